@@ -1,0 +1,83 @@
+// Proves that no area imports one above it, and no feature another feature.
+import { readdirSync, readFileSync } from 'node:fs'
+import { dirname, join, relative } from 'node:path'
+
+/** From the ground up. Areas of one layer don't know each other, except where `mayImport` says so. */
+const layers = [
+  ['platform'],
+  ['framework'],
+  ['core'],
+  ['ui'],
+  ['account'],
+  ['match'],
+  ['app/config'],
+  ['app/app_services'],
+  ['match_detail', 'match_database'],
+  [
+    'app/app_update',
+    'app/setting',
+    'match_score_football',
+    'match_score_basketball',
+    'match_detail_football',
+    'match_detail_basketball',
+    'match_database_football',
+    'match_database_basketball',
+    'member',
+    'wallet',
+    'hub',
+    'cat',
+    'message',
+    'forum',
+    'prospect',
+    'guess',
+    'plan',
+  ],
+  ['app/app_base'],
+  ['main.ts'],
+]
+/** The common ground of two sports serves only its own sports. */
+const mayImport = {
+  match_detail: ['match_detail_football', 'match_detail_basketball'],
+  match_database: ['match_database_football', 'match_database_basketball'],
+}
+
+const rankOf = (area) => layers.findIndex((layer) => layer.includes(area))
+const areaOf = (path) => layers.flat().find((area) => path === area || path.startsWith(`${area}/`))
+
+function isAllowed(from, to) {
+  if (from === to) return true
+  if (rankOf(to) >= rankOf(from)) return false
+  return !(to in mayImport) || from === 'app/app_base' || mayImport[to].includes(from)
+}
+
+const faults = []
+for (const file of readdirSync('src', { recursive: true })) {
+  if (!/\.tsx?$/.test(file) || file.endsWith('_pb.ts') || file.endsWith('.d.ts')) continue
+  const area = areaOf(file)
+  if (!area) faults.push(`src/${file}: belongs to no area`)
+  const text = readFileSync(join('src', file), 'utf8')
+  for (const [, target] of text.matchAll(/(?:from|import)\s*\(?\s*['"]([^'"]+)['"]/g)) {
+    const path = target.startsWith('#/')
+      ? target.slice(2)
+      : target.startsWith('.')
+        ? relative('src', join('src', dirname(file), target))
+        : undefined
+    if (path === undefined) continue
+    const other = areaOf(path)
+    if (other && area && !isAllowed(area, other)) faults.push(`src/${file}: ${area} must not import ${other}`)
+    if (path.startsWith('..')) faults.push(`src/${file}: imports ${target} from outside the app`)
+  }
+}
+// The servers know the messages' format, never the app's own reading of it.
+for (const file of readdirSync('servers', { recursive: true })) {
+  if (!file.endsWith('.ts')) continue
+  for (const [, target] of readFileSync(join('servers', file), 'utf8').matchAll(/from\s+['"]([^'"]+)['"]/g)) {
+    if (/^#\/|\/src\//.test(target) && !target.endsWith('_pb'))
+      faults.push(`servers/${file}: imports ${target}`)
+  }
+}
+
+if (faults.length > 0) {
+  console.error(faults.join('\n'))
+  process.exit(1)
+}

@@ -1,0 +1,23 @@
+// Makes a fresh clone ready to start or to test. Only Node's own modules: nothing else is installed yet.
+import { execSync } from 'node:child_process'
+import { existsSync, statSync } from 'node:fs'
+import { findChromium } from './chromium.mjs'
+
+const run = (command) => execSync(command, { stdio: 'inherit' })
+
+const installed = 'node_modules/.package-lock.json'
+if (!existsSync(installed) || statSync(installed).mtimeMs < statSync('package-lock.json').mtimeMs) {
+  run('npm ci --include=dev --no-audit --no-fund')
+}
+
+if (process.argv.includes('--browser') && !findChromium()) {
+  try {
+    run('apt-get update -qq && apt-get install -y -qq --no-install-recommends chromium fonts-noto-cjk')
+  } catch {
+    console.error('The tests need Chromium: install it, or name its path in the variable CHROMIUM.')
+    process.exit(1)
+  }
+}
+
+const { generate } = await import('./generate.mjs')
+await generate()

@@ -1,0 +1,24 @@
+const { env } = import.meta
+
+/** What a build fixes. The values for the local servers lie in `.env`. */
+export const buildSettings = {
+  isDevelopment: env.DEV,
+  appDomain: env.VITE_APP_DOMAIN,
+  /** Where each host type's server answers, "{type}" standing for its name; empty in a release. */
+  hostOverride: env.VITE_HOST_OVERRIDE,
+  serverMapUrl: env.VITE_SERVER_MAP_URL,
+  rsaPublicKey: env.VITE_RSA_PUBLIC_KEY.replaceAll('\\n', '\n'),
+  requestSalt: env.VITE_REQUEST_SALT,
+  chatKey: env.VITE_CHAT_KEY,
+  xorKey: env.VITE_XOR_KEY,
+  visitorSuffix: env.VITE_VISITOR_SUFFIX,
+  userAgentProduct: env.VITE_USER_AGENT_PRODUCT,
+  wechatAppId: env.VITE_WECHAT_APP_ID,
+  qqAppId: env.VITE_QQ_APP_ID,
+  weiboAppId: env.VITE_WEIBO_APP_ID,
+  oneClickAppId: env.VITE_ONE_CLICK_APP_ID,
+  pushAppId: env.VITE_PUSH_APP_ID,
+  analyticsAppId: env.VITE_ANALYTICS_APP_ID,
+  takuAppId: env.VITE_TAKU_APP_ID,
+  lingyeAppId: env.VITE_LINGYE_APP_ID,
+}

@@ -1,0 +1,23 @@
+import type { BlacklistTargetType } from '#/core/type/blacklist_target_type.ts'
+import { serviceKey } from '#/framework/vq/object_container.ts'
+
+export interface StoredBlacklist {
+  /** Absent until it is stored. */
+  id?: number
+  loginUserId?: number
+  targetType: BlacklistTargetType
+  targetId: number
+  targetName: string
+  targetAvatar?: string
+  /** Milliseconds since 1970. */
+  createTime: number
+}
+
+export interface IBallDAO {
+  /** Newest first; nothing when no database is open. */
+  getBlacklists(): Promise<StoredBlacklist[] | undefined>
+  /** Replaces the row of the same target. */
+  insertBlacklist(blacklist: StoredBlacklist): Promise<void>
+  deleteBlacklist(targetId: number, targetType: BlacklistTargetType): Promise<void>
+}
+export const IBallDAO = serviceKey<IBallDAO>('db.BallDAO')

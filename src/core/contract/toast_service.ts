@@ -1,0 +1,19 @@
+import { serviceKey } from '#/framework/vq/object_container.ts'
+
+export enum ToastGravity {
+  TOP = 'TOP',
+  BOTTOM = 'BOTTOM',
+  CENTER = 'CENTER',
+  TOP_LEFT = 'TOP_LEFT',
+  TOP_RIGHT = 'TOP_RIGHT',
+  BOTTOM_LEFT = 'BOTTOM_LEFT',
+  BOTTOM_RIGHT = 'BOTTOM_RIGHT',
+  CENTER_LEFT = 'CENTER_LEFT',
+  CENTER_RIGHT = 'CENTER_RIGHT',
+}
+
+export interface IToastService {
+  /** Shows nothing for an empty text. */
+  show(message: string, options?: { gravity?: ToastGravity }): void
+}
+export const IToastService = serviceKey<IToastService>('app_services.IToastService')

@@ -1,0 +1,13 @@
+import { enumLookup } from '#/framework/vq/enum_lookup.ts'
+
+/** What a coupon is spent on. */
+export enum CouponFun {
+  notLimit = 0,
+  query = 1,
+  reset = 2,
+}
+
+export namespace CouponFun {
+  const find = enumLookup<CouponFun>(CouponFun)
+  export const fromValue = (value: unknown): CouponFun => find(value) ?? CouponFun.notLimit
+}

@@ -1,0 +1,31 @@
+import { enumLookup } from '#/framework/vq/enum_lookup.ts'
+
+/** The interface language, or the set of names that the match lists use. */
+export enum LanguageType {
+  english = 4,
+  crown = 2,
+  cantonese = 1,
+  mandarin = 0,
+}
+
+export namespace LanguageType {
+  const find = enumLookup<LanguageType>(LanguageType)
+
+  export function of(value: number): LanguageType {
+    const member = find(value)
+    if (member === undefined) throw new RangeError(`No language has the value ${value}`)
+    return member
+  }
+}
+
+const codes = {
+  [LanguageType.english]: 'en',
+  [LanguageType.crown]: 'sb',
+  [LanguageType.cantonese]: 'hk',
+  [LanguageType.mandarin]: 'cn',
+} as const
+
+export const LanguageTypeExt = {
+  /** The short code in the paths of text feeds and the keys of name maps. */
+  stringValue2: (language: LanguageType) => codes[language],
+}

@@ -1,0 +1,4 @@
+/** Whoever creates it disposes it; disposing twice does nothing more. */
+export interface IDispose {
+  dispose(): void
+}

@@ -1,0 +1,31 @@
+/** What a view shows: its content, or something in its place. */
+export type EmptyState<T = unknown> = HasContent<T> | EmptyLoading | EmptyFailure | Empty
+
+export class HasContent<T> {
+  readonly value: T
+
+  constructor(value: T) {
+    this.value = value
+  }
+}
+
+abstract class WithoutContent {
+  /** Shown in place of the view's own wording. */
+  readonly text?: string
+
+  constructor(text?: string) {
+    this.text = text
+  }
+}
+
+export class EmptyLoading extends WithoutContent {
+  readonly kind = 'EmptyLoading'
+}
+
+export class EmptyFailure extends WithoutContent {
+  readonly kind = 'EmptyFailure'
+}
+
+export class Empty extends WithoutContent {
+  readonly kind = 'Empty'
+}

@@ -1,0 +1,17 @@
+import type { Result } from '#/framework/vq/result.ts'
+
+/** How far one load has come. */
+export type Progress<T> = InProgress | Complete<T>
+
+export class InProgress {
+  readonly kind = 'InProgress'
+}
+
+export class Complete<T> {
+  readonly kind = 'Complete'
+  readonly result: Result<T>
+
+  constructor(result: Result<T>) {
+    this.result = result
+  }
+}

@@ -1,0 +1,27 @@
+import { serviceKey } from '#/framework/vq/object_container.ts'
+
+/**
+ * The phone's key-value store. What is written is read back at once; the answer of a write says whether the phone
+ * has kept it.
+ */
+export interface IStorage {
+  getBool(key: string): boolean | undefined
+  getBool(key: string, defValue: boolean): boolean
+  putBool(key: string, value: boolean): Promise<boolean>
+  getInt(key: string): number | undefined
+  getInt(key: string, defValue: number): number
+  putInt(key: string, value: number): Promise<boolean>
+  getDouble(key: string): number | undefined
+  putDouble(key: string, value: number): Promise<boolean>
+  getString(key: string): string | undefined
+  putString(key: string, value: string): Promise<boolean>
+  getStringList(key: string, defValue?: string[]): string[]
+  putStringList(key: string, value: string[]): Promise<boolean>
+  /** The decoded JSON text under the key. A text that is no JSON throws. */
+  getJsonObject(key: string): unknown
+  get<T>(key: string, convert: (json: unknown) => T): T | undefined
+  /** Stores the value's JSON text. */
+  put(key: string, value: unknown): Promise<boolean>
+  remove(key: string): Promise<boolean>
+}
+export const IStorage = serviceKey<IStorage>('vq.IStorage')

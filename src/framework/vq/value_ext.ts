@@ -1,0 +1,72 @@
+const isBlank = (text: string) => text.trim() === ''
+
+export const StandardExt = {
+  let: <T, R>(value: T, block: (value: T) => R): R => block(value),
+  also: <T>(value: T, block: (value: T) => void): T => {
+    block(value)
+    return value
+  },
+}
+
+export const DynamicExt = {
+  isNullOrEmpty(value: unknown): boolean {
+    if (value === null || value === undefined) return true
+    if (typeof value === 'string' || Array.isArray(value) || ArrayBuffer.isView(value)) {
+      return (value as ArrayLike<unknown>).length === 0
+    }
+    if (value instanceof Map || value instanceof Set) return value.size === 0
+    if (Object.getPrototypeOf(value) === Object.prototype) return Object.keys(value).length === 0
+    return String(value) === '' || String(value) === 'null'
+  },
+  isNotEmpty: (value: unknown): boolean => !DynamicExt.isNullOrEmpty(value),
+  isNullOrBlank: (text: string | null | undefined): boolean =>
+    text === null || text === undefined || isBlank(text),
+}
+
+export const StringExt = {
+  notEmpty: (text: string | null | undefined): string | undefined => text || undefined,
+  notBlank: (text: string | null | undefined): string | undefined =>
+    text && !isBlank(text) ? text : undefined,
+  /** A colour text as a 32-bit number in the order alpha, red, green, blue; six digits are opaque. */
+  toHexColor(text: string): number {
+    const digits = text.toUpperCase().replaceAll('#', '')
+    const argb = digits.length === 6 ? `FF${digits}` : digits
+    if (!/^[0-9A-F]+$/.test(argb)) throw new SyntaxError(`Not a colour: ${text}`)
+    return Number.parseInt(argb, 16)
+  },
+}
+
+export const DateTimeExt = {
+  isToday: (date: Date, other: Date): boolean =>
+    date.getDate() === other.getDate() &&
+    date.getMonth() === other.getMonth() &&
+    date.getFullYear() === other.getFullYear(),
+}
+
+/** A whole number written in decimal, or nothing: also for a text that only begins with one. */
+export function toIntOrNull(value: string | number | null | undefined): number | undefined {
+  if (typeof value === 'number') return Number.isInteger(value) ? value : undefined
+  return value && /^\s*[+-]?\d+\s*$/.test(value) ? Number(value) : undefined
+}
+
+export function toInt(value: string | number | null | undefined): number {
+  const number = toIntOrNull(value)
+  if (number === undefined) throw new SyntaxError(`Not a whole number: ${value}`)
+  return number
+}
+
+export function toDoubleOrNull(value: string | number | null | undefined): number | undefined {
+  if (value === null || value === undefined || value === '') return undefined
+  const number = Number(value)
+  return Number.isNaN(number) ? undefined : number
+}
+
+export const Base64Utils = {
+  decodeBytes: (text: string): Uint8Array<ArrayBuffer> =>
+    Uint8Array.from(atob(text), (char) => char.charCodeAt(0)),
+  decode: (text: string): string =>
+    new TextDecoder('utf-8', { fatal: true }).decode(Base64Utils.decodeBytes(text)),
+  encodeBytes: (bytes: Uint8Array): string =>
+    btoa(Array.from(bytes, (byte) => String.fromCharCode(byte)).join('')),
+  encode: (text: string): string => Base64Utils.encodeBytes(new TextEncoder().encode(text)),
+}

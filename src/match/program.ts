@@ -1,0 +1,3 @@
+import type { PackageModule } from '#/core/contract/package_module.ts'
+
+export const matchModule: PackageModule = {}
