@@ -41,7 +41,7 @@ export interface HttpPort {
 const renamedInBrowser = { cookie: 'x-cookie', setCookie: 'x-set-cookie' }
 
 async function sendByFetch(request: PlatformHttpRequest): Promise<PlatformHttpReply> {
-  const { cookie, ...headers } = request.headers
+  const { cookie, ...headers }: Record<string, string> = request.headers
   if (cookie) headers[renamedInBrowser.cookie] = cookie
   const abort = new AbortController()
   const stopAfter = (ms: number) => setTimeout(() => abort.abort(new Error('The server took too long')), ms)
