@@ -1,0 +1,83 @@
+import { describe, expect, test, vi } from 'vitest'
+import { LocalStorage } from '#/core/storage/local_storage.ts'
+import { memoryStorage } from '#/core/storage/memory_storage.ts'
+import { storageKeys } from '#/core/storage/storage_keys.ts'
+import { keyValueStore } from '#/platform/key_value_store.ts'
+import { replaceSide } from '#/platform/port.ts'
+
+describe('The key-value store', () => {
+  test('hands back every kind of value, at once and after a restart', () => {
+    const phone = new Map<string, string>()
+    const written = memoryStorage(phone)
+    written.putBool('bool', false)
+    written.putInt('int', -7)
+    written.putDouble('double', 1)
+    written.putString('text', 'int:1')
+    written.putStringList('list', ['a', ''])
+    written.put('json', { a: 1, model: { toJson: () => ({ id: 2 }) } })
+    written.putInt('gone', 1)
+    written.remove('gone')
+    for (const storage of [written, memoryStorage(phone)]) {
+      expect(storage.getBool('bool', true)).toBe(false)
+      expect(storage.getInt('int')).toBe(-7)
+      expect(storage.getDouble('double')).toBe(1)
+      expect(storage.getString('text')).toBe('int:1')
+      expect(storage.getStringList('list')).toEqual(['a', ''])
+      expect(storage.getJsonObject('json')).toEqual({ a: 1, model: { id: 2 } })
+      expect(storage.getString('json')).toBe('{"a":1,"model":{"id":2}}')
+      expect(storage.getInt('gone', 5)).toBe(5)
+    }
+  })
+
+  test('gives the default, or nothing, for what was never stored', () => {
+    const storage = memoryStorage()
+    expect(storage.getBool('x')).toBeUndefined()
+    expect(storage.getBool('x', false)).toBe(false)
+    expect(storage.getInt('x')).toBeUndefined()
+    expect(storage.getString('x')).toBeUndefined()
+    expect(storage.getStringList('x')).toEqual([])
+    const convert = vi.fn()
+    for (const text of ['', 'null']) {
+      storage.putString('x', text)
+      expect(storage.get('x', convert)).toBeUndefined()
+    }
+    expect(convert).not.toHaveBeenCalled()
+  })
+
+  test('refuses a value of another kind, a text that is no JSON and a value that has no JSON form', () => {
+    const storage = memoryStorage()
+    storage.putInt('x', 1)
+    expect(() => storage.getBool('x')).toThrow(TypeError)
+    storage.putString('x', '{')
+    expect(() => storage.getJsonObject('x')).toThrow(SyntaxError)
+    expect(() => storage.put('x', 1n)).toThrow(TypeError)
+    expect(storage.getString('x')).toBe('{')
+  })
+
+  test('says when the phone could not keep a value, and goes on with it', async () => {
+    const full = async () => {
+      throw new Error('The phone is full')
+    }
+    const storage = new LocalStorage({ readAll: full, write: full, remove: full }, new Map())
+    expect(await storage.putInt('x', 1)).toBe(false)
+    expect(storage.getInt('x')).toBe(1)
+  })
+
+  test('is opened once for the process', async () => {
+    const readAll = vi.fn(async () => new Map([['deviceId', 'text:abc']]))
+    replaceSide(keyValueStore, { readAll, write: async () => {}, remove: async () => {} })
+    const [first, second] = await Promise.all([LocalStorage.init(), LocalStorage.init()])
+    expect(second).toBe(first)
+    expect(readAll).toHaveBeenCalledTimes(1)
+    expect(first.getString('deviceId')).toBe('abc')
+  })
+})
+
+test('A stored key is the area and the key text, unless the key text asks for its bare name', () => {
+  expect(
+    storageKeys('Config', { openControl: 'openControl', isOpenSet: 'compatible_isUnlimitedSet' }),
+  ).toEqual({
+    openControl: 'Config.openControl',
+    isOpenSet: 'isUnlimitedSet',
+  })
+})

@@ -1,0 +1,113 @@
+import type { IStorage } from '#/framework/vq/storage.ts'
+import { type KeyValueStorePort, keyValueStore } from '#/platform/key_value_store.ts'
+
+/** The phone's store holds texts only, so each value carries its kind in front: 1 and 1.0 look the same afterwards. */
+type ValueKind = 'bool' | 'int' | 'double' | 'text' | 'list'
+
+/** Values are decoded from their texts at every read, so nobody can change a stored list in place. */
+export class LocalStorage implements IStorage {
+  private static opening: Promise<LocalStorage> | undefined
+
+  private readonly store: KeyValueStorePort
+  private readonly texts: Map<string, string>
+
+  constructor(store: KeyValueStorePort, texts: Map<string, string>) {
+    this.store = store
+    this.texts = texts
+  }
+
+  /** The one store of the process. */
+  static init(): Promise<LocalStorage> {
+    LocalStorage.opening ??= keyValueStore.readAll().then((texts) => new LocalStorage(keyValueStore, texts))
+    return LocalStorage.opening
+  }
+
+  getBool(key: string): boolean | undefined
+  getBool(key: string, defValue: boolean): boolean
+  getBool(key: string, defValue?: boolean): boolean | undefined {
+    const text = this.read(key, 'bool')
+    return text === undefined ? defValue : text === 'true'
+  }
+
+  putBool(key: string, value: boolean): Promise<boolean> {
+    return this.write(key, 'bool', String(value))
+  }
+
+  getInt(key: string): number | undefined
+  getInt(key: string, defValue: number): number
+  getInt(key: string, defValue?: number): number | undefined {
+    const text = this.read(key, 'int')
+    return text === undefined ? defValue : Number(text)
+  }
+
+  putInt(key: string, value: number): Promise<boolean> {
+    return this.write(key, 'int', String(value))
+  }
+
+  getDouble(key: string): number | undefined {
+    const text = this.read(key, 'double')
+    return text === undefined ? undefined : Number(text)
+  }
+
+  putDouble(key: string, value: number): Promise<boolean> {
+    return this.write(key, 'double', String(value))
+  }
+
+  getString(key: string): string | undefined {
+    return this.read(key, 'text')
+  }
+
+  putString(key: string, value: string): Promise<boolean> {
+    return this.write(key, 'text', value)
+  }
+
+  getStringList(key: string, defValue: string[] = []): string[] {
+    const text = this.read(key, 'list')
+    return text === undefined ? defValue : JSON.parse(text)
+  }
+
+  putStringList(key: string, value: string[]): Promise<boolean> {
+    return this.write(key, 'list', JSON.stringify(value))
+  }
+
+  getJsonObject(key: string): unknown {
+    const text = this.getString(key)
+    return text ? (JSON.parse(text) ?? undefined) : undefined
+  }
+
+  get<T>(key: string, convert: (json: unknown) => T): T | undefined {
+    const json = this.getJsonObject(key)
+    return json === undefined ? undefined : convert(json)
+  }
+
+  put(key: string, value: unknown): Promise<boolean> {
+    return this.putString(
+      key,
+      JSON.stringify(value ?? null, (_name, part) => part?.toJson?.() ?? part),
+    )
+  }
+
+  remove(key: string): Promise<boolean> {
+    this.texts.delete(key)
+    return isKept(this.store.remove(key))
+  }
+
+  private read(key: string, kind: ValueKind): string | undefined {
+    const text = this.texts.get(key)
+    if (text === undefined) return undefined
+    if (!text.startsWith(`${kind}:`)) throw new TypeError(`The stored value of ${key} is no ${kind}`)
+    return text.slice(kind.length + 1)
+  }
+
+  private write(key: string, kind: ValueKind, value: string): Promise<boolean> {
+    const text = `${kind}:${value}`
+    this.texts.set(key, text)
+    return isKept(this.store.write(key, text))
+  }
+}
+
+const isKept = (writing: Promise<void>): Promise<boolean> =>
+  writing.then(
+    () => true,
+    () => false,
+  )

@@ -1,0 +1,13 @@
+import { LocalStorage } from '#/core/storage/local_storage.ts'
+
+/** For tests: a store that lasts as long as `phone`. Open it again with the same `phone` for what a restart finds. */
+export function memoryStorage(phone = new Map<string, string>()): LocalStorage {
+  return new LocalStorage(
+    {
+      readAll: async () => phone,
+      write: async (key, value) => void phone.set(key, value),
+      remove: async (key) => void phone.delete(key),
+    },
+    new Map(phone),
+  )
+}
