@@ -72,7 +72,7 @@ for (const file of readdirSync('src', { recursive: true })) {
 for (const file of readdirSync('servers', { recursive: true })) {
   if (!file.endsWith('.ts')) continue
   for (const [, target] of readFileSync(join('servers', file), 'utf8').matchAll(/from\s+['"]([^'"]+)['"]/g)) {
-    if (/^#\/|\/src\//.test(target) && !target.endsWith('_pb'))
+    if (/^#\/|\/src\//.test(target) && !/_pb(\.ts)?$/.test(target))
       faults.push(`servers/${file}: imports ${target}`)
   }
 }

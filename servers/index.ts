@@ -1,8 +1,73 @@
+import type { IncomingMessage, ServerResponse } from 'node:http'
+import { WebSocketServer } from 'ws'
+import { type Endpoint, hostTypes } from './http/endpoint.ts'
+import { html, json, type Reply } from './http/reply.ts'
+import { Refused, readRequest, requestWithoutBody } from './http/request.ts'
 import type { LocalServers } from './plugin.ts'
+import { createWorld, type World } from './world.ts'
 
-export function createServers(_settings: Record<string, string>): LocalServers {
+const endpointFiles = import.meta.glob<(world: World) => Endpoint[]>('./endpoints/*.ts', {
+  eager: true,
+  import: 'default',
+})
+
+const isThisMachine = ({ socket }: IncomingMessage) =>
+  /^(::1|(::ffff:)?127\.\d+\.\d+\.\d+)$/.test(socket.remoteAddress ?? '')
+
+export function createServers(settings: Record<string, string>): LocalServers {
+  const world = createWorld(settings)
+  const all = Object.values(endpointFiles).flatMap((make) => make(world))
+  const sockets = new WebSocketServer({ noServer: true })
+
+  function find(incoming: IncomingMessage, method: string | undefined) {
+    const [, host = '', path = '', query] = /^\/([^/?]+)([^?]*)\??(.*)$/.exec(incoming.url ?? '') ?? []
+    const isKnownHost = hostTypes.some((it) => it === host) && (host !== 'control' || isThisMachine(incoming))
+    const endpoint = all.find((it) => it.host === host && it.method === method && it.path.test(path))
+    const params = { ...endpoint?.path.exec(path)?.groups }
+    return { isKnownHost, endpoint, address: { path, params, query: new URLSearchParams(query) } }
+  }
+
+  function send(response: ServerResponse, reply: Reply): void {
+    response.statusCode = reply.status ?? 200
+    response.setHeader('date', new Date(world.clock.now).toUTCString())
+    response.setHeader('content-type', reply.type)
+    response.setHeader('cache-control', 'no-store')
+    for (const [name, value] of Object.entries(reply.headers ?? {})) response.setHeader(name, value)
+    if (reply.cookies) {
+      response.setHeader('set-cookie', reply.cookies)
+      // A page can't read that header, but it can read this one.
+      response.setHeader('x-set-cookie', reply.cookies)
+    }
+    response.end(reply.body)
+  }
+
   return {
-    handle: async () => false,
-    upgrade: () => false,
+    async handle(incoming, response) {
+      const { isKnownHost, endpoint, address } = find(incoming, incoming.method)
+      if (!isKnownHost) return false
+      const answer = async () => {
+        if (!endpoint || endpoint.method === 'SOCKET') return html('<h1>404 Not Found</h1>', 404)
+        try {
+          return await endpoint.answer(await readRequest(incoming, address, world))
+        } catch (error) {
+          if (error instanceof Refused) return error.reply
+          console.error(`${incoming.method} ${incoming.url?.split('?')[0]}:`, error)
+          return json({ title: String(error), status: 500 }, 500)
+        }
+      }
+      const reply = await world.disturbances.apply(address.path, answer)
+      if (reply) send(response, reply)
+      else response.destroy()
+      return true
+    },
+
+    upgrade(incoming, socket, head) {
+      const { isKnownHost, endpoint, address } = find(incoming, 'SOCKET')
+      if (!isKnownHost || endpoint?.method !== 'SOCKET') return false
+      sockets.handleUpgrade(incoming, socket, head, (connection) =>
+        endpoint.connect(connection, requestWithoutBody(incoming, address, world)),
+      )
+      return true
+    },
   }
 }

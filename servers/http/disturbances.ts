@@ -1,0 +1,51 @@
+import { setTimeout as wait } from 'node:timers/promises'
+import { html, json, type Reply, refusal, text } from './reply.ts'
+
+const instead: Record<string, () => Reply | undefined> = {
+  /** The connection breaks without a reply. */
+  fail: () => undefined,
+  empty: () => text(''),
+  notFound: () => html('<html><body><h1>404 - File or directory not found.</h1></body></html>', 404),
+  error: () => json({ title: '服務器內部錯誤', status: 500 }, 500),
+  login: () => refusal('登錄已過期，請重新登錄', 'login'),
+}
+
+/** What happens to a request: one of the names above, or "hang" for no answer at all, or "late". */
+export interface Disturbance {
+  /** Of the endpoint, without the host type; "*" is any. */
+  readonly path: string
+  readonly how: string
+  /** How often it happens. */
+  times: number
+  /** For "late". */
+  readonly delayMs: number
+}
+
+/** Makes coming replies go wrong, each for a while, so that a test can see how the app takes it. */
+export class Disturbances {
+  private list: Disturbance[] = []
+
+  add(disturbance: Disturbance): void {
+    if (!(disturbance.how in instead) && !['hang', 'late'].includes(disturbance.how))
+      throw new Error(`No disturbance is called ${disturbance.how}`)
+    this.list.push(disturbance)
+  }
+
+  clear(): void {
+    this.list = []
+  }
+
+  /** Gives the reply through, or what comes in its place; nothing breaks the connection. */
+  async apply(path: string, answer: () => Promise<Reply>): Promise<Reply | undefined> {
+    const found = this.list.find((it) => it.path === '*' || it.path.toLowerCase() === path.toLowerCase())
+    if (!found) return answer()
+    found.times--
+    if (found.times <= 0) this.list = this.list.filter((it) => it !== found)
+    if (found.how === 'hang') return new Promise(() => {})
+    if (found.how === 'late') {
+      await wait(found.delayMs)
+      return answer()
+    }
+    return instead[found.how]?.()
+  }
+}

@@ -1,0 +1,63 @@
+import { BinaryWriter, WireType } from '@bufbuild/protobuf/wire'
+
+export interface Reply {
+  readonly status?: number
+  readonly type: string
+  readonly body: string | Uint8Array
+  /** Each as it stands in a "set-cookie" header. */
+  readonly cookies?: readonly string[]
+  readonly headers?: Readonly<Record<string, string>>
+}
+
+export const text = (body: string): Reply => ({ type: 'text/plain; charset=utf-8', body })
+
+export const html = (body: string, status = 200): Reply => ({
+  type: 'text/html; charset=utf-8',
+  body,
+  status,
+})
+
+export const json = (value: unknown, status = 200): Reply => ({
+  type: 'application/json; charset=utf-8',
+  body: JSON.stringify(value),
+  status,
+})
+
+export const bytes = (body: Uint8Array, type = 'application/octet-stream'): Reply => ({ type, body })
+
+export const svg = (body: string): Reply => ({ type: 'image/svg+xml; charset=utf-8', body })
+
+/** What the app has to do about a refusal, or about a login that needs one more step. */
+export type ResultType =
+  'recharge' | 'login' | 'bindid' | 'simpledialog' | 'bindphone' | 'needsmscode' | 'changepwd'
+
+/** The JSON envelope of an operation that succeeded. */
+export const result = (data?: unknown, msg?: string, type?: ResultType): Reply =>
+  json({ Result: true, Msg: msg, data, Type: type })
+
+/** The JSON envelope of an operation that was refused. */
+export const refusal = (msg: string, type?: ResultType): Reply =>
+  json({ Result: false, Msg: msg, Type: type })
+
+/** The message envelope: {status = 1, message = 2, payload = 3}; any status but 0 is a refusal. */
+export const envelope = (payload: Uint8Array, refused?: { status: number; message: string }): Reply =>
+  bytes(message([1, refused?.status ?? 0], [2, refused?.message ?? ''], [3, payload]))
+
+type FieldValue = string | number | bigint | boolean | Uint8Array
+
+/**
+ * Writes a message field by field, `[number, value]`, where generated code would be too much. Whole numbers become
+ * varints, other numbers doubles: a whole number in a double or float field needs the generated code.
+ */
+export function message(...fields: readonly (readonly [number: number, value: FieldValue])[]): Uint8Array {
+  const writer = new BinaryWriter()
+  for (const [number, value] of fields) {
+    if (typeof value === 'string') writer.tag(number, WireType.LengthDelimited).string(value)
+    else if (value instanceof Uint8Array) writer.tag(number, WireType.LengthDelimited).bytes(value)
+    else if (typeof value === 'bigint') writer.tag(number, WireType.Varint).int64(value)
+    else if (typeof value === 'boolean') writer.tag(number, WireType.Varint).bool(value)
+    else if (Number.isInteger(value)) writer.tag(number, WireType.Varint).int64(value)
+    else writer.tag(number, WireType.Bit64).double(value)
+  }
+  return writer.finish()
+}

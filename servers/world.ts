@@ -1,0 +1,17 @@
+import { Accounts } from './accounts.ts'
+import { Clock } from './clock.ts'
+import { Disturbances } from './http/disturbances.ts'
+
+/** All that the endpoints show and change. */
+export interface World {
+  /** The build settings of the app that is served: addresses, salts, keys. */
+  readonly settings: Readonly<Record<string, string>>
+  readonly clock: Clock
+  readonly accounts: Accounts
+  readonly disturbances: Disturbances
+}
+
+export function createWorld(settings: Record<string, string>): World {
+  const clock = new Clock()
+  return { settings, clock, accounts: new Accounts(clock), disturbances: new Disturbances() }
+}
