@@ -1,0 +1,15 @@
+import { buildSettings } from '#/core/config/build_settings.ts'
+import type { ILogger } from '#/framework/vq/logger.ts'
+
+/** Writes to the console of development builds. A release writes nothing. */
+export class Logger implements ILogger {
+  d(message: unknown): void {
+    if (buildSettings.isDevelopment) console.debug(message)
+  }
+
+  e(message: unknown, error?: unknown): void {
+    if (!buildSettings.isDevelopment) return
+    if (error === undefined) console.error(message)
+    else console.error(message, error)
+  }
+}
