@@ -16,4 +16,6 @@ interface ImportMetaEnv {
   readonly VITE_ANALYTICS_APP_ID: string
   readonly VITE_TAKU_APP_ID: string
   readonly VITE_LINGYE_APP_ID: string
+  /** The shop that a build is for; only the browser reads it here, a package carries its own. */
+  readonly VITE_CHANNEL?: string
 }

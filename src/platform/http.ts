@@ -9,6 +9,8 @@ export interface PlatformHttpRequest {
   readonly connectTimeoutMs: number
   /** From then on until the whole reply is there. */
   readonly readTimeoutMs: number
+  /** Ends the request when nobody waits for it any more. */
+  readonly signal?: AbortSignal
 }
 
 export interface PlatformHttpReply {
@@ -53,7 +55,7 @@ async function sendByFetch(request: PlatformHttpRequest): Promise<PlatformHttpRe
       body: request.body,
       credentials: 'omit',
       cache: 'no-store',
-      signal: abort.signal,
+      signal: request.signal ? AbortSignal.any([abort.signal, request.signal]) : abort.signal,
     })
     clearTimeout(timer)
     timer = stopAfter(request.readTimeoutMs)

@@ -1,0 +1,79 @@
+import { definePort } from '#/platform/port.ts'
+
+export type SqlValue = string | number | null
+export type SqlRow = Readonly<Record<string, SqlValue>>
+
+export interface SqlStatement {
+  readonly sql: string
+  /** Bound to the statement's question marks in order. */
+  readonly args?: readonly SqlValue[]
+}
+
+/** The phone's SQLite files, each known by its bare name. */
+export interface DatabasePort {
+  /**
+   * Brings a file to its newest schema: `upgrades[n]` leads from version n to the next, and version 0 is an empty
+   * file. All missing ones run in one transaction, so a failure leaves the file as it was. A file that a newer app
+   * has written stays untouched.
+   */
+  open(name: string, upgrades: readonly string[]): Promise<void>
+  /**
+   * Runs the statements on an opened file in one transaction and gives the rows of each. When the tab that keeps the
+   * files closes in that moment they run a second time, so a write must bear repeating.
+   */
+  run(name: string, statements: readonly SqlStatement[]): Promise<SqlRow[][]>
+}
+
+/** One call of the port on its way between threads. */
+export interface DatabaseCall {
+  readonly operation: keyof DatabasePort
+  readonly args: readonly unknown[]
+}
+export type DatabaseAnswer = { readonly rows: SqlRow[][] | undefined } | { readonly error: string }
+
+const startWorker = () => new Worker(new URL('./database_worker.ts', import.meta.url), { type: 'module' })
+
+/** SQLite runs beside the page; neither it nor its thread is loaded before the first call. */
+export function databaseInWorker(start = startWorker): DatabasePort {
+  const calls = new Map<number, (answer: DatabaseAnswer) => void>()
+  let worker: Worker | undefined
+  let lastId = 0
+
+  function open(): Worker {
+    const opened = start()
+    opened.onmessage = ({ data }: MessageEvent<{ id: number; answer: DatabaseAnswer }>) => {
+      calls.get(data.id)?.(data.answer)
+      calls.delete(data.id)
+    }
+    // The script did not load, as happens without a network: the next call tries again.
+    opened.onerror = (event) => {
+      opened.terminate()
+      worker = undefined
+      const answer = { error: `The database did not start: ${event.message}` }
+      for (const settle of calls.values()) settle(answer)
+      calls.clear()
+    }
+    return opened
+  }
+
+  async function call(operation: DatabaseCall['operation'], ...args: unknown[]): Promise<SqlRow[][]> {
+    worker ??= open()
+    const id = ++lastId
+    worker.postMessage({ id, call: { operation, args } })
+    const answer = await new Promise<DatabaseAnswer>((resolve) => calls.set(id, resolve))
+    if ('error' in answer) throw new Error(answer.error)
+    return answer.rows ?? []
+  }
+
+  return {
+    open: async (name, upgrades) => {
+      await call('open', name, upgrades)
+    },
+    run: (name, statements) => call('run', name, statements),
+  }
+}
+
+export const database = definePort<DatabasePort>({
+  phone: () => databaseInWorker(),
+  browser: () => databaseInWorker(),
+})

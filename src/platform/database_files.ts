@@ -1,0 +1,54 @@
+import sqlite3InitModule, { type Database, type Sqlite3Static } from '@sqlite.org/sqlite-wasm'
+import type { DatabasePort, SqlRow, SqlStatement } from '#/platform/database.ts'
+
+/** SQLite in this very thread. Each call does its work before it returns, so calls never mix. */
+export class DatabaseFiles implements DatabasePort {
+  private readonly files = new Map<string, Database>()
+  private readonly openFile: (name: string) => Database
+
+  constructor(openFile: (name: string) => Database) {
+    this.openFile = openFile
+  }
+
+  async open(name: string, upgrades: readonly string[]): Promise<void> {
+    const file = this.fileOf(name)
+    const version = Number(file.selectValue('PRAGMA user_version'))
+    if (version >= upgrades.length) return
+    file.transaction('EXCLUSIVE', () => {
+      for (const upgrade of upgrades.slice(version)) file.exec(upgrade)
+      file.exec(`PRAGMA user_version = ${upgrades.length}`)
+    })
+  }
+
+  async run(name: string, statements: readonly SqlStatement[]): Promise<SqlRow[][]> {
+    const file = this.fileOf(name)
+    const runAll = () =>
+      statements.map(({ sql, args }) =>
+        file.exec({ sql, bind: args, rowMode: 'object', returnValue: 'resultRows' }),
+      ) as SqlRow[][]
+    return statements.length > 1 ? file.transaction('IMMEDIATE', runAll) : runAll()
+  }
+
+  private fileOf(name: string): Database {
+    let file = this.files.get(name)
+    if (!file) {
+      file = this.openFile(name)
+      this.files.set(name, file)
+    }
+    return file
+  }
+}
+
+export function loadSqlite(): Promise<Sqlite3Static> {
+  // The library would also look for kinds of storage that need special headers, and complain about each.
+  Object.assign(globalThis, {
+    sqlite3ApiConfig: { disable: { vfs: { opfs: true, 'opfs-vfs': true, 'opfs-wl': true, kvvfs: true } } },
+  })
+  return sqlite3InitModule()
+}
+
+/** Files that last as long as this thread. */
+export async function databaseInMemory(): Promise<DatabasePort> {
+  const { oo1 } = await loadSqlite()
+  return new DatabaseFiles(() => new oo1.DB(':memory:'))
+}

@@ -1,0 +1,116 @@
+import type { DatabaseAnswer, DatabaseCall, DatabasePort, SqlRow } from '#/platform/database.ts'
+import { DatabaseFiles, databaseInMemory, loadSqlite } from '#/platform/database_files.ts'
+
+/*
+ * Only one tab at a time can open the files. The worker of each tab asks for one lock; its holder opens them and
+ * answers everybody's calls. When that tab closes, the next holder announces itself and is asked again what the old
+ * one has left without an answer.
+ */
+
+type Message =
+  | { readonly isAskingForHolder: true }
+  | { readonly holder: string }
+  | { readonly to: string; readonly from: string; readonly id: number; readonly call: DatabaseCall }
+  | { readonly to: string; readonly id: number; readonly answer: DatabaseAnswer }
+
+/** Room for the three databases, their journals and what SQLite needs for a transaction over them. */
+const fileCapacity = 12
+const openAttempts = 20
+const msBetweenAttempts = 100
+
+const ownName = Math.random().toString(36)
+const calls = new Map<number, DatabaseCall>()
+const channel = new BroadcastChannel('kairon.database')
+let holder: string | undefined
+let openFiles = openKeptFiles
+let files: Promise<DatabasePort> | undefined
+
+async function openKeptFiles(): Promise<DatabasePort> {
+  const sqlite3 = await loadSqlite()
+  const options = {
+    initialCapacity: fileCapacity,
+    // By default a failed start deletes every database.
+    preserveOnInitFailure: true,
+    forceReinitIfPreviouslyFailed: true,
+  }
+  for (let attempt = 1; ; attempt++) {
+    try {
+      const pool = await sqlite3.installOpfsSAHPoolVfs(options)
+      await pool.reserveMinimumCapacity(fileCapacity)
+      return new DatabaseFiles((name) => new pool.OpfsSAHPoolDb(`/${name}`))
+    } catch (error) {
+      // The browser closes the files of the previous holder a moment after it has released the lock.
+      if (attempt === openAttempts) throw error
+      await new Promise((resolve) => setTimeout(resolve, msBetweenAttempts))
+    }
+  }
+}
+
+async function answer({ operation, args }: DatabaseCall): Promise<DatabaseAnswer> {
+  try {
+    files ??= openFiles()
+    const opened = await files.catch((error) => {
+      files = undefined
+      throw error
+    })
+    const run = opened[operation] as (...args: unknown[]) => Promise<SqlRow[][] | undefined>
+    return { rows: await run.apply(opened, [...args]) }
+  } catch (error) {
+    return { error: error instanceof Error ? error.message : String(error) }
+  }
+}
+
+const tell = (message: Message) => channel.postMessage(message)
+
+async function ask(id: number, call: DatabaseCall): Promise<void> {
+  if (holder === ownName) settle(id, await answer(call))
+  else if (holder) tell({ to: holder, from: ownName, id, call })
+}
+
+function settle(id: number, answer: DatabaseAnswer): void {
+  if (calls.delete(id)) postMessage({ id, answer })
+}
+
+function follow(newHolder: string): void {
+  if (newHolder === holder || holder === ownName) return
+  holder = newHolder
+  for (const [id, call] of calls) ask(id, call)
+}
+
+self.onmessage = ({ data }: MessageEvent<{ id: number; call: DatabaseCall }>) => {
+  calls.set(data.id, data.call)
+  ask(data.id, data.call)
+}
+
+channel.onmessage = async ({ data }: MessageEvent<Message>) => {
+  if ('isAskingForHolder' in data) {
+    if (holder === ownName) tell({ holder })
+  } else if ('holder' in data) follow(data.holder)
+  else if (data.to !== ownName) return
+  else if ('call' in data) tell({ to: data.from, id: data.id, answer: await answer(data.call) })
+  else settle(data.id, data.answer)
+}
+
+/** Private windows and pages without encryption have no such files. */
+async function canKeepFiles(): Promise<boolean> {
+  try {
+    await navigator.storage.getDirectory()
+    return 'createSyncAccessHandle' in FileSystemFileHandle.prototype && 'locks' in navigator
+  } catch {
+    return false
+  }
+}
+
+if (await canKeepFiles()) {
+  navigator.locks.request('kairon.database', () => {
+    follow(ownName)
+    tell({ holder: ownName })
+    return new Promise(() => {})
+  })
+  tell({ isAskingForHolder: true })
+} else {
+  console.warn('This window keeps no files: followed matches and notes last until it is closed.')
+  channel.close()
+  openFiles = databaseInMemory
+  follow(ownName)
+}

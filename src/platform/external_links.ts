@@ -1,0 +1,45 @@
+import { registerPlugin } from '@capacitor/core'
+import { definePort } from '#/platform/port.ts'
+
+export interface ExternalLinksPort {
+  /** Opens the address in the app that the phone has for it; false when it has none. */
+  open(url: string): Promise<boolean>
+}
+
+/** The native side belongs to the phone's shell and is not built here. It asks the phone to view the address as it stands. */
+interface ExternalLinksPlugin {
+  open(options: { url: string }): Promise<{ isOpened: boolean }>
+}
+
+function onPhone(): ExternalLinksPort {
+  const plugin = registerPlugin<ExternalLinksPlugin>('ExternalLinks')
+  return { open: async (url) => (await plugin.open({ url })).isOpened }
+}
+
+const inBrowser = (): ExternalLinksPort => ({
+  async open(url) {
+    const opened = /^https?:/.test(url) ? window.open(url, '_blank') : null
+    if (!opened) return false
+    opened.opener = null
+    return true
+  },
+})
+
+export const externalLinks = definePort<ExternalLinksPort>({
+  name: 'externalLinks',
+  phone: onPhone,
+  browser: inBrowser,
+})
+
+/** They would run code in the app or read what only the app may. */
+const refusedSchemes = ['javascript:', 'data:', 'file:', 'content:', 'blob:']
+
+/** Opens an address outside the app. False when it is none, when it is refused or when nothing could open it. */
+export async function openExternal(url: string): Promise<boolean> {
+  // The local servers' addresses are relative to the page; a release has absolute ones only.
+  const base = import.meta.env.VITE_HOST_OVERRIDE ? globalThis.location?.href : undefined
+  if (!URL.canParse(url, base)) return false
+  const target = new URL(url, base)
+  if (refusedSchemes.includes(target.protocol)) return false
+  return externalLinks.open(target.href)
+}

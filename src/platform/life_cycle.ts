@@ -1,0 +1,139 @@
+import { registerPlugin } from '@capacitor/core'
+import { Listeners, type Stop } from '#/platform/listeners.ts'
+import { type EventPlugin, listenToPlugin } from '#/platform/phone/plugin_event.ts'
+import { offerControl } from '#/platform/platform_control.ts'
+import { definePort } from '#/platform/port.ts'
+
+export type LifeCycleState = 'resumed' | 'inactive' | 'paused'
+
+export interface LifeCyclePort {
+  /** Tells of changes only: nothing comes at the start. */
+  onStateChange(hear: (state: LifeCycleState) => void): Stop
+  /**
+   * The phone's back button or gesture, the browser's in a browser. A press goes to the listener that was added
+   * last, and without any it sends the app to the background. The browser needs one entry of the page's history for
+   * this: show an address with `history.replaceState`, never with `pushState`.
+   */
+  onBack(hear: () => void): Stop
+  /** Sends the app to the background, as the home button does. */
+  minimise(): Promise<void>
+  exit(): Promise<void>
+}
+
+class BackListeners {
+  private readonly all: { readonly hear: () => void }[] = []
+  private readonly onNobody: () => void
+
+  constructor(onNobody: () => void) {
+    this.onNobody = onNobody
+  }
+
+  add(hear: () => void): Stop {
+    const listener = { hear }
+    this.all.push(listener)
+    return () => {
+      const index = this.all.indexOf(listener)
+      if (index >= 0) this.all.splice(index, 1)
+    }
+  }
+
+  press(): void {
+    const newest = this.all.at(-1)
+    if (newest) newest.hear()
+    else this.onNobody()
+  }
+}
+
+/** The native side belongs to the phone's shell and is not built here. It leaves the back button to this one. */
+interface LifeCyclePlugin extends EventPlugin {
+  minimise(): Promise<void>
+  exit(): Promise<void>
+}
+
+function onPhone(): LifeCyclePort {
+  const plugin = registerPlugin<LifeCyclePlugin>('LifeCycle')
+  const back = new BackListeners(() => void plugin.minimise())
+  listenToPlugin(plugin, 'back', () => back.press())
+  return {
+    onStateChange: (hear) =>
+      listenToPlugin(plugin, 'stateChange', ({ state }: { state: LifeCycleState }) => hear(state)),
+    onBack: (hear) => back.add(hear),
+    minimise: () => plugin.minimise(),
+    exit: () => plugin.exit(),
+  }
+}
+
+/**
+ * Keeps an entry of the history below the page's own. A step back lands there; the page returns to its own entry at
+ * once and only then hears of the press, so that whatever address it shows next is written to the right entry.
+ */
+function catchBack(press: () => void): void {
+  const mark = (history.state as { phone?: string } | null)?.phone
+  if (mark !== 'page') {
+    history.replaceState({ phone: 'below' }, '')
+    history.pushState({ phone: 'page' }, '')
+  }
+  let isReturning = false
+  addEventListener('popstate', ({ state }) => {
+    if (state?.phone === 'below') {
+      isReturning = true
+      history.forward()
+    } else if (isReturning) {
+      isReturning = false
+      press()
+    }
+  })
+}
+
+function inBrowser(): LifeCyclePort {
+  const states = new Listeners<LifeCycleState>()
+  let returnFromHome: (() => void) | undefined
+  let isPaused = false
+  let isCatchingBack = false
+
+  function checkState() {
+    const isPausedNow = document.hidden || returnFromHome !== undefined
+    if (isPausedNow === isPaused) return
+    isPaused = isPausedNow
+    states.tell(isPaused ? 'paused' : 'resumed')
+  }
+  document.addEventListener('visibilitychange', checkState)
+
+  async function minimise() {
+    if (returnFromHome) return
+    const { showHomeScreen } = await import('#/platform/browser/home_screen.ts')
+    const home = showHomeScreen()
+    returnFromHome = home.close
+    checkState()
+    void home.closed.then(() => {
+      returnFromHome = undefined
+      checkState()
+    })
+  }
+  const back = new BackListeners(() => void minimise())
+
+  if (import.meta.env.VITE_HOST_OVERRIDE) {
+    offerControl({ goToBackground: minimise, returnToForeground: () => returnFromHome?.() })
+  }
+  return {
+    onStateChange: (hear) => states.add(hear),
+    onBack(hear) {
+      if (!isCatchingBack) {
+        isCatchingBack = true
+        catchBack(() => back.press())
+      }
+      return back.add(hear)
+    },
+    minimise,
+    async exit() {
+      const { showClosedScreen } = await import('#/platform/browser/home_screen.ts')
+      showClosedScreen()
+    },
+  }
+}
+
+export const lifeCycle = definePort<LifeCyclePort>({
+  name: 'lifeCycle',
+  phone: onPhone,
+  browser: inBrowser,
+})

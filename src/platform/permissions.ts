@@ -1,0 +1,53 @@
+import { registerPlugin } from '@capacitor/core'
+import { definePort } from '#/platform/port.ts'
+
+export type Permission = 'notifications' | 'camera'
+
+export interface PermissionsPort {
+  isGranted(permission: Permission): Promise<boolean>
+  /** Asks the person unless the phone already knows; tells whether the permission is granted now. */
+  request(permission: Permission): Promise<boolean>
+}
+
+/** The native side belongs to the phone's shell and is not built here. */
+interface PermissionsPlugin {
+  isGranted(options: { permission: Permission }): Promise<{ isGranted: boolean }>
+  request(options: { permission: Permission }): Promise<{ isGranted: boolean }>
+}
+
+function onPhone(): PermissionsPort {
+  const plugin = registerPlugin<PermissionsPlugin>('Permissions')
+  return {
+    isGranted: async (permission) => (await plugin.isGranted({ permission })).isGranted,
+    request: async (permission) => (await plugin.request({ permission })).isGranted,
+  }
+}
+
+const inBrowser = (): PermissionsPort => ({
+  async isGranted(permission) {
+    if (permission === 'notifications') return globalThis.Notification?.permission === 'granted'
+    try {
+      const status = await navigator.permissions.query({ name: 'camera' as PermissionName })
+      return status.state === 'granted'
+    } catch {
+      return false // Some browsers don't tell about the camera.
+    }
+  },
+  async request(permission) {
+    if (permission === 'notifications')
+      return (await globalThis.Notification?.requestPermission()) === 'granted'
+    try {
+      const stream = await navigator.mediaDevices.getUserMedia({ video: true })
+      for (const track of stream.getTracks()) track.stop()
+      return true
+    } catch {
+      return false
+    }
+  },
+})
+
+export const permissions = definePort<PermissionsPort>({
+  name: 'permissions',
+  phone: onPhone,
+  browser: inBrowser,
+})

@@ -1,0 +1,64 @@
+import { registerPlugin } from '@capacitor/core'
+import { Listeners, type Stop } from '#/platform/listeners.ts'
+import { type EventPlugin, listenToPlugin } from '#/platform/phone/plugin_event.ts'
+import { offerControl } from '#/platform/platform_control.ts'
+import { definePort } from '#/platform/port.ts'
+
+/** What came with a message; its "payload" is a JSON text. */
+export type PushData = Readonly<Record<string, unknown>>
+
+export interface PushPort {
+  /** The client id follows later, through `onClientId`, perhaps at every start. */
+  initialise(appId: string): Promise<void>
+  onClientId(hear: (clientId: string) => void): Stop
+  /** Messages for the app itself, which the phone doesn't show. */
+  onMessage(hear: (data: PushData) => void): Stop
+  /** One tapped before anybody listens, at a cold start, waits for the first listener. */
+  onNotificationTapped(hear: (data: PushData) => void): Stop
+}
+
+/** The native side belongs to the phone's shell and is not built here. */
+interface PushPlugin extends EventPlugin {
+  initialise(options: { appId: string }): Promise<void>
+}
+
+function onPhone(): PushPort {
+  const plugin = registerPlugin<PushPlugin>('Push')
+  return {
+    initialise: (appId) => plugin.initialise({ appId }),
+    onClientId: (hear) =>
+      listenToPlugin(plugin, 'clientId', ({ clientId }: { clientId: string }) => hear(clientId)),
+    onMessage: (hear) => listenToPlugin(plugin, 'message', hear),
+    onNotificationTapped: (hear) => listenToPlugin(plugin, 'notificationTapped', hear),
+  }
+}
+
+const clientIds = new Listeners<string>()
+const messages = new Listeners<PushData>()
+const taps = new Listeners<PushData>()
+
+/** The same for each visit, as a phone's is for each installation. */
+function clientIdOfBrowser(): string {
+  const key = 'phone.pushClientId'
+  const id = localStorage.getItem(key) ?? crypto.getRandomValues(new Uint32Array(4)).join('')
+  localStorage.setItem(key, id)
+  return id
+}
+
+const inBrowser = (): PushPort => ({
+  async initialise() {
+    setTimeout(() => clientIds.tell(clientIdOfBrowser()))
+  },
+  onClientId: (hear) => clientIds.add(hear),
+  onMessage: (hear) => messages.add(hear),
+  onNotificationTapped: (hear) => taps.add(hear),
+})
+
+if (import.meta.env.VITE_HOST_OVERRIDE) {
+  offerControl({
+    deliverMessage: (data) => messages.tell(data),
+    tapNotification: (data) => taps.tell(data),
+  })
+}
+
+export const push = definePort<PushPort>({ name: 'push', phone: onPhone, browser: inBrowser })
