@@ -87,12 +87,13 @@ function catchBack(press: () => void): void {
 
 function inBrowser(): LifeCyclePort {
   const states = new Listeners<LifeCycleState>()
-  let returnFromHome: (() => void) | undefined
+  let isAtHome = false
+  let leaveHome = () => {}
   let isPaused = false
   let isCatchingBack = false
 
   function checkState() {
-    const isPausedNow = document.hidden || returnFromHome !== undefined
+    const isPausedNow = document.hidden || isAtHome
     if (isPausedNow === isPaused) return
     isPaused = isPausedNow
     states.tell(isPaused ? 'paused' : 'resumed')
@@ -100,20 +101,21 @@ function inBrowser(): LifeCyclePort {
   document.addEventListener('visibilitychange', checkState)
 
   async function minimise() {
-    if (returnFromHome) return
-    const { showHomeScreen } = await import('#/platform/browser/home_screen.ts')
-    const home = showHomeScreen()
-    returnFromHome = home.close
-    checkState()
+    if (isAtHome) return
+    isAtHome = true
+    const { openHomeScreen } = await import('#/platform/browser/home_screen.ts')
+    const home = await openHomeScreen()
+    leaveHome = home.close
     void home.closed.then(() => {
-      returnFromHome = undefined
+      isAtHome = false
       checkState()
     })
+    checkState()
   }
   const back = new BackListeners(() => void minimise())
 
   if (import.meta.env.VITE_HOST_OVERRIDE) {
-    offerControl({ goToBackground: minimise, returnToForeground: () => returnFromHome?.() })
+    offerControl({ goToBackground: minimise, returnToForeground: () => leaveHome() })
   }
   return {
     onStateChange: (hear) => states.add(hear),
@@ -125,10 +127,7 @@ function inBrowser(): LifeCyclePort {
       return back.add(hear)
     },
     minimise,
-    async exit() {
-      const { showClosedScreen } = await import('#/platform/browser/home_screen.ts')
-      showClosedScreen()
-    },
+    exit: async () => (await import('#/platform/browser/home_screen.ts')).openClosedScreen(),
   }
 }
 

@@ -58,6 +58,13 @@ if (import.meta.env.VITE_HOST_OVERRIDE) {
   offerControl({
     deliverMessage: (data) => messages.tell(data),
     tapNotification: (data) => taps.tell(data),
+    async showNotification({ title, text, data }) {
+      const { showNotification } = await import('#/platform/browser/notification.ts')
+      showNotification(title, text, () => {
+        globalThis.platformControl?.returnToForeground?.()
+        taps.tell(data)
+      })
+    },
   })
 }
 

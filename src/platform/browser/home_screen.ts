@@ -1,11 +1,39 @@
-export function showHomeScreen(): { close: () => void; closed: Promise<void> } {
-  let close = () => {}
-  const closed = new Promise<void>((resolve) => {
-    close = resolve
-  })
-  return { close, closed }
+import { element, type Layer, openLayer, say } from '#/platform/browser/system_sheet.ts'
+import { packageInfo } from '#/platform/package_info.ts'
+
+const appIcon = () => element('img', { src: '/icon.svg', alt: '' })
+
+/** What lies behind the app when it goes to the background. A tap on its icon brings it back. */
+export async function openHomeScreen(): Promise<Layer<void>> {
+  const { appName } = await packageInfo.getPackageInfo()
+  const time = new Date().toLocaleTimeString(undefined, { hour: '2-digit', minute: '2-digit' })
+  return openLayer(
+    say('Home screen', '主屏幕'),
+    (close) => [
+      element(
+        'div',
+        { className: 'home' },
+        element('time', { textContent: time }),
+        element('button', { className: 'app', onclick: () => close() }, appIcon(), appName),
+      ),
+    ],
+    true,
+  )
 }
 
-export function showClosedScreen(): void {
-  location.replace('about:blank')
+/** An app that has closed itself; only a new start brings it back. */
+export async function openClosedScreen(): Promise<void> {
+  const { appName } = await packageInfo.getPackageInfo()
+  openLayer(
+    say('The app is closed', '应用已关闭'),
+    () => [
+      element(
+        'div',
+        { className: 'home' },
+        element('p', { textContent: say('The app is closed', '应用已关闭') }),
+        element('button', { className: 'app', onclick: () => location.reload() }, appIcon(), appName),
+      ),
+    ],
+    true,
+  )
 }

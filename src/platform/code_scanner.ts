@@ -1,0 +1,43 @@
+import { registerPlugin } from '@capacitor/core'
+import { scanInBrowser } from '#/platform/browser/code_scanner.ts'
+import type { Stop } from '#/platform/listeners.ts'
+import { type Box, followBox } from '#/platform/phone/follow_box.ts'
+import { type EventPlugin, listenToPlugin } from '#/platform/phone/plugin_event.ts'
+import { definePort } from '#/platform/port.ts'
+
+export interface CodeScannerPort {
+  /**
+   * Shows the camera's picture in the element and reports the texts of the QR codes seen together, again and again,
+   * until the caller stops it.
+   */
+  scan(container: HTMLElement, hear: (texts: readonly string[]) => void): Stop
+}
+
+/** The native side belongs to the phone's shell and is not built here. It draws under the app's page. */
+interface CodeScannerPlugin extends EventPlugin {
+  start(): Promise<void>
+  place(options: Box): Promise<void>
+  stop(): Promise<void>
+}
+
+function onPhone(): CodeScannerPort {
+  const plugin = registerPlugin<CodeScannerPlugin>('CodeScanner')
+  return {
+    scan(container, hear) {
+      void plugin.start()
+      const stopFollowing = followBox(container, (box) => void plugin.place(box))
+      const stopListening = listenToPlugin(plugin, 'codes', ({ texts }: { texts: string[] }) => hear(texts))
+      return () => {
+        stopFollowing()
+        stopListening()
+        void plugin.stop()
+      }
+    },
+  }
+}
+
+export const codeScanner = definePort<CodeScannerPort>({
+  name: 'codeScanner',
+  phone: onPhone,
+  browser: () => ({ scan: scanInBrowser }),
+})

@@ -1,0 +1,61 @@
+import { afterEach, expect, test } from 'vitest'
+import { type DatabasePort, databaseInWorker, type SqlStatement } from '#/platform/database.ts'
+
+const upgrades = ['CREATE TABLE note (id INTEGER PRIMARY KEY, text TEXT NOT NULL)']
+const readAll: SqlStatement = { sql: 'SELECT text FROM note ORDER BY id' }
+const write = (id: number, text: string): SqlStatement => ({
+  sql: 'REPLACE INTO note VALUES (?, ?)',
+  args: [id, text],
+})
+
+const open: { close(): void }[] = []
+afterEach(() => {
+  for (const tab of open.splice(0)) tab.close()
+})
+
+/** What one tab of the browser has. */
+function openTab(): { db: DatabasePort; close(): void } {
+  let worker: Worker | undefined
+  const start = () => {
+    worker = new Worker(new URL('./database_worker.ts', import.meta.url), { type: 'module' })
+    return worker
+  }
+  const tab = { db: databaseInWorker(start), close: () => worker?.terminate() }
+  open.push(tab)
+  return tab
+}
+
+const textsOf = async (db: DatabasePort, name: string) =>
+  (await db.run(name, [readAll]))[0]!.map(({ text }) => text)
+
+test('what is written is there after a reload; errors reach the caller', async () => {
+  const tab = openTab()
+  await tab.db.open('reload.db', upgrades)
+  await tab.db.run('reload.db', [write(1, 'kept')])
+  const broken = [write(2, 'rolled back'), { sql: 'INSERT INTO note VALUES (3, NULL)' }]
+  await expect(tab.db.run('reload.db', broken)).rejects.toThrow('NOT NULL')
+  tab.close()
+  const { db } = openTab()
+  await db.open('reload.db', upgrades)
+  expect(await textsOf(db, 'reload.db')).toEqual(['kept'])
+})
+
+test('two tabs share the files, and the one left goes on when the other closes', async () => {
+  const first = openTab()
+  const second = openTab()
+  await Promise.all([first, second].map(({ db }) => db.open('shared.db', upgrades)))
+  await Promise.all([
+    first.db.run('shared.db', [write(1, 'first')]),
+    second.db.run('shared.db', [write(2, 'second')]),
+  ])
+  expect(await textsOf(first.db, 'shared.db')).toEqual(['first', 'second'])
+
+  // Whichever of them keeps the files, some of these calls lose it on the way.
+  const third = openTab()
+  const writes = Array.from({ length: 50 }, (_, i) => third.db.run('shared.db', [write(i + 3, `${i}`)]))
+  await writes[0]
+  first.close()
+  second.close()
+  await Promise.all(writes)
+  expect(await textsOf(third.db, 'shared.db')).toHaveLength(52)
+})

@@ -1,0 +1,132 @@
+import { registerPlugin } from '@capacitor/core'
+import { base64FromBytes } from '#/platform/base64.ts'
+import { qqInBrowser, weChatInBrowser, weiboInBrowser } from '#/platform/browser/social_apps.ts'
+import type { Stop } from '#/platform/listeners.ts'
+import { type EventPlugin, listenToPlugin } from '#/platform/phone/plugin_event.ts'
+import { definePort } from '#/platform/port.ts'
+
+export interface SharedLink {
+  readonly url: string
+  readonly title: string
+  readonly description?: string
+}
+
+/** Where a share goes in WeChat. */
+export enum WeChatScene {
+  chat = 0,
+  moments = 1,
+}
+
+export type WeChatResponse =
+  | { readonly kind: 'login'; readonly errorCode: number; readonly code?: string }
+  | { readonly kind: 'share'; readonly errorCode: number }
+
+/**
+ * The three apps answer a login or a share through `onResponse`: the operations end when the app has taken the request
+ * over. 0 stands for success in every answer.
+ */
+export interface WeChatPort {
+  registerApp(appId: string): Promise<void>
+  isInstalled(): Promise<boolean>
+  requestLogin(options: { readonly scopes: readonly string[]; readonly state: string }): Promise<void>
+  shareLink(link: SharedLink & { readonly thumbnail?: Uint8Array }, scene: WeChatScene): Promise<void>
+  shareText(text: string, scene: WeChatScene): Promise<void>
+  shareImage(image: Uint8Array, scene: WeChatScene): Promise<void>
+  onResponse(hear: (response: WeChatResponse) => void): Stop
+}
+
+export type QQResponse =
+  | {
+      readonly kind: 'login'
+      readonly returnCode: number
+      readonly message?: string
+      readonly openId?: string
+      readonly accessToken?: string
+    }
+  | { readonly kind: 'share'; readonly returnCode: number; readonly message?: string }
+
+export interface QQPort {
+  /** Tells QQ that the person has agreed to its terms. It refuses to work before. */
+  setPermissionGranted(isGranted: boolean): Promise<void>
+  registerApp(appId: string): Promise<void>
+  isInstalled(): Promise<boolean>
+  requestLogin(options: { readonly scopes: readonly string[] }): Promise<void>
+  shareLink(link: SharedLink & { readonly imageUrl: string }): Promise<void>
+  shareText(text: string): Promise<void>
+  shareImage(image: Uint8Array): Promise<void>
+  onResponse(hear: (response: QQResponse) => void): Stop
+}
+
+export interface WeiboResponse {
+  readonly kind: 'login'
+  readonly errorCode: number
+  readonly errorMessage?: string
+  readonly userId?: string
+  readonly accessToken?: string
+}
+
+export interface WeiboPort {
+  registerApp(options: {
+    readonly appKey: string
+    readonly redirectUrl: string
+    readonly scopes: readonly string[]
+  }): Promise<void>
+  requestLogin(options: { readonly appKey: string; readonly scopes: readonly string[] }): Promise<void>
+  onResponse(hear: (response: WeiboResponse) => void): Stop
+}
+
+/** The native sides belong to the phone's shell and are not built here. Pictures reach them in Base64. */
+interface SocialPlugin extends EventPlugin {
+  setPermissionGranted(options: object): Promise<void>
+  registerApp(options: object): Promise<void>
+  isInstalled(): Promise<{ isInstalled: boolean }>
+  requestLogin(options: object): Promise<void>
+  shareLink(options: object): Promise<void>
+  shareText(options: object): Promise<void>
+  shareImage(options: object): Promise<void>
+}
+
+function weChatOnPhone(): WeChatPort {
+  const plugin = registerPlugin<SocialPlugin>('WeChat')
+  return {
+    registerApp: (appId) => plugin.registerApp({ appId }),
+    isInstalled: async () => (await plugin.isInstalled()).isInstalled,
+    requestLogin: (options) => plugin.requestLogin(options),
+    shareLink: ({ thumbnail, ...link }, scene) =>
+      plugin.shareLink({ ...link, scene, thumbnail: thumbnail && base64FromBytes(thumbnail) }),
+    shareText: (text, scene) => plugin.shareText({ text, scene }),
+    shareImage: (image, scene) => plugin.shareImage({ image: base64FromBytes(image), scene }),
+    onResponse: (hear) => listenToPlugin(plugin, 'response', hear),
+  }
+}
+
+function qqOnPhone(): QQPort {
+  const plugin = registerPlugin<SocialPlugin>('QQ')
+  return {
+    setPermissionGranted: (isGranted) => plugin.setPermissionGranted({ isGranted }),
+    registerApp: (appId) => plugin.registerApp({ appId }),
+    isInstalled: async () => (await plugin.isInstalled()).isInstalled,
+    requestLogin: (options) => plugin.requestLogin(options),
+    shareLink: (link) => plugin.shareLink(link),
+    shareText: (text) => plugin.shareText({ text }),
+    shareImage: (image) => plugin.shareImage({ image: base64FromBytes(image) }),
+    onResponse: (hear) => listenToPlugin(plugin, 'response', hear),
+  }
+}
+
+function weiboOnPhone(): WeiboPort {
+  const plugin = registerPlugin<SocialPlugin>('Weibo')
+  return {
+    registerApp: (options) => plugin.registerApp(options),
+    requestLogin: (options) => plugin.requestLogin(options),
+    onResponse: (hear) => listenToPlugin(plugin, 'response', hear),
+  }
+}
+
+export const weChat = definePort<WeChatPort>({
+  name: 'weChat',
+  phone: weChatOnPhone,
+  browser: weChatInBrowser,
+})
+export const qq = definePort<QQPort>({ name: 'qq', phone: qqOnPhone, browser: qqInBrowser })
+export const weibo = definePort<WeiboPort>({ name: 'weibo', phone: weiboOnPhone, browser: weiboInBrowser })

@@ -1,0 +1,58 @@
+import { registerPlugin } from '@capacitor/core'
+import { updateInstallerInBrowser } from '#/platform/browser/update_installer.ts'
+import type { Stop } from '#/platform/listeners.ts'
+import { type EventPlugin, listenToPlugin } from '#/platform/phone/plugin_event.ts'
+import { definePort } from '#/platform/port.ts'
+
+export type InstallStatus =
+  | 'downloading'
+  | 'installing'
+  | 'installationDone'
+  | 'alreadyRunning'
+  | 'installationFailed'
+  | 'permissionNotGranted'
+  | 'internalError'
+  | 'downloadFailed'
+  | 'checksumFailed'
+  | 'cancelled'
+
+export interface InstallEvent {
+  readonly status: InstallStatus
+  /** While it downloads: the percentage as a decimal text. */
+  readonly value?: string
+}
+
+export interface UpdateInstallerPort {
+  /** Downloads the package and hands it to the phone's installation. Ends when that has begun; `hear` gets the rest. */
+  install(
+    update: { readonly url: string; readonly fileName: string },
+    hear: (event: InstallEvent) => void,
+  ): Promise<void>
+  /** Ends a running download. */
+  cancel(): Promise<void>
+}
+
+/** The native side belongs to the phone's shell and is not built here. */
+interface UpdateInstallerPlugin extends EventPlugin {
+  install(options: { url: string; fileName: string }): Promise<void>
+  cancel(): Promise<void>
+}
+
+function onPhone(): UpdateInstallerPort {
+  const plugin = registerPlugin<UpdateInstallerPlugin>('UpdateInstaller')
+  let stopFormer: Stop = () => {}
+  return {
+    install(update, hear) {
+      stopFormer()
+      stopFormer = listenToPlugin(plugin, 'install', hear)
+      return plugin.install(update)
+    },
+    cancel: () => plugin.cancel(),
+  }
+}
+
+export const updateInstaller = definePort<UpdateInstallerPort>({
+  name: 'updateInstaller',
+  phone: onPhone,
+  browser: updateInstallerInBrowser,
+})

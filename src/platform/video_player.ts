@@ -1,0 +1,84 @@
+import { registerPlugin } from '@capacitor/core'
+import { openVideoElement } from '#/platform/browser/video_element.ts'
+import { type Box, followBox } from '#/platform/phone/follow_box.ts'
+import { type EventPlugin, listenToPlugin } from '#/platform/phone/plugin_event.ts'
+import { definePort } from '#/platform/port.ts'
+
+export interface VideoSize {
+  readonly width: number
+  readonly height: number
+}
+
+export interface VideoPlayerOptions {
+  /** The picture fills it and keeps its proportions. */
+  readonly container: HTMLElement
+  /** Sent with the requests for the stream. A browser can't send them. */
+  readonly headers?: Readonly<Record<string, string>>
+  readonly isLooping?: boolean
+  /** At the first picture and whenever the stream changes its size. */
+  readonly onSize?: (size: VideoSize) => void
+  readonly onPlaying?: () => void
+}
+
+export interface VideoPlayer {
+  /** Ends when the player has taken the address; `onPlaying` tells that the picture moves. */
+  play(url: string): Promise<void>
+  setMuted(isMuted: boolean): void
+  pause(): void
+  getSize(): Promise<VideoSize | undefined>
+  dispose(): void
+}
+
+export interface VideoPlayersPort {
+  open(options: VideoPlayerOptions): VideoPlayer
+}
+
+/** The native side belongs to the phone's shell and is not built here. It draws under the app's page. */
+interface VideoPlayersPlugin extends EventPlugin {
+  open(options: { player: string; headers: object; isLooping: boolean }): Promise<void>
+  place(options: { player: string } & Box): Promise<void>
+  play(options: { player: string; url: string }): Promise<void>
+  setMuted(options: { player: string; isMuted: boolean }): Promise<void>
+  pause(options: { player: string }): Promise<void>
+  getSize(options: { player: string }): Promise<Partial<VideoSize>>
+  dispose(options: { player: string }): Promise<void>
+}
+
+type VideoEvent = { player: string } & ({ event: 'playing' } | ({ event: 'size' } & VideoSize))
+
+function onPhone(): VideoPlayersPort {
+  const plugin = registerPlugin<VideoPlayersPlugin>('VideoPlayers')
+  let opened = 0
+  return {
+    open({ container, headers = {}, isLooping = false, onSize, onPlaying }) {
+      const player = String(++opened)
+      void plugin.open({ player, headers, isLooping })
+      const stopFollowing = followBox(container, (box) => void plugin.place({ player, ...box }))
+      const stopListening = listenToPlugin<VideoEvent>(plugin, 'video', (it) => {
+        if (it.player !== player) return
+        if (it.event === 'playing') onPlaying?.()
+        else onSize?.({ width: it.width, height: it.height })
+      })
+      return {
+        play: (url) => plugin.play({ player, url }),
+        setMuted: (isMuted) => void plugin.setMuted({ player, isMuted }),
+        pause: () => void plugin.pause({ player }),
+        async getSize() {
+          const { width, height } = await plugin.getSize({ player })
+          return width && height ? { width, height } : undefined
+        },
+        dispose() {
+          stopFollowing()
+          stopListening()
+          void plugin.dispose({ player })
+        },
+      }
+    },
+  }
+}
+
+export const videoPlayers = definePort<VideoPlayersPort>({
+  name: 'videoPlayers',
+  phone: onPhone,
+  browser: () => ({ open: openVideoElement }),
+})
