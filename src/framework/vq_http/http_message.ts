@@ -1,3 +1,5 @@
+import type { HttpReply } from '#/framework/vq_http/http_reply.ts'
+
 export enum HttpMethod {
   get = 'GET',
   put = 'PUT',
@@ -18,10 +20,11 @@ export interface HttpFilePart {
   readonly content: Uint8Array<ArrayBuffer>
 }
 
-export type HttpFormValue = string | number | boolean | null | undefined
+/** The fields of a form or of a query, in their order. Absent values are left out. */
+export type HttpFields = Readonly<Record<string, string | number | bigint | boolean | null | undefined>>
 
-/** Bytes are sent as they are, a map as a form without its absent values. */
-export type HttpBody = Uint8Array<ArrayBuffer> | Readonly<Record<string, HttpFormValue>>
+/** Bytes are sent as they are, fields as a form. */
+export type HttpBody = Uint8Array<ArrayBuffer> | HttpFields
 
 /** One request on its way through the interceptors, which change it in place. */
 export interface HttpRequestMessage {
@@ -31,19 +34,6 @@ export interface HttpRequestMessage {
   readonly headers: Record<string, string>
   readonly body?: HttpBody
   readonly files?: readonly HttpFilePart[]
-}
-
-/** A reply, read whole. */
-export interface HttpReply {
-  readonly statusCode: number
-  /** Empty with HTTP/2. */
-  readonly reasonPhrase: string
-  /** By lower-case name; several values of one header are joined by a comma. */
-  readonly headers: Readonly<Record<string, string>>
-  readonly bodyBytes: Uint8Array<ArrayBuffer>
-  /** The body in the charset that it declares. Throws where the bytes don't fit it. */
-  readonly body: string
-  readonly request: HttpRequestMessage
 }
 
 export interface IHttpClientAction {

@@ -1,0 +1,7 @@
+/** Sets the address's token, or takes it away, and leaves everything else as it stands. */
+export function withAppToken(address: string, token?: string): string {
+  const [, path = '', query = '', fragment = ''] = /^([^?#]*)\??([^#]*)(.*)$/s.exec(address) ?? []
+  const parameters = query.split('&').filter((it) => it && !it.startsWith('app_token='))
+  if (token) parameters.push(`app_token=${encodeURIComponent(token)}`)
+  return `${path}${parameters.length > 0 ? '?' : ''}${parameters.join('&')}${fragment}`
+}

@@ -1,0 +1,87 @@
+import type { ICookieManager } from '#/core/contract/cookie_manager.ts'
+import type { ILogger } from '#/framework/vq/logger.ts'
+
+interface Cookie {
+  readonly name: string
+  readonly value: string
+  readonly domain: string
+  /** Else it also goes to the hosts below its domain. */
+  readonly isHostOnly: boolean
+  readonly path: string
+  readonly isSecure: boolean
+  /** Infinite for one that lasts as long as the process. */
+  readonly expiresAt: number
+}
+
+const isBelow = (host: string, domain: string) => host.endsWith(`.${domain}`)
+
+/**
+ * The matching rules of RFC 6265. It knows no list of public suffixes, which is larger than the rest of the app's
+ * first screen and of no use towards the few servers that the app speaks to.
+ */
+export class CookieManager implements ICookieManager {
+  private readonly cookies = new Map<string, Cookie>()
+  private readonly logger: ILogger
+
+  constructor(logger: ILogger) {
+    this.logger = logger
+  }
+
+  cookieHeaderFor(uri: string): string {
+    const { protocol, hostname, pathname } = new URL(uri)
+    return [...this.cookies.values()]
+      .filter(
+        ({ domain, isHostOnly, path, isSecure, expiresAt }) =>
+          (hostname === domain || (!isHostOnly && isBelow(hostname, domain))) &&
+          `${pathname}/`.startsWith(path.endsWith('/') ? path : `${path}/`) &&
+          (!isSecure || protocol === 'https:') &&
+          expiresAt > Date.now(),
+      )
+      .sort((a, b) => b.path.length - a.path.length)
+      .map(({ name, value }) => `${name}=${value}`)
+      .join('; ')
+  }
+
+  saveFromReply(uri: string, setCookieHeader: string): void {
+    // Several cookies are joined by commas, and a date holds one too.
+    for (const text of setCookieHeader.split(/,(?=\s*[^;,=\s]+=)/)) {
+      const cookie = parseCookie(text, new URL(uri))
+      if (cookie) this.cookies.set([cookie.domain, cookie.path, cookie.name].join(';'), cookie)
+      else this.logger.e(`The server at ${new URL(uri).host} sent a cookie that can't be kept`)
+    }
+  }
+
+  deleteAllCookie(): void {
+    this.cookies.clear()
+  }
+}
+
+function parseCookie(text: string, { hostname, pathname }: URL): Cookie | undefined {
+  const [pair = '', ...attributes] = text.split(';')
+  const [, name, value] = /^\s*([^=\s]+)\s*=\s*(.*?)\s*$/.exec(pair) ?? []
+  if (name === undefined || value === undefined) return undefined
+  const attribute = new Map(
+    attributes.map((it) => {
+      const [key = '', ...rest] = it.split('=')
+      return [key.trim().toLowerCase(), rest.join('=').trim()]
+    }),
+  )
+  const domain = attribute.get('domain')?.replace(/^\./, '').toLowerCase()
+  if (domain && domain !== hostname && !(isBelow(hostname, domain) && domain.includes('.'))) return undefined
+  const path = attribute.get('path')
+  return {
+    name,
+    value,
+    domain: domain || hostname,
+    isHostOnly: !domain,
+    path: path?.startsWith('/') ? path : pathname.replace(/\/[^/]*$/, '') || '/',
+    isSecure: attribute.has('secure'),
+    expiresAt: expiryOf(attribute),
+  }
+}
+
+function expiryOf(attribute: ReadonlyMap<string, string>): number {
+  const maxAge = attribute.get('max-age')
+  if (maxAge && /^-?\d+$/.test(maxAge)) return Date.now() + 1000 * Number(maxAge)
+  return Date.parse(attribute.get('expires') ?? '') || Number.POSITIVE_INFINITY
+}

@@ -1,0 +1,14 @@
+/** A reply that should carry data carries none. */
+export class NullThrownError extends Error {
+  override readonly name = 'NullThrownError'
+}
+
+/** The server refused the request and gave no reason. */
+export class HttpResponseException extends Error {
+  override readonly name = 'HttpResponseException'
+}
+
+/** A reply that has to be signed isn't, or not by us. */
+export class HttpResponseDataSignatureException extends Error {
+  override readonly name = 'HttpResponseDataSignatureException'
+}

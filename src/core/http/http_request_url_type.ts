@@ -1,0 +1,20 @@
+import { enumLookup } from '#/framework/vq/enum_lookup.ts'
+
+/** The kinds of server. Their names are those of the server map. */
+export enum HttpRequestUrlType {
+  apk = 'apk',
+  app = 'app',
+  txt = 'txt',
+  api = 'api',
+  pic = 'pic',
+  pcf = 'pcf',
+  info = 'info',
+  nba = 'nba',
+  m = 'm',
+  live = 'live',
+  zq = 'zq',
+  liveroom = 'liveroom',
+  wss_liveroom = 'wss_liveroom',
+}
+
+export const httpRequestUrlTypeOf = enumLookup<HttpRequestUrlType>(HttpRequestUrlType)

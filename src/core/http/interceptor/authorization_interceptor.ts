@@ -1,0 +1,45 @@
+import type { IHttpAuthenticationTokenManager } from '#/core/contract/http_authentication_token_manager.ts'
+import { withAppToken } from '#/core/http/app_token.ts'
+import { HttpResult, HttpResultType } from '#/core/http/http_result.ts'
+import { isOwnServer } from '#/core/http/server_url.ts'
+import type {
+  HttpRequestMessage,
+  IHttpMessageInterceptor,
+  IHttpMessageInvocation,
+} from '#/framework/vq_http/http_message.ts'
+import type { HttpReply } from '#/framework/vq_http/http_reply.ts'
+
+/** Sends the user's token, and ends the login when the server says that it has expired. */
+export class AuthorizationInterceptor implements IHttpMessageInterceptor {
+  private readonly tokenManager: IHttpAuthenticationTokenManager
+
+  constructor(tokenManager: IHttpAuthenticationTokenManager) {
+    this.tokenManager = tokenManager
+  }
+
+  async send(message: HttpRequestMessage, invocation: IHttpMessageInvocation): Promise<HttpReply> {
+    const { authenticationToken } = this.tokenManager
+    const token = authenticationToken.value
+    if (!token || !isOwnServer(message.uri)) return invocation.send(message)
+    message.uri = withAppToken(message.uri, token)
+    const reply = await invocation.send(message)
+    // A late reply to the login before must not end the one after it.
+    if (authenticationToken.value === token && isLoginExpired(reply)) {
+      this.tokenManager.cleanAuthenticationToken()
+    }
+    return reply
+  }
+}
+
+function isLoginExpired(reply: HttpReply): boolean {
+  // Spares the phone from reading a feed of a thousand matches as text.
+  if (!reply.bodyBytes.subarray(0, 16).includes('{'.charCodeAt(0))) return false
+  try {
+    const text = reply.body.trim()
+    if (!/^\{.*\}$/.test(text) || !/"result"\s*:/i.test(text)) return false
+    const { result, type } = HttpResult.fromJson(JSON.parse(text))
+    return !result && type === HttpResultType.login
+  } catch {
+    return false
+  }
+}

@@ -1,0 +1,21 @@
+import { hmac } from '@noble/hashes/hmac.js'
+import { sha256 } from '@noble/hashes/sha2.js'
+import { buildSettings } from '#/core/config/build_settings.ts'
+import { Base64Utils } from '#/framework/vq/value_ext.ts'
+
+const validSeconds = 60
+const toUrlForm = (base64: string) => base64.replaceAll('+', '-').replaceAll('/', '_').replaceAll('=', '')
+
+export const JwtHelper = {
+  /** Opens the chat's connection within a minute. `now` is the servers' time: a phone's clock may be minutes off. */
+  generateMatchChatToken(url: string, userId: number | undefined, now: Date): string {
+    const iat = Math.floor(now.getTime() / 1000)
+    const claims = { iss: 'kairon', iat, exp: iat + validSeconds, userid: userId, url }
+    const content = [{ alg: 'HS256', typ: 'JWT' }, claims]
+      .map((part) => toUrlForm(Base64Utils.encode(JSON.stringify(part))))
+      .join('.')
+    const encoder = new TextEncoder()
+    const signature = hmac(sha256, encoder.encode(buildSettings.chatKey), encoder.encode(content))
+    return `${content}.${toUrlForm(Base64Utils.encodeBytes(signature))}`
+  },
+}

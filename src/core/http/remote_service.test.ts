@@ -1,0 +1,87 @@
+import { create, toBinary } from '@bufbuild/protobuf'
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
+import { HttpResponseException, NullThrownError } from '#/core/http/http_errors.ts'
+import { HttpResult, HttpResultType } from '#/core/http/http_result.ts'
+import { ResponseProtoSchema } from '#/core/http/protos/response_pb.ts'
+import {
+  type EnvelopeOptions,
+  fromJsonHttpResult,
+  fromPayload,
+  fromText,
+} from '#/core/http/remote_service.ts'
+import { toResult, toResultVoid } from '#/core/http/to_result.ts'
+import { dataOrThrow, Failure, type Result, Success } from '#/framework/vq/result.ts'
+import { HttpRequestException } from '#/framework/vq_http/problem_details.ts'
+
+beforeEach(() => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
+})
+afterEach(() => {
+  vi.restoreAllMocks()
+})
+
+const outline = (result: Result<unknown>) =>
+  result instanceof Failure
+    ? [result.message, result.error?.constructor]
+    : { data: result.data, message: result.message }
+
+describe('The JSON envelope', () => {
+  const data = (json: unknown) => toResult((async () => fromJsonHttpResult((it: number) => it + 1)(json))())
+  const noData = (json: unknown) => toResultVoid((async () => HttpResult.fromJson(json))())
+
+  test.each<[unknown, unknown, unknown]>([
+    [{ Result: true, data: 1 }, { data: 2 }, { data: undefined }],
+    [{ Result: true, Msg: '好', data: null }, [undefined, NullThrownError], { message: '好' }],
+    [{ Result: false, Msg: '不行', data: 1 }, ['不行', HttpRequestException], ['不行', undefined]],
+    [{ Result: false }, [undefined, HttpResponseException], [undefined, HttpResponseException]],
+    [{ Result: false, Msg: '' }, [undefined, HttpResponseException], [undefined, HttpResponseException]],
+    [{ Msg: 'x', data: 1 }, [undefined, TypeError], [undefined, TypeError]],
+    [{ Result: 'true', data: 1 }, [undefined, TypeError], [undefined, TypeError]],
+    [null, [undefined, TypeError], [undefined, TypeError]],
+  ])('%j gives, where data is expected, %j, and else %j', async (json, withData, without) => {
+    expect(outline(await data(json))).toEqual(withData)
+    expect(outline(await noData(json))).toEqual(without)
+  })
+
+  test('names what to do about a refusal', () => {
+    const typeOf = (Type?: unknown) => HttpResult.fromJson({ Result: false, Type }).type
+    expect(['bindid', 'Login', undefined, 3].map(typeOf)).toEqual([
+      HttpResultType.bindId,
+      undefined,
+      undefined,
+      undefined,
+    ])
+  })
+})
+
+describe('The message envelope', () => {
+  const payload = toBinary(ResponseProtoSchema, create(ResponseProtoSchema, { message: 'inside' }))
+  const none = new Uint8Array()
+
+  test.each<[number, string, Uint8Array, EnvelopeOptions, unknown]>([
+    [0, '', payload, {}, { data: 'inside' }],
+    [0, '', none, {}, { data: '' }],
+    [3, '滿了', payload, {}, ['滿了', HttpRequestException]],
+    [3, '', payload, {}, [undefined, HttpResponseException]],
+    [3, '', payload, { ignoresStatus: true }, { data: 'inside' }],
+    [3, '滿了', none, { ignoresStatus: true }, ['滿了', HttpRequestException]],
+  ])('of status %i, message "%s", payload %s and %j', async (status, message, content, options, expected) => {
+    const envelope = create(ResponseProtoSchema, { status, message, payload: content })
+    const read = fromPayload(ResponseProtoSchema, (it) => it.message, options)
+    const result = await toResult((async () => read(toBinary(ResponseProtoSchema, envelope)))())
+    expect(outline(result)).toEqual(expected)
+  })
+})
+
+test('A text feed is UTF-8, and one that is cut inside a character fails', () => {
+  const bytes = new TextEncoder().encode('球^隊')
+  const split = fromText((text) => text.split('^'))
+  expect(split(bytes)).toEqual(['球', '隊'])
+  expect(() => split(bytes.subarray(0, -1))).toThrow(TypeError)
+})
+
+test('A failure inside an operation that is built on another keeps its message', async () => {
+  const inner = async () => dataOrThrow<number>(new Failure({ message: '餘額不足' }))
+  expect(await toResult(inner())).toEqual(new Failure({ message: '餘額不足' }))
+  expect(await toResult(Promise.resolve(0))).toEqual(new Success(0))
+})

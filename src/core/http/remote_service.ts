@@ -1,0 +1,70 @@
+import { type DescMessage, fromBinary, type MessageShape } from '@bufbuild/protobuf'
+import {
+  HttpResponseDataSignatureException,
+  HttpResponseException,
+  NullThrownError,
+} from '#/core/http/http_errors.ts'
+import { HttpResult } from '#/core/http/http_result.ts'
+import { HttpSecurityService } from '#/core/http/http_security_service.ts'
+import { ResponseProtoSchema } from '#/core/http/protos/response_pb.ts'
+import { SignDataSchema } from '#/core/http/protos/server_map_pb.ts'
+import { HttpRequestException } from '#/framework/vq_http/problem_details.ts'
+
+/**
+ * The ways to read a reply. Each makes the converter that a client's reader asks for:
+ *
+ *     toResult(client.getFromJson('/Account/GetUserBaseInfo', fromJsonHttpResult(User.fromJson)))
+ *     toResult(client.getFromBytes('/chat/GetRooms', fromPayload(RoomListSchema, toRooms)))
+ *     toResult(client.getFromBytes('/phone/names.txt', fromText(decodeNames)))
+ *     toResultVoid(client.postAsJson('/member/feedback', HttpResult.fromJson, { content }))
+ */
+
+/** The data of a JSON reply. A refusal is thrown. */
+export function fromJsonHttpResult<D, T>(convert: (data: D) => T): (json: unknown) => T {
+  return (json) => {
+    const { result, msg, data } = HttpResult.fromJson(json)
+    if (!result) throw refusal(msg)
+    if (data == null) throw new NullThrownError()
+    return convert(data as D)
+  }
+}
+
+/** The message inside the envelope that most servers put around it. A refusal is thrown. */
+export function fromPayload<D extends DescMessage, T = MessageShape<D>>(
+  schema: D,
+  convert: (message: MessageShape<D>) => T = (message) => message as T,
+  options?: EnvelopeOptions,
+): (bytes: Uint8Array) => T {
+  return (bytes) => convert(fromBinary(schema, getPayload(bytes, options)))
+}
+
+export interface EnvelopeOptions {
+  /** For servers whose status says nothing: only a refusal without a payload is one. */
+  readonly ignoresStatus?: boolean
+}
+
+export function getPayload(bytes: Uint8Array, { ignoresStatus = false }: EnvelopeOptions = {}): Uint8Array {
+  const { status, message, payload } = fromBinary(ResponseProtoSchema, bytes)
+  const isRefused = status !== 0 && !(ignoresStatus && payload.length > 0)
+  if (isRefused) throw refusal(message)
+  return payload
+}
+
+/** A text feed, which is always UTF-8, whatever its headers say. */
+export function fromText<T>(decode: (text: string) => T): (bytes: Uint8Array) => T {
+  return (bytes) => decode(new TextDecoder('utf-8', { fatal: true }).decode(bytes))
+}
+
+/** The data of a reply that carries our signature. */
+export function fromProtoSignData<T>(convert: (data: Uint8Array) => T): (bytes: Uint8Array) => Promise<T> {
+  return async (bytes) => {
+    const { sign, data } = fromBinary(SignDataSchema, bytes)
+    if (data.length === 0) throw new NullThrownError()
+    if (!(await HttpSecurityService.verifySignature(data, sign)))
+      throw new HttpResponseDataSignatureException()
+    return convert(data)
+  }
+}
+
+const refusal = (message: string | undefined) =>
+  message ? new HttpRequestException({ title: message }) : new HttpResponseException()

@@ -1,0 +1,64 @@
+import { buildSettings } from '#/core/config/build_settings.ts'
+import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
+import type { HttpFields } from '#/framework/vq_http/http_message.ts'
+import { joinUri, withQuery } from '#/framework/vq_http/uri.ts'
+
+/** The downloaded server map. */
+export const serverHttpRequestUrl = new Map<HttpRequestUrlType, string>()
+
+/** Set by the user, who wants to see his own traffic: every HTTPS request goes out as plain HTTP. */
+export let forceHttpRequest = false
+export function setForceHttpRequest(isForced: boolean): void {
+  forceHttpRequest = isForced
+}
+
+/** The base address of a kind of server. It may end in "/": append to it with `getMarkUri` or `UrlExt.fillWith`. */
+export function url(type: HttpRequestUrlType): string {
+  return overriddenUrl(type) ?? serverHttpRequestUrl.get(type) ?? defaultUrl(type)
+}
+
+/** The absolute address of a path, which may carry a query of its own, on a kind of server. */
+export const getMarkUri = (type: HttpRequestUrlType, path = '', query: HttpFields = {}): string =>
+  withQuery(joinUri(url(type), path), query)
+
+export const UrlExt = {
+  /** Completes an address that a server gave without its host. */
+  fillWith: (address: string, base: string): string =>
+    /^https?:\/\//.test(address) ? address : `${base.replace(/\/$/, '')}/${address.replace(/^\//, '')}`,
+}
+
+export function applyHttpRequestScheme(uri: string): string {
+  if (!forceHttpRequest || !/^https:/i.test(uri)) return uri
+  const address = new URL(uri)
+  address.protocol = 'http:'
+  return address.href
+}
+
+/**
+ * Whether the address belongs to the app's own servers and may get the user's token, which lasts for a month: so it
+ * has to be reached by HTTPS, unless that server, or the user, has none.
+ */
+export function isOwnServer(address: string): boolean {
+  if (!/^https?:/i.test(address) || !URL.canParse(address)) return false
+  const { protocol, host, hostname, pathname } = new URL(address)
+  const isSafe = protocol === 'https:' || forceHttpRequest
+  if (isSafe && `.${hostname}`.endsWith(`.${buildSettings.appDomain}`)) return true
+  return Object.values(HttpRequestUrlType).some((type) => {
+    const base = new URL(url(type))
+    const isInside = `${pathname}/`.startsWith(`${base.pathname}/`.replace('//', '/'))
+    return base.host === host && isInside && (isSafe || base.protocol === protocol)
+  })
+}
+
+function overriddenUrl(type: HttpRequestUrlType): string | undefined {
+  const address = buildSettings.hostOverride.replace('{type}', type)
+  const page = globalThis.location?.href
+  if (!address || !URL.canParse(address, page)) return undefined
+  const { href } = new URL(address, page)
+  return type === HttpRequestUrlType.wss_liveroom ? href.replace(/^http/, 'ws') : href
+}
+
+function defaultUrl(type: HttpRequestUrlType): string {
+  const [host, scheme = 'https'] = type.split('_').reverse()
+  return `${scheme}://${host}.${buildSettings.appDomain}`
+}

@@ -1,0 +1,26 @@
+import { NullThrownError } from '#/core/http/http_errors.ts'
+import type { HttpResult } from '#/core/http/http_result.ts'
+import { Failure, type Result, Success } from '#/framework/vq/result.ts'
+import { maskSecrets } from '#/framework/vq_http/mask.ts'
+import { HttpRequestException } from '#/framework/vq_http/problem_details.ts'
+
+/** The outcome of a request: whatever went wrong on the way becomes a `Failure`. */
+export async function toResult<T>(reply: Promise<T>): Promise<Result<NonNullable<T>>> {
+  try {
+    const value = await reply
+    return value == null ? new Failure({ error: new NullThrownError() }) : new Success(value)
+  } catch (error) {
+    const stackTrace = error instanceof Error ? error.stack : undefined
+    const isRequestError = error instanceof HttpRequestException
+    const heading = isRequestError ? 'HttpRequestException错误：' : 'Http请求错误：'
+    console.warn(maskSecrets(`${heading}\n${stackTrace ?? error}`))
+    if (!isRequestError) return Failure.from(error)
+    return new Failure({ message: error.problemDetails.title, error, stackTrace })
+  }
+}
+
+/** The same for an operation whose reply carries no data. */
+export async function toResultVoid(reply: Promise<HttpResult | undefined>): Promise<Result> {
+  const result = await toResult(reply)
+  return result instanceof Failure ? result : result.data.toResult()
+}

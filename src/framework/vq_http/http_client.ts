@@ -1,0 +1,93 @@
+import {
+  type HttpBody,
+  type HttpFilePart,
+  HttpMethod,
+  type HttpRequestMessage,
+  type IHttpClientAction,
+  type IHttpMessageInterceptor,
+  type IHttpMessageInvocation,
+} from '#/framework/vq_http/http_message.ts'
+import type { HttpReply } from '#/framework/vq_http/http_reply.ts'
+import { joinUri } from '#/framework/vq_http/uri.ts'
+
+/**
+ * Sends requests to a path of its base address, or to any absolute address. The names of the readers say how the
+ * reply is read; the request's body is always a form, a multipart form or bytes.
+ */
+export class HttpClient {
+  private readonly interceptors: readonly IHttpMessageInterceptor[]
+  private readonly action: IHttpClientAction
+  private readonly baseUri: (() => string) | undefined
+
+  /**
+   * @param interceptors the outermost first
+   * @param baseUri asked for each request, since the server map may arrive later than the client is made
+   */
+  constructor(
+    interceptors: readonly IHttpMessageInterceptor[],
+    action: IHttpClientAction,
+    baseUri?: () => string,
+  ) {
+    this.interceptors = interceptors
+    this.action = action
+    this.baseUri = baseUri
+  }
+
+  get(uri: string): Promise<HttpReply> {
+    return this.send({ method: HttpMethod.get, uri, headers: {} })
+  }
+
+  post(uri: string, body?: HttpBody, files?: readonly HttpFilePart[]): Promise<HttpReply> {
+    return this.send({ method: HttpMethod.post, uri, headers: {}, body, files })
+  }
+
+  async send(message: HttpRequestMessage): Promise<HttpReply> {
+    message.uri = this.prepareRequestUri(message.uri)
+    return this.invocationFrom(0).send(message)
+  }
+
+  async getFromJson<J, T>(uri: string, convert: (json: J) => T): Promise<T> {
+    return convert(JSON.parse((await this.get(uri)).body))
+  }
+
+  async postAsJson<J, T>(
+    uri: string,
+    convert: (json: J) => T,
+    body?: HttpBody,
+    files?: readonly HttpFilePart[],
+  ): Promise<T> {
+    return convert(JSON.parse((await this.post(uri, body, files)).body))
+  }
+
+  async getFromBytes<T>(
+    uri: string,
+    convert: (bytes: Uint8Array<ArrayBuffer>) => T | Promise<T>,
+  ): Promise<T> {
+    return convert((await this.get(uri)).bodyBytes)
+  }
+
+  async postAsBytes<T>(
+    uri: string,
+    convert: (bytes: Uint8Array<ArrayBuffer>) => T | Promise<T>,
+    body?: HttpBody,
+  ): Promise<T> {
+    return convert((await this.post(uri, body)).bodyBytes)
+  }
+
+  /** Gives up what is still being read. The client is not used afterwards. */
+  close(): void {
+    this.action.close()
+  }
+
+  private prepareRequestUri(uri: string): string {
+    if (/^[a-z][a-z\d+.-]*:/i.test(uri)) return uri
+    if (!this.baseUri) throw new TypeError('非法的 Request Uri')
+    return joinUri(this.baseUri(), uri)
+  }
+
+  private invocationFrom(index: number): IHttpMessageInvocation {
+    const interceptor = this.interceptors[index]
+    if (!interceptor) return this.action
+    return { send: (message) => interceptor.send(message, this.invocationFrom(index + 1)) }
+  }
+}

@@ -1,0 +1,23 @@
+/** Whoever reads one of these in a log could act for the user. */
+const secretNames = [
+  'app_token',
+  'access_token',
+  'openid',
+  'code',
+  'verifycode',
+  'oldcode',
+  'newcode',
+  'ticket',
+  'password',
+  'oldpwd',
+  'newpwd',
+]
+// An address may stand inside another one, encoded.
+const secretParameter = new RegExp(`((?:${secretNames.join('|')})(?:=|%3D))[^&\\s"'<>]*`, 'gi')
+
+export const mask = '***'
+
+export const isSecretName = (name: string): boolean => secretNames.includes(name.toLowerCase())
+
+/** The text without the secrets in its addresses: for everything that goes into a log. */
+export const maskSecrets = (text: string): string => text.replace(secretParameter, `$1${mask}`)

@@ -1,0 +1,36 @@
+/** What went wrong with a request, as a server describes it or as the app finds out. */
+export interface ProblemDetails {
+  readonly type?: string
+  /** Shown to the user. */
+  readonly title: string
+  readonly status?: number
+  readonly detail?: string
+  readonly instance?: string
+}
+
+const isTextOrAbsent = (value: unknown) => value == null || typeof value === 'string'
+
+export const ProblemDetails = {
+  /** Throws where the JSON describes no problem. */
+  fromJson(json: unknown): ProblemDetails {
+    const { type, title, status, detail, instance } = json as Record<string, unknown>
+    const isProblem =
+      typeof title === 'string' &&
+      title !== '' &&
+      (status == null || Number.isInteger(status)) &&
+      [type, detail, instance].every(isTextOrAbsent)
+    if (!isProblem) throw new TypeError('Not a description of a problem')
+    return { type, title, status, detail, instance } as ProblemDetails
+  },
+}
+
+/** The request failed: on its way, by its status, or because the server refused it. */
+export class HttpRequestException extends Error {
+  readonly problemDetails: ProblemDetails
+
+  constructor(problemDetails: ProblemDetails) {
+    super(problemDetails.title)
+    this.name = 'HttpRequestException'
+    this.problemDetails = problemDetails
+  }
+}

@@ -1,0 +1,27 @@
+import type {
+  HttpRequestMessage,
+  IHttpMessageInterceptor,
+  IHttpMessageInvocation,
+} from '#/framework/vq_http/http_message.ts'
+import type { HttpReply } from '#/framework/vq_http/http_reply.ts'
+import { HttpRequestException, ProblemDetails } from '#/framework/vq_http/problem_details.ts'
+import { statusPhrases } from '#/framework/vq_http/status_phrases.ts'
+
+/** Fails for every status that is no success, with the server's own description where it sends one. */
+export class ResponseStatusCodeErrorInterceptor implements IHttpMessageInterceptor {
+  async send(message: HttpRequestMessage, invocation: IHttpMessageInvocation): Promise<HttpReply> {
+    const reply = await invocation.send(message)
+    const { statusCode: status, reasonPhrase } = reply
+    if (status >= 200 && status <= 299) return reply
+    const title = reasonPhrase || statusPhrases[status] || `HTTP ${status}`
+    throw new HttpRequestException(problemIn(reply) ?? { title, status })
+  }
+}
+
+function problemIn(reply: HttpReply): ProblemDetails | undefined {
+  try {
+    return ProblemDetails.fromJson(JSON.parse(reply.body))
+  } catch {
+    return undefined
+  }
+}
