@@ -13,11 +13,13 @@ afterEach(() => {
   for (const tab of open.splice(0)) tab.close()
 })
 
+const startWorker = () => new Worker(new URL('./database_worker.ts', import.meta.url), { type: 'module' })
+
 /** What one tab of the browser has. */
-function openTab(): { db: DatabasePort; close(): void } {
+function openTab(startIts = startWorker): { db: DatabasePort; close(): void } {
   let worker: Worker | undefined
   const start = () => {
-    worker = new Worker(new URL('./database_worker.ts', import.meta.url), { type: 'module' })
+    worker = startIts()
     return worker
   }
   const tab = { db: databaseInWorker(start), close: () => worker?.terminate() }
@@ -58,4 +60,15 @@ test('two tabs share the files, and the one left goes on when the other closes',
   second.close()
   await Promise.all(writes)
   expect(await textsOf(third.db, 'shared.db')).toHaveLength(52)
+})
+
+test('a window that may keep no files has its data until it closes', async () => {
+  const script = new URL('./database_worker.ts', import.meta.url).href
+  const withoutFiles = `import 'data:text/javascript,Object.defineProperty(navigator, "storage", {})'
+    import '${script}'`
+  const url = URL.createObjectURL(new Blob([withoutFiles], { type: 'text/javascript' }))
+  const { db } = openTab(() => new Worker(url, { type: 'module' }))
+  await db.open('reload.db', upgrades)
+  await db.run('reload.db', [write(7, 'mine')])
+  expect(await textsOf(db, 'reload.db')).toEqual(['mine'])
 })

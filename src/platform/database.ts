@@ -49,7 +49,7 @@ export function databaseInWorker(start = startWorker): DatabasePort {
     opened.onerror = (event) => {
       opened.terminate()
       worker = undefined
-      const answer = { error: `The database did not start: ${event.message}` }
+      const answer = { error: event.message || 'The database could not be loaded' }
       for (const settle of calls.values()) settle(answer)
       calls.clear()
     }

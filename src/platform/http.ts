@@ -1,3 +1,5 @@
+import { CapacitorHttp, type HttpResponse } from '@capacitor/core'
+import { base64FromBytes, bytesFromBase64 } from '#/platform/base64.ts'
 import { definePort } from '#/platform/port.ts'
 
 export interface PlatformHttpRequest {
@@ -5,9 +7,9 @@ export interface PlatformHttpRequest {
   readonly url: string
   readonly headers: Readonly<Record<string, string>>
   readonly body?: Uint8Array<ArrayBuffer>
-  /** Until the server has begun to answer. */
+  /** How long the server may take to begin its answer. */
   readonly connectTimeoutMs: number
-  /** From then on until the whole reply is there. */
+  /** How long the rest may take. */
   readonly readTimeoutMs: number
   /** Ends the request when nobody waits for it any more. */
   readonly signal?: AbortSignal
@@ -34,6 +36,53 @@ export class TransportError extends Error {
 export interface HttpPort {
   /** Keeps no cookies of its own. Fails with a `TransportError`. */
   send(request: PlatformHttpRequest): Promise<PlatformHttpReply>
+}
+
+const transportError = (error: unknown, url: string) =>
+  new TransportError(error instanceof Error ? error.message : String(error), url)
+
+/** The shell hands JSON over parsed and the text of a refusal as it is; every other body comes in Base64. */
+function bytesOf({ data, status, headers }: HttpResponse): Uint8Array<ArrayBuffer> {
+  if (typeof data !== 'string') return new TextEncoder().encode(JSON.stringify(data))
+  const isJson = Object.entries(headers).some(
+    ([name, value]) => /^content-type$/i.test(name) && value.includes('json'),
+  )
+  return isJson || status >= 400 ? new TextEncoder().encode(data) : bytesFromBase64(data)
+}
+
+/**
+ * The shell's own client: it may read and send every header and ask every server. Its configuration switches
+ * `CapacitorCookies` off, or it would add the web views' cookies to those that the app keeps itself.
+ */
+async function sendByShell(request: PlatformHttpRequest): Promise<PlatformHttpReply> {
+  const { method, url, headers, body, connectTimeoutMs, readTimeoutMs, signal } = request
+  try {
+    signal?.throwIfAborted()
+    const sent = CapacitorHttp.request({
+      method,
+      url,
+      headers,
+      connectTimeout: connectTimeoutMs,
+      readTimeout: readTimeoutMs,
+      responseType: 'arraybuffer',
+      ...(body && { data: base64FromBytes(body), dataType: 'file' }),
+    })
+    // The shell goes on with a request that nobody waits for; its reply is dropped.
+    const stopped = new Promise<never>((_, reject) => {
+      signal?.addEventListener('abort', () => reject(signal.reason), { once: true })
+    })
+    const reply = await Promise.race([sent, stopped])
+    return {
+      statusCode: reply.status,
+      reasonPhrase: '',
+      headers: Object.fromEntries(
+        Object.entries(reply.headers).map(([name, value]) => [name.toLowerCase(), value]),
+      ),
+      body: bytesOf(reply),
+    }
+  } catch (error) {
+    throw transportError(error, url)
+  }
 }
 
 /**
@@ -69,14 +118,14 @@ async function sendByFetch(request: PlatformHttpRequest): Promise<PlatformHttpRe
       body: new Uint8Array(await reply.arrayBuffer()),
     }
   } catch (error) {
-    throw new TransportError(error instanceof Error ? error.message : String(error), request.url)
+    throw transportError(error, request.url)
   } finally {
     clearTimeout(timer)
   }
 }
 
 export const http = definePort<HttpPort>({
-  // The shell's own client replaces `fetch` there and knows neither cookie rule nor foreign-origin rule.
-  phone: () => ({ send: sendByFetch }),
+  name: 'http',
+  phone: () => ({ send: sendByShell }),
   browser: () => ({ send: sendByFetch }),
 })

@@ -23,4 +23,8 @@ const inLocalStorage = (): KeyValueStorePort => ({
   },
 })
 
-export const keyValueStore = definePort<KeyValueStorePort>({ phone: inLocalStorage, browser: inLocalStorage })
+export const keyValueStore = definePort<KeyValueStorePort>({
+  name: 'keyValueStore',
+  phone: inLocalStorage,
+  browser: inLocalStorage,
+})
