@@ -1,6 +1,8 @@
 import { Accounts } from './accounts.ts'
 import { Clock } from './clock.ts'
 import { Disturbances } from './http/disturbances.ts'
+import { Basketball } from './season/basketball.ts'
+import { Football } from './season/football.ts'
 
 /** All that the endpoints show and change. */
 export interface World {
@@ -9,9 +11,18 @@ export interface World {
   readonly clock: Clock
   readonly accounts: Accounts
   readonly disturbances: Disturbances
+  readonly football: Football
+  readonly basketball: Basketball
 }
 
 export function createWorld(settings: Record<string, string>): World {
   const clock = new Clock()
-  return { settings, clock, accounts: new Accounts(clock), disturbances: new Disturbances() }
+  return {
+    settings,
+    clock,
+    accounts: new Accounts(clock),
+    disturbances: new Disturbances(),
+    football: new Football(),
+    basketball: new Basketball(),
+  }
 }

@@ -9,7 +9,7 @@ import type { ServerRequest } from './request.ts'
  *     import { endpoints, get, post, socket } from '../http/endpoint.ts'
  *     import { envelope, message, result, text } from '../http/reply.ts'
  *
- *     export default endpoints(({ season, clock }) => {
+ *     export default X
  *       const notes = new Map<number, string>() // what the area keeps in memory
  *       return [
  *         get('txt', '/phone/names.txt', () => text('a^b^c')),

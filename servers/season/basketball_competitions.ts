@@ -1,0 +1,47 @@
+import { type Competition, colorOf, homeCompetitionIdOf, placeOf, teamIdOf } from './competition.ts'
+import { countries } from './countries.ts'
+import { joined, type Names, placeName, words } from './names.ts'
+
+/** These three have numbers that the app knows: two have lists of their own, the last plays halves. */
+const northAmericaId = 1
+const chinaId = 5
+export const collegeId = 8
+const cupId = 9
+
+const known: Record<number, { names: Names; teams: number; countryId?: number; isCup?: boolean }> = {
+  [northAmericaId]: { names: ['北美星盟', '北美星盟', 'Star Union'], teams: 30, countryId: 15 },
+  [chinaId]: { names: ['华夏联盟', '華夏聯盟', 'Huaxia League'], teams: 20, countryId: 14 },
+  [collegeId]: { names: ['大学联赛', '大學聯賽', 'Campus League'], teams: 64, countryId: 15 },
+  [cupId]: { names: ['洲际篮杯', '洲際籃盃', 'Hoop Cup'], teams: 16, isCup: true },
+}
+
+const nicknames =
+  words(`飞鹰 飛鷹 Falcons, 巨浪 Breakers, 铁匠 鐵匠 Smiths, 彗星 Comets, 山猫 山貓 Bobcats, 骑兵 騎兵 Lancers, 灯塔 燈塔 Beacons, 雷鸟 雷鳥 Firebirds,
+  白熊 Bears, 航海家 Sailors, 猎户 獵戶 Orions, 火山 Volcanos`)
+
+export const basketballCompetitions: readonly Competition[] = Array.from({ length: 32 }, (_, index) => {
+  const id = index + 1
+  const special = known[id]
+  const country = countries[special?.countryId ? special.countryId - 1 : index]!
+  const name = special?.names
+  return {
+    id,
+    shortName: name ?? joined(country.prefix, ['篮联', '籃聯', 'Hoops']),
+    fullName: name ?? joined(country.names, ['篮球联赛', '籃球聯賽', ' Hoops League']),
+    countryId: special?.isCup ? undefined : country.id,
+    color: colorOf(id),
+    isHot: Boolean(special) || index % 5 === 1,
+    isCup: Boolean(special?.isCup),
+    teamIds: Array.from({ length: special?.teams ?? 12 }, (_, place) => teamIdOf(id, place)),
+    interval: id === collegeId ? 7 : 2,
+    spread: id === collegeId ? 7 : 2,
+    legs: 1,
+  }
+})
+
+export function basketballTeamName(teamId: number): Names {
+  // Beyond the numbers that football uses, so that no two clubs share a name.
+  const town = placeName(14_500 + homeCompetitionIdOf(teamId) * 40 + placeOf(teamId))
+  const nickname = nicknames[teamId % nicknames.length]!
+  return joined(town, [nickname[0], nickname[1], ` ${nickname[2]}`])
+}

@@ -1,0 +1,193 @@
+import { collegeId } from './basketball_competitions.ts'
+import { type Fixture, minute, type Pair, pairOf } from './calendar.ts'
+import { playerIdOf } from './competition.ts'
+import { between, chance } from './random.ts'
+
+export const BasketballStatus = {
+  postponed: -5,
+  cancelled: -4,
+  interrupted: -3,
+  pending: -2,
+  ended: -1,
+  notStarted: 0,
+  /** The second to fourth quarter follow. */
+  first: 1,
+  /** Up to five more follow. */
+  overtime: 5,
+  half: 50,
+} as const
+
+export interface BasketballOutcome {
+  /** The status that it ends with. */
+  readonly fate: number
+  /** The points of each quarter; where halves are played, those of the first and the third. */
+  readonly quarters: readonly Pair[]
+  readonly overtimes: readonly Pair[]
+}
+
+export interface BasketballPlay {
+  readonly at: number
+  readonly isHome: boolean
+  readonly points: number
+  /** The status in which it happened. */
+  readonly period: number
+  readonly playerId: number
+}
+
+export interface BasketballPhase {
+  readonly at: number
+  readonly status: number
+  /** A running period's clock goes down to 0 from `seconds`, within `lasts` milliseconds. */
+  readonly seconds?: number
+  readonly lasts?: number
+}
+
+export interface BasketballTimeline {
+  readonly outcome: BasketballOutcome
+  readonly phases: readonly BasketballPhase[]
+  readonly events: readonly BasketballPlay[]
+}
+
+const fates = [
+  [0.006, BasketballStatus.postponed],
+  [0.01, BasketballStatus.cancelled],
+  [0.014, BasketballStatus.pending],
+  [0.018, BasketballStatus.interrupted],
+] as const
+
+const neverPlayed: readonly number[] = [
+  BasketballStatus.postponed,
+  BasketballStatus.cancelled,
+  BasketballStatus.pending,
+]
+
+export const basketballStrength = (teamId: number): number => chance(27, teamId) * 2 - 1
+
+const hasHalves = ({ competition }: Fixture) => competition.id === collegeId
+
+/** The points that each side may expect in a whole match. */
+export const expectedPoints = ({ homeId, awayId }: Fixture): Pair => {
+  const difference = basketballStrength(homeId) - basketballStrength(awayId)
+  return [106 + 6 * difference, 102 - 6 * difference]
+}
+
+export const total = (periods: readonly Pair[], side: 0 | 1): number =>
+  periods.reduce((sum, period) => sum + period[side], 0)
+
+export function playBasketball(fixture: Fixture): BasketballOutcome {
+  const { id } = fixture
+  const expected = expectedPoints(fixture)
+  const period = (share: number, seed: number): Pair =>
+    pairOf((side) => Math.round(expected[side] * share * (0.75 + 0.5 * chance(seed, side, id))))
+  const quarters = hasHalves(fixture)
+    ? [period(0.36, 1), [0, 0] as Pair, period(0.36, 3), [0, 0] as Pair]
+    : [1, 2, 3, 4].map((seed) => period(0.25, seed))
+  const overtimes: Pair[] = []
+  const isEven = () => total(quarters, 0) + total(overtimes, 0) === total(quarters, 1) + total(overtimes, 1)
+  while (isEven()) {
+    const next = period(0.1, 5 + overtimes.length)
+    // The last one there may be has to have a winner.
+    overtimes.push(overtimes.length === 5 && next[0] === next[1] ? [next[0] + 2, next[1]] : next)
+  }
+  const at = chance(9, id)
+  const fate = (!fixture.isDecider && fates.find(([limit]) => at < limit)?.[1]) || BasketballStatus.ended
+  return { fate, quarters, overtimes }
+}
+
+export function createBasketballTimeline(fixture: Fixture, outcome: BasketballOutcome): BasketballTimeline {
+  const { id, startsAt, competition } = fixture
+  const { fate, quarters, overtimes } = outcome
+  if (neverPlayed.includes(fate)) {
+    return { outcome, phases: [{ at: startsAt - 180 * minute, status: fate }], events: [] }
+  }
+  const phases: BasketballPhase[] = []
+  const events: BasketballPlay[] = []
+  let seed = 0
+
+  const play = (status: number, start: number, minutes: number, points: Pair) => {
+    // The clock stands still more than half of the time.
+    const lasts = minutes * 2.2 * minute
+    phases.push({ at: start, status, seconds: minutes * 60, lasts })
+    for (const isHome of [true, false]) {
+      const teamId = isHome ? fixture.homeId : fixture.awayId
+      let left = points[isHome ? 0 : 1]
+      while (left > 0) {
+        const how = chance(10, id, seed++)
+        const scored = Math.min(left, how < 0.2 ? 3 : how < 0.85 ? 2 : 1)
+        left -= scored
+        events.push({
+          at: Math.round(start + (0.01 + 0.98 * chance(11, id, seed++)) * lasts),
+          isHome,
+          points: scored,
+          period: status,
+          playerId: playerIdOf(teamId, between(0, 9, 12, id, seed++)),
+        })
+      }
+    }
+    return start + lasts
+  }
+
+  const quarterMinutes = hasHalves(fixture) ? 20 : competition.isHot ? 12 : 10
+  let end = startsAt + between(0, 300, 13, id) * 1000
+  for (const [index, points] of quarters.entries()) {
+    if (hasHalves(fixture) && index % 2 === 1) continue
+    if (index === 2) {
+      phases.push({ at: end, status: BasketballStatus.half })
+      end += 15 * minute
+    }
+    end = play(BasketballStatus.first + index, end, quarterMinutes, points)
+    if (index === 0 || index === 2) end += 2 * minute
+  }
+  for (const [index, points] of overtimes.entries()) {
+    end = play(BasketballStatus.overtime + index, end + 2 * minute, 5, points)
+  }
+  if (fate !== BasketballStatus.ended) end -= between(10, 40, 14, id) * minute
+  return {
+    outcome,
+    phases: [...phases.filter(({ at }) => at < end), { at: end, status: fate }],
+    events: events.filter(({ at }) => at < end).sort((a, b) => a.at - b.at),
+  }
+}
+
+export interface BasketballState {
+  readonly status: number
+  /** Minutes and seconds left in the running period. */
+  readonly clock?: string
+  readonly score: Pair
+  /** Nothing for what has not begun. */
+  readonly quarters: readonly (Pair | undefined)[]
+  /** All overtimes together. */
+  readonly overtime?: Pair
+}
+
+export function basketballStateAt({ phases, events }: BasketballTimeline, now: number): BasketballState {
+  let phase: BasketballPhase = { at: 0, status: BasketballStatus.notStarted }
+  const points = new Map<number, Pair>()
+  for (const next of phases) {
+    if (next.at > now) break
+    phase = next
+    if (next.seconds) points.set(next.status, [0, 0])
+  }
+  const score: Pair = [0, 0]
+  for (const event of events) {
+    if (event.at > now) break
+    const side = event.isHome ? 0 : 1
+    score[side] += event.points
+    points.get(event.period)![side] += event.points
+  }
+  let clock: string | undefined
+  if (phase.seconds && phase.lasts) {
+    const left = Math.ceil(phase.seconds * Math.max(0, 1 - (now - phase.at) / phase.lasts))
+    clock = `${String(Math.floor(left / 60)).padStart(2, '0')}:${String(left % 60).padStart(2, '0')}`
+  }
+  const overtimes = [...points]
+    .filter(([period]) => period >= BasketballStatus.overtime)
+    .map(([, pair]) => pair)
+  return {
+    status: phase.status,
+    clock,
+    score,
+    quarters: [1, 2, 3, 4].map((period) => points.get(period)),
+    overtime: overtimes.length > 0 ? pairOf((side) => total(overtimes, side)) : undefined,
+  }
+}

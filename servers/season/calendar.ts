@@ -1,0 +1,267 @@
+import type { Competition } from './competition.ts'
+
+export const minute = 60_000
+export const hour = 60 * minute
+export const day = 24 * hour
+/** Match days are those of China. */
+const zone = 8 * hour
+
+export interface Fixture {
+  readonly id: number
+  readonly competition: Competition
+  /** Counted since 1970. */
+  readonly season: number
+  /** From 0. */
+  readonly round: number
+  readonly homeId: number
+  readonly awayId: number
+  readonly startsAt: number
+  readonly stage: 'league' | 'group' | 'quarter' | 'semi' | 'final'
+  /** Of a cup's group stage, from 0. */
+  readonly group?: number
+  /** A knock-out match that can't end without a winner; the first leg counts too. */
+  readonly isDecider: boolean
+  readonly firstLeg?: Fixture
+}
+
+type Tie = Pick<Fixture, 'homeId' | 'awayId' | 'group' | 'firstLeg'>
+
+export type Pair = [home: number, away: number]
+
+export const pairOf = (of: (side: 0 | 1) => number): Pair => [of(0), of(1)]
+
+export interface Result {
+  readonly score: Pair
+  readonly winnerId: number | undefined
+}
+
+export interface Standing {
+  readonly teamId: number
+  played: number
+  won: number
+  drawn: number
+  lost: number
+  scored: number
+  conceded: number
+  points: number
+}
+
+const groupRounds = 6
+const leagueDays = 364
+
+export const roundsOf = ({ isCup, legs, interval }: Competition): number =>
+  isCup ? groupRounds + 2 * legs + 1 : leagueDays / interval
+
+/** Everybody against everybody, over and over: the pairs of one round. */
+function pairs(teamIds: readonly number[], round: number): Tie[] {
+  const others = teamIds.length - 1
+  const isReturn = Math.floor(round / others) % 2 === 1
+  return Array.from({ length: teamIds.length / 2 }, (_, index) => {
+    const first = teamIds[(round + index) % others]!
+    const second = index === 0 ? teamIds[others]! : teamIds[(((round - index) % others) + others) % others]!
+    const isSwapped = isReturn !== (index === 0 ? round % 2 === 1 : index % 2 === 1)
+    return isSwapped ? { homeId: second, awayId: first } : { homeId: first, awayId: second }
+  })
+}
+
+/**
+ * Who plays when, for all days there ever are. Nothing is stored: a match's number holds its day, its competition and
+ * its place in the round, so that any match can be worked out from its number, today and after a restart.
+ */
+export class Calendar {
+  private readonly rounds = new Map<string, readonly Fixture[]>()
+  readonly competitions: readonly Competition[]
+  private readonly dayStart: number
+  private readonly resultOf: (fixture: Fixture) => Result | undefined
+
+  /** `dayStart` is the time of day at which a match day begins in China; `resultOf` gives nothing for no match. */
+  constructor(
+    competitions: readonly Competition[],
+    dayStart: number,
+    resultOf: (fixture: Fixture) => Result | undefined,
+  ) {
+    this.competitions = competitions
+    this.dayStart = dayStart
+    this.resultOf = resultOf
+  }
+
+  dayOf(time: number): number {
+    return Math.floor((time + zone - this.dayStart) / day)
+  }
+
+  /** When match day number `date` begins. */
+  startOf(date: number): number {
+    return date * day + this.dayStart - zone
+  }
+
+  fixture(id: number): Fixture | undefined {
+    const competition = this.competitions[(id >> 5) & 1023]
+    if (!competition || id <= 0) return undefined
+    const total = Math.floor(((id >> 15) + firstDay - offsetOf(competition)) / competition.interval)
+    return this.fixturesOf(competition, total).find((fixture) => fixture.id === id)
+  }
+
+  /** All matches that begin between two moments, in the order of their kick-off. */
+  between(from: number, to: number): Fixture[] {
+    const found: Fixture[] = []
+    for (let date = this.dayOf(from); date <= this.dayOf(to - 1); date++) {
+      for (const competition of this.competitions) {
+        const passed = date - offsetOf(competition)
+        if (passed % competition.interval >= competition.spread) continue
+        for (const fixture of this.fixturesOf(competition, Math.floor(passed / competition.interval))) {
+          if (fixture.startsAt >= from && fixture.startsAt < to && this.dayOf(fixture.startsAt) === date)
+            found.push(fixture)
+        }
+      }
+    }
+    return found.sort((a, b) => a.startsAt - b.startsAt || a.id - b.id)
+  }
+
+  round(competition: Competition, season: number, round: number): readonly Fixture[] {
+    return this.fixturesOf(competition, season * roundsOf(competition) + round)
+  }
+
+  /** The season and round that are played at this moment. */
+  current(competition: Competition, now: number): { season: number; round: number } {
+    const total = Math.floor((this.dayOf(now) - offsetOf(competition)) / competition.interval)
+    return { season: Math.floor(total / roundsOf(competition)), round: total % roundsOf(competition) }
+  }
+
+  /** Such as "2026-2027", or "2026-3" for the third time that a cup is played in a year. */
+  seasonName(competition: Competition, season: number): string {
+    const length = roundsOf(competition) * competition.interval
+    const start = new Date((season * length + offsetOf(competition)) * day)
+    const year = start.getUTCFullYear()
+    if (!competition.isCup) return `${year}-${year + 1}`
+    return `${year}-${Math.floor((start.getTime() - Date.UTC(year, 0, 1)) / day / length) + 1}`
+  }
+
+  /** The table after the first `rounds` rounds; in a cup that of one group. */
+  standings(competition: Competition, season: number, rounds: number, group?: number): Standing[] {
+    const rows = new Map<number, Standing>()
+    const rowOf = (teamId: number) => {
+      const row = rows.get(teamId)
+      if (row) return row
+      const blank = { teamId, played: 0, won: 0, drawn: 0, lost: 0, scored: 0, conceded: 0, points: 0 }
+      rows.set(teamId, blank)
+      return blank
+    }
+    const add = (row: Standing, scored: number, conceded: number) => {
+      row.played++
+      row.scored += scored
+      row.conceded += conceded
+      if (scored > conceded) row.won++
+      else if (scored === conceded) row.drawn++
+      else row.lost++
+      row.points = row.won * 3 + row.drawn
+    }
+    if (!competition.isCup) competition.teamIds.forEach(rowOf)
+    const played = competition.isCup ? Math.min(rounds, groupRounds) : rounds
+    for (let round = 0; round < Math.max(played, 1); round++) {
+      for (const fixture of this.round(competition, season, round)) {
+        if (fixture.group !== group) continue
+        const [home, away] = [rowOf(fixture.homeId), rowOf(fixture.awayId)]
+        const result = round < played ? this.resultOf(fixture) : undefined
+        if (!result) continue
+        add(home, result.score[0], result.score[1])
+        add(away, result.score[1], result.score[0])
+      }
+    }
+    return [...rows.values()].sort(
+      (a, b) => b.points - a.points || b.scored - b.conceded - a.scored + a.conceded || b.scored - a.scored,
+    )
+  }
+
+  /** `total` counts the rounds since 1970. */
+  private fixturesOf(competition: Competition, total: number): readonly Fixture[] {
+    const key = `${competition.id} ${total}`
+    let fixtures = this.rounds.get(key)
+    if (!fixtures) {
+      const season = Math.floor(total / roundsOf(competition))
+      const round = total % roundsOf(competition)
+      const { stage, isDecider } = stageOf(competition, round)
+      const ties = competition.isCup
+        ? this.cupTies(competition, season, round)
+        : pairs(competition.teamIds, round)
+      fixtures = ties.map(({ homeId, awayId, group, firstLeg }, place) => {
+        const date = total * competition.interval + offsetOf(competition) + (place % competition.spread)
+        return {
+          id: ((date - firstDay) << 15) | ((competition.id - 1) << 5) | place,
+          competition,
+          season,
+          round,
+          homeId,
+          awayId,
+          stage,
+          group,
+          isDecider,
+          firstLeg,
+          startsAt: this.startOf(date) + slotOf(competition, date, place) * 15 * minute,
+        }
+      })
+      this.rounds.set(key, fixtures)
+    }
+    return fixtures
+  }
+
+  private cupTies(cup: Competition, season: number, round: number): Tie[] {
+    const { stage, isSecondLeg } = stageOf(cup, round)
+    if (stage === 'group') {
+      return [0, 1, 2, 3].flatMap((group) =>
+        pairs(cup.teamIds.slice(group * 4, group * 4 + 4), round).map((tie) => ({ ...tie, group })),
+      )
+    }
+    if (isSecondLeg) {
+      return this.round(cup, season, round - 1).map((firstLeg) => ({
+        homeId: firstLeg.awayId,
+        awayId: firstLeg.homeId,
+        firstLeg,
+      }))
+    }
+    const teamIds =
+      stage === 'quarter'
+        ? this.groupWinners(cup, season)
+        : this.round(cup, season, round - 1).map(
+            (fixture) => this.resultOf(fixture)?.winnerId ?? fixture.homeId,
+          )
+    return Array.from({ length: teamIds.length / 2 }, (_, index) => ({
+      homeId: teamIds[index * 2]!,
+      awayId: teamIds[index * 2 + 1]!,
+    }))
+  }
+
+  /** In the order in which they meet: each group's first against the second of another. */
+  private groupWinners(cup: Competition, season: number): number[] {
+    const tables = [0, 1, 2, 3].map((group) => this.standings(cup, season, groupRounds, group))
+    const at = (group: number, place: number) => tables[group]![place]!.teamId
+    return [at(0, 0), at(1, 1), at(2, 0), at(3, 1), at(1, 0), at(0, 1), at(3, 0), at(2, 1)]
+  }
+}
+
+/** Numbers count from this day, which keeps them short. */
+const firstDay = Date.UTC(2020, 0, 1) / day
+
+/** Leagues of one rhythm don't all play on the same day. */
+const offsetOf = ({ id, interval }: Competition) => id % interval
+
+/**
+ * The quarter of the day's hours in which a match begins, three at a time. 59 is to 96 what makes the competitions lie
+ * evenly around the clock: there is always something to watch.
+ */
+const slotOf = ({ id }: Competition, date: number, place: number) =>
+  (id * 59 + date * 31 + Math.floor(place / 3) * 37) % 96
+
+interface Stage {
+  readonly stage: Fixture['stage']
+  readonly isSecondLeg: boolean
+  readonly isDecider: boolean
+}
+
+function stageOf({ isCup, legs }: Competition, round: number): Stage {
+  if (!isCup) return { stage: 'league', isSecondLeg: false, isDecider: false }
+  if (round < groupRounds) return { stage: 'group', isSecondLeg: false, isDecider: false }
+  const passed = round - groupRounds
+  if (passed === 2 * legs) return { stage: 'final', isSecondLeg: false, isDecider: true }
+  const isSecondLeg = passed % legs === 1
+  return { stage: passed < legs ? 'quarter' : 'semi', isSecondLeg, isDecider: legs === 1 || isSecondLeg }
+}

@@ -1,0 +1,35 @@
+import type { Names } from './names.ts'
+
+/** A league, or a cup of sixteen: four groups, then a knock-out. */
+export interface Competition {
+  readonly id: number
+  readonly shortName: Names
+  readonly fullName: Names
+  /** Nothing for a competition between countries. */
+  readonly countryId?: number
+  readonly color: string
+  readonly isHot: boolean
+  readonly isCup: boolean
+  readonly teamIds: readonly number[]
+  /** Days from one round to the next. */
+  readonly interval: number
+  /** On how many of them a round's matches are played. */
+  readonly spread: number
+  /** How many matches decide a tie of the knock-out. */
+  readonly legs: 1 | 2
+}
+
+/** Room for the numbers of a competition's teams and of a team's players. */
+const teamsEach = 64
+const playersEach = 32
+
+export const teamIdOf = (competitionId: number, place: number): number => competitionId * teamsEach + place
+export const homeCompetitionIdOf = (teamId: number): number => Math.floor(teamId / teamsEach)
+export const placeOf = (teamId: number): number => teamId % teamsEach
+
+export const playerIdOf = (teamId: number, place: number): number => teamId * playersEach + place
+export const teamIdOfPlayer = (playerId: number): number => Math.floor(playerId / playersEach)
+
+const colors = ['#C0392B', '#1F618D', '#B9770E', '#117A65', '#6C3483', '#2E86C1', '#A04000', '#1E8449']
+
+export const colorOf = (id: number): string => colors[id % colors.length]!

@@ -1,0 +1,101 @@
+import { type Competition, colorOf, homeCompetitionIdOf, placeOf, teamIdOf } from './competition.ts'
+import { countries } from './countries.ts'
+import { joined, type Names, placeName, words } from './names.ts'
+
+const teamsEach = 14
+
+/** Every country plays the same ten leagues; the last four are those of the best clubs' other teams. */
+const grades: { short: Names; full: Names; suffix?: Names }[] = [
+  { short: ['星联', '星聯', 'Star'], full: ['星耀联赛', '星耀聯賽', ' Star League'] },
+  { short: ['曦联', '曦聯', 'Dawn'], full: ['晨曦联赛', '晨曦聯賽', ' Dawn League'] },
+  { short: ['风联', '風聯', 'Gale'], full: ['长风联赛', '長風聯賽', ' Gale League'] },
+  { short: ['石联', '石聯', 'Slate'], full: ['青石联赛', '青石聯賽', ' Slate League'] },
+  { short: ['湾联', '灣聯', 'Bay'], full: ['蓝湾联赛', '藍灣聯賽', ' Bay League'] },
+  { short: ['岭联', '嶺聯', 'Ridge'], full: ['远岭联赛', '遠嶺聯賽', ' Ridge League'] },
+  {
+    short: ['女星', '女星', 'Star W'],
+    full: ['女子星耀联赛', '女子星耀聯賽', " Women's Star League"],
+    suffix: ['女足', '女足', ' Women'],
+  },
+  {
+    short: ['青年', '青年', 'U21'],
+    full: ['U21联赛', 'U21聯賽', ' U21 League'],
+    suffix: ['U21', 'U21', ' U21'],
+  },
+  {
+    short: ['少年', '少年', 'U19'],
+    full: ['U19联赛', 'U19聯賽', ' U19 League'],
+    suffix: ['U19', 'U19', ' U19'],
+  },
+  {
+    short: ['后备', '後備', 'Res'],
+    full: ['后备联赛', '後備聯賽', ' Reserve League'],
+    suffix: ['后备队', '後備隊', ' Reserves'],
+  },
+]
+
+const cupNames =
+  words(`环洋杯 環洋盃 Ocean, 赤道杯 赤道盃 Equator, 极光杯 極光盃 Aurora, 金帆杯 金帆盃 Sail, 北斗杯 北斗盃 Dipper, 绿洲杯 綠洲盃 Oasis,
+  琥珀杯 琥珀盃 Amber, 灯塔杯 燈塔盃 Beacon, 罗盘杯 羅盤盃 Compass, 雪松杯 雪松盃 Cedar, 红礁杯 紅礁盃 Reef, 飞鱼杯 飛魚盃 Marlin, 白桦杯 白樺盃 Birch`)
+
+/** The app shows the competition with this number on a page of its own. */
+const nationsCupId = 67
+
+const teamsFrom = (competitionId: number, count: number) =>
+  Array.from({ length: count }, (_, place) => teamIdOf(competitionId, place))
+
+function createCompetitions(): Competition[] {
+  const list: Competition[] = []
+  const add = (competition: Omit<Competition, 'id' | 'color' | 'teamIds'>, teamIds?: number[]) => {
+    const id = list.length + 1
+    list.push({ ...competition, id, color: colorOf(id), teamIds: teamIds ?? teamsFrom(id, teamsEach) })
+  }
+  for (const country of countries) {
+    for (const [grade, { short, full }] of grades.entries()) {
+      if (list.length + 1 === nationsCupId) {
+        const name: Names = ['欧陆杯', '歐陸盃', 'Nations']
+        const nations = teamsFrom(nationsCupId, 16)
+        // Every other day a round, so that there is something to see on any day.
+        add(
+          { shortName: name, fullName: name, isHot: true, isCup: true, interval: 2, spread: 2, legs: 1 },
+          nations,
+        )
+      }
+      add({
+        shortName: joined(country.prefix, short),
+        fullName: joined(country.names, full),
+        countryId: country.id,
+        isHot: grade < 3 && country.id <= 50,
+        isCup: false,
+        interval: 7,
+        spread: 1,
+        legs: 1,
+      })
+    }
+  }
+  const bestLeagues = list.filter(
+    ({ countryId }, index) => countryId && countryId !== list[index - 1]?.countryId,
+  )
+  for (const [index, name] of cupNames.entries()) {
+    const [place, first] = [index % 4, (index * 8) % 80]
+    const teamIds = bestLeagues.slice(first, first + 16).map((league) => league.teamIds[place]!)
+    const fullName = joined(name, ['', '', ' Cup'])
+    add(
+      { shortName: name, fullName, isHot: index < 4, isCup: true, interval: 7, spread: 1, legs: 2 },
+      teamIds,
+    )
+  }
+  return list
+}
+
+export const footballCompetitions: readonly Competition[] = createCompetitions()
+
+export function footballTeamName(teamId: number): Names {
+  const league = footballCompetitions[homeCompetitionIdOf(teamId) - 1]!
+  if (league.id === nationsCupId) return countries[placeOf(teamId)]!.names
+  const isAfterCup = league.id > nationsCupId ? 1 : 0
+  const [country, grade] = [league.countryId! - 1, (league.id - 1 - isAfterCup) % grades.length]
+  const { suffix } = grades[grade]!
+  const place = placeName((country * grades.length + (suffix ? 0 : grade)) * teamsEach + placeOf(teamId))
+  return suffix ? joined(place, suffix) : place
+}

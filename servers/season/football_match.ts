@@ -1,0 +1,287 @@
+import { type Fixture, minute, type Pair } from './calendar.ts'
+import { playerIdOf } from './competition.ts'
+import type { Names } from './names.ts'
+import { between, chance, count, pick } from './random.ts'
+
+export const FootballStatus = {
+  postponed: -14,
+  interrupted: -13,
+  cut: -12,
+  pending: -11,
+  cancelled: -10,
+  ended: -1,
+  notStarted: 0,
+  firstHalf: 1,
+  half: 2,
+  secondHalf: 3,
+  overtime: 4,
+  penalties: 5,
+} as const
+
+/** How a match will have ended: enough for a table, and quickly worked out. */
+export interface FootballOutcome {
+  /** The status that it ends with. */
+  fate: number
+  half: Pair
+  /** After ninety minutes, the first half included. */
+  full: Pair
+  /** Scored in extra time. */
+  overtime?: Pair
+  /** Each side's kicks of the shoot-out, "G" for a goal and "M" for a miss. */
+  kicks?: readonly [home: string, away: string]
+}
+
+export type FootballEventKind =
+  | 'goal'
+  | 'penalty'
+  /** Counts for the side of the event; the player is of the other one. */
+  | 'ownGoal'
+  | 'missedPenalty'
+  | 'yellow'
+  | 'secondYellow'
+  | 'red'
+  | 'corner'
+  /** `playerId` comes on for `otherId`. */
+  | 'change'
+  /** The video referee's. */
+  | 'decision'
+
+export interface FootballEvent {
+  readonly at: number
+  readonly kind: FootballEventKind
+  readonly isHome: boolean
+  /** First half, second half, extra time, shoot-out. */
+  readonly period: 1 | 2 | 3 | 4
+  readonly playerId: number
+  readonly otherId?: number
+}
+
+export interface FootballPhase {
+  readonly at: number
+  readonly status: number
+  /** When the half began that runs or ran last. */
+  readonly halfStart?: number
+  /** In minutes, once it is shown. */
+  readonly addedTime?: number
+}
+
+export interface FootballTimeline {
+  readonly outcome: FootballOutcome
+  /** Both in the order of their time. */
+  readonly phases: FootballPhase[]
+  readonly events: FootballEvent[]
+}
+
+export const footballStrength = (teamId: number): number => chance(7, teamId) * 2 - 1
+
+/** How many goals each side may expect. */
+export function expectedGoals({ homeId, awayId }: Fixture): Pair {
+  const difference = footballStrength(homeId) - footballStrength(awayId)
+  return [1.45 * Math.exp(0.4 * difference), 1.15 * Math.exp(-0.4 * difference)]
+}
+
+/** Each decided by a last kick that was needed. */
+const shootOuts = [
+  ['GGGGG', 'GGGGM'],
+  ['GMGGG', 'GGMGM'],
+  ['GMGGM', 'GGGG'],
+  ['GGMGM', 'GMGGG'],
+] as const
+
+const fates = [
+  [0.006, FootballStatus.postponed],
+  [0.008, FootballStatus.cancelled],
+  [0.009, FootballStatus.pending],
+  [0.01, FootballStatus.interrupted],
+  [0.011, FootballStatus.cut],
+] as const
+
+export const goalsIn = (kicks: string): number => kicks.replaceAll('M', '').length
+
+export function playFootball(fixture: Fixture, firstLeg?: FootballOutcome): FootballOutcome {
+  const { id, competition, isDecider } = fixture
+  const expected = expectedGoals(fixture)
+  const goals = (share: number, part: number): Pair => [
+    count(expected[0] * share, 1, id, part),
+    count(expected[1] * share, 2, id, part),
+  ]
+  const half = goals(0.45, 1)
+  const second = goals(0.55, 2)
+  const full: Pair = [half[0] + second[0], half[1] + second[1]]
+  const at = chance(3, id)
+  const fate = (!competition.isCup && fates.find(([limit]) => at < limit)?.[1]) || FootballStatus.ended
+  const isEven = full[0] + (firstLeg?.full[1] ?? 0) === full[1] + (firstLeg?.full[0] ?? 0)
+  if (!isDecider || !isEven) return { fate, half, full }
+  const overtime = goals(0.3, 3)
+  const kicks = overtime[0] === overtime[1] ? pick(shootOuts, 4, id) : undefined
+  return { fate, half, full, overtime, kicks }
+}
+
+export function createFootballTimeline(fixture: Fixture, outcome: FootballOutcome): FootballTimeline {
+  const { id, startsAt, homeId, awayId } = fixture
+  const { fate, half, full, overtime, kicks } = outcome
+  if (
+    fate === FootballStatus.postponed ||
+    fate === FootballStatus.cancelled ||
+    fate === FootballStatus.pending
+  ) {
+    return { outcome, phases: [{ at: startsAt - 180 * minute, status: fate }], events: [] }
+  }
+
+  const phases: FootballPhase[] = []
+  const events: FootballEvent[] = []
+  let seed = 0
+  const someone = (isHome: boolean, first: number, last: number) =>
+    playerIdOf(isHome ? homeId : awayId, between(first, last, 5, id, seed++))
+
+  const addEvents = (period: 1 | 2 | 3, start: number, length: number, goals: Pair) => {
+    const add = (
+      kind: FootballEventKind,
+      isHome: boolean,
+      playerId: number,
+      otherId?: number,
+      from = start,
+    ) => {
+      const at = Math.round(from + (0.02 + 0.97 * chance(6, id, seed++)) * (start + length - from))
+      events.push({ at, kind, isHome, period, playerId, otherId })
+      return at
+    }
+    const share = length / (95 * minute)
+    for (const isHome of [true, false]) {
+      for (let goal = 0; goal < goals[isHome ? 0 : 1]; goal++) {
+        const how = chance(7, id, seed++)
+        if (how < 0.04) add('ownGoal', isHome, someone(!isHome, 1, 4))
+        else add(how < 0.14 ? 'penalty' : 'goal', isHome, someone(isHome, 5, 10), someone(isHome, 1, 4))
+      }
+      for (let left = count(5 * share, 8, id, seed++); left > 0; left--)
+        add('corner', isHome, someone(isHome, 5, 10))
+      for (let left = count(1.8 * share, 9, id, seed++); left > 0; left--)
+        add('yellow', isHome, someone(isHome, 1, 10))
+      if (chance(10, id, seed++) < 0.05 * share) add('red', isHome, someone(isHome, 1, 4))
+      if (chance(18, id, seed++) < 0.05 * share) {
+        const playerId = someone(isHome, 1, 4)
+        add('secondYellow', isHome, playerId, undefined, add('yellow', isHome, playerId))
+      }
+      if (chance(11, id, seed++) < 0.03 * share) add('missedPenalty', isHome, someone(isHome, 5, 10))
+      if (chance(12, id, seed++) < 0.04) add('decision', isHome, someone(isHome, 5, 10))
+      const changes = period === 2 ? between(2, 4, 13, id, seed++) : 0
+      for (let place = 0; place < changes; place++)
+        add(
+          'change',
+          isHome,
+          playerIdOf(isHome ? homeId : awayId, 11 + place),
+          playerIdOf(isHome ? homeId : awayId, 10 - place),
+        )
+    }
+  }
+
+  const playHalf = (status: number, start: number, addedTime: number) => {
+    const end = start + (45 + addedTime) * minute
+    phases.push({ at: start, status, halfStart: start })
+    phases.push({ at: start + 44 * minute, status, halfStart: start, addedTime })
+    return end
+  }
+
+  const firstStart = startsAt + between(0, 180, 14, id) * 1000
+  const firstEnd = playHalf(FootballStatus.firstHalf, firstStart, between(1, 4, 15, id))
+  addEvents(1, firstStart, firstEnd - firstStart, half)
+  phases.push({ at: firstEnd, status: FootballStatus.half, halfStart: firstStart })
+
+  const halfStart = firstEnd + 15 * minute
+  let end = playHalf(FootballStatus.secondHalf, halfStart, between(2, 8, 16, id))
+  addEvents(2, halfStart, end - halfStart, [full[0] - half[0], full[1] - half[1]])
+
+  if (overtime) {
+    const start = end + 4 * minute
+    phases.push({ at: end, status: FootballStatus.overtime, halfStart })
+    end = start + 33 * minute
+    addEvents(3, start, end - start, overtime)
+  }
+  if (kicks) {
+    phases.push({ at: end, status: FootballStatus.penalties, halfStart })
+    for (let round = 0; round < 5; round++) {
+      for (const isHome of [true, false]) {
+        const kick = kicks[isHome ? 0 : 1][round]
+        if (!kick) continue
+        end += 45_000
+        const playerId = playerIdOf(isHome ? homeId : awayId, 10 - round)
+        events.push({
+          at: end,
+          kind: kick === 'G' ? 'penalty' : 'missedPenalty',
+          isHome,
+          period: 4,
+          playerId,
+        })
+      }
+    }
+    end += 15_000
+  }
+  if (fate !== FootballStatus.ended) end = halfStart + between(5, 30, 17, id) * minute
+  phases.push({ at: end, status: fate, halfStart })
+  events.sort((a, b) => a.at - b.at)
+  return {
+    outcome,
+    phases: phases.filter(({ at }) => at <= end),
+    events: events.filter(({ at }) => at <= end),
+  }
+}
+
+export interface FootballState {
+  readonly status: number
+  readonly halfStart?: number
+  readonly addedTime?: number
+  readonly goals: Pair
+  readonly halfGoals: Pair
+  /** After ninety minutes, once extra time has begun. */
+  readonly fullGoals: Pair
+  readonly shootOut: Pair
+  readonly reds: Pair
+  readonly yellows: Pair
+  readonly corners: Pair
+  readonly decision?: Names
+}
+
+const decisions: readonly Names[] = [
+  ['进球有效', '進球有效', 'Goal stands'],
+  ['进球无效', '進球無效', 'Goal disallowed'],
+  ['点球判罚', '點球判罰', 'Penalty awarded'],
+  ['取消点球', '取消點球', 'Penalty overturned'],
+]
+/** How long the video referee's decision stands beside the match. */
+export const decisionShown = 3 * minute
+
+export const decisionOf = ({ at }: FootballEvent): Names => pick(decisions, 1, at)
+
+export function footballStateAt({ phases, events }: FootballTimeline, now: number): FootballState {
+  let phase: FootballPhase = { at: 0, status: FootballStatus.notStarted }
+  for (const next of phases) if (next.at <= now) phase = next
+  const state = {
+    status: phase.status,
+    halfStart: phase.halfStart,
+    addedTime: phase.addedTime,
+    goals: [0, 0] as Pair,
+    halfGoals: [0, 0] as Pair,
+    fullGoals: [0, 0] as Pair,
+    shootOut: [0, 0] as Pair,
+    reds: [0, 0] as Pair,
+    yellows: [0, 0] as Pair,
+    corners: [0, 0] as Pair,
+    decision: undefined as Names | undefined,
+  }
+  for (const event of events) {
+    if (event.at > now) break
+    const side = event.isHome ? 0 : 1
+    if (event.kind === 'corner') state.corners[side]++
+    else if (event.kind === 'yellow') state.yellows[side]++
+    else if (event.kind === 'red' || event.kind === 'secondYellow') state.reds[side]++
+    else if (event.kind === 'decision') {
+      if (event.at + decisionShown > now) state.decision = decisionOf(event)
+    } else if (event.kind === 'goal' || event.kind === 'penalty' || event.kind === 'ownGoal') {
+      if (event.period === 4) state.shootOut[side]++
+      else state.goals[side]++
+      if (event.period === 1) state.halfGoals[side]++
+      if (event.period <= 2) state.fullGoals[side]++
+    }
+  }
+  return state
+}

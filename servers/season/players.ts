@@ -1,0 +1,31 @@
+import { playerIdOf, teamIdOfPlayer } from './competition.ts'
+import { type Names, personName } from './names.ts'
+import { between } from './random.ts'
+
+export interface Player {
+  readonly id: number
+  readonly names: Names
+  readonly teamId: number
+  readonly shirtNumber: number
+  readonly birthYear: number
+  /** In centimetres and kilograms. */
+  readonly height: number
+  readonly weight: number
+}
+
+export function player(id: number): Player {
+  const place = id % 32
+  return {
+    id,
+    names: personName(id),
+    teamId: teamIdOfPlayer(id),
+    shirtNumber: place < 11 ? place + 1 : place + between(1, 3, 1, id) * 20,
+    birthYear: between(1988, 2006, 2, id),
+    height: between(168, 198, 3, id),
+    weight: between(62, 95, 4, id),
+  }
+}
+
+/** The first ones start: in football a goalkeeper, then defence, midfield and attack. */
+export const squad = (teamId: number, size: number): Player[] =>
+  Array.from({ length: size }, (_, place) => player(playerIdOf(teamId, place)))

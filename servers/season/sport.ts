@@ -1,0 +1,95 @@
+import { Calendar, day, type Fixture, hour, type Result } from './calendar.ts'
+import type { Competition } from './competition.ts'
+
+/** A list of the day also has what began shortly before it, so that no match vanishes while it is played. */
+const carriedOver = 3 * hour
+/** No match lasts longer, or is called off earlier than this before its start. */
+const longest = 4 * hour
+
+export interface Timeline<Outcome> {
+  readonly outcome: Outcome
+  /** Both in the order of their time. */
+  readonly phases: readonly { readonly at: number }[]
+  readonly events: readonly { readonly at: number }[]
+}
+
+/** A sport as it is at any moment: all is worked out from the time, and only what is asked for. */
+export abstract class Sport<Outcome, T extends Timeline<Outcome>> {
+  readonly calendar: Calendar
+  private readonly timelines = new Map<number, T>()
+  /** When a person last interfered with a match. */
+  private readonly edits = new Map<number, number>()
+  private readonly rankings = new Map<string, ReadonlyMap<number, number>>()
+  private today: { date: number; list: readonly Fixture[] } | undefined
+
+  constructor(competitions: readonly Competition[], dayStart: number) {
+    this.calendar = new Calendar(competitions, dayStart, (fixture) => this.resultOf(fixture))
+  }
+
+  /** The matches of the day in the order of their start; the same ones until the next match day begins. */
+  live(now: number): readonly Fixture[] {
+    const date = this.calendar.dayOf(now)
+    if (this.today?.date !== date) {
+      const start = this.calendar.startOf(date)
+      this.today = { date, list: this.calendar.between(start - carriedOver, start + day) }
+    }
+    return this.today.list
+  }
+
+  timeline(fixture: Fixture): T {
+    let timeline = this.timelines.get(fixture.id)
+    if (!timeline) {
+      timeline = this.createTimeline(fixture, this.outcomeOf(fixture))
+      this.timelines.set(fixture.id, timeline)
+    }
+    return timeline
+  }
+
+  /** Whether anything about the match changed after `from`, up to `to`. */
+  hasChanged(fixture: Fixture, from: number, to: number): boolean {
+    const edit = this.edits.get(fixture.id)
+    if (edit !== undefined && edit > from && edit <= to) return true
+    if (edit === undefined && (fixture.startsAt - longest > to || fixture.startsAt + longest < from))
+      return false
+    return this.changesOf(this.timeline(fixture)).some((at) => at > from && at <= to)
+  }
+
+  /** The team's place in its league before the match; nothing in a cup or before the first round. */
+  ranking(teamId: number, { competition, season, round }: Fixture): number | undefined {
+    if (competition.isCup || round === 0) return undefined
+    const key = `${competition.id} ${season} ${round}`
+    let ranking = this.rankings.get(key)
+    if (!ranking) {
+      const table = this.calendar.standings(competition, season, round)
+      ranking = new Map(table.map((row, index) => [row.teamId, index + 1]))
+      this.rankings.set(key, ranking)
+    }
+    return ranking.get(teamId)
+  }
+
+  protected replace(fixture: Fixture, now: number, timeline: T): void {
+    this.timelines.set(fixture.id, this.recounted(timeline))
+    this.edits.set(fixture.id, now)
+  }
+
+  protected outcomeOf(fixture: Fixture): Outcome {
+    const known = this.timelines.get(fixture.id)?.outcome
+    return known ?? this.play(fixture, fixture.firstLeg && this.outcomeOf(fixture.firstLeg))
+  }
+
+  protected changesOf({ phases, events }: T): number[] {
+    return [...phases, ...events].map(({ at }) => at)
+  }
+
+  /** How a match will have ended, without its course. */
+  protected abstract play(fixture: Fixture, firstLeg: Outcome | undefined): Outcome
+  protected abstract createTimeline(fixture: Fixture, outcome: Outcome): T
+  /** The same with the outcome that its events lead to. */
+  protected abstract recounted(timeline: T): T
+  /** Nothing when the match was not played to its end. */
+  protected abstract resultOf(fixture: Fixture): Result | undefined
+}
+
+/** The same a while later or earlier. */
+export const moved = <T extends { readonly at: number }>(items: readonly T[], by: number): T[] =>
+  items.map((item) => ({ ...item, at: item.at + by }))
