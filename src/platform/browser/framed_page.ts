@@ -1,27 +1,100 @@
 import type { WebView, WebViewOptions } from '#/platform/web_view.ts'
 
-/** A web view of the browser: a frame. Pages of the app's own origin talk to the app as they do on the phone. */
+/** What a foreign page may do. It can't reach the app, nor put itself in the app's place. */
+const foreignPermissions = 'allow-scripts allow-same-origin allow-forms allow-popups'
+const ownPermissions = 'allow-same-origin allow-forms'
+
+/** The part of a window's `navigation` that is used here; browsers without it let pages go where they like. */
+interface Navigation {
+  addEventListener(type: 'navigate', hear: (event: NavigateEvent) => void): void
+}
+interface NavigateEvent extends Event {
+  readonly navigationType: 'push' | 'replace' | 'reload' | 'traverse'
+  readonly destination: { readonly url: string; readonly sameDocument: boolean }
+  readonly formData: FormData | null
+}
+type PageWindow = Window & typeof globalThis & { navigation?: Navigation }
+
+/**
+ * A web view of the browser: a frame. With pages of the app's own origin, which the local servers answer, it does all
+ * that a phone's can. Any other page is shown, and no more.
+ */
 export function openFramedPage(options: WebViewOptions): WebView {
-  const frame = document.createElement('iframe')
-  frame.style.cssText = 'display: block; width: 100%; height: 100%; border: 0'
-  options.container.append(frame)
-  return {
-    load(url) {
-      const target = new URL(url, location.href)
-      if (!/^https?:$/.test(target.protocol)) {
-        options.onError?.(`Not a web address: ${url}`)
+  const { container, isScriptEnabled = true, channels = {}, onNavigationRequest } = options
+  let frame: HTMLIFrameElement | undefined
+  let userAgent = navigator.userAgent
+
+  function connect(page: PageWindow) {
+    for (const [name, hear] of Object.entries(channels))
+      Object.assign(page, { [name]: { postMessage: (message: unknown) => hear(String(message)) } })
+    Object.defineProperty(page.navigator, 'userAgent', { get: () => userAgent, configurable: true })
+  }
+
+  function watchNavigation(page: PageWindow) {
+    page.navigation?.addEventListener('navigate', (event) => {
+      const { url, sameDocument } = event.destination
+      if (sameDocument) return
+      const isAllowed = event.navigationType === 'reload' || (onNavigationRequest?.(url) ?? true)
+      if (isAllowed && event.formData) return
+      // A page that the frame loads by itself would run its scripts before it is connected.
+      event.preventDefault()
+      if (isAllowed) load(url)
+    })
+    // A web view has no second tab to open.
+    page.document.addEventListener('click', ({ target }) => {
+      if (target instanceof page.Element) target.closest('a[target]')?.removeAttribute('target')
+    })
+  }
+
+  function load(url: string) {
+    const target = URL.canParse(url, location.href) ? new URL(url, location.href) : undefined
+    if (!target || !/^https?:$/.test(target.protocol)) {
+      options.onError?.(`Not a web address: ${url}`)
+      return
+    }
+    const isOwn = target.origin === location.origin
+    frame?.remove()
+    const next = document.createElement('iframe')
+    frame = next
+    next.style.cssText = 'display: block; width: 100%; height: 100%; border: 0'
+    if (!options.isTransparent) next.style.background = '#fff'
+    if (!isOwn) next.sandbox.value = isScriptEnabled ? foreignPermissions : ''
+    else if (!isScriptEnabled) next.sandbox.value = ownPermissions
+    next.src = target.href
+    next.onload = () => {
+      const page = next.contentDocument?.defaultView as PageWindow | null | undefined
+      if (isOwn && !page) {
+        options.onError?.(`No answer from ${target.href}`)
         return
       }
-      options.onProgress?.(10)
-      frame.onload = () => {
-        options.onProgress?.(100)
-        options.onPageFinished?.()
+      if (page) {
+        connect(page)
+        watchNavigation(page)
       }
-      frame.src = target.href
+      options.onProgress?.(100)
+      options.onPageFinished?.()
+    }
+    container.append(next)
+    // The first page of a frame takes over the window that the frame starts with, if the address was set before.
+    if (isOwn) connect(next.contentWindow as PageWindow)
+    options.onProgress?.(10)
+  }
+
+  return {
+    load,
+    setUserAgent(next) {
+      userAgent = next
     },
-    setUserAgent() {},
-    runScript: async (script) => (frame.contentWindow as unknown as typeof globalThis).eval(script),
-    takePicture: async () => undefined,
-    dispose: () => frame.remove(),
+    async runScript(script) {
+      const value = (frame?.contentWindow as PageWindow | undefined)?.eval(script)
+      return value === undefined ? undefined : JSON.parse(JSON.stringify(value))
+    },
+    async takePicture() {
+      const page = frame?.contentDocument
+      if (!page) return undefined
+      const { drawView } = await import('#/platform/browser/draw_view.ts')
+      return drawView(page.documentElement)
+    },
+    dispose: () => frame?.remove(),
   }
 }

@@ -1,0 +1,120 @@
+/** Browsers draw no canvas longer than this. */
+const longestSide = 16_000
+
+const svgSpace = 'http://www.w3.org/2000/svg'
+
+async function dataUrlOf(url: string): Promise<string> {
+  const reply = await fetch(url)
+  if (!reply.ok) throw new Error(`${url} answers ${reply.status}`)
+  const blob = await reply.blob()
+  return new Promise((resolve, reject) => {
+    const reader = new FileReader()
+    reader.onload = () => resolve(String(reader.result))
+    reader.onerror = () => reject(reader.error)
+    reader.readAsDataURL(blob)
+  })
+}
+
+/** A drawing loads nothing, so whatever it shows has to lie in it. What can't be had leaves a gap. */
+async function embedPictures(original: Element, copy: Element): Promise<void> {
+  const images = [...original.querySelectorAll('img, canvas')]
+  const copies = [...copy.querySelectorAll('img, canvas')]
+  await Promise.all(
+    images.map(async (image, index) => {
+      const place = copies[index]!
+      const { width, height } = image.getBoundingClientRect()
+      const picture = place.ownerDocument.createElement('img')
+      for (const { name, value } of place.attributes) picture.setAttribute(name, value)
+      picture.removeAttribute('srcset')
+      picture.removeAttribute('loading')
+      const source =
+        image.tagName === 'CANVAS'
+          ? (image as HTMLCanvasElement).toDataURL()
+          : await dataUrlOf((image as HTMLImageElement).currentSrc).catch(() => undefined)
+      if (source) picture.src = source
+      else picture.removeAttribute('src')
+      picture.style.width = `${width}px`
+      picture.style.height = `${height}px`
+      place.replaceWith(picture)
+    }),
+  )
+}
+
+async function stylesOf(document: Document): Promise<string> {
+  const rules = [...document.styleSheets, ...document.adoptedStyleSheets].flatMap((sheet) => {
+    try {
+      return [...sheet.cssRules].map((it) => it.cssText)
+    } catch {
+      return [] // Another origin's sheet can't be read.
+    }
+  })
+  const css = rules.join('\n')
+  const addresses = new Set([...css.matchAll(/url\("((?!data:|#)[^"]+)"\)/g)].map(([, address]) => address!))
+  const embedded = await Promise.all(
+    [...addresses].map(async (address) => {
+      const url = new URL(address, document.baseURI).href
+      return [address, await dataUrlOf(url).catch(() => '')] as const
+    }),
+  )
+  return embedded.reduce(
+    (text, [address, data]) => text.replaceAll(`url("${address}")`, `url("${data}")`),
+    css,
+  )
+}
+
+/** The element as it looks now, whole even where it scrolls, as PNG. */
+export async function drawView(element: HTMLElement): Promise<Uint8Array<ArrayBuffer>> {
+  const { ownerDocument: document } = element
+  const isPage = element === document.documentElement
+  const width = Math.ceil(isPage ? element.scrollWidth : element.getBoundingClientRect().width)
+  const height = Math.ceil(isPage ? element.scrollHeight : element.getBoundingClientRect().height)
+  if (width === 0 || height === 0) throw new Error('A view without a size can’t be drawn')
+
+  const copy = element.cloneNode(true) as HTMLElement
+  await embedPictures(element, copy)
+  for (const script of copy.querySelectorAll('script, noscript, style, link, iframe')) script.remove()
+
+  const root = document.createElementNS(svgSpace, 'svg')
+  // The styles' ":root" is the drawing's own root now.
+  for (const { name, value } of document.documentElement.attributes) root.setAttribute(name, value)
+  root.setAttribute('width', String(width))
+  root.setAttribute('height', String(height))
+  const isDark = matchMedia('(prefers-color-scheme: dark)').matches
+  const scheme = getComputedStyle(element).colorScheme
+  root.style.colorScheme = scheme === 'light dark' ? (isDark ? 'dark' : 'light') : scheme
+  const style = document.createElementNS(svgSpace, 'style')
+  style.textContent = await stylesOf(document)
+  const frame = document.createElementNS(svgSpace, 'foreignObject')
+  frame.setAttribute('width', '100%')
+  frame.setAttribute('height', '100%')
+  root.append(style, frame)
+
+  // The elements around it carry styles for it, but take no room in the picture.
+  let drawn = copy
+  for (let parent = element.parentElement; parent; parent = parent.parentElement) {
+    const around = parent.cloneNode(false) as HTMLElement
+    around.style.setProperty('display', 'contents', 'important')
+    around.append(drawn)
+    drawn = around
+  }
+  Object.assign(copy.style, {
+    width: `${width}px`,
+    height: `${height}px`,
+    margin: '0',
+    position: 'relative',
+    inset: 'auto',
+    transform: 'none',
+  })
+  frame.append(drawn)
+
+  const drawing = new Image()
+  drawing.src = `data:image/svg+xml;charset=utf-8,${encodeURIComponent(new XMLSerializer().serializeToString(root))}`
+  await drawing.decode()
+  const scale = Math.min(devicePixelRatio, longestSide / Math.max(width, height))
+  const canvas = new OffscreenCanvas(width * scale, height * scale)
+  const context = canvas.getContext('2d')!
+  context.scale(scale, scale)
+  context.drawImage(drawing, 0, 0)
+  const png = await canvas.convertToBlob({ type: 'image/png' })
+  return new Uint8Array(await png.arrayBuffer())
+}

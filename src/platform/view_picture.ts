@@ -1,0 +1,17 @@
+import { definePort } from '#/platform/port.ts'
+
+export interface ViewPicturePort {
+  /** The element as it looks, as PNG. It may lie off the screen, but must be laid out. */
+  take(element: HTMLElement): Promise<Uint8Array<ArrayBuffer>>
+}
+
+/** The phone's web view draws as a browser does. */
+const byDrawing = (): ViewPicturePort => ({
+  take: async (element) => (await import('#/platform/browser/draw_view.ts')).drawView(element),
+})
+
+export const viewPicture = definePort<ViewPicturePort>({
+  name: 'viewPicture',
+  phone: byDrawing,
+  browser: byDrawing,
+})
