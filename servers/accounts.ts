@@ -1,4 +1,4 @@
-import type { Clock } from './clock.ts'
+import { type Clock, chinaTime } from './clock.ts'
 import { decrypt } from './crypto.ts'
 
 export interface User {
@@ -18,7 +18,7 @@ export class Accounts {
   userOf(token: string): User | undefined {
     const [userId, , password, expiry] = (decrypt(token) ?? '').split('|')
     const user = this.users.get(Number(userId))
-    const now = new Date(this.clock.now + 8 * 3_600_000).toISOString().replace(/\D/g, '').slice(0, 14)
+    const now = chinaTime(this.clock.now)
     // Whoever logged in by code or by another app's account sends no password.
     return user && expiry && expiry > now && (!password || password === user.password) ? user : undefined
   }

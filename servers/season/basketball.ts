@@ -75,7 +75,7 @@ export class Basketball extends Sport<BasketballOutcome, BasketballTimeline> {
     }
   }
 
-  protected resultOf(fixture: Fixture): Result | undefined {
+  resultOf(fixture: Fixture): Result | undefined {
     const { fate, quarters, overtimes } = this.outcomeOf(fixture)
     if (fate !== BasketballStatus.ended) return undefined
     const score = pairOf((side) => total(quarters, side) + total(overtimes, side))

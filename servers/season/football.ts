@@ -86,7 +86,7 @@ export class Football extends Sport<FootballOutcome, FootballTimeline> {
     return { ...timeline, outcome: { ...timeline.outcome, half: halfGoals, full: fullGoals, overtime } }
   }
 
-  protected resultOf(fixture: Fixture): Result | undefined {
+  resultOf(fixture: Fixture): Result | undefined {
     const { fate, full, overtime = [0, 0], kicks } = this.outcomeOf(fixture)
     if (fate !== FootballStatus.ended) return undefined
     const [firstAway, firstHome] = fixture.firstLeg ? this.outcomeOf(fixture.firstLeg).full : [0, 0]

@@ -86,8 +86,8 @@ export abstract class Sport<Outcome, T extends Timeline<Outcome>> {
   protected abstract createTimeline(fixture: Fixture, outcome: Outcome): T
   /** The same with the outcome that its events lead to. */
   protected abstract recounted(timeline: T): T
-  /** Nothing when the match was not played to its end. */
-  protected abstract resultOf(fixture: Fixture): Result | undefined
+  /** How it will have ended; nothing when it is not played to its end. */
+  abstract resultOf(fixture: Fixture): Result | undefined
 }
 
 /** The same a while later or earlier. */

@@ -1,0 +1,127 @@
+import { chinaTime } from '../clock.ts'
+import { endpoints, get, post } from '../http/endpoint.ts'
+import { text } from '../http/reply.ts'
+import { record, records, sections } from '../http/text_feed.ts'
+import { basketballTeamName, collegeId } from '../season/basketball_competitions.ts'
+import { BasketballStatus } from '../season/basketball_match.ts'
+import type { Fixture } from '../season/calendar.ts'
+import type { Competition } from '../season/competition.ts'
+import { Lottery, LotteryGame } from '../season/lottery.ts'
+import { inLanguage, type Names } from '../season/names.ts'
+import { basketballLines } from '../season/odds.ts'
+import { chance } from '../season/random.ts'
+
+/** Each change is told this long, since a poll may fail or come late. */
+const toldFor = 60_000
+
+const overtimePlayed: Names = ['加时决出胜负', '加時決出勝負', 'Decided in overtime']
+
+/** The live lists and their changes, and matches by their numbers. */
+export default endpoints(({ basketball, clock }) => {
+  const lottery = new Lottery(basketball.calendar, 301)
+
+  const leagueRecord = ({ shortName, id, isHot, color }: Competition, lang: string) =>
+    record(4, { 0: inLanguage(shortName, lang), 1: id, 2: isHot, 3: color })
+
+  /** The quarters one by one, home before away, then all overtime. */
+  function liveFields(fixture: Fixture) {
+    const { status, clock: left, score, quarters, overtime } = basketball.state(fixture, clock.now)
+    const hasBegun = quarters[0] !== undefined
+    return {
+      status,
+      // A pause and the end show a clock that has run down.
+      left: left ?? (hasBegun ? '00:00' : ''),
+      score: hasBegun ? score : [undefined, undefined],
+      periods: [...quarters, overtime].flatMap((period) => period ?? [undefined, undefined]),
+      explain: status === BasketballStatus.ended && overtime ? overtimePlayed : undefined,
+    }
+  }
+
+  const fieldsFrom = (first: number, values: readonly (number | undefined)[]) =>
+    Object.fromEntries(values.map((value, index) => [first + index, value]))
+
+  function matchRecord(fixture: Fixture, lang: string): string {
+    const { id, competition, startsAt, homeId, awayId } = fixture
+    const live = liveFields(fixture)
+    const { handicap, total } = basketballLines(fixture)
+    const lotteryNumber = lottery.numberOf(fixture, LotteryGame.sports)
+    return record(45, {
+      0: id,
+      1: competition.id,
+      3: chinaTime(startsAt),
+      4: live.status,
+      5: live.left,
+      6: inLanguage(basketballTeamName(homeId), lang),
+      7: inLanguage(basketballTeamName(awayId), lang),
+      8: live.score[0],
+      9: live.score[1],
+      10: handicap,
+      13: live.explain && inLanguage(live.explain, lang),
+      14: lotteryNumber && inLanguage(lotteryNumber, lang),
+      ...fieldsFrom(15, live.periods),
+      25: competition.isHot,
+      28: total,
+      31: basketball.ranking(homeId, fixture),
+      32: basketball.ranking(awayId, fixture),
+      33: competition.id === collegeId ? 2 : 1,
+      36: competition.isHot || chance(1, id) < 0.5,
+      37: homeId,
+      38: awayId,
+      41: lotteryNumber !== undefined && chance(2, id) < 0.3,
+      42: lotteryNumber !== undefined && chance(3, id) < 0.3,
+      44: competition.isHot && chance(4, id) < 0.5 ? '100' : '000',
+    })
+  }
+
+  function changeRecord(fixture: Fixture): string {
+    const live = liveFields(fixture)
+    const { handicap, total } = basketballLines(fixture)
+    return record(19, {
+      0: fixture.id,
+      1: live.status,
+      2: live.left,
+      3: live.score[0],
+      4: live.score[1],
+      5: live.explain?.[0],
+      ...fieldsFrom(6, live.periods),
+      16: handicap,
+      17: live.explain?.[2],
+      18: total,
+    })
+  }
+
+  function list(fixtures: readonly Fixture[], lang = '0') {
+    const leagues = new Set(fixtures.map(({ competition }) => competition))
+    return text(
+      sections(
+        records([...leagues].map((league) => leagueRecord(league, lang))),
+        records(fixtures.map((fixture) => matchRecord(fixture, lang))),
+      ),
+    )
+  }
+
+  return [
+    get('txt', '/phone/lqscore/schedule_:lang_:kind.txt', ({ params: { lang, kind } }) => {
+      const today = basketball.live(clock.now)
+      return list(kind === '1' ? today.filter(({ competition }) => competition.isHot) : today, lang)
+    }),
+    get('txt', '/phone/lqscore/lqlivechange.txt', () => {
+      const changed = basketball
+        .live(clock.now)
+        .filter((fixture) => basketball.hasChanged(fixture, clock.ago(toldFor), clock.now))
+      return text(records(changed.map(changeRecord)))
+    }),
+    get('apk', '/phone/lqschedule.aspx', ({ query: { lang } }) =>
+      list(
+        basketball.live(clock.now).filter((fixture) => lottery.numberOf(fixture, LotteryGame.sports)),
+        lang,
+      ),
+    ),
+    post('apk', '/phone/lqschedule.aspx', ({ form: { lang, matchids = '' } }) =>
+      list(
+        matchids.split(',').flatMap((id) => basketball.calendar.fixture(Number(id)) ?? []),
+        lang,
+      ),
+    ),
+  ]
+})

@@ -1,0 +1,190 @@
+import { chinaTime } from '../clock.ts'
+import { endpoints, get, post } from '../http/endpoint.ts'
+import { text } from '../http/reply.ts'
+import { record, records, sections } from '../http/text_feed.ts'
+import type { Fixture } from '../season/calendar.ts'
+import type { Competition } from '../season/competition.ts'
+import { countries } from '../season/countries.ts'
+import { footballTeamName } from '../season/football_competitions.ts'
+import { type FootballState, FootballStatus } from '../season/football_match.ts'
+import { Lottery, LotteryGame } from '../season/lottery.ts'
+import { inLanguage, type Names } from '../season/names.ts'
+import { footballLines } from '../season/odds.ts'
+import { chance } from '../season/random.ts'
+
+const hotList = 1
+/** Each change is told this long, since a poll may fail or come late. */
+const toldFor = 60_000
+/** Line-ups are known this long before the kick-off. */
+const lineupKnown = 3_600_000
+
+const international: Names = ['国际赛事', '國際賽事', 'International']
+
+/** The live lists and their changes, and matches by their numbers. */
+export default endpoints(({ football, clock }) => {
+  const lottery = new Lottery(football.calendar, 1)
+
+  const leagueRecord = (
+    { shortName, fullName, id, isHot, countryId = 0, color }: Competition,
+    lang: string,
+  ) =>
+    record(8, {
+      0: inLanguage(shortName, lang),
+      1: id,
+      2: isHot,
+      3: inLanguage(fullName, lang),
+      4: countryId,
+      5: inLanguage(countries[countryId - 1]?.names ?? international, lang),
+      6: countryId,
+      7: color,
+    })
+
+  /** Extra time, penalties, both legs and who goes on: "90,1-1;aggregate;kind,score;penalties;winner". */
+  function explain(fixture: Fixture, { status, goals, fullGoals, shootOut }: FootballState): string {
+    const hasEnded = status === FootballStatus.ended
+    const hasOvertime = football.timeline(fixture).outcome.overtime !== undefined
+    const isOvertimeShown = status >= FootballStatus.overtime || (hasEnded && hasOvertime)
+    const isAggregateShown = fixture.firstLeg && (hasEnded || isOvertimeShown)
+    if (!isOvertimeShown && !isAggregateShown) return ''
+    const first = fixture.firstLeg && football.state(fixture.firstLeg, clock.now).goals
+    const winnerId = hasEnded && football.resultOf(fixture)?.winnerId
+    return [
+      isOvertimeShown ? `90,${fullGoals.join('-')}` : '',
+      first ? `${goals[0] + first[1]}-${goals[1] + first[0]}` : '',
+      isOvertimeShown ? `${status === FootballStatus.overtime ? 3 : 1},${goals.join('-')}` : '',
+      shootOut[0] + shootOut[1] > 0 ? shootOut.join('-') : '',
+      winnerId === fixture.homeId ? 1 : winnerId === fixture.awayId ? 2 : '',
+    ].join(';')
+  }
+
+  /** What changes during a match, in the order in which both feeds tell it. */
+  function liveFields(fixture: Fixture, lang: string) {
+    const state = football.state(fixture, clock.now)
+    const { status, halfStart, goals, halfGoals, reds, yellows, corners, decision, addedTime } = state
+    const hasBegun = halfStart !== undefined
+    const isHalfOver = hasBegun && status !== FootballStatus.firstHalf
+    const shown = (pair: readonly number[], isShown: boolean) => (isShown ? pair : [undefined, undefined])
+    return {
+      status,
+      halfStart: hasBegun ? chinaTime(halfStart) : '',
+      goals: shown(goals, hasBegun),
+      halfGoals: shown(halfGoals, isHalfOver),
+      reds,
+      yellows,
+      corners: shown(corners, hasBegun),
+      hasCorners: hasBegun,
+      explain: explain(fixture, state),
+      decision: decision && inLanguage(decision, lang),
+      addedTime,
+    }
+  }
+
+  function matchRecord(fixture: Fixture, lang: string, game: number): string {
+    const { id, competition, startsAt, homeId, awayId } = fixture
+    const live = liveFields(fixture, lang)
+    const { handicap, total } = footballLines(fixture)
+    const lotteryNumber = lottery.numberOf(fixture, game)
+    const hasAnimation = competition.isHot || chance(1, id) < 0.5
+    return record(54, {
+      0: id,
+      1: competition.id,
+      2: live.status,
+      3: chinaTime(startsAt),
+      4: live.halfStart,
+      5: inLanguage(footballTeamName(homeId), lang),
+      6: inLanguage(footballTeamName(awayId), lang),
+      7: live.goals[0],
+      8: live.goals[1],
+      9: live.halfGoals[0],
+      10: live.halfGoals[1],
+      11: live.reds[0],
+      12: live.reds[1],
+      13: live.yellows[0],
+      14: live.yellows[1],
+      15: handicap,
+      16: lotteryNumber && inLanguage(lotteryNumber, lang),
+      18: competition.isHot && startsAt - clock.now < lineupKnown,
+      19: football.ranking(homeId, fixture),
+      20: football.ranking(awayId, fixture),
+      21: live.explain,
+      25: live.corners[0],
+      26: live.corners[1],
+      27: live.hasCorners,
+      31: total,
+      33: competition.countryId ?? 0,
+      34: hasAnimation,
+      36: competition.isHot,
+      37: live.decision,
+      38: live.addedTime,
+      39: homeId,
+      40: awayId,
+      45: lotteryNumber !== undefined && chance(2, id) < 0.3,
+      46: lotteryNumber !== undefined && chance(3, id) < 0.3,
+      53: competition.isHot && chance(4, id) < 0.5 ? '100' : '000',
+    })
+  }
+
+  function changeRecord(fixture: Fixture, lang: string): string {
+    const live = liveFields(fixture, lang)
+    return record(22, {
+      0: fixture.id,
+      1: live.status,
+      2: chinaTime(fixture.startsAt),
+      3: live.halfStart,
+      4: live.goals[0],
+      5: live.goals[1],
+      6: live.halfGoals[0],
+      7: live.halfGoals[1],
+      8: live.reds[0],
+      9: live.reds[1],
+      10: live.yellows[0],
+      11: live.yellows[1],
+      12: 0,
+      13: live.explain,
+      14: live.corners[0],
+      15: live.corners[1],
+      16: live.hasCorners,
+      20: live.decision,
+      21: live.addedTime,
+    })
+  }
+
+  function list(fixtures: readonly Fixture[], lang: string, game: number = LotteryGame.sports): string {
+    const leagues = new Set(fixtures.map(({ competition }) => competition))
+    return sections(
+      records([...leagues].map((league) => leagueRecord(league, lang))),
+      records(fixtures.map((fixture) => matchRecord(fixture, lang, game))),
+    )
+  }
+
+  const changes = (lang: string) => {
+    const changed = football
+      .live(clock.now)
+      .filter((fixture) => football.hasChanged(fixture, clock.ago(toldFor), clock.now))
+    return text(records(changed.map((fixture) => changeRecord(fixture, lang))))
+  }
+
+  return [
+    get('txt', '/phone/schedule_:lang_:kind.txt', ({ params: { lang = '0', kind } }) => {
+      const game = Number(kind)
+      const today = football.live(clock.now)
+      if (game === 0) return text(list(today, lang))
+      if (game === hotList)
+        return text(
+          list(
+            today.filter(({ competition }) => competition.isHot),
+            lang,
+          ),
+        )
+      const chosen = today.filter((fixture) => lottery.numberOf(fixture, game))
+      // The lottery's lists begin with the day that their numbers count from.
+      return text(sections(chinaTime(clock.now).slice(0, 8), list(chosen, lang, game)))
+    }),
+    get('txt', '/phone/livechange.txt', () => changes('0')),
+    get('txt', '/phone/livechange_en.txt', () => changes('4')),
+    post('apk', '/phone/schedule.aspx', ({ form: { lang = '0', matchids = '' } }) => {
+      const fixtures = matchids.split(',').flatMap((id) => football.calendar.fixture(Number(id)) ?? [])
+      return text(sections('', list(fixtures, lang)))
+    }),
+  ]
+})

@@ -1,0 +1,52 @@
+import { type Calendar, day, type Fixture } from './calendar.ts'
+import type { Names } from './names.ts'
+
+/** The three games in which a match may take part, by the number that the live lists give them. */
+export const LotteryGame = {
+  /** Fourteen matches of a day. */
+  pool: 2,
+  /** Every second match worth watching. */
+  sports: 3,
+  /** Every match worth watching. */
+  single: 4,
+} as const
+
+const weekdays = ['日', '一', '二', '三', '四', '五', '六']
+const englishWeekdays = ['Sun', 'Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat']
+
+/** The numbers under which matches take part in lotteries. */
+export class Lottery {
+  private readonly days = new Map<number, readonly Fixture[]>()
+  private readonly calendar: Calendar
+  private readonly firstNumber: number
+
+  constructor(calendar: Calendar, firstNumber: number) {
+    this.calendar = calendar
+    this.firstNumber = firstNumber
+  }
+
+  numberOf(fixture: Fixture, game: number): Names | undefined {
+    const { calendar } = this
+    const date = calendar.dayOf(fixture.startsAt)
+    let matches = this.days.get(date)
+    if (!matches) {
+      const start = calendar.startOf(date)
+      matches = calendar.between(start, start + day).filter(({ competition }) => competition.isHot)
+      this.days.set(date, matches)
+    }
+    const place = matches.indexOf(fixture)
+    if (place < 0) return undefined
+    if (game === LotteryGame.single) return plain(place + 1)
+    if (game === LotteryGame.pool) return place % 8 === 0 && place < 14 * 8 ? plain(place / 8 + 1) : undefined
+    if (place % 2 !== 0) return undefined
+    const number = String(this.firstNumber + place / 2).padStart(3, '0')
+    const weekday = new Date(date * day).getUTCDay()
+    return [
+      `周${weekdays[weekday]}${number}`,
+      `週${weekdays[weekday]}${number}`,
+      `${englishWeekdays[weekday]}${number}`,
+    ]
+  }
+}
+
+const plain = (number: number): Names => [String(number), String(number), String(number)]

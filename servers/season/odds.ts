@@ -1,0 +1,127 @@
+import type { Basketball } from './basketball.ts'
+import { BasketballStatus, expectedPoints } from './basketball_match.ts'
+import { type Fixture, minute, type Pair, pairOf } from './calendar.ts'
+import type { Football } from './football.ts'
+import { expectedGoals, FootballStatus } from './football_match.ts'
+import { type Names, words } from './names.ts'
+import { chance } from './random.ts'
+
+export interface Bookmaker {
+  readonly id: number
+  readonly names: Names
+}
+
+/** The app starts with number 3. */
+export const bookmakers: readonly Bookmaker[] =
+  words(`星冠 Starcrown, 蓝港 藍港 Blueport, 云帆 雲帆 Cloudsail, 金橡 Goldoak, 北岸 Northbank, 赤松 Redpine,
+  海石 Seastone, 长河 長河 Longriver, 银杏 銀杏 Ginkgo, 白鹭 白鷺 Egret, 磐石 Bedrock, 晨星 Daystar`).map(
+    (names, index) => ({
+      id: [3, 1, 4, 8, 12, 14, 17, 22, 24, 31, 35, 42][index]!,
+      names,
+    }),
+  )
+
+/** The line stands for what the home side gives: 0.5 when it has to win, -0.5 when a draw is enough. */
+export interface Market {
+  readonly line?: number
+  /** Or over. */
+  readonly home: number
+  readonly draw?: number
+  /** Or under. */
+  readonly away: number
+}
+
+export interface Odds {
+  readonly handicap: Market
+  readonly total: Market
+  readonly result: Market
+  readonly isClosed: boolean
+}
+
+const rounded = (value: number, step: number) => Math.round(value / step) * step
+const price = (value: number) => Math.min(Math.max(Math.round(value * 100) / 100, 0.5), 60)
+
+/** Bookmakers move their prices now and then, each in its own rhythm; during a match all the time. */
+function mood({ id }: Fixture, bookmakerId: number, at: number, isRunning: boolean): number {
+  const rhythm = isRunning ? 40_000 : 30 * minute
+  return chance(id, bookmakerId, Math.floor((at + id * 7919) / rhythm)) * 2 - 1
+}
+
+function twoWay(expected: number, step: number, weight: number): Market {
+  const line = rounded(expected, step)
+  const home = price(0.94 + (line - expected) * weight)
+  return { line, home, away: price(1.88 - home) }
+}
+
+/** The chances that the home side wins, nobody does, the away side does, when it already leads by `lead`. */
+export function goalChances([home, away]: Pair, lead = 0): [home: number, draw: number, away: number] {
+  const chances: [number, number, number] = [0, 0, 0]
+  let homeChance = Math.exp(-home)
+  for (let scored = 0; scored < 9; scored++, homeChance *= home / scored) {
+    let awayChance = Math.exp(-away)
+    for (let conceded = 0; conceded < 9; conceded++, awayChance *= away / conceded) {
+      const difference = lead + scored - conceded
+      chances[difference > 0 ? 0 : difference === 0 ? 1 : 2] += homeChance * awayChance
+    }
+  }
+  return chances
+}
+
+const fair = (probability: number) => price(0.93 / Math.max(probability, 0.015))
+
+/** The lines before the match, which stand beside it in the lists. */
+export function footballLines(fixture: Fixture): { handicap: number; total: number } {
+  const [home, away] = expectedGoals(fixture)
+  return { handicap: rounded(home - away, 0.25), total: rounded(home + away, 0.25) }
+}
+
+export function footballOdds(football: Football, fixture: Fixture, bookmakerId: number, at: number): Odds {
+  const { status, goals, halfStart = at } = football.state(fixture, at)
+  const isRunning = status > FootballStatus.notStarted
+  const passed = isRunning ? (status === FootballStatus.firstHalf ? 0 : 45) + (at - halfStart) / minute : 0
+  const left = status === FootballStatus.half ? 0.55 : Math.max(1 - passed / 95, 0.02)
+  const drift = 1 + 0.05 * mood(fixture, bookmakerId, at, isRunning)
+  const expected = expectedGoals(fixture)
+  const still: Pair = [expected[0] * left * drift, (expected[1] * left) / drift]
+  const [home, draw, away] = goalChances(still, goals[0] - goals[1])
+  return {
+    handicap: twoWay(still[0] - still[1], 0.25, 0.8),
+    total: twoWay(goals[0] + goals[1] + still[0] + still[1], 0.25, 0.8),
+    result: { home: fair(home), draw: fair(draw), away: fair(away) },
+    isClosed: status !== FootballStatus.notStarted && (!isRunning || passed > 88),
+  }
+}
+
+export function basketballLines(fixture: Fixture): { handicap: number; total: number } {
+  const [home, away] = expectedPoints(fixture)
+  return { handicap: half(home - away), total: half(home + away) }
+}
+
+/** Never a whole number of points, so that somebody wins. */
+const half = (value: number) => Math.floor(value) + 0.5
+
+export function basketballOdds(
+  basketball: Basketball,
+  fixture: Fixture,
+  bookmakerId: number,
+  at: number,
+): Odds {
+  const { status, score } = basketball.state(fixture, at)
+  const isRunning = status > BasketballStatus.notStarted
+  const left = isRunning ? Math.max(1 - (at - fixture.startsAt) / (130 * minute), 0.02) : 1
+  const drift = 1.5 * mood(fixture, bookmakerId, at, isRunning)
+  const expected = expectedPoints(fixture)
+  const final = pairOf((side) => score[side] + expected[side] * left)
+  const lead = final[0] - final[1] + drift
+  const homeChance = 1 / (1 + Math.exp(-lead / (7 * Math.sqrt(left))))
+  const market = (value: number): Market => {
+    const home = price(0.92 + (half(value) - value) * 0.08)
+    return { line: half(value), home, away: price(1.84 - home) }
+  }
+  return {
+    handicap: market(lead),
+    total: market(final[0] + final[1] + drift),
+    result: { home: fair(homeChance), away: fair(1 - homeChance) },
+    isClosed: status < BasketballStatus.notStarted,
+  }
+}
