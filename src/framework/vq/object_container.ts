@@ -19,69 +19,63 @@ export interface ObjectContainer {
   getRequired<T>(key: ServiceKey<T>, name?: string): T
 }
 
+const nameOf = (key: ServiceKey<unknown>, name = '') => (name ? `${key.id} "${name}"` : key.id)
+
 export class NotDefinedError extends Error {
-  constructor(key: ServiceKey<unknown>) {
-    super(`${key.id} is not registered`)
+  constructor(key: ServiceKey<unknown>, name?: string) {
+    super(`${nameOf(key, name)} is not registered`)
   }
 }
 
 export class AlreadyDefinedError extends Error {
-  constructor(key: ServiceKey<unknown>) {
-    super(`${key.id} is registered already`)
+  constructor(key: ServiceKey<unknown>, name?: string) {
+    super(`${nameOf(key, name)} is registered already`)
   }
 }
 
 export class CircularDependencyError extends Error {
-  constructor(key: ServiceKey<unknown>) {
-    super(`${key.id} needs itself to be built`)
+  constructor(key: ServiceKey<unknown>, name?: string) {
+    super(`${nameOf(key, name)} needs itself to be built`)
   }
 }
 
 interface Registration {
-  build: () => unknown
-  isSingleton: boolean
-  instance?: { value: unknown }
+  readonly build: () => unknown
   isResolving: boolean
 }
 
 export class InjectorObjectContainer implements ObjectContainer {
-  private registrations = new Map<string, Registration>()
+  private readonly registrations = new Map<string, Registration>()
 
-  registerSingleton<T>(key: ServiceKey<T>, builder: ServiceBuilder<T>, name = ''): void {
-    this.add(key, name, builder, true)
+  registerSingleton<T>(key: ServiceKey<T>, builder: ServiceBuilder<T>, name?: string): void {
+    let instance: T | undefined
+    this.add(key, () => (instance ??= builder(this)), name)
   }
 
   register<T>(key: ServiceKey<T>, builder: ServiceBuilder<T>): void {
-    this.add(key, '', builder, false)
+    this.add(key, () => builder(this))
   }
 
   get<T>(key: ServiceKey<T>): T | undefined {
-    return this.registrations.has(this.nameOf(key, '')) ? this.getRequired(key) : undefined
+    return this.registrations.has(nameOf(key)) ? this.getRequired(key) : undefined
   }
 
-  getRequired<T>(key: ServiceKey<T>, name = ''): T {
-    const registration = this.registrations.get(this.nameOf(key, name))
-    if (!registration) throw new NotDefinedError(key)
-    if (registration.instance) return registration.instance.value as T
-    if (registration.isResolving) throw new CircularDependencyError(key)
+  getRequired<T>(key: ServiceKey<T>, name?: string): T {
+    const registration = this.registrations.get(nameOf(key, name))
+    if (!registration) throw new NotDefinedError(key, name)
+    if (registration.isResolving) throw new CircularDependencyError(key, name)
     registration.isResolving = true
     try {
-      const value = registration.build()
-      if (registration.isSingleton) registration.instance = { value }
-      return value as T
+      return registration.build() as T
     } finally {
       registration.isResolving = false
     }
   }
 
-  private add<T>(key: ServiceKey<T>, name: string, builder: ServiceBuilder<T>, isSingleton: boolean): void {
-    const id = this.nameOf(key, name)
-    if (this.registrations.has(id)) throw new AlreadyDefinedError(key)
-    this.registrations.set(id, { build: () => builder(this), isSingleton, isResolving: false })
-  }
-
-  private nameOf(key: ServiceKey<unknown>, name: string): string {
-    return `${key.id}#${name}`
+  private add(key: ServiceKey<unknown>, build: () => unknown, name?: string): void {
+    const id = nameOf(key, name)
+    if (this.registrations.has(id)) throw new AlreadyDefinedError(key, name)
+    this.registrations.set(id, { build, isResolving: false })
   }
 }
 

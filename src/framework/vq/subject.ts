@@ -60,13 +60,14 @@ abstract class DeferredSubject<T> extends Observable<T> {
   protected abstract replay(listener: Subscriber<T>): void
 }
 
-/** Holds its latest value and hands it to every new listener. It may start without one. */
-export class ValueSubject<T> extends DeferredSubject<T> {
+class HoldingSubject<T> extends DeferredSubject<T> {
   private held: { value: T } | undefined
+  private readonly onNext: (() => void) | undefined
 
-  constructor(...seed: [] | [value: T]) {
+  constructor(...start: [] | [value: T, onNext?: () => void]) {
     super()
-    if (seed.length > 0) this.held = { value: seed[0] as T }
+    if (start.length > 0) this.held = { value: start[0] as T }
+    this.onNext = start[1]
   }
 
   get hasValue(): boolean {
@@ -78,6 +79,11 @@ export class ValueSubject<T> extends DeferredSubject<T> {
     return this.held?.value
   }
 
+  override next(value: T): void {
+    super.next(value)
+    this.onNext?.()
+  }
+
   protected hold(value: T): void {
     this.held = { value }
   }
@@ -86,6 +92,20 @@ export class ValueSubject<T> extends DeferredSubject<T> {
     const held = this.held
     if (held) queueMicrotask(() => listener.next(held.value))
   }
+}
+
+/** Holds its latest value and hands it to every new listener. It may start without one. */
+export type ValueSubject<T> = HoldingSubject<T>
+
+/** A subject that was made with a value, so that it always has one. */
+export interface SeededSubject<T> extends ValueSubject<T> {
+  readonly value: T
+}
+
+export const ValueSubject = HoldingSubject as {
+  new <T>(): ValueSubject<T>
+  /** `onNext` is called within `next`: for an owner that keeps something else in step with the value. */
+  new <T>(value: T, onNext?: () => void): SeededSubject<T>
 }
 
 /** Passes on events; a listener hears those that come after it. */

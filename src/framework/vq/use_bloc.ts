@@ -1,22 +1,36 @@
 import { useEffect, useRef } from 'react'
 import type { IDispose } from '#/framework/vq/dispose.ts'
 
+/** Far longer than React takes from drawing a view to mounting it. */
+const LONGEST_MOUNT_MS = 10_000
+
+interface Held<T> {
+  bloc?: T
+  isMounted: boolean
+}
+
 /** Makes the view's bloc once and disposes it when the view has gone. To get another bloc, give the view a key. */
 export function useBloc<T extends IDispose>(create: () => T): T {
-  const held = useRef<T | null>(null)
-  held.current ??= create()
-  const isMounted = useRef(false)
+  const held = useRef<Held<T>>({ isMounted: false }).current
+  if (!held.bloc) {
+    held.bloc = create()
+    // While the code of a view inside this one is being loaded, React draws this one again and again, never mounts it
+    // and forgets its blocs.
+    setTimeout(disposeUnlessMounted, LONGEST_MOUNT_MS, held)
+  }
   useEffect(() => {
-    isMounted.current = true
+    held.isMounted = true
     return () => {
-      isMounted.current = false
+      held.isMounted = false
       // StrictMode unmounts and mounts again in one go: the bloc must live through that.
-      queueMicrotask(() => {
-        if (isMounted.current) return
-        held.current?.dispose()
-        held.current = null
-      })
+      queueMicrotask(() => disposeUnlessMounted(held))
     }
-  }, [])
-  return held.current
+  }, [held])
+  return held.bloc
+}
+
+function disposeUnlessMounted(held: Held<IDispose>): void {
+  if (held.isMounted) return
+  held.bloc?.dispose()
+  held.bloc = undefined
 }

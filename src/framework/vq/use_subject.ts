@@ -1,7 +1,9 @@
 import { useCallback, useSyncExternalStore } from 'react'
-import type { ValueSubject } from '#/framework/vq/subject.ts'
+import type { SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
 
 /** The subject's latest value; the view draws again with every value, also with the same object. */
+export function useSubject<T>(subject: SeededSubject<T>): T
+export function useSubject<T>(subject: ValueSubject<T>): T | undefined
 export function useSubject<T>(subject: ValueSubject<T>): T | undefined {
   const subscribe = useCallback(
     (onChange: () => void) => {

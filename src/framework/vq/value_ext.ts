@@ -11,11 +11,11 @@ export const StandardExt = {
 export const DynamicExt = {
   isNullOrEmpty(value: unknown): boolean {
     if (value === null || value === undefined) return true
-    if (typeof value === 'string' || Array.isArray(value) || ArrayBuffer.isView(value)) {
-      return (value as ArrayLike<unknown>).length === 0
-    }
+    if (typeof value === 'string' || Array.isArray(value)) return value.length === 0
     if (value instanceof Map || value instanceof Set) return value.size === 0
-    if (Object.getPrototypeOf(value) === Object.prototype) return Object.keys(value).length === 0
+    if (ArrayBuffer.isView(value)) return value.byteLength === 0
+    const prototype = Object.getPrototypeOf(value)
+    if (prototype === null || prototype === Object.prototype) return Object.keys(value).length === 0
     return String(value) === '' || String(value) === 'null'
   },
   isNotEmpty: (value: unknown): boolean => !DynamicExt.isNullOrEmpty(value),
@@ -56,7 +56,7 @@ export function toInt(value: string | number | null | undefined): number {
 }
 
 export function toDoubleOrNull(value: string | number | null | undefined): number | undefined {
-  if (value === null || value === undefined || value === '') return undefined
+  if (DynamicExt.isNullOrBlank(value?.toString())) return undefined
   const number = Number(value)
   return Number.isNaN(number) ? undefined : number
 }
