@@ -1,0 +1,31 @@
+import type { IDispose } from '#/framework/vq/dispose.ts'
+import type { Result } from '#/framework/vq/result.ts'
+import { ContentLoader, type OnLoadError } from '#/framework/vq_rx_bloc/content_loader.ts'
+
+/**
+ * The bloc of a view that shows one thing loaded as a whole. It supplies `getContentData`; the view calls `load` and
+ * draws `contentEmptyState`.
+ */
+export abstract class RxContentBloc<T> implements IDispose {
+  readonly #loader = new ContentLoader<T | undefined, T>(undefined)
+
+  readonly contentProgress = this.#loader.progress
+  /** What the last successful load brought. A bloc may publish here too: nothing, or the same object changed. */
+  readonly content = this.#loader.content
+  readonly contentEmptyState = this.#loader.emptyState
+
+  /** Throws when it fails, best the service's own `Failure`, whose message is then shown. */
+  protected abstract getContentData(): Promise<T>
+
+  load(onError?: OnLoadError): Promise<Result<T>> {
+    return this.#loader.load(
+      () => this.getContentData(),
+      (data) => data,
+      onError,
+    )
+  }
+
+  dispose(): void {
+    this.#loader.dispose()
+  }
+}
