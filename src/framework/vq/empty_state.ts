@@ -9,6 +9,7 @@ export class HasContent<T> {
   }
 }
 
+/** Its kinds have the same shape: `kind` keeps them apart for the compiler. */
 abstract class WithoutContent {
   /** Shown in place of the view's own wording. */
   readonly text?: string

@@ -57,7 +57,7 @@ export class ContentLoader<C, D> implements IDispose {
       if (this.progress.value === start) this.report(new Complete(new Success(data)), take(data))
     } catch (error) {
       if (this.progress.value !== start) return
-      // In a task of its own, like every listener: what it throws must not keep the load from ending.
+      // Told like a listener, in a microtask: what it throws must not keep the load from ending.
       if (onError && !this.content.closed) queueMicrotask(() => onError(error))
       this.report(new Complete(Failure.from(error)))
     }

@@ -54,16 +54,14 @@ test('shows loading from the start until a load ends, and loads only when asked'
   expect(bloc.contentEmptyState.value).toBeInstanceOf(EmptyLoading)
 })
 
-test('keeps its content through a reload that fails or brings nothing', async () => {
+test('keeps its content, and draws nothing anew, through a reload that fails or brings nothing', async () => {
   const bloc = await loaded('old')
-  bloc.getContentData.mockRejectedValueOnce(new Error('offline')).mockResolvedValueOnce(undefined)
-  for (const _ of ['fails', 'brings nothing']) {
-    const load = bloc.load()
-    expect(bloc.contentEmptyState.value).toEqual(new HasContent('old'))
-    await load
-    expect(bloc.contentEmptyState.value).toEqual(new HasContent('old'))
-    expect(bloc.content.value).toBe('old')
-  }
+  const shown = bloc.contentEmptyState.value
+  bloc.getContentData.mockRejectedValueOnce(new Error('offline')).mockResolvedValueOnce(null)
+  await bloc.load()
+  await bloc.load()
+  expect(bloc.content.value).toBe('old')
+  expect(bloc.contentEmptyState.value).toBe(shown)
 })
 
 test('follows what the bloc itself publishes', async () => {

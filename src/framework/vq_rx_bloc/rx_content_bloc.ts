@@ -20,7 +20,7 @@ export abstract class RxContentBloc<T> implements IDispose {
   load(onError?: OnLoadError): Promise<Result<T>> {
     return this.#loader.load(
       () => this.getContentData(),
-      (data) => data,
+      (data) => data ?? undefined,
       onError,
     )
   }

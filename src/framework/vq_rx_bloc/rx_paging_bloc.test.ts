@@ -52,6 +52,13 @@ test('grows one list page by page, and stops behind the last page', async () => 
   expect(askedPages()).toEqual([undefined, 2, 3])
 })
 
+test('the page behind none is the first', async () => {
+  answer(new Paging(['a'], 2), new Paging(['b']))
+  await bloc.loadNext()
+  await bloc.loadNext()
+  expect(bloc.currentListItems).toEqual(['a', 'b'])
+})
+
 test('a reload starts over', async () => {
   answer(new Paging(['a'], 2), new Paging(['b']), new Paging(['new'], 2), new Paging(['next']))
   await bloc.reload()
