@@ -13,7 +13,11 @@ export default defineConfig({
   preview: server,
   build: { cssTarget: ['chrome123', 'safari17.5'] },
   worker: { format: 'es' },
-  optimizeDeps: { exclude: ['@sqlite.org/sqlite-wasm'] },
+  optimizeDeps: {
+    // Found late, React would be bundled a second time, and its hooks fail between two copies.
+    include: ['react', 'react-dom/client', 'react/jsx-dev-runtime', 'rxjs'],
+    exclude: ['@sqlite.org/sqlite-wasm'],
+  },
   test: {
     projects: [
       {
@@ -33,6 +37,7 @@ export default defineConfig({
           browser: {
             enabled: true,
             headless: true,
+            api: { port: 63315, strictPort: false },
             screenshotFailures: false,
             provider: playwright({ launchOptions: { executablePath: findChromium() } }),
             instances: [{ browser: 'chromium', viewport: { width: 390, height: 844 } }],
