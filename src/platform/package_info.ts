@@ -12,7 +12,7 @@ export interface PackageInfoPort {
   getPackageInfo(): Promise<PackageInfo>
   /** The shop that the build was made for; nothing or an empty text when it names none. */
   getChannel(): Promise<string | undefined>
-  /** The launcher icon as a picture in Base64. */
+  /** The address of a picture of the launcher icon. */
   getAppIcon(): Promise<string>
 }
 
@@ -20,6 +20,7 @@ export interface PackageInfoPort {
 interface PackageInfoPlugin {
   getPackageInfo(): Promise<PackageInfo>
   getChannel(): Promise<{ channel?: string }>
+  /** A PNG in Base64. */
   getAppIcon(): Promise<{ icon: string }>
 }
 
@@ -28,7 +29,7 @@ function onPhone(): PackageInfoPort {
   return {
     getPackageInfo: () => plugin.getPackageInfo(),
     getChannel: async () => (await plugin.getChannel()).channel,
-    getAppIcon: async () => (await plugin.getAppIcon()).icon,
+    getAppIcon: async () => `data:image/png;base64,${(await plugin.getAppIcon()).icon}`,
   }
 }
 
@@ -40,11 +41,7 @@ const inBrowser = (): PackageInfoPort => ({
     buildNumber: '100',
   }),
   getChannel: async () => import.meta.env.VITE_CHANNEL,
-  async getAppIcon() {
-    const reply = await fetch('/icon.svg')
-    if (!reply.ok) throw new Error(`The icon answers ${reply.status}`)
-    return btoa(await reply.text())
-  },
+  getAppIcon: async () => '/icon.svg',
 })
 
 export const packageInfo = definePort<PackageInfoPort>({

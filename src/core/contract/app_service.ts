@@ -21,5 +21,7 @@ export interface IAppService extends IDispose {
   isAppGalleryChannel(): boolean
   /** The description that in-app web pages are given. */
   toJson(): Readonly<Record<string, unknown>>
+  /** The address of a picture of the launcher icon; nothing where the phone gives none. */
+  getAppIcon(): Promise<string | undefined>
 }
 export const IAppService = serviceKey<IAppService>('core.IAppService')
