@@ -1,25 +1,187 @@
 import { type Clock, chinaTime } from './clock.ts'
 import { decrypt } from './crypto.ts'
 
-export interface User {
+/** What the app is told about a user, under the names that it is told by. */
+export interface Profile {
   readonly userId: number
-  password: string
+  userName: string
+  /** The bound phone number with its middle hidden. */
+  handset: string
+  IsExperter: boolean
+  headerPic: string
+  fans: number
+  desc: string
+  /** The coin balance. */
+  yuanbao: number
+  coin: number
+  QueryMoney: number
+  msgCount: number
+  GuessCount: number
+  Tooltip: string
+  IsBind: boolean
+  queryTicket: number
+  resetTicket: number
+  geTuiID: string
+  FeedbackNum: number
+  StraightWinNum: number
+  AwardNum: number
+  canGetYuanbao: boolean
+  IsBindIdNumber: boolean
+  isShowDepositAd: boolean
+  week: Rank | 'null'
+  month: Rank | 'null'
+  season: Rank | 'null'
+  IsNew: boolean
+  CouponNum: number
+  IsVip: boolean
+  VipEndTime?: number
+  CloseAd?: boolean
+  CloseAdTime?: number
+  canModifyUserName?: boolean
+  /** 1 for an author of articles. */
+  writerState?: number
+  /** An author's application for the service before kick-off: 1 none, 2 applied, 3 approved. */
+  onSpotStatus?: number
 }
 
+interface Rank {
+  Type: number
+  winRate: number
+  bonus: number
+  bonusRate: number
+  bonusRank: string
+  winRank: string
+}
+
+export interface User extends Profile {
+  phone: string
+  password: string
+  /** Credentials of other apps that log this user in. */
+  readonly openIds: Set<string>
+  /** What a login by password leads to besides the login. */
+  demand?: 'needsmscode' | 'changepwd'
+}
+
+const firstUserId = 1001
+
+/**
+ * The users that exist at the start. All have the password "kairon123":
+ * - 13800000001: coins and coupons, identity verified
+ * - 13800000002: an author with membership and without adverts
+ * - 13800000003: new, with nothing
+ * - 13800000004: has to add an SMS code to the password
+ * - 13800000005: is asked to change the password
+ */
+const readyMade: readonly (Pick<User, 'phone' | 'userName'> & Partial<User>)[] = [
+  {
+    phone: '13800000001',
+    userName: '林间晚风',
+    yuanbao: 1288.5,
+    coin: 3600,
+    msgCount: 3,
+    queryTicket: 2,
+    resetTicket: 1,
+    canGetYuanbao: true,
+    IsBindIdNumber: true,
+    IsBind: true,
+    CouponNum: 4,
+    week: { Type: 1, winRate: 0.625, bonus: 320, bonusRate: 1.35, bonusRank: '18', winRank: '27' },
+  },
+  {
+    phone: '13800000002',
+    userName: '北岸观球',
+    yuanbao: 560.5,
+    fans: 1240,
+    desc: '每天三场，只写看过的比赛。',
+    IsExperter: true,
+    IsBindIdNumber: true,
+    IsVip: true,
+    CloseAd: true,
+    writerState: 1,
+    onSpotStatus: 1,
+  },
+  { phone: '13800000003', userName: '新来的' },
+  { phone: '13800000004', userName: '谨慎的人', yuanbao: 20.5, demand: 'needsmscode' },
+  { phone: '13800000005', userName: '老密码', yuanbao: 20.5, demand: 'changepwd' },
+]
+
 export class Accounts {
-  private readonly users = new Map<number, User>()
+  private readonly users: User[] = []
   private readonly clock: Clock
 
   constructor(clock: Clock) {
     this.clock = clock
+    for (const user of readyMade) this.add({ password: 'kairon123', ...user })
+  }
+
+  get all(): readonly User[] {
+    return this.users
+  }
+
+  add(user: Partial<User>): User {
+    const userId = firstUserId + this.users.length
+    const phone = user.phone ?? ''
+    const added: User = {
+      userId,
+      userName: `球友${userId}`,
+      handset: phone.replace(/^(.*)\d{4}(\d{4})$/, '$1****$2'),
+      IsExperter: false,
+      headerPic: `/avatar/${userId}.svg`,
+      fans: 0,
+      desc: '',
+      yuanbao: 0.5,
+      coin: 0,
+      QueryMoney: 0,
+      msgCount: 0,
+      GuessCount: 0,
+      Tooltip: '',
+      IsBind: false,
+      queryTicket: 0,
+      resetTicket: 0,
+      geTuiID: '',
+      FeedbackNum: 0,
+      StraightWinNum: 0,
+      AwardNum: 0,
+      canGetYuanbao: false,
+      IsBindIdNumber: false,
+      isShowDepositAd: false,
+      week: 'null',
+      month: 'null',
+      season: 'null',
+      IsNew: false,
+      CouponNum: 0,
+      IsVip: false,
+      phone,
+      password: '',
+      openIds: new Set(),
+      ...user,
+    }
+    this.users.push(added)
+    return added
+  }
+
+  find(userId: number): User | undefined {
+    return this.users[userId - firstUserId]
+  }
+
+  byPhone(phone: string): User | undefined {
+    return phone ? this.users.find((user) => user.phone === phone) : undefined
+  }
+
+  byOpenId(openId: string): User | undefined {
+    return this.users.find((user) => user.openIds.has(openId))
   }
 
   /** Who holds this token, unless it is broken, expired or of an old password. */
   userOf(token: string): User | undefined {
-    const [userId, , password, expiry] = (decrypt(token) ?? '').split('|')
-    const user = this.users.get(Number(userId))
-    const now = chinaTime(this.clock.now)
+    const [userId, , password, expiry = ''] = (decrypt(token) ?? '').split('|')
+    const user = this.find(Number(userId))
     // Whoever logged in by code or by another app's account sends no password.
-    return user && expiry && expiry > now && (!password || password === user.password) ? user : undefined
+    return expiry > chinaTime(this.clock.now) && (!password || password === user?.password) ? user : undefined
   }
+}
+
+/** What may leave the server about a user. */
+export function profileOf({ phone, password, openIds, demand, ...profile }: User): Profile {
+  return profile
 }

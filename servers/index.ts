@@ -24,7 +24,7 @@ export function createServers(settings: Record<string, string>): LocalServers {
     const isKnownHost = hostTypes.some((it) => it === host) && (host !== 'control' || isThisMachine(incoming))
     const endpoint = all.find((it) => it.host === host && it.method === method && it.path.test(path))
     const params = { ...endpoint?.path.exec(path)?.groups }
-    return { isKnownHost, endpoint, address: { path, params, query: new URLSearchParams(query) } }
+    return { host, isKnownHost, endpoint, address: { path, params, query: new URLSearchParams(query) } }
   }
 
   function send(response: ServerResponse, reply: Reply): void {
@@ -43,7 +43,7 @@ export function createServers(settings: Record<string, string>): LocalServers {
 
   return {
     async handle(incoming, response) {
-      const { isKnownHost, endpoint, address } = find(incoming, incoming.method)
+      const { host, isKnownHost, endpoint, address } = find(incoming, incoming.method)
       if (!isKnownHost) return false
       const answer = async () => {
         if (!endpoint || endpoint.method === 'SOCKET') return html('<h1>404 Not Found</h1>', 404)
@@ -55,7 +55,7 @@ export function createServers(settings: Record<string, string>): LocalServers {
           return json({ title: String(error), status: 500 }, 500)
         }
       }
-      const reply = await world.disturbances.apply(address.path, answer)
+      const reply = host === 'control' ? await answer() : await world.disturbances.apply(address.path, answer)
       if (reply) send(response, reply)
       else response.destroy()
       return true

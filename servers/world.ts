@@ -1,5 +1,6 @@
 import { Accounts } from './accounts.ts'
 import { Clock } from './clock.ts'
+import { Codes } from './codes.ts'
 import { Disturbances } from './http/disturbances.ts'
 import { Basketball } from './season/basketball.ts'
 import { Football } from './season/football.ts'
@@ -10,6 +11,7 @@ export interface World {
   readonly settings: Readonly<Record<string, string>>
   readonly clock: Clock
   readonly accounts: Accounts
+  readonly codes: Codes
   readonly disturbances: Disturbances
   readonly football: Football
   readonly basketball: Basketball
@@ -21,6 +23,7 @@ export function createWorld(settings: Record<string, string>): World {
     settings,
     clock,
     accounts: new Accounts(clock),
+    codes: new Codes(),
     disturbances: new Disturbances(),
     football: new Football(),
     basketball: new Basketball(),

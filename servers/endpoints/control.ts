@@ -1,25 +1,116 @@
-import { endpoints, post } from '../http/endpoint.ts'
-import { json } from '../http/reply.ts'
+import { endpoints, get, post } from '../http/endpoint.ts'
+import { html, json, type Reply, text } from '../http/reply.ts'
+import type { ServerRequest } from '../http/request.ts'
+import { basketballTeamName } from '../season/basketball_competitions.ts'
+import type { Fixture } from '../season/calendar.ts'
+import { footballTeamName } from '../season/football_competitions.ts'
+import type { FootballEventKind } from '../season/football_match.ts'
+import type { Names } from '../season/names.ts'
 
-/** For tests and developers: `curl -X POST 'localhost:5173/control/disturb?path=/account/validateuser&how=hang'`. */
-export default endpoints(({ clock, disturbances }) => [
-  /** `path` (without host type, or "*"), `how` (see `Disturbances`), `times` = 1, `delayMs` = 3000. */
-  post('control', '/disturb', ({ query }) => {
-    const { path = '*', how = 'fail', times = 1, delayMs = 3000 } = query
-    disturbances.add({ path, how, times: Number(times), delayMs: Number(delayMs) })
-    return json({})
-  }),
+const usage = `<!doctype html><meta charset="utf-8"><title>Control</title><pre>
+POST /control/disturb   path=/account/validateuser (without host type; default: any)
+                        how=fail | hang | late | empty | notFound | error | login
+                        times=1  delayMs=3000 (for "late")
+POST /control/calm      ends all disturbances
 
-  /** Ends all disturbances. */
-  post('control', '/calm', () => {
-    disturbances.clear()
-    return json({})
-  }),
+POST /control/clock     now=2026-12-31T19:30+08:00 or forwardMs=60000, and speed=60 (1 is real time)
 
-  /** `now` (any date text) or `forwardMs`, and `speed` (1 is real time). */
-  post('control', '/clock', ({ query }) => {
-    const now = query.now ? Date.parse(query.now) : clock.now + Number(query.forwardMs ?? 0)
-    clock.set(now, query.speed ? Number(query.speed) : undefined)
-    return json({ now: new Date(clock.now).toISOString(), speed: clock.speed })
-  }),
-])
+GET  /control/code      what the picture code drawn last says; the code of every message is 123456
+
+GET  /control/football  the matches of the day; the same for basketball
+POST /control/football/{match}     what=start | end | goal | penalty | ownGoal | takeBack | red | yellow | corner | decision
+POST /control/basketball/{match}   what=start | end | score
+                                   side=home | away  points=2  status=-13 (for "end")
+</pre>`
+
+const happenings: readonly FootballEventKind[] = [
+  'goal',
+  'penalty',
+  'ownGoal',
+  'red',
+  'yellow',
+  'corner',
+  'decision',
+]
+
+const refused = (title: string) => json({ title, status: 400 }, 400)
+
+/** For tests and developers: `curl -X POST 'localhost:5173/control/football/83767749?what=goal&side=away'`. */
+export default endpoints(({ clock, codes, disturbances, football, basketball }) => {
+  const listed = (
+    fixtures: readonly Fixture[],
+    nameOf: (teamId: number) => Names,
+    statusOf: (fixture: Fixture) => number,
+  ) =>
+    json(
+      fixtures.map((fixture) => ({
+        id: fixture.id,
+        isHot: fixture.competition.isHot,
+        status: statusOf(fixture),
+        home: nameOf(fixture.homeId)[0],
+        away: nameOf(fixture.awayId)[0],
+      })),
+    )
+
+  function changeFootball({ params, query: { what, side, status } }: ServerRequest): Reply {
+    const fixture = football.calendar.fixture(Number(params.id))
+    const happening = happenings.find((kind) => kind === what)
+    const isHome = side !== 'away'
+    if (!fixture) return refused(`No match ${params.id}`)
+    if (what === 'start') football.start(fixture, clock.now)
+    else if (what === 'end') football.end(fixture, clock.now, status ? Number(status) : undefined)
+    else if (what === 'takeBack') football.takeBack(fixture, clock.now, isHome)
+    else if (happening) football.add(fixture, clock.now, happening, isHome)
+    else return refused(`Nothing is called "${what}"`)
+    return json(football.state(fixture, clock.now))
+  }
+
+  function changeBasketball({ params, query: { what, side, status, points = '2' } }: ServerRequest): Reply {
+    const fixture = basketball.calendar.fixture(Number(params.id))
+    if (!fixture) return refused(`No match ${params.id}`)
+    if (what === 'start') basketball.start(fixture, clock.now)
+    else if (what === 'end') basketball.end(fixture, clock.now, status ? Number(status) : undefined)
+    else if (what === 'score') basketball.score(fixture, clock.now, Number(points), side !== 'away')
+    else return refused(`Nothing is called "${what}"`)
+    return json(basketball.state(fixture, clock.now))
+  }
+
+  return [
+    get('control', '/', () => html(usage)),
+
+    post('control', '/disturb', ({ query }) => {
+      const { path = '*', how = 'fail', times = 1, delayMs = 3000 } = query
+      disturbances.add({ path, how, times: Number(times), delayMs: Number(delayMs) })
+      return json({})
+    }),
+    post('control', '/calm', () => {
+      disturbances.clear()
+      return json({})
+    }),
+
+    post('control', '/clock', ({ query }) => {
+      const now = query.now ? Date.parse(query.now) : clock.now + Number(query.forwardMs ?? 0)
+      clock.set(now, query.speed ? Number(query.speed) : undefined)
+      return json({ now: new Date(clock.now).toISOString(), speed: clock.speed })
+    }),
+
+    get('control', '/code', () => text(codes.lastPicture)),
+
+    get('control', '/football', () =>
+      listed(
+        football.live(clock.now),
+        footballTeamName,
+        (fixture) => football.state(fixture, clock.now).status,
+      ),
+    ),
+    post('control', '/football/:id', changeFootball),
+    get('control', '/basketball', () =>
+      listed(
+        basketball.live(clock.now),
+        basketballTeamName,
+        (fixture) => basketball.state(fixture, clock.now).status,
+      ),
+    ),
+    post('control', '/basketball/:id', changeBasketball),
+  ]
+})

@@ -6,8 +6,8 @@ const instead: Record<string, () => Reply | undefined> = {
   fail: () => undefined,
   empty: () => text(''),
   notFound: () => html('<html><body><h1>404 - File or directory not found.</h1></body></html>', 404),
-  error: () => json({ title: '服務器內部錯誤', status: 500 }, 500),
-  login: () => refusal('登錄已過期，請重新登錄', 'login'),
+  error: () => json({ title: '服务器内部错误', status: 500 }, 500),
+  login: () => refusal('登录已过期，请重新登录', 'login'),
 }
 
 /** What happens to a request: one of the names above, or "hang" for no answer at all, or "late". */

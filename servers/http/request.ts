@@ -91,7 +91,7 @@ export function requestWithoutBody(
     user,
     requireUser: () => {
       if (user) return user
-      throw new Refused(refusal('請先登錄', 'login'))
+      throw new Refused(refusal('请先登录', 'login'))
     },
   }
 }

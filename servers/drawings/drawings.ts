@@ -1,0 +1,103 @@
+import { chance, pick } from '../season/random.ts'
+import { png } from './png.ts'
+
+const inks = [
+  '#c0392b',
+  '#1f618d',
+  '#b9770e',
+  '#117a65',
+  '#6c3483',
+  '#2e86c1',
+  '#a04000',
+  '#1e8449',
+  '#283747',
+  '#ad1457',
+]
+const papers = ['#fdf2e9', '#ffffff', '#fef9e7', '#eaf2f8', '#f9ebea', '#e9f7ef']
+
+const drawing = (width: number, height: number, content: string) =>
+  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}">${content}</svg>`
+
+/** A club's badge: the same for the same number. */
+export function badge(id: number): string {
+  const [ink, paper] = [pick(inks, 1, id), pick(papers, 2, id)]
+  const patterns = [
+    `<path d="M50 4v92M30 4v92M70 4v92" stroke="${paper}" stroke-width="9"/>`,
+    `<path d="M0 96 96 0" stroke="${paper}" stroke-width="22"/>`,
+    `<path d="M0 38h100M0 62h100" stroke="${paper}" stroke-width="10"/>`,
+    `<path d="M50 0h50v100H50z" fill="${paper}" opacity=".35"/>`,
+    `<path d="M0 60 50 24l50 36" fill="none" stroke="${paper}" stroke-width="14"/>`,
+  ]
+  const shield = 'M50 4 92 16v34c0 24-18 38-42 46C26 88 8 74 8 50V16z'
+  const points = Array.from({ length: 10 }, (_, index) => {
+    const [angle, radius] = [(index * Math.PI) / 5, index % 2 === 0 ? 15 : 6]
+    return `${(50 + radius * Math.sin(angle)).toFixed(1)},${(48 - radius * Math.cos(angle)).toFixed(1)}`
+  })
+  return drawing(
+    100,
+    100,
+    `<clipPath id="a"><path d="${shield}"/></clipPath><g clip-path="url(#a)"><path d="M0 0h100v100H0z" fill="${ink}"/>${pick(patterns, 3, id)}</g>
+    <circle cx="50" cy="48" r="21" fill="${paper}" stroke="${ink}" stroke-width="3"/><polygon points="${points.join(' ')}" fill="${ink}"/>
+    <path d="${shield}" fill="none" stroke="${ink}" stroke-width="4"/>`,
+  )
+}
+
+export function flag(id: number): string {
+  const [first, second, third] = [pick(inks, 4, id), pick(papers, 5, id), pick(inks, 6, id + 1)]
+  const isUpright = chance(7, id) < 0.5
+  const stripe = (place: number, color: string) =>
+    isUpright
+      ? `<path d="M${place * 30} 0h30v60h-30z" fill="${color}"/>`
+      : `<path d="M0 ${place * 20}h90v20H0z" fill="${color}"/>`
+  const sun = chance(8, id) < 0.4 ? `<circle cx="45" cy="30" r="9" fill="${first}"/>` : ''
+  return drawing(90, 60, stripe(0, first) + stripe(1, second) + stripe(2, third) + sun)
+}
+
+/** A person, for users and players. */
+export function portrait(id: number): string {
+  const [shirt, wall] = [
+    pick(inks, 9, id),
+    pick(['#d6eaf8', '#fadbd8', '#d5f5e3', '#fcf3cf', '#e8daef'], 10, id),
+  ]
+  const [skin, hair] = [
+    pick(['#f5cba7', '#e0ac69', '#c68642', '#8d5524'], 11, id),
+    pick(['#1c1c1c', '#4a2c17', '#a0522d', '#777'], 12, id),
+  ]
+  const fringe = 8 + Math.round(chance(13, id) * 12)
+  return drawing(
+    100,
+    100,
+    `<path d="M0 0h100v100H0z" fill="${wall}"/><path d="M14 100c0-24 16-32 36-32s36 8 36 32z" fill="${shirt}"/>
+    <path d="M42 56h16v18H42z" fill="${skin}"/><ellipse cx="50" cy="42" rx="19" ry="23" fill="${skin}"/>
+    <path d="M30 42c-3-30 43-30 40 0-3-${fringe}-37-${fringe}-40 0z" fill="${hair}"/>
+    <circle cx="43" cy="44" r="2" fill="#222"/><circle cx="57" cy="44" r="2" fill="#222"/><path d="M43 54q7 5 14 0" fill="none" stroke="#7b241c" stroke-width="2"/>`,
+  )
+}
+
+/** A wide picture with a line of text, for adverts and notices. */
+export function banner(id: number, text: string): string {
+  const [first, second] = [pick(inks, 14, id), pick(inks, 15, id + 1)]
+  const safeText = text.replace(/[<>&]/g, '')
+  return drawing(
+    750,
+    240,
+    `<linearGradient id="a"><stop stop-color="${first}"/><stop offset="1" stop-color="${second}"/></linearGradient>
+    <path d="M0 0h750v240H0z" fill="url(#a)"/><g fill="none" stroke="#fff" stroke-width="3" opacity=".35"><circle cx="620" cy="120" r="70"/>
+    <path d="M620 0v240M550 0h200v240H550"/></g>
+    <text x="44" y="136" fill="#fff" font-family="sans-serif" font-size="46" font-weight="700">${safeText}</text>`,
+  )
+}
+
+/** A pitch from above, as the cover of a text or a link; a PNG, because other apps take no SVG. */
+export function cover(id: number): Uint8Array {
+  const [width, height] = [320, 180]
+  const [ballX, ballY] = [60 + chance(16, id) * 200, 40 + chance(17, id) * 100]
+  return png(width, height, (x, y) => {
+    const toMiddle = Math.hypot(x - width / 2, y - height / 2)
+    const isLine =
+      Math.abs(x - width / 2) < 1 || Math.abs(toMiddle - 34) < 1 || x < 6 !== x < 4 || y < 6 !== y < 4
+    if (Math.hypot(x - ballX, y - ballY) < 7) return [250, 250, 250]
+    if (isLine) return [214, 232, 214]
+    return Math.floor((x + id * 13) / 32) % 2 === 0 ? [46, 125, 50] : [56, 142, 60]
+  })
+}

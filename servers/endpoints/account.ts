@@ -1,0 +1,132 @@
+import { randomUUID } from 'node:crypto'
+import { profileOf, type User } from '../accounts.ts'
+import { decrypt, md5 } from '../crypto.ts'
+import { codePicture } from '../drawings/code_picture.ts'
+import { endpoints, get, post } from '../http/endpoint.ts'
+import { bytes, json, type Reply, refusal, result } from '../http/reply.ts'
+import type { ServerRequest } from '../http/request.ts'
+
+const sessionCookie = 'session'
+
+/** What "logintype" stands for. */
+const LoginType = { wechat: '1', qq: '2', weibo: '3', oneClick: '6', visitor: '7' } as const
+
+/** Logging in and what belongs to it: users, see `Accounts`; codes, see `Codes`. */
+export default endpoints(({ accounts, codes, settings }) => {
+  /** The phone number that a request names, encrypted by the app. */
+  const phoneOf = (encrypted: string | undefined) => decrypt(encrypted ?? '') ?? ''
+
+  const created = (user: Partial<User>) => result({ ...profileOf(accounts.add(user)), IsNew: true })
+
+  /** Sends a code by phone to whoever read the picture. */
+  function sendCode({ query, cookies }: ServerRequest, isKnownNeeded: boolean): Reply {
+    const phone = phoneOf(query.handset)
+    const session = cookies[sessionCookie]
+    if (!codes.isPictureRead(session, query.imgcode)) return refusal('图片验证码错误')
+    if (!/^\+?\d{6,}$/.test(phone)) return refusal('手机号格式错误')
+    if (isKnownNeeded && !accounts.byPhone(phone)) return refusal('该手机号未注册')
+    codes.sendMessage(phone, session)
+    return result(undefined, '验证码已发送')
+  }
+
+  /** The same person for every login with another app; what that app sends differs each time. */
+  function openIdOf({ logintype, openid, deviceid }: ServerRequest['form']): string {
+    const id = decrypt(openid ?? '') ?? openid
+    return `${logintype}:${id || deviceid}`
+  }
+
+  return [
+    get('api', '/Account/GetUserBaseInfo', ({ requireUser }) => result(profileOf(requireUser()))),
+
+    post('api', '/account/validateuser', ({ form }) => {
+      const user = accounts.byPhone(phoneOf(form.handset))
+      if (!user || decrypt(form.password ?? '') !== user.password) return refusal('手机号或密码错误')
+      if (user.demand === 'needsmscode') return refusal('为了账号安全，请用短信验证码登录', 'needsmscode')
+      if (user.demand === 'changepwd')
+        return result(profileOf(user), '密码已用了很久，请修改密码', 'changepwd')
+      return result(profileOf(user))
+    }),
+
+    post('api', '/account/loginOrRegBySms', ({ query }) => {
+      const phone = phoneOf(query.handset)
+      if (!codes.takeMessage(phone, query.verifycode)) return refusal('验证码错误')
+      const user = accounts.byPhone(phone)
+      return user ? result(profileOf(user)) : created({ phone })
+    }),
+
+    post('api', '/account/sendtelloginmessage', (request) => sendCode(request, false)),
+
+    /** A computer shows the ticket; "expired" is too old. */
+    post('api', '/account/ConfirmLogin', ({ form: { ticket }, requireUser }) => {
+      requireUser()
+      return !ticket || ticket === 'expired' ? refusal('二维码已失效') : result(undefined, '登录成功')
+    }),
+
+    /** Whoever comes from another app for the first time has to choose an account ("10010"), but for visitors. */
+    post('api', '/account/authorize', ({ form }) => {
+      const openId = openIdOf(form)
+      const user = accounts.byOpenId(openId)
+      if (user) return result(profileOf(user))
+      if (form.logintype !== LoginType.visitor) {
+        return json({
+          Result: false,
+          Msg: '10010',
+          data: { Access_token: md5(openId), OpenId: openId.slice(2) },
+        })
+      }
+      const isFromApp = decrypt(form.access_token ?? '') === `${form.deviceid}${settings.VITE_VISITOR_SUFFIX}`
+      return isFromApp
+        ? created({ userName: `游客${openId.slice(2, 8)}`, openIds: new Set([openId]) })
+        : refusal('登录失败')
+    }),
+
+    /** "regtype" is 1 to create an account and 2 to use one that exists. */
+    post('api', '/account/registerbyother', ({ form }) => {
+      const openId = openIdOf(form)
+      const phone = phoneOf(form.handset)
+      const password = decrypt(form.password ?? '') ?? ''
+      const user = accounts.byPhone(phone)
+      if (form.regtype === '2') {
+        if (!user || password !== user.password) return refusal('手机号或密码错误')
+        user.openIds.add(openId)
+        return result(profileOf(user))
+      }
+      if (user) return refusal('该手机号已注册')
+      const userName = form.username || undefined
+      if (accounts.all.some((other) => other.userName === userName)) return refusal('该昵称已被使用')
+      return created({ phone, password, openIds: new Set([openId]), ...(userName && { userName }) })
+    }),
+
+    get('api', '/account/VerifyImg', ({ cookies }) => {
+      const session = cookies[sessionCookie] ?? randomUUID()
+      return {
+        ...bytes(codePicture(codes.drawPicture(session)), 'image/png'),
+        cookies: [
+          `${sessionCookie}=${session}; Path=/; HttpOnly`,
+          `visited=1; Path=/; Expires=${new Date(Date.now() + 86_400_000).toUTCString()}`,
+        ],
+      }
+    }),
+    post('api', '/account/sendresetmessage', (request) => sendCode(request, true)),
+    post('api', '/account/resetpwd', ({ query }) => {
+      const phone = phoneOf(query.handset)
+      const user = accounts.byPhone(phone)
+      const password = decrypt(query.password ?? '')
+      if (!user || !password) return refusal('该手机号未注册')
+      if (!codes.takeMessage(phone, query.verifyCode)) return refusal('验证码错误')
+      user.password = password
+      user.demand = undefined
+      return result(undefined, '密码已修改')
+    }),
+
+    get('api', '/Member/GetAllRedpots', ({ user }) => {
+      const dots = [
+        { Channel: 0, Kind: 6, Num: user?.msgCount ?? 0 },
+        { Channel: 1, Kind: 1, Num: user ? 2 : 0 },
+        { Channel: 2, Kind: 1, Num: user ? 1 : 0 },
+      ]
+      return json(dots.filter((dot) => dot.Num > 0))
+    }),
+    get('api', '/Member/GetTicketAboutExpire', ({ user }) => json(Math.min(user?.CouponNum ?? 0, 2))),
+  ]
+})

@@ -1,0 +1,16 @@
+import { badge, banner, cover, flag, portrait } from '../drawings/drawings.ts'
+import { endpoints, get } from '../http/endpoint.ts'
+import { bytes, svg } from '../http/reply.ts'
+
+/** Pictures by number. Feeds name them by these paths, some without the folder that the app puts in front. */
+export default endpoints(() => [
+  get('info', '/image/team/:id.svg', ({ params }) => svg(badge(Number(params.id)))),
+  get('nba', '/image/team/:id.svg', ({ params }) => svg(badge(Number(params.id) + 100_000))),
+  get('zq', '/image/team/:id.svg', ({ params }) => svg(badge(Number(params.id)))),
+  get('zq', '/Image/player/:id.svg', ({ params }) => svg(portrait(Number(params.id)))),
+  get('info', '/flag/:id.svg', ({ params }) => svg(flag(Number(params.id)))),
+  get('pic', '/flag/:id.svg', ({ params }) => svg(flag(Number(params.id)))),
+  get('pic', '/avatar/:id.svg', ({ params }) => svg(portrait(Number(params.id)))),
+  get('pic', '/banner/:id.svg', ({ params, query }) => svg(banner(Number(params.id), query.text ?? ''))),
+  get('pic', '/cover/:id.png', ({ params }) => bytes(cover(Number(params.id)), 'image/png')),
+])

@@ -1,0 +1,290 @@
+import { type Endpoint, endpoints, get, type HostType } from '../http/endpoint.ts'
+import type { ServerRequest } from '../http/request.ts'
+import { escapeHtml, languageOf, webPage } from '../http/web_page.ts'
+import { inLanguage, type Names } from '../season/names.ts'
+
+const inQuotes = (value: unknown) => JSON.stringify(value).replaceAll('<', '\\u003c')
+
+interface Text {
+  readonly host?: HostType
+  readonly path: string
+  readonly title: Names
+  readonly paragraphs: readonly Names[]
+}
+
+const texts: readonly Text[] = [
+  {
+    path: '/tool/personalprotection2',
+    title: ['隐私政策', '隱私政策', 'Privacy policy'],
+    paragraphs: [
+      [
+        '我们只收集提供比分、关注和推送所需的信息：设备编号、所选语言和您关注的比赛。',
+        '我們只收集提供比分、關注和推送所需的資訊：設備編號、所選語言和您關注的比賽。',
+        'We collect only what scores, follows and notifications need: a device number, your language and the matches that you follow.',
+      ],
+      [
+        '密码和手机号加密后才会发送。您可以随时注销账号，届时所有数据都会被删除。',
+        '密碼和手機號加密後才會發送。您可以隨時註銷賬號，屆時所有數據都會被刪除。',
+        'Passwords and phone numbers travel encrypted. You may close your account at any time; all its data is then deleted.',
+      ],
+    ],
+  },
+  {
+    path: '/account/privacy',
+    title: ['个人信息保护指引', '個人資訊保護指引', 'How we protect your data'],
+    paragraphs: [
+      [
+        '您的昵称和头像对其他用户可见，手机号不可见。',
+        '您的暱稱和頭像對其他用戶可見，手機號不可見。',
+        'Others see your name and picture, never your phone number.',
+      ],
+      [
+        '通知权限仅用于比赛提醒，可在设置中关闭。',
+        '通知權限僅用於比賽提醒，可在設置中關閉。',
+        'Notifications only tell of matches and can be switched off.',
+      ],
+    ],
+  },
+  {
+    path: '/match/statements',
+    title: ['注册协议', '註冊協議', 'Terms of registration'],
+    paragraphs: [
+      [
+        '一个手机号对应一个账号。请勿转让账号，也不要发布他人的隐私。',
+        '一個手機號對應一個賬號。請勿轉讓賬號，也不要發佈他人的隱私。',
+        "One phone number, one account. Don't hand it on, and don't publish what is private to others.",
+      ],
+      ['比分和数据仅供参考。', '比分和數據僅供參考。', 'Scores and figures come without warranty.'],
+    ],
+  },
+  {
+    path: '/match/rules',
+    title: ['竞猜规则', '競猜規則', 'How predictions work'],
+    paragraphs: [
+      [
+        '开赛前可以选择一方。90分钟内的比分（含补时）决定结果，加时和点球不计。',
+        '開賽前可以選擇一方。90分鐘內的比分（含補時）決定結果，加時和點球不計。',
+        'Choose a side before kick-off. The score after ninety minutes decides; extra time and penalties do not count.',
+      ],
+      [
+        '比赛取消或36小时内没有踢完时，竞猜无效，金币退回。',
+        '比賽取消或36小時內沒有踢完時，競猜無效，金幣退回。',
+        'Coins go back when a match is not finished within 36 hours.',
+      ],
+    ],
+  },
+  {
+    path: '/account/uservalueagreement',
+    title: ['增值服务协议', '增值服務協議', 'Paid services'],
+    paragraphs: [
+      [
+        '会员和金币一经购买不予退款，会员到期后不会自动续费。',
+        '會員和金幣一經購買不予退款，會員到期後不會自動續費。',
+        'Membership and coins are not refunded. Membership ends by itself.',
+      ],
+    ],
+  },
+  {
+    path: '/account/disclaimer',
+    title: ['风险提示与免责声明', '風險提示與免責聲明', 'Risks and disclaimer'],
+    paragraphs: [
+      [
+        '作者的文章只代表个人看法。请理性看待比赛预测。',
+        '作者的文章只代表個人看法。請理性看待比賽預測。',
+        'Articles are their authors’ own opinion. Nobody knows how a match will end.',
+      ],
+    ],
+  },
+  {
+    path: '/NewBallPub/BallPubRules',
+    title: ['社区规范', '社區規範', 'Forum rules'],
+    paragraphs: [
+      [
+        '尊重其他球迷，不刷屏，不发广告。',
+        '尊重其他球迷，不刷屏，不發廣告。',
+        'Respect other fans. No flooding, no adverts.',
+      ],
+    ],
+  },
+  {
+    path: '/NewBallPub/BallPubRules2',
+    title: ['发帖须知', '發帖須知', 'Before you post'],
+    paragraphs: [
+      [
+        '标题说明内容，图片请注明来源。',
+        '標題說明內容，圖片請註明來源。',
+        'Let the title say what the text is about, and name the source of pictures.',
+      ],
+    ],
+  },
+  {
+    path: '/files/txt/copyright.html',
+    title: ['版权声明', '版權聲明', 'Copyright'],
+    paragraphs: [
+      [
+        '本页的球队、球员和联赛均为虚构。',
+        '本頁的球隊、球員和聯賽均為虛構。',
+        'All clubs, players and leagues here are invented.',
+      ],
+    ],
+  },
+  {
+    path: '/pay/PayRules',
+    title: ['充值说明', '充值說明', 'Topping up'],
+    paragraphs: [
+      [
+        '充值的金币立即到账，可用于阅读文章和购买会员。',
+        '充值的金幣立即到賬，可用於閱讀文章和購買會員。',
+        'Coins arrive at once and pay for articles and membership.',
+      ],
+    ],
+  },
+  {
+    path: '/member/mycancell',
+    title: ['注销账号', '註銷賬號', 'Close the account'],
+    paragraphs: [
+      [
+        '注销后无法恢复。请先用完金币和优惠券。',
+        '註銷後無法恢復。請先用完金幣和優惠券。',
+        'There is no way back. Use your coins and coupons first.',
+      ],
+    ],
+  },
+  {
+    path: '/account/ShareList',
+    title: ['第三方信息共享清单', '第三方資訊共享清單', 'Who receives data'],
+    paragraphs: [
+      [
+        '推送服务接收设备编号；分享时，所选应用接收所分享的内容。',
+        '推送服務接收設備編號；分享時，所選應用接收所分享的內容。',
+        'The notification service receives the device number, and an app that you share with what you share.',
+      ],
+    ],
+  },
+  {
+    path: '/aiservice',
+    title: ['智能客服', '智能客服', 'Help'],
+    paragraphs: [
+      [
+        '您好！常见问题：如何关注比赛？点按比赛左侧的星标即可。',
+        '您好！常見問題：如何關注比賽？點按比賽左側的星標即可。',
+        'Hello! How do I follow a match? Tap the star beside it.',
+      ],
+    ],
+  },
+  {
+    path: '/news/Linchang',
+    title: ['临场服务', '臨場服務', 'Before kick-off'],
+    paragraphs: [
+      [
+        '临场服务让作者在开赛前一小时补充看法。',
+        '臨場服務讓作者在開賽前一小時補充看法。',
+        'Authors may add to their article in the hour before kick-off.',
+      ],
+    ],
+  },
+  {
+    path: '/vip',
+    title: ['会员中心', '會員中心', 'Membership'],
+    paragraphs: [
+      [
+        '会员每天可关注的比赛不限数量，并能看到每场比赛的数据分析。',
+        '會員每天可關注的比賽不限數量，並能看到每場比賽的數據分析。',
+        'Members follow as many matches as they like and see the figures of each.',
+      ],
+    ],
+  },
+  {
+    host: 'm',
+    path: '/cp/',
+    title: ['彩票资讯', '彩票資訊', 'Lottery news'],
+    paragraphs: [
+      ['今日开售的场次与开奖公告。', '今日開售的場次與開獎公告。', "Today's matches and results."],
+    ],
+  },
+]
+
+function textPage(request: ServerRequest, { title, paragraphs }: Text) {
+  const language = languageOf(request)
+  const body = paragraphs.map((paragraph) => `<p>${inLanguage(paragraph, language)}</p>`).join('')
+  return webPage(request, title, `<section><h1>${inLanguage(title, language)}</h1>${body}</section>`)
+}
+
+/** Pages that are plain texts, those of authors and their articles, coupons and an advert. */
+export default endpoints(({ accounts }): Endpoint[] => {
+  const nameOf = (userId: number) => accounts.find(userId)?.userName ?? `作者${userId}`
+
+  /** The functions that the app calls in a page about an author. */
+  const authorScript = (userId: number, title: string, cover: string) => `
+const author = ${inQuotes({ id: userId, name: nameOf(userId), avatarPath: `/avatar/${userId}.svg`, isFollowed: false })}
+const showAuthor = () => tell('setPageTitleWithUser', author)
+function Share() { tell('share', { title: ${inQuotes(title)}, content: author.name, url: location.href, imgUrl: ${inQuotes(cover)} }) }
+function SetFocus() { author.isFollowed = !author.isFollowed; showAuthor() }
+function GetArticleInfo() { return { title: ${inQuotes(title)} } }
+showAuthor()
+addEventListener('scroll', () => tell('onScroll', scrollY))
+`
+
+  const picture = ({ headers }: ServerRequest, path: string) => `http://${headers.host}/pic${path}`
+
+  return [
+    ...texts.map((text) => get(text.host ?? 'api', text.path, (request) => textPage(request, text))),
+
+    get('api', '/author/:id.html', (request) => {
+      const userId = Number(request.params.id)
+      const name = nameOf(userId)
+      const articles = [1, 2, 3, 4, 5].map((place) => userId * 10 + place)
+      const body = `<section><header><img src="/pic/avatar/${userId}.svg" alt=""><h2>${escapeHtml(name)}</h2></header>
+        <button onclick="SetFocus()">关注</button><button onclick="Share()">分享</button></section>
+        ${articles.map((id) => `<section><a href="../news/${id}.html">第${id}期赛前分析</a></section>`).join('')}`
+      const script = `tell('setPageActions', { actions: [1, 3] })`
+      const title: Names = [name, name, name]
+      const cover = picture(request, `/cover/${userId}.png`)
+      return webPage(request, title, body, authorScript(userId, `${name}的主页`, cover) + script)
+    }),
+
+    get('api', '/news/:id.html', (request) => {
+      const id = Number(request.params.id)
+      const userId = 1002 + (id % 3) * 100
+      const title = `第${id}期赛前分析`
+      const paragraph =
+        '主队近三场都在下半场进球，客队的防线少了两名主力。双方上一次交手以平局结束，这一次中场的速度会决定比赛。'
+      const body = `<section><h1>${title}</h1>
+        <header><a href="../author/${userId}.html"><img src="/pic/avatar/${userId}.svg" alt=""></a><small>${escapeHtml(nameOf(userId))}</small></header>
+        <p><img src="/pic/cover/${id}.png" alt="" onclick="tell('showImageViewer', { images: [this.src] })"></p>
+        ${`<p>${paragraph}</p>`.repeat(6)}<button onclick="Share()">分享</button></section>`
+      const script = `tell('setPageActions', { actions: [1, 2, 3, 4], target: 1, id: ${id} })`
+      const cover = picture(request, `/cover/${id}.png`)
+      return webPage(request, [title, title, title], body, authorScript(userId, title, cover) + script)
+    }),
+
+    get('api', '/CouponStore', (request) => {
+      const coupons = [
+        [5, 30],
+        [10, 60],
+        [20, 100],
+      ]
+      const { user } = request
+      const greeting = user
+        ? `<p>${escapeHtml(user.userName)}，金币 ${user.yuanbao}</p>`
+        : `<button onclick="tell('login')">登录</button>`
+      const list = coupons.map(
+        ([off, from]) => `<section><h2>减${off}</h2><small>满${from}金币可用</small></section>`,
+      )
+      return webPage(
+        request,
+        ['优惠券商城', '優惠券商城', 'Coupons'],
+        `<section>${greeting}</section>${list.join('')}`,
+      )
+    }),
+
+    get('api', '/popup', (request) =>
+      webPage(
+        request,
+        ['活动', '活動', 'News'],
+        `<section><img src="/pic/banner/7.svg?text=本周焦点战" alt=""><p>每天签到，领取优惠券。</p>
+        <button onclick="tell('navigator.push', '/dailycheckin')">去签到</button><button onclick="tell('closeFlash', null)">关闭</button></section>`,
+      ),
+    ),
+  ]
+})

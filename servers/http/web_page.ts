@@ -1,0 +1,41 @@
+import { inLanguage, type Names } from '../season/names.ts'
+import { html, type Reply } from './reply.ts'
+import type { ServerRequest } from './request.ts'
+
+const style = `
+:root { color-scheme: light; --text: #222; --quiet: #888; --paper: #fff; --ground: #f5f5f4; --line: #eee; --brand: #e23f23 }
+:root.dark { color-scheme: dark; --text: #ddd; --quiet: #8a8a88; --paper: #1c1c1b; --ground: #121211; --line: #2c2c2a }
+* { box-sizing: border-box }
+body { margin: 0; background: var(--ground); color: var(--text); font: 16px/1.7 system-ui, sans-serif; text-size-adjust: none }
+main { padding: 12px 12px calc(24px + env(safe-area-inset-bottom)) }
+section { background: var(--paper); border-radius: 10px; padding: 14px 16px; margin-bottom: 12px }
+h1 { font-size: 21px; line-height: 1.4; margin: 0 0 8px } h2 { font-size: 17px; margin: 0 0 4px } p { margin: 0 0 10px }
+small { color: var(--quiet) } a { color: var(--brand) } img { max-width: 100%; border-radius: 8px; display: block }
+button { font: inherit; color: #fff; background: var(--brand); border: 0; border-radius: 20px; padding: 6px 16px; margin: 0 6px 8px 0 }
+header { display: flex; gap: 10px; align-items: center; margin-bottom: 12px } header img { width: 40px; border-radius: 50% }
+pre { font-size: 13px; white-space: pre-wrap; overflow-wrap: anywhere; margin: 0 }`
+
+export const escapeHtml = (text: string): string =>
+  text.replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`)
+
+/** The app tells its language in the user agent: (kairon;1;version;channel;language;theme;2). */
+export const languageOf = ({ headers }: ServerRequest): string =>
+  /\(kairon;(?:[^;]*;){3}(\d)/.exec(headers['user-agent'] ?? '')?.[1] ?? '0'
+
+/** A page for the app's web view, dark when the address says so. The body is HTML. */
+export function webPage(request: ServerRequest, title: Names, body: string, script = ''): Reply {
+  const theme = request.query.isDark === '1' ? 'dark' : 'light'
+  return html(`<!doctype html>
+<html lang="zh" class="${theme}">
+<meta charset="utf-8">
+<meta name="viewport" content="width=device-width, initial-scale=1, viewport-fit=cover">
+<title>${escapeHtml(inLanguage(title, languageOf(request)))}</title>
+<style>${style}</style>
+<main>${body}</main>
+<script>
+// The app's messages; nothing happens in a plain browser.
+const tell = (method, params, callback) => window.JsBridge?.postMessage(JSON.stringify({ method, params, callback }))
+${script}
+</script>
+</html>`)
+}
