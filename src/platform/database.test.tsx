@@ -27,6 +27,14 @@ function openTab(startIts = startWorker): { db: DatabasePort; close(): void } {
   return tab
 }
 
+/** A worker whose browser is changed by a script before it starts. */
+function startAfter(script: string): Worker {
+  const change = `data:text/javascript,${encodeURIComponent(script)}`
+  const worker = new URL('./database_worker.ts', import.meta.url).href
+  const both = `import "${change}"; import "${worker}"`
+  return new Worker(URL.createObjectURL(new Blob([both], { type: 'text/javascript' })), { type: 'module' })
+}
+
 const textsOf = async (db: DatabasePort, name: string) =>
   (await db.run(name, [readAll]))[0]!.map(({ text }) => text)
 
@@ -40,6 +48,23 @@ test('what is written is there after a reload; errors reach the caller', async (
   const { db } = openTab()
   await db.open('reload.db', upgrades)
   expect(await textsOf(db, 'reload.db')).toEqual(['kept'])
+})
+
+test('files that cannot be opened lose nothing and are tried again', async () => {
+  const tab = openTab()
+  await tab.db.open('locked.db', upgrades)
+  await tab.db.run('locked.db', [write(1, 'kept')])
+  tab.close()
+  const failOnce = `const prototype = FileSystemFileHandle.prototype
+    const open = prototype.createSyncAccessHandle
+    let files = 0
+    prototype.createSyncAccessHandle = function () {
+      return ++files === 5 ? Promise.reject(new Error('No access')) : open.call(this)
+    }`
+  const { db } = openTab(() => startAfter(failOnce))
+  await expect(db.open('locked.db', upgrades)).rejects.toThrow('No access')
+  await db.open('locked.db', upgrades)
+  expect(await textsOf(db, 'locked.db')).toEqual(['kept'])
 })
 
 test('two tabs share the files, and the one left goes on when the other closes', async () => {
@@ -63,11 +88,7 @@ test('two tabs share the files, and the one left goes on when the other closes',
 })
 
 test('a window that may keep no files has its data until it closes', async () => {
-  const script = new URL('./database_worker.ts', import.meta.url).href
-  const withoutFiles = `import 'data:text/javascript,Object.defineProperty(navigator, "storage", {})'
-    import '${script}'`
-  const url = URL.createObjectURL(new Blob([withoutFiles], { type: 'text/javascript' }))
-  const { db } = openTab(() => new Worker(url, { type: 'module' }))
+  const { db } = openTab(() => startAfter('Object.defineProperty(navigator, "storage", {})'))
   await db.open('reload.db', upgrades)
   await db.run('reload.db', [write(7, 'mine')])
   expect(await textsOf(db, 'reload.db')).toEqual(['mine'])

@@ -15,8 +15,6 @@ type Message =
 
 /** Room for the three databases, their journals and what SQLite needs for a transaction over them. */
 const fileCapacity = 12
-const openAttempts = 20
-const msBetweenAttempts = 100
 
 const ownName = Math.random().toString(36)
 const calls = new Map<number, DatabaseCall>()
@@ -27,32 +25,22 @@ let files: Promise<DatabasePort> | undefined
 
 async function openKeptFiles(): Promise<DatabasePort> {
   const sqlite3 = await loadSqlite()
-  const options = {
+  const pool = await sqlite3.installOpfsSAHPoolVfs({
     initialCapacity: fileCapacity,
-    // By default a failed start deletes every database.
+    // By default a failure here deletes every database.
     preserveOnInitFailure: true,
-    forceReinitIfPreviouslyFailed: true,
-  }
-  for (let attempt = 1; ; attempt++) {
-    try {
-      const pool = await sqlite3.installOpfsSAHPoolVfs(options)
-      await pool.reserveMinimumCapacity(fileCapacity)
-      return new DatabaseFiles((name) => new pool.OpfsSAHPoolDb(`/${name}`))
-    } catch (error) {
-      // The browser closes the files of the previous holder a moment after it has released the lock.
-      if (attempt === openAttempts) throw error
-      await new Promise((resolve) => setTimeout(resolve, msBetweenAttempts))
-    }
-  }
+  })
+  await pool.reserveMinimumCapacity(fileCapacity)
+  return new DatabaseFiles((name) => new pool.OpfsSAHPoolDb(`/${name}`))
 }
 
 async function answer({ operation, args }: DatabaseCall): Promise<DatabaseAnswer> {
   try {
-    files ??= openFiles()
-    const opened = await files.catch((error) => {
+    files ??= openFiles().catch((error) => {
       files = undefined
       throw error
     })
+    const opened = await files
     const run = opened[operation] as (...args: unknown[]) => Promise<SqlRow[][] | undefined>
     return { rows: await run.apply(opened, [...args]) }
   } catch (error) {
