@@ -14,8 +14,8 @@ export interface StoredBlacklist {
 }
 
 export interface IBallDAO {
-  /** Newest first; nothing when no database is open. */
-  getBlacklists(): Promise<StoredBlacklist[] | undefined>
+  /** Newest first. */
+  getBlacklists(): Promise<StoredBlacklist[]>
   /** Replaces the row of the same target. */
   insertBlacklist(blacklist: StoredBlacklist): Promise<void>
   deleteBlacklist(targetId: number, targetType: BlacklistTargetType): Promise<void>

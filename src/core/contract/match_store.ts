@@ -87,17 +87,17 @@ export interface StoredBasketballMatch extends StoredMatch {
   leagueType?: number
 }
 
-/** The followed matches of one sport with their leagues and notes. Reads give nothing when no database is open. */
+/** The followed matches of one sport with their leagues and notes. A match keeps one note. */
 export interface MatchDAO<M extends StoredMatch> {
   /** `month` is written "yyyy-MM". */
-  getMatchList(month: string): Promise<M[] | undefined>
-  getAllMatches(): Promise<M[] | undefined>
+  getMatchList(month: string): Promise<M[]>
+  getAllMatches(): Promise<M[]>
   getMatchesByIds(
     ids: readonly number[],
     options?: { isIncludeCountry?: boolean; isIncludeLeague?: boolean },
-  ): Promise<M[] | undefined>
-  getNotesByScheduleIds(scheduleIds: readonly number[]): Promise<StoredNote[] | undefined>
-  getAllNotes(): Promise<StoredNote[] | undefined>
+  ): Promise<M[]>
+  getNotesByScheduleIds(scheduleIds: readonly number[]): Promise<StoredNote[]>
+  getAllNotes(): Promise<StoredNote[]>
   insertMatchList(matches: Iterable<M>): Promise<void>
   insertLeagueList(leagues: Iterable<StoredLeague>): Promise<void>
   deleteMatchList(ids: readonly number[]): Promise<void>

@@ -1,0 +1,12 @@
+-- Not in use: each sport keeps its notes in its own file.
+CREATE TABLE note (
+  id INTEGER PRIMARY KEY,
+  text TEXT NOT NULL,
+  updateTime INTEGER
+);
+CREATE TABLE notematch (
+  noteId INTEGER NOT NULL,
+  sportsType INTEGER NOT NULL,
+  scheduleId INTEGER NOT NULL,
+  PRIMARY KEY (noteId, sportsType, scheduleId)
+);

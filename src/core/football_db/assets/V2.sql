@@ -1,0 +1,6 @@
+CREATE TABLE country (
+  id INTEGER PRIMARY KEY,
+  name TEXT NOT NULL,
+  "order" INTEGER
+);
+ALTER TABLE "match" ADD COLUMN countryId INTEGER;

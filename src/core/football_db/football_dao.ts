@@ -1,0 +1,42 @@
+import type {
+  IFootballDAO,
+  StoredCountry,
+  StoredFootballMatch,
+  StoredLeague,
+  StoredNote,
+} from '#/core/contract/match_store.ts'
+import { type MatchReadOptions, SportDAO } from '#/core/match_db/match_dao.ts'
+import type { Repository } from '#/core/sqlite/repository.ts'
+import type { ILogger } from '#/framework/vq/logger.ts'
+
+export class FootballDAO extends SportDAO<StoredFootballMatch> implements IFootballDAO {
+  protected readonly databaseName = 'Football'
+  private readonly countries: Repository<StoredCountry>
+
+  constructor(
+    logger: ILogger,
+    countries: Repository<StoredCountry>,
+    leagues: Repository<StoredLeague>,
+    matches: Repository<StoredFootballMatch>,
+    notes: Repository<StoredNote>,
+  ) {
+    super(logger, leagues, matches, notes)
+    this.countries = countries
+  }
+
+  insertCountryList(countries: Iterable<StoredCountry>): Promise<void> {
+    return this.write(() => this.countries.batchInsert(countries))
+  }
+
+  protected override async fill(
+    matches: readonly StoredFootballMatch[],
+    options: MatchReadOptions,
+  ): Promise<void> {
+    await super.fill(matches, options)
+    if (!options.isIncludeCountry) return
+    const countries = await this.countries.mapByIds(matches.flatMap(({ countryId }) => countryId ?? []))
+    for (const match of matches) {
+      if (match.countryId !== undefined) match.country = countries.get(match.countryId)
+    }
+  }
+}

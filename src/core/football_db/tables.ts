@@ -1,0 +1,54 @@
+import type { StoredCountry, StoredFootballMatch } from '#/core/contract/match_store.ts'
+import type { Table } from '#/core/sqlite/repository.ts'
+
+export const matchTable: Table<StoredFootballMatch> = {
+  entity: 'Match',
+  columns: {
+    id: 'integer',
+    matchStatus: 'integer',
+    leagueId: 'integer',
+    matchTime: 'time',
+    actualStartTime: 'time?',
+    homeTeam: 'text',
+    homeTeamId: 'integer?',
+    awayTeam: 'text',
+    awayTeamId: 'integer?',
+    homeScore: 'integer?',
+    awayScore: 'integer?',
+    homeHalfScore: 'integer?',
+    awayHalfScore: 'integer?',
+    homeRedCard: 'integer?',
+    awayRedCard: 'integer?',
+    homeYellowCard: 'integer?',
+    awayYellowCard: 'integer?',
+    letgoal: 'real?',
+    matchNo: 'text?',
+    tvList: 'text?',
+    isHasLineup: 'flag',
+    homeRanking: 'text?',
+    awayRanking: 'text?',
+    explain: 'text?',
+    homeCornerKick: 'integer?',
+    awayCornerKick: 'integer?',
+    explain2: 'text?',
+    overUnder: 'real?',
+    countryId: 'integer?',
+    isHasAnimationLive: 'flag',
+    isHasHdLive: 'flag',
+    varExplain: 'text?',
+    addedTime: 'text?',
+    isNeutrality: 'flag',
+    isJcSinglePass: 'flag',
+    isRqSinglePass: 'flag',
+    updateTime: 'time?',
+  },
+}
+
+export const countryTable: Table<StoredCountry> = {
+  entity: 'Country',
+  columns: {
+    id: 'integer',
+    name: 'text',
+    order: 'integer?',
+  },
+}

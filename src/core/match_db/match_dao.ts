@@ -1,0 +1,94 @@
+import type { MatchDAO, StoredLeague, StoredMatch, StoredNote } from '#/core/contract/match_store.ts'
+import { DAO } from '#/core/sqlite/dao.ts'
+import type { Repository } from '#/core/sqlite/repository.ts'
+import type { ILogger } from '#/framework/vq/logger.ts'
+
+export interface MatchReadOptions {
+  isIncludeCountry?: boolean
+  isIncludeLeague?: boolean
+}
+
+/** From the first moment of the month, on the phone's clock, to that of the next. `month` is written "yyyy-MM". */
+function monthRange(month: string): [start: number, end: number] {
+  const [, year, number] = /^(\d{4})-(0[1-9]|1[0-2])$/.exec(month) ?? []
+  if (!year) throw new SyntaxError(`Not a month: ${month}`)
+  const startOf = (monthIndex: number) => new Date(Number(year), monthIndex).getTime()
+  return [startOf(Number(number) - 1), startOf(Number(number))]
+}
+
+/** The stored matches, leagues and notes of one sport. */
+export abstract class SportDAO<M extends StoredMatch> extends DAO implements MatchDAO<M> {
+  private readonly matches: Repository<M>
+  private readonly leagues: Repository<StoredLeague>
+  private readonly notes: Repository<StoredNote>
+
+  constructor(
+    logger: ILogger,
+    leagues: Repository<StoredLeague>,
+    matches: Repository<M>,
+    notes: Repository<StoredNote>,
+  ) {
+    super(logger)
+    this.leagues = leagues
+    this.matches = matches
+    this.notes = notes
+  }
+
+  async getMatchList(month: string): Promise<M[]> {
+    const matches = await this.matches.query({
+      where: 'matchTime >= ? AND matchTime < ?',
+      whereArgs: monthRange(month),
+    })
+    await this.fill(matches, { isIncludeCountry: true, isIncludeLeague: true })
+    return matches
+  }
+
+  getAllMatches(): Promise<M[]> {
+    return this.matches.query()
+  }
+
+  async getMatchesByIds(ids: readonly number[], options: MatchReadOptions = {}): Promise<M[]> {
+    const matches = await this.matches.queryIn('id', ids)
+    await this.fill(matches, options)
+    return matches
+  }
+
+  getNotesByScheduleIds(scheduleIds: readonly number[]): Promise<StoredNote[]> {
+    return this.notes.queryIn('scheduleId', scheduleIds)
+  }
+
+  getAllNotes(): Promise<StoredNote[]> {
+    return this.notes.query()
+  }
+
+  insertMatchList(matches: Iterable<M>): Promise<void> {
+    return this.write(() => this.matches.batchInsert(matches))
+  }
+
+  insertLeagueList(leagues: Iterable<StoredLeague>): Promise<void> {
+    return this.write(() => this.leagues.batchInsert(leagues))
+  }
+
+  deleteMatchList(ids: readonly number[]): Promise<void> {
+    return this.write(() => this.matches.deleteByIds(ids))
+  }
+
+  insertOrReplaceNote(note: StoredNote): Promise<void> {
+    return this.write(() => this.notes.insert(note))
+  }
+
+  insertOrReplaceNoteList(notes: Iterable<StoredNote>): Promise<void> {
+    return this.write(() => this.notes.batchInsert(notes))
+  }
+
+  deleteNoteList(ids: readonly number[]): Promise<void> {
+    return this.write(() => this.notes.deleteByIds(ids))
+  }
+
+  /** Adds what the matches refer to, as far as it is stored. */
+  protected async fill(matches: readonly M[], { isIncludeLeague }: MatchReadOptions): Promise<void> {
+    if (!isIncludeLeague) return
+    const leagues = await this.leagues.mapByIds(matches.map((match) => match.leagueId))
+    for (const match of matches) match.league = leagues.get(match.leagueId)
+  }
+}

@@ -1,0 +1,49 @@
+import type { SqlRow, SqlValue } from '#/platform/database.ts'
+
+type Storable = number | string | boolean | Date
+type Kind<V> = V extends boolean
+  ? 'flag'
+  : V extends Date
+    ? 'time'
+    : V extends string
+      ? 'text'
+      : 'integer' | 'real'
+
+/**
+ * The columns of a table, named like the fields of its entity. A question mark allows an empty one. Fields that hold
+ * other entities are no columns.
+ */
+export type Columns<T> = {
+  readonly [K in keyof T as NonNullable<T[K]> extends Storable ? K : never]-?: undefined extends T[K]
+    ? `${Kind<NonNullable<T[K]>>}?`
+    : Kind<T[K]>
+}
+
+export function toRow<T extends object>(columns: Columns<T>, entity: T): SqlRow {
+  const fields = entity as Record<string, Storable | undefined>
+  return Object.fromEntries(Object.keys(columns).map((name) => [name, toSql(fields[name])]))
+}
+
+function toSql(value: Storable | undefined): SqlValue {
+  if (value instanceof Date) return value.getTime()
+  if (typeof value === 'boolean') return value ? 1 : 0
+  return value ?? null
+}
+
+/** Throws when a column holds what its kind can't be read from. */
+export function fromRow<T extends object>(columns: Columns<T>, row: SqlRow): T {
+  return Object.fromEntries(
+    Object.entries<string>(columns as Record<string, string>).map(([name, kind]) => [
+      name,
+      fromSql(name, kind, row[name] ?? null),
+    ]),
+  ) as T
+}
+
+function fromSql(column: string, kind: string, value: SqlValue): Storable | undefined {
+  if (kind.startsWith('flag')) return value === 1
+  if (value === null && kind.endsWith('?')) return undefined
+  if (typeof value !== (kind.startsWith('text') ? 'string' : 'number'))
+    throw new TypeError(`${column} holds no ${kind}`)
+  return kind.startsWith('time') ? new Date(value as number) : (value as number | string)
+}

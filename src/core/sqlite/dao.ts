@@ -1,0 +1,23 @@
+import { WriteLock } from '#/core/sqlite/write_lock.ts'
+import type { ILogger } from '#/framework/vq/logger.ts'
+
+/** What features read and write a database through. Reads don't wait for writes. */
+export abstract class DAO {
+  protected abstract readonly databaseName: string
+  private readonly logger: ILogger
+  private readonly lock = new WriteLock()
+
+  constructor(logger: ILogger) {
+    this.logger = logger
+  }
+
+  protected async write(action: () => Promise<unknown>): Promise<void> {
+    try {
+      await this.lock.run(action)
+    } catch (error) {
+      const name = this.databaseName
+      this.logger.e(`${name}DAO - 写${name}数据库发生错误 ${this.lock.pending || null}`, error)
+      throw error
+    }
+  }
+}

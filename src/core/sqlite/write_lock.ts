@@ -1,0 +1,36 @@
+const longestWaitMs = 10_000
+
+async function waitAtMost(ms: number, turn: Promise<unknown>): Promise<void> {
+  let timer: ReturnType<typeof setTimeout> | undefined
+  const timeout = new Promise((_resolve, reject) => {
+    timer = setTimeout(() => reject(new Error(`The write before took longer than ${ms / 1000} s`)), ms)
+  })
+  try {
+    await Promise.race([turn, timeout])
+  } finally {
+    clearTimeout(timer)
+  }
+}
+
+/** Runs writes one at a time, in the order in which they were asked for. */
+export class WriteLock {
+  private last: Promise<unknown> = Promise.resolve()
+  private writes = 0
+
+  /** How many writes wait or run. */
+  get pending(): number {
+    return this.writes
+  }
+
+  /** A write that waits too long fails without having run. */
+  run<T>(write: () => Promise<T>): Promise<T> {
+    const turn = this.last
+    this.writes++
+    const result = waitAtMost(longestWaitMs, turn)
+      .then(write)
+      .finally(() => this.writes--)
+    // Those behind a write that gave up still wait for the one that it had waited for.
+    this.last = Promise.allSettled([turn, result])
+    return result
+  }
+}
