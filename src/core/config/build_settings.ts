@@ -1,4 +1,5 @@
-const { env } = import.meta
+// Written out whole: Vite puts the settings in only where it finds this very text.
+const env = import.meta.env
 
 /** What a build fixes. The values for the local servers lie in `.env`. */
 export const buildSettings = {

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 
-export type RouteValue = string | number | boolean | null | undefined
+export type RouteValue = string | number | bigint | boolean | null | undefined
 export type RouteArguments = Readonly<Record<string, string>>
 
 /**
@@ -11,7 +11,7 @@ export abstract class RouterPage<R = unknown> {
   /** The class's name, which a minifier would change. */
   static readonly routeName: string
   /** Never set: it ties the page to its result. */
-  readonly result?: R
+  declare readonly result?: R
 
   /** The arguments, in the order of the address. */
   toJson(): Readonly<Record<string, RouteValue>> | undefined {
@@ -30,4 +30,42 @@ export interface RouterHandler<P = unknown> {
 /** Handlers by path, as `getPath` gives it. */
 export type RouteTable = Readonly<Record<string, RouterHandler<never>>>
 
-export const getPath = (page: { readonly routeName: string }): string => `/${page.routeName.toLowerCase()}`
+export interface RouterPageType<P> {
+  readonly routeName: string
+  /** Absent for a screen without arguments. */
+  fromJson?(query: RouteArguments): P
+}
+
+/**
+ * One line of a route table: `{ ...route(Login, (page) => <LoginPage returnUrl={page?.returnUrl} />), ... }`. Whatever
+ * `fromJson` or `builder` throws shows the page for broken arguments.
+ */
+export function route<P>(
+  type: RouterPageType<P>,
+  builder: (page: P | undefined) => ReactNode,
+  options?: Pick<RouterHandler, 'isLoggedRequired'>,
+): RouteTable {
+  const handler: RouterHandler<P | undefined> = {
+    fromJson: (query) => type.fromJson?.(query),
+    builder,
+    ...options,
+  }
+  return { [getPath(type)]: handler as RouterHandler<never> }
+}
+
+export const getPath = (type: { readonly routeName: string }): string => `/${type.routeName.toLowerCase()}`
+
+/** The text of an argument that is a double: 10 is written "10.0", as the other readers of an address expect. */
+export const doubleText = (value: number): string => (Number.isInteger(value) ? value.toFixed(1) : `${value}`)
+
+export const RouterPageExt = {
+  path: (page: RouterPage): string => getPath(page.constructor as typeof RouterPage),
+  /** The address that opens the page. */
+  route(page: RouterPage): string {
+    const query = Object.entries(page.toJson() ?? {})
+      .filter(([, value]) => value !== null && value !== undefined)
+      .map(([key, value]) => `${encodeURIComponent(key)}=${encodeURIComponent(`${value}`)}`)
+    const path = RouterPageExt.path(page)
+    return query.length > 0 ? `${path}?${query.join('&')}` : path
+  },
+}

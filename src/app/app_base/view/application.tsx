@@ -1,9 +1,32 @@
+import { useLayoutEffect } from 'react'
+import { Home } from '#/app/app_base/router.tsx'
+import { PageFailure } from '#/app/app_base/view/page_failure.tsx'
+import { IHttpAuthenticationTokenManager } from '#/core/contract/http_authentication_token_manager.ts'
+import { Ioc } from '#/framework/vq/object_container.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import { connectRouter } from '#/framework/vq_router2/connect_router.ts'
+import { PageRouter } from '#/framework/vq_router2/page_router.ts'
+import { router } from '#/framework/vq_router2/router_delegate.ts'
+import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
+import { getPath } from '#/framework/vq_router2/router_page.ts'
 import styles from './application.module.css'
 
+const homeLocation = getPath(Home)
+
+/** The member area's login page; like every screen of another area it is found by its name. */
+const loginPage = (returnUrl: string) => PageRouter.getRouterHandlerFromPath('/login')!.builder({ returnUrl })
+
 export function Application() {
+  const token = useSubject(Ioc.getRequired(IHttpAuthenticationTokenManager).authenticationToken)
+  useLayoutEffect(() => connectRouter(router, homeLocation), [])
   return (
     <div className={styles.frame}>
-      <p className={styles.notice}>Kairon</p>
+      <RouterHost
+        isLoggedIn={token !== undefined}
+        loginPage={loginPage}
+        homeLocation={homeLocation}
+        failure={(retry) => <PageFailure onRetry={retry} />}
+      />
     </div>
   )
 }

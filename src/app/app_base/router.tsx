@@ -1,0 +1,10 @@
+import { HomePage } from '#/app/app_base/view/home_page.tsx'
+import { RouterPage, type RouteTable, route } from '#/framework/vq_router2/router_page.ts'
+
+export class Home extends RouterPage {
+  static override readonly routeName = 'Home'
+}
+
+export const ballAppRouter: RouteTable = {
+  ...route(Home, () => <HomePage />),
+}

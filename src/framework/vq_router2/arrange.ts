@@ -1,0 +1,26 @@
+import type { Layer, LayerLevel } from '#/framework/vq_router2/layer.ts'
+import type { RoutePage } from '#/framework/vq_router2/route_page.ts'
+
+export interface Placed {
+  readonly entry: RoutePage | Layer
+  /** Lies under another page: it stays as it is, unseen. */
+  readonly isCovered: boolean
+  /** Something above it takes all taps. */
+  readonly isBlocked: boolean
+}
+
+/** Everything that is open, the lowest first. */
+export function arrange(pages: readonly RoutePage[], layers: readonly Layer[]): Placed[] {
+  const ofLevel = (level: LayerLevel) => layers.filter((layer) => layer.options.level === level)
+  const stacked = [...pages, ...layers.filter((layer) => layer.owner)].sort((a, b) => a.id - b.id)
+  const top = stacked.findLastIndex((entry) => entry.isPage)
+  const ordered = [
+    ...stacked.slice(0, top + 1),
+    ...ofLevel('floating'),
+    ...stacked.slice(top + 1),
+    ...ofLevel('alert'),
+    ...ofLevel('toast'),
+  ]
+  const topModal = ordered.findLastIndex((entry) => entry.isModal)
+  return ordered.map((entry, index) => ({ entry, isCovered: index < top, isBlocked: index < topModal }))
+}

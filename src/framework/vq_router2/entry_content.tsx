@@ -1,0 +1,57 @@
+import { Component, createContext, memo, type ReactNode, Suspense, useContext } from 'react'
+import { DefaultRouter, type RouterSettings } from '#/framework/vq_router2/default_router.tsx'
+import type { Layer } from '#/framework/vq_router2/layer.ts'
+import { ScreenLoadError } from '#/framework/vq_router2/lazy_screen.tsx'
+import { RoutePage } from '#/framework/vq_router2/route_page.ts'
+import { useClose } from '#/framework/vq_router2/use_router.ts'
+import styles from './router_host.module.css'
+
+export interface HostSettings extends RouterSettings {
+  /** Stands in for a screen that could not be loaded or drawn, until `retry` works. */
+  failure(retry: () => void): ReactNode
+}
+
+export const HostSettingsContext = createContext<HostSettings | undefined>(undefined)
+
+interface BoundaryProps {
+  children: ReactNode
+  failure: HostSettings['failure']
+}
+
+/** A screen that breaks takes no other with it. */
+class FailureBoundary extends Component<BoundaryProps, { error?: unknown }> {
+  override state: { error?: unknown } = {}
+
+  static getDerivedStateFromError(error: unknown) {
+    return { error }
+  }
+
+  private retry = () => {
+    const { error } = this.state
+    if (error instanceof ScreenLoadError) error.forget()
+    this.setState({ error: undefined })
+  }
+
+  override render() {
+    return this.state.error === undefined ? this.props.children : this.props.failure(this.retry)
+  }
+}
+
+function PageContent({ page }: { page: RoutePage }) {
+  return DefaultRouter.onGenerateRoute(page, useContext(HostSettingsContext)!)
+}
+
+function LayerContent({ layer }: { layer: Layer }) {
+  return layer.content(useClose<unknown>())
+}
+
+export const EntryContent = memo(function EntryContent({ entry }: { entry: RoutePage | Layer }) {
+  const { failure } = useContext(HostSettingsContext)!
+  return (
+    <FailureBoundary failure={failure}>
+      <Suspense fallback={<div className={styles.loading} />}>
+        {entry instanceof RoutePage ? <PageContent page={entry} /> : <LayerContent layer={entry} />}
+      </Suspense>
+    </FailureBoundary>
+  )
+})

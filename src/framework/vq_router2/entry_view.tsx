@@ -1,0 +1,64 @@
+import { memo, useEffect, useRef } from 'react'
+import type { Placed } from '#/framework/vq_router2/arrange.ts'
+import { EntryContent } from '#/framework/vq_router2/entry_content.tsx'
+import { Layer } from '#/framework/vq_router2/layer.ts'
+import type { StackEntry } from '#/framework/vq_router2/stack_entry.ts'
+import { EntryContext, useRouter, VisibleContext } from '#/framework/vq_router2/use_router.ts'
+import styles from './router_host.module.css'
+
+export interface ShownEntry extends Placed {
+  /** Its place among all, the lowest being 0. */
+  readonly height: number
+  readonly isLeaving: boolean
+  /** It was there from the start and doesn't come in moving. */
+  readonly isStill: boolean
+}
+
+type Props = ShownEntry & { onGone: (entry: StackEntry) => void }
+
+/** The frame of one page or layer: its place in the stack, its movements and the barrier under it. */
+export const EntryView = memo(function EntryView(props: Props) {
+  const { entry, isCovered, isBlocked, isLeaving, isStill, height, onGone } = props
+  const router = useRouter()
+  const frame = useRef<HTMLDivElement>(null)
+  useEffect(() => {
+    if (!isLeaving) return
+    // Transitions only: a spinner inside never ends.
+    const moves = frame
+      .current!.getAnimations({ subtree: true })
+      .filter((one) => one instanceof CSSTransition)
+    void Promise.allSettled(moves.map((move) => move.finished)).then(() => onGone(entry))
+  }, [isLeaving, entry, onGone])
+
+  const layer = entry instanceof Layer && !entry.isPage ? entry.options : undefined
+  return (
+    <EntryContext value={entry}>
+      <VisibleContext value={!isCovered && !isLeaving}>
+        <div
+          ref={frame}
+          className={layer ? styles.layer : styles.page}
+          style={{ zIndex: height }}
+          inert={isBlocked || isLeaving}
+          data-covered={isCovered || undefined}
+          data-leaving={isLeaving || undefined}
+          data-still={isStill || undefined}
+        >
+          {layer && layer.barrier !== 'none' && (
+            <div
+              className={styles.barrier}
+              data-barrier={layer.barrier}
+              onClick={() => layer.closedBy === 'any' && router.close(entry)}
+            />
+          )}
+          {layer ? (
+            <div className={styles.content} data-place={layer.place}>
+              <EntryContent entry={entry} />
+            </div>
+          ) : (
+            <EntryContent entry={entry} />
+          )}
+        </div>
+      </VisibleContext>
+    </EntryContext>
+  )
+})

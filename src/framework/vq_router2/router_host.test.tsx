@@ -1,0 +1,194 @@
+import { useState } from 'react'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { mount } from '#/framework/vq/mount.tsx'
+import { toInt } from '#/framework/vq/value_ext.ts'
+import { lazyScreen } from '#/framework/vq_router2/lazy_screen.tsx'
+import { PageRouter } from '#/framework/vq_router2/page_router.ts'
+import { KqRouterDelegate } from '#/framework/vq_router2/router_delegate.ts'
+import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
+import { type RouteArguments, RouterPage, route } from '#/framework/vq_router2/router_page.ts'
+import { useBackHandler, useClose, useIsPageVisible } from '#/framework/vq_router2/use_router.ts'
+
+class Home extends RouterPage {
+  static override readonly routeName = 'Home'
+}
+
+/** Gives back a chosen colour. */
+class Colours extends RouterPage<string> {
+  static override readonly routeName = 'Colours'
+  readonly count: number
+
+  constructor(count: number) {
+    super()
+    this.count = count
+  }
+
+  override toJson() {
+    return { count: this.count }
+  }
+
+  static fromJson(query: RouteArguments) {
+    return new Colours(toInt(query.count))
+  }
+}
+
+class Wallet extends RouterPage {
+  static override readonly routeName = 'Wallet'
+}
+
+class Chart extends RouterPage {
+  static override readonly routeName = 'Chart'
+}
+
+function HomeScreen() {
+  const [text, setText] = useState('')
+  return (
+    <div style={{ height: 3000 }}>
+      <button type="button" onClick={() => void router.navigate(new Colours(3))}>
+        choose a colour
+      </button>
+      <input aria-label="note" value={text} onChange={(event) => setText(event.target.value)} />
+      <output>{useIsPageVisible() ? 'seen' : 'covered'}</output>
+    </div>
+  )
+}
+
+function ColourScreen({ count }: { count: number }) {
+  const close = useClose<string>()
+  const [isEdited, setIsEdited] = useState(false)
+  useBackHandler(isEdited, () => setIsEdited(false))
+  return (
+    <>
+      <button type="button" onClick={() => close('green')}>{`${count} colours`}</button>
+      <button type="button" onClick={() => setIsEdited(true)}>
+        {isEdited ? 'edited' : 'edit'}
+      </button>
+    </>
+  )
+}
+
+const loadChart = vi.fn<() => Promise<() => string>>()
+const ChartScreen = lazyScreen(loadChart)
+
+PageRouter.register({
+  ...route(Home, () => <HomeScreen />),
+  ...route(Colours, (colours) => <ColourScreen count={colours!.count} />),
+  ...route(Wallet, () => 'your coins', { isLoggedRequired: true }),
+  ...route(Chart, () => <ChartScreen />),
+})
+
+let router: KqRouterDelegate
+let login: () => void
+
+beforeEach(() => {
+  router = new KqRouterDelegate()
+  void router.navigatePath('/')
+  const host = (isLoggedIn: boolean) => (
+    <div data-testid="frame" style={{ position: 'fixed', inset: 0, background: 'white' }}>
+      <RouterHost
+        router={router}
+        isLoggedIn={isLoggedIn}
+        loginPage={(location) => `log in for ${location}`}
+        homeLocation="/home"
+        failure={(retry) => (
+          <button type="button" onClick={retry}>
+            retry
+          </button>
+        )}
+      />
+    </div>
+  )
+  const view = mount(host(false))
+  login = () => view.show(host(true))
+})
+
+test('a covered page rests and keeps its text and scroll position; the page above gives its result', async () => {
+  const note = page.getByLabelText('note')
+  await note.fill('2 : 1')
+  const scroller = note.element().closest<HTMLElement>('[style*="z-index"]')!
+  scroller.scrollTop = 700
+
+  const choice: Promise<string | undefined> = router.navigate(new Colours(3))
+  await expect.element(page.getByText('covered')).toBeInTheDocument()
+  await userEvent.click(page.getByRole('button', { name: '3 colours' }))
+
+  expect(await choice).toBe('green')
+  await expect.element(page.getByText('seen')).toBeInTheDocument()
+  await expect.element(page.getByText('3 colours')).not.toBeInTheDocument()
+  expect(scroller.scrollTop).toBe(700)
+  expect(note.element()).toHaveValue('2 : 1')
+})
+
+test('"back" first closes what lies on the page, then undoes what the page began, then closes the page', async () => {
+  void router.navigate(new Colours(3))
+  await userEvent.click(page.getByText('edit'))
+  const sheet = router.showLayer<string>(() => 'sure?', { place: 'bottom' })
+  await expect.element(page.getByText('sure?')).toBeVisible()
+
+  router.back()
+  expect(await sheet).toBeUndefined()
+  await expect.element(page.getByText('sure?')).not.toBeInTheDocument()
+  await expect.element(page.getByText('edited')).toBeVisible()
+  router.back()
+  await expect.element(page.getByText('edit', { exact: true })).toBeVisible()
+  router.back()
+  await expect.element(page.getByText('3 colours')).not.toBeInTheDocument()
+  await expect.element(page.getByText('seen')).toBeVisible()
+})
+
+test('a double tap opens a page and hits nothing on it', async () => {
+  await userEvent.dblClick(page.getByText('choose a colour'))
+  await expect.element(page.getByText('3 colours')).toBeVisible()
+  expect(router.stack).toHaveLength(2)
+})
+
+test('a tap beside a dialog closes it, unless it waits for an answer', async () => {
+  const tapBeside = async (text: string) => {
+    // Until it has come in, it takes no taps.
+    await userEvent.hover(page.getByText(text))
+    await userEvent.click(page.getByTestId('frame'), { position: { x: 20, y: 20 } })
+  }
+  const menu = router.showLayer(() => <p>menu</p>)
+  await tapBeside('menu')
+  expect(await menu).toBeUndefined()
+
+  const ask = (close: (answer: string) => void) => (
+    <button type="button" onClick={() => close('yes')}>
+      sure?
+    </button>
+  )
+  const dialog = router.showLayer(ask, { closedBy: 'back' })
+  await tapBeside('sure?')
+  await userEvent.click(page.getByText('sure?'))
+  expect(await dialog).toBe('yes')
+})
+
+test.each([
+  ['/nowhere?id=1', 'No route defined for /nowhere?id=1'],
+  [
+    '/colours?count=many',
+    '  arguments error \n  route : /colours?count=many\n  arguments : {count: many}\n  ',
+  ],
+  ['/colours', '  arguments error \n  route : /colours\n  arguments : {}\n  '],
+  ['/colours?count=%E4', '  arguments error \n  route : /colours?count=%E4\n  arguments : count=%E4\n  '],
+])('%s says what is wrong with it', async (location, tips) => {
+  void router.navigatePath(location)
+  await vi.waitFor(() => expect(document.body.textContent).toContain(tips))
+  expect(router.back()).toBe(true)
+})
+
+test('the login page stands in for a screen that needs a login, until somebody has logged in', async () => {
+  void router.navigatePath('/Wallet?from=menu')
+  await expect.element(page.getByText('log in for /Wallet?from=menu')).toBeVisible()
+  login()
+  await expect.element(page.getByText('your coins')).toBeVisible()
+})
+
+test('a screen that could not be loaded is asked for again', async () => {
+  loadChart.mockRejectedValueOnce(new TypeError('offline')).mockResolvedValueOnce(() => 'a curve')
+  void router.navigate(new Chart())
+  await userEvent.click(page.getByText('retry'))
+  await expect.element(page.getByText('a curve')).toBeVisible()
+  expect(loadChart).toHaveBeenCalledTimes(2)
+})

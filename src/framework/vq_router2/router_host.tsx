@@ -1,0 +1,64 @@
+import { useCallback, useState } from 'react'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import type { Placed } from '#/framework/vq_router2/arrange.ts'
+import { type HostSettings, HostSettingsContext } from '#/framework/vq_router2/entry_content.tsx'
+import { EntryView, type ShownEntry } from '#/framework/vq_router2/entry_view.tsx'
+import { router as appRouter, type KqRouterDelegate } from '#/framework/vq_router2/router_delegate.ts'
+import type { StackEntry } from '#/framework/vq_router2/stack_entry.ts'
+import { RouterContext } from '#/framework/vq_router2/use_router.ts'
+import styles from './router_host.module.css'
+
+const nothing: readonly Placed[] = []
+
+/** Draws the open pages and layers. */
+export function RouterHost({
+  router = appRouter,
+  ...settings
+}: HostSettings & { router?: KqRouterDelegate }) {
+  const [shown, forget] = useShownEntries(useSubject(router.screen) ?? nothing)
+  return (
+    <RouterContext value={router}>
+      <HostSettingsContext value={settings}>
+        <div className={styles.host}>
+          {shown.map((entry) => (
+            <EntryView key={entry.entry.id} {...entry} onGone={forget} />
+          ))}
+        </div>
+      </HostSettingsContext>
+    </RouterContext>
+  )
+}
+
+/** What is open, and what has closed until it has left the screen. */
+function useShownEntries(placed: readonly Placed[]) {
+  const [state, setState] = useState({ placed: nothing, shown: [] as readonly ShownEntry[], lastStillId: 0 })
+  if (state.placed !== placed) {
+    // What the app starts with stands there at once.
+    const lastStillId = state.lastStillId || Math.max(0, ...placed.map(({ entry }) => entry.id))
+    setState({ placed, shown: merge(state.shown, placed, lastStillId), lastStillId })
+  }
+  const forget = useCallback((gone: StackEntry) => {
+    setState((state) => ({ ...state, shown: state.shown.filter(({ entry }) => entry !== gone) }))
+  }, [])
+  return [state.shown, forget] as const
+}
+
+/** In the order of opening, so that no element ever moves: moving one resets its scroll positions. */
+function merge(shown: readonly ShownEntry[], placed: readonly Placed[], lastStillId: number): ShownEntry[] {
+  const open = new Set(placed.map(({ entry }) => entry))
+  const leaving = shown
+    .filter(({ entry }) => !open.has(entry))
+    .map((gone) => ({
+      ...gone,
+      isLeaving: true,
+      // One that was replaced stays in place under its successor.
+      isCovered: gone.isCovered || placed.some(({ entry }) => entry.isPage && entry.id > gone.entry.id),
+    }))
+  const staying = placed.map((place, height) => ({
+    ...place,
+    height,
+    isLeaving: false,
+    isStill: place.entry.id <= lastStillId,
+  }))
+  return [...leaving, ...staying].sort((a, b) => a.entry.id - b.entry.id)
+}
