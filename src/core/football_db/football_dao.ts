@@ -5,7 +5,7 @@ import type {
   StoredLeague,
   StoredNote,
 } from '#/core/contract/match_store.ts'
-import { type MatchReadOptions, SportDAO } from '#/core/match_db/match_dao.ts'
+import { type MatchReadOptions, SportDAO } from '#/core/match_db/sport_dao.ts'
 import type { Repository } from '#/core/sqlite/repository.ts'
 import type { ILogger } from '#/framework/vq/logger.ts'
 
