@@ -2,8 +2,11 @@ import { createElement, StrictMode } from 'react'
 import { createRoot } from 'react-dom/client'
 import { configureProgram } from '#/app/app_base/program.ts'
 import { Application } from '#/app/app_base/view/application.tsx'
+import { AppService } from '#/core/service/app_service.ts'
+import { LocalStorage } from '#/core/storage/local_storage.ts'
 
-configureProgram()
+const storage = await LocalStorage.init()
+configureProgram(storage, await AppService.create())
 createRoot(document.getElementById('app')!).render(
   createElement(StrictMode, null, createElement(Application)),
 )
