@@ -18,9 +18,9 @@ function onPhone(): ExternalLinksPort {
 
 const inBrowser = (): ExternalLinksPort => ({
   async open(url) {
-    const opened = /^https?:/.test(url) ? window.open(url, '_blank') : null
-    if (!opened) return false
-    opened.opener = null
+    const tab = /^https?:/.test(url) ? window.open(url, '_blank') : null
+    if (!tab) return (await import('#/platform/browser/link_sheet.ts')).offerLink(url)
+    tab.opener = null
     return true
   },
 })

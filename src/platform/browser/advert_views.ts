@@ -13,7 +13,7 @@ interface Advert {
 const adverts: readonly Advert[] = [
   {
     brand: say('Halftime Tea', '半场茶'),
-    slogan: say('Fifteen minutes of calm', '十五分钟,刚刚好'),
+    slogan: say('Fifteen minutes of calm', '十五分钟，刚刚好'),
     colours: ['#0d6b57', '#8fc06a'],
   },
   {

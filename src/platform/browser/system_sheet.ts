@@ -44,7 +44,7 @@ export function openLayer<T = void>(
   build: (close: (answer?: T) => void) => readonly Content[],
   isLasting = false,
 ): Layer<T> {
-  const dialog = element('dialog', { ariaLabel: label })
+  const dialog = element('dialog', { ariaLabel: label, tabIndex: -1 })
   let answerWith = (_answer?: T) => {}
   const closed = new Promise<T | undefined>((resolve) => {
     answerWith = resolve
@@ -68,6 +68,8 @@ export function openLayer<T = void>(
   }
   phone().append(dialog)
   dialog.showModal()
+  // Not its first button or field: a ring around it, or a keyboard, would be in the way.
+  dialog.focus()
   return { close, closed }
 }
 
