@@ -7,30 +7,28 @@ interface Stretch {
 
 /** The servers' time, in milliseconds since 1970: the real one until a test moves it or makes it run faster. */
 export class Clock {
-  private current: Stretch = { since: Date.now(), start: Date.now(), speed: 1 }
-  private previous = this.current
+  private readonly stretches: [Stretch, ...Stretch[]] = [{ since: Date.now(), start: Date.now(), speed: 1 }]
 
   get speed(): number {
-    return this.current.speed
+    return this.stretches.at(-1)!.speed
   }
 
   get now(): number {
-    return timeIn(this.current, Date.now())
+    return this.ago(0)
   }
 
   /** What this clock showed `ms` real milliseconds ago. Whoever asks for news since then misses no leap of the clock. */
   ago(ms: number): number {
     const at = Date.now() - ms
-    return timeIn(at < this.current.since ? this.previous : this.current, at)
+    const { since, start, speed } =
+      this.stretches.findLast((stretch) => stretch.since <= at) ?? this.stretches[0]
+    return start + (at - since) * speed
   }
 
   set(now: number, speed = this.speed): void {
-    this.previous = this.current
-    this.current = { since: Date.now(), start: now, speed }
+    this.stretches.push({ since: Date.now(), start: now, speed })
   }
 }
-
-const timeIn = ({ since, start, speed }: Stretch, at: number) => start + (at - since) * speed
 
 /** "yyyyMMddHHmmss" in China, as most feeds write a time. */
 export const chinaTime = (time: number): string =>

@@ -94,8 +94,8 @@ export function cover(id: number): Uint8Array {
   const [ballX, ballY] = [60 + chance(16, id) * 200, 40 + chance(17, id) * 100]
   return png(width, height, (x, y) => {
     const toMiddle = Math.hypot(x - width / 2, y - height / 2)
-    const isLine =
-      Math.abs(x - width / 2) < 1 || Math.abs(toMiddle - 34) < 1 || x < 6 !== x < 4 || y < 6 !== y < 4
+    const toEdge = Math.min(x, y, width - 1 - x, height - 1 - y)
+    const isLine = Math.abs(x - width / 2) < 1 || Math.abs(toMiddle - 34) < 1 || toEdge === 5
     if (Math.hypot(x - ballX, y - ballY) < 7) return [250, 250, 250]
     if (isLine) return [214, 232, 214]
     return Math.floor((x + id * 13) / 32) % 2 === 0 ? [46, 125, 50] : [56, 142, 60]

@@ -66,7 +66,7 @@ function onAnswer(value) { log('← ' + JSON.stringify(value)) }
 function Share() { log('← Share()'); tell('share', { title: document.title, url: location.href }) }
 function SetFocus() { log('← SetFocus()') }
 function GetArticleInfo() { log('← GetArticleInfo()'); return { title: document.title } }`
-    const body = '<section id="calls"></section><section><pre></pre></section>'
+    const body = '<section><pre>…</pre></section><section id="calls"></section>'
     return webPage(request, ['网页接口测试', '網頁接口測試', 'Bridge test'], body, script)
   }),
 ])

@@ -10,7 +10,7 @@ body { margin: 0; background: var(--ground); color: var(--text); font: 16px/1.7 
 main { padding: 12px 12px calc(24px + env(safe-area-inset-bottom)) }
 section { background: var(--paper); border-radius: 10px; padding: 14px 16px; margin-bottom: 12px }
 h1 { font-size: 21px; line-height: 1.4; margin: 0 0 8px } h2 { font-size: 17px; margin: 0 0 4px } p { margin: 0 0 10px }
-small { color: var(--quiet) } a { color: var(--brand) } img { max-width: 100%; border-radius: 8px; display: block }
+small { color: var(--quiet) } a { color: var(--brand) } img { width: 100%; border-radius: 8px; display: block }
 button { font: inherit; color: #fff; background: var(--brand); border: 0; border-radius: 20px; padding: 6px 16px; margin: 0 6px 8px 0 }
 header { display: flex; gap: 10px; align-items: center; margin-bottom: 12px } header img { width: 40px; border-radius: 50% }
 pre { font-size: 13px; white-space: pre-wrap; overflow-wrap: anywhere; margin: 0 }`
@@ -29,6 +29,7 @@ export function webPage(request: ServerRequest, title: Names, body: string, scri
 <html lang="zh" class="${theme}">
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width, initial-scale=1, viewport-fit=cover">
+<link rel="icon" href="data:,">
 <title>${escapeHtml(inLanguage(title, languageOf(request)))}</title>
 <style>${style}</style>
 <main>${body}</main>

@@ -23,8 +23,8 @@ export class Basketball extends Sport<BasketballOutcome, BasketballTimeline> {
   }
 
   /** A running clock changes all the time. */
-  override hasChanged(fixture: Fixture, from: number, to: number): boolean {
-    return super.hasChanged(fixture, from, to) || this.state(fixture, to).clock !== undefined
+  override hasChanged(fixture: Fixture, before: number, now: number): boolean {
+    return super.hasChanged(fixture, before, now) || this.state(fixture, now).clock !== undefined
   }
 
   /** Begins a match now, whenever it was planned. */

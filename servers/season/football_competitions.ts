@@ -55,9 +55,9 @@ function createCompetitions(): Competition[] {
       if (list.length + 1 === nationsCupId) {
         const name: Names = ['欧陆杯', '歐陸盃', 'Nations']
         const nations = teamsFrom(nationsCupId, 16)
-        // Every other day a round, so that there is something to see on any day.
+        // A round every day, so that there is always something to see.
         add(
-          { shortName: name, fullName: name, isHot: true, isCup: true, interval: 2, spread: 2, legs: 1 },
+          { shortName: name, fullName: name, isHot: true, isCup: true, interval: 1, spread: 1, legs: 1 },
           nations,
         )
       }

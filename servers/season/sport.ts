@@ -45,8 +45,9 @@ export abstract class Sport<Outcome, T extends Timeline<Outcome>> {
     return timeline
   }
 
-  /** Whether anything about the match changed after `from`, up to `to`. */
-  hasChanged(fixture: Fixture, from: number, to: number): boolean {
+  /** Whether anything about the match changed between two moments; the clock may have gone back. */
+  hasChanged(fixture: Fixture, before: number, now: number): boolean {
+    const [from, to] = before < now ? [before, now] : [now, before]
     const edit = this.edits.get(fixture.id)
     if (edit !== undefined && edit > from && edit <= to) return true
     if (edit === undefined && (fixture.startsAt - longest > to || fixture.startsAt + longest < from))

@@ -1,0 +1,159 @@
+import { constants, createVerify, publicEncrypt } from 'node:crypto'
+import { createServer } from 'node:http'
+import type { AddressInfo } from 'node:net'
+import { BinaryReader } from '@bufbuild/protobuf/wire'
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { createServers } from './index.ts'
+
+const settings: Record<string, string> = import.meta.env
+const publicKey = settings.VITE_RSA_PUBLIC_KEY!.replaceAll('\\n', '\n')
+
+const servers = createServers(settings)
+const server = createServer(async (request, response) => {
+  if (!(await servers.handle(request, response))) response.writeHead(418).end()
+})
+let base = ''
+
+beforeAll(async () => {
+  await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve))
+  base = `http://127.0.0.1:${(server.address() as AddressInfo).port}`
+})
+afterAll(() => {
+  server.closeAllConnections()
+  server.close()
+})
+
+const textOf = async (path: string, init?: RequestInit) => (await fetch(base + path, init)).text()
+const post = (path: string, form?: Record<string, string>, headers?: Record<string, string>) =>
+  fetch(base + path, { method: 'POST', body: form && new URLSearchParams(form), headers })
+
+const encrypt = (text: string) =>
+  publicEncrypt({ key: publicKey, padding: constants.RSA_PKCS1_PADDING }, Buffer.from(text)).toString(
+    'base64',
+  )
+
+/** The length-delimited fields of a message, by number. */
+function fieldsOf(message: Uint8Array): [number, Uint8Array][] {
+  const reader = new BinaryReader(message)
+  const fields: [number, Uint8Array][] = []
+  while (reader.pos < reader.len) fields.push([reader.tag()[0], reader.bytes()])
+  return fields
+}
+
+test('the server map is signed with the key that the app knows', async () => {
+  const reply = await fetch(`${base}/oss/servers.bin?api=1`)
+  const { 1: signature, 2: data } = Object.fromEntries(fieldsOf(new Uint8Array(await reply.arrayBuffer())))
+  expect(createVerify('RSA-SHA1').update(data!).verify(publicKey, signature!)).toBe(true)
+  const text = new TextDecoder()
+  const entries = fieldsOf(data!).map(([, item]) => fieldsOf(item).map(([, value]) => text.decode(value)))
+  expect(Object.fromEntries(entries)).toMatchObject({ api: `${base}/api`, txt: `${base}/txt` })
+})
+
+/** Records of the section, each split into its fields. */
+const recordsOf = (section = '') => section.split('!').map((record) => record.split('^'))
+
+test.each([
+  { feed: '/txt/phone/schedule_0_0.txt', head: 0, league: 8, match: 54, atLeast: 1000 },
+  { feed: '/txt/phone/schedule_1_1.txt', head: 0, league: 8, match: 54, atLeast: 50 },
+  { feed: '/txt/phone/schedule_0_2.txt', head: 1, league: 8, match: 54, atLeast: 14 },
+  { feed: '/txt/phone/schedule_0_3.txt', head: 1, league: 8, match: 54, atLeast: 30 },
+  { feed: '/txt/phone/schedule_0_4.txt', head: 1, league: 8, match: 54, atLeast: 50 },
+  { feed: '/txt/phone/lqscore/schedule_0_0.txt', head: 0, league: 4, match: 45, atLeast: 90 },
+  { feed: '/apk/phone/lqschedule.aspx?lang=1&type=2', head: 0, league: 4, match: 45, atLeast: 10 },
+])(
+  '$feed tells whole records of matches whose leagues it knows',
+  async ({ feed, head, league, match, atLeast }) => {
+    const sections = (await textOf(feed)).split('$$')
+    expect(sections).toHaveLength(head + 2)
+    const [leagues, matches] = sections.slice(head).map(recordsOf)
+    expect(new Set(leagues!.map((record) => record.length))).toEqual(new Set([league]))
+    expect(new Set(matches!.map((record) => record.length))).toEqual(new Set([match]))
+    expect(matches!.length).toBeGreaterThanOrEqual(atLeast)
+    const known = new Set(leagues!.map((record) => record[1]))
+    expect(matches!.filter((record) => !known.has(record[1]))).toEqual([])
+  },
+)
+
+test('a goal stands in the change feed, in the list and in the matches asked for by number', async () => {
+  const [match] = await (await fetch(`${base}/control/football`)).json()
+  await post(`/control/football/${match.id}?what=start`)
+  await post(`/control/football/${match.id}?what=goal&side=away`)
+  const find = (section: string | undefined) => recordsOf(section).find(([id]) => id === String(match.id))
+  const change = find(await textOf('/txt/phone/livechange.txt'))!
+  expect(change).toHaveLength(22)
+  expect(change.slice(1, 2).concat(change.slice(4, 8))).toEqual(['1', '0', '1', '', ''])
+  const listed = find((await textOf('/txt/phone/schedule_0_0.txt')).split('$$')[1])!
+  const asked = (
+    await (await post('/apk/phone/schedule.aspx', { lang: '0', matchids: `${match.id},5` })).text()
+  ).split('$$')
+  expect([listed[2], listed[7], listed[8]]).toEqual(['1', '0', '1'])
+  expect(asked).toHaveLength(3)
+  expect(find(asked[2])?.slice(0, 9)).toEqual(listed.slice(0, 9))
+})
+
+test('a login, the token that follows from it, and its end', async () => {
+  const login = (password: string) =>
+    post('/api/account/validateuser', {
+      handset: encrypt('13800000001'),
+      password: encrypt(password),
+      deviceid: 'd',
+    })
+  expect(await (await login('wrong')).json()).toMatchObject({ Result: false, Msg: expect.any(String) })
+  const { data } = await (await login('kairon123')).json()
+  expect(data).toMatchObject({ userId: 1001, handset: '138****0001', week: { Type: 1 }, month: 'null' })
+  expect(JSON.stringify(data)).not.toContain('kairon123')
+
+  const userWith = async (token: string) =>
+    (
+      await fetch(`${base}/api/Account/GetUserBaseInfo?app_token=${encodeURIComponent(encrypt(token))}`)
+    ).json()
+  expect(await userWith('1001|d|kairon123|20990101000000')).toMatchObject({
+    Result: true,
+    data: { userId: 1001 },
+  })
+  expect(await userWith('1001|d||20990101000000')).toMatchObject({ Result: true })
+  const refused = { Result: false, Type: 'login' }
+  expect(await userWith('1001|d|kairon123|20200101000000')).toMatchObject(refused)
+  expect(await userWith('1001|d|old|20990101000000')).toMatchObject(refused)
+  expect(await userWith('nonsense')).toMatchObject(refused)
+})
+
+test('a code by phone needs the picture of the same session, and each serves once', async () => {
+  const picture = await fetch(`${base}/api/account/VerifyImg`)
+  const cookie = picture.headers.get('x-set-cookie')!.split(';')[0]!
+  const imgcode = (await textOf('/control/code')).toLowerCase()
+  const handset = encodeURIComponent(encrypt('+85261234567'))
+  const send = async (headers?: Record<string, string>) =>
+    (
+      await post(
+        `/api/account/sendtelloginmessage?handset=${handset}&imgcode=${imgcode}&api=2`,
+        undefined,
+        headers,
+      )
+    ).json()
+  expect(await send()).toMatchObject({ Result: false })
+  expect(await send({ 'x-cookie': cookie })).toMatchObject({ Result: true })
+  expect(await send({ 'x-cookie': cookie })).toMatchObject({ Result: false })
+  const register = async () =>
+    (await post(`/api/account/loginOrRegBySms?handset=${handset}&verifycode=123456&deviceid=d`)).json()
+  expect(await register()).toMatchObject({ Result: true, data: { IsNew: true } })
+  expect(await register()).toMatchObject({ Result: false })
+})
+
+test('replies go wrong when told to, as often as told, and all carry the servers’ time', async () => {
+  const path = '/api/Member/GetTicketAboutExpire'
+  const disturb = (query: string) => post(`/control/disturb?path=/member/getticketaboutexpire&${query}`)
+  await disturb('how=error')
+  await disturb('how=login')
+  await disturb('how=fail')
+  const error = await fetch(base + path)
+  expect([error.status, await error.json()]).toEqual([500, { title: expect.any(String), status: 500 }])
+  expect(await textOf(path)).toMatch(/^\{"Result":false,.*"Type":"login"\}$/)
+  await expect(fetch(base + path)).rejects.toThrow()
+
+  await post('/control/clock?now=2030-05-01T12:00:00Z&speed=0')
+  const reply = await fetch(base + path)
+  expect([await reply.text(), reply.headers.get('date')]).toEqual(['0', 'Wed, 01 May 2030 12:00:00 GMT'])
+  expect((await fetch(`${base}/api/nothing/here`)).status).toBe(404)
+  expect((await fetch(`${base}/src/main.ts`)).status).toBe(418)
+})
