@@ -1,0 +1,7 @@
+import type { Argb } from '#/core/contract/package_module.ts'
+
+/** The colour as CSS and a canvas read it. */
+export function cssColor(color: Argb): string {
+  const [alpha, rgb] = [color >>> 24, color & 0xffffff]
+  return `#${rgb.toString(16).padStart(6, '0')}${alpha === 0xff ? '' : alpha.toString(16).padStart(2, '0')}`
+}

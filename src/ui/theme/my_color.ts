@@ -1,0 +1,46 @@
+/** The palette. */
+export function getMyColorData(isDarkMode = false) {
+  const choose = (light: number, dark: number) => (isDarkMode ? dark : light)
+  return {
+    neutral1Color: 0xfff5f5f4,
+    neutral2Color: 0xfffafaf9,
+    neutral3Color: 0xfff5f5f4,
+    neutral4Color: 0xffebebea,
+    neutral5Color: 0xffc4c4c3,
+    neutral6Color: 0xffbfbfbe,
+    neutral7Color: 0xff8c8c8b,
+    neutral8Color: 0xff595958,
+    neutral9Color: 0xff434342,
+    neutral10Color: 0xff262625,
+    neutral11Color: 0xff1b1b1a,
+    red1Color: 0xfff7cfd6,
+    red2Color: 0xfffe3b18,
+    red3Color: 0xffd03418,
+    red4Color: 0xffd8474e,
+    red5Color: 0xff672225,
+    green1Color: 0xff0fad46,
+    green2Color: 0xff519607,
+    green3Color: 0xff277119,
+    blue1Color: 0xff53a6f3,
+    blue2Color: 0xff2e9fe6,
+    blue3Color: 0xff185388,
+    orange1Color: 0xfffffaed,
+    orange2Color: 0xffffd9a0,
+    orange3Color: 0xfff0a349,
+    orange4Color: 0xffc97f33,
+    orange5Color: 0xff805626,
+    orange6Color: 0xff403415,
+    orange7Color: 0xff281d01,
+    yellow1Color: 0xfffbdd6a,
+
+    primaryTextColor: choose(0xff262625, 0xfff5f5f4),
+    secondaryTextColor: 0xff8c8c8b,
+    disabledTextColor: choose(0xffbfbfbe, 0xff595958),
+    buttonDisabledColor: choose(0xffebebea, 0xff434342),
+    dividerColor: choose(0xffebebea, 0xff434342),
+
+    winColor: 0xffd8474e,
+    drawColor: 0xff53a6f3,
+    lossColor: 0xff519607,
+  }
+}

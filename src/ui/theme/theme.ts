@@ -1,0 +1,33 @@
+import type { PackageModule } from '#/core/contract/package_module.ts'
+import { themeSheet } from '#/ui/theme/theme_sheet.ts'
+import './base.css'
+import './text_styles.css'
+
+/*
+ * How to style a view
+ *
+ * Write a CSS module beside it and take colours, text styles and sizes from variables:
+ *
+ *   .name {
+ *     padding: var(--gap-s) var(--gap-l);
+ *     border-bottom: var(--divider);
+ *     color: var(--text1);
+ *     font: var(--regular14);
+ *   }
+ *
+ * - Colours: every name in yq_theme.ts, my_color.ts, my_theme.ts and component_theme.ts, in kebab case: `primaryBg2`
+ *   is `var(--primary-bg2)`.
+ * - Text styles (text_styles.css) set size, weight and line height, never the colour. Gaps, radii, bar heights and
+ *   safe areas stand in base.css.
+ * - Colours that one area alone needs: a `ThemePart` in the area's theme.ts, named in its program.ts.
+ * - Ready looks (buttons, inputs, tabs ...) are classes in the *.module.css files here, which the view kit composes.
+ * - Light and dark need no rule of their own. `data-theme="light"` on an element keeps all within it light.
+ * - SVG reads the variables too. A canvas needs values: `cssColor(useTheme(getYqTheme).designRed)`.
+ */
+
+/** Makes all colours known to the page. */
+export function installThemes(modules: readonly PackageModule[] = []): void {
+  const sheet = new CSSStyleSheet()
+  sheet.replaceSync(themeSheet(Object.assign({}, ...modules.map((module) => module.theme))))
+  document.adoptedStyleSheets.push(sheet)
+}

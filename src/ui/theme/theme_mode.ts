@@ -1,0 +1,27 @@
+import { ValueSubject } from '#/framework/vq/subject.ts'
+
+export type ThemeMode = 'system' | 'light' | 'dark'
+
+/** Whether the app is dark now, by choice or after the phone. */
+export const isDarkMode = new ValueSubject(false)
+
+let mode: ThemeMode | undefined
+let phone: MediaQueryList | undefined
+
+/** Shows the app in the mode. The first call, before anything is drawn, takes effect at once; later ones blend. */
+export function applyThemeMode(next: ThemeMode): void {
+  const root = document.documentElement
+  if (mode) root.style.transition = 'all 200ms linear'
+  mode = next
+  root.dataset.theme = next
+  if (!phone) {
+    phone = matchMedia('(prefers-color-scheme: dark)')
+    phone.addEventListener('change', publish)
+  }
+  publish()
+}
+
+function publish() {
+  const isDark = mode === 'dark' || (mode === 'system' && phone!.matches)
+  if (isDark !== isDarkMode.value) isDarkMode.next(isDark)
+}
