@@ -28,8 +28,8 @@ function faultsOf(name: string): Faults {
  * that nothing of it starts before the app needs it. `name` is what journeys call it.
  */
 export function definePort<T extends object>(sides: { name?: string; phone: () => T; browser: () => T }): T {
-  const isControlled = Boolean(import.meta.env.VITE_HOST_OVERRIDE) && sides.name !== undefined
-  const state: PortState = { faults: isControlled ? faultsOf(sides.name!) : new Map() }
+  const isControlled = Boolean(import.meta.env.VITE_HOST_OVERRIDE)
+  const state: PortState = { faults: isControlled && sides.name ? faultsOf(sides.name) : new Map() }
   const port = new Proxy({} as T, {
     get(_target, name) {
       state.side ??= Capacitor.isNativePlatform() ? sides.phone() : sides.browser()

@@ -41,14 +41,17 @@ export function scanInBrowser(container: HTMLElement, hear: (texts: readonly str
   async function watch() {
     const stream = await navigator.mediaDevices.getUserMedia({ video: { facingMode: 'environment' } })
     video.srcObject = stream
-    if (isStopped) release()
-    else if (globalThis.BarcodeDetector) {
-      const reader = new BarcodeDetector!({ formats: ['qr_code'] })
-      timer = setInterval(async () => {
-        const codes = await reader.detect(video).catch(() => [])
-        if (codes.length > 0 && !isStopped) hear(codes.map((it) => it.rawValue))
-      }, lookEveryMs)
+    if (isStopped) {
+      release()
+      return
     }
+    const { BarcodeDetector } = globalThis
+    if (!BarcodeDetector) return
+    const reader = new BarcodeDetector({ formats: ['qr_code'] })
+    timer = setInterval(async () => {
+      const codes = await reader.detect(video).catch(() => [])
+      if (codes.length > 0 && !isStopped) hear(codes.map((it) => it.rawValue))
+    }, lookEveryMs)
   }
   function release() {
     for (const track of (video.srcObject as MediaStream | null)?.getTracks() ?? []) track.stop()

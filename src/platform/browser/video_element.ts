@@ -20,7 +20,8 @@ export function openVideoElement({
   return {
     async play(url) {
       video.src = url
-      await video.play()
+      // A stream that can't be played, or was given up while it loaded, just never reports that it plays.
+      void video.play().catch(() => {})
     },
     setMuted(isMuted) {
       video.muted = isMuted
