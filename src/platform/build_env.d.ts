@@ -11,11 +11,16 @@ interface ImportMetaEnv {
   readonly VITE_WECHAT_APP_ID: string
   readonly VITE_QQ_APP_ID: string
   readonly VITE_WEIBO_APP_ID: string
+  readonly VITE_WEIBO_REDIRECT_URL: string
   readonly VITE_ONE_CLICK_APP_ID: string
   readonly VITE_PUSH_APP_ID: string
   readonly VITE_ANALYTICS_APP_ID: string
   readonly VITE_TAKU_APP_ID: string
+  readonly VITE_TAKU_APP_KEY: string
+  readonly VITE_TAKU_SPLASH_ID: string
+  readonly VITE_TAKU_NATIVE_ID: string
   readonly VITE_LINGYE_APP_ID: string
+  readonly VITE_LINGYE_SPLASH_ID: string
   /** The shop that a build is for; only the browser reads it here, a package carries its own. */
   readonly VITE_CHANNEL?: string
 }
