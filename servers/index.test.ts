@@ -74,6 +74,17 @@ test.each([
   },
 )
 
+test.each([
+  { feed: '/txt/phone/goal3.xml', fields: 17 },
+  { feed: '/txt/phone/odds/nbaGoal3.xml', fields: 10 },
+  { feed: '/txt/phone/odds/ch_nbaGoal3.xml', fields: 15 },
+])('$feed gives $fields fields for each match', async ({ feed, fields }) => {
+  const found = [...(await textOf(feed)).matchAll(/<m>(.*?)<\/m>/g)].map(
+    ([, record]) => record!.split(',').length,
+  )
+  expect(new Set(found)).toEqual(new Set([fields]))
+})
+
 test('a goal stands in the change feed, in the list and in the matches asked for by number', async () => {
   const [match] = await (await fetch(`${base}/control/football`)).json()
   await post(`/control/football/${match.id}?what=start`)

@@ -6,7 +6,7 @@ import { basketballTeamName, collegeId } from '../season/basketball_competitions
 import { BasketballStatus } from '../season/basketball_match.ts'
 import type { Fixture } from '../season/calendar.ts'
 import type { Competition } from '../season/competition.ts'
-import { Lottery, LotteryGame } from '../season/lottery.ts'
+import { LotteryGame } from '../season/lottery.ts'
 import { inLanguage, type Names } from '../season/names.ts'
 import { basketballLines } from '../season/odds.ts'
 import { chance } from '../season/random.ts'
@@ -18,8 +18,6 @@ const overtimePlayed: Names = ['加时决出胜负', '加時決出勝負', 'Deci
 
 /** The live lists and their changes, and matches by their numbers. */
 export default endpoints(({ basketball, clock }) => {
-  const lottery = new Lottery(basketball.calendar, 301)
-
   const leagueRecord = ({ shortName, id, isHot, color }: Competition, lang: string) =>
     record(4, { 0: inLanguage(shortName, lang), 1: id, 2: isHot, 3: color })
 
@@ -44,7 +42,7 @@ export default endpoints(({ basketball, clock }) => {
     const { id, competition, startsAt, homeId, awayId } = fixture
     const live = liveFields(fixture)
     const { handicap, total } = basketballLines(fixture)
-    const lotteryNumber = lottery.numberOf(fixture, LotteryGame.sports)
+    const lotteryNumber = basketball.lottery.numberOf(fixture, LotteryGame.sports)
     return record(45, {
       0: id,
       1: competition.id,
@@ -113,7 +111,9 @@ export default endpoints(({ basketball, clock }) => {
     }),
     get('apk', '/phone/lqschedule.aspx', ({ query: { lang } }) =>
       list(
-        basketball.live(clock.now).filter((fixture) => lottery.numberOf(fixture, LotteryGame.sports)),
+        basketball
+          .live(clock.now)
+          .filter((fixture) => basketball.lottery.numberOf(fixture, LotteryGame.sports)),
         lang,
       ),
     ),

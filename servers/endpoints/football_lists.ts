@@ -7,7 +7,7 @@ import type { Competition } from '../season/competition.ts'
 import { countries } from '../season/countries.ts'
 import { footballTeamName } from '../season/football_competitions.ts'
 import { type FootballState, FootballStatus } from '../season/football_match.ts'
-import { Lottery, LotteryGame } from '../season/lottery.ts'
+import { LotteryGame } from '../season/lottery.ts'
 import { inLanguage, type Names } from '../season/names.ts'
 import { footballLines } from '../season/odds.ts'
 import { chance } from '../season/random.ts'
@@ -22,8 +22,6 @@ const international: Names = ['国际赛事', '國際賽事', 'International']
 
 /** The live lists and their changes, and matches by their numbers. */
 export default endpoints(({ football, clock }) => {
-  const lottery = new Lottery(football.calendar, 1)
-
   const leagueRecord = (
     { shortName, fullName, id, isHot, countryId = 0, color }: Competition,
     lang: string,
@@ -83,7 +81,7 @@ export default endpoints(({ football, clock }) => {
     const { id, competition, startsAt, homeId, awayId } = fixture
     const live = liveFields(fixture, lang)
     const { handicap, total } = footballLines(fixture)
-    const lotteryNumber = lottery.numberOf(fixture, game)
+    const lotteryNumber = football.lottery.numberOf(fixture, game)
     const hasAnimation = competition.isHot || chance(1, id) < 0.5
     return record(54, {
       0: id,
@@ -176,7 +174,7 @@ export default endpoints(({ football, clock }) => {
             lang,
           ),
         )
-      const chosen = today.filter((fixture) => lottery.numberOf(fixture, game))
+      const chosen = today.filter((fixture) => football.lottery.numberOf(fixture, game))
       // The lottery's lists begin with the day that their numbers count from.
       return text(sections(chinaTime(clock.now).slice(0, 8), list(chosen, lang, game)))
     }),

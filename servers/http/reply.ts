@@ -23,6 +23,8 @@ export const json = (value: unknown, status = 200): Reply => ({
   status,
 })
 
+export const xml = (body: string): Reply => ({ type: 'text/xml; charset=utf-8', body })
+
 export const bytes = (body: Uint8Array, type = 'application/octet-stream'): Reply => ({ type, body })
 
 export const svg = (body: string): Reply => ({ type: 'image/svg+xml; charset=utf-8', body })

@@ -11,9 +11,12 @@ import {
 } from './basketball_match.ts'
 import { type Fixture, hour, type Pair, pairOf, type Result } from './calendar.ts'
 import { playerIdOf } from './competition.ts'
+import { Lottery } from './lottery.ts'
 import { moved, Sport } from './sport.ts'
 
 export class Basketball extends Sport<BasketballOutcome, BasketballTimeline> {
+  readonly lottery = new Lottery(this.calendar, 301)
+
   constructor() {
     super(basketballCompetitions, 13 * hour)
   }

@@ -13,9 +13,12 @@ import {
   goalsIn,
   playFootball,
 } from './football_match.ts'
+import { Lottery } from './lottery.ts'
 import { moved, Sport } from './sport.ts'
 
 export class Football extends Sport<FootballOutcome, FootballTimeline> {
+  readonly lottery = new Lottery(this.calendar, 1)
+
   constructor() {
     super(footballCompetitions, 10.5 * hour)
   }

@@ -285,3 +285,21 @@ export function footballStateAt({ phases, events }: FootballTimeline, now: numbe
   }
   return state
 }
+
+/** The minute that a watch shows: 45 and 2 for the second minute of the first half's added time. */
+export function minuteOf(
+  { phases }: FootballTimeline,
+  { at, period }: FootballEvent,
+): [minute: number, added: number] {
+  const status = [
+    FootballStatus.firstHalf,
+    FootballStatus.secondHalf,
+    FootballStatus.overtime,
+    FootballStatus.penalties,
+  ][period - 1]
+  const start = phases.find((phase) => phase.status === status)?.at ?? at
+  const before = [0, 45, 90, 120][period - 1]!
+  const length = [45, 45, 30, 0][period - 1]!
+  const passed = Math.floor((at - start) / minute) + 1
+  return passed > length ? [before + length, period < 3 ? passed - length : 0] : [before + passed, 0]
+}

@@ -42,9 +42,10 @@ const rounded = (value: number, step: number) => Math.round(value / step) * step
 const price = (value: number) => Math.min(Math.max(Math.round(value * 100) / 100, 0.5), 60)
 
 /** Bookmakers move their prices now and then, each in its own rhythm; during a match all the time. */
-function mood({ id }: Fixture, bookmakerId: number, at: number, isRunning: boolean): number {
+function mood({ id, startsAt }: Fixture, bookmakerId: number, at: number, isRunning: boolean): number {
   const rhythm = isRunning ? 40_000 : 30 * minute
-  return chance(id, bookmakerId, Math.floor((at + id * 7919) / rhythm)) * 2 - 1
+  const moment = isRunning ? at : Math.min(at, startsAt)
+  return chance(id, bookmakerId, Math.floor((moment + id * 7919) / rhythm)) * 2 - 1
 }
 
 function twoWay(expected: number, step: number, weight: number): Market {
@@ -67,7 +68,7 @@ export function goalChances([home, away]: Pair, lead = 0): [home: number, draw: 
   return chances
 }
 
-const fair = (probability: number) => price(0.93 / Math.max(probability, 0.015))
+const fair = (probability: number) => Math.max(price(0.93 / Math.max(probability, 0.015)), 1.01)
 
 /** The lines before the match, which stand beside it in the lists. */
 export function footballLines(fixture: Fixture): { handicap: number; total: number } {
@@ -76,8 +77,10 @@ export function footballLines(fixture: Fixture): { handicap: number; total: numb
 }
 
 export function footballOdds(football: Football, fixture: Fixture, bookmakerId: number, at: number): Odds {
-  const { status, goals, halfStart = at } = football.state(fixture, at)
+  const { status, halfStart = at, ...state } = football.state(fixture, at)
+  // A match that is over keeps the odds of its kick-off.
   const isRunning = status > FootballStatus.notStarted
+  const goals: Pair = isRunning ? state.goals : [0, 0]
   const passed = isRunning ? (status === FootballStatus.firstHalf ? 0 : 45) + (at - halfStart) / minute : 0
   const left = status === FootballStatus.half ? 0.55 : Math.max(1 - passed / 95, 0.02)
   const drift = 1 + 0.05 * mood(fixture, bookmakerId, at, isRunning)
@@ -90,6 +93,18 @@ export function footballOdds(football: Football, fixture: Fixture, bookmakerId: 
     result: { home: fair(home), draw: fair(draw), away: fair(away) },
     isClosed: status !== FootballStatus.notStarted && (!isRunning || passed > 88),
   }
+}
+
+/** What the lottery pays, also when `line` goals are given to the home side: -1 takes one from it. */
+export function lotteryOdds(fixture: Fixture, at: number): { result: Market; handicap: Market } {
+  const drift = 1 + 0.04 * mood(fixture, 0, at, false)
+  const [home, away] = expectedGoals(fixture)
+  const expected: Pair = [home * drift, away / drift]
+  const market = (line: number): Market => {
+    const [win, draw, loss] = goalChances(expected, line)
+    return { line, home: fair(win), draw: fair(draw), away: fair(loss) }
+  }
+  return { result: market(0), handicap: market(home >= away ? -1 : 1) }
 }
 
 export function basketballLines(fixture: Fixture): { handicap: number; total: number } {
@@ -106,8 +121,9 @@ export function basketballOdds(
   bookmakerId: number,
   at: number,
 ): Odds {
-  const { status, score } = basketball.state(fixture, at)
+  const { status, ...state } = basketball.state(fixture, at)
   const isRunning = status > BasketballStatus.notStarted
+  const score: Pair = isRunning ? state.score : [0, 0]
   const left = isRunning ? Math.max(1 - (at - fixture.startsAt) / (130 * minute), 0.02) : 1
   const drift = 1.5 * mood(fixture, bookmakerId, at, isRunning)
   const expected = expectedPoints(fixture)

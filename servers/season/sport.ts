@@ -55,6 +55,11 @@ export abstract class Sport<Outcome, T extends Timeline<Outcome>> {
     return this.changesOf(this.timeline(fixture)).some((at) => at > from && at <= to)
   }
 
+  /** Another text whenever somebody interfered with the match: what was told about it before may be wrong. */
+  version(fixture: Fixture): string {
+    return `v${this.edits.get(fixture.id) ?? 0}`
+  }
+
   /** The team's place in its league before the match; nothing in a cup or before the first round. */
   ranking(teamId: number, { competition, season, round }: Fixture): number | undefined {
     if (competition.isCup || round === 0) return undefined

@@ -1,0 +1,51 @@
+import { endpoints, get } from '../http/endpoint.ts'
+import { type Reply, text, xml } from '../http/reply.ts'
+import { records } from '../http/text_feed.ts'
+import type { Fixture } from '../season/calendar.ts'
+import { LotteryGame } from '../season/lottery.ts'
+import { basketballOdds, type Odds } from '../season/odds.ts'
+
+const toldFor = 60_000
+
+/** The odds beside the live list, all of a source or what moved lately. */
+export default endpoints(({ basketball, clock }) => {
+  const today = () => basketball.live(clock.now)
+  const inGame = () => today().filter((fixture) => basketball.lottery.numberOf(fixture, LotteryGame.sports))
+  const oddsNow = (fixture: Fixture, bookmakerId: number) =>
+    basketballOdds(basketball, fixture, bookmakerId, clock.now)
+  const hasMoved = (bookmakerId: number) => (fixture: Fixture) =>
+    JSON.stringify(oddsNow(fixture, bookmakerId)) !==
+    JSON.stringify(basketballOdds(basketball, fixture, bookmakerId, clock.ago(toldFor)))
+
+  /** `gap` empty fields stand between the totals and the prices of a win. */
+  function document(fixtures: readonly Fixture[], bookmakerId: number, gap: number): Reply {
+    const list = fixtures.map((fixture) => {
+      const { handicap, total, result } = oddsNow(fixture, bookmakerId)
+      const lines = [handicap.line, handicap.home, handicap.away, total.line, total.home, total.away]
+      return `<m>${[fixture.id, ...lines, ...Array(gap).fill(''), result.home, result.away].join()}</m>`
+    })
+    return xml(`<c>${list.join('')}</c>`)
+  }
+
+  /** Three sections: who wins, the handicap as points given to the home side, the total. */
+  function lotteryOdds(fixtures: readonly Fixture[], before: string): Reply {
+    const section = (values: (odds: Odds) => (number | undefined)[]) =>
+      records(fixtures.map((fixture) => `${fixture.id}^${before}${values(oddsNow(fixture, 0)).join('^')}`))
+    return text(
+      [
+        section(({ result }) => [result.home, result.away]),
+        section(({ handicap }) => [handicap.home, handicap.away, -handicap.line!]),
+        section(({ total }) => [total.home, total.away, total.line]),
+      ].join('$'),
+    )
+  }
+
+  return [
+    get('txt', '/phone/odds/nbaGoal:id.xml', ({ params }) => document(today(), Number(params.id), 1)),
+    get('txt', '/phone/odds/ch_nbaGoal:id.xml', ({ params }) =>
+      document(today().filter(hasMoved(Number(params.id))), Number(params.id), 6),
+    ),
+    get('txt', '/phone/odds/odds_jc_lq.txt', () => lotteryOdds(inGame(), '^^^')),
+    get('txt', '/phone/odds/oddsChange_jc_lq.txt', () => lotteryOdds(inGame().filter(hasMoved(0)), '')),
+  ]
+})

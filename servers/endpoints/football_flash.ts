@@ -1,0 +1,55 @@
+import { endpoints, get } from '../http/endpoint.ts'
+import { text } from '../http/reply.ts'
+import { record } from '../http/text_feed.ts'
+import type { Fixture } from '../season/calendar.ts'
+import { type FootballEvent, type FootballEventKind, minuteOf } from '../season/football_match.ts'
+
+const toldFor = 60_000
+
+/** Corner 2, goal 3, card 4; then which goal or card. */
+const codes: Partial<Record<FootballEventKind, readonly [type: number, detail: number]>> = {
+  corner: [2, 0],
+  goal: [3, 1],
+  penalty: [3, 1],
+  ownGoal: [3, 8],
+  red: [4, 2],
+  yellow: [4, 3],
+  secondYellow: [4, 9],
+}
+
+/** The course of a match at a glance: full, or what is new while the version stays the same. */
+export default endpoints(({ football, clock }) => {
+  function events(fixture: Fixture, isWanted: (event: FootballEvent) => boolean): string {
+    const timeline = football.timeline(fixture)
+    return timeline.events
+      .flatMap((event, number) => {
+        const code = codes[event.kind]
+        if (!code || event.period === 4 || event.at > clock.now || !isWanted(event)) return []
+        const teamId = event.isHome ? fixture.homeId : fixture.awayId
+        return [number + 1, code[0], teamId, code[1], minuteOf(timeline, event)[0]].join()
+      })
+      .join('^')
+  }
+
+  function full(fixture: Fixture): string {
+    const { id, homeId, awayId } = fixture
+    const { status } = football.state(fixture, clock.now)
+    const head = record(12, { 0: id, 4: homeId, 5: awayId, 8: status, 11: football.version(fixture) })
+    return [head, '', '', '', events(fixture, () => true)].join('!')
+  }
+
+  function change(fixture: Fixture): string {
+    const { status } = football.state(fixture, clock.now)
+    const head = record(6, { 0: fixture.id, 3: status, 5: football.version(fixture) })
+    return [head, '', events(fixture, ({ at }) => at > clock.ago(toldFor))].join('!')
+  }
+
+  const fixtures = (ids: string) =>
+    ids.split(',').flatMap((id) => football.calendar.fixture(Number(id)) ?? [])
+
+  return [
+    get('txt', '/flashdata/get', ({ query: { id, chid = '' } }) =>
+      text((id === undefined ? fixtures(chid).map(change) : fixtures(id).map(full)).join('$')),
+    ),
+  ]
+})

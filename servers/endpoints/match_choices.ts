@@ -1,0 +1,93 @@
+import { endpoints, get } from '../http/endpoint.ts'
+import { envelope, message, text } from '../http/reply.ts'
+import { records, sections } from '../http/text_feed.ts'
+import type { Fixture } from '../season/calendar.ts'
+import type { Competition } from '../season/competition.ts'
+import { countries } from '../season/countries.ts'
+import { LotteryGame } from '../season/lottery.ts'
+import { inLanguage } from '../season/names.ts'
+import { bookmakers, footballLines } from '../season/odds.ts'
+import { between, chance } from '../season/random.ts'
+import type { Sport } from '../season/sport.ts'
+
+/** What lists of matches are chosen by: leagues, countries, lines, bookmakers; and which matches are written about. */
+export default endpoints(({ football, basketball, clock }) => {
+  const today = () => football.live(clock.now)
+
+  const counted = <T>(items: readonly T[]) => {
+    const counts = new Map<T, number>()
+    for (const item of items) counts.set(item, (counts.get(item) ?? 0) + 1)
+    return [...counts]
+  }
+
+  const leagues = (fixtures: readonly Fixture[], lang: string | undefined) =>
+    records(
+      counted(fixtures.map(({ competition }) => competition)).map(([{ shortName, id, isHot }, count]) =>
+        [inLanguage(shortName, lang), id, Number(isHot), count].join('^'),
+      ),
+    )
+
+  const byLine = (kind: 'handicap' | 'total') => {
+    const lines = new Map<number, number[]>()
+    for (const fixture of today()) {
+      const line = footballLines(fixture)[kind]
+      lines.set(line, [...(lines.get(line) ?? []), fixture.id])
+    }
+    return records([...lines].sort(([a], [b]) => a - b).map(([line, ids]) => `${line}^${ids.join()}`))
+  }
+
+  const sportOf = (sportType: string | undefined): Pick<Sport<never, never>, 'live' | 'calendar'> =>
+    sportType === '2' ? basketball : football
+
+  /** Those worth watching most: the best league of each country. */
+  const isTop = ({ isHot, isCup }: Competition, index: number, all: readonly Competition[]) =>
+    isHot && (isCup || all[index - 1]?.countryId !== all[index]?.countryId)
+
+  return [
+    get('txt', '/phone/filter/oddsfilter.txt', () => text(sections(byLine('handicap'), byLine('total')))),
+
+    get('apk', '/Phone/RefreshAspx/ZqItemSelect.aspx', ({ query: { lang } }) => {
+      const inGame = (game: number) => today().filter((fixture) => football.lottery.numberOf(fixture, game))
+      const countryIds = today().flatMap(({ competition }) => competition.countryId ?? [])
+      return text(
+        sections(
+          leagues(today(), lang),
+          leagues(inGame(LotteryGame.pool), lang),
+          leagues(inGame(LotteryGame.sports), lang),
+          leagues(inGame(LotteryGame.single), lang),
+          records(
+            counted(countryIds.sort((a, b) => a - b)).map(([id, count]) =>
+              [id, inLanguage(countries[id - 1]!.names, lang), count].join('^'),
+            ),
+          ),
+        ),
+      )
+    }),
+
+    get('api', '/info/GetTopSclass', ({ query }) =>
+      text(
+        sportOf(query.sportType)
+          .calendar.competitions.filter(isTop)
+          .map(({ id }) => id)
+          .join(),
+      ),
+    ),
+
+    get('api', '/info/company', ({ query: { lang } }) =>
+      text(records(bookmakers.map(({ id, names }) => `${id}^${inLanguage(names, lang)}^1^1^1`))),
+    ),
+
+    /** A list of {sport = 1, match = 2, articles = 3, predictions = 4}. */
+    get('api', '/info/GetRecommendSchedules', () => {
+      const matches = [1, 2].flatMap((sport) =>
+        sportOf(String(sport))
+          .live(clock.now)
+          .filter(({ competition, id }) => competition.isHot && chance(30, id) < 0.3)
+          .map(({ id }) =>
+            message([1, sport], [2, id], [3, between(1, 9, 31, id)], [4, between(0, 200, 32, id)]),
+          ),
+      )
+      return envelope(message(...matches.map((match) => [1, match] as const)))
+    }),
+  ]
+})
