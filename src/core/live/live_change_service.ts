@@ -1,0 +1,70 @@
+import type { IdModel } from '#/core/contract/id_model.ts'
+import type { ISportsService } from '#/core/contract/sports_service.ts'
+import { Loop } from '#/core/live/loop.ts'
+import { Moment } from '#/core/live/moment.ts'
+import type { SportsType } from '#/core/type/sports_type.ts'
+import type { IDispose } from '#/framework/vq/dispose.ts'
+import type { ILogger } from '#/framework/vq/logger.ts'
+import type { IStorage } from '#/framework/vq/storage.ts'
+import { EventSubject } from '#/framework/vq/subject.ts'
+
+const shortestIntervalSeconds = 3
+const longestIntervalSeconds = 6
+
+export interface LiveChangeServiceOptions {
+  sportsType: SportsType
+  sportsService: ISportsService
+  storage: IStorage
+  /** Holds the seconds between two polls. */
+  refreshDataIntervalStorageKey: string
+  logger: ILogger
+}
+
+export interface LiveChangeBatch<C> {
+  readonly changes: readonly C[]
+  readonly requestTime: Moment
+}
+
+/** Polls the changes of one sport's live matches while that sport is shown. */
+export abstract class LiveChangeService<C extends IdModel> implements IDispose {
+  readonly changeListController = new EventSubject<LiveChangeBatch<C>>()
+  readonly errorController = new EventSubject<unknown>()
+
+  private readonly options: LiveChangeServiceOptions
+  private readonly loop: Loop
+
+  constructor(options: LiveChangeServiceOptions) {
+    this.options = options
+    this.loop = new Loop(
+      options.logger,
+      () => this.intervalSeconds * 1000,
+      () => this.poll(),
+    )
+  }
+
+  dispose(): void {
+    this.loop.dispose()
+    this.changeListController.close()
+    this.errorController.close()
+  }
+
+  /** Throws the failure of a fetch. */
+  protected abstract loadData(): Promise<C[]>
+
+  private get intervalSeconds(): number {
+    const { storage, refreshDataIntervalStorageKey } = this.options
+    const stored = storage.getInt(refreshDataIntervalStorageKey, shortestIntervalSeconds)
+    return Math.min(Math.max(stored, shortestIntervalSeconds), longestIntervalSeconds)
+  }
+
+  private async poll(): Promise<void> {
+    const { sportsService, sportsType } = this.options
+    if (sportsService.currentSportsType.value !== sportsType) return
+    const requestTime = new Moment()
+    try {
+      this.changeListController.next({ changes: await this.loadData(), requestTime })
+    } catch (error) {
+      this.errorController.next(error)
+    }
+  }
+}

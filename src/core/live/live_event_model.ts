@@ -1,0 +1,23 @@
+import { Moment } from '#/core/live/moment.ts'
+
+const lifeSeconds = 6
+
+/** One match of the live list that a change has just touched. */
+export class LiveEventModel<S, C, K> {
+  /** The row of the live list itself; its match has taken the change already. */
+  readonly schedule: S
+  readonly change: C
+  /** Never empty. */
+  readonly changeTypes: ReadonlySet<K>
+  readonly time = new Moment()
+
+  constructor(schedule: S, change: C, changeTypes: ReadonlySet<K>) {
+    this.schedule = schedule
+    this.change = change
+    this.changeTypes = changeTypes
+  }
+
+  get isExpired(): boolean {
+    return this.time.ageSeconds >= lifeSeconds
+  }
+}

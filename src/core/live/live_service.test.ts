@@ -1,0 +1,273 @@
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
+import { createTestSport, lateReply, scheduleOf, TestListType } from '#/core/live/test_sport.ts'
+import { LanguageType } from '#/core/type/language_type.ts'
+import { SportsType } from '#/core/type/sports_type.ts'
+
+let sport: ReturnType<typeof createTestSport>
+
+const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms)
+const count = (kind: 'list' | 'changes') => sport.requests.filter((request) => request === kind).length
+const shownIds = () => sport.liveService.scheduleListController.value?.map(({ match }) => match.id)
+const goalsOf = (id: number) => sport.liveService.scheduleOf(id)?.match.goals
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: new Date('2024-03-01T12:00:00') })
+  sport = createTestSport()
+})
+afterEach(() => {
+  sport.dispose()
+  vi.useRealTimers()
+})
+
+describe('reloads the whole list', () => {
+  test('at the start, and then only when ten minutes have passed while changes keep coming', async () => {
+    await pass(100)
+    expect(shownIds()).toEqual([1, 2])
+    expect(sport.liveService.scheduleListIdController.value).toBe('1')
+    await pass(600_000)
+    expect(count('list')).toBe(1)
+    await pass(2000)
+    expect(count('list')).toBe(2)
+  })
+
+  test('eleven seconds after the last change feed that answered', async () => {
+    await pass(9500)
+    sport.server.changes = () => Promise.reject(new Error('offline'))
+    await pass(10_400)
+    expect(count('list')).toBe(1)
+    await pass(1200)
+    expect(count('list')).toBe(2)
+  })
+
+  test('of the shown sport only, and at once on return to a stale one', async () => {
+    await pass(1000)
+    sport.sportsService.setCurrentSportsType(SportsType.basketball)
+    await pass(9000)
+    sport.sportsService.setCurrentSportsType(SportsType.football)
+    await pass(200)
+    expect(sport.requests).toEqual(['list'])
+    sport.sportsService.setCurrentSportsType(SportsType.basketball)
+    await pass(60_000)
+    expect(sport.requests).toEqual(['list'])
+    sport.sportsService.setCurrentSportsType(SportsType.football)
+    await pass(100)
+    expect(count('list')).toBe(2)
+  })
+
+  test.each([
+    { what: 'the clock was set back', change: () => vi.setSystemTime(new Date('2020-01-01')), ms: 12_000 },
+    { what: 'the phone slept', change: () => vi.setSystemTime(Date.now() + 60_000), ms: 1100 },
+  ])('also when $what', async ({ change, ms }) => {
+    await pass(1000)
+    sport.server.changes = () => Promise.reject(new Error('offline'))
+    change()
+    await pass(ms)
+    expect(count('list')).toBe(2)
+  })
+
+  test('six seconds after a failure, and keeps the old one until then', async () => {
+    const errors: unknown[] = []
+    sport.liveService.errorController.subscribe((error) => errors.push(error))
+    await pass(100)
+    const offline = new Error('offline')
+    sport.server.changes = () => Promise.reject(offline)
+    sport.server.list = () => Promise.reject(offline)
+    await pass(11_200)
+    expect(errors).toEqual([offline])
+    expect(shownIds()).toEqual([1, 2])
+    await pass(5900)
+    expect(count('list')).toBe(2)
+    await pass(200)
+    expect(count('list')).toBe(3)
+  })
+
+  test('in the new language, and not before a language is known', async () => {
+    sport.dispose()
+    sport = createTestSport()
+    sport.languageType.next(undefined)
+    await pass(5000)
+    expect(count('list')).toBe(0)
+    sport.languageType.next(LanguageType.mandarin)
+    await pass(100)
+    expect(count('list')).toBe(1)
+    sport.sportsService.setCurrentSportsType(SportsType.basketball)
+    sport.languageType.next(LanguageType.cantonese)
+    await pass(3000)
+    expect(count('list')).toBe(1)
+    sport.sportsService.setCurrentSportsType(SportsType.football)
+    await pass(100)
+    expect(count('list')).toBe(2)
+  })
+})
+
+describe('loads that overlap', () => {
+  test('within a moment fetch once, and all callers hear how that ended', async () => {
+    await pass(1000)
+    const offline = new Error('offline')
+    sport.server.list = () => lateReply<never>(1000, offline)
+    const errors: unknown[] = []
+    const ended: number[] = []
+    for (const call of [1, 2, 3]) {
+      void sport.liveService.load((error) => errors.push(error)).then(() => ended.push(call))
+      await pass(50)
+    }
+    expect(count('list')).toBe(1)
+    await pass(1000)
+    expect(ended).toEqual([])
+    await pass(100)
+    expect(ended).toHaveLength(3)
+    expect(errors).toEqual([offline, offline, offline])
+    expect(count('list')).toBe(2)
+  })
+
+  test('show the newest list, whichever reply is late', async () => {
+    sport.server.list = () => lateReply(3000, [scheduleOf(10)])
+    await pass(200)
+    sport.server.list = () => lateReply(1000, [scheduleOf(20)])
+    void sport.liveService.load()
+    await pass(1200)
+    expect(shownIds()).toEqual([20])
+    await pass(3000)
+    expect(shownIds()).toEqual([20])
+  })
+
+  test('still show an older reply while the newer one is awaited', async () => {
+    sport.server.list = () => lateReply(1000, [scheduleOf(10)])
+    await pass(200)
+    sport.server.list = () => lateReply(5000, [scheduleOf(20)])
+    void sport.liveService.load()
+    await pass(1000)
+    expect(shownIds()).toEqual([10])
+  })
+
+  test.each([
+    { what: 'list type', change: () => sport.liveService.setScheduleListType(TestListType.all) },
+    { what: 'language', change: () => sport.languageType.next(LanguageType.cantonese) },
+  ])('never show the list of the $what before; who waits for it gets the next', async ({ change }) => {
+    sport.server.list = () => lateReply(1000, [scheduleOf(10)])
+    const seen: unknown[] = []
+    const load = sport.liveService.load().then(() => seen.push(shownIds()))
+    await pass(200)
+    sport.server.list = () => lateReply(2000, [scheduleOf(20)])
+    change()
+    await pass(1500)
+    expect(shownIds()).toBeUndefined()
+    await pass(1000)
+    await load
+    expect(seen).toEqual([[20]])
+    expect(count('list')).toBe(2)
+  })
+})
+
+describe('a list type', () => {
+  test('is stored, and clears the list until its own has come', async () => {
+    await pass(1000)
+    sport.liveService.setScheduleListType(TestListType.hot)
+    await pass(200)
+    expect(count('list')).toBe(1)
+
+    sport.server.list = () => lateReply(3000, [scheduleOf(30)])
+    sport.liveService.setScheduleListType(TestListType.all)
+    expect(shownIds()).toBeUndefined()
+    expect(sport.liveService.scheduleListIdController.value).toBeUndefined()
+    await pass(3100)
+    expect(shownIds()).toEqual([30])
+    expect(count('list')).toBe(2)
+    expect(sport.storage.getInt('listType')).toBe(TestListType.all)
+  })
+
+  test.each([
+    { stored: TestListType.all, shown: TestListType.all },
+    { stored: 99, shown: TestListType.hot },
+    { stored: undefined, shown: TestListType.hot },
+  ])('stored as $stored is $shown after a restart', ({ stored, shown }) => {
+    const phone = new Map(stored ? [['listType', `int:${stored}`]] : [])
+    const restarted = createTestSport(phone)
+    expect(restarted.liveService.scheduleListTypeController.value).toBe(shown)
+    restarted.dispose()
+  })
+
+  test('whose first load fails is asked for again, although changes keep coming', async () => {
+    await pass(1000)
+    sport.server.list = () => Promise.reject(new Error('offline'))
+    sport.liveService.setScheduleListType(TestListType.all)
+    await pass(200)
+    sport.server.list = async () => [scheduleOf(30)]
+    await pass(8000)
+    expect(shownIds()).toEqual([30])
+  })
+})
+
+describe('changes', () => {
+  test.each([
+    { stored: 1, seconds: 3 },
+    { stored: 5, seconds: 5 },
+    { stored: 10, seconds: 6 },
+  ])('with the interval $stored are asked for every $seconds s', async ({ stored, seconds }) => {
+    sport.storage.putInt('interval', stored)
+    await pass(3000)
+    const before = count('changes')
+    await pass(seconds * 10_000)
+    expect(count('changes') - before).toBe(10)
+  })
+
+  test('go into the matches in place; an event tells of each for six seconds', async () => {
+    await pass(1000)
+    const match = sport.liveService.scheduleOf(2)?.match
+    const lists: unknown[] = []
+    sport.liveService.scheduleListController.subscribe((list) => lists.push(list))
+    sport.server.changes = async () => [
+      { id: 1, goals: 0 },
+      { id: 2, goals: 3 },
+      { id: 99, goals: 1 },
+    ]
+    await pass(2000)
+    expect(match?.goals).toBe(3)
+    const events = sport.liveService.liveEventListController.value
+    expect(events?.map(({ schedule, changeTypes }) => [schedule.match, [...changeTypes]])).toEqual([
+      [match, ['goals']],
+    ])
+    await pass(5900)
+    expect(events?.[0]?.isExpired).toBe(false)
+    await pass(200)
+    expect(events?.[0]?.isExpired).toBe(true)
+    expect(sport.liveService.liveEventListController.value).toEqual([])
+    expect(lists).toHaveLength(1)
+  })
+
+  test('that were asked for before the list came do not take its goals back', async () => {
+    await pass(2950)
+    sport.server.changes = () => lateReply(2000, [{ id: 1, goals: 0 }])
+    sport.server.list = () => lateReply(500, [scheduleOf(1, { goals: 1 })])
+    void sport.liveService.load()
+    await pass(2500)
+    expect(goalsOf(1)).toBe(1)
+    expect(sport.liveService.liveEventListController.value).toEqual([])
+    sport.server.changes = async () => [{ id: 1, goals: 2 }]
+    await pass(3000)
+    expect(goalsOf(1)).toBe(2)
+  })
+
+  test('show the list again after ten quiet seconds, on a busy day after half a minute', async () => {
+    await pass(1000)
+    const first = sport.liveService.scheduleListController.value
+    const shownAgain = () => sport.liveService.scheduleListController.value !== first
+    let goals = 0
+    sport.server.changes = async () => [{ id: 1, goals: Math.min(++goals, 2) }]
+    // At 3 s and 6 s.
+    await pass(14_900)
+    expect(shownAgain()).toBe(false)
+    await pass(200)
+    expect(shownAgain()).toBe(true)
+    expect(shownIds()).toEqual([1, 2])
+
+    const second = sport.liveService.scheduleListController.value
+    sport.server.changes = async () => [{ id: 1, goals: ++goals }]
+    // The first one comes at 18 s.
+    await pass(31_800)
+    expect(sport.liveService.scheduleListController.value).toBe(second)
+    await pass(200)
+    expect(sport.liveService.scheduleListController.value).not.toBe(second)
+    expect(count('list')).toBe(1)
+  })
+})

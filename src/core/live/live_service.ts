@@ -1,0 +1,241 @@
+import { distinctUntilChanged, Subscription, skip, startWith } from 'rxjs'
+import type { IdModel, ScheduleModel } from '#/core/contract/id_model.ts'
+import type { ISportsService } from '#/core/contract/sports_service.ts'
+import type { LiveChangeBatch, LiveChangeService } from '#/core/live/live_change_service.ts'
+import { LiveEventModel } from '#/core/live/live_event_model.ts'
+import { Loop } from '#/core/live/loop.ts'
+import { Moment } from '#/core/live/moment.ts'
+import type { LanguageType } from '#/core/type/language_type.ts'
+import type { SportsType } from '#/core/type/sports_type.ts'
+import type { IDispose } from '#/framework/vq/dispose.ts'
+import { enumLookup } from '#/framework/vq/enum_lookup.ts'
+import type { ILogger } from '#/framework/vq/logger.ts'
+import type { IStorage } from '#/framework/vq/storage.ts'
+import { EventSubject, type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
+import type { OnLoadError } from '#/framework/vq_rx_bloc/content_loader.ts'
+
+const checkIntervalMs = 1000
+const pauseAfterFailureMs = 5000
+/** Of several loads asked for within this time only the last one fetches. */
+const gatherLoadsMs = 100
+const staleAfterSeconds = 11
+const reloadAfterSeconds = 600
+const eventLifeMs = 6000
+/** Changes wait for a quiet stretch before the whole list is shaped anew, but not for ever on a busy day. */
+const quietBeforeRepublishMs = 10_000
+const longestRepublishWaitMs = 30_000
+
+export interface LiveServiceOptions<C extends IdModel, L extends number> {
+  changeService: LiveChangeService<C>
+  sportsType: SportsType
+  sportsService: ISportsService
+  /** Nothing can be fetched before it has a value. */
+  languageType: ValueSubject<LanguageType | undefined>
+  storage: IStorage
+  logger: ILogger
+  scheduleListTypeStorageKey: string
+  /** The enumeration of the list types. */
+  scheduleListTypes: object
+  /** Shown until the user chooses another. */
+  defaultScheduleListType: L
+}
+
+interface LoadError {
+  readonly error: unknown
+}
+
+/**
+ * The live list of one sport: matches `M` in rows `S`, with the changes `C` merged into the matches in place. `K` tells
+ * what a change changed, `L` which part of the day's matches is listed. While another sport is shown it fetches nothing.
+ */
+export abstract class LiveService<
+  M extends IdModel,
+  S extends ScheduleModel<M>,
+  C extends IdModel,
+  K,
+  L extends number,
+> implements IDispose
+{
+  readonly scheduleListTypeController: SeededSubject<L>
+  /** Without a value before the first list; holds nothing while another list type loads. */
+  readonly scheduleListController = new ValueSubject<S[] | undefined>()
+  /** Another text means another day's matches. */
+  readonly scheduleListIdController = new ValueSubject<string | undefined>()
+  /** What the latest changes did, for a few seconds. */
+  readonly liveEventListController = new ValueSubject<readonly LiveEventModel<S, C, K>[]>([])
+  /** Emits whenever a full load starts. */
+  readonly isLoadingController = new ValueSubject<boolean>()
+  readonly errorController = new EventSubject<unknown>()
+
+  private readonly options: LiveServiceOptions<C, L>
+  private readonly subscriptions = new Subscription()
+  private readonly loop: Loop
+  private schedules = new Map<number, S>()
+  /** The last full load, or a later change that still found the list fresh. */
+  private lastFresh: Moment | undefined
+  private lastLoad: Moment | undefined
+  private loadCount = 0
+  private publishedLoad = 0
+  private newestLoad: Promise<LoadError | undefined> | undefined
+  private firstUnpublishedChange: Moment | undefined
+  private republishTimer: ReturnType<typeof setTimeout> | undefined
+  private eventTimer: ReturnType<typeof setTimeout> | undefined
+
+  /** Calls nothing of the subclass before its own constructor has ended. */
+  constructor(options: LiveServiceOptions<C, L>) {
+    this.options = options
+    const { storage, scheduleListTypes, scheduleListTypeStorageKey, defaultScheduleListType } = options
+    const storedType = enumLookup<L>(scheduleListTypes)(storage.getInt(scheduleListTypeStorageKey))
+    this.scheduleListTypeController = new ValueSubject(storedType ?? defaultScheduleListType)
+
+    this.loop = new Loop(
+      options.logger,
+      () => checkIntervalMs,
+      () => this.refresh(),
+    )
+    const { changeService, sportsService, languageType } = options
+    this.subscriptions.add(changeService.changeListController.subscribe((batch) => this.takeChanges(batch)))
+    this.subscriptions.add(sportsService.currentSportsType.subscribe(() => this.loop.wake()))
+    this.subscriptions.add(
+      languageType
+        .pipe(startWith(languageType.value), distinctUntilChanged(), skip(1))
+        .subscribe(() => this.reloadInNewLanguage()),
+    )
+  }
+
+  /** Of the last full load that brought a list. */
+  get lastLoadTime(): Moment | undefined {
+    return this.lastLoad
+  }
+
+  /** The row of a match in the current list. */
+  scheduleOf(matchId: number): S | undefined {
+    return this.schedules.get(matchId)
+  }
+
+  setScheduleListType(type: L): void {
+    if (type === this.scheduleListTypeController.value) return
+    this.scheduleListTypeController.next(type)
+    this.options.storage.putInt(this.options.scheduleListTypeStorageKey, type)
+    // Without a list there is nothing that changes could keep fresh.
+    this.lastFresh = undefined
+    if (this.scheduleListController.value) this.publish(undefined)
+    void this.load()
+  }
+
+  /** Ends when the newest load has ended, if that one has taken this one's place. */
+  async load(onError?: OnLoadError): Promise<void> {
+    const failed = await this.startLoad()
+    if (failed) onError?.(failed.error)
+  }
+
+  dispose(): void {
+    this.loop.dispose()
+    this.subscriptions.unsubscribe()
+    clearTimeout(this.republishTimer)
+    clearTimeout(this.eventTimer)
+    this.scheduleListController.close()
+    this.scheduleListIdController.close()
+    this.errorController.close()
+  }
+
+  /** Writes the change into the match and tells what is different now: nothing, if the match was like that already. */
+  abstract updateMatch(match: M, change: C): ReadonlySet<K>
+
+  /** Fetches the list of the current list type and language; throws the failure. */
+  protected abstract loadData(): Promise<S[]>
+
+  private get isWanted(): boolean {
+    const { sportsType, sportsService, languageType } = this.options
+    return sportsService.currentSportsType.value === sportsType && languageType.value !== undefined
+  }
+
+  private get isScheduleListExpired(): boolean {
+    return !this.lastFresh || this.lastFresh.ageSeconds >= staleAfterSeconds
+  }
+
+  private async refresh(): Promise<void> {
+    if (!this.isWanted) return
+    const isDue =
+      this.isScheduleListExpired || !this.lastLoad || this.lastLoad.ageSeconds > reloadAfterSeconds
+    if (!isDue) return
+    const failed = await (this.newestLoad ?? this.startLoad())
+    if (failed) await new Promise((resolve) => setTimeout(resolve, pauseAfterFailureMs))
+  }
+
+  private reloadInNewLanguage(): void {
+    this.lastFresh = undefined
+    if (this.isWanted) void this.load()
+  }
+
+  private startLoad(): Promise<LoadError | undefined> {
+    const load = this.runLoad(++this.loadCount).finally(() => {
+      if (this.newestLoad === load) this.newestLoad = undefined
+    })
+    this.newestLoad = load
+    return load
+  }
+
+  private async runLoad(number: number): Promise<LoadError | undefined> {
+    await new Promise((resolve) => setTimeout(resolve, gatherLoadsMs))
+    if (this.scheduleListController.closed) return undefined
+    if (number !== this.loadCount) return this.newestLoad
+
+    const listType = this.scheduleListTypeController.value
+    const language = this.options.languageType.value
+    this.isLoadingController.next(true)
+    const outcome = await this.loadData().then(
+      (list) => ({ list }),
+      (error: unknown) => ({ error }),
+    )
+    if (listType !== this.scheduleListTypeController.value || language !== this.options.languageType.value) {
+      // Nobody wants this list any more; those who wait for it want its successor.
+      return number === this.loadCount ? this.startLoad() : this.newestLoad
+    }
+    if (number < this.publishedLoad) return undefined
+    if ('error' in outcome) {
+      this.errorController.next(outcome.error)
+      return outcome
+    }
+    this.publishedLoad = number
+    this.lastFresh = this.lastLoad = new Moment()
+    this.publish(outcome.list)
+    return undefined
+  }
+
+  private publish(list: S[] | undefined): void {
+    clearTimeout(this.republishTimer)
+    this.firstUnpublishedChange = undefined
+    this.schedules = new Map(list?.map((schedule) => [schedule.match.id, schedule]))
+    this.scheduleListController.next(list)
+    this.scheduleListIdController.next(list?.length ? String(Math.min(...this.schedules.keys())) : undefined)
+  }
+
+  private takeChanges({ changes, requestTime }: LiveChangeBatch<C>): void {
+    // Asked for before the list came, it may be older than the list and would take its goals back.
+    if (this.lastLoad && requestTime.isBefore(this.lastLoad)) return
+    const events: LiveEventModel<S, C, K>[] = []
+    for (const change of changes) {
+      const schedule = this.schedules.get(change.id)
+      if (!schedule) continue
+      const changeTypes = this.updateMatch(schedule.match, change)
+      if (changeTypes.size > 0) events.push(new LiveEventModel(schedule, change, changeTypes))
+    }
+    if (events.length > 0) this.announce(events)
+    if (!this.isScheduleListExpired) this.lastFresh = new Moment()
+  }
+
+  private announce(events: LiveEventModel<S, C, K>[]): void {
+    this.liveEventListController.next(events)
+    clearTimeout(this.eventTimer)
+    this.eventTimer = setTimeout(() => this.liveEventListController.next([]), eventLifeMs)
+
+    this.firstUnpublishedChange ??= new Moment()
+    const longestMs = longestRepublishWaitMs - this.firstUnpublishedChange.ageMs
+    clearTimeout(this.republishTimer)
+    this.republishTimer = setTimeout(
+      () => this.publish([...this.schedules.values()]),
+      Math.min(quietBeforeRepublishMs, longestMs),
+    )
+  }
+}

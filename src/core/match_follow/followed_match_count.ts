@@ -1,0 +1,50 @@
+import { format } from 'date-fns'
+import type { IStorage } from '#/framework/vq/storage.ts'
+
+/** As it is stored. */
+export interface FollowedMatchCountWithDayModel {
+  /** Of the month. */
+  readonly day: number
+  readonly matchCount: number
+  /** "yyyy-MM-dd"; absent in counts that were stored when the day of the month was thought to be enough. */
+  readonly date?: string
+}
+
+/** How many matches were followed today, kept under one key of the store. */
+export class FollowedMatchCount {
+  private readonly storage: IStorage
+  private readonly key: string
+
+  constructor(storage: IStorage, key: string) {
+    this.storage = storage
+    this.key = key
+  }
+
+  get today(): number {
+    const stored = this.read()
+    const now = new Date()
+    const isOfToday = stored?.date ? stored.date === dateOf(now) : stored?.day === now.getDate()
+    return stored && isOfToday ? stored.matchCount : 0
+  }
+
+  addFollow(): void {
+    const now = new Date()
+    this.write({ day: now.getDate(), matchCount: this.today + 1, date: dateOf(now) })
+  }
+
+  /** Makes room for another follow, on whatever day the given up one was counted. */
+  giveBackFollow(): void {
+    const stored = this.read()
+    if (stored) this.write({ ...stored, matchCount: Math.max(stored.matchCount - 1, 0) })
+  }
+
+  private read(): FollowedMatchCountWithDayModel | undefined {
+    return this.storage.get(this.key, (json) => json as FollowedMatchCountWithDayModel)
+  }
+
+  private write(count: FollowedMatchCountWithDayModel): void {
+    this.storage.put(this.key, count)
+  }
+}
+
+const dateOf = (day: Date) => format(day, 'yyyy-MM-dd')

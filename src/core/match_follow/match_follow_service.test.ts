@@ -1,0 +1,459 @@
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
+import {
+  createTestSport,
+  lateReply,
+  scheduleOf,
+  type TestMatch,
+  type TestSchedule,
+} from '#/core/live/test_sport.ts'
+import { MatchFollowService } from '#/core/match_follow/match_follow_service.ts'
+import { TimeService } from '#/core/service/time_service.ts'
+import { SportsType } from '#/core/type/sports_type.ts'
+import { ValueSubject } from '#/framework/vq/subject.ts'
+
+const hour = 3_600_000
+const hoursAgo = (hours: number) => new Date(Date.now() - hours * hour)
+
+/** The phone's match store, the server and the user, as the test wants them. */
+class World {
+  readonly phone = new Map<string, string>()
+  readonly syncProgress = new ValueSubject(0)
+  stored = new Map<number, TestMatch>()
+  /** What the server finds by id. */
+  known = new Map<number, TestMatch>()
+  user = { isLoggedIn: true, isVip: false }
+  limit: number | undefined
+  readonly calls: string[] = []
+  readonly errors: unknown[] = []
+  readonly logged: unknown[] = []
+  fail: { store?: Error; read?: Error; server?: Error; alerts?: Error } = {}
+  fetchMs = 0
+
+  start() {
+    const sport = createTestSport(this.phone)
+    const service = new TestFollowService(this, sport)
+    service.errorController.subscribe((error) => this.errors.push(error))
+    return { ...sport, service }
+  }
+}
+
+class TestFollowService extends MatchFollowService<TestMatch, TestSchedule> {
+  constructor(
+    private readonly world: World,
+    { storage, liveService }: ReturnType<typeof createTestSport>,
+  ) {
+    super({
+      storage,
+      storageKeys: {
+        followedMatchCountWithDay: 'count',
+        mixinInactiveScheduleIds: 'inactive',
+        newPutDbScheduleIds: 'newPut',
+      },
+      timeService: new TimeService(),
+      logger: { d: () => {}, e: (_message, error) => world.logged.push(error) },
+      liveService,
+      syncProgress: world.syncProgress,
+    })
+  }
+
+  protected get isLoggedIn() {
+    return this.world.user.isLoggedIn
+  }
+
+  protected get isVip() {
+    return this.world.user.isVip
+  }
+
+  protected get nonVipMaxFollowMatchCount() {
+    return this.world.limit
+  }
+
+  protected isOver(match: TestMatch) {
+    return match.isOver
+  }
+
+  protected async getAllMatchesFromDb() {
+    if (this.world.fail.read) throw this.world.fail.read
+    return lateReply(5, [...this.world.stored.values()])
+  }
+
+  protected async saveSchedulesToDb(schedules: TestSchedule[]) {
+    await lateReply(5, undefined)
+    if (this.world.fail.store) throw this.world.fail.store
+    return schedules.map(({ match }) => {
+      const saved = { ...match, matchNo: this.world.stored.get(match.id)?.matchNo }
+      this.world.stored.set(match.id, saved)
+      return { match: { ...saved } }
+    })
+  }
+
+  protected async deleteMatchesFromDb(ids: number[]) {
+    await lateReply(5, undefined)
+    for (const id of ids) this.world.stored.delete(id)
+  }
+
+  protected async loadSchedulesWith(ids: number[]) {
+    this.world.calls.push(`load ${ids}`)
+    await lateReply(this.world.fetchMs, undefined)
+    if (this.world.fail.server) throw this.world.fail.server
+    return ids.flatMap((id) => {
+      const match = this.world.known.get(id)
+      return match ? { match: { ...match } } : []
+    })
+  }
+
+  protected async setFollowStatusToServer(id: number, isFollowed: boolean) {
+    this.world.calls.push(`${isFollowed ? 'follow' : 'unfollow'} ${id}`)
+    await lateReply(10, undefined)
+    if (this.world.fail.alerts) throw this.world.fail.alerts
+  }
+
+  protected async updateToCloud(id: number) {
+    this.world.calls.push(`cloud + ${id}`)
+  }
+
+  protected async deleteFromCloud(id: number) {
+    this.world.calls.push(`cloud - ${id}`)
+  }
+}
+
+let world: World
+let app: ReturnType<World['start']>
+
+const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms)
+const rowIds = () => app.service.followedScheduleListController.value?.map(({ match }) => match.id)
+const activeIds = () => app.service.followedScheduleIdsController.value
+const allIds = () => app.service.allFollowedScheduleIdsController.value
+const store = (...matches: TestMatch[]) => {
+  for (const match of matches) world.stored.set(match.id, match)
+}
+const know = (...matches: TestMatch[]) => {
+  for (const match of matches) world.known.set(match.id, match)
+}
+const match = (id: number, fields?: Partial<TestMatch>) => scheduleOf(id, fields).match
+
+function hear<T>(subject: { subscribe(listener: (value: T) => void): unknown }): T[] {
+  const heard: T[] = []
+  subject.subscribe((value) => heard.push(value))
+  return heard
+}
+
+async function restart() {
+  app.service.dispose()
+  app.dispose()
+  app = world.start()
+  await pass(200)
+}
+
+async function follow(id: number): Promise<boolean> {
+  const outcome = app.service.followMatch(id)
+  await pass(100)
+  return outcome
+}
+
+async function unfollow(id: number, options?: { isNeedSyncToServer?: boolean }): Promise<boolean> {
+  const outcome = app.service.unfollowMatch(id, options)
+  await pass(100)
+  return outcome
+}
+
+beforeEach(async () => {
+  vi.useFakeTimers({ now: new Date('2024-03-03T12:00:00') })
+  world = new World()
+  know(...Array.from({ length: 60 }, (_, index) => match(index + 1)))
+  app = world.start()
+  await pass(200)
+})
+afterEach(() => {
+  app.service.dispose()
+  app.dispose()
+  vi.useRealTimers()
+})
+
+describe('a follow', () => {
+  test('tells the server, keeps the match and shows it', async () => {
+    const followed = hear(app.service.matchFollowedController)
+    expect(await follow(1)).toBe(true)
+    expect(await follow(7)).toBe(true)
+    expect(world.calls).toEqual(['follow 1', 'cloud + 1', 'load 7', 'follow 7', 'cloud + 7'])
+    expect([rowIds(), activeIds(), allIds(), [...world.stored.keys()]]).toEqual(Array(4).fill([1, 7]))
+    expect(followed.map((row) => row.match.id)).toEqual([1, 7])
+  })
+
+  test('tapped twice, or of a followed match, happens once', async () => {
+    world.user.isLoggedIn = false
+    const taps = [app.service.followMatch(1), app.service.followMatch(1)]
+    await pass(100)
+    expect(await Promise.all([...taps, follow(1)])).toEqual([true, true, true])
+    expect(rowIds()).toEqual([1])
+    for (const id of [2, 3, 4, 5]) expect(await follow(id)).toBe(true)
+  })
+
+  test('taken back at once leaves nothing, taken back twice neither', async () => {
+    const taps = [
+      app.service.followMatch(1),
+      app.service.unfollowMatch(1),
+      app.service.followMatch(1),
+      app.service.unfollowMatch(1),
+    ]
+    await pass(200)
+    expect(await Promise.all(taps)).toEqual([true, true, true, true])
+    expect([rowIds(), activeIds(), allIds(), [...world.stored.keys()]]).toEqual(Array(4).fill([]))
+    expect(world.calls.filter((call) => !call.startsWith('cloud')).at(-1)).toBe('unfollow 1')
+  })
+
+  test('of a match that nobody knows is refused', async () => {
+    const notFound = hear(app.service.matchNotFoundController)
+    expect(await follow(99)).toBe(false)
+    expect(notFound).toEqual([99])
+    expect(world.errors).toEqual([])
+  })
+
+  test.each([
+    { fails: 'alerts', calls: ['follow 1'] },
+    { fails: 'store', calls: ['follow 1', 'unfollow 1'] },
+  ] as const)('leaves nothing behind when the $fails fail', async ({ fails, calls }) => {
+    const error = new Error(fails)
+    world.user.isLoggedIn = false
+    world.fail = { [fails]: error }
+    expect(await follow(1)).toBe(false)
+    expect(world.errors).toEqual([error])
+    expect(world.calls).toEqual(calls)
+    expect(allIds()).toEqual([])
+    world.fail = {}
+    for (const id of [1, 2, 3, 4, 5]) expect(await follow(id)).toBe(true)
+  })
+})
+
+describe('the daily limit', () => {
+  test('without login is five of a sport; an unfollow makes room, and so does the next day', async () => {
+    world.user.isLoggedIn = false
+    const limits = hear(app.service.loginFollowLimitedController)
+    for (const id of [1, 2, 3, 4, 5]) await follow(id)
+    const taps = [app.service.followMatch(6), app.service.followMatch(6)]
+    await pass(100)
+    expect(await Promise.all(taps)).toEqual([false, false])
+    expect(limits).toEqual([5])
+    await unfollow(60)
+    expect(await follow(6)).toBe(false)
+    await unfollow(5)
+    expect(await follow(6)).toBe(true)
+    expect(await follow(7)).toBe(false)
+    await restart()
+    expect(await follow(7)).toBe(false)
+    vi.setSystemTime(new Date('2024-04-03T12:00:00'))
+    expect(await follow(7)).toBe(true)
+  })
+
+  test.each([
+    { limit: 20, isVip: false, counted: 20, refusedWith: [20] },
+    { limit: undefined, isVip: false, counted: 30, refusedWith: [30] },
+    { limit: undefined, isVip: false, counted: 29, refusedWith: [] },
+    { limit: 20, isVip: true, counted: 20, refusedWith: [] },
+  ])('of both sports together: $counted followed, limit $limit, VIP $isVip', async (given) => {
+    world.limit = given.limit
+    world.user.isVip = given.isVip
+    // As it was stored by both sports, before the date was.
+    app.storage.put('Match.allFollowedMatchCountWithDay', { day: 3, matchCount: given.counted })
+    const limits = hear(app.service.vipFollowLimitedController)
+    expect(await follow(1)).toBe(given.refusedWith.length === 0)
+    expect(limits).toEqual(given.refusedWith)
+  })
+})
+
+describe('an unfollow', () => {
+  test.each([
+    { isActive: true, isNeedSyncToServer: undefined, isTold: true },
+    { isActive: true, isNeedSyncToServer: false, isTold: false },
+    { isActive: false, isNeedSyncToServer: undefined, isTold: false },
+    { isActive: false, isNeedSyncToServer: true, isTold: true },
+  ])('active $isActive, sync $isNeedSyncToServer: the server hears of it: $isTold', async (given) => {
+    store(match(8, { isOver: !given.isActive, matchTime: hoursAgo(11) }))
+    await restart()
+    const unfollowed = hear(app.service.matchUnfollowedController)
+    expect(await unfollow(8, given)).toBe(true)
+    expect(world.calls.includes('unfollow 8')).toBe(given.isTold)
+    expect([allIds(), world.stored.size, unfollowed]).toEqual([[], 0, [8]])
+  })
+
+  test('that the server refuses changes nothing', async () => {
+    await follow(1)
+    world.fail.alerts = new Error('offline')
+    expect(await unfollow(1)).toBe(false)
+    expect(world.errors).toEqual([world.fail.alerts])
+    expect([rowIds(), allIds(), [...world.stored.keys()]]).toEqual([[1], [1], [1]])
+  })
+})
+
+describe('a reload', () => {
+  beforeEach(async () => {
+    store(match(1), match(8), match(9))
+    await restart()
+  })
+
+  test('shows the rows of the live list first, then those of the server', () => {
+    expect(rowIds()).toEqual([1, 8, 9])
+    expect(world.calls).toEqual(['load 8,9'])
+  })
+
+  test('keeps what is followed and unfollowed meanwhile', async () => {
+    world.fetchMs = 1000
+    void app.service.loadData()
+    await pass(500)
+    await follow(2)
+    world.fetchMs = 0
+    await follow(3)
+    await unfollow(8)
+    await pass(1000)
+    expect([rowIds(), activeIds()]).toEqual([
+      [1, 2, 9, 3],
+      [1, 9, 2, 3],
+    ])
+    expect([...world.stored.keys()]).toEqual([1, 9, 2, 3])
+  })
+
+  test('that is overtaken changes nothing', async () => {
+    const goalsOf9 = () => app.service.followedScheduleListController.value?.at(-1)?.match.goals
+    world.fetchMs = 3000
+    void app.service.loadData()
+    await pass(2)
+    world.fetchMs = 0
+    const late = [...world.known]
+    know(match(9, { goals: 2 }))
+    void app.service.loadData()
+    await pass(100)
+    expect(goalsOf9()).toBe(2)
+    world.known = new Map(late)
+    await pass(3000)
+    expect(goalsOf9()).toBe(2)
+  })
+
+  test('forgets matches that the server no longer knows, but does not believe one empty reply', async () => {
+    const unfollowed = hear(app.service.matchUnfollowedController)
+    world.known.delete(8)
+    void app.service.loadData()
+    await pass(100)
+    expect([rowIds(), allIds(), unfollowed]).toEqual([[1, 9], [1, 9], [8]])
+    expect(world.stored.has(8)).toBe(false)
+
+    world.known.delete(9)
+    void app.service.loadData()
+    await pass(1000)
+    know(match(9))
+    await pass(2000)
+    expect(rowIds()).toEqual([1, 9])
+
+    world.known.delete(9)
+    void app.service.loadData()
+    await pass(3000)
+    expect([rowIds(), unfollowed]).toEqual([[1], [8, 9]])
+  })
+
+  test('fails with the server, and the rows stay', async () => {
+    world.fail.server = new Error('offline')
+    const load = expect(app.service.loadData()).rejects.toBe(world.fail.server)
+    await pass(100)
+    await load
+    expect(rowIds()).toEqual([1, 8, 9])
+  })
+
+  test('comes when the favourites of the cloud have arrived', async () => {
+    store(match(10))
+    world.syncProgress.next(0.5)
+    await pass(100)
+    expect(allIds()).toEqual([1, 8, 9])
+    world.syncProgress.next(1)
+    await pass(100)
+    expect([rowIds(), allIds()]).toEqual([
+      [1, 8, 9, 10],
+      [1, 8, 9, 10],
+    ])
+  })
+})
+
+describe('a match that is over', () => {
+  test('moves into the history with a notice, and stays marked until the user has looked', async () => {
+    await follow(1)
+    const notices = hear(app.service.newPutScheduleIdsController)
+    know(match(20, { isOver: true, matchTime: hoursAgo(11) }))
+    expect(await follow(20)).toBe(true)
+    expect(world.calls).not.toContain('follow 20')
+    expect([rowIds(), activeIds(), allIds(), notices]).toEqual([[1], [1], [1, 20], [[20]]])
+
+    await restart()
+    expect(app.service.allNewPutScheduleIdsController.value).toEqual([20])
+    expect(activeIds()).toEqual([1])
+    app.service.setAllNewPutScheduleIds()
+    await restart()
+    expect(app.service.allNewPutScheduleIdsController.value).toEqual([])
+  })
+
+  test('is still announced when the app ended before it could be', async () => {
+    store(match(1), match(20, { isOver: true, matchTime: hoursAgo(11) }))
+    app.storage.putStringList('inactive', ['20', '21'])
+    app.service.dispose()
+    app.dispose()
+    app = world.start()
+    const notices = hear(app.service.newPutScheduleIdsController)
+    await pass(200)
+    expect(notices).toEqual([[20]])
+    await unfollow(20)
+    expect(app.service.allNewPutScheduleIdsController.value).toEqual([])
+  })
+
+  test.each([
+    { started: 9, listType: 2, isListed: false, isActive: true },
+    { started: 11, listType: 2, isListed: false, isActive: false },
+    { started: 11, listType: 2, isListed: true, isActive: true },
+    { started: 1, listType: 1, isListed: false, isActive: false },
+    { started: 11, listType: 1, isListed: true, isActive: true },
+  ])('$started h after its start, list type $listType, listed $isListed: active $isActive', async (given) => {
+    app.liveService.setScheduleListType(given.listType)
+    await pass(200)
+    const ended = match(given.isListed ? 1 : 30, { isOver: true, matchTime: hoursAgo(given.started) })
+    expect(await app.service.isActiveMatch(ended)).toBe(given.isActive)
+  })
+
+  test('waits for the live list of a hidden sport, all such matches together', async () => {
+    app.sportsService.setCurrentSportsType(SportsType.basketball)
+    const ended = Array.from({ length: 50 }, (_, index) =>
+      match(100 + index, { isOver: true, matchTime: hoursAgo(index < 10 ? 2 : 20) }),
+    )
+    store(...ended)
+    know(...ended)
+    await restart()
+    expect(allIds()).toHaveLength(50)
+    expect(activeIds()).toBeUndefined()
+    await pass(3000)
+    expect(activeIds()).toHaveLength(10)
+    expect(rowIds()).toHaveLength(10)
+    expect(await app.service.isActiveMatch(match(1, { isOver: true, matchTime: hoursAgo(20) }))).toBe(false)
+  })
+})
+
+describe('the row of a followed match', () => {
+  test('moves with the live scores, and keeps what only the phone knows', async () => {
+    store(match(1, { matchNo: 'A7' }))
+    await restart()
+    const shown = () => app.service.followedScheduleListController.value?.[0]?.match
+    app.server.changes = async () => [{ id: 1, goals: 4 }]
+    await pass(3000)
+    expect(shown()).toMatchObject({ goals: 4, matchNo: 'A7' })
+
+    app.server.list = async () => [scheduleOf(1, { goals: 5 })]
+    app.server.changes = async () => []
+    void app.liveService.load()
+    await pass(200)
+    expect(shown()).toMatchObject({ goals: 5, matchNo: 'A7' })
+    expect(world.stored.get(1)?.goals).toBe(5)
+  })
+})
+
+test('a match store that cannot be read keeps nobody waiting', async () => {
+  world.fail.read = new Error('no database')
+  await restart()
+  expect(world.logged).toEqual([world.fail.read])
+  await app.service.loadData()
+  expect([rowIds(), allIds()]).toEqual([[], []])
+  expect(await follow(1)).toBe(true)
+})

@@ -1,0 +1,387 @@
+import { distinctUntilChanged, filter, firstValueFrom, Subscription, timer } from 'rxjs'
+import type { IdModel, ScheduleModel } from '#/core/contract/id_model.ts'
+import type { ITimeService } from '#/core/contract/time_service.ts'
+import type { LiveEventModel } from '#/core/live/live_event_model.ts'
+import type { LiveService } from '#/core/live/live_service.ts'
+import { FollowedMatchCount } from '#/core/match_follow/followed_match_count.ts'
+import { LiveSchedules } from '#/core/match_follow/live_schedules.ts'
+import { SerialQueue } from '#/core/match_follow/serial_queue.ts'
+import { StoredIds } from '#/core/shared_service/stored_ids.ts'
+import type { IDispose } from '#/framework/vq/dispose.ts'
+import type { ILogger } from '#/framework/vq/logger.ts'
+import type { IStorage } from '#/framework/vq/storage.ts'
+import { EventSubject, ValueSubject } from '#/framework/vq/subject.ts'
+
+const allSportsCountKey = 'Match.allFollowedMatchCountWithDay'
+const followsWithoutLogin = 5
+const followsWithoutVip = 30
+const activeAfterStartMs = 10 * 60 * 60 * 1000
+const secondTryAfterMs = 2000
+
+export interface FollowableMatch extends IdModel {
+  readonly matchTime: Date
+}
+
+export interface MatchFollowServiceOptions<M extends IdModel, S extends ScheduleModel<M>> {
+  storage: IStorage
+  storageKeys: {
+    followedMatchCountWithDay: string
+    mixinInactiveScheduleIds: string
+    newPutDbScheduleIds: string
+  }
+  timeService: ITimeService
+  logger: ILogger
+  liveService?: LiveService<M, S, IdModel, unknown, number>
+  /** Reaches 1 when the favourites of the cloud have been stored on the phone. */
+  syncProgress: ValueSubject<number>
+}
+
+/**
+ * The matches of one sport that the user follows. The phone's match store is the record of them. While a match is active
+ * it has a row in the followed list; then it moves into the history.
+ */
+export abstract class MatchFollowService<M extends FollowableMatch, S extends ScheduleModel<M>>
+  implements IDispose
+{
+  /** The rows of the active matches. */
+  readonly followedScheduleListController = new ValueSubject<S[]>()
+  /** The active matches. */
+  readonly followedScheduleIdsController = new ValueSubject<number[]>()
+  readonly allFollowedScheduleIdsController = new ValueSubject<number[]>()
+  readonly matchFollowedController = new EventSubject<S>()
+  /** Also tells of matches that the server no longer knows. */
+  readonly matchUnfollowedController = new EventSubject<number>()
+  /** Moved into the history and not looked at yet. */
+  readonly allNewPutScheduleIdsController: ValueSubject<number[] | undefined>
+  /** Moved into the history just now. */
+  readonly newPutScheduleIdsController = new EventSubject<number[]>()
+  readonly errorController = new EventSubject<unknown>()
+  readonly matchNotFoundController = new EventSubject<number>()
+  /** The daily limit that a user who is not logged in has reached. */
+  readonly loginFollowLimitedController = new EventSubject<number>()
+  /** The daily limit that a user without VIP has reached. */
+  readonly vipFollowLimitedController = new EventSubject<number>()
+
+  private readonly options: MatchFollowServiceOptions<M, S>
+  private readonly live: LiveSchedules<M, S>
+  private readonly inactiveIds: StoredIds
+  private readonly newPutIds: StoredIds
+  private readonly sportCount: FollowedMatchCount
+  private readonly allSportsCount: FollowedMatchCount
+  private readonly subscriptions = new Subscription()
+  /** Whatever writes to the match store takes its turn here. */
+  private readonly turns = new SerialQueue()
+  private readonly cloudTurns = new SerialQueue()
+  /** What is being done for each match. */
+  private readonly wishes = new Map<number, { isFollow: boolean; outcome: Promise<boolean> }>()
+  private loadCount = 0
+  private finishedLoad = 0
+
+  /** Calls nothing of the subclass before its own constructor has ended. */
+  constructor(options: MatchFollowServiceOptions<M, S>) {
+    this.options = options
+    const { storage, storageKeys, liveService, syncProgress } = options
+    this.live = new LiveSchedules(liveService)
+    this.inactiveIds = new StoredIds(storage, storageKeys.mixinInactiveScheduleIds)
+    this.newPutIds = new StoredIds(storage, storageKeys.newPutDbScheduleIds)
+    this.sportCount = new FollowedMatchCount(storage, storageKeys.followedMatchCountWithDay)
+    this.allSportsCount = new FollowedMatchCount(storage, allSportsCountKey)
+    this.allNewPutScheduleIdsController = new ValueSubject<number[] | undefined>(this.newPutIds.read())
+
+    const isComplete = syncProgress.pipe(
+      distinctUntilChanged(),
+      filter((progress) => progress === 1),
+    )
+    this.subscriptions.add(isComplete.subscribe(() => this.runInBackground(this.reload())))
+    this.subscriptions.add(
+      this.followedScheduleListController.subscribe(() => this.runInBackground(this.moveIntoHistory())),
+    )
+    this.subscriptions.add(
+      liveService?.scheduleListController.subscribe(() =>
+        this.runInBackground(this.turns.run(() => this.takeLiveSchedules())),
+      ),
+    )
+    this.subscriptions.add(
+      liveService?.liveEventListController.subscribe((events) => this.takeLiveEvents(events)),
+    )
+    this.runInBackground(this.reload())
+  }
+
+  /** Tells whether the match is followed now. If it is not, one of the subjects has told why. */
+  followMatch(id: number): Promise<boolean> {
+    return this.carryOut(id, true, () => this.follow(id))
+  }
+
+  /** The server hears of it if the match is active, unless `isNeedSyncToServer` decides. */
+  unfollowMatch(id: number, { isNeedSyncToServer }: { isNeedSyncToServer?: boolean } = {}): Promise<boolean> {
+    return this.carryOut(id, false, () => this.unfollow(id, isNeedSyncToServer))
+  }
+
+  /** Brings the rows up to date; throws the failure of a fetch. */
+  async loadData(): Promise<void> {
+    const load = ++this.loadCount
+    const ids = await firstValueFrom(this.followedScheduleIdsController)
+    if (ids.length > 0) await this.live.wait()
+    const missing = ids.filter((id) => !this.live.get(id))
+    const fetched = byId(await this.fetchSchedules(missing))
+    await this.turns.run(async () => {
+      if (load < this.finishedLoad) return
+      this.finishedLoad = load
+      await this.dropUnknown(missing, fetched)
+      await this.showFollowed(fetched)
+    })
+  }
+
+  /**
+   * A match that is over stays active while the live list has it. When that list is missing or holds only a part of the
+   * day's matches, it also stays active for ten hours after its start.
+   */
+  async isActiveMatch(match: M): Promise<boolean> {
+    if (this.isOver(match)) await this.live.wait()
+    return this.isActiveNow(match)
+  }
+
+  /** The user has seen what moved into the history. */
+  setAllNewPutScheduleIds(): void {
+    this.setNewPutIds(undefined)
+  }
+
+  dispose(): void {
+    this.subscriptions.unsubscribe()
+  }
+
+  protected abstract get isLoggedIn(): boolean
+  protected abstract get isVip(): boolean
+  /** Follows a day without VIP, if that is configured. */
+  protected abstract get nonVipMaxFollowMatchCount(): number | undefined
+
+  /** Ended or called off. */
+  protected abstract isOver(match: M): boolean
+
+  protected abstract getAllMatchesFromDb(): Promise<M[]>
+  /** Gives the rows as they are to be shown. A match that is stored already keeps the time of its follow. */
+  protected abstract saveSchedulesToDb(schedules: S[]): Promise<S[]>
+  protected abstract deleteMatchesFromDb(ids: number[]): Promise<void>
+
+  /** Throws the failure. */
+  protected abstract loadSchedulesWith(ids: number[]): Promise<S[]>
+  /** Switches the alerts for a match; throws the failure. */
+  protected abstract setFollowStatusToServer(id: number, isFollowed: boolean): Promise<void>
+
+  /** The user's favourites in the cloud follow the phone's, one change at a time. Nobody waits for them. */
+  protected abstract updateToCloud(id: number): Promise<void>
+  protected abstract deleteFromCloud(id: number): Promise<void>
+
+  private get rows(): S[] {
+    return this.followedScheduleListController.value ?? []
+  }
+
+  private get activeIds(): number[] {
+    return this.followedScheduleIdsController.value ?? []
+  }
+
+  private get allIds(): number[] {
+    return this.allFollowedScheduleIdsController.value ?? []
+  }
+
+  /** A second tap joins what the first one started; a change of mind takes its turn after it. */
+  private carryOut(id: number, isFollow: boolean, job: () => Promise<boolean>): Promise<boolean> {
+    const latest = this.wishes.get(id)
+    if (latest?.isFollow === isFollow) return latest.outcome
+    const outcome = this.turns.run(job).catch((error: unknown) => {
+      this.errorController.next(error)
+      return false
+    })
+    const wish = { isFollow, outcome }
+    this.wishes.set(id, wish)
+    void outcome.then(() => {
+      if (this.wishes.get(id) === wish) this.wishes.delete(id)
+    })
+    return outcome
+  }
+
+  private async follow(id: number): Promise<boolean> {
+    if (this.allIds.includes(id)) return true
+    if (this.isLimitReached()) return false
+    const schedule = this.live.get(id) ?? (await this.loadSchedulesWith([id]))[0]
+    if (!schedule) {
+      this.matchNotFoundController.next(id)
+      return false
+    }
+    const saved = await this.saveFollowed(schedule)
+    this.sportCount.addFollow()
+    this.allSportsCount.addFollow()
+    this.followedScheduleIdsController.next([...this.activeIds, id])
+    this.setAllIds([...this.allIds, id])
+    this.followedScheduleListController.next([...this.rows, saved])
+    this.matchFollowedController.next(saved)
+    this.runInBackground(this.cloudTurns.run(() => this.updateToCloud(id)))
+    return true
+  }
+
+  private isLimitReached(): boolean {
+    if (!this.isLoggedIn && this.sportCount.today >= followsWithoutLogin) {
+      this.loginFollowLimitedController.next(followsWithoutLogin)
+      return true
+    }
+    const limit = this.nonVipMaxFollowMatchCount ?? followsWithoutVip
+    if (this.isVip || this.allSportsCount.today < limit) return false
+    this.vipFollowLimitedController.next(limit)
+    return true
+  }
+
+  private async saveFollowed(schedule: S): Promise<S> {
+    const { id } = schedule.match
+    const isActive = await this.isActiveMatch(schedule.match)
+    if (isActive) await this.setFollowStatusToServer(id, true)
+    try {
+      const [saved = schedule] = await this.saveSchedulesToDb([schedule])
+      return saved
+    } catch (error) {
+      // Else alerts would come for a match that is not in the list.
+      if (isActive) this.runInBackground(this.setFollowStatusToServer(id, false))
+      throw error
+    }
+  }
+
+  private async unfollow(id: number, isNeedSyncToServer = this.activeIds.includes(id)): Promise<boolean> {
+    if (isNeedSyncToServer) await this.setFollowStatusToServer(id, false)
+    await this.deleteMatchesFromDb([id])
+    if (this.allIds.includes(id)) {
+      this.sportCount.giveBackFollow()
+      this.allSportsCount.giveBackFollow()
+    }
+    this.forget([id])
+    this.runInBackground(this.cloudTurns.run(() => this.deleteFromCloud(id)))
+    return true
+  }
+
+  private async reload(): Promise<void> {
+    try {
+      await this.readFollowedMatches()
+    } catch (error) {
+      // Those who wait for the ids must not wait for ever.
+      if (!this.allFollowedScheduleIdsController.hasValue) this.setAllIds([])
+      if (!this.followedScheduleIdsController.hasValue) this.followedScheduleIdsController.next([])
+      throw error
+    }
+    await this.loadData()
+  }
+
+  private async readFollowedMatches(): Promise<void> {
+    const matches = await this.turns.run(async () => {
+      const stored = await this.getAllMatchesFromDb()
+      this.setAllIds(stored.map(({ id }) => id))
+      return stored
+    })
+    if (matches.some((match) => this.isOver(match))) await this.live.wait()
+    const inactive = new Set(matches.filter((match) => !this.isActiveNow(match)).map(({ id }) => id))
+    this.followedScheduleIdsController.next(this.allIds.filter((id) => !inactive.has(id)))
+  }
+
+  private async fetchSchedules(ids: number[]): Promise<S[]> {
+    if (ids.length === 0) return []
+    const schedules = await this.loadSchedulesWith(ids)
+    if (schedules.length > 0) return schedules
+    // One empty reply must not cost the user all followed matches.
+    await firstValueFrom(timer(secondTryAfterMs))
+    return this.loadSchedulesWith(ids)
+  }
+
+  private async dropUnknown(missing: number[], fetched: Map<number, S>): Promise<void> {
+    const unknown = missing.filter(
+      (id) => this.activeIds.includes(id) && !fetched.has(id) && !this.live.get(id),
+    )
+    if (unknown.length === 0) return
+    await this.deleteMatchesFromDb(unknown)
+    this.forget(unknown)
+  }
+
+  private async showFollowed(fetched: Map<number, S>): Promise<void> {
+    const fromLive = this.activeIds.flatMap((id) => this.live.get(id) ?? [])
+    const fromServer = this.activeIds.flatMap((id) => (this.live.get(id) ? [] : (fetched.get(id) ?? [])))
+    const saved = byId(await this.save([...fromLive, ...fromServer]))
+    const followedMeanwhile = this.rows.filter(({ match }) => !saved.has(match.id))
+    const active = new Set(this.activeIds)
+    this.followedScheduleListController.next(
+      [...saved.values(), ...followedMeanwhile].filter(({ match }) => active.has(match.id)),
+    )
+  }
+
+  private async takeLiveSchedules(): Promise<void> {
+    if (!this.options.liveService?.scheduleListController.value) return
+    const taken = byId(await this.save(this.rows.flatMap(({ match }) => this.live.get(match.id) ?? [])))
+    if (taken.size === 0) return this.moveIntoHistory()
+    this.followedScheduleListController.next(this.rows.map((row) => taken.get(row.match.id) ?? row))
+  }
+
+  /** The store may have given copies of the live rows, which the live list does not keep up to date. */
+  private takeLiveEvents(events: readonly LiveEventModel<S, IdModel, unknown>[]): void {
+    const rows = byId(this.rows)
+    for (const { schedule, change } of events) {
+      const match = rows.get(schedule.match.id)?.match
+      if (match && match !== schedule.match) this.options.liveService?.updateMatch(match, change)
+    }
+  }
+
+  /**
+   * Takes two passes: the first notes the matches and drops their rows, which starts the second, and that one announces
+   * them. So the announcement still comes when the app ends in between.
+   */
+  private async moveIntoHistory(): Promise<void> {
+    if (this.rows.some(({ match }) => this.isOver(match))) await this.live.wait()
+    const inactive = this.rows.filter(({ match }) => !this.isActiveNow(match)).map(({ match }) => match.id)
+    const moved = this.inactiveIds.read().filter((id) => !inactive.includes(id) && this.allIds.includes(id))
+    if (moved.length > 0) {
+      this.newPutScheduleIdsController.next(moved)
+      this.setNewPutIds([...new Set([...(this.allNewPutScheduleIdsController.value ?? []), ...moved])])
+    }
+    this.inactiveIds.write(inactive)
+    this.removeActive(inactive)
+  }
+
+  private forget(ids: number[]): void {
+    this.removeActive(ids)
+    this.setAllIds(this.allIds.filter((id) => !ids.includes(id)))
+    for (const id of ids) this.matchUnfollowedController.next(id)
+  }
+
+  private removeActive(ids: number[]): void {
+    const isKept = (id: number) => !ids.includes(id)
+    if (!this.activeIds.every(isKept)) this.followedScheduleIdsController.next(this.activeIds.filter(isKept))
+    const rows = this.rows.filter(({ match }) => isKept(match.id))
+    if (rows.length < this.rows.length) this.followedScheduleListController.next(rows)
+  }
+
+  private setAllIds(ids: number[]): void {
+    this.allFollowedScheduleIdsController.next(ids)
+    const newPut = this.allNewPutScheduleIdsController.value ?? []
+    const stillFollowed = newPut.filter((id) => ids.includes(id))
+    if (stillFollowed.length < newPut.length) this.setNewPutIds(stillFollowed)
+  }
+
+  private setNewPutIds(ids: number[] | undefined): void {
+    this.allNewPutScheduleIdsController.next(ids)
+    this.newPutIds.write(ids ?? [])
+  }
+
+  private async save(schedules: S[]): Promise<S[]> {
+    return schedules.length > 0 ? this.saveSchedulesToDb(schedules) : []
+  }
+
+  private isActiveNow(match: M): boolean {
+    if (!this.isOver(match) || this.live.get(match.id)) return true
+    const end = match.matchTime.getTime() + activeAfterStartMs
+    return !this.live.isWholeDayKnown && end > this.options.timeService.now().getTime()
+  }
+
+  private runInBackground(job: Promise<unknown>): void {
+    job.catch((error: unknown) =>
+      this.options.logger.e('Followed matches could not be brought up to date', error),
+    )
+  }
+}
+
+function byId<S extends ScheduleModel>(schedules: S[]): Map<number, S> {
+  return new Map(schedules.map((schedule) => [schedule.match.id, schedule]))
+}

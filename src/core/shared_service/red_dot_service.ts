@@ -1,0 +1,55 @@
+import type { Subscription } from 'rxjs'
+import type { IRedDotService, RedDotModel } from '#/core/contract/red_dot_service.ts'
+import { Loop } from '#/core/live/loop.ts'
+import type { RedDotType } from '#/core/type/red_dot_type.ts'
+import type { IDispose } from '#/framework/vq/dispose.ts'
+import type { ILogger } from '#/framework/vq/logger.ts'
+import { type Result, Success } from '#/framework/vq/result.ts'
+import { ValueSubject } from '#/framework/vq/subject.ts'
+
+const refreshIntervalMs = 60_000
+
+export class RedDotService implements IRedDotService, IDispose {
+  readonly redDotListController = new ValueSubject<RedDotModel[]>([])
+  private readonly authenticationToken: ValueSubject<string | undefined>
+  private readonly fetchRedDots: () => Promise<Result<RedDotModel[]>>
+  private readonly loop: Loop
+  private readonly subscription: Subscription
+
+  constructor(
+    authenticationToken: ValueSubject<string | undefined>,
+    fetchRedDots: () => Promise<Result<RedDotModel[]>>,
+    logger: ILogger,
+  ) {
+    this.authenticationToken = authenticationToken
+    this.fetchRedDots = fetchRedDots
+    this.loop = new Loop(
+      logger,
+      () => refreshIntervalMs,
+      () => this.refresh(),
+    )
+    this.subscription = authenticationToken.subscribe((token) => {
+      if (token) this.loop.wake()
+      else this.redDotListController.next([])
+    })
+  }
+
+  clean(type: RedDotType): void {
+    this.redDotListController.next(this.redDotListController.value.filter((redDot) => redDot.type !== type))
+  }
+
+  dispose(): void {
+    this.loop.dispose()
+    this.subscription.unsubscribe()
+    this.redDotListController.close()
+  }
+
+  private async refresh(): Promise<void> {
+    const token = this.authenticationToken.value
+    if (!token) return
+    const result = await this.fetchRedDots()
+    // The red dots of a user who has logged out meanwhile are nobody's; those of the next user come at once.
+    const isSameUser = token === this.authenticationToken.value
+    if (isSameUser && result instanceof Success) this.redDotListController.next(result.data)
+  }
+}

@@ -1,0 +1,54 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { ClickCounter } from '#/core/shared_service/click_counter.ts'
+import { CouponExpireService } from '#/core/shared_service/coupon_expire_service.ts'
+import { RecordIdsService } from '#/core/shared_service/record_ids_service.ts'
+import { memoryStorage } from '#/core/storage/memory_storage.ts'
+import { Success } from '#/framework/vq/result.ts'
+
+beforeEach(() => {
+  vi.useFakeTimers()
+})
+afterEach(() => {
+  vi.useRealTimers()
+})
+
+test.each([
+  { closed: '2024-03-01T23:59:00', opened: '2024-03-02T00:00:00', isShown: true },
+  { closed: '2024-03-01T00:01:00', opened: '2024-03-01T23:59:00', isShown: false },
+  { closed: undefined, opened: '2024-03-01T12:00:00', isShown: true },
+])('The coupon notice closed at $closed comes at $opened: $isShown', async ({ closed, opened, isShown }) => {
+  const coupons = new CouponExpireService(memoryStorage(), async () => new Success(2))
+  if (closed) {
+    vi.setSystemTime(new Date(closed))
+    coupons.closeNotification()
+  }
+  vi.setSystemTime(new Date(opened))
+  await coupons.refresh()
+  expect(coupons.expiredCount.value).toBe(isShown ? 2 : undefined)
+})
+
+test('Recorded ids: the latest first, each once, no more than fit, still there after a restart', async () => {
+  const phone = new Map<string, string>()
+  const records = new RecordIdsService(memoryStorage(phone), 'viewed', 3)
+  const added: number[] = []
+  records.addedIdController.subscribe((id) => added.push(id))
+  for (const id of [1, 2, 3, 1, 4]) records.add(id)
+  expect(records.idsController.value).toEqual([4, 3, 2])
+  expect(new RecordIdsService(memoryStorage(phone), 'viewed', 3).idsController.value).toEqual([4, 3, 2])
+  await Promise.resolve()
+  expect(added).toEqual([1, 2, 3, 4])
+})
+
+test('Taps are counted until a second passes without one', () => {
+  const counter = new ClickCounter()
+  const counts = [1, 2, 3].map(() => {
+    vi.advanceTimersByTime(300)
+    counter.onClick()
+    return counter.countController.value
+  })
+  expect(counts).toEqual([1, 2, 3])
+  vi.advanceTimersByTime(999)
+  expect(counter.countController.value).toBe(3)
+  vi.advanceTimersByTime(1)
+  expect(counter.countController.value).toBe(0)
+})
