@@ -17,6 +17,8 @@ let base = ''
 beforeAll(async () => {
   await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve))
   base = `http://127.0.0.1:${(server.address() as AddressInfo).port}`
+  // An evening on which both sports are played.
+  await fetch(`${base}/control/clock?now=2026-12-31T12:30:00Z`, { method: 'POST' })
 })
 afterAll(() => {
   server.closeAllConnections()

@@ -19,31 +19,45 @@ async function load(settings: Record<string, string>): Promise<LocalServers> {
 
 /** Puts the league's servers behind the address that serves the app, in development and in preview. */
 export function localServers(): Plugin {
-  const attach = async (host: ViteDevServer | PreviewServer) => {
+  const attach = (host: ViteDevServer | PreviewServer) => {
     if (process.env.VITEST) return
-    let servers = await load(host.config.env)
+    const { env, logger, root } = host.config
+    let servers = load(env)
     let isOutdated = false
+
+    /** Loads them again after an edit. A half-finished edit leaves the former ones at work. */
+    const getServers = () => {
+      if (isOutdated) {
+        isOutdated = false
+        const former = servers
+        servers = load(env).catch((error) => {
+          logger.error(`The local servers can't be loaded: ${error.stack}`)
+          return former
+        })
+      }
+      return servers
+    }
+    // Without a listener a failure would end the process; each request tells of it.
+    servers.catch(() => {})
+
     if ('watcher' in host) {
-      const folder = join(host.config.root, 'servers/')
       host.watcher.on('all', (_event, file) => {
-        isOutdated ||= file.startsWith(folder)
+        isOutdated ||= file.startsWith(join(root, 'servers/'))
       })
     }
-
     host.middlewares.use(async (request, response, next) => {
       try {
-        if (isOutdated) {
-          isOutdated = false
-          servers = await load(host.config.env)
-        }
-        if (!(await servers.handle(request, response))) next()
+        if (!(await (await getServers()).handle(request, response))) next()
       } catch (error) {
         next(error)
       }
     })
-    ;(host.httpServer as Server | null)?.on('upgrade', (request, socket, head) =>
-      servers.upgrade(request, socket, head),
-    )
+    ;(host.httpServer as Server | null)?.on('upgrade', (request, socket, head) => {
+      getServers().then(
+        (it) => it.upgrade(request, socket, head),
+        () => {},
+      )
+    })
   }
   return { name: 'local-servers', configureServer: attach, configurePreviewServer: attach }
 }

@@ -2,7 +2,6 @@ import { type Fixture, hour, pairOf, type Result } from './calendar.ts'
 import { playerIdOf } from './competition.ts'
 import { footballCompetitions } from './football_competitions.ts'
 import {
-  createFootballTimeline,
   decisionShown,
   type FootballEventKind,
   type FootballOutcome,
@@ -13,6 +12,7 @@ import {
   goalsIn,
   playFootball,
 } from './football_match.ts'
+import { createFootballTimeline } from './football_timeline.ts'
 import { Lottery } from './lottery.ts'
 import { moved, Sport } from './sport.ts'
 

@@ -1,7 +1,6 @@
 import { type Fixture, minute, type Pair } from './calendar.ts'
-import { playerIdOf } from './competition.ts'
 import type { Names } from './names.ts'
-import { between, chance, count, pick } from './random.ts'
+import { chance, count, pick } from './random.ts'
 
 export const FootballStatus = {
   postponed: -14,
@@ -115,115 +114,6 @@ export function playFootball(fixture: Fixture, firstLeg?: FootballOutcome): Foot
   const overtime = goals(0.3, 3)
   const kicks = overtime[0] === overtime[1] ? pick(shootOuts, 4, id) : undefined
   return { fate, half, full, overtime, kicks }
-}
-
-export function createFootballTimeline(fixture: Fixture, outcome: FootballOutcome): FootballTimeline {
-  const { id, startsAt, homeId, awayId } = fixture
-  const { fate, half, full, overtime, kicks } = outcome
-  if (
-    fate === FootballStatus.postponed ||
-    fate === FootballStatus.cancelled ||
-    fate === FootballStatus.pending
-  ) {
-    return { outcome, phases: [{ at: startsAt - 180 * minute, status: fate }], events: [] }
-  }
-
-  const phases: FootballPhase[] = []
-  const events: FootballEvent[] = []
-  let seed = 0
-  const someone = (isHome: boolean, first: number, last: number) =>
-    playerIdOf(isHome ? homeId : awayId, between(first, last, 5, id, seed++))
-
-  const addEvents = (period: 1 | 2 | 3, start: number, length: number, goals: Pair) => {
-    const add = (
-      kind: FootballEventKind,
-      isHome: boolean,
-      playerId: number,
-      otherId?: number,
-      from = start,
-    ) => {
-      const at = Math.round(from + (0.02 + 0.97 * chance(6, id, seed++)) * (start + length - from))
-      events.push({ at, kind, isHome, period, playerId, otherId })
-      return at
-    }
-    const share = length / (95 * minute)
-    for (const isHome of [true, false]) {
-      for (let goal = 0; goal < goals[isHome ? 0 : 1]; goal++) {
-        const how = chance(7, id, seed++)
-        if (how < 0.04) add('ownGoal', isHome, someone(!isHome, 1, 4))
-        else add(how < 0.14 ? 'penalty' : 'goal', isHome, someone(isHome, 5, 10), someone(isHome, 1, 4))
-      }
-      for (let left = count(5 * share, 8, id, seed++); left > 0; left--)
-        add('corner', isHome, someone(isHome, 5, 10))
-      for (let left = count(1.8 * share, 9, id, seed++); left > 0; left--)
-        add('yellow', isHome, someone(isHome, 1, 10))
-      if (chance(10, id, seed++) < 0.05 * share) add('red', isHome, someone(isHome, 1, 4))
-      if (chance(18, id, seed++) < 0.05 * share) {
-        const playerId = someone(isHome, 1, 4)
-        add('secondYellow', isHome, playerId, undefined, add('yellow', isHome, playerId))
-      }
-      if (chance(11, id, seed++) < 0.03 * share) add('missedPenalty', isHome, someone(isHome, 5, 10))
-      if (chance(12, id, seed++) < 0.04) add('decision', isHome, someone(isHome, 5, 10))
-      const changes = period === 2 ? between(2, 4, 13, id, seed++) : 0
-      for (let place = 0; place < changes; place++)
-        add(
-          'change',
-          isHome,
-          playerIdOf(isHome ? homeId : awayId, 11 + place),
-          playerIdOf(isHome ? homeId : awayId, 10 - place),
-        )
-    }
-  }
-
-  const playHalf = (status: number, start: number, addedTime: number) => {
-    const end = start + (45 + addedTime) * minute
-    phases.push({ at: start, status, halfStart: start })
-    phases.push({ at: start + 44 * minute, status, halfStart: start, addedTime })
-    return end
-  }
-
-  const firstStart = startsAt + between(0, 180, 14, id) * 1000
-  const firstEnd = playHalf(FootballStatus.firstHalf, firstStart, between(1, 4, 15, id))
-  addEvents(1, firstStart, firstEnd - firstStart, half)
-  phases.push({ at: firstEnd, status: FootballStatus.half, halfStart: firstStart })
-
-  const halfStart = firstEnd + 15 * minute
-  let end = playHalf(FootballStatus.secondHalf, halfStart, between(2, 8, 16, id))
-  addEvents(2, halfStart, end - halfStart, [full[0] - half[0], full[1] - half[1]])
-
-  if (overtime) {
-    const start = end + 4 * minute
-    phases.push({ at: end, status: FootballStatus.overtime, halfStart })
-    end = start + 33 * minute
-    addEvents(3, start, end - start, overtime)
-  }
-  if (kicks) {
-    phases.push({ at: end, status: FootballStatus.penalties, halfStart })
-    for (let round = 0; round < 5; round++) {
-      for (const isHome of [true, false]) {
-        const kick = kicks[isHome ? 0 : 1][round]
-        if (!kick) continue
-        end += 45_000
-        const playerId = playerIdOf(isHome ? homeId : awayId, 10 - round)
-        events.push({
-          at: end,
-          kind: kick === 'G' ? 'penalty' : 'missedPenalty',
-          isHome,
-          period: 4,
-          playerId,
-        })
-      }
-    }
-    end += 15_000
-  }
-  if (fate !== FootballStatus.ended) end = halfStart + between(5, 30, 17, id) * minute
-  phases.push({ at: end, status: fate, halfStart })
-  events.sort((a, b) => a.at - b.at)
-  return {
-    outcome,
-    phases: phases.filter(({ at }) => at <= end),
-    events: events.filter(({ at }) => at <= end),
-  }
 }
 
 export interface FootballState {
