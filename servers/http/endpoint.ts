@@ -9,10 +9,10 @@ import type { ServerRequest } from './request.ts'
  *     import { endpoints, get, post, socket } from '../http/endpoint.ts'
  *     import { envelope, message, result, text } from '../http/reply.ts'
  *
- *     export default X
+ *     export default endpoints(({ football, clock }) => {
  *       const notes = new Map<number, string>() // what the area keeps in memory
  *       return [
- *         get('txt', '/phone/names.txt', () => text('a^b^c')),
+ *         get('txt', '/note/matches.txt', () => text(String(football.live(clock.now).length))),
  *         get('api', '/note/:id.html', ({ params }) => result(notes.get(Number(params.id)) ?? '')),
  *         post('api', '/note/Save', ({ form, requireUser }) => {
  *           notes.set(requireUser().userId, form.text ?? '') // refuses the login when nobody is logged in
