@@ -184,10 +184,12 @@ export abstract class LiveService<
     const listType = this.scheduleListTypeController.value
     const language = this.options.languageType.value
     this.isLoadingController.next(true)
-    const outcome = await this.loadData().then(
-      (list) => ({ list }),
-      (error: unknown) => ({ error }),
-    )
+    let outcome: { list: S[] } | LoadError
+    try {
+      outcome = { list: await this.loadData() }
+    } catch (error) {
+      outcome = { error }
+    }
     if (listType !== this.scheduleListTypeController.value || language !== this.options.languageType.value) {
       // Nobody wants this list any more; those who wait for it want its successor.
       return number === this.loadCount ? this.startLoad() : this.newestLoad

@@ -1,3 +1,4 @@
+import { createContext } from 'react'
 import type { Observable } from 'rxjs'
 import type { IDispose } from '#/framework/vq/dispose.ts'
 import { EventSubject } from '#/framework/vq/subject.ts'
@@ -18,3 +19,6 @@ export class RefreshEventBus implements IDispose {
     this.controller.close()
   }
 }
+
+/** Holds the bus of the page around a view, if that page has one. */
+export const RefreshEventBusContext = createContext<RefreshEventBus | undefined>(undefined)
