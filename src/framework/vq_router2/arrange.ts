@@ -18,7 +18,10 @@ export function arrange(pages: readonly RoutePage[], layers: readonly Layer[]): 
     ...stacked.slice(0, top + 1),
     ...ofLevel('floating'),
     ...stacked.slice(top + 1),
-    ...ofLevel('alert'),
+    // A dialog that was opened before the first page lies over it.
+    ...layers.filter(
+      ({ owner, options }) => !owner && options.level !== 'floating' && options.level !== 'toast',
+    ),
     ...ofLevel('toast'),
   ]
   const topModal = ordered.findLastIndex((entry) => entry.isModal)

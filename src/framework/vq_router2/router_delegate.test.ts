@@ -117,6 +117,14 @@ describe('layers', () => {
     expect(router.back()).toBe(false)
   })
 
+  test('a dialog from before the first page lies over it', () => {
+    show('consent')
+    open('home')
+    expect(screen()).toEqual(['home', 'consent'])
+    expect(router.back()).toBe(true)
+    expect(screen()).toEqual(['home'])
+  })
+
   test('one that only code may close holds "back" off', () => {
     open('home', 'match')
     const loading = show('loading', { closedBy: 'none' })

@@ -68,13 +68,14 @@ function ColourScreen({ count }: { count: number }) {
   )
 }
 
+const drawWallet = vi.fn(() => 'your coins')
 const loadChart = vi.fn<() => Promise<() => string>>()
 const ChartScreen = lazyScreen(loadChart)
 
 PageRouter.register({
   ...route(Home, () => <HomeScreen />),
   ...route(Colours, (colours) => <ColourScreen count={colours!.count} />),
-  ...route(Wallet, () => 'your coins', { isLoggedRequired: true }),
+  ...route(Wallet, drawWallet, { isLoggedRequired: true }),
   ...route(Chart, () => <ChartScreen />),
 })
 
@@ -183,6 +184,11 @@ test('the login page stands in for a screen that needs a login, until somebody h
   await expect.element(page.getByText('log in for /Wallet?from=menu')).toBeVisible()
   login()
   await expect.element(page.getByText('your coins')).toBeVisible()
+
+  const draws = drawWallet.mock.calls.length
+  void router.navigate(new Colours(3))
+  await expect.element(page.getByText('3 colours')).toBeVisible()
+  expect(drawWallet, 'a navigation draws no covered page again').toHaveBeenCalledTimes(draws)
 })
 
 test('a screen that could not be loaded is asked for again', async () => {

@@ -10,22 +10,29 @@ import styles from './router_host.module.css'
 
 const nothing: readonly Placed[] = []
 
-/** Draws the open pages and layers. */
+/** Draws the open pages and layers. It fills the element around it, which is positioned and has a background. */
 export function RouterHost({
   router = appRouter,
   ...settings
 }: HostSettings & { router?: KqRouterDelegate }) {
-  const [shown, forget] = useShownEntries(useSubject(router.screen) ?? nothing)
   return (
     <RouterContext value={router}>
       <HostSettingsContext value={settings}>
-        <div className={styles.host}>
-          {shown.map((entry) => (
-            <EntryView key={entry.entry.id} {...entry} onGone={forget} />
-          ))}
-        </div>
+        <Entries router={router} />
       </HostSettingsContext>
     </RouterContext>
+  )
+}
+
+/** Apart from the host, so that a navigation leaves the settings alone and draws no covered page again. */
+function Entries({ router }: { router: KqRouterDelegate }) {
+  const [shown, forget] = useShownEntries(useSubject(router.screen))
+  return (
+    <div className={styles.host}>
+      {shown.map((entry) => (
+        <EntryView key={entry.entry.id} {...entry} onGone={forget} />
+      ))}
+    </div>
   )
 }
 
