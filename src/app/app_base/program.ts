@@ -9,9 +9,13 @@ import { ILogger } from '#/framework/vq/logger.ts'
 import { InjectorObjectContainer, Ioc } from '#/framework/vq/object_container.ts'
 import { IStorage } from '#/framework/vq/storage.ts'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
+import { installThemes } from '#/ui/theme/theme.ts'
+import { applyThemeMode } from '#/ui/theme/theme_mode.ts'
 
 /** Lets every area register its services, then lets each connect them. */
 export function configureProgram(storage: IStorage, appService: IAppService): void {
+  installThemes(packageModules)
+  applyThemeMode('system')
   PageRouter.register(ballAppRouter)
   for (const module of packageModules) PageRouter.register(module.routes ?? {})
   const container = new InjectorObjectContainer()

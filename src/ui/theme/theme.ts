@@ -1,5 +1,6 @@
 import type { PackageModule } from '#/core/contract/package_module.ts'
 import { themeSheet } from '#/ui/theme/theme_sheet.ts'
+import './antd_mobile.css'
 import './base.css'
 import './text_styles.css'
 
@@ -17,12 +18,14 @@ import './text_styles.css'
  *
  * - Colours: every name in yq_theme.ts, my_color.ts, my_theme.ts and component_theme.ts, in kebab case: `primaryBg2`
  *   is `var(--primary-bg2)`.
- * - Text styles (text_styles.css) set size, weight and line height, never the colour. Gaps, radii, bar heights and
- *   safe areas stand in base.css.
+ * - Text styles (text_styles.css) set size, weight and line height, never the colour. Gaps, radii, the bar's height and
+ *   safe areas stand in base.css, which also takes margins, borders and backgrounds off native elements.
  * - Colours that one area alone needs: a `ThemePart` in the area's theme.ts, named in its program.ts.
- * - Ready looks (buttons, inputs, tabs ...) are classes in the *.module.css files here, which the view kit composes.
+ * - Ready looks of buttons, bars, inputs, dialogs and menus are classes in the *.module.css files here:
+ *   `import buttons from '#/ui/theme/button.module.css'`, then `className={buttons.filled}`.
  * - Light and dark need no rule of their own. `data-theme="light"` on an element keeps all within it light.
  * - SVG reads the variables too. A canvas needs values: `cssColor(useTheme(getYqTheme).designRed)`.
+ * - Every look and colour can be seen at /gallery while developing. Add your views there: a file in ui/gallery/sections.
  */
 
 /** Makes all colours known to the page. */

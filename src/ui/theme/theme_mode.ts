@@ -5,18 +5,21 @@ export type ThemeMode = 'system' | 'light' | 'dark'
 /** Whether the app is dark now, by choice or after the phone. */
 export const isDarkMode = new ValueSubject(false)
 
-let mode: ThemeMode | undefined
+let mode: ThemeMode = 'system'
 let phone: MediaQueryList | undefined
 
-/** Shows the app in the mode. The first call, before anything is drawn, takes effect at once; later ones blend. */
+/** Shows the app in the mode. The first call belongs before the first view: it takes effect at once, later ones blend. */
 export function applyThemeMode(next: ThemeMode): void {
   const root = document.documentElement
-  if (mode) root.style.transition = 'all 200ms linear'
+  if (phone) root.dataset.blends = ''
   mode = next
   root.dataset.theme = next
   if (!phone) {
     phone = matchMedia('(prefers-color-scheme: dark)')
-    phone.addEventListener('change', publish)
+    phone.addEventListener('change', () => {
+      root.dataset.blends = ''
+      publish()
+    })
   }
   publish()
 }
