@@ -1,6 +1,5 @@
+import type { ThemeMode } from '#/core/type/theme_mode.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
-
-export type ThemeMode = 'system' | 'light' | 'dark'
 
 /** Whether the app is dark now, by choice or after the phone. */
 export const isDarkMode = new ValueSubject(false)

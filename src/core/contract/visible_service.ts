@@ -1,0 +1,12 @@
+import type { HomePageChannel } from '#/core/type/home_page_channel.ts'
+import { serviceKey } from '#/framework/vq/object_container.ts'
+import type { ValueSubject } from '#/framework/vq/subject.ts'
+
+/** The tabs of the home page. */
+export interface IVisibleService {
+  readonly homePageChannels: ValueSubject<readonly HomePageChannel[]>
+  readonly currentHomePageChannel: ValueSubject<HomePageChannel>
+  /** False, and nothing changes, while the home page has no such tab. */
+  setCurrentHomePageChannel(channel: HomePageChannel): boolean
+}
+export const IVisibleService = serviceKey<IVisibleService>('app_base.IVisibleService')
