@@ -1,0 +1,23 @@
+import { BasketballMatchStatus } from '#/match/type/basketball_match_status.ts'
+import { FootballMatchStatus } from '#/match/type/football_match_status.ts'
+
+const scoreHelper = <Status>(...withoutScore: Status[]) => ({
+  /** The score to show; none in a status that has none. */
+  getValidScore: (score: number | undefined, status: Status): number | undefined =>
+    withoutScore.includes(status) ? undefined : (score ?? 0),
+})
+
+export const FootballScoreHelper = scoreHelper(
+  FootballMatchStatus.postpone,
+  FootballMatchStatus.cut,
+  FootballMatchStatus.pending,
+  FootballMatchStatus.cancel,
+  FootballMatchStatus.notStarted,
+)
+
+export const BasketballScoreHelper = scoreHelper(
+  BasketballMatchStatus.postpone,
+  BasketballMatchStatus.cancel,
+  BasketballMatchStatus.pending,
+  BasketballMatchStatus.notStarted,
+)

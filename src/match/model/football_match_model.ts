@@ -1,0 +1,55 @@
+import type { ScheduleModel } from '#/core/contract/id_model.ts'
+import type { FootballCountryModel, FootballLeagueModel } from '#/match/model/league_model.ts'
+import type { MatchModel } from '#/match/model/match_model.ts'
+import type { FootballMatchStatus } from '#/match/type/football_match_status.ts'
+
+export interface FootballMatchModel extends MatchModel<FootballMatchStatus> {
+  matchTime: Date
+  /** When the half that is being played began. */
+  actualStartTime?: Date
+  homeRedCard?: number
+  awayRedCard?: number
+  homeYellowCard?: number
+  awayYellowCard?: number
+  homeCornerKick?: number
+  awayCornerKick?: number
+  explain2?: string
+  /** What the video referee decided. */
+  varExplain?: string
+  /** Minutes. */
+  addedTime?: string
+  readonly countryId?: number
+  /** The channels that show the match. */
+  readonly tvList?: string
+  readonly isHasLineup?: boolean
+  readonly isHasHdLive?: boolean
+  readonly isNeutrality?: boolean
+}
+
+/** What happened in a live match. Each value takes the place of the match's own, also an absent one. */
+export type FootballMatchChangeModel = Pick<
+  FootballMatchModel,
+  | 'id'
+  | 'status'
+  | 'matchTime'
+  | 'actualStartTime'
+  | 'homeScore'
+  | 'awayScore'
+  | 'homeHalfScore'
+  | 'awayHalfScore'
+  | 'homeRedCard'
+  | 'awayRedCard'
+  | 'homeYellowCard'
+  | 'awayYellowCard'
+  | 'explain'
+  | 'homeCornerKick'
+  | 'awayCornerKick'
+  | 'explain2'
+  | 'varExplain'
+  | 'addedTime'
+>
+
+export interface FootballScheduleModel extends ScheduleModel<FootballMatchModel> {
+  readonly league: FootballLeagueModel
+  readonly country?: FootballCountryModel
+}

@@ -1,0 +1,11 @@
+import { strictEnumLookup } from '#/match/type/strict_enum_lookup.ts'
+
+/** What the leagues are chosen for. */
+export enum LeagueSelectPageType {
+  custom = 1,
+  mark = 2,
+}
+
+export namespace LeagueSelectPageType {
+  export const of = strictEnumLookup<LeagueSelectPageType>('league selection', LeagueSelectPageType)
+}
