@@ -1,0 +1,32 @@
+import { defineTexts } from '#/core/intl/texts.ts'
+
+const simplified = {
+  wpFloatingWindowLimitTips: (count: number) => `浮窗上限${count}个，请清理后再新增`,
+  wpGalleryPermissionDenied: '没有存储到相册的权限',
+  wpPopupMenuActionTypeBlacklist: '屏蔽',
+  wpPopupMenuActionTypeBlacklistForCancel: '取消屏蔽',
+  wpPopupMenuActionTypeReport: '举报',
+  wpPopupMenuActionTypeShare: '分享',
+  wpScreenshotSaveFail: '保存失败',
+  wpScreenshotSavedToGallery: '已保存到相册',
+  wpTitleFollowUser: '+关注',
+  wpTitleUserFollowed: '已关注',
+}
+
+/** The in-app web page's. */
+export const webTexts = defineTexts({
+  zh_CN: simplified,
+  zh_HK: {
+    wpFloatingWindowLimitTips: (count) => `浮窗上限${count}個，請清理後再新增`,
+    wpGalleryPermissionDenied: '沒有儲存到相冊的權限',
+    wpPopupMenuActionTypeBlacklist: '屏蔽',
+    wpPopupMenuActionTypeBlacklistForCancel: '取消屏蔽',
+    wpPopupMenuActionTypeReport: '舉報',
+    wpPopupMenuActionTypeShare: '分享',
+    wpScreenshotSaveFail: '保存失敗',
+    wpScreenshotSavedToGallery: '已保存到相冊',
+    wpTitleFollowUser: '+關注',
+    wpTitleUserFollowed: '已關注',
+  },
+  en: simplified,
+})
