@@ -11,6 +11,8 @@ export default defineConfig({
   resolve: { tsconfigPaths: true },
   server,
   preview: server,
+  // Dev servers that run side by side would break each other's bundled libraries.
+  cacheDir: `node_modules/.vite/${server.port}`,
   build: { cssTarget: ['chrome123', 'safari17.5'] },
   worker: { format: 'es' },
   optimizeDeps: {
