@@ -121,7 +121,7 @@ export const yellowScale = {
   4: 0xfffff0bd,
   5: 0xffffedad,
   6: 0xffffe99d,
-  7: 0xffffe58c,
+  7: 0xfffee58c,
   8: 0xfffde27b,
   9: 0xfffbde6a,
   10: 0xfffbde6a,

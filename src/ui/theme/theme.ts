@@ -22,7 +22,8 @@ import './text_styles.css'
  *   safe areas stand in base.css, which also takes margins, borders and backgrounds off native elements.
  * - Colours that one area alone needs: a `ThemePart` in the area's theme.ts, named in its program.ts.
  * - Ready looks of buttons, bars, inputs, dialogs and menus are classes in the *.module.css files here:
- *   `import buttons from '#/ui/theme/button.module.css'`, then `className={buttons.filled}`.
+ *   `import buttons from '#/ui/theme/button.module.css'`, then `className={buttons.filled}`. Whatever your own class sets
+ *   wins over them.
  * - Light and dark need no rule of their own. `data-theme="light"` on an element keeps all within it light.
  * - SVG reads the variables too. A canvas needs values: `cssColor(useTheme(getYqTheme).designRed)`.
  * - Every look and colour can be seen at /gallery while developing. Add your views there: a file in ui/gallery/sections.

@@ -1,0 +1,79 @@
+import { afterEach, beforeAll, expect, it } from 'vitest'
+import buttons from '#/ui/theme/button.module.css'
+import { installThemes } from '#/ui/theme/theme.ts'
+import { applyThemeMode, isDarkMode } from '#/ui/theme/theme_mode.ts'
+
+const root = document.documentElement
+
+/** The computed style of the innermost element. */
+function styleOf(html: string): CSSStyleDeclaration {
+  document.body.innerHTML = html
+  return getComputedStyle([...document.body.querySelectorAll('*')].at(-1)!)
+}
+
+beforeAll(() => {
+  const getGuessTheme = (isDarkMode: boolean) => ({ panelColor: isDarkMode ? 0xff1b1b1a : 0x80f5f5f4 })
+  installThemes([{}, { theme: { guess: getGuessTheme } }])
+})
+
+afterEach(() => {
+  for (const blend of root.getAnimations()) blend.finish()
+})
+
+it('shows the first mode at once and blends into the next', () => {
+  const page = styleOf('<p style="background: var(--bg1)">')
+  applyThemeMode('dark')
+  expect(page.backgroundColor).toBe('rgb(20, 20, 19)')
+
+  applyThemeMode('light')
+  expect(page.backgroundColor).toBe('rgb(20, 20, 19)')
+  for (const blend of root.getAnimations()) {
+    blend.pause()
+    blend.currentTime = 100
+  }
+  expect(page.backgroundColor).toBe('rgb(138, 138, 137)')
+  for (const blend of root.getAnimations()) blend.finish()
+  expect(page.backgroundColor).toBe('rgb(255, 255, 255)')
+  expect(isDarkMode.value).toBe(false)
+})
+
+it.each([
+  {
+    of: 'the shared colours',
+    style: 'color: var(--primary-bg2)',
+    light: 'rgb(255, 243, 240)',
+    dark: 'rgb(51, 37, 34)',
+  },
+  {
+    of: "an area's own colours",
+    style: 'color: var(--guess-panel-color)',
+    light: 'rgba(245, 245, 244, 0.5)',
+    dark: 'rgb(27, 27, 26)',
+  },
+  {
+    of: 'lines',
+    style: 'color: red; border: var(--divider)',
+    light: 'rgb(235, 235, 234)',
+    dark: 'rgb(67, 67, 66)',
+  },
+  { of: 'plain text', style: '', light: 'rgb(38, 38, 37)', dark: 'rgb(245, 245, 244)' },
+  {
+    of: 'the library below',
+    style: 'color: var(--adm-color-background)',
+    light: 'rgb(255, 255, 255)',
+    dark: 'rgb(18, 18, 18)',
+  },
+])('keeps a part of the page in its own mode: $of', ({ style, light, dark }) => {
+  const colourIn = (page: 'light' | 'dark', part: 'light' | 'dark') => {
+    applyThemeMode(page)
+    const { borderTopColor } = styleOf(`<div data-theme="${part}"><p style="border: 1px solid; ${style}">`)
+    return borderTopColor
+  }
+  expect(colourIn('dark', 'light')).toBe(light)
+  expect(colourIn('light', 'dark')).toBe(dark)
+})
+
+it('lets a view change a ready look, whatever is loaded first', () => {
+  document.head.insertAdjacentHTML('afterbegin', '<style>.mine { color: blue }</style>')
+  expect(styleOf(`<button class="mine ${buttons.filled}" disabled>`).color).toBe('rgb(0, 0, 255)')
+})
