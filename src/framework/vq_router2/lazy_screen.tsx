@@ -30,10 +30,8 @@ export function lazyScreen<P extends object>(load: () => Promise<ComponentType<P
 
   // biome-ignore lint/correctness/noComponentHookFactories: called once for each screen, when its module loads.
   return function LazyScreen(props: P) {
-    if (!Screen) {
-      loading ??= start()
-      use(loading)
-    }
+    loading ??= start()
+    use(loading)
     return Screen && <Screen {...props} />
   }
 }
