@@ -17,6 +17,9 @@ POST /control/clock     now=2026-12-31T19:30+08:00 or forwardMs=60000, and speed
 
 GET  /control/code      what the picture code drawn last says; the code of every message is 123456
 
+POST /control/config    closed=37,5 (codes of what the app may not show)  openMode=1  force=1 | 2  oldUser=1
+                        version=101  forcedUpdate=1  updateMode=1 | 2  popup= (none) or 0 to 4
+
 GET  /control/football  the matches of the day; the same for basketball
 POST /control/football/{match}     what=start | end | goal | penalty | ownGoal | takeBack | red | yellow | corner | decision
 POST /control/basketball/{match}   what=start | end | score

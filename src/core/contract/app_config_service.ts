@@ -4,14 +4,14 @@ import type { AppVersionModel, UpdateSettingModel } from '#/core/contract/app_ve
 import type { OpenControlModel } from '#/core/contract/open_control_model.ts'
 import type { SportsType } from '#/core/type/sports_type.ts'
 import { serviceKey } from '#/framework/vq/object_container.ts'
-import type { EventSubject, ValueSubject } from '#/framework/vq/subject.ts'
+import type { EventSubject, SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
 
 /**
  * What the servers switch and set without a new release. The open controls and the times of the update dialog are
  * there from the start, as the last run knew them; the rest has no value until the download has come.
  */
 export interface IAppConfigService {
-  readonly openControl: ValueSubject<OpenControlModel>
+  readonly openControl: SeededSubject<OpenControlModel>
   readonly advertList: ValueSubject<AdvertListModel>
   readonly nativeAdModel: ValueSubject<NativeAdModel>
   readonly splashAdModel: ValueSubject<SplashAdModel>

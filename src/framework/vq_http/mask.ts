@@ -1,4 +1,4 @@
-/** Whoever reads one of these in a log could act for the user. */
+/** Whoever reads one of these in a log could act for the user, or recognise the phone. */
 const secretNames = [
   'app_token',
   'access_token',
@@ -11,6 +11,9 @@ const secretNames = [
   'password',
   'oldpwd',
   'newpwd',
+  'deviceid',
+  'identifier',
+  'oaid',
 ]
 // An address may stand inside another one, encoded.
 const secretParameter = new RegExp(`((?:${secretNames.join('|')})(?:=|%3D))[^&\\s"'<>]*`, 'gi')

@@ -1,0 +1,103 @@
+import { fromBinary } from '@bufbuild/protobuf'
+import { toPopupAdvert } from '#/app/config/extension/advert_ext.ts'
+import { optionalText } from '#/app/config/extension/json_value.ts'
+import { toNoticeModel } from '#/app/config/extension/notice_ext.ts'
+import { type InitConfig, InitConfigSchema } from '#/app/config/protos/init_config_pb.ts'
+import type { AdvertModel } from '#/core/contract/advert_model.ts'
+import type { IAppService } from '#/core/contract/app_service.ts'
+import type { NoticeModel } from '#/core/contract/notice_service.ts'
+import type { SpotModel } from '#/core/contract/spot_service.ts'
+import { NullThrownError } from '#/core/http/http_errors.ts'
+import { HttpResult } from '#/core/http/http_result.ts'
+import { fromJsonHttpResult, getPayload } from '#/core/http/remote_service.ts'
+import { toResult, toResultVoid } from '#/core/http/to_result.ts'
+import { serviceKey } from '#/framework/vq/object_container.ts'
+import type { Result } from '#/framework/vq/result.ts'
+import type { HttpClient } from '#/framework/vq_http/http_client.ts'
+import type { HttpReply } from '#/framework/vq_http/http_reply.ts'
+import { withQuery } from '#/framework/vq_http/uri.ts'
+
+type Json = Readonly<Record<string, unknown>>
+
+/** The device and the build that a first start is reported with, by their names in the request. */
+export interface Activation {
+  readonly deviceId: string
+  readonly identifier: string
+  readonly Oaid: string
+  readonly Fromkind: string
+  readonly MarketName: string
+  readonly version: string
+  readonly model: string
+}
+
+export interface IConfigRemoteService {
+  getAppConfig(configVersion: string, channel: string, appVersion: string): Promise<Result<InitConfig>>
+  getPopupAdvert(): Promise<Result<AdvertModel>>
+  getNoticeList(): Promise<Result<NoticeModel[]>>
+  getSpot(): Promise<Result<SpotModel>>
+  /** Succeeds when the person has used the app before this installation. The time is in milliseconds since 1970. */
+  getIsOldUser(deviceId: string, installTime: number): Promise<Result>
+  activeApp(activation: Activation): Promise<Result<HttpReply>>
+}
+export const IConfigRemoteService = serviceKey<IConfigRemoteService>('config.IConfigRemoteService')
+
+export class ConfigRemoteService implements IConfigRemoteService {
+  private readonly client: HttpClient
+  private readonly appService: IAppService
+
+  constructor(client: HttpClient, appService: IAppService) {
+    this.client = client
+    this.appService = appService
+  }
+
+  getAppConfig(configVersion: string, channel: string, appVersion: string): Promise<Result<InitConfig>> {
+    const path = `/Files/proto/SwitchConfig/${configVersion}/${channel}/${appVersion}.bin`
+    return toResult(this.client.getFromBytes(withQuery(path, { api: 4 }), toInitConfig))
+  }
+
+  getPopupAdvert(): Promise<Result<AdvertModel>> {
+    const path = withQuery('/tool/GetPopup', { Market: this.appService.channel })
+    return toResult(this.client.postAsJson(path, fromJsonHttpResult(toPopupAdvert)))
+  }
+
+  getNoticeList(): Promise<Result<NoticeModel[]>> {
+    return toResult(this.client.getFromJson('/match/NoticeList?api=2', fromJsonHttpResult(toNotices)))
+  }
+
+  getSpot(): Promise<Result<SpotModel>> {
+    return toResult(this.client.getFromJson('/account/GetSpot', toSpot))
+  }
+
+  getIsOldUser(deviceId: string, installTime: number): Promise<Result> {
+    const path = withQuery('/account/OldUser', { deviceId, installtime: installTime })
+    return toResultVoid(this.client.postAsJson(path, HttpResult.fromJson))
+  }
+
+  activeApp(activation: Activation): Promise<Result<HttpReply>> {
+    return toResult(this.client.get(withQuery('Tool/ActiveApp', { ...activation })))
+  }
+}
+
+function toInitConfig(bytes: Uint8Array): InitConfig {
+  const payload = getPayload(bytes, { ignoresStatus: true })
+  // An empty reply must not pass for a configuration: it would close everything.
+  if (payload.length === 0) throw new NullThrownError()
+  return fromBinary(InitConfigSchema, payload)
+}
+
+const toNotices = (list: readonly Json[]): NoticeModel[] =>
+  list.flatMap((json) => {
+    try {
+      return toNoticeModel(json) ?? []
+    } catch (error) {
+      console.warn('A notice is left out', error)
+      return []
+    }
+  })
+
+/** This reply carries its data beside the usual "data". */
+const toSpot = (json: Json): SpotModel =>
+  fromJsonHttpResult(({ GuessDesc, PwdTips }: Json) => ({
+    guessDesc: optionalText(GuessDesc),
+    pwdTips: optionalText(PwdTips),
+  }))({ ...json, data: json })

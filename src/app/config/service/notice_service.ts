@@ -1,0 +1,12 @@
+import type { IConfigRemoteService } from '#/app/config/service/config_remote_service.ts'
+import { loadUntilKnown } from '#/app/config/service/load_until_known.ts'
+import type { INoticeService, NoticeModel } from '#/core/contract/notice_service.ts'
+import { ValueSubject } from '#/framework/vq/subject.ts'
+
+export class NoticeService implements INoticeService {
+  readonly notices = new ValueSubject<readonly NoticeModel[]>()
+
+  constructor(remoteService: IConfigRemoteService) {
+    loadUntilKnown(this.notices, () => remoteService.getNoticeList())
+  }
+}

@@ -1,0 +1,12 @@
+import type { IConfigRemoteService } from '#/app/config/service/config_remote_service.ts'
+import { loadUntilKnown } from '#/app/config/service/load_until_known.ts'
+import type { ISpotService, SpotModel } from '#/core/contract/spot_service.ts'
+import { ValueSubject } from '#/framework/vq/subject.ts'
+
+export class SpotService implements ISpotService {
+  readonly spot = new ValueSubject<SpotModel>()
+
+  constructor(remoteService: IConfigRemoteService) {
+    loadUntilKnown(this.spot, () => remoteService.getSpot())
+  }
+}
