@@ -20,8 +20,6 @@ export class TextListDecoder<T> implements ITextDecoder<T[]> {
   }
 }
 
-const compactDate =
-  /^(\d{4})(0[1-9]|1[0-2])(0[1-9]|[12]\d|3[01])([01]\d|2[0-3])([0-5]\d)([0-5]\d)(?:[.,](\d+))?$/
 const chinaOffsetHours = 8
 
 /** "yyyyMMddHHmmss" in China time, with or without a fraction of the seconds. */
@@ -31,12 +29,21 @@ export const TextWormDateDecoder = {
     if (!date) throw new SyntaxError(`Not a date: ${source}`)
     return date
   },
+  /** Takes the text apart as a number: a match list has thousands of dates, too many for a regular expression. */
   decodeOrNull(source: string): Date | undefined {
-    const match = compactDate.exec(source)
-    if (!match) return undefined
-    const [year, month, day, hour, minute, second] = match.slice(1, 7).map(Number) as number[]
-    const milliseconds = match[7] ? Math.floor(Number(`0.${match[7]}`) * 1000) : 0
-    return new Date(Date.UTC(year!, month! - 1, day, hour! - chinaOffsetHours, minute, second, milliseconds))
+    const digits = Number(source.replace(',', '.'))
+    if (!(digits >= 1e13 && digits < 1e14)) return undefined
+    const date = Math.trunc(digits / 1e6)
+    const month = Math.trunc(date / 100) % 100
+    const day = date % 100
+    const time = digits % 1e6
+    const hour = Math.trunc(time / 1e4)
+    const minute = Math.trunc(time / 100) % 100
+    const second = time % 100
+    if (month < 1 || month > 12 || day < 1 || day > 31 || hour > 23 || minute > 59 || second >= 60)
+      return undefined
+    const startOfMinute = Date.UTC(Math.trunc(date / 1e4), month - 1, day, hour - chinaOffsetHours, minute)
+    return new Date(startOfMinute + second * 1000)
   },
 }
 

@@ -46,7 +46,10 @@ export const DateTimeExt = {
 /** A whole number written in decimal, or nothing: also for a text that only begins with one. */
 export function toIntOrNull(value: string | number | null | undefined): number | undefined {
   if (typeof value === 'number') return Number.isInteger(value) ? value : undefined
-  return value && /^\s*[+-]?\d+\s*$/.test(value) ? Number(value) : undefined
+  if (!value) return undefined
+  // Cheaper than a regular expression: the match lists have thousands of numbers.
+  const number = Number.parseInt(value, 10)
+  return number === Number(value) ? number : undefined
 }
 
 export function toInt(value: string | number | null | undefined): number {

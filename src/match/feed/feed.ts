@@ -1,0 +1,34 @@
+import type { IdModel } from '#/core/contract/id_model.ts'
+import { convertReadable } from '#/match/helper/convert_readable.ts'
+
+/*
+ * The feeds are texts: sections with "$$" between them, records with "!" and fields with "^". Their decoders use no
+ * regular expression, since a list of a thousand matches has fifty thousand fields.
+ */
+
+/** A feed that ends too soon throws: it may be something else, sent in its place. */
+export function sectionsOf(text: string, least: number): string[] {
+  const sections = text.split('$$')
+  if (sections.length < least) throw new SyntaxError(`${sections.length} sections instead of ${least}`)
+  return sections
+}
+
+/** A record that ends too soon throws, or what was cut off would pass for unknown. */
+export function fieldsOf(record: string, least: number, separator = '^'): string[] {
+  const fields = record.split(separator)
+  if (fields.length < least) throw new SyntaxError(`${fields.length} fields instead of ${least}: ${record}`)
+  return fields
+}
+
+/** Leaves out the records that can't be read, unless that is all of them. */
+export function readableRecords<T>(section: string, decode: (record: string) => T): T[] {
+  const records = section.split('!').filter((record) => record !== '')
+  const decoded = convertReadable(records, decode)
+  if (records.length > 0 && decoded.length === 0) throw new SyntaxError('None of the records can be read')
+  return decoded
+}
+
+/** Of several with one id the first counts. */
+export function firstById<T extends IdModel>(items: readonly T[]): ReadonlyMap<number | undefined, T> {
+  return new Map(items.toReversed().map((item) => [item.id, item]))
+}

@@ -1,0 +1,38 @@
+import { AsianHandicapFormat, HandicapModel } from '#/core/text/handicap_model.ts'
+import { LanguageType } from '#/core/type/language_type.ts'
+import { OddsType } from '#/match/type/odds_type.ts'
+
+const asian = HandicapModel.asian()
+const overUnder = HandicapModel.overUnder()
+
+const shortNames = (valueList: readonly string[]) =>
+  HandicapModel.asian({
+    format: AsianHandicapFormat.asterisk,
+    valueList,
+    secondaryValueList: HandicapModel.fractionalValueList,
+  })
+const simplified = shortNames(HandicapModel.cnShortValueList)
+const shortAsian = {
+  [LanguageType.mandarin]: simplified,
+  [LanguageType.crown]: simplified,
+  [LanguageType.cantonese]: shortNames(HandicapModel.hkShortValueList),
+  [LanguageType.english]: shortNames(HandicapModel.fractionalValueList),
+}
+
+export const OddsDisplayHelper = {
+  /** "-0.5/1". Bets on the winner have no line: to name one throws. */
+  convertHandicapToDisplayText: (type: OddsType, line: number | undefined): string =>
+    withLine(type, asian).nameFor(line),
+  /** "*半/一": short words for a narrow cell. */
+  convertHandicapToMixDisplayText: (
+    type: OddsType,
+    language: LanguageType,
+    line: number | undefined,
+  ): string => withLine(type, shortAsian[language]).nameFor(line),
+  convertLevelToDisplayText: (odds: number): string => odds.toFixed(2),
+}
+
+function withLine(type: OddsType, asianNames: HandicapModel): HandicapModel {
+  if (type === OddsType.europe) throw new TypeError('OddsType.europe')
+  return type === OddsType.asian ? asianNames : overUnder
+}

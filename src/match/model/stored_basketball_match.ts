@@ -1,0 +1,30 @@
+import type { StoredBasketballMatch } from '#/core/contract/match_store.ts'
+import type { BasketballMatchModel, BasketballScheduleModel } from '#/match/model/basketball_match_model.ts'
+import { leagueIdOf, toLeagueModel } from '#/match/model/stored_league.ts'
+import { BasketballMatchStatus } from '#/match/type/basketball_match_status.ts'
+
+/** Throws for a status that this version doesn't know: read a list with `convertReadable`. */
+export function toBasketballMatchModel(stored: StoredBasketballMatch): BasketballMatchModel {
+  const { matchStatus, updateTime, league, ...match } = stored
+  return { ...match, status: BasketballMatchStatus.of(matchStatus) }
+}
+
+/** Also throws for a match without its league. */
+export const toBasketballScheduleModel = (stored: StoredBasketballMatch): BasketballScheduleModel => ({
+  league: toLeagueModel(stored),
+  match: toBasketballMatchModel(stored),
+})
+
+/** Throws for a match without its league's id. */
+export function toDbBasketballMatch(match: BasketballMatchModel, updateTime: Date): StoredBasketballMatch {
+  const { status, homeHalfScore, awayHalfScore, isJcSinglePass, isRqSinglePass, ...same } = match
+  const { videoFlag1, videoFlag2, videoFlag3, ...stored } = same
+  return {
+    ...stored,
+    leagueId: leagueIdOf(match),
+    matchStatus: status,
+    isHasLive: match.isHasLive === true,
+    isHasAnimationLive: match.isHasAnimationLive === true,
+    updateTime,
+  }
+}
