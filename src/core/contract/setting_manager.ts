@@ -1,6 +1,8 @@
 import { serviceKey } from '#/framework/vq/object_container.ts'
 
 export interface ISettingManager {
+  /** Applies what was chosen in the last run. */
+  setup(): Promise<void>
   /** Whether the phone may darken its screen while the app is in front. */
   readonly isAutomaticLockScreen: boolean
   /** Fails, and changes nothing, when the phone refuses. */

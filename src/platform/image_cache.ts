@@ -1,0 +1,60 @@
+import { registerPlugin } from '@capacitor/core'
+import { definePort } from '#/platform/port.ts'
+
+export interface ImageCachePort {
+  /** Begins to count. */
+  watch(): void
+  /** What the pictures shown since the last clearing take in memory. */
+  readonly sizeBytes: number
+  clear(): Promise<void>
+}
+
+/** The native side belongs to the phone's shell and is not built here: it empties the web view's memory cache. */
+interface ImageCachePlugin {
+  clear(): Promise<void>
+}
+
+const bytesPerPixel = 4
+
+/** Web views tell nobody how much their pictures take. */
+class CountedImageCache implements ImageCachePort {
+  private readonly sizes = new Map<string, number>()
+  private readonly empty: () => Promise<void>
+
+  constructor(empty: () => Promise<void>) {
+    this.empty = empty
+  }
+
+  watch(): void {
+    // The event of a picture doesn't rise to the document, but passes it on the way down.
+    document.addEventListener(
+      'load',
+      ({ target }) => {
+        if (!(target instanceof HTMLImageElement)) return
+        this.sizes.set(target.currentSrc, target.naturalWidth * target.naturalHeight * bytesPerPixel)
+      },
+      { capture: true },
+    )
+  }
+
+  get sizeBytes(): number {
+    let sum = 0
+    for (const size of this.sizes.values()) sum += size
+    return sum
+  }
+
+  async clear(): Promise<void> {
+    await this.empty()
+    this.sizes.clear()
+  }
+}
+
+export const imageCache = definePort<ImageCachePort>({
+  name: 'imageCache',
+  phone: () => {
+    const plugin = registerPlugin<ImageCachePlugin>('ImageCache')
+    return new CountedImageCache(() => plugin.clear())
+  },
+  // A page can't empty the browser's memory.
+  browser: () => new CountedImageCache(async () => {}),
+})
