@@ -1,3 +1,61 @@
+import { ELoginBloc } from '#/account/bloc/e_login_bloc.ts'
+import { AccountRemoteService, IAccountRemoteService } from '#/account/service/account_remote_service.ts'
+import { BallAccountApi } from '#/account/service/ball_account_api.ts'
+import { IThirdPartyAuthCallBackService } from '#/account/service/third_party_auth_call_back_service.ts'
+import {
+  IThirdPartyRemoteService,
+  ThirdPartyRemoteService,
+} from '#/account/service/third_party_remote_service.ts'
+import { IUserLoginManager, UserLoginManager } from '#/account/service/user_login_manager.ts'
+import { IDeviceService } from '#/core/contract/device_service.ts'
+import { IHttpAuthenticationTokenManager } from '#/core/contract/http_authentication_token_manager.ts'
 import type { PackageModule } from '#/core/contract/package_module.ts'
+import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
+import { HttpService } from '#/core/http/http_service.ts'
+import { ILogger } from '#/framework/vq/logger.ts'
+import type { ObjectContainer } from '#/framework/vq/object_container.ts'
+import { IStorage } from '#/framework/vq/storage.ts'
+import { ValueSubject } from '#/framework/vq/subject.ts'
 
-export const accountModule: PackageModule = {}
+const managers = (container: ObjectContainer) => ({
+  tokenManager: container.getRequired(IHttpAuthenticationTokenManager),
+  loginManager: container.getRequired(IUserLoginManager),
+})
+
+export const accountModule: PackageModule = {
+  register(container) {
+    container.registerSingleton(
+      IUserLoginManager,
+      (it) =>
+        new UserLoginManager(it.getRequired(ILogger), it.get(IStorage), () =>
+          it.getRequired(IAccountRemoteService).getUser(),
+        ),
+    )
+    container.registerSingleton(
+      IAccountRemoteService,
+      (it) =>
+        new AccountRemoteService(
+          HttpService.createHttpClient(it, HttpRequestUrlType.api),
+          it.getRequired(IDeviceService),
+          managers(it),
+        ),
+    )
+    container.registerSingleton(IThirdPartyAuthCallBackService, () => ({
+      authCallBackSubject: new ValueSubject(),
+    }))
+    container.registerSingleton(
+      IThirdPartyRemoteService,
+      (it) =>
+        new ThirdPartyRemoteService(
+          HttpService.createHttpClient(it, HttpRequestUrlType.api),
+          it.getRequired(IDeviceService),
+          managers(it),
+          it.getRequired(IThirdPartyAuthCallBackService),
+        ),
+    )
+  },
+  configure(container) {
+    BallAccountApi.configure(container)
+    void ELoginBloc.prepare(container.getRequired(ILogger))
+  },
+}

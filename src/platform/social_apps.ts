@@ -18,7 +18,13 @@ export enum WeChatScene {
 }
 
 export type WeChatResponse =
-  | { readonly kind: 'login'; readonly errorCode: number; readonly code?: string }
+  | {
+      readonly kind: 'login'
+      readonly errorCode: number
+      readonly code?: string
+      /** That of the request. */
+      readonly state?: string
+    }
   | { readonly kind: 'share'; readonly errorCode: number }
 
 /**

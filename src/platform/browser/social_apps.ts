@@ -40,14 +40,14 @@ export function weChatInBrowser(): WeChatPort {
   return {
     registerApp: app.register,
     isInstalled: async () => true,
-    async requestLogin() {
+    async requestLogin({ state }) {
       const appId = app.require()
       const { askForLogin } = await sheets()
       void askForLogin('WeChat', appId).then((answer) =>
         responses.tell(
           answer.outcome === 'agreed'
-            ? { kind: 'login', errorCode: 0, code: answer.account }
-            : { kind: 'login', errorCode: answer.outcome === 'refused' ? refused : failed },
+            ? { kind: 'login', errorCode: 0, code: answer.account, state }
+            : { kind: 'login', errorCode: answer.outcome === 'refused' ? refused : failed, state },
         ),
       )
     },

@@ -1,0 +1,143 @@
+import type { IThirdPartyRemoteService } from '#/account/service/third_party_remote_service.ts'
+import { LoginType } from '#/account/type/login_type.ts'
+import { buildSettings } from '#/core/config/build_settings.ts'
+import { HttpSecurityService } from '#/core/http/http_security_service.ts'
+import type { IDispose } from '#/framework/vq/dispose.ts'
+import type { ILogger } from '#/framework/vq/logger.ts'
+import { Failure, type Result } from '#/framework/vq/result.ts'
+import { EventSubject, ValueSubject } from '#/framework/vq/subject.ts'
+import {
+  type OneClickLoginData,
+  type OneClickLoginHandlers,
+  oneClickLogin,
+} from '#/platform/one_click_login.ts'
+
+/** What the carrier says about the card in this phone. */
+export interface GyPreLoginResult {
+  /** Partly hidden. */
+  readonly number: string
+  readonly operator: string
+  readonly gyuid: string
+}
+
+/** The carrier's own agreement. */
+export interface PrivacyModel {
+  readonly privacyName: string
+  readonly privacyUrl: string
+}
+
+export enum ELoginFailure {
+  number,
+  login,
+}
+
+const preLogin = () => oneClickLogin.preLogin()
+
+/** Learns the phone's number ahead, so that a login page can offer it at once. */
+const idleHandlers: OneClickLoginHandlers = { onInitialised: () => void preLogin().catch(() => {}) }
+
+/** Logs in with the number of the phone's own card, for which the carrier vouches. */
+export class ELoginBloc implements IDispose {
+  readonly preLoginResult = new ValueSubject<GyPreLoginResult | undefined>(undefined)
+  readonly privacyModel = new ValueSubject<PrivacyModel | undefined>(undefined)
+  /** The person has agreed, and the server is being asked. */
+  readonly isLoggingIn = new ValueSubject(false)
+  readonly failures = new EventSubject<ELoginFailure>()
+  private readonly remoteService: IThirdPartyRemoteService
+  private readonly logger: ILogger
+  private readonly handlers: OneClickLoginHandlers = {
+    onInitialised: () => this.getNumber(preLogin),
+    onPreLogin: (data) => this.getNumber(() => this.takeNumber(data)),
+    onLogin: (data) => void this.takeToken(data),
+  }
+
+  constructor(remoteService: IThirdPartyRemoteService, logger: ILogger) {
+    this.remoteService = remoteService
+    this.logger = logger
+  }
+
+  /** For the app, while no page is open. */
+  static async prepare(logger: ILogger): Promise<void> {
+    try {
+      oneClickLogin.setHandlers(idleHandlers)
+      await oneClickLogin.initialise(buildSettings.oneClickAppId)
+    } catch (error) {
+      logger.e('Nobody can log in by one click', error)
+    }
+  }
+
+  start(): void {
+    oneClickLogin.setHandlers(this.handlers)
+    this.getNumber(() => oneClickLogin.initialise(buildSettings.oneClickAppId))
+  }
+
+  /** The SDK asks the person. Without a number there is nothing to ask about, so that is tried again. */
+  login(): void {
+    // Another login page may have been open above this one.
+    oneClickLogin.setHandlers(this.handlers)
+    if (!this.preLoginResult.value) this.getNumber(preLogin)
+    else oneClickLogin.login().catch(() => this.failures.next(ELoginFailure.login))
+  }
+
+  dispose(): void {
+    oneClickLogin.setHandlers(idleHandlers)
+    this.preLoginResult.close()
+    this.privacyModel.close()
+    this.isLoggingIn.close()
+    this.failures.close()
+  }
+
+  private getNumber(step: () => Promise<void>): void {
+    step().catch(() => this.failures.next(ELoginFailure.number))
+  }
+
+  private async takeNumber({ isSuccess, operator, gyuid, msg }: OneClickLoginData): Promise<void> {
+    const details = parseObject(msg)
+    if (!details) return
+    if (isSuccess !== true) return this.failures.next(ELoginFailure.number)
+    this.preLoginResult.next({
+      number: textOf(details.number),
+      operator: textOf(operator).toLowerCase(),
+      gyuid: textOf(gyuid),
+    })
+    const privacy = await oneClickLogin.getPreLoginResult()
+    if (!privacy) return
+    this.privacyModel.next({
+      privacyName: textOf(privacy.privacyName),
+      privacyUrl: textOf(privacy.privacyUrl),
+    })
+  }
+
+  private async takeToken({ msg }: OneClickLoginData): Promise<void> {
+    const token = textOf((parseObject(msg)?.data as { token?: unknown } | undefined)?.token)
+    const gyuid = this.preLoginResult.value?.gyuid
+    if (!token) this.logger.d('解析Token失败')
+    if (!token || !gyuid) return
+    this.isLoggingIn.next(true)
+    const result = await this.exchange(token, gyuid)
+    this.isLoggingIn.next(false)
+    if (result instanceof Failure) this.failures.next(ELoginFailure.login)
+    // Each number is good for one login.
+    preLogin().catch(() => {})
+  }
+
+  private async exchange(accessToken: string, gyuid: string): Promise<Result<unknown>> {
+    try {
+      const openId = await HttpSecurityService.encrypt(gyuid)
+      return await this.remoteService.thirdPartyLogin(LoginType.oneClick, { accessToken, openId, api: 2 })
+    } catch (error) {
+      return Failure.from(error)
+    }
+  }
+}
+
+const textOf = (value: unknown): string => (typeof value === 'string' ? value : '')
+
+function parseObject(text: unknown): Readonly<Record<string, unknown>> | undefined {
+  try {
+    const json: unknown = JSON.parse(textOf(text))
+    return json instanceof Object ? (json as Record<string, unknown>) : undefined
+  } catch {
+    return undefined
+  }
+}

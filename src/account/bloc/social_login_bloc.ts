@@ -1,0 +1,69 @@
+import type {
+  IThirdPartyRemoteService,
+  ThirdPartyCredentials,
+} from '#/account/service/third_party_remote_service.ts'
+import type { LoginType } from '#/account/type/login_type.ts'
+import { HttpSecurityService } from '#/core/http/http_security_service.ts'
+import type { IDispose } from '#/framework/vq/dispose.ts'
+import { Failure, type Result } from '#/framework/vq/result.ts'
+import type { Stop } from '#/platform/listeners.ts'
+
+/** What the other app vouches for, as it says it, or why it doesn't. */
+export type SocialAnswer = ThirdPartyCredentials | Failure
+
+const encryptGiven = async (text: string | undefined) =>
+  text === undefined ? undefined : HttpSecurityService.encrypt(text)
+
+/** Logs in with the account of another app on the phone. */
+export abstract class SocialLoginBloc implements IDispose {
+  private readonly remoteService: IThirdPartyRemoteService
+  private registration: Promise<void> | undefined
+  private stop: Stop = () => {}
+
+  constructor(remoteService: IThirdPartyRemoteService) {
+    this.remoteService = remoteService
+  }
+
+  protected abstract readonly loginType: LoginType
+  /** Makes us known to the other app: not before the person has agreed to the terms. */
+  protected abstract register(): Promise<void>
+  /** Ends when the other app has taken the request over. */
+  protected abstract requestLogin(): Promise<void>
+  /** The other app tells everybody who listens. */
+  protected abstract onAnswer(hear: (answer: SocialAnswer) => void): Stop
+
+  /** Never ends when the other app doesn't answer, or when it is asked again. */
+  async doLogin(): Promise<Result<unknown>> {
+    try {
+      this.registration ??= this.register()
+      await this.registration
+      const answer = await this.ask()
+      if (answer instanceof Failure) return answer
+      return await this.remoteService.thirdPartyLogin(this.loginType, {
+        ...answer,
+        openId: await encryptGiven(answer.openId),
+        accessToken: await encryptGiven(answer.accessToken),
+      })
+    } catch (error) {
+      this.registration = undefined
+      return new Failure({ message: error instanceof Error ? error.message : String(error), error })
+    }
+  }
+
+  dispose(): void {
+    this.stop()
+  }
+
+  private async ask(): Promise<SocialAnswer> {
+    this.stop()
+    const answer = new Promise<SocialAnswer>((resolve) => {
+      const stop = this.onAnswer((heard) => {
+        stop()
+        resolve(heard)
+      })
+      this.stop = stop
+    })
+    await this.requestLogin()
+    return answer
+  }
+}

@@ -1,0 +1,30 @@
+import { type SocialAnswer, SocialLoginBloc } from '#/account/bloc/social_login_bloc.ts'
+import { LoginType } from '#/account/type/login_type.ts'
+import { buildSettings } from '#/core/config/build_settings.ts'
+import { Failure } from '#/framework/vq/result.ts'
+import { weChat } from '#/platform/social_apps.ts'
+
+const { wechatAppId } = buildSettings
+
+export class WechatLoginBloc extends SocialLoginBloc {
+  protected readonly loginType = LoginType.wechat
+  /** Comes back with the answer, so that nobody can slip in an answer of his own. */
+  private state = ''
+
+  protected register(): Promise<void> {
+    return weChat.registerApp(wechatAppId)
+  }
+
+  protected requestLogin(): Promise<void> {
+    this.state = crypto.getRandomValues(new Uint32Array(4)).join('')
+    return weChat.requestLogin({ scopes: ['snsapi_userinfo'], state: this.state })
+  }
+
+  protected onAnswer(hear: (answer: SocialAnswer) => void) {
+    return weChat.onResponse((response) => {
+      if (response.kind !== 'login' || (response.state ?? this.state) !== this.state) return
+      // It gives no reason: mostly the person has changed his mind.
+      hear(response.errorCode === 0 ? { appId: wechatAppId, code: response.code, api: 3 } : new Failure())
+    })
+  }
+}

@@ -1,0 +1,12 @@
+import { enumLookup } from '#/framework/vq/enum_lookup.ts'
+
+/** How far an author has come with his application to publish shortly before kick-off. */
+export enum NearKickoffApplyStatus {
+  notApplied = 1,
+  applying = 2,
+  approved = 3,
+}
+
+export namespace NearKickoffApplyStatus {
+  export const of = enumLookup<NearKickoffApplyStatus>(NearKickoffApplyStatus)
+}
