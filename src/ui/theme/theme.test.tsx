@@ -1,9 +1,7 @@
-import { afterEach, beforeAll, expect, it } from 'vitest'
+import { beforeAll, expect, it } from 'vitest'
 import buttons from '#/ui/theme/button.module.css'
 import { installThemes } from '#/ui/theme/theme.ts'
 import { applyThemeMode, isDarkMode } from '#/ui/theme/theme_mode.ts'
-
-const root = document.documentElement
 
 /** The computed style of the innermost element. */
 function styleOf(html: string): CSSStyleDeclaration {
@@ -16,25 +14,31 @@ beforeAll(() => {
   installThemes([{}, { theme: { guess: getGuessTheme } }])
 })
 
-afterEach(() => {
-  for (const blend of root.getAnimations()) blend.finish()
-})
+/** The fades of the page's old and new picture, once they have begun. */
+const fades = () =>
+  document
+    .getAnimations()
+    .filter(({ effect }) => (effect as KeyframeEffect).pseudoElement?.includes('(root)'))
 
-it('shows the first mode at once and blends into the next', () => {
+it('shows the first mode at once and blends into the next for 200 ms', async () => {
   const page = styleOf('<p style="background: var(--bg1)">')
   applyThemeMode('dark')
   expect(page.backgroundColor).toBe('rgb(20, 20, 19)')
+  expect(isDarkMode.value).toBe(true)
 
   applyThemeMode('light')
-  expect(page.backgroundColor).toBe('rgb(20, 20, 19)')
-  for (const blend of root.getAnimations()) {
-    blend.pause()
-    blend.currentTime = 100
-  }
-  expect(page.backgroundColor).toBe('rgb(138, 138, 137)')
-  for (const blend of root.getAnimations()) blend.finish()
+  await expect.poll(() => fades().map(({ effect }) => effect!.getTiming().duration)).toContain(200)
   expect(page.backgroundColor).toBe('rgb(255, 255, 255)')
-  expect(isDarkMode.value).toBe(false)
+  await expect.poll(fades).toEqual([])
+})
+
+it('ends in the mode that was chosen last', async () => {
+  applyThemeMode('dark')
+  applyThemeMode('light')
+  applyThemeMode('dark')
+  await expect.poll(() => document.documentElement.dataset.theme).toBe('dark')
+  await expect.poll(fades).toEqual([])
+  expect(document.documentElement.dataset.theme).toBe('dark')
 })
 
 it.each([
@@ -64,13 +68,10 @@ it.each([
     dark: 'rgb(18, 18, 18)',
   },
 ])('keeps a part of the page in its own mode: $of', ({ style, light, dark }) => {
-  const colourIn = (page: 'light' | 'dark', part: 'light' | 'dark') => {
-    applyThemeMode(page)
-    const { borderTopColor } = styleOf(`<div data-theme="${part}"><p style="border: 1px solid; ${style}">`)
-    return borderTopColor
-  }
-  expect(colourIn('dark', 'light')).toBe(light)
-  expect(colourIn('light', 'dark')).toBe(dark)
+  const colourIn = (mode: 'light' | 'dark') =>
+    styleOf(`<div data-theme="${mode}"><p style="border: 1px solid; ${style}">`).borderTopColor
+  expect(colourIn('light')).toBe(light)
+  expect(colourIn('dark')).toBe(dark)
 })
 
 it('lets a view change a ready look, whatever is loaded first', () => {

@@ -1,5 +1,8 @@
 import type { ThemeMode } from '#/core/type/theme_mode.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
+import { systemBars } from '#/platform/system_bars.ts'
+import { cssColor } from '#/ui/theme/css_color.ts'
+import { getYqTheme } from '#/ui/theme/yq_theme.ts'
 
 /** Whether the app is dark now, by choice or after the phone. */
 export const isDarkMode = new ValueSubject(false)
@@ -7,23 +10,36 @@ export const isDarkMode = new ValueSubject(false)
 let mode: ThemeMode = 'system'
 let phone: MediaQueryList | undefined
 
-/** Shows the app in the mode. The first call belongs before the first view: it takes effect at once, later ones blend. */
+/** Shows the app in the mode: at once in the first call, which belongs before the first view, and blending later on. */
 export function applyThemeMode(next: ThemeMode): void {
-  const root = document.documentElement
-  if (phone) root.dataset.blends = ''
   mode = next
-  root.dataset.theme = next
-  if (!phone) {
-    phone = matchMedia('(prefers-color-scheme: dark)')
-    phone.addEventListener('change', () => {
-      root.dataset.blends = ''
-      publish()
-    })
+  if (phone) {
+    blend()
+    return
   }
-  publish()
+  phone = matchMedia('(prefers-color-scheme: dark)')
+  phone.addEventListener('change', blend)
+  show()
 }
 
-function publish() {
-  const isDark = mode === 'dark' || (mode === 'system' && phone!.matches)
-  if (isDark !== isDarkMode.value) isDarkMode.next(isDark)
+const isDark = () => mode === 'dark' || (mode === 'system' && phone!.matches)
+
+/** One picture fades into the other. Blending each colour would compute the styles of all open pages in every frame. */
+function blend() {
+  if (isDark() === isDarkMode.value) return
+  if (!('startViewTransition' in document)) {
+    show()
+    return
+  }
+  // It is given up when the app is hidden or the mode changes again, but `show` runs in any case.
+  document.startViewTransition(show).ready.catch(() => {})
+}
+
+function show() {
+  isDarkMode.next(isDark())
+  document.documentElement.dataset.theme = isDarkMode.value ? 'dark' : 'light'
+  void systemBars.setStyle({
+    colour: cssColor(getYqTheme(isDarkMode.value).bg1),
+    hasDarkIcons: !isDarkMode.value,
+  })
 }
