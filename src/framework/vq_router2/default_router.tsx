@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { withoutSecrets } from '#/framework/vq_router2/address.ts'
+import { LoggedRequired } from '#/framework/vq_router2/logged_required.tsx'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
 import { RoutePage } from '#/framework/vq_router2/route_page.ts'
 import styles from './router_host.module.css'
@@ -59,6 +60,11 @@ export const DefaultRouter = {
     } catch {
       return errorPage(new ArgumentsException(location))
     }
-    return handler.isLoggedRequired && !isLoggedIn ? loginPage(page.location) : screen
+    if (!handler.isLoggedRequired) return screen
+    return (
+      <LoggedRequired isLoggedIn={isLoggedIn} loginPage={loginPage(page.location)}>
+        {screen}
+      </LoggedRequired>
+    )
   },
 }

@@ -80,7 +80,7 @@ PageRouter.register({
 })
 
 let router: KqRouterDelegate
-let login: () => void
+let setIsLoggedIn: (isLoggedIn: boolean) => void
 
 beforeEach(() => {
   router = new KqRouterDelegate()
@@ -101,7 +101,7 @@ beforeEach(() => {
     </div>
   )
   const view = mount(host(false))
-  login = () => view.show(host(true))
+  setIsLoggedIn = (isLoggedIn) => view.show(host(isLoggedIn))
 })
 
 test('a covered page rests and keeps its text and scroll position; the page above gives its result', async () => {
@@ -179,16 +179,19 @@ test.each([
   expect(router.back()).toBe(true)
 })
 
-test('the login page stands in for a screen that needs a login, until somebody has logged in', async () => {
+test('the login page stands in for a screen that needs a login; the screen leaves with the user', async () => {
   void router.navigatePath('/Wallet?from=menu')
   await expect.element(page.getByText('log in for /Wallet?from=menu')).toBeVisible()
-  login()
+  setIsLoggedIn(true)
   await expect.element(page.getByText('your coins')).toBeVisible()
 
   const draws = drawWallet.mock.calls.length
   void router.navigate(new Colours(3))
   await expect.element(page.getByText('3 colours')).toBeVisible()
   expect(drawWallet, 'a navigation draws no covered page again').toHaveBeenCalledTimes(draws)
+
+  setIsLoggedIn(false)
+  await vi.waitFor(() => expect(router.stack.map((page) => page.location)).toEqual(['/', '/colours?count=3']))
 })
 
 test('a screen that could not be loaded is asked for again', async () => {

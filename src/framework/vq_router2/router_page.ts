@@ -23,7 +23,7 @@ export interface RouterHandler<P = unknown> {
   fromJson(query: RouteArguments): P
   /** `page` is absent when the address has no query. */
   builder(page: P | undefined): ReactNode
-  /** The login page stands in for the screen while nobody is logged in. */
+  /** The login page stands in for the screen until somebody is logged in; when he logs out, the screen closes. */
   isLoggedRequired?: boolean
 }
 

@@ -1,7 +1,7 @@
 import { useLayoutEffect } from 'react'
+import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
 import { Home } from '#/app/app_base/router.tsx'
 import { PageFailure } from '#/app/app_base/view/page_failure.tsx'
-import { IHttpAuthenticationTokenManager } from '#/core/contract/http_authentication_token_manager.ts'
 import { Ioc } from '#/framework/vq/object_container.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { connectRouter } from '#/framework/vq_router2/connect_router.ts'
@@ -17,12 +17,12 @@ const homeLocation = getPath(Home)
 const loginPage = (returnUrl: string) => PageRouter.getRouterHandlerFromPath('/login')!.builder({ returnUrl })
 
 export function Application() {
-  const token = useSubject(Ioc.getRequired(IHttpAuthenticationTokenManager).authenticationToken)
+  const user = useSubject(Ioc.getRequired(IUserLoginManager).user)
   useLayoutEffect(() => connectRouter(router, homeLocation), [])
   return (
     <div className={styles.frame}>
       <RouterHost
-        isLoggedIn={token !== undefined}
+        isLoggedIn={user !== undefined}
         loginPage={loginPage}
         homeLocation={homeLocation}
         failure={(retry) => <PageFailure onRetry={retry} />}
