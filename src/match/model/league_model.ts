@@ -36,10 +36,15 @@ export interface LeagueAndCountryListModel {
 }
 
 /** How the phone keeps a league: every key has a value, if only null. */
-function jsonForm<L extends LeagueModel>(keys: readonly (keyof L)[]) {
+export interface LeagueJsonForm<L extends LeagueModel> {
+  toJson(league: L): object
+  fromJson(json: unknown): L
+}
+
+function jsonForm<L extends LeagueModel>(keys: readonly (keyof L)[]): LeagueJsonForm<L> {
   return {
-    toJson: (league: L): object => Object.fromEntries(keys.map((key) => [key, league[key] ?? null])),
-    fromJson(json: unknown): L {
+    toJson: (league) => Object.fromEntries(keys.map((key) => [key, league[key] ?? null])),
+    fromJson(json) {
       const stored = json as L
       if (!Number.isInteger(stored.id) || typeof stored.shortName !== 'string')
         throw new TypeError('Not a league')

@@ -1,0 +1,44 @@
+import { Loop } from '#/core/live/loop.ts'
+import type { IDispose } from '#/framework/vq/dispose.ts'
+import type { ILogger } from '#/framework/vq/logger.ts'
+import { serviceKey } from '#/framework/vq/object_container.ts'
+import { Success } from '#/framework/vq/result.ts'
+import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
+import type { PublishInfoModel } from '#/match/model/publish_info_model.ts'
+import type { IMatchRemoteService } from '#/match/service/match_remote_service.ts'
+
+const pauseMs = 60_000
+
+/** Knows which matches experts have written about, for as long as the app runs. */
+export interface IPublishInfoService extends IDispose {
+  /** After a failed request the last list stays. */
+  readonly publishInfoList: SeededSubject<readonly PublishInfoModel[]>
+}
+export const IPublishInfoService = serviceKey<IPublishInfoService>('match.IPublishInfoService')
+
+export class PublishInfoService implements IPublishInfoService {
+  readonly publishInfoList = new ValueSubject<readonly PublishInfoModel[]>([])
+  private readonly remoteService: IMatchRemoteService
+  private readonly loop: Loop
+
+  constructor(remoteService: IMatchRemoteService, logger: ILogger) {
+    this.remoteService = remoteService
+    this.loop = new Loop(
+      logger,
+      () => pauseMs,
+      () => this.refresh(),
+    )
+    this.loop.wake()
+  }
+
+  dispose(): void {
+    this.loop.dispose()
+    this.remoteService.dispose()
+    this.publishInfoList.close()
+  }
+
+  private async refresh(): Promise<void> {
+    const result = await this.remoteService.getPublishInfoList()
+    if (result instanceof Success) this.publishInfoList.next(result.data)
+  }
+}

@@ -1,0 +1,58 @@
+import { serviceKey } from '#/framework/vq/object_container.ts'
+import type { IStorage } from '#/framework/vq/storage.ts'
+import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
+import { convertReadable } from '#/match/helper/convert_readable.ts'
+import type {
+  BasketballLeagueModel,
+  FootballLeagueModel,
+  LeagueJsonForm,
+  LeagueModel,
+} from '#/match/model/league_model.ts'
+
+/** The leagues that the user has chosen for the custom list of one sport. */
+export class SelectedLeagueService<L extends LeagueModel> {
+  /** In the order in which they were chosen. */
+  readonly leagueListController: SeededSubject<readonly L[]>
+  private readonly storage: IStorage
+  private readonly storageKey: string
+  private readonly jsonForm: LeagueJsonForm<L>
+
+  constructor(storage: IStorage, storageKey: string, jsonForm: LeagueJsonForm<L>) {
+    this.storage = storage
+    this.storageKey = storageKey
+    this.jsonForm = jsonForm
+    const stored = convertReadable(storage.getStringList(storageKey), (text) =>
+      jsonForm.fromJson(JSON.parse(text)),
+    )
+    this.leagueListController = new ValueSubject<readonly L[]>(stored)
+  }
+
+  /** Ends when the phone has kept it. */
+  async add(league: L): Promise<void> {
+    const leagues = this.leagueListController.value
+    if (!leagues.some(({ id }) => id === league.id)) await this.change([...leagues, league])
+  }
+
+  async remove(id: number): Promise<void> {
+    const leagues = this.leagueListController.value
+    const others = leagues.filter((league) => league.id !== id)
+    if (others.length < leagues.length) await this.change(others)
+  }
+
+  private async change(leagues: readonly L[]): Promise<void> {
+    this.leagueListController.next(leagues)
+    const texts = leagues.map((league) => JSON.stringify(this.jsonForm.toJson(league)))
+    await (texts.length > 0
+      ? this.storage.putStringList(this.storageKey, texts)
+      : this.storage.remove(this.storageKey))
+  }
+}
+
+export type IFootballSelectedLeagueService = SelectedLeagueService<FootballLeagueModel>
+export const IFootballSelectedLeagueService = serviceKey<IFootballSelectedLeagueService>(
+  'match.IFootballSelectedLeagueService',
+)
+export type IBasketballSelectedLeagueService = SelectedLeagueService<BasketballLeagueModel>
+export const IBasketballSelectedLeagueService = serviceKey<IBasketballSelectedLeagueService>(
+  'match.IBasketballSelectedLeagueService',
+)
