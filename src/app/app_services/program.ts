@@ -1,3 +1,4 @@
+import { addBallAdService } from '#/app/app_services/ad/add_ball_ad_service.ts'
 import { ToastService } from '#/app/app_services/service/toast_service.tsx'
 import { IAppearanceService } from '#/core/contract/appearance_service.ts'
 import type { PackageModule } from '#/core/contract/package_module.ts'
@@ -8,6 +9,7 @@ import { applyThemeMode } from '#/ui/theme/theme_mode.ts'
 export const appServicesModule: PackageModule = {
   register(container) {
     container.registerSingleton(IToastService, () => new ToastService())
+    addBallAdService(container)
   },
   configure(container) {
     container.getRequired(IAppearanceService).themeMode.subscribe(applyThemeMode)

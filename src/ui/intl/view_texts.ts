@@ -9,6 +9,14 @@ const simplified = {
   viewGuideProspectBarItemTips2: '【广场】',
   viewGuideSkipButton: '跳过',
   viewNativeAdClose: (seconds: number) => `关闭 | ${seconds}`,
+  viewCouponBadge: '特惠',
+  // Read aloud, never shown.
+  viewAdvert: '广告',
+  viewClose: '关闭',
+  viewFloatingWindows: '浮窗',
+  viewMessages: '消息',
+  viewSearch: '搜索',
+  viewCouponStore: '优惠券商城',
 }
 
 /** The shared views': adverts and guides. */
@@ -23,6 +31,13 @@ export const viewTexts = defineTexts({
     viewGuideProspectBarItemTips2: '【廣場】',
     viewGuideSkipButton: '跳過',
     viewNativeAdClose: (seconds) => `關閉 | ${seconds}`,
+    viewCouponBadge: '特惠',
+    viewAdvert: '廣告',
+    viewClose: '關閉',
+    viewFloatingWindows: '浮窗',
+    viewMessages: '消息',
+    viewSearch: '搜尋',
+    viewCouponStore: '優惠券商城',
   },
   en: simplified,
 })

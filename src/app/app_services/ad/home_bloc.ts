@@ -1,0 +1,101 @@
+import { canShowSplash } from '#/app/app_services/ad/splash_ad_helper.ts'
+import type { IAppConfigService } from '#/core/contract/app_config_service.ts'
+import { Moment } from '#/core/live/moment.ts'
+import type { AdPlatform } from '#/core/type/ad_platform.ts'
+import { serviceKey } from '#/framework/vq/object_container.ts'
+import type { IStorage } from '#/framework/vq/storage.ts'
+import { ValueSubject } from '#/framework/vq/subject.ts'
+import type { LifeCycleState } from '#/platform/life_cycle.ts'
+import { choosePlatform, eligiblePlatforms } from '#/ui/ad/ad_platform_choice.ts'
+import { splashAdCounts } from '#/ui/ad/ad_sdk_plugin.ts'
+import type { IAdSdkService } from '#/ui/ad/ad_sdk_service.ts'
+import { BallView } from '#/ui/view/ball_view.ts'
+
+const WELCOME_MS = 1000
+const LONGEST_WAIT_FOR_CONFIG_MS = 3000
+const QUICK_RETURN_SECONDS = 60
+
+/** Decides what the app opens with: the welcome page, an advert over it, then the home page. */
+export class HomeBloc {
+  /** Until then, and again while an advert loads, the welcome page covers the home page. */
+  readonly isShowHome = new ValueSubject(false)
+  private readonly config: IAppConfigService
+  private readonly ads: IAdSdkService
+  private readonly storage: IStorage
+  private readonly versionName: string
+  private leftAt: Moment | undefined
+
+  constructor(config: IAppConfigService, ads: IAdSdkService, storage: IStorage, versionName: string) {
+    this.config = config
+    this.ads = ads
+    this.storage = storage
+    this.versionName = versionName
+  }
+
+  /** For the start of the app. */
+  mayShowOpenAd(): Promise<void> {
+    return this.showOpenAd(WELCOME_MS)
+  }
+
+  /** Some returns to the app bring an advert too. */
+  handleAppLifecycleState(state: LifeCycleState): void {
+    this.ads.setIsInForeground(state === 'resumed')
+    if (state !== 'resumed') {
+      this.leftAt = new Moment()
+      return
+    }
+    const model = this.config.splashAdModel.value
+    const isQuickReturn = this.leftAt !== undefined && this.leftAt.ageSeconds <= QUICK_RETURN_SECONDS
+    if (model?.highFrequencyIntercept && isQuickReturn) return
+    const { lastTime } = splashAdCounts(this.storage)
+    if (!lastTime || Date.now() - lastTime.getTime() < (model?.hotOpenStaySeconds ?? 600) * 1000) return
+    if (this.canShowSplash()) void this.showOpenAd(0)
+  }
+
+  private canShowSplash(): boolean {
+    return canShowSplash(this.storage, this.versionName, this.config.splashAdModel.value)
+  }
+
+  private async showOpenAd(welcomeMs: number): Promise<void> {
+    const start = new Moment()
+    const showHome = () => {
+      if (this.isShowHome.value) return
+      const restMs = welcomeMs - start.ageMs
+      if (restMs > 0) setTimeout(showHome, restMs)
+      else this.isShowHome.next(true)
+    }
+    try {
+      await this.showAdvert(showHome)
+    } finally {
+      showHome()
+    }
+  }
+
+  private async showAdvert(showHome: () => void): Promise<void> {
+    const longestWait = new Promise((resolve) => setTimeout(resolve, LONGEST_WAIT_FOR_CONFIG_MS))
+    await Promise.race([this.config.setup(), longestWait])
+    const model = this.config.splashAdModel.value
+    if (!model || !this.config.welcome.value?.ifThirdAd || BallView.currentUserCloseAd.value) return
+    const counts = splashAdCounts(this.storage)
+    counts.startDay()
+    let platform = choosePlatform(model, counts)
+    if (!platform) return
+
+    this.isShowHome.next(false)
+    setTimeout(showHome, (model.loadExpiredTime ?? 4) * 1000)
+    const failed = new Set<AdPlatform>()
+    while (platform && !(await this.tryPlatform(platform))) {
+      failed.add(platform)
+      platform = eligiblePlatforms(model.platforms, counts).find((other) => !failed.has(other))
+    }
+  }
+
+  /** False when another platform should be tried. */
+  private async tryPlatform(platform: AdPlatform): Promise<boolean> {
+    const plugin = this.ads.getPlugin(platform)
+    if (!(await plugin.init())) return false
+    return !this.canShowSplash() || plugin.showSplash()
+  }
+}
+
+export const IHomeBloc = serviceKey<HomeBloc>('app_services.IHomeBloc')

@@ -1,0 +1,42 @@
+import type { SplashAdModel, SplashAdPlatformConfig } from '#/core/contract/ad_platform_model.ts'
+import type { AdPlatform } from '#/core/type/ad_platform.ts'
+import { AdPlatformMode } from '#/core/type/ad_platform_mode.ts'
+import type { AdCounts } from '#/ui/ad/ad_counts.ts'
+
+/** Whether the hour lies in the window, which may go over midnight. A window without a bound has no hour. */
+export function isInTimeRange(hour: number, startHour?: number, endHour?: number): boolean {
+  if (startHour === undefined || endHour === undefined) return false
+  if (endHour === startHour + 24) return true
+  const [start, end] = [startHour, endHour].map((bound) => (bound > 24 ? bound % 24 : bound)) as [
+    number,
+    number,
+  ]
+  return end < start ? hour < end || hour >= start : hour >= start && hour < end
+}
+
+/** The platforms that may show an advert now, in the order of the configuration. */
+export function eligiblePlatforms(
+  platforms: readonly SplashAdPlatformConfig[],
+  counts: AdCounts,
+): AdPlatform[] {
+  const hour = new Date().getHours()
+  // Of a platform that is listed twice the first entry sets the limit.
+  const limitOf = (platform: AdPlatform) =>
+    platforms.find((other) => other.platform === platform)!.requestCount ?? Number.POSITIVE_INFINITY
+  return platforms
+    .filter(
+      ({ platform, enable, startHour, endHour }) =>
+        enable && isInTimeRange(hour, startHour, endHour) && counts.of(platform) < limitOf(platform),
+    )
+    .map(({ platform }) => platform)
+}
+
+export function choosePlatform(
+  { mode, platforms }: Pick<SplashAdModel, 'mode' | 'platforms'>,
+  counts: AdCounts,
+): AdPlatform | undefined {
+  const eligible = eligiblePlatforms(platforms, counts)
+  if (mode === AdPlatformMode.time) return eligible[0]
+  if (mode === AdPlatformMode.turn) return eligible[counts.total % eligible.length]
+  return undefined
+}

@@ -1,0 +1,73 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import type { NativeAdModel } from '#/core/contract/ad_platform_model.ts'
+import { IAppConfigService } from '#/core/contract/app_config_service.ts'
+import { useTexts } from '#/core/intl/texts.ts'
+import type { NativeAdPlace } from '#/core/type/native_ad_place.ts'
+import { Ioc } from '#/framework/vq/object_container.ts'
+import { IStorage } from '#/framework/vq/storage.ts'
+import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import { NativeAdBloc } from '#/ui/ad/native_ad_bloc.ts'
+import { NativeAdHelper } from '#/ui/ad/native_ad_helper.ts'
+import type { NativeAdSdkPlugin } from '#/ui/ad/native_ad_sdk_plugin.ts'
+import { viewTexts } from '#/ui/intl/view_texts.ts'
+import { useVisibility } from '#/ui/view/use_visibility.ts'
+import styles from './native_ad.module.css'
+
+interface Props {
+  place: NativeAdPlace
+  /** For a list that leaves out the divider of an empty place. */
+  onVisibleChange?: (isVisible: boolean) => void
+}
+
+/** An advert of an advertising platform, as wide as its place in the page. Takes no room until it is there. */
+export function NativeAd(props: Props) {
+  const settings = useSubject(Ioc.getRequired(IAppConfigService).nativeAdModel)
+  return settings && <Place {...props} settings={settings} />
+}
+
+function Place({ settings, ...props }: Props & { settings: NativeAdModel }) {
+  // Chosen once: each advert that is shown changes what the choice rests on.
+  const [plugin] = useState(() => NativeAdHelper.choosePlugin(settings, props.place))
+  return plugin && <Advert {...props} plugin={plugin} displaySeconds={settings.displaySeconds ?? 5} />
+}
+
+function Advert({
+  plugin,
+  place,
+  displaySeconds,
+  onVisibleChange,
+}: Props & { plugin: NativeAdSdkPlugin; displaySeconds: number }) {
+  const bloc = useBloc(() => new NativeAdBloc(Ioc.getRequired(IStorage), plugin, place, displaySeconds))
+  const isVisible = useSubject(bloc.isVisible)
+  const room = useRef<HTMLDivElement>(null)
+  useEffect(() => {
+    const observer = new ResizeObserver(([entry]) => bloc.load(entry!.contentRect.width))
+    observer.observe(room.current!)
+    return () => observer.disconnect()
+  }, [bloc])
+  useVisibility(room, { onVisibleFractionChanged: (fraction) => bloc.setIsOnScreen(fraction >= 0.5) })
+
+  const tellVisible = useEffectEvent((isVisible: boolean) => onVisibleChange?.(isVisible))
+  useEffect(() => {
+    if (!isVisible) return
+    tellVisible(true)
+    return () => tellVisible(false)
+  }, [isVisible])
+  return <div ref={room}>{isVisible && <Picture bloc={bloc} />}</div>
+}
+
+function Picture({ bloc }: { bloc: NativeAdBloc }) {
+  const box = useRef<HTMLDivElement>(null)
+  const texts = useTexts(viewTexts)
+  const seconds = useSubject(bloc.secondsLeft)
+  useEffect(() => bloc.show(box.current!), [bloc])
+  return (
+    <div className={styles.advert}>
+      <div ref={box} className={styles.box} />
+      <button type="button" className={styles.close} onClick={() => bloc.close()}>
+        {texts.viewNativeAdClose(seconds)}
+      </button>
+    </div>
+  )
+}

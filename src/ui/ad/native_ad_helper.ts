@@ -1,0 +1,46 @@
+import type { NativeAdModel } from '#/core/contract/ad_platform_model.ts'
+import type { AdPlatform } from '#/core/type/ad_platform.ts'
+import type { NativeAdPlace } from '#/core/type/native_ad_place.ts'
+import { Ioc } from '#/framework/vq/object_container.ts'
+import { IStorage } from '#/framework/vq/storage.ts'
+import { AdCounts } from '#/ui/ad/ad_counts.ts'
+import { choosePlatform } from '#/ui/ad/ad_platform_choice.ts'
+import { IAdSdkService } from '#/ui/ad/ad_sdk_service.ts'
+import { NativeAdSdkPlugin } from '#/ui/ad/native_ad_sdk_plugin.ts'
+import { BallView } from '#/ui/view/ball_view.ts'
+
+export const nativeAdCounts = (storage: IStorage): AdCounts =>
+  new AdCounts(storage, {
+    lastTime: 'View.nativeAdLastShowTime',
+    total: 'View.nativeAdRequestTotalCount',
+    ofPlatform: 'View.nativePlatformShowCount',
+  })
+
+/** When the advert of a place was closed, as the midnight before, in microseconds. */
+const closeKey = (place: NativeAdPlace) => `View.nativeAdPlaceShowTime${place}`
+const today = () => new Date().setHours(0, 0, 0, 0) * 1000
+
+function getNativeAdPlugin(platform: AdPlatform): NativeAdSdkPlugin | undefined {
+  const plugin = Ioc.getRequired(IAdSdkService).getPlugin(platform)
+  return plugin instanceof NativeAdSdkPlugin && plugin.isNativeAdAvailable ? plugin : undefined
+}
+
+export const NativeAdHelper = {
+  /** The SDK that may show an advert at the place now, if one may. */
+  choosePlugin(settings: NativeAdModel, place: NativeAdPlace): NativeAdSdkPlugin | undefined {
+    const storage = Ioc.getRequired(IStorage)
+    if (BallView.currentUserCloseAd.value || !settings.adPlaces.includes(place)) return undefined
+    if (storage.getInt(closeKey(place)) === today()) return undefined
+    const counts = nativeAdCounts(storage)
+    counts.startDay()
+    if (counts.total >= (settings.maxRequestCount ?? 0)) return undefined
+    const platforms = settings.platforms.filter(({ platform }) => getNativeAdPlugin(platform))
+    const platform = choosePlatform({ ...settings, platforms }, counts)
+    return platform && getNativeAdPlugin(platform)
+  },
+
+  /** The user has had enough of adverts at this place for today. */
+  closePlace(storage: IStorage, place: NativeAdPlace): void {
+    void storage.putInt(closeKey(place), today())
+  },
+}

@@ -1,0 +1,46 @@
+import { CircleX } from 'lucide-react'
+import type { AdvertModel } from '#/core/contract/advert_model.ts'
+import { IAppConfigService } from '#/core/contract/app_config_service.ts'
+import { useTexts } from '#/core/intl/texts.ts'
+import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
+import type { UmengEventType } from '#/core/type/umeng_event_type.ts'
+import { Ioc } from '#/framework/vq/object_container.ts'
+import { ValueSubject } from '#/framework/vq/subject.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import { viewTexts } from '#/ui/intl/view_texts.ts'
+import { AdHelper } from '#/ui/view/advert/ad_helper.tsx'
+import styles from './image_ad.module.css'
+
+/** Closed on one page, an advert is gone from all, until the app starts again. */
+const closedAdIds = new ValueSubject<readonly number[]>([])
+
+/** A picture that advertises. Nothing while the server has such adverts switched off. */
+export function ImageAd({ advert, eventType }: { advert: AdvertModel; eventType?: UmengEventType }) {
+  const texts = useTexts(viewTexts)
+  const isOpen = useSubject(Ioc.getRequired(IAppConfigService).openControl)?.isOpenAdBanner
+  const closed = useSubject(closedAdIds)
+  const { id, imageUrl } = advert
+  if (!imageUrl || !isOpen || (id !== undefined && closed.includes(id))) return null
+
+  function open() {
+    AdHelper.onAdTap(advert)
+    if (eventType) UmengEventHelper.addEvent(eventType)
+  }
+  return (
+    <div className={styles.advert}>
+      <button type="button" aria-label={texts.viewAdvert} onClick={open}>
+        <img src={imageUrl} alt="" />
+      </button>
+      {id !== undefined && (
+        <button
+          type="button"
+          className={styles.close}
+          aria-label={texts.viewClose}
+          onClick={() => closedAdIds.next([...closed, id])}
+        >
+          <CircleX size={18} />
+        </button>
+      )}
+    </div>
+  )
+}

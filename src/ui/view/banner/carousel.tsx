@@ -1,0 +1,79 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { useIsPageVisible } from '#/framework/vq_router2/use_router.ts'
+import styles from './carousel.module.css'
+
+const STAY_MS = 5000
+
+/** Slides that fill the element around them. Two or more go round without end, by themselves while nobody touches them. */
+export function Carousel({ slides }: { slides: readonly ReactNode[] }) {
+  const count = slides.length
+  const track = useRef<HTMLDivElement>(null)
+  const [current, setCurrent] = useState(0)
+  const [isTouched, setIsTouched] = useState(false)
+  const isPlaying = useIsPageVisible() && !isTouched && count > 1
+
+  // A copy of the last slide stands before the first, and one of the first behind the last.
+  const shown = count > 1 ? [slides.at(-1), ...slides, slides[0]] : slides
+
+  useEffect(() => {
+    if (count < 2) return
+    // A track that was hidden for a while has lost its place, too.
+    const observer = new ResizeObserver(([entry]) => {
+      entry!.target.scrollLeft = entry!.contentRect.width
+    })
+    observer.observe(track.current!)
+    return () => observer.disconnect()
+  }, [count])
+
+  // Starts anew with every slide, so that each stays its whole time.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: see above.
+  useEffect(() => {
+    if (!isPlaying) return
+    const timer = setInterval(() => {
+      const { clientWidth } = track.current!
+      if (!document.hidden) track.current!.scrollBy({ left: clientWidth, behavior: 'smooth' })
+    }, STAY_MS)
+    return () => clearInterval(timer)
+  }, [isPlaying, current])
+
+  function onScroll() {
+    const { scrollLeft, clientWidth } = track.current!
+    const place = scrollLeft / clientWidth
+    setCurrent((Math.round(place) - 1 + count) % count)
+    // On a copy: goes on from its original.
+    if (place <= 0.01) track.current!.scrollLeft = count * clientWidth
+    else if (place >= count + 0.99) track.current!.scrollLeft = clientWidth
+  }
+
+  return (
+    <div className={styles.carousel}>
+      <div
+        ref={track}
+        className={styles.track}
+        onScroll={count > 1 ? onScroll : undefined}
+        onTouchStart={() => setIsTouched(true)}
+        onTouchEnd={() => setIsTouched(false)}
+        onTouchCancel={() => setIsTouched(false)}
+      >
+        {shown.map((slide, index) => (
+          <div
+            // biome-ignore lint/suspicious/noArrayIndexKey: a slide is its place.
+            key={index}
+            className={styles.slide}
+            inert={count > 1 && index !== current + 1}
+          >
+            {slide}
+          </div>
+        ))}
+      </div>
+      {count > 1 && (
+        <div className={styles.dots}>
+          {slides.map((_, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place.
+            <i key={index} data-current={index === current || undefined} />
+          ))}
+        </div>
+      )}
+    </div>
+  )
+}

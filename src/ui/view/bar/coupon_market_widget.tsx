@@ -1,0 +1,33 @@
+import { TicketPercent } from 'lucide-react'
+import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
+import { UrlExt, url } from '#/core/http/server_url.ts'
+import { useTexts } from '#/core/intl/texts.ts'
+import { useRouter } from '#/framework/vq_router2/use_router.ts'
+import { viewTexts } from '#/ui/intl/view_texts.ts'
+import bars from '#/ui/theme/bar.module.css'
+import { Web } from '#/ui/web/web.ts'
+import styles from './coupon_market_widget.module.css'
+
+/** For an app bar: opens the shop for coupons. */
+export function CouponMarketWidget() {
+  const router = useRouter()
+  const texts = useTexts(viewTexts)
+  const open = () =>
+    router.navigate(
+      new Web(UrlExt.fillWith('/CouponStore', url(HttpRequestUrlType.api)), {
+        isNoAppBar: true,
+        isHasStatusBar: true,
+      }),
+    )
+  return (
+    <button
+      type="button"
+      className={`${bars.iconButton} ${styles.market}`}
+      aria-label={texts.viewCouponStore}
+      onClick={open}
+    >
+      <TicketPercent />
+      <i className={styles.badge}>{texts.viewCouponBadge}</i>
+    </button>
+  )
+}

@@ -1,0 +1,40 @@
+import { MessageSquareText } from 'lucide-react'
+import { IRedDotService } from '#/core/contract/red_dot_service.ts'
+import { useTexts } from '#/core/intl/texts.ts'
+import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
+import { RedDotType } from '#/core/type/red_dot_type.ts'
+import type { UmengEventType } from '#/core/type/umeng_event_type.ts'
+import { Ioc } from '#/framework/vq/object_container.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import { RouterPage } from '#/framework/vq_router2/router_page.ts'
+import { useRouter } from '#/framework/vq_router2/use_router.ts'
+import { viewTexts } from '#/ui/intl/view_texts.ts'
+import bars from '#/ui/theme/bar.module.css'
+import styles from './message_widget.module.css'
+
+class MessageMain extends RouterPage {
+  static override readonly routeName = 'MessageMain'
+}
+
+/** For an app bar: opens the message centre, and has a dot while something there is unread. */
+export function MessageWidget({ umengEventType }: { umengEventType?: UmengEventType }) {
+  const router = useRouter()
+  const redDots = useSubject(Ioc.getRequired(IRedDotService).redDotListController)
+  const unread = redDots.find(({ type }) => type === RedDotType.message)?.num ?? 0
+
+  function open() {
+    if (umengEventType) UmengEventHelper.addEvent(umengEventType)
+    void router.navigate(new MessageMain())
+  }
+  return (
+    <button
+      type="button"
+      className={`${bars.iconButton} ${styles.messages}`}
+      data-unread={unread > 0 || undefined}
+      aria-label={useTexts(viewTexts).viewMessages}
+      onClick={open}
+    >
+      <MessageSquareText />
+    </button>
+  )
+}

@@ -1,0 +1,31 @@
+import { Search } from 'lucide-react'
+import { useTexts } from '#/core/intl/texts.ts'
+import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
+import type { UmengEventType } from '#/core/type/umeng_event_type.ts'
+import { RouterPage } from '#/framework/vq_router2/router_page.ts'
+import { useRouter } from '#/framework/vq_router2/use_router.ts'
+import { viewTexts } from '#/ui/intl/view_texts.ts'
+import bars from '#/ui/theme/bar.module.css'
+
+class ProspectSearch extends RouterPage {
+  static override readonly routeName = 'ProspectSearch'
+}
+
+/** For an app bar: opens the search for expert articles. */
+export function SearchWidget({ umengEventType }: { umengEventType?: UmengEventType }) {
+  const router = useRouter()
+  function open() {
+    if (umengEventType) UmengEventHelper.addEvent(umengEventType)
+    void router.navigate(new ProspectSearch())
+  }
+  return (
+    <button
+      type="button"
+      className={bars.iconButton}
+      aria-label={useTexts(viewTexts).viewSearch}
+      onClick={open}
+    >
+      <Search />
+    </button>
+  )
+}

@@ -1,0 +1,73 @@
+import { storageKeys } from '#/core/storage/storage_keys.ts'
+import type { ILogger } from '#/framework/vq/logger.ts'
+import type { IStorage } from '#/framework/vq/storage.ts'
+import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
+import {
+  type FloatingWindowMatchModel,
+  FloatingWindowModel,
+  isFloating,
+} from '#/ui/view/floating_window/floating_window_model.ts'
+
+const keys = storageKeys('View', {
+  floatingWindow: 'floatingWindow',
+  floatingWindowOffset: 'floatingWindowOffset',
+})
+const LIMIT = 5
+
+/** The parked pages. They and their place survive a restart. */
+export class FloatingWindowBloc {
+  readonly isUnfoldSubject = new ValueSubject(false)
+  /** The oldest first. */
+  readonly floatingWindowSubject: SeededSubject<readonly FloatingWindowModel[]>
+  /** How far the folded windows are from the bottom of the screen. */
+  readonly offsetSubject: SeededSubject<number>
+
+  constructor(storage: IStorage, logger: ILogger) {
+    const stored = storage.getStringList(keys.floatingWindow).flatMap((text) => {
+      try {
+        return [FloatingWindowModel.fromJson(JSON.parse(text))]
+      } catch (error) {
+        logger.e('A stored floating window can not be read', error)
+        return []
+      }
+    })
+    this.floatingWindowSubject = new ValueSubject<readonly FloatingWindowModel[]>(stored)
+    this.offsetSubject = new ValueSubject(storage.getDouble(keys.floatingWindowOffset) ?? 100)
+    this.floatingWindowSubject.subscribe((windows) => {
+      const texts = windows.map((window) => JSON.stringify(FloatingWindowModel.toJson(window)))
+      void storage.putStringList(keys.floatingWindow, texts)
+    })
+    this.offsetSubject.subscribe((offset) => void storage.putDouble(keys.floatingWindowOffset, offset))
+  }
+
+  /** `onLimit` hears how many windows there may be when there is no room for another. */
+  addFloatingWindow(window: FloatingWindowModel, onLimit: (limit: number) => void): void {
+    const windows = this.floatingWindowSubject.value
+    if (isFloating(windows, window.route)) return
+    if (windows.length < LIMIT) this.floatingWindowSubject.next([...windows, window])
+    else onLimit(LIMIT)
+  }
+
+  removeFloatingWindow(route: string): void {
+    const rest = this.floatingWindowSubject.value.filter((window) => window.route !== route)
+    this.floatingWindowSubject.next(rest)
+    if (rest.length === 0) this.isUnfoldSubject.next(false)
+  }
+
+  /** Brings the window of this match up to date, if there is one. */
+  updateFloatingWindowMatch(match: FloatingWindowMatchModel): void {
+    const windows = this.floatingWindowSubject.value
+    const isSame = ({ match: other }: FloatingWindowModel) =>
+      other?.sportsType === match.sportsType && other.scheduleId === match.scheduleId
+    const index = windows.findIndex(isSame)
+    if (index >= 0) this.floatingWindowSubject.next(windows.with(index, { ...windows[index]!, match }))
+  }
+
+  setFloatingWindowOffset(offset: number): void {
+    this.offsetSubject.next(offset)
+  }
+
+  setUnfolded(isUnfolded: boolean): void {
+    this.isUnfoldSubject.next(isUnfolded)
+  }
+}

@@ -1,0 +1,148 @@
+import { X } from 'lucide-react'
+import { type PointerEvent, type ReactNode, Suspense, useRef, useState } from 'react'
+import { useTexts } from '#/core/intl/texts.ts'
+import { SportsType } from '#/core/type/sports_type.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import { PageRouter } from '#/framework/vq_router2/page_router.ts'
+import { RouterPageExt } from '#/framework/vq_router2/router_page.ts'
+import { useBackHandler } from '#/framework/vq_router2/use_router.ts'
+import { viewTexts } from '#/ui/intl/view_texts.ts'
+import type { FloatingWindowBloc } from '#/ui/view/floating_window/floating_window_bloc.ts'
+import type {
+  FloatingWindowMatchModel,
+  FloatingWindowModel,
+} from '#/ui/view/floating_window/floating_window_model.ts'
+import {
+  MatchScoreBasketballFloatingScore,
+  MatchScoreFootballFloatingScore,
+} from '#/ui/view/floating_window/match_floating_score.ts'
+import { PageRouterHelper } from '#/ui/view/page_router_helper.ts'
+import styles from './floating_window_widget.module.css'
+
+/** The parked pages: a stack of pictures at the right edge, which unfolds into a list. */
+export function FloatingWindowWidget({ bloc }: { bloc: FloatingWindowBloc }) {
+  const windows = useSubject(bloc.floatingWindowSubject)
+  const isUnfolded = useSubject(bloc.isUnfoldSubject)
+  useBackHandler(isUnfolded, () => bloc.setUnfolded(false))
+  if (windows.length === 0) return null
+  return isUnfolded ? <Unfolded bloc={bloc} windows={windows} /> : <Folded bloc={bloc} windows={windows} />
+}
+
+interface Props {
+  bloc: FloatingWindowBloc
+  windows: readonly FloatingWindowModel[]
+}
+
+/** From the edges of the screen. */
+const MARGIN_BOTTOM = 10
+const MARGIN_TOP = 50
+/** A finger that moves less than this has tapped. */
+const TAP_SLOP = 6
+
+function Folded({ bloc, windows }: Props) {
+  const offset = useSubject(bloc.offsetSubject)
+  const start = useRef<number>(undefined)
+  const isDragged = useRef(false)
+
+  function drag({ clientY, currentTarget }: PointerEvent) {
+    if (start.current === undefined) return
+    isDragged.current ||= Math.abs(clientY - start.current) > TAP_SLOP
+    if (!isDragged.current) return
+    const screen = currentTarget.parentElement!.getBoundingClientRect()
+    const next = screen.bottom - clientY - 20
+    bloc.setFloatingWindowOffset(Math.max(MARGIN_BOTTOM, Math.min(next, screen.height - MARGIN_TOP)))
+  }
+  return (
+    <button
+      type="button"
+      className={styles.stack}
+      style={{
+        width: 15 * windows.length + 25,
+        // The screen may have become smaller since.
+        bottom: `clamp(${MARGIN_BOTTOM}px, ${offset}px, 100% - ${MARGIN_TOP}px)`,
+      }}
+      aria-label={useTexts(viewTexts).viewFloatingWindows}
+      onPointerDown={({ clientY, currentTarget, pointerId }) => {
+        currentTarget.setPointerCapture(pointerId)
+        start.current = clientY
+        isDragged.current = false
+      }}
+      onPointerMove={drag}
+      onLostPointerCapture={() => {
+        start.current = undefined
+      }}
+      onClick={() => !isDragged.current && bloc.setUnfolded(true)}
+    >
+      {windows.map((window) => (
+        <Picture key={window.route} image={window.image} />
+      ))}
+    </button>
+  )
+}
+
+function Unfolded({ bloc, windows }: Props) {
+  const texts = useTexts(viewTexts)
+  return (
+    <div className={styles.overlay} onClick={() => bloc.setUnfolded(false)}>
+      {windows.map((window, index) => (
+        <Entry
+          key={window.route}
+          window={window}
+          index={index}
+          onTap={() => void PageRouterHelper.navigatePath(window.route)}
+        >
+          <button
+            type="button"
+            className={styles.close}
+            aria-label={texts.viewClose}
+            onClick={(event) => {
+              event.stopPropagation()
+              bloc.removeFloatingWindow(window.route)
+            }}
+          >
+            <X size={15} />
+          </button>
+        </Entry>
+      ))}
+    </div>
+  )
+}
+
+interface EntryProps {
+  window: FloatingWindowModel
+  index: number
+  onTap: () => void
+  children: ReactNode
+}
+
+function Entry({ window: { title, image, match }, index, onTap, children }: EntryProps) {
+  // Made once: the score tells every change to the window, which must not make the score anew.
+  const [score] = useState(() => match && createScore(match))
+  return (
+    <div className={score ? styles.card : styles.entry} style={{ '--index': index }} onClick={onTap}>
+      {score ? (
+        <div className={styles.score}>
+          <Suspense>{score}</Suspense>
+        </div>
+      ) : (
+        <>
+          <Picture image={image} />
+          <span className={styles.title}>{title}</span>
+        </>
+      )}
+      {children}
+    </div>
+  )
+}
+
+function createScore(match: FloatingWindowMatchModel): ReactNode {
+  const page =
+    match.sportsType === SportsType.football
+      ? new MatchScoreFootballFloatingScore(match)
+      : new MatchScoreBasketballFloatingScore(match)
+  return PageRouter.getRouterHandlerFromPath(RouterPageExt.path(page))?.builder(page)
+}
+
+const Picture = ({ image }: { image: string }) => (
+  <span className={styles.picture}>{image && <img src={image} alt="" draggable={false} />}</span>
+)

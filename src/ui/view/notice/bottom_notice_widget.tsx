@@ -1,0 +1,35 @@
+import { X } from 'lucide-react'
+import { useTexts } from '#/core/intl/texts.ts'
+import { viewTexts } from '#/ui/intl/view_texts.ts'
+import styles from './bottom_notice_widget.module.css'
+
+export interface BottomNoticeModel {
+  readonly text: string
+  readonly alignment: 'center' | 'start'
+  readonly onClose: () => void
+  readonly onTap?: () => void
+}
+
+/** A dark bar for the bottom of a page. */
+export function BottomNoticeWidget({ model }: { model: BottomNoticeModel }) {
+  return (
+    <div className={styles.bar}>
+      <button
+        type="button"
+        className={styles.text}
+        style={{ textAlign: model.alignment }}
+        onClick={model.onTap}
+      >
+        {model.text}
+      </button>
+      <button
+        type="button"
+        className={styles.close}
+        aria-label={useTexts(viewTexts).viewClose}
+        onClick={model.onClose}
+      >
+        <X size={20} />
+      </button>
+    </div>
+  )
+}

@@ -1,0 +1,46 @@
+import { Megaphone } from 'lucide-react'
+import { type ReactNode, useEffect, useState } from 'react'
+import type { NoticeType } from '#/core/contract/notice_service.ts'
+import { useIsPageVisible } from '#/framework/vq_router2/use_router.ts'
+import { openNotice } from '#/ui/view/notice/open_notice.ts'
+import { useNotices } from '#/ui/view/notice/use_notices.ts'
+import styles from './notice_broadcast_widget.module.css'
+
+interface Props {
+  /** The seconds that each notice stands. */
+  interval: number
+  noticeType: NoticeType
+  /** Gives the bar its margin. */
+  className?: string
+  /** Stands under the bar, and goes with it. */
+  divider?: ReactNode
+}
+
+/** One line that shows the notices of a kind in turn; nothing when there is none. */
+export function NoticeBroadcastWidget({ interval, noticeType, className, divider }: Props) {
+  const notices = useNotices(noticeType)
+  const [turn, setTurn] = useState(0)
+  const isTurning = useIsPageVisible() && notices.length > 1
+  useEffect(() => {
+    if (!isTurning) return
+    const timer = setInterval(() => setTurn((turn) => turn + 1), interval * 1000)
+    return () => clearInterval(timer)
+  }, [isTurning, interval])
+
+  const notice = notices[turn % notices.length]
+  return (
+    notice && (
+      <>
+        <div className={className}>
+          <button type="button" className={styles.bar} onClick={() => openNotice(notice)}>
+            <Megaphone size={16} />
+            <span key={notice.title} className={styles.title}>
+              {notice.title}
+            </span>
+          </button>
+        </div>
+        {divider}
+      </>
+    )
+  )
+}

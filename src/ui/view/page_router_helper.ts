@@ -1,0 +1,28 @@
+import { IVisibleService } from '#/core/contract/visible_service.ts'
+import { HomePageChannel } from '#/core/type/home_page_channel.ts'
+import { Ioc } from '#/framework/vq/object_container.ts'
+import { toIntOrNull } from '#/framework/vq/value_ext.ts'
+import { router } from '#/framework/vq_router2/router_delegate.ts'
+import { Web } from '#/ui/web/web.ts'
+
+/** Goes back to the home page when it has the tab that the path names. */
+function switchHomeTab(path: string) {
+  const query = new URLSearchParams(path.split('?')[1])
+  const channel = HomePageChannel.of(toIntOrNull(query.get('channel')))
+  if (!channel || !Ioc.getRequired(IVisibleService).setCurrentHomePageChannel(channel)) return
+  while (router.isCanPop) router.pop()
+}
+
+export const PageRouterHelper = {
+  /**
+   * Opens what a server, a notification or a web page calls a link: a tab of the home page ("/home?channel=9"), a web
+   * address or a location of the app. Gives the opened page's result.
+   */
+  async navigatePath(path: string): Promise<unknown> {
+    if (/^\/home/i.test(path)) {
+      switchHomeTab(path)
+      return undefined
+    }
+    return /^https?:\/\//.test(path) ? router.navigate(new Web(path)) : router.navigatePath(path)
+  },
+}

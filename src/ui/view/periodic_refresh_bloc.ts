@@ -1,0 +1,45 @@
+import { Loop } from '#/core/live/loop.ts'
+import { Moment } from '#/core/live/moment.ts'
+import type { IDispose } from '#/framework/vq/dispose.ts'
+import type { ILogger } from '#/framework/vq/logger.ts'
+
+const CHECK_MS = 1000
+const PAUSE_AFTER_FAILURE_MS = 5000
+
+/** Refreshes a page that has become old, while somebody looks at it. */
+export class PeriodicRefreshBloc implements IDispose {
+  /** A refresh that throws is tried again soon. */
+  onRefresh?: () => unknown
+  /** For the page to say that it is in full sight. */
+  isActive = false
+  private lastRefresh = new Moment()
+  private hasFailed = false
+  private readonly loop: Loop
+
+  constructor(logger: ILogger, intervalSeconds: number) {
+    this.loop = new Loop(
+      logger,
+      () => CHECK_MS + (this.hasFailed ? PAUSE_AFTER_FAILURE_MS : 0),
+      async () => {
+        this.hasFailed = false
+        if (!this.isActive || this.lastRefresh.ageSeconds <= intervalSeconds) return
+        try {
+          await this.onRefresh?.()
+          this.updateRefreshTime()
+        } catch (error) {
+          this.hasFailed = true
+          throw error
+        }
+      },
+    )
+  }
+
+  /** The page was refreshed in another way. */
+  updateRefreshTime(): void {
+    this.lastRefresh = new Moment()
+  }
+
+  dispose(): void {
+    this.loop.dispose()
+  }
+}
