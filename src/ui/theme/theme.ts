@@ -20,7 +20,8 @@ import './text_styles.css'
  *   is `var(--primary-bg2)`.
  * - Text styles (text_styles.css) set size, weight and line height, never the colour. Gaps, radii, the bar's height and
  *   safe areas stand in base.css, which also takes margins, borders and backgrounds off native elements.
- * - Colours that one area alone needs: a `ThemePart` in the area's theme.ts, named in its program.ts.
+ * - Colours that one area alone needs: a `ThemePart` in the area's theme.ts, named in its program.ts. With
+ *   `theme: { guess: getGuessTheme }` its `panelColor` is `var(--guess-panel-color)`.
  * - Ready looks of buttons, bars, inputs, dialogs and menus are classes in the *.module.css files here:
  *   `import buttons from '#/ui/theme/button.module.css'`, then `className={buttons.filled}`. Whatever your own class sets
  *   wins over them.

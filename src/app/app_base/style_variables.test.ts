@@ -1,0 +1,21 @@
+import { readdirSync, readFileSync } from 'node:fs'
+import { expect, it } from 'vitest'
+import { packageModules } from '#/app/app_base/package_modules.ts'
+import { themeSheet } from '#/ui/theme/theme_sheet.ts'
+
+/** A misspelt variable fails in silence: the colour or the font is just missing. */
+it('every variable that a style reads is set somewhere', () => {
+  const styles = readdirSync('src', { recursive: true, encoding: 'utf8' })
+    .filter((file) => /\.css$|(?<!\.test)\.tsx$/.test(file))
+    .map((file) => ({ file, text: readFileSync(`src/${file}`, 'utf8') }))
+  const themes = themeSheet(Object.assign({}, ...packageModules.map(({ theme }) => theme)))
+  const known = new Set(
+    [themes, ...styles.map(({ text }) => text)].flatMap((text) => text.match(/(?<!var\()--[\w-]+/g) ?? []),
+  )
+  const unknown = styles.flatMap(({ file, text }) =>
+    [...text.matchAll(/var\((--[\w-]+)\)/g)]
+      .filter(([, name]) => !known.has(name!))
+      .map(([, name]) => `${file}: ${name}`),
+  )
+  expect(unknown).toEqual([])
+})
