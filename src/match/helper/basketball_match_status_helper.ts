@@ -1,4 +1,4 @@
-import { matchStatusColor } from '#/match/helper/match_status_color.ts'
+import { matchStatusColor } from '#/match/helper/match_status_helper.ts'
 import type { BasketballTexts } from '#/match/intl/basketball_texts.ts'
 import { BasketballMatchStatus } from '#/match/type/basketball_match_status.ts'
 

@@ -1,4 +1,4 @@
-import { matchStatusColor } from '#/match/helper/match_status_color.ts'
+import { matchStatusColor } from '#/match/helper/match_status_helper.ts'
 import type { FootballTexts } from '#/match/intl/football_texts.ts'
 import { FootballMatchStatus } from '#/match/type/football_match_status.ts'
 

@@ -20,7 +20,10 @@ export interface IScheduleRemoteService<S extends ScheduleModel> extends IDispos
 
 export interface ScheduleList<S extends ScheduleModel> {
   readonly schedules: readonly S[]
-  /** The server knows these matches, but tells of them in a way that this version doesn't understand. */
+  /**
+   * The server has these, in a form that this version can't read. So a followed match among them is not one that the
+   * server has dropped.
+   */
   readonly unreadableIds: readonly number[]
 }
 
