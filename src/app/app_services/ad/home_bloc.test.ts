@@ -1,0 +1,154 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { HomeBloc } from '#/app/app_services/ad/home_bloc.ts'
+import type { SplashAdModel, WelcomeModel } from '#/core/contract/ad_platform_model.ts'
+import type { IAppConfigService } from '#/core/contract/app_config_service.ts'
+import { memoryStorage } from '#/core/storage/memory_storage.ts'
+import { AdPlatform } from '#/core/type/ad_platform.ts'
+import { AdPlatformMode } from '#/core/type/ad_platform_mode.ts'
+import { ValueSubject } from '#/framework/vq/subject.ts'
+import { AdSdkPlugin, splashAdCounts } from '#/ui/ad/ad_sdk_plugin.ts'
+import { BallView } from '#/ui/view/ball_view.ts'
+
+/** By platform: whether its SDK starts, and whether it gets an advert on the screen. */
+type Ways = Partial<Record<AdPlatform, 'shows' | 'fails' | 'hangs' | 'never starts'>>
+let ways: Ways
+const tried: AdPlatform[] = []
+
+class TestPlugin extends AdSdkPlugin {
+  protected startSdk = async () => ways[this.platform] !== 'never starts'
+  protected loadAndShowSplash() {
+    tried.push(this.platform)
+    const way = ways[this.platform]
+    return way === 'hangs' ? new Promise<boolean>(() => {}) : Promise.resolve(way === 'shows')
+  }
+}
+
+const platform = (platform: AdPlatform) => ({ platform, enable: true, startHour: 0, endHour: 24 })
+const model: SplashAdModel = {
+  mode: AdPlatformMode.time,
+  platforms: [platform(AdPlatform.lingye), platform(AdPlatform.taku)],
+  updateVersionFreeTimes: 0,
+}
+
+let storage: ReturnType<typeof memoryStorage>
+const setIsInForeground = vi.fn()
+
+/** As after a start of the app. `configAfterMs` is when the servers answer. */
+function startApp(more: Partial<SplashAdModel> = {}, { configAfterMs = 0, versionName = '1.0' } = {}) {
+  const splashAdModel = new ValueSubject<SplashAdModel>()
+  const welcome = new ValueSubject<WelcomeModel>()
+  const setup = new Promise<void>((resolve) => {
+    setTimeout(() => {
+      splashAdModel.next({ ...model, ...more })
+      welcome.next({ ifThirdAd: true })
+      resolve()
+    }, configAfterMs)
+  })
+  const config = { splashAdModel, welcome, setup: () => setup } as unknown as IAppConfigService
+  const plugins = new Map(Object.values(AdPlatform).map((it) => [it, new TestPlugin(storage, it, `${it}.`)]))
+  const ads = { getPlugin: (it: AdPlatform) => plugins.get(it)!, setIsInForeground }
+  return new HomeBloc(config, ads, storage, versionName)
+}
+
+const pass = (seconds: number) => vi.advanceTimersByTimeAsync(seconds * 1000)
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: new Date(2026, 0, 5, 12) })
+  storage = memoryStorage()
+  ways = { lingye: 'shows' }
+  tried.length = 0
+  BallView.currentUserCloseAd.next(undefined)
+})
+afterEach(() => void vi.useRealTimers())
+
+test.each<{ name: string; ways: Ways; tried: AdPlatform[]; homeAfter: number }>([
+  { name: 'an advert', ways: { lingye: 'shows' }, tried: [AdPlatform.lingye], homeAfter: 1 },
+  {
+    name: 'the other platform after one that fails',
+    ways: { lingye: 'never starts', taku: 'shows' },
+    tried: [AdPlatform.taku],
+    homeAfter: 1,
+  },
+  {
+    name: 'no advert when each platform has failed once',
+    ways: { lingye: 'fails', taku: 'fails' },
+    tried: [AdPlatform.lingye, AdPlatform.taku],
+    homeAfter: 1,
+  },
+  {
+    name: 'no advert after four seconds',
+    ways: { lingye: 'hangs' },
+    tried: [AdPlatform.lingye],
+    homeAfter: 4,
+  },
+])('the app opens with $name', async ({ homeAfter, ...it }) => {
+  ways = it.ways
+  const bloc = startApp()
+  void bloc.mayShowOpenAd()
+  await pass(homeAfter - 0.1)
+  expect(bloc.isShowHome.value).toBe(false)
+  await pass(0.2)
+  expect(bloc.isShowHome.value).toBe(true)
+  expect(tried).toEqual(it.tried)
+})
+
+test('the home page waits three seconds for the servers, and for no advert that the user has paid to be rid of', async () => {
+  const offline = startApp({}, { configAfterMs: 60_000 })
+  void offline.mayShowOpenAd()
+  await pass(2.9)
+  expect(offline.isShowHome.value).toBe(false)
+  await pass(0.1)
+  expect(offline.isShowHome.value).toBe(true)
+
+  BallView.currentUserCloseAd.next(true)
+  const paid = startApp()
+  void paid.mayShowOpenAd()
+  await pass(1)
+  expect(paid.isShowHome.value).toBe(true)
+  expect(tried).toEqual([])
+})
+
+test('a new device and a new version open without adverts for a while, and a day has its limit', async () => {
+  const opensWithAdvert = async (more: Partial<SplashAdModel>, versionName?: string) => {
+    tried.length = 0
+    void startApp(more, { versionName }).mayShowOpenAd()
+    await pass(10)
+    return tried.length > 0
+  }
+  const free = { newUserFreeTimes: 2, updateVersionFreeTimes: 2 }
+  const opened = []
+  for (const version of ['1.0', '1.0', '1.0', '1.1+2', '1.1+2', '1.1+2'])
+    opened.push(await opensWithAdvert(free, version))
+  expect(opened).toEqual([false, false, true, false, false, true])
+
+  expect(await opensWithAdvert({ ...free, maxRequestCount: 2 }, '1.1+2')).toBe(false)
+  expect(await opensWithAdvert({ ...free, interval: 60 }, '1.1+2')).toBe(false)
+  // Yesterday's showings must not keep a platform from being chosen today.
+  const limited = { ...free, platforms: [{ ...platform(AdPlatform.lingye), requestCount: 2 }] }
+  expect(await opensWithAdvert(limited, '1.1+2')).toBe(false)
+  vi.setSystemTime(new Date(2026, 0, 6, 12))
+  expect(await opensWithAdvert(limited, '1.1+2')).toBe(true)
+})
+
+test.each([
+  { name: 'soon after the last', awaySeconds: 500, hasAdvert: false },
+  { name: 'ten minutes after the last', awaySeconds: 600, hasAdvert: true },
+  {
+    name: 'within a minute, if that is spared',
+    awaySeconds: 60,
+    highFrequencyIntercept: true,
+    hasAdvert: false,
+  },
+  { name: 'after a minute', awaySeconds: 61, highFrequencyIntercept: true, hasAdvert: true },
+])('a return to the app $name: advert $hasAdvert', async ({ awaySeconds, hasAdvert, ...more }) => {
+  const hotOpenStaySeconds = 'highFrequencyIntercept' in more ? 10 : undefined
+  const bloc = startApp({ ...more, hotOpenStaySeconds })
+  await pass(0)
+  splashAdCounts(storage).add(AdPlatform.lingye)
+  bloc.handleAppLifecycleState('paused')
+  await pass(awaySeconds)
+  bloc.handleAppLifecycleState('resumed')
+  await pass(0)
+  expect(tried).toHaveLength(hasAdvert ? 1 : 0)
+  expect(setIsInForeground).toHaveBeenLastCalledWith(true)
+})
