@@ -1,0 +1,59 @@
+import { RotateCw } from 'lucide-react'
+import type { ReactNode } from 'react'
+import { useTexts } from '#/core/intl/texts.ts'
+import { Empty, EmptyFailure, EmptyLoading, type EmptyState, HasContent } from '#/framework/vq/empty_state.ts'
+import { widgetTexts } from '#/ui/intl/widget_texts.ts'
+import { NoDataPicture } from '#/ui/view_kit/load_state/no_data_picture.tsx'
+import { Spinner } from '#/ui/view_kit/load_state/spinner.tsx'
+import styles from './empty_layout.module.css'
+
+/** For a list that has a look of its own while it has no content. */
+export interface EmptyLook {
+  /** In pixels, whatever it shows. */
+  layoutHeight?: number
+  loading?: ReactNode
+  empty?: ReactNode
+}
+
+interface Props extends EmptyLook {
+  state: EmptyState | undefined
+  /** Runs on a tap, except while it loads. */
+  onRetry?: () => unknown
+}
+
+/** Stands in for content that is loading, failed to load or isn't there. With content it shows nothing. */
+export function EmptyLayout({ state, onRetry, layoutHeight, loading, empty }: Props) {
+  const texts = useTexts(widgetTexts)
+  if (!state || state instanceof HasContent) return null
+  return (
+    <div
+      className={styles.layout}
+      data-kind={state.kind}
+      style={layoutHeight === undefined ? undefined : { height: layoutHeight, paddingBlock: 0 }}
+      onClick={() => {
+        if (!(state instanceof EmptyLoading)) onRetry?.()
+      }}
+    >
+      {state instanceof EmptyLoading &&
+        (loading ?? (
+          <>
+            <Spinner />
+            {state.text ?? texts.loading}
+          </>
+        ))}
+      {state instanceof EmptyFailure && (
+        <button type="button" className={styles.failure} disabled={!onRetry}>
+          {state.text ?? texts.loadFailed}
+          {onRetry && <RotateCw size={18} />}
+        </button>
+      )}
+      {state instanceof Empty &&
+        (empty ?? (
+          <>
+            <NoDataPicture />
+            {state.text ?? texts.noRecord}
+          </>
+        ))}
+    </div>
+  )
+}

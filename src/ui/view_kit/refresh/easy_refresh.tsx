@@ -1,0 +1,50 @@
+import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react'
+import { type EmptyState, HasContent } from '#/framework/vq/empty_state.ts'
+import { EmptyLayout, type EmptyLook } from '#/ui/view_kit/load_state/empty_layout.tsx'
+import { GeneralEasyRefreshHeader } from '#/ui/view_kit/refresh/general_easy_refresh_header.tsx'
+import { usePullToRefresh } from '#/ui/view_kit/refresh/use_pull_to_refresh.ts'
+import styles from './easy_refresh.module.css'
+
+export interface RefreshProps extends EmptyLook {
+  /** Stays in place while what lies below it is pulled down. */
+  top?: ReactNode
+  /** The element that scrolls. */
+  ref?: Ref<HTMLDivElement>
+}
+
+interface Props extends RefreshProps {
+  /** Without content a look of the state stands in for the children, and a tap refreshes in place of a pull. */
+  state?: EmptyState
+  /** The header tells of a failure when it gives or throws a `Failure`. */
+  onRefresh: () => unknown
+  children: ReactNode
+}
+
+/** Fills its parent, scrolls its content and refreshes it when it is pulled down. */
+export function EasyRefresh({ state, onRefresh, children, top, ref, ...look }: Props) {
+  const hasContent = !state || state instanceof HasContent
+  const scroller = useRef<HTMLDivElement>(null)
+  const header = useRef<HTMLDivElement>(null)
+  const content = useRef<HTMLDivElement>(null)
+  const parts = useRef({ scroller, header, content }).current
+  const { phase, updatedAt } = usePullToRefresh(parts, hasContent ? onRefresh : undefined)
+  useImperativeHandle(ref, () => scroller.current!, [])
+
+  return (
+    <div ref={scroller} className={styles.scroller}>
+      {top}
+      <div className={styles.gap}>
+        <GeneralEasyRefreshHeader ref={header} phase={phase} updatedAt={updatedAt} />
+      </div>
+      <div ref={content} className={styles.content}>
+        {hasContent ? (
+          children
+        ) : (
+          <div className={styles.state}>
+            <EmptyLayout state={state} onRetry={onRefresh} {...look} />
+          </div>
+        )}
+      </div>
+    </div>
+  )
+}

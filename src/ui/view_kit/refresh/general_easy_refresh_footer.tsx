@@ -1,0 +1,59 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useTexts } from '#/core/intl/texts.ts'
+import { widgetTexts } from '#/ui/intl/widget_texts.ts'
+import { Spinner } from '#/ui/view_kit/load_state/spinner.tsx'
+import { hasFailed } from '#/ui/view_kit/refresh/outcome.ts'
+import { scrollerOf } from '#/ui/view_kit/refresh/scroller_of.ts'
+import styles from './easy_refresh.module.css'
+
+interface Props {
+  /** Whether there is more to load. */
+  hasNext: boolean
+  /** Runs when the end of the list is near. */
+  onLoad: () => unknown
+}
+
+const triggerDistance = 70
+
+/** Stands at the end of a list that is loaded bit by bit. */
+export function GeneralEasyRefreshFooter({ hasNext, onLoad }: Props) {
+  const texts = useTexts(widgetTexts)
+  const [phase, setPhase] = useState<'idle' | 'loading' | 'failed'>('idle')
+  const footer = useRef<HTMLDivElement>(null)
+
+  const load = useEffectEvent(async () => {
+    setPhase('loading')
+    setPhase((await hasFailed(onLoad)) ? 'failed' : 'idle')
+  })
+  useEffect(() => {
+    if (!hasNext || phase === 'loading') return
+    const observer = new IntersectionObserver(
+      (entries) => {
+        const isNear = entries.at(-1)!.isIntersecting
+        if (isNear && phase === 'idle') void load()
+        // Whoever comes back to the end later finds it loading again.
+        if (!isNear) setPhase('idle')
+      },
+      { root: scrollerOf(footer.current!), rootMargin: `0px 0px ${triggerDistance}px` },
+    )
+    observer.observe(footer.current!)
+    return () => observer.disconnect()
+  }, [hasNext, phase])
+
+  return (
+    <div ref={footer} className={styles.footer}>
+      {!hasNext && texts.noMore}
+      {hasNext && phase === 'failed' && (
+        <button type="button" onClick={() => setPhase('idle')}>
+          {texts.loadFailed}
+        </button>
+      )}
+      {hasNext && phase !== 'failed' && (
+        <>
+          <Spinner size={16} />
+          {texts.loading}
+        </>
+      )}
+    </div>
+  )
+}

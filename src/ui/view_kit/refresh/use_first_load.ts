@@ -1,0 +1,14 @@
+import { useEffect, useEffectEvent } from 'react'
+import type { Progress } from '#/framework/vq/progress.ts'
+import type { ValueSubject } from '#/framework/vq/subject.ts'
+
+/** Loads what nobody has begun to load. */
+export function useFirstLoad(
+  progress: ValueSubject<Progress<unknown> | undefined>,
+  load: () => unknown,
+): void {
+  const start = useEffectEvent(load)
+  useEffect(() => {
+    if (!progress.value) start()
+  }, [progress])
+}

@@ -1,0 +1,82 @@
+import { type RefObject, useEffect, useEffectEvent, useState } from 'react'
+import { hasFailed } from '#/ui/view_kit/refresh/outcome.ts'
+import { watchPull } from '#/ui/view_kit/refresh/pull_gesture.ts'
+
+/** What the header says: the name of its text. */
+export type RefreshPhase = 'pullToRefresh' | 'releaseToRefresh' | 'refreshing' | 'refreshed' | 'refreshFailed'
+
+interface Parts {
+  readonly scroller: RefObject<HTMLElement | null>
+  readonly header: RefObject<HTMLElement | null>
+  readonly content: RefObject<HTMLElement | null>
+}
+
+/** The height of the header too. */
+const triggerDistance = 70
+const outcomeShownMs = 1000
+/** The share of the finger's way that the content follows at first; then less and less. */
+const give = 0.55
+
+const rubberBand = (distance: number, room: number) => room * (1 - 1 / ((distance * give) / room + 1))
+
+/** Moves the content down with the finger, shows the header in the gap, and refreshes when it is let go far enough down. */
+export function usePullToRefresh(parts: Parts, onRefresh?: () => unknown) {
+  const [phase, setPhase] = useState<RefreshPhase>('pullToRefresh')
+  const [updatedAt, setUpdatedAt] = useState(() => new Date())
+
+  const refresh = useEffectEvent(async () => {
+    setPhase('refreshing')
+    const isFailed = await hasFailed(onRefresh!)
+    if (!isFailed) setUpdatedAt(new Date())
+    setPhase(isFailed ? 'refreshFailed' : 'refreshed')
+  })
+  const isRefreshing = useEffectEvent(() => phase === 'refreshing')
+
+  useEffect(() => {
+    if (phase !== 'refreshed' && phase !== 'refreshFailed') return
+    const timer = setTimeout(() => openGap(parts, 0), outcomeShownMs)
+    return () => clearTimeout(timer)
+  }, [phase, parts])
+
+  const canPull = onRefresh !== undefined
+  useEffect(() => {
+    if (!canPull) return
+    const scroller = parts.scroller.current!
+    let gap = 0
+    let pulled = 0
+    return watchPull(scroller, {
+      onPull(distance) {
+        if (distance === 0) gap = gapOf(parts)
+        pulled = distance > 0 ? rubberBand(distance, scroller.clientHeight) : distance
+        openGap(parts, Math.max(0, gap + pulled), true)
+        // The browser leaves the rest of this gesture to us.
+        scroller.scrollTop = -gap - pulled
+        if (!isRefreshing()) setPhase(pulled < triggerDistance ? 'pullToRefresh' : 'releaseToRefresh')
+      },
+      onRelease() {
+        const isTriggered = !isRefreshing() && pulled >= triggerDistance
+        openGap(parts, isTriggered || isRefreshing() ? triggerDistance : 0)
+        if (isTriggered) void refresh()
+      },
+    })
+  }, [canPull, parts])
+
+  return { phase, updatedAt }
+}
+
+/** By transforms only, so that nothing inside is laid out or painted again. */
+function openGap({ header, content }: Parts, gap: number, isFollowing = false): void {
+  const headerTop = gap < triggerDistance ? gap - triggerDistance : (gap - triggerDistance) / 2
+  for (const [part, top] of [
+    [content.current, gap],
+    [header.current, headerTop],
+  ] as const) {
+    if (!part) continue
+    part.style.transition = isFollowing ? 'none' : ''
+    // At rest there is none: it would hold on to what is fixed or sticky inside.
+    part.style.transform = gap === 0 ? '' : `translate3d(0, ${top}px, 0)`
+  }
+}
+
+/** Also while it is closing. */
+const gapOf = ({ content }: Parts) => new DOMMatrixReadOnly(getComputedStyle(content.current!).transform).m42

@@ -1,0 +1,56 @@
+import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import { mount } from '#/framework/vq/mount.tsx'
+import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
+
+const range = (from: number, to: number) => Array.from({ length: to - from }, (_, index) => from + index)
+
+/** Rows of 40 to 120 pixels, estimated at 50. */
+const list = (items: number[], isHidden = false) => (
+  <div hidden={isHidden}>
+    <div data-testid="scroller" style={{ height: 600, overflowY: 'auto' }}>
+      <header style={{ height: 200 }}>Matches</header>
+      <VirtualList items={items} itemKey={(item) => item} estimateHeight={() => 50}>
+        {(item) => <p style={{ height: 40 + (Math.abs(item) % 5) * 20, margin: 0 }}>{`row ${item}`}</p>}
+      </VirtualList>
+    </div>
+  </div>
+)
+const place = (row: number) =>
+  Math.round(page.getByText(`row ${row}`, { exact: true }).element().getBoundingClientRect().top)
+
+async function scrollTo(top: number, row: number) {
+  const scroller = page.getByTestId('scroller')
+  await expect.element(scroller).toBeVisible()
+  scroller.element().scrollTop = top
+  await expect.element(page.getByText(`row ${row}`, { exact: true })).toBeInTheDocument()
+  // Rows that come in are measured once the scroll has ended.
+  await new Promise((resolve) => setTimeout(resolve, 200))
+}
+
+test('a list of 1,000 rows keeps its place when rows come in above and while its tab is hidden', async () => {
+  const view = mount(list(range(0, 1000)))
+  await scrollTo(20_000, 398)
+  const before = place(398)
+  expect(document.querySelectorAll('p').length).toBeLessThan(30)
+
+  view.show(list(range(-7, 1000)))
+  await expect.poll(() => place(398)).toBe(before)
+  view.show(list(range(-7, 1000), true))
+  await expect.element(page.getByTestId('scroller')).not.toBeVisible()
+  view.show(list(range(-7, 1000)))
+  await expect.poll(() => place(398)).toBe(before)
+})
+
+test('at the top new rows come into view', async () => {
+  const view = mount(list(range(0, 50)))
+  await expect.element(page.getByText('row 0', { exact: true })).toBeVisible()
+  view.show(list(range(-3, 50)))
+  await expect.poll(() => place(-3)).toBe(200)
+})
+
+test('rows that two pages have in common stand twice', async () => {
+  mount(list([1, 2, 3, 2, 3, 4]))
+  await expect.element(page.getByText('row 4')).toBeVisible()
+  expect(page.getByText('row 2').elements()).toHaveLength(2)
+})
