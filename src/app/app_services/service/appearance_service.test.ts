@@ -1,0 +1,68 @@
+import { beforeEach, expect, test } from 'vitest'
+import { AppearanceService } from '#/app/app_services/service/appearance_service.ts'
+import { messageLocale } from '#/core/intl/texts.ts'
+import { AppService } from '#/core/service/app_service.ts'
+import { memoryStorage } from '#/core/storage/memory_storage.ts'
+import { LanguageType } from '#/core/type/language_type.ts'
+
+const { mandarin, cantonese, crown, english } = LanguageType
+
+let phone: Map<string, string>
+let appService: AppService
+
+/** A start of the app on a phone that speaks these languages. */
+function start(...languages: string[]) {
+  appService = new AppService({
+    channel: '',
+    appName: '',
+    packageName: '',
+    versionName: '',
+    versionCode: '',
+    device: '',
+  })
+  const service = new AppearanceService(memoryStorage(phone), appService)
+  service.localeListResolutionCallback(languages)
+  return service
+}
+
+beforeEach(() => {
+  phone = new Map()
+})
+
+test.each([
+  [['en-US', 'zh-HK'], 'zh_HK', cantonese],
+  [['zh-Hant-HK', 'zh-CN'], 'zh_HK', cantonese],
+  [['zh-TW'], 'zh_CN', mandarin],
+  [['zh'], 'zh_CN', mandarin],
+  [['en-US', 'ja-JP'], 'zh_CN', mandarin],
+  [[], 'zh_CN', mandarin],
+])('On a phone that speaks %j the app speaks %s', (languages, locale, type) => {
+  const service = start(...languages)
+  expect(service.locale.value).toBe(locale)
+  expect(service.languageMode.value).toBeUndefined()
+  expect(appService.languageType.value).toBe(type)
+})
+
+test.each([
+  [english, 'en', 'en', '球币'],
+  [crown, 'zh_crown_CN', 'zh_CN', '球币'],
+  [cantonese, 'zh_HK', 'zh_HK', '球幣'],
+])('The chosen language %i holds at once and after a restart', (type, locale, texts, unit) => {
+  const service = start('zh-CN')
+  service.setLanguageMode(type)
+  for (const each of [service, start('zh-CN')]) {
+    expect([each.locale.value, each.languageMode.value]).toEqual([locale, type])
+    expect([appService.languageType.value, messageLocale.value]).toEqual([type, texts])
+    expect(each.getMonetaryUnit()).toBe(unit)
+  }
+})
+
+test('The chosen theme holds after a restart; a damaged choice is none', () => {
+  start().setThemeMode('dark')
+  expect(start().themeMode.value).toBe('dark')
+  const storage = memoryStorage(phone)
+  storage.putInt('Appearance.themeMode', 3)
+  storage.putInt('Appearance.languageMode', 3)
+  const damaged = start('zh-HK')
+  expect([damaged.themeMode.value, damaged.languageMode.value]).toEqual(['system', undefined])
+})

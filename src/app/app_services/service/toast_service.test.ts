@@ -1,0 +1,54 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { ToastService } from '#/app/app_services/service/toast_service.tsx'
+import { router } from '#/framework/vq_router2/router_delegate.ts'
+import { type LifeCycleState, lifeCycle } from '#/platform/life_cycle.ts'
+import { Listeners } from '#/platform/listeners.ts'
+import { replaceSide } from '#/platform/port.ts'
+import { systemToast } from '#/platform/system_toast.ts'
+
+const states = new Listeners<LifeCycleState>()
+const showBySystem = vi.fn(async () => {})
+const shown = () => router.screen.value ?? []
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  replaceSide(lifeCycle, {
+    onStateChange: (hear) => states.add(hear),
+    onBack: vi.fn(),
+    minimise: vi.fn(),
+    exit: vi.fn(),
+  })
+  replaceSide(systemToast, { show: showBySystem })
+})
+afterEach(() => {
+  vi.useRealTimers()
+})
+
+test('A toast gives way to the next one, which stays for its whole time', () => {
+  const toasts = new ToastService()
+  toasts.show('')
+  expect(shown()).toHaveLength(0)
+  toasts.show('one')
+  const [one] = shown()
+  vi.advanceTimersByTime(1500)
+  toasts.show('two')
+  const [two] = shown()
+  expect(shown()).toHaveLength(1)
+  expect(two!.entry).not.toBe(one!.entry)
+  vi.advanceTimersByTime(1999)
+  expect(shown()).toHaveLength(1)
+  vi.advanceTimersByTime(1)
+  expect(shown()).toHaveLength(0)
+})
+
+test('What is said when the app has left the screen is shown by the phone', () => {
+  const toasts = new ToastService()
+  states.tell('paused')
+  toasts.show('in the background')
+  expect(showBySystem).toHaveBeenCalledWith('in the background')
+  expect(shown()).toHaveLength(0)
+  states.tell('resumed')
+  toasts.show('back')
+  expect(shown()).toHaveLength(1)
+  vi.advanceTimersByTime(2000)
+})
