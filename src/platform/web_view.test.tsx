@@ -32,7 +32,8 @@ test('a page of the app’s own reaches the app from its first script on, also a
   const hear = vi.fn()
   const options = { channels: { JsBridge: hear } }
   await open(options)
-  expect(hear.mock.calls).toEqual([['hello from Phone (kairon;1)']])
+  const sender = { url: `${location.origin}${page}`, isMainFrame: true }
+  expect(hear.mock.calls).toEqual([['hello from Phone (kairon;1)', sender]])
 
   await view.runScript('document.querySelector("a").click()')
   await expect.poll(() => hear.mock.calls.length).toBe(2)

@@ -5,6 +5,14 @@ import { type Box, followBox } from '#/platform/phone/follow_box.ts'
 import { type EventPlugin, listenToPlugin } from '#/platform/phone/plugin_event.ts'
 import { definePort } from '#/platform/port.ts'
 
+/** Who posted a message: foreign pages and the adverts within pages reach the channels too. */
+export interface MessageSender {
+  /** The address of the page or frame. */
+  readonly url: string
+  /** False for a frame within the page. */
+  readonly isMainFrame: boolean
+}
+
 export interface WebViewOptions {
   /** The page fills it. */
   readonly container: HTMLElement
@@ -12,12 +20,16 @@ export interface WebViewOptions {
   readonly isScriptEnabled?: boolean
   readonly isTransparent?: boolean
   /** Receivers of the page's messages, by the name of the object that carries `postMessage(text)` there. */
-  readonly channels?: Readonly<Record<string, (message: string) => void>>
-  /** Asked before the page goes elsewhere by itself, not for `load`; false keeps it where it is. */
+  readonly channels?: Readonly<Record<string, (message: string, sender: MessageSender) => void>>
+  /**
+   * Asked before the page goes elsewhere by itself, not for `load` and not for the frames within it; false keeps it
+   * where it is.
+   */
   readonly onNavigationRequest?: (url: string) => boolean
   /** In percent. */
   readonly onProgress?: (progress: number) => void
   readonly onPageFinished?: () => void
+  /** The page itself could not be loaded. Nothing is told of its pictures and frames. */
   readonly onError?: (message: string) => void
 }
 
@@ -62,7 +74,7 @@ interface WebViewsPlugin extends EventPlugin {
 }
 
 type WebViewEvent = { view: string } & (
-  | { event: 'message'; channel: string; message: string }
+  | { event: 'message'; channel: string; message: string; sender: MessageSender }
   | { event: 'navigationRequest'; url: string }
   | { event: 'progress'; progress: number }
   | { event: 'pageFinished' }
@@ -88,7 +100,7 @@ function onPhone(): WebViewsPort {
       }
       const stopListening = listenToPlugin<WebViewEvent>(plugin, 'webView', (it) => {
         if (it.view !== view) return
-        if (it.event === 'message') options.channels?.[it.channel]?.(it.message)
+        if (it.event === 'message') options.channels?.[it.channel]?.(it.message, it.sender)
         else if (it.event === 'progress') options.onProgress?.(it.progress)
         else if (it.event === 'pageFinished') options.onPageFinished?.()
         else if (it.event === 'error') options.onError?.(it.message)

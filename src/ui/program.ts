@@ -1,6 +1,12 @@
+import { IHttpAuthenticationTokenManager } from '#/core/contract/http_authentication_token_manager.ts'
 import type { PackageModule } from '#/core/contract/package_module.ts'
 import { galleryRoutes } from '#/ui/gallery/router.tsx'
+import { BallWeb } from '#/ui/web/ball_web.ts'
+import { webRoutes } from '#/ui/web/router.tsx'
 
 export const uiModule: PackageModule = {
-  routes: galleryRoutes,
+  routes: { ...galleryRoutes, ...webRoutes },
+  configure(container) {
+    BallWeb.configure(container.getRequired(IHttpAuthenticationTokenManager))
+  },
 }

@@ -25,8 +25,9 @@ export function openFramedPage(options: WebViewOptions): WebView {
   let userAgent = navigator.userAgent
 
   function connect(page: PageWindow) {
+    const sender = () => ({ url: page.location.href, isMainFrame: true })
     for (const [name, hear] of Object.entries(channels))
-      Object.assign(page, { [name]: { postMessage: (message: unknown) => hear(String(message)) } })
+      Object.assign(page, { [name]: { postMessage: (message: unknown) => hear(String(message), sender()) } })
     Object.defineProperty(page.navigator, 'userAgent', { get: () => userAgent, configurable: true })
   }
 

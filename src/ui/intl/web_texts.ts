@@ -11,6 +11,10 @@ const simplified = {
   wpScreenshotSavedToGallery: '已保存到相册',
   wpTitleFollowUser: '+关注',
   wpTitleUserFollowed: '已关注',
+  // Read aloud, never shown.
+  wpBack: '返回',
+  wpFloatingWindow: '浮窗',
+  wpMore: '更多',
 }
 
 /** The in-app web page's. */
@@ -27,6 +31,9 @@ export const webTexts = defineTexts({
     wpScreenshotSavedToGallery: '已保存到相冊',
     wpTitleFollowUser: '+關注',
     wpTitleUserFollowed: '已關注',
+    wpBack: '返回',
+    wpFloatingWindow: '浮窗',
+    wpMore: '更多',
   },
   en: simplified,
 })

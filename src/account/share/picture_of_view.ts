@@ -1,0 +1,28 @@
+import type { ReactNode } from 'react'
+import { flushSync } from 'react-dom'
+import { createRoot } from 'react-dom/client'
+import { viewPicture } from '#/platform/view_picture.ts'
+
+/** What a view asks for once it is there, such as the app's icon, comes a little later. */
+const SETTLE_MS = 100
+const LONGEST_LOAD_MS = 5000
+
+const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
+
+/** Draws a view that nobody sees, in its natural size, as PNG. Pictures that don't come in time leave a gap. */
+export async function pictureOfView(view: ReactNode): Promise<Uint8Array> {
+  const stage = document.body.appendChild(document.createElement('div'))
+  stage.inert = true
+  stage.style.cssText = 'position: fixed; right: 100%; width: max-content'
+  const root = createRoot(stage)
+  try {
+    flushSync(() => root.render(view))
+    await wait(SETTLE_MS)
+    const pictures = Array.from(stage.querySelectorAll('img'), (picture) => picture.decode())
+    await Promise.race([Promise.allSettled(pictures), wait(LONGEST_LOAD_MS)])
+    return await viewPicture.take(stage.firstElementChild as HTMLElement)
+  } finally {
+    root.unmount()
+    stage.remove()
+  }
+}

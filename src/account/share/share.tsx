@@ -1,0 +1,86 @@
+import type { ReactNode } from 'react'
+import { pictureOfView } from '#/account/share/picture_of_view.ts'
+import { type IShareService, type ShareTarget, shareTargets } from '#/account/share/share_target.ts'
+import { shareTexts } from '#/account/share/share_texts.ts'
+import type { IAppService } from '#/core/contract/app_service.ts'
+import type { IShare, ShareLinkOptions } from '#/core/contract/share.ts'
+import type { IToastService } from '#/core/contract/toast_service.ts'
+import { currentTexts } from '#/core/intl/texts.ts'
+import type { ILogger } from '#/framework/vq/logger.ts'
+import { router } from '#/framework/vq_router2/router_delegate.ts'
+import { sharing } from '#/platform/sharing.ts'
+import { Spinner } from '#/ui/view_kit/load_state/spinner.tsx'
+
+/** Takes the user's token out of every address in the text: pages share their own address, and the app has put it there. */
+const withoutToken = (text: string): string =>
+  text.replace(/([?&]|%3F|%26)app_token(?:=|%3D)(?:(?!%26|%23)[^&#\s])*(&|%26)?/gi, (_, before, after) =>
+    after ? before : '',
+  )
+
+export class Share implements IShare {
+  private readonly appService: IAppService
+  private readonly toastService: IToastService
+  private readonly logger: ILogger
+
+  constructor(appService: IAppService, toastService: IToastService, logger: ILogger) {
+    this.appService = appService
+    this.toastService = toastService
+    this.logger = logger
+  }
+
+  shareLink(address: string, title: string, options: ShareLinkOptions = {}): Promise<void> {
+    const url = withoutToken(address)
+    const description = options.description && withoutToken(options.description)
+    const coverUrl = options.coverUrl && withoutToken(options.coverUrl)
+    return this.tellFailure(() =>
+      this.share(
+        () => sharing.shareText(`${title}${description ? ` || ${description} || ` : ' '}${url}`),
+        (app) => app.shareLink({ url, title, description, coverUrl }),
+      ),
+    )
+  }
+
+  shareText(text: string): Promise<void> {
+    const shared = withoutToken(text)
+    return this.tellFailure(() =>
+      this.share(
+        () => sharing.shareText(shared),
+        (app) => app.shareText(shared),
+      ),
+    )
+  }
+
+  shareImageFromWidget(view: ReactNode): Promise<void> {
+    return this.tellFailure(async () => {
+      const loading = router.showLayer(() => <Spinner size={36} />, { closedBy: 'none' })
+      const image = await pictureOfView(view).finally(() => loading.close())
+      await this.share(
+        () => sharing.shareImage(image),
+        (app) => app.shareImage(image),
+      )
+    })
+  }
+
+  /** By the phone's share sheet where the store wants it so, else by the app that the person chooses. */
+  private async share(bySystem: () => Promise<void>, byApp: (app: IShareService) => Promise<void>) {
+    if (this.appService.isGooglePlayChannel()) return bySystem()
+    const { ShareView } = await import('#/account/share/share_view.tsx')
+    const target = await router.showLayer<ShareTarget>((close) => <ShareView onClose={close} />, {
+      place: 'bottom',
+    })
+    if (!target) return
+    const { service, appName } = shareTargets[target]
+    if (await service.isInstalled()) return byApp(service)
+    const texts = currentTexts(shareTexts)
+    this.toastService.show(texts.shareErrorNotInstall(texts[appName]))
+  }
+
+  private async tellFailure(share: () => Promise<void>): Promise<void> {
+    try {
+      await share()
+    } catch (error) {
+      this.logger.e('Sharing failed', error)
+      this.toastService.show(currentTexts(shareTexts).shareErrorUnknow)
+    }
+  }
+}

@@ -1,0 +1,44 @@
+import { loadThumbnail } from '#/account/share/load_thumbnail.ts'
+import { qq, type SharedLink, WeChatScene, weChat } from '#/platform/social_apps.ts'
+
+/** An app that takes what is shared. Each share ends when the app has taken over. */
+export interface IShareService {
+  isInstalled(): Promise<boolean>
+  shareLink(link: SharedLink & { readonly coverUrl?: string }): Promise<void>
+  shareText(text: string): Promise<void>
+  shareImage(image: Uint8Array): Promise<void>
+}
+
+const wechatService = (scene: WeChatScene): IShareService => ({
+  isInstalled: () => weChat.isInstalled(),
+  async shareLink({ coverUrl, ...link }) {
+    const thumbnail = coverUrl ? await loadThumbnail(coverUrl) : undefined
+    await weChat.shareLink({ ...link, thumbnail }, scene)
+  },
+  shareText: (text) => weChat.shareText(text, scene),
+  shareImage: (image) => weChat.shareImage(image, scene),
+})
+
+const qqService: IShareService = {
+  isInstalled: () => qq.isInstalled(),
+  shareLink: ({ coverUrl = '', ...link }) => qq.shareLink({ ...link, imageUrl: coverUrl }),
+  shareText: (text) => qq.shareText(text),
+  shareImage: (image) => qq.shareImage(image),
+}
+
+/** Where something can be shared to, in the order of the panel, with the keys of the texts that name it and its app. */
+export const shareTargets = {
+  weChat: {
+    service: wechatService(WeChatScene.chat),
+    text: 'shareTargetWeChat',
+    appName: 'shareAppNameWechat',
+  },
+  weChatMoments: {
+    service: wechatService(WeChatScene.moments),
+    text: 'shareTargetWeChatMoments',
+    appName: 'shareAppNameWechat',
+  },
+  qq: { service: qqService, text: 'shareTargetQQ', appName: 'shareTargetQQ' },
+} as const
+
+export type ShareTarget = keyof typeof shareTargets

@@ -1,0 +1,41 @@
+import { Aperture, MessageCircleMore, MessagesSquare, X } from 'lucide-react'
+import { type ShareTarget, shareTargets } from '#/account/share/share_target.ts'
+import { shareTexts } from '#/account/share/share_texts.ts'
+import { useTexts } from '#/core/intl/texts.ts'
+import bars from '#/ui/theme/bar.module.css'
+import styles from './share_view.module.css'
+
+const icons = { weChat: MessageCircleMore, weChatMoments: Aperture, qq: MessagesSquare }
+
+/** The app's own share panel. It closes with the chosen target, or with none. */
+export function ShareView({ onClose }: { onClose: (target?: ShareTarget) => void }) {
+  const texts = useTexts(shareTexts)
+  return (
+    <section className={styles.panel} role="dialog" aria-label={texts.shareTo}>
+      <header className={styles.header}>
+        <h2 className={styles.title}>{texts.shareTo}</h2>
+        <button
+          type="button"
+          className={bars.iconButton}
+          aria-label={texts.shareClose}
+          onClick={() => onClose()}
+        >
+          <X size={20} />
+        </button>
+      </header>
+      <div className={styles.targets}>
+        {(Object.keys(shareTargets) as ShareTarget[]).map((target) => {
+          const Icon = icons[target]
+          return (
+            <button key={target} type="button" className={styles.target} onClick={() => onClose(target)}>
+              <span className={styles.icon} data-target={target}>
+                <Icon size={26} />
+              </span>
+              {texts[shareTargets[target].text]}
+            </button>
+          )
+        })}
+      </div>
+    </section>
+  )
+}

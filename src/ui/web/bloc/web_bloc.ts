@@ -1,0 +1,197 @@
+import { Subscription } from 'rxjs'
+import type { IAppService } from '#/core/contract/app_service.ts'
+import type { IFollowUserService } from '#/core/contract/follow_user_service.ts'
+import type { IHttpAuthenticationTokenManager } from '#/core/contract/http_authentication_token_manager.ts'
+import { withAppToken } from '#/core/http/app_token.ts'
+import { isOwnServer } from '#/core/http/server_url.ts'
+import type { IDispose } from '#/framework/vq/dispose.ts'
+import { EventSubject, ValueSubject } from '#/framework/vq/subject.ts'
+import { router } from '#/framework/vq_router2/router_delegate.ts'
+import { RouterPage, RouterPageExt } from '#/framework/vq_router2/router_page.ts'
+import { webViews } from '#/platform/web_view.ts'
+import { isDarkMode } from '#/ui/theme/theme_mode.ts'
+import { BallWeb } from '#/ui/web/ball_web.ts'
+import { processUrl } from '#/ui/web/bloc/process_url.ts'
+import type { AppBarActionModel, UserModel } from '#/ui/web/bloc/web_models.ts'
+import { Web } from '#/ui/web/web.ts'
+
+/** Addresses that follow each other faster are redirects, and only the last one stays in the history. */
+const SETTLE_MS = 2000
+/** A page that asks for a login again so soon after it was given one has been refused by its server. */
+const REFUSED_WITHIN_MS = 10_000
+
+class Login extends RouterPage {
+  static override readonly routeName = 'Login'
+}
+
+export interface WebBlocOptions {
+  readonly url: string
+  /** The page never learns who is logged in. */
+  readonly isDisableToken: boolean
+  readonly tokenManager: IHttpAuthenticationTokenManager
+  readonly followUserService: IFollowUserService
+  readonly appService: IAppService
+}
+
+/** The state of one web page: where it has been, whose token it carries and what it has asked its frame to show. */
+export class WebBloc implements IDispose {
+  readonly historySubject = new ValueSubject<readonly string[]>([])
+  readonly titleSubject = new ValueSubject<string | undefined>()
+  readonly actionSubject = new ValueSubject<AppBarActionModel | undefined>()
+  readonly userSubject = new ValueSubject<UserModel | undefined>()
+  readonly reloadSubject = new EventSubject<boolean>()
+  /** In percent. */
+  readonly progressSubject = new ValueSubject<number>()
+  readonly scrollSubject = new ValueSubject<number>()
+  readonly noAppBarSubject = new ValueSubject<boolean>()
+  readonly statusBarSubject = new ValueSubject<boolean>()
+  readonly disableGesturePopSubject = new ValueSubject<boolean>()
+  readonly immediateCloseSubject = new ValueSubject<boolean>()
+  readonly screenshotSubject = new ValueSubject<boolean>()
+  /** Names the page among the floating windows. */
+  readonly route: string
+
+  private readonly options: WebBlocOptions
+  private readonly subscriptions = new Subscription()
+  /** How many addresses at the start of the history no redirect can remove any more. */
+  private historySettledLength = 0
+  private settleTimer: ReturnType<typeof setTimeout> | undefined
+  private token: string | undefined
+  private login: Promise<void> | undefined
+  private lastLoginReload = { address: '', time: 0 }
+
+  constructor(options: WebBlocOptions) {
+    this.options = options
+    this.route = RouterPageExt.route(new Web(options.url))
+    const { appService } = options
+    this.tryAddToHistory(
+      processUrl(options.url, {
+        _t: Date.now(),
+        cf: router.isCanPop ? 'app' : undefined,
+        isDark: isDarkMode.value ? '1' : undefined,
+        webversion: '2',
+        fromKind: '1',
+        version: appService.versionName,
+        MarketName: appService.channel,
+      }),
+    )
+    if (!options.isDisableToken) {
+      const { authenticationToken } = options.tokenManager
+      this.subscriptions.add(authenticationToken.subscribe((token) => void this.followToken(token)))
+    }
+    this.subscriptions.add(
+      this.userSubject.subscribe((user) => {
+        if (user) options.followUserService.setFollowUser({ userId: user.id, isFollowed: user.isFollowed })
+      }),
+    )
+  }
+
+  /** What the view has to load now. */
+  get currentUrl(): string {
+    const last = this.historySubject.value.at(-1)!
+    return this.canAddTokenUrl(last) ?? last
+  }
+
+  /** The address with the user's token; nothing when it has one already or must not get one. */
+  canAddTokenUrl(url: string): string | undefined {
+    const token = this.options.tokenManager.authenticationToken.value
+    if (this.options.isDisableToken || !token || !isOwnServer(url)) return undefined
+    return new URL(url).searchParams.has('app_token') ? undefined : withAppToken(url, token)
+  }
+
+  tryAddToHistory(url: string): void {
+    const history = this.historySubject.value
+    if (url === history.at(-1)) return
+    this.historySubject.next([...history, url])
+    clearTimeout(this.settleTimer)
+    this.settleTimer = setTimeout(() => this.settleHistory(), SETTLE_MS)
+  }
+
+  /** Steps back and gives the address to show; nothing when the page has no earlier one. */
+  goBack(): string | undefined {
+    const history = this.historySubject.value.slice(0, -1)
+    if (history.length === 0) return undefined
+    this.historySubject.next(history)
+    this.historySettledLength = Math.min(this.historySettledLength, history.length)
+    return history.at(-1)
+  }
+
+  setProgress(progress: number): void {
+    this.progressSubject.next(progress)
+  }
+
+  /** The picture of the page is done. */
+  setIsOnScreenshot(): void {
+    this.screenshotSubject.next(false)
+  }
+
+  /** The page wants somebody to be logged in. It is loaded again when somebody is. */
+  onLogin(): Promise<void> {
+    this.login ??= this.logInAndReload().finally(() => {
+      this.login = undefined
+    })
+    return this.login
+  }
+
+  dispose(): void {
+    clearTimeout(this.settleTimer)
+    this.historySubject.close()
+    this.titleSubject.close()
+    this.actionSubject.close()
+    this.userSubject.close()
+    this.reloadSubject.close()
+    this.progressSubject.close()
+    this.scrollSubject.close()
+    this.noAppBarSubject.close()
+    this.statusBarSubject.close()
+    this.disableGesturePopSubject.close()
+    this.immediateCloseSubject.close()
+    this.screenshotSubject.close()
+    this.subscriptions.unsubscribe()
+  }
+
+  private settleHistory(): void {
+    const history = this.historySubject.value
+    const settled = [
+      ...history.slice(0, Math.min(this.historySettledLength, history.length - 1)),
+      history.at(-1)!,
+    ]
+    this.historySettledLength = settled.length
+    this.historySubject.next(settled)
+  }
+
+  /** Keeps the token in the history's addresses up to date; a logout takes it away from all of them. */
+  private async followToken(token: string | undefined): Promise<void> {
+    const isLogout = !token && this.token !== undefined
+    this.token = token
+    this.historySubject.next(
+      this.historySubject.value.map((url) => (token && !isOwnServer(url) ? url : withAppToken(url, token))),
+    )
+    if (isLogout) await this.reloadWithoutCookies()
+  }
+
+  private get isLoggedIn(): boolean {
+    // The token goes at once when a server refuses it, the user a little later.
+    return Boolean(BallWeb.isCurrentUserLogin.value && this.options.tokenManager.authenticationToken.value)
+  }
+
+  private async logInAndReload(): Promise<void> {
+    const address = withAppToken(this.currentUrl)
+    const { lastLoginReload } = this
+    if (address === lastLoginReload.address && Date.now() - lastLoginReload.time < REFUSED_WITHIN_MS) {
+      await BallWeb.onRefreshUser?.()
+    }
+    if (!this.isLoggedIn) await router.navigate(new Login())
+    if (!this.isLoggedIn || this.reloadSubject.closed) return
+    await this.reloadWithoutCookies()
+    this.lastLoginReload = { address, time: Date.now() }
+  }
+
+  private async reloadWithoutCookies(): Promise<void> {
+    try {
+      await webViews.clearCookies()
+    } finally {
+      this.reloadSubject.next(true)
+    }
+  }
+}

@@ -1,0 +1,54 @@
+import { isOwnServer } from '#/core/http/server_url.ts'
+import { ILogger } from '#/framework/vq/logger.ts'
+import { Ioc } from '#/framework/vq/object_container.ts'
+import { maskSecrets } from '#/framework/vq_http/mask.ts'
+import type { MessageSender } from '#/platform/web_view.ts'
+import { BallWeb } from '#/ui/web/ball_web.ts'
+import { type CallingPage, openMethods, ownMethods } from '#/ui/web/bridge/methods.ts'
+import { fields, text } from '#/ui/web/bridge/params.ts'
+
+/** A function of the page, maybe within an object. Anything more would run as a script there. */
+const functionName = /^[a-z_$][\w$]*(\.[a-z_$][\w$]*)*$/i
+
+/** Whether a page may act for the user. */
+function isTrusted(url: string): boolean {
+  if (isOwnServer(url)) return true
+  const { protocol, hostname } = new URL(url)
+  return protocol === 'https:' && BallWeb.trustedHosts.includes(hostname)
+}
+
+/**
+ * Does what a page asks for in a message, {method, params, callback}, and runs its callback with the answer. Foreign
+ * pages, which adverts and links open, reach only what is theirs; the frames within a page reach nothing.
+ */
+export async function executeMethodWithJsBridge(
+  page: CallingPage & { readonly runJavaScript: (script: string) => Promise<unknown> },
+  message: string,
+  sender: MessageSender,
+): Promise<void> {
+  const logger = Ioc.getRequired(ILogger)
+  try {
+    const request = fields(JSON.parse(message))
+    const name = text(request.method)
+    const { params, callback } = request
+    const call = maskSecrets(
+      `JsBridge{method: ${name}, params: ${JSON.stringify(params)}, callback: ${callback}}`,
+    )
+    logger.d(`WebBloc - 收到jsBridge: \n${call}`)
+    const method = openMethods.get(name) ?? ownMethods.get(name)
+    if (!method) {
+      logger.e(`WebBloc - 不支持的JsBridge: \n${call}`)
+      return
+    }
+    if (!sender.isMainFrame || !(openMethods.has(name) || isTrusted(sender.url))) {
+      logger.e(`WebBloc - ${maskSecrets(sender.url)} may not call \n${call}`)
+      return
+    }
+    const answer = await method(page, params)
+    if (answer !== undefined && typeof callback === 'string' && functionName.test(callback)) {
+      await page.runJavaScript(`${callback}(${JSON.stringify(answer)})`)
+    }
+  } catch (error) {
+    logger.e('A call of a web page failed', error)
+  }
+}

@@ -1,0 +1,169 @@
+import { IAppService } from '#/core/contract/app_service.ts'
+import { IBlacklistService } from '#/core/contract/blacklist_service.ts'
+import { IShare } from '#/core/contract/share.ts'
+import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
+import { BlacklistTargetType } from '#/core/type/blacklist_target_type.ts'
+import { SportsType } from '#/core/type/sports_type.ts'
+import { enumLookup } from '#/framework/vq/enum_lookup.ts'
+import { ILogger } from '#/framework/vq/logger.ts'
+import { Ioc } from '#/framework/vq/object_container.ts'
+import { maskSecrets } from '#/framework/vq_http/mask.ts'
+import { openExternal } from '#/platform/external_links.ts'
+import { FloatingWindowHelper } from '#/ui/view/floating_window/floating_window_helper.tsx'
+import { isFloating } from '#/ui/view/floating_window/floating_window_model.ts'
+import { PageRouterHelper } from '#/ui/view/page_router_helper.ts'
+import { BallWeb } from '#/ui/web/ball_web.ts'
+import type { WebBloc } from '#/ui/web/bloc/web_bloc.ts'
+import {
+  type AppBarActionModel,
+  AppBarActionTargetType,
+  AppBarActionType,
+  type UserModel,
+} from '#/ui/web/bloc/web_models.ts'
+import { fields, flag, integer, list, number, optional, text } from '#/ui/web/bridge/params.ts'
+import { floatWebPage } from '#/ui/web/float_web_page.ts'
+import { showImageViewer } from '#/ui/web/view/image_viewer.tsx'
+
+/** The page that calls, and what the app can do with it. */
+export interface CallingPage {
+  readonly bloc: WebBloc
+  readonly onPop: () => void
+  readonly onCloseFlash?: (value: string | undefined) => void
+  readonly showMessage: (message: string) => void
+}
+
+/** Gives the answer for the page's callback, or nothing. */
+export type Method = (page: CallingPage, params: unknown) => unknown
+
+const code =
+  <T>(members: object) =>
+  (value: unknown): T => {
+    const member = enumLookup<T>(members)(value)
+    if (member === undefined) throw new RangeError(`No member has the value ${JSON.stringify(value)}`)
+    return member
+  }
+
+function readActions(params: unknown): AppBarActionModel {
+  const { actions, target, id } = fields(params)
+  return {
+    actions: list(actions).map(code<AppBarActionType>(AppBarActionType)),
+    target: optional(code<AppBarActionTargetType>(AppBarActionTargetType))(target),
+    id: optional(integer)(id),
+  }
+}
+
+function readUser(params: unknown): UserModel {
+  const { id, name, avatarPath, isFollowed } = fields(params)
+  return { id: integer(id), name: text(name), avatarPath: text(avatarPath), isFollowed: flag(isFollowed) }
+}
+
+/** A switch that a page leaves out is off. */
+const isOn = (value: unknown) => optional(flag)(value) ?? false
+
+async function share(params: unknown): Promise<void> {
+  const model = fields(params)
+  const [title, content, url, imgUrl] = ['title', 'content', 'url', 'imgUrl'].map((key) =>
+    optional(text)(model[key]),
+  )
+  const service = Ioc.getRequired(IShare)
+  if (url) return service.shareLink(url, title ?? '', { description: content, coverUrl: imgUrl })
+  const message = [title, content].filter(Boolean).join(' || ')
+  if (message) await service.shareText(message)
+}
+
+async function openInBrowser(url = ''): Promise<void> {
+  if (!url || (await openExternal(url))) return
+  Ioc.getRequired(ILogger).e(`WebBloc - 打开url失败: ${maskSecrets(url)}`)
+}
+
+/** Whom or what a call about the user's block list means; nothing when the app can't block such a thing. */
+function readTarget(params: unknown) {
+  const { type, id } = fields(params)
+  const targetType = BlacklistTargetType.of(type)
+  return targetType && Number.isInteger(id) ? { type: targetType, id: id as number } : undefined
+}
+
+function readMatch(params: unknown) {
+  const { sportsType, scheduleId } = fields(params)
+  return [SportsType.of(integer(sportsType)), integer(scheduleId)] as const
+}
+
+/** What any page may call: it reaches no further than the frame around the page. */
+export const openMethods: ReadonlyMap<string, Method> = new Map<string, Method>([
+  ['onScroll', ({ bloc }, params) => bloc.scrollSubject.next(number(params))],
+  ['getAppInfo', () => Ioc.getRequired(IAppService).toJson()],
+  ['setPageTitle', ({ bloc }, params) => bloc.titleSubject.next(optional(text)(params))],
+  ['navigator.pop', ({ onPop }) => onPop()],
+  ['share', (_, params) => share(params)],
+  [
+    'showImageViewer',
+    (_, params) => {
+      const { images, initialIndex } = fields(params)
+      showImageViewer(list(images).map(text), optional(integer)(initialIndex))
+    },
+  ],
+  ['closeFlash', ({ onCloseFlash }, params) => onCloseFlash?.(optional(text)(params))],
+  ['setNoAppBar', ({ bloc }, params) => bloc.noAppBarSubject.next(isOn(params))],
+  ['setHasStatusBar', ({ bloc }, params) => bloc.statusBarSubject.next(isOn(params))],
+  ['setDisableGesturePop', ({ bloc }, params) => bloc.disableGesturePopSubject.next(isOn(params))],
+  ['setImmediateClose', ({ bloc }, params) => bloc.immediateCloseSubject.next(isOn(params))],
+])
+
+/** What only the app's own pages may call: it acts for the user or leaves the page. */
+export const ownMethods: ReadonlyMap<string, Method> = new Map<string, Method>([
+  ['login', ({ bloc }) => bloc.onLogin()],
+  ['logout', () => BallWeb.onLogout?.()],
+  ['refreshUser', () => void BallWeb.onRefreshUser?.()],
+  ['browser', (_, params) => openInBrowser(optional(text)(params))],
+  ['navigator.push', (_, params) => void PageRouterHelper.navigatePath(text(params))],
+  ['setPageActions', ({ bloc }, params) => bloc.actionSubject.next(optional(readActions)(params))],
+  ['setPageTitleWithUser', ({ bloc }, params) => bloc.userSubject.next(optional(readUser)(params))],
+  ['setUmengEvent', (_, params) => UmengEventHelper.addEventString(text(params))],
+  ['onScreenshot', ({ bloc }) => bloc.screenshotSubject.next(true)],
+  ['isPageFloating', ({ bloc }) => isFloating(FloatingWindowHelper.floatingWindowList.value, bloc.route)],
+  [
+    'setPageFloating',
+    ({ bloc, showMessage }, params) => {
+      const { isSetFloating, title, image } = fields(params)
+      if (!isOn(isSetFloating)) return FloatingWindowHelper.remove(bloc.route)
+      const window = { title: optional(text)(title), image: optional(text)(image) }
+      floatWebPage(bloc.route, window, showMessage)
+    },
+  ],
+  [
+    'isTargetBlacklist',
+    (_, params) => {
+      const target = readTarget(params)
+      if (!target) return undefined
+      const blocked = Ioc.get(IBlacklistService)?.blacklists(target.type).value
+      return blocked?.some(({ id }) => id === target.id) ?? false
+    },
+  ],
+  [
+    'setTargetBlacklist',
+    async (_, params) => {
+      const target = readTarget(params)
+      if (!target) return
+      const { type, id } = target
+      const { isSetBlacklist, ...rest } = fields(params)
+      const name = optional(text)(rest.name)
+      const service = Ioc.get(IBlacklistService)
+      if (!isOn(isSetBlacklist)) await service?.removeBlacklist(type, id)
+      else if (name) await service?.addBlacklist(type, { id, name, avatar: optional(text)(rest.avatar) })
+    },
+  ],
+  [
+    'isMatchFollowing',
+    (_, params) => {
+      const [sport, scheduleId] = readMatch(params)
+      return BallWeb.getFollowedMatchIds?.(sport).value?.includes(scheduleId) ?? false
+    },
+  ],
+  [
+    'followMatch',
+    async (_, params) => {
+      const follow = isOn(fields(params).isSetFollowing) ? BallWeb.onFollowMatch : BallWeb.onUnfollowMatch
+      await follow?.(...readMatch(params))
+    },
+  ],
+])

@@ -1,0 +1,118 @@
+import { ChevronLeft } from 'lucide-react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { OpenUrl } from '#/core/config/open_url.ts'
+import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
+import { getMarkUri } from '#/core/http/server_url.ts'
+import { lifeCycle } from '#/platform/life_cycle.ts'
+import { webViews } from '#/platform/web_view.ts'
+import bars from '#/ui/theme/bar.module.css'
+import { Spinner } from '#/ui/view_kit/load_state/spinner.tsx'
+import styles from './main_privacy_widget.module.css'
+
+const RETRY_MS = 1000
+
+/**
+ * Asks for consent to the privacy policy before anything else of the app runs: it needs no service and no router, only
+ * the themes. Whoever declines leaves the app; `onAgree` runs once.
+ */
+export function MainPrivacyWidget({ onAgree }: { onAgree: () => void }) {
+  const [isLoaded, setIsLoaded] = useState(false)
+  const [isAgreed, setIsAgreed] = useState(false)
+  const [link, setLink] = useState<string>()
+
+  // "Back" leaves a linked page, but never the question.
+  useEffect(() => lifeCycle.onBack(() => setLink(undefined)), [])
+
+  return (
+    <div className={styles.page} data-theme="light">
+      <section className={styles.sheet} role="dialog" aria-modal>
+        <div className={styles.policy}>
+          <PrivacyPolicy onLoaded={() => setIsLoaded(true)} onLink={setLink} />
+          {!isLoaded && (
+            <div className={styles.loading}>
+              <Spinner size={36} />
+            </div>
+          )}
+        </div>
+        <div className={styles.answers}>
+          <button type="button" className={styles.answer} onClick={() => void lifeCycle.exit()}>
+            暂不使用
+          </button>
+          <button
+            type="button"
+            className={styles.agree}
+            disabled={!isLoaded || isAgreed}
+            onClick={() => {
+              setIsAgreed(true)
+              onAgree()
+            }}
+          >
+            已阅读并同意
+          </button>
+        </div>
+      </section>
+      {link && <LinkedPage url={link} onBack={() => setLink(undefined)} />}
+    </div>
+  )
+}
+
+function PrivacyPolicy({ onLoaded, onLink }: { onLoaded: () => void; onLink: (url: string) => void }) {
+  const container = useRef<HTMLDivElement>(null)
+  const tellLoaded = useEffectEvent(onLoaded)
+  const openLink = useEffectEvent(onLink)
+
+  useEffect(() => {
+    const url = getMarkUri(HttpRequestUrlType.api, OpenUrl.privacyPolicyPath())
+    let isFailed = false
+    let isLoaded = false
+    let retry: ReturnType<typeof setTimeout>
+    const view = webViews.open({
+      container: container.current!,
+      // Whatever comes before the page is there, is a redirect.
+      onNavigationRequest(next) {
+        if (isLoaded) openLink(next)
+        return !isLoaded
+      },
+      // Also told of a page that could not be loaded.
+      onPageFinished() {
+        if (isFailed) return
+        isLoaded = true
+        tellLoaded()
+      },
+      onError() {
+        isFailed = true
+        clearTimeout(retry)
+        retry = setTimeout(load, RETRY_MS)
+      },
+    })
+    function load() {
+      isFailed = false
+      view.load(url)
+    }
+    load()
+    return () => {
+      clearTimeout(retry)
+      view.dispose()
+    }
+  }, [])
+  return <div ref={container} className={styles.view} />
+}
+
+function LinkedPage({ url, onBack }: { url: string; onBack: () => void }) {
+  const container = useRef<HTMLDivElement>(null)
+  useEffect(() => {
+    const view = webViews.open({ container: container.current!, isScriptEnabled: false })
+    view.load(url)
+    return () => view.dispose()
+  }, [url])
+  return (
+    <div className={styles.linkedPage}>
+      <header className={bars.appBar}>
+        <button type="button" className={bars.iconButton} aria-label="返回" onClick={onBack}>
+          <ChevronLeft />
+        </button>
+      </header>
+      <div ref={container} className={styles.policy} />
+    </div>
+  )
+}

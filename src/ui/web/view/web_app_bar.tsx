@@ -1,0 +1,172 @@
+import { ChevronLeft, Ellipsis, PictureInPicture2 } from 'lucide-react'
+import type { RefObject } from 'react'
+import { IAppService } from '#/core/contract/app_service.ts'
+import { type BlacklistModel, IBlacklistService } from '#/core/contract/blacklist_service.ts'
+import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
+import { UrlExt, url } from '#/core/http/server_url.ts'
+import { useTexts } from '#/core/intl/texts.ts'
+import { BlacklistTargetType } from '#/core/type/blacklist_target_type.ts'
+import { ILogger } from '#/framework/vq/logger.ts'
+import { Ioc } from '#/framework/vq/object_container.ts'
+import { ValueSubject } from '#/framework/vq/subject.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import { useRouter } from '#/framework/vq_router2/use_router.ts'
+import type { WebView } from '#/platform/web_view.ts'
+import { webTexts } from '#/ui/intl/web_texts.ts'
+import bars from '#/ui/theme/bar.module.css'
+import { FloatingWindowHelper } from '#/ui/view/floating_window/floating_window_helper.tsx'
+import { isFloating } from '#/ui/view/floating_window/floating_window_model.ts'
+import { CustomPopupMenuButton } from '#/ui/view_kit/popup/custom_popup_menu_button.tsx'
+import type { WebBloc } from '#/ui/web/bloc/web_bloc.ts'
+import { AppBarActionType } from '#/ui/web/bloc/web_models.ts'
+import { fields, optional, text } from '#/ui/web/bridge/params.ts'
+import { floatWebPage } from '#/ui/web/float_web_page.ts'
+import { Report } from '#/ui/web/report.ts'
+import type { WebOptions } from '#/ui/web/web.ts'
+import styles from './web_app_bar.module.css'
+
+interface Props {
+  bloc: WebBloc
+  controller: RefObject<WebView | undefined>
+  onPop: () => void
+  showMessage: (message: string) => void
+}
+
+/** What the page has scrolled when the name of its author has left the screen. */
+const AUTHOR_HEIGHT = 80
+
+/** Calls a function that the page should have. Without it nothing happens. */
+async function callPage(controller: Props['controller'], name: string, use?: (answer: unknown) => void) {
+  try {
+    const answer = await controller.current?.runScript(`${name}()`)
+    use?.(answer)
+  } catch (error) {
+    Ioc.getRequired(ILogger).e(`A web page has no use for ${name}`, error)
+  }
+}
+
+/** The bar over a web page: the way back, a title and what the page offers. */
+export function WebAppBar({ title, isAppBarClean, isImmediateClose, ...props }: Props & WebOptions) {
+  const { bloc, controller, onPop } = props
+  const texts = useTexts(webTexts)
+  function goBack() {
+    const isClosing = isAppBarClean || (bloc.immediateCloseSubject.value ?? isImmediateClose)
+    const earlier = isClosing ? undefined : bloc.goBack()
+    if (earlier) controller.current?.load(earlier)
+    else onPop()
+  }
+  return (
+    <header className={bars.appBar}>
+      <div>
+        <button type="button" className={bars.iconButton} aria-label={texts.wpBack} onClick={goBack}>
+          <ChevronLeft />
+        </button>
+      </div>
+      {!isAppBarClean && (
+        <>
+          <Title {...props} title={title} />
+          <div className={bars.appBarActions}>
+            <FloatingWindowButton {...props} />
+            <ActionButton {...props} />
+          </div>
+        </>
+      )}
+    </header>
+  )
+}
+
+function Title({ bloc, controller, title }: Props & { title?: string }) {
+  const texts = useTexts(webTexts)
+  const user = useSubject(bloc.userSubject)
+  const isUserShown = (useSubject(bloc.scrollSubject) ?? 0) > AUTHOR_HEIGHT
+  useSubject(bloc.titleSubject)
+  if (!user) {
+    const { hasValue, value } = bloc.titleSubject
+    return <h1 className={bars.appBarTitle}>{hasValue ? value : title}</h1>
+  }
+  return (
+    <div className={`${bars.appBarTitle} ${styles.user}`} inert={!isUserShown}>
+      <img
+        className={styles.avatar}
+        src={UrlExt.fillWith(user.avatarPath, url(HttpRequestUrlType.pic))}
+        alt=""
+      />
+      <span className={styles.name}>{user.name}</span>
+      <button type="button" className={styles.follow} onClick={() => void callPage(controller, 'SetFocus')}>
+        {user.isFollowed ? texts.wpTitleUserFollowed : texts.wpTitleFollowUser}
+      </button>
+    </div>
+  )
+}
+
+const nobody = new ValueSubject<readonly BlacklistModel[]>([])
+
+function ActionButton({ bloc, controller }: Props) {
+  const texts = useTexts(webTexts)
+  const router = useRouter()
+  const model = useSubject(bloc.actionSubject)
+  const user = useSubject(bloc.userSubject)
+  const blacklist = Ioc.get(IBlacklistService)
+  const type = BlacklistTargetType.prospectUser
+  const isBlocked = useSubject(blacklist?.blacklists(type) ?? nobody)?.some(({ id }) => id === user?.id)
+
+  const appService = Ioc.getRequired(IAppService)
+  // The stores that demand it.
+  const isBlockingOffered = appService.isGooglePlayChannel() || appService.isAppStoreChannel()
+  const words = {
+    [AppBarActionType.share]: texts.wpPopupMenuActionTypeShare,
+    [AppBarActionType.report]: texts.wpPopupMenuActionTypeReport,
+    [AppBarActionType.prospectUserBlacklist]:
+      isBlockingOffered &&
+      (isBlocked ? texts.wpPopupMenuActionTypeBlacklistForCancel : texts.wpPopupMenuActionTypeBlacklist),
+    [AppBarActionType.floatingWindow]: false,
+  }
+  const actions = model?.actions.filter((action) => words[action]) ?? []
+  if (actions.length === 0) return null
+
+  function act(action: AppBarActionType) {
+    if (action === AppBarActionType.share) void callPage(controller, 'Share')
+    else if (action === AppBarActionType.report) {
+      if (model?.target && model.id !== undefined) void router.navigate(new Report(1, model.id))
+    } else if (user && isBlocked) void blacklist?.removeBlacklist(type, user.id)
+    else if (user)
+      void blacklist?.addBlacklist(type, { id: user.id, name: user.name, avatar: user.avatarPath })
+  }
+  return (
+    <CustomPopupMenuButton
+      width={100}
+      label={texts.wpMore}
+      items={actions}
+      itemBuilder={(action) => words[action]}
+      onSelected={act}
+    >
+      <span className={bars.iconButton}>
+        <Ellipsis />
+      </span>
+    </CustomPopupMenuButton>
+  )
+}
+
+function FloatingWindowButton({ bloc, controller, showMessage }: Props) {
+  const texts = useTexts(webTexts)
+  const isOffered = useSubject(bloc.actionSubject)?.actions.includes(AppBarActionType.floatingWindow)
+  const isOn = isFloating(useSubject(FloatingWindowHelper.floatingWindowList), bloc.route)
+  if (!isOffered) return null
+
+  const float = () =>
+    callPage(controller, 'GetArticleInfo', (article) => {
+      const title = optional(text)(fields(article).title)
+      floatWebPage(bloc.route, { title, image: bloc.userSubject.value?.avatarPath }, showMessage)
+    })
+  return (
+    <button
+      type="button"
+      className={`${bars.iconButton} ${styles.float}`}
+      aria-label={texts.wpFloatingWindow}
+      aria-pressed={isOn}
+      onClick={() => (isOn ? FloatingWindowHelper.remove(bloc.route) : void float())}
+    >
+      <PictureInPicture2 />
+    </button>
+  )
+}

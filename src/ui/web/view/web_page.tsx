@@ -1,0 +1,72 @@
+import { useRef } from 'react'
+import { IAppService } from '#/core/contract/app_service.ts'
+import { IFollowUserService } from '#/core/contract/follow_user_service.ts'
+import { IHttpAuthenticationTokenManager } from '#/core/contract/http_authentication_token_manager.ts'
+import { IToastService, ToastGravity } from '#/core/contract/toast_service.ts'
+import { Ioc } from '#/framework/vq/object_container.ts'
+import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import { useBackHandler, useClose } from '#/framework/vq_router2/use_router.ts'
+import type { WebView } from '#/platform/web_view.ts'
+import { WebBloc } from '#/ui/web/bloc/web_bloc.ts'
+import { WebAppBar } from '#/ui/web/view/web_app_bar.tsx'
+import { WebWidget } from '#/ui/web/view/web_widget.tsx'
+import type { WebOptions } from '#/ui/web/web.ts'
+import styles from './web_page.module.css'
+
+interface Props extends WebOptions {
+  url: string
+  /** Lets the page reach the bottom edge of the screen. */
+  isNoBottomPadding?: boolean
+  isTransparent?: boolean
+  /** Hears the page's call "closeFlash". */
+  onCloseFlash?: (value: string | undefined) => void
+}
+
+const showMessage = (message: string) =>
+  Ioc.getRequired(IToastService).show(message, { gravity: ToastGravity.CENTER })
+
+/**
+ * A web page with the app's own bar, also as a part of another page: it fills the height that it is given. To show
+ * another address, give it the address as its key.
+ */
+export function WebPage({ url, isNoBottomPadding, isTransparent, onCloseFlash, ...options }: Props) {
+  const bloc = useBloc(
+    () =>
+      new WebBloc({
+        url,
+        isDisableToken: options.isDisableToken ?? false,
+        tokenManager: Ioc.getRequired(IHttpAuthenticationTokenManager),
+        followUserService: Ioc.getRequired(IFollowUserService),
+        appService: Ioc.getRequired(IAppService),
+      }),
+  )
+  const controller = useRef<WebView>(undefined)
+  const close = useClose()
+  const isNoAppBar = useSubject(bloc.noAppBarSubject) ?? options.isNoAppBar
+  const isHasStatusBar = useSubject(bloc.statusBarSubject) ?? options.isHasStatusBar
+  const isDisableGesturePop = useSubject(bloc.disableGesturePopSubject) ?? options.isDisableGesturePop
+  useBackHandler(isDisableGesturePop ?? false, () => {})
+
+  return (
+    <div
+      className={styles.page}
+      data-transparent={isTransparent || undefined}
+      data-no-bottom-padding={isNoBottomPadding || undefined}
+    >
+      {!isNoAppBar && (
+        <WebAppBar {...options} bloc={bloc} controller={controller} showMessage={showMessage} onPop={close} />
+      )}
+      {isNoAppBar && isHasStatusBar && <div className={styles.statusBar} />}
+      <WebWidget
+        bloc={bloc}
+        controller={controller}
+        isTransparent={isTransparent}
+        loadingStyle={options.loadingStyle}
+        showMessage={showMessage}
+        onPop={close}
+        onCloseFlash={onCloseFlash}
+      />
+    </div>
+  )
+}

@@ -1,0 +1,111 @@
+import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { distinctUntilChanged, filter } from 'rxjs'
+import { IAppService } from '#/core/contract/app_service.ts'
+import { IAppearanceService } from '#/core/contract/appearance_service.ts'
+import { EmptyFailure, EmptyLoading } from '#/framework/vq/empty_state.ts'
+import { Ioc } from '#/framework/vq/object_container.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import { type MessageSender, type WebView, webViews } from '#/platform/web_view.ts'
+import { EmptyLayout } from '#/ui/view_kit/load_state/empty_layout.tsx'
+import type { WebBloc } from '#/ui/web/bloc/web_bloc.ts'
+import { executeMethodWithJsBridge } from '#/ui/web/bridge/js_bridge.ts'
+import { openAuthorPage } from '#/ui/web/open_author_page.ts'
+import { saveScreenshot } from '#/ui/web/save_screenshot.ts'
+import { UserAgentHelper } from '#/ui/web/user_agent_helper.ts'
+import { LoadingStyle } from '#/ui/web/web.ts'
+import styles from './web_widget.module.css'
+
+interface Props {
+  bloc: WebBloc
+  /** Holds the web view while there is one. */
+  controller: RefObject<WebView | undefined>
+  isTransparent?: boolean
+  loadingStyle?: LoadingStyle
+  showMessage: (message: string) => void
+  onPop: () => void
+  onCloseFlash?: (value: string | undefined) => void
+}
+
+function userAgent(): string {
+  const { versionName, channel, languageType } = Ioc.getRequired(IAppService)
+  const themeMode = Ioc.getRequired(IAppearanceService).themeMode.value
+  const app = UserAgentHelper.appInfo({ versionName, channel, languageType: languageType.value, themeMode })
+  return `${navigator.userAgent} ${app}`
+}
+
+/** The web view of a page, and what stands over it while it loads or when it can't. */
+export function WebWidget({ bloc, controller, isTransparent = false, loadingStyle, ...page }: Props) {
+  const container = useRef<HTMLDivElement>(null)
+  const [isFailed, setIsFailed] = useState(false)
+
+  const load = () => {
+    setIsFailed(false)
+    controller.current?.load(bloc.currentUrl)
+  }
+  const hear = useEffectEvent((message: string, sender: MessageSender) => {
+    const runJavaScript = async (script: string) => controller.current?.runScript(script)
+    void executeMethodWithJsBridge({ ...page, bloc, runJavaScript }, message, sender)
+  })
+  const takeScreenshot = useEffectEvent(async (view: WebView) => {
+    page.showMessage(await saveScreenshot(view))
+    bloc.setIsOnScreenshot()
+  })
+  const reload = useEffectEvent(load)
+
+  useEffect(() => {
+    const view = webViews.open({
+      container: container.current!,
+      isTransparent,
+      channels: { JsBridge: (message, sender) => hear(message, sender) },
+      onNavigationRequest(url) {
+        if (openAuthorPage(url)) return false
+        const urlWithToken = bloc.canAddTokenUrl(url)
+        bloc.tryAddToHistory(urlWithToken ?? url)
+        if (urlWithToken) view.load(urlWithToken)
+        return !urlWithToken
+      },
+      onProgress: (progress) => bloc.setProgress(progress),
+      onError: () => setIsFailed(true),
+    })
+    controller.current = view
+    view.setUserAgent(userAgent())
+    view.load(bloc.currentUrl)
+
+    const reloads = bloc.reloadSubject.subscribe(() => reload())
+    const screenshots = bloc.screenshotSubject
+      .pipe(distinctUntilChanged(), filter(Boolean))
+      .subscribe(() => void takeScreenshot(view))
+    return () => {
+      reloads.unsubscribe()
+      screenshots.unsubscribe()
+      controller.current = undefined
+      view.dispose()
+    }
+  }, [bloc, controller, isTransparent])
+
+  return (
+    <div className={styles.widget} data-transparent={isTransparent || undefined}>
+      <div ref={container} className={styles.view} />
+      {isFailed ? (
+        <div className={styles.cover}>
+          <EmptyLayout state={new EmptyFailure()} onRetry={load} />
+        </div>
+      ) : (
+        <Progress bloc={bloc} loadingStyle={loadingStyle} />
+      )}
+    </div>
+  )
+}
+
+function Progress({ bloc, loadingStyle }: Pick<Props, 'bloc' | 'loadingStyle'>) {
+  const progress = useSubject(bloc.progressSubject)
+  if (progress === undefined || progress >= 100) return null
+  if (loadingStyle === LoadingStyle.progress) {
+    return <div className={styles.progress} style={{ width: `${progress}%` }} />
+  }
+  return (
+    <div className={styles.cover}>
+      <EmptyLayout state={new EmptyLoading()} />
+    </div>
+  )
+}
