@@ -16,8 +16,8 @@ export default defineConfig({
   build: { cssTarget: ['chrome123', 'safari17.5'] },
   worker: { format: 'es' },
   optimizeDeps: {
-    // Found late, React would be bundled a second time, and its hooks fail between two copies.
-    include: ['react', 'react-dom/client', 'react/jsx-dev-runtime', 'rxjs'],
+    // A library found late makes the page load again, in the middle of a test.
+    entries: ['src/**/*.{ts,tsx}'],
     exclude: ['@sqlite.org/sqlite-wasm'],
   },
   test: {
