@@ -1,10 +1,12 @@
 import { expect, test } from '@playwright/test'
+import { openApp } from './open_app.ts'
 
 test('an address opens its page above the home page, again after a reload, and "back" leads home', async ({
   page,
 }) => {
   const tips = page.getByText('No route defined for /nowhere?id=2')
-  await page.goto('/nowhere?app_token=secret&id=2')
+  const homeTab = page.getByRole('tab', { name: '比分' })
+  await openApp(page, '/nowhere?app_token=secret&id=2')
   await expect(tips).toBeVisible()
   await expect(page).toHaveURL('/nowhere?id=2')
 
@@ -12,7 +14,7 @@ test('an address opens its page above the home page, again after a reload, and "
   await expect(tips).toBeVisible()
 
   await page.goBack()
-  await expect(page.getByRole('heading', { name: 'Kairon' })).toBeVisible()
+  await expect(homeTab).toBeVisible()
   await expect(tips).toBeHidden()
   await expect(page).toHaveURL('/')
   // Nothing lies ahead: a closed page is gone.
@@ -21,6 +23,6 @@ test('an address opens its page above the home page, again after a reload, and "
 
   await page.goBack()
   await page.getByRole('dialog', { name: '主屏幕' }).getByRole('button', { name: 'Kairon' }).click()
-  await expect(page.getByRole('heading', { name: 'Kairon' })).toBeVisible()
+  await expect(homeTab).toBeVisible()
   await expect(page).toHaveURL('/')
 })

@@ -3,21 +3,21 @@ import { definePort } from '#/platform/port.ts'
 
 export interface DisplayPort {
   /** Without a change of the resolution. */
-  useHighestRefreshRate(): Promise<void>
+  setHighestRefreshRate(): Promise<void>
   /** Turned to landscape and without system bars, or upright with them. */
   setFullScreen(isFullScreen: boolean): Promise<void>
 }
 
 /** The native side belongs to the phone's shell and is not built here. */
 interface DisplayPlugin {
-  useHighestRefreshRate(): Promise<void>
+  setHighestRefreshRate(): Promise<void>
   setOrientation(options: { orientation: 'landscape' | 'portrait' }): Promise<void>
 }
 
 function onPhone(): DisplayPort {
   const plugin = registerPlugin<DisplayPlugin>('Display')
   return {
-    useHighestRefreshRate: () => plugin.useHighestRefreshRate(),
+    setHighestRefreshRate: () => plugin.setHighestRefreshRate(),
     async setFullScreen(isFullScreen) {
       await plugin.setOrientation({ orientation: isFullScreen ? 'landscape' : 'portrait' })
       await (isFullScreen ? SystemBars.hide() : SystemBars.show())
@@ -26,7 +26,7 @@ function onPhone(): DisplayPort {
 }
 
 const inBrowser = (): DisplayPort => ({
-  useHighestRefreshRate: async () => {},
+  setHighestRefreshRate: async () => {},
   async setFullScreen(isFullScreen) {
     if (isFullScreen) await document.documentElement.requestFullscreen()
     else if (document.fullscreenElement) await document.exitFullscreen()

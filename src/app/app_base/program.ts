@@ -1,16 +1,21 @@
+import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
 import { packageModules } from '#/app/app_base/package_modules.ts'
 import { ballAppRouter } from '#/app/app_base/router.tsx'
+import { VisibleService } from '#/app/app_base/service/visible_service.ts'
+import { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import type { IAppService } from '#/core/contract/app_service.ts'
 import { IAppearanceService } from '#/core/contract/appearance_service.ts'
+import { IPushService } from '#/core/contract/push_service.ts'
 import { IUmengService } from '#/core/contract/umeng_service.ts'
+import { IVisibleService } from '#/core/contract/visible_service.ts'
 import { addBallService } from '#/core/service/add_ball_service.ts'
 import { Logger } from '#/core/service/logger.ts'
 import { UmengService } from '#/core/service/umeng_service.ts'
 import { ILogger } from '#/framework/vq/logger.ts'
-import { InjectorObjectContainer, Ioc } from '#/framework/vq/object_container.ts'
+import { InjectorObjectContainer, Ioc, type ObjectContainer } from '#/framework/vq/object_container.ts'
 import { IStorage } from '#/framework/vq/storage.ts'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
-import { installThemes } from '#/ui/theme/theme.ts'
+import { BallView } from '#/ui/view/ball_view.ts'
 
 /** Lets every area register its services, then lets each connect them. */
 export function configureProgram(
@@ -18,7 +23,6 @@ export function configureProgram(
   appService: IAppService,
   appearanceService: IAppearanceService,
 ): void {
-  installThemes(packageModules)
   PageRouter.register(ballAppRouter)
   for (const module of packageModules) PageRouter.register(module.routes ?? {})
   const container = new InjectorObjectContainer()
@@ -30,7 +34,21 @@ export function configureProgram(
     IUmengService,
     (it) => new UmengService(appService.channel, it.getRequired(ILogger)),
   )
+  container.registerSingleton(
+    IVisibleService,
+    (it) => new VisibleService(it.getRequired(IAppConfigService), it.getRequired(IStorage)),
+  )
   for (const module of packageModules) module.register?.(container)
   Ioc.use(container)
+  tellOfUser(container)
   for (const module of packageModules) module.configure?.(container)
+}
+
+/** The areas below the accounts hear from here who is logged in. */
+function tellOfUser(container: ObjectContainer): void {
+  const { currentUserId } = container.getRequired(IPushService)
+  container.getRequired(IUserLoginManager).user.subscribe((user) => {
+    currentUserId.next(user?.userId)
+    BallView.currentUserCloseAd.next(user?.closeAd)
+  })
 }

@@ -1,11 +1,11 @@
 import type { HomePageChannel } from '#/core/type/home_page_channel.ts'
 import { serviceKey } from '#/framework/vq/object_container.ts'
-import type { ValueSubject } from '#/framework/vq/subject.ts'
+import type { SeededSubject } from '#/framework/vq/subject.ts'
 
 /** The tabs of the home page. */
 export interface IVisibleService {
-  readonly homePageChannels: ValueSubject<readonly HomePageChannel[]>
-  readonly currentHomePageChannel: ValueSubject<HomePageChannel>
+  readonly homePageChannels: SeededSubject<readonly HomePageChannel[]>
+  readonly currentHomePageChannel: SeededSubject<HomePageChannel>
   /** False, and nothing changes, while the home page has no such tab. */
   setCurrentHomePageChannel(channel: HomePageChannel): boolean
 }

@@ -9,7 +9,6 @@ import { PageRouter } from '#/framework/vq_router2/page_router.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
 import { getPath } from '#/framework/vq_router2/router_page.ts'
-import styles from './application.module.css'
 
 const homeLocation = getPath(Home)
 
@@ -20,13 +19,11 @@ export function Application() {
   const user = useSubject(Ioc.getRequired(IUserLoginManager).user)
   useLayoutEffect(() => connectRouter(router, homeLocation), [])
   return (
-    <div className={styles.frame}>
-      <RouterHost
-        isLoggedIn={user !== undefined}
-        loginPage={loginPage}
-        homeLocation={homeLocation}
-        failure={(retry) => <PageFailure onRetry={retry} />}
-      />
-    </div>
+    <RouterHost
+      isLoggedIn={user !== undefined}
+      loginPage={loginPage}
+      homeLocation={homeLocation}
+      failure={(retry) => <PageFailure onRetry={retry} />}
+    />
   )
 }

@@ -1,5 +1,56 @@
+import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
+import { HomePageBloc } from '#/app/app_base/bloc/home_page_bloc.ts'
+import { ActivityAdvert } from '#/app/app_base/view/activity_advert.tsx'
+import { ChannelPage } from '#/app/app_base/view/channel_page.tsx'
+import { HomeTabBar } from '#/app/app_base/view/home_tab_bar.tsx'
+import { WelcomePage } from '#/app/app_base/view/welcome_page.tsx'
+import { IHomeBloc } from '#/app/app_services/ad/home_bloc.ts'
+import { IVisibleService } from '#/core/contract/visible_service.ts'
+import { HomePageChannel } from '#/core/type/home_page_channel.ts'
+import { Ioc } from '#/framework/vq/object_container.ts'
+import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import { BottomNoticeWidget } from '#/ui/view/notice/bottom_notice_widget.tsx'
+import { LazyIndexedStack } from '#/ui/view_kit/list/lazy_indexed_stack.tsx'
 import styles from './home_page.module.css'
 
+/**
+ * The tabs, under the welcome page until the start is over. They are built at once: their first lists load while the
+ * welcome page still shows.
+ */
 export function HomePage() {
-  return <h1 className={styles.home}>Kairon</h1>
+  const bloc = useBloc(() => new HomePageBloc(Ioc.container))
+  const isShowHome = useSubject(Ioc.getRequired(IHomeBloc).isShowHome)
+  const visibleService = Ioc.getRequired(IVisibleService)
+  const channels = useSubject(visibleService.homePageChannels)
+  const current = useSubject(visibleService.currentHomePageChannel)
+  const notice = useSubject(bloc.notices.shown)
+
+  function choose(channel: HomePageChannel) {
+    if (channel === current) return
+    visibleService.setCurrentHomePageChannel(channel)
+    const loginManager = Ioc.getRequired(IUserLoginManager)
+    if (channel === HomePageChannel.mine && loginManager.user.value) void loginManager.refreshUser()
+  }
+  return (
+    <>
+      <div className={styles.home} data-hidden={!isShowHome || undefined}>
+        <div className={styles.body}>
+          <LazyIndexedStack pages={channels} value={current}>
+            {(channel) => <ChannelPage channel={channel} />}
+          </LazyIndexedStack>
+          <ActivityAdvert />
+          {notice && (
+            <div className={styles.notice}>
+              <BottomNoticeWidget model={notice} />
+            </div>
+          )}
+        </div>
+        <HomeTabBar channels={channels} current={current} onChoose={choose} />
+      </div>
+      <div className={styles.welcome} data-hidden={isShowHome || undefined}>
+        <WelcomePage />
+      </div>
+    </>
+  )
 }

@@ -1,0 +1,123 @@
+import { type Observable, Subscription, timer } from 'rxjs'
+import { BottomNotices } from '#/app/app_base/bloc/bottom_notices.ts'
+import { appBaseTexts } from '#/app/app_base/intl/app_base_texts.ts'
+import { IHomeBloc } from '#/app/app_services/ad/home_bloc.ts'
+import { IAppConfigService } from '#/core/contract/app_config_service.ts'
+import { IAppService } from '#/core/contract/app_service.ts'
+import { ICouponExpireService } from '#/core/contract/coupon_expire_service.ts'
+import { IPushService } from '#/core/contract/push_service.ts'
+import { IToastService } from '#/core/contract/toast_service.ts'
+import { IUmengService } from '#/core/contract/umeng_service.ts'
+import { IVersionManager } from '#/core/contract/version_manager.ts'
+import { currentTexts } from '#/core/intl/texts.ts'
+import type { IDispose } from '#/framework/vq/dispose.ts'
+import type { ObjectContainer } from '#/framework/vq/object_container.ts'
+import { IStorage } from '#/framework/vq/storage.ts'
+import { router } from '#/framework/vq_router2/router_delegate.ts'
+import { RouterPage } from '#/framework/vq_router2/router_page.ts'
+import { lifeCycle } from '#/platform/life_cycle.ts'
+import { AdHelper } from '#/ui/view/advert/ad_helper.tsx'
+import { FloatingWindowHelper } from '#/ui/view/floating_window/floating_window_helper.tsx'
+import { PageRouterHelper } from '#/ui/view/page_router_helper.ts'
+import { ConfirmDialog, ConfirmDialogResult } from '#/ui/view_kit/dialog/confirm_dialog.tsx'
+
+const floatingWindowsAfterMs = 1000
+const popupAfterMs = 5000
+const noticesAfterMs = 5000
+const versionCheckAfterMs = 10_000
+const longestWaitForCouponsMs = 3000
+const warningPauseMs = 24 * 60 * 60 * 1000
+/** Milliseconds since 1970. */
+const warningClosedKey = 'AppBase.platformWarningDisplayTime'
+
+class MatchScoreFootballSetting extends RouterPage {
+  static override readonly routeName = 'MatchScoreFootballSetting'
+}
+
+class MyCoupon extends RouterPage {
+  static override readonly routeName = 'MyCoupon'
+}
+
+/** What goes on around the tabs: adverts and notices of the start, notifications, the way to the background. */
+export class HomePageBloc implements IDispose {
+  readonly notices = new BottomNotices()
+  private readonly container: ObjectContainer
+  private readonly running = new Subscription()
+
+  constructor(container: ObjectContainer) {
+    this.container = container
+    // The analytics start with their service.
+    container.getRequired(IUmengService)
+    void container.getRequired(IHomeBloc).mayShowOpenAd()
+    this.followLifeCycle()
+
+    const { advertList, professionalToggleButtonOpened } = container.getRequired(IAppConfigService)
+    this.listen(container.getRequired(IPushService).notificationRoutes, PageRouterHelper.navigatePath)
+    this.listen(professionalToggleButtonOpened, offerProfessionalMode)
+
+    this.listen(timer(floatingWindowsAfterMs), FloatingWindowHelper.init)
+    this.listen(timer(popupAfterMs), () => {
+      const popup = advertList.value?.popup
+      if (popup) void AdHelper.showPopupAd(popup)
+    })
+    this.listen(timer(versionCheckAfterMs), () => container.getRequired(IVersionManager).checkVersion())
+    this.showNotices()
+  }
+
+  dispose(): void {
+    this.running.unsubscribe()
+    this.notices.dispose()
+  }
+
+  private listen<T>(events: Observable<T>, hear: (event: T) => unknown): void {
+    this.running.add(events.subscribe(hear))
+  }
+
+  private followLifeCycle(): void {
+    const homeBloc = this.container.getRequired(IHomeBloc)
+    const { appName } = this.container.getRequired(IAppService)
+    const toast = this.container.getRequired(IToastService)
+    this.running.add(
+      lifeCycle.onStateChange((state) => {
+        if (state === 'paused') toast.show(currentTexts(appBaseTexts).appToBackgroundTips(appName))
+        homeBloc.handleAppLifecycleState(state)
+      }),
+    )
+  }
+
+  /** Coupons that are about to expire come before the warning. */
+  private showNotices(): void {
+    const coupons = this.container.get(ICouponExpireService)
+    if (coupons) {
+      this.listen(coupons.expiredCount, (count) => {
+        if (count < 1) return
+        this.notices.add({
+          text: currentTexts(appBaseTexts).homeExpredCoupon(count),
+          alignment: 'start',
+          onClose: () => coupons.closeNotification(),
+          onTap: () => void router.navigate(new MyCoupon()),
+        })
+      })
+    }
+    this.listen(timer(noticesAfterMs), async () => {
+      const longestWait = new Promise((resolve) => setTimeout(resolve, longestWaitForCouponsMs))
+      await Promise.race([coupons?.refresh(), longestWait])
+      this.warnOfPlatform()
+    })
+  }
+
+  private warnOfPlatform(): void {
+    const storage = this.container.getRequired(IStorage)
+    if (Date.now() - storage.getInt(warningClosedKey, 0) < warningPauseMs) return
+    this.notices.add({
+      text: currentTexts(appBaseTexts).homePlatformWarning,
+      alignment: 'center',
+      onClose: () => void storage.putInt(warningClosedKey, Date.now()),
+    })
+  }
+}
+
+async function offerProfessionalMode(): Promise<void> {
+  const answer = await ConfirmDialog.simple(currentTexts(appBaseTexts).openProfessionalAlert)
+  if (answer === ConfirmDialogResult.confirm) void router.navigate(new MatchScoreFootballSetting())
+}

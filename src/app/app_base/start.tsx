@@ -1,0 +1,59 @@
+import { type ReactNode, StrictMode } from 'react'
+import { createRoot } from 'react-dom/client'
+import { packageModules } from '#/app/app_base/package_modules.ts'
+import { configureProgram } from '#/app/app_base/program.ts'
+import { Application } from '#/app/app_base/view/application.tsx'
+import { AppearanceService } from '#/app/app_services/service/appearance_service.ts'
+import { IActiveAppService } from '#/app/config/service/active_app_service.ts'
+import { AppService } from '#/core/service/app_service.ts'
+import { LocalStorage } from '#/core/storage/local_storage.ts'
+import { ILogger } from '#/framework/vq/logger.ts'
+import { Ioc } from '#/framework/vq/object_container.ts'
+import type { IStorage } from '#/framework/vq/storage.ts'
+import { device } from '#/platform/device.ts'
+import { display } from '#/platform/display.ts'
+import { installThemes } from '#/ui/theme/theme.ts'
+import styles from './start.module.css'
+
+const agreePrivacyKey = 'AppBase.isAgreePrivacy'
+const activateAfterMs = 5000
+
+/** Starts the app in the element. Until the user has once agreed to the privacy policy, nothing else runs. */
+export async function start(element: HTMLElement): Promise<void> {
+  const storage = await LocalStorage.init()
+  installThemes(packageModules)
+  const root = createRoot(element)
+  const show = (view: ReactNode) =>
+    root.render(
+      <StrictMode>
+        <div className={styles.frame}>{view}</div>
+      </StrictMode>,
+    )
+  if (!storage.getBool(agreePrivacyKey, false)) {
+    const { MainPrivacyWidget } = await import('#/ui/web/view/main_privacy_widget.tsx')
+    await new Promise<void>((agree) => show(<MainPrivacyWidget onAgree={agree} />))
+    void storage.putBool(agreePrivacyKey, true)
+  }
+  await startServices(storage)
+  show(<Application />)
+}
+
+async function startServices(storage: IStorage): Promise<void> {
+  const appService = await AppService.create()
+  const appearanceService = new AppearanceService(storage, appService)
+  // Before the first request, which tells the servers the language.
+  appearanceService.localeListResolutionCallback(navigator.languages)
+  configureProgram(storage, appService, appearanceService)
+
+  const logger = Ioc.getRequired(ILogger)
+  device.registerIdentity().catch((error) => logger.e('The phone gives no advertising identity', error))
+  display.setHighestRefreshRate().catch((error) => logger.e('setHighRefreshRate error:', error))
+  setTimeout(activateApp, activateAfterMs)
+}
+
+/** Tells the servers of this installation, on phones that have an advertising identity. */
+async function activateApp(): Promise<void> {
+  const oaid = await device.getOaid()
+  const imei = await device.getImei()
+  if (oaid) await Ioc.getRequired(IActiveAppService).active(oaid, imei)
+}
