@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { type ReactNode, type UIEvent, useEffect, useRef, useState } from 'react'
 import { useIsPageVisible } from '#/framework/vq_router2/use_router.ts'
 import styles from './carousel.module.css'
 
@@ -36,13 +36,13 @@ export function Carousel({ slides }: { slides: readonly ReactNode[] }) {
     return () => clearInterval(timer)
   }, [isPlaying, current])
 
-  function onScroll() {
-    const { scrollLeft, clientWidth } = track.current!
+  function onScroll({ currentTarget }: UIEvent<HTMLElement>) {
+    const { scrollLeft, clientWidth } = currentTarget
     const place = scrollLeft / clientWidth
     setCurrent((Math.round(place) - 1 + count) % count)
     // On a copy: goes on from its original.
-    if (place <= 0.01) track.current!.scrollLeft = count * clientWidth
-    else if (place >= count + 0.99) track.current!.scrollLeft = clientWidth
+    if (place <= 0.01) currentTarget.scrollLeft = count * clientWidth
+    else if (place >= count + 0.99) currentTarget.scrollLeft = clientWidth
   }
 
   return (

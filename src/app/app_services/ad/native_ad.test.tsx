@@ -1,0 +1,60 @@
+import { expect, test, vi } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { AdSdkService } from '#/app/app_services/ad/ad_sdk_service.ts'
+import { TakuSdkPlugin } from '#/app/app_services/ad/taku_sdk_plugin.ts'
+import type { NativeAdModel } from '#/core/contract/ad_platform_model.ts'
+import { IAppConfigService } from '#/core/contract/app_config_service.ts'
+import { IUmengService } from '#/core/contract/umeng_service.ts'
+import { memoryStorage } from '#/core/storage/memory_storage.ts'
+import { AdPlatform } from '#/core/type/ad_platform.ts'
+import { AdPlatformMode } from '#/core/type/ad_platform_mode.ts'
+import { NativeAdPlace } from '#/core/type/native_ad_place.ts'
+import { mount } from '#/framework/vq/mount.tsx'
+import { InjectorObjectContainer, Ioc } from '#/framework/vq/object_container.ts'
+import { IStorage } from '#/framework/vq/storage.ts'
+import { ValueSubject } from '#/framework/vq/subject.ts'
+import { IAdSdkService } from '#/ui/ad/ad_sdk_service.ts'
+import { NativeAd } from '#/ui/ad/native_ad.tsx'
+
+const settings: NativeAdModel = {
+  mode: AdPlatformMode.time,
+  maxRequestCount: 1,
+  displaySeconds: 30,
+  platforms: [{ platform: AdPlatform.taku, enable: true, startHour: 0, endHour: 24 }],
+  adPlaces: [NativeAdPlace.footballMatchDetailLive],
+}
+
+test('an advert takes its room in a page once it has loaded, keeps it, and leaves it when it is closed', async () => {
+  const nativeAdModel = new ValueSubject<NativeAdModel>()
+  const storage = memoryStorage()
+  const container = new InjectorObjectContainer()
+  container.registerSingleton(IStorage, () => storage)
+  container.registerSingleton(IUmengService, () => ({ addEvent: () => {} }))
+  container.registerSingleton(IAppConfigService, () => ({ nativeAdModel }) as unknown as IAppConfigService)
+  container.registerSingleton(IAdSdkService, () => new AdSdkService(() => new TakuSdkPlugin(storage)))
+  Ioc.use(container)
+  const onVisibleChange = vi.fn()
+  mount(
+    <div data-testid="place" style={{ width: 360 }}>
+      <NativeAd place={NativeAdPlace.footballMatchDetailLive} onVisibleChange={onVisibleChange} />
+    </div>,
+  )
+  const place = page.getByTestId('place')
+  const height = () => place.element().getBoundingClientRect().height
+  await expect.element(place).toBeInTheDocument()
+  expect(height()).toBe(0)
+
+  nativeAdModel.next(settings)
+  const advert = place.getByRole('button', { name: /^(广告|Advert)$/ })
+  await expect.element(advert).toBeVisible()
+  expect(height()).toBe(226.5)
+  expect(onVisibleChange).toHaveBeenLastCalledWith(true)
+  await expect.element(place.getByText('关闭 | 29')).toBeVisible()
+
+  // The limit of the day is reached by this very advert.
+  nativeAdModel.next({ ...settings })
+  await userEvent.click(place.getByText(/关闭/))
+  await expect.element(advert).not.toBeInTheDocument()
+  expect(height()).toBe(0)
+  expect(onVisibleChange).toHaveBeenLastCalledWith(false)
+})
