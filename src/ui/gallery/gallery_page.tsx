@@ -62,7 +62,7 @@ export function GalleryPage({ section }: { section?: string }) {
       </header>
       <main className={styles.modes} data-half={mode === 'both' || undefined}>
         {(mode === 'both' ? (['light', 'dark'] as const) : [undefined]).map((mode) => (
-          <div key={mode} data-theme={mode} className={styles.mode}>
+          <div key={`${mode}`} data-theme={mode} className={styles.mode}>
             <Suspense>{View ? <View /> : `There is no section "${name}"`}</Suspense>
           </div>
         ))}

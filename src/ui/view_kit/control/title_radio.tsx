@@ -1,0 +1,29 @@
+import type { ReactNode } from 'react'
+import controls from '#/ui/theme/control.module.css'
+import styles from './title_radio.module.css'
+
+interface Props<T> {
+  title: ReactNode
+  /** What this radio stands for. */
+  value: T
+  /** What is selected now. */
+  groupValue: T | undefined
+  onChanged: (value: T) => void
+  /** A CSS colour in place of the primary one. */
+  activeColor?: string
+}
+
+export function TitleRadio<T>({ title, value, groupValue, onChanged, activeColor }: Props<T>) {
+  return (
+    <label className={styles.titled} onClick={(event) => event.stopPropagation()}>
+      <input
+        type="radio"
+        className={controls.radio}
+        style={activeColor ? { '--primary': activeColor } : undefined}
+        checked={value === groupValue}
+        onChange={() => onChanged(value)}
+      />
+      {title}
+    </label>
+  )
+}

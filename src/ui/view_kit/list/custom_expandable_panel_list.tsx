@@ -1,0 +1,62 @@
+import type { Key, ReactNode } from 'react'
+import { CustomExpandablePanel } from '#/ui/view_kit/list/custom_expandable_panel.tsx'
+import styles from './custom_expandable_panel_list.module.css'
+
+export interface PanelItem {
+  key: Key
+  header: ReactNode
+  body: ReactNode
+  isExpanded: boolean
+}
+
+/** Any other view between the panels. */
+export interface ViewItem {
+  key: Key
+  view: ReactNode
+  /** False while there is nothing to see yet, like an advert that is loading: the view is built but sets nothing apart. */
+  isVisible?: boolean
+}
+
+interface Props {
+  items: readonly (PanelItem | ViewItem)[]
+  /** Gives the panel's place among the panels alone. */
+  expansionCallback: (panelIndex: number, isExpanded: boolean) => void
+}
+
+const isPanel = (item?: PanelItem | ViewItem): item is PanelItem => item !== undefined && 'body' in item
+const isFolded = (item?: PanelItem | ViewItem) => isPanel(item) && !item.isExpanded
+
+/** Panels under one another. An open one keeps its distance from folded ones. */
+export function CustomExpandablePanelList({ items, expansionCallback }: Props) {
+  const visible = items.filter((item) => isPanel(item) || item.isVisible !== false)
+  const panels = items.filter(isPanel)
+  return (
+    <div className={styles.list}>
+      {items.map((item) => {
+        const place = visible.indexOf(item)
+        const isOpen = isPanel(item) && item.isExpanded
+        return (
+          <div
+            key={item.key}
+            className={styles.item}
+            data-divided={place > 0 || undefined}
+            data-gap-above={(isOpen && isFolded(visible[place - 1])) || undefined}
+            data-gap-below={(isOpen && isFolded(visible[place + 1])) || undefined}
+          >
+            {isPanel(item) ? (
+              <CustomExpandablePanel
+                header={item.header}
+                isExpanded={item.isExpanded}
+                expansionCallback={(isExpanded) => expansionCallback(panels.indexOf(item), isExpanded)}
+              >
+                {item.body}
+              </CustomExpandablePanel>
+            ) : (
+              item.view
+            )}
+          </div>
+        )
+      })}
+    </div>
+  )
+}

@@ -1,0 +1,26 @@
+import type { Key, ReactNode } from 'react'
+import { LazyPane } from '#/ui/view_kit/list/lazy_pane.tsx'
+import styles from './lazy_indexed_stack.module.css'
+
+interface Props<K> {
+  pages: readonly K[]
+  /** Which of them is shown; none when it isn't among them. */
+  value: K | undefined
+  children: (page: K) => ReactNode
+}
+
+/** Fills its parent with one of several pages. Each is built when it is first shown, and then keeps all its state. */
+export function LazyIndexedStack<K extends Key>({ pages, value, children }: Props<K>) {
+  return (
+    <div className={styles.stack}>
+      {pages.map((page) => {
+        const isShown = page === value
+        return (
+          <div key={page} className={styles.pane} data-hidden={!isShown || undefined}>
+            <LazyPane id={page} build={children} isChosen={isShown} isInView={isShown} isKept />
+          </div>
+        )
+      })}
+    </div>
+  )
+}

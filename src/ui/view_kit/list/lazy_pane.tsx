@@ -1,0 +1,37 @@
+import { memo, type ReactNode, Suspense, useState } from 'react'
+import { useIsPageVisible, VisibleContext } from '#/framework/vq_router2/use_router.ts'
+import { KeepAliveContext } from '#/ui/view_kit/list/keep_alive_widget.tsx'
+
+interface Props<K> {
+  id: K
+  build: (id: K) => ReactNode
+  /** The chosen one; the others' timers and requests rest. */
+  isChosen: boolean
+  /** A part of it can be seen, which is so too while a finger draws it in. */
+  isInView: boolean
+  /** Once built it outlasts being out of view, even if its content doesn't ask for that. */
+  isKept: boolean
+}
+
+function LazyPaneView<K>({ id, build, isChosen, isInView, isKept }: Props<K>) {
+  const isPageVisible = useIsPageVisible()
+  const [isKeptByContent, keepByContent] = useState(false)
+  const [isBuilt, setIsBuilt] = useState(false)
+  const isNeeded = isInView || (isBuilt && (isKept || isKeptByContent))
+  if (isNeeded !== isBuilt) setIsBuilt(isNeeded)
+  return (
+    isNeeded && (
+      <VisibleContext value={isPageVisible && isChosen}>
+        <KeepAliveContext value={keepByContent}>
+          <Suspense>{build(id)}</Suspense>
+        </KeepAliveContext>
+      </VisibleContext>
+    )
+  )
+}
+
+/** One of several views that take turns in a place. What can't be seen isn't drawn again with what surrounds it. */
+export const LazyPane = memo(
+  LazyPaneView,
+  (before, after) => !before.isInView && !after.isInView && before.isKept === after.isKept,
+) as typeof LazyPaneView

@@ -1,0 +1,91 @@
+import { type Key, type ReactNode, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
+import type { Tabs } from '#/ui/view_kit/list/use_tabs.ts'
+import styles from './tab_bar.module.css'
+
+interface Props<K extends Key> {
+  tabs: Tabs<K>
+  titleBuilder: (key: K) => ReactNode
+  /** The tabs share the width, or are as wide as their titles. Either way the bar scrolls when there are too many. */
+  align?: 'fill' | 'start'
+  className?: string
+}
+
+/** The titles of tabs. The line under the chosen one follows the finger that swipes the pages. */
+export function TabBar<K extends Key>({ tabs, titleBuilder, align = 'fill', className = '' }: Props<K>) {
+  const { keys, value, onChanged, drag, id } = tabs
+  const bar = useRef<HTMLDivElement>(null)
+  const line = useRef<HTMLSpanElement>(null)
+  const drawnLine = useRef<Span>(undefined)
+  const [near, setNear] = useState({ value, key: value })
+  if (near.value !== value) setNear({ value, key: value })
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the line has moved to the title of another tab.
+  useLayoutEffect(() => {
+    if (!line.current) return
+    const title = spanOf(line.current.parentElement!)
+    const middle = title.left + title.width / 2
+    const behavior = drawnLine.current ? 'smooth' : 'instant'
+    bar.current!.scrollTo({ left: middle - bar.current!.clientWidth / 2, behavior })
+    if (drawnLine.current) {
+      const transform = [transformTo(drawnLine.current, title), 'none']
+      line.current.animate({ transform }, { duration: 200, easing: 'ease-out' })
+    }
+    drawnLine.current = title
+  }, [value])
+
+  const follow = useEffectEvent((position: number) => {
+    const titleAt = (index: number) =>
+      spanOf(bar.current!.children[Math.min(Math.max(index, 0), keys.length - 1)]!.firstElementChild!)
+    const [left, right] = [titleAt(Math.floor(position)), titleAt(Math.ceil(position))]
+    const part = position - Math.floor(position)
+    drawnLine.current = {
+      left: left.left + (right.left - left.left) * part,
+      width: left.width + (right.width - left.width) * part,
+    }
+    if (line.current) {
+      line.current.style.transform = transformTo(drawnLine.current, spanOf(line.current.parentElement!))
+    }
+    const key = keys[Math.round(position)] ?? value
+    if (key !== near.key) setNear({ value, key })
+  })
+  useEffect(() => {
+    const subscription = drag.subscribe((position) => follow(position))
+    return () => subscription.unsubscribe()
+  }, [drag])
+
+  return (
+    <div ref={bar} role="tablist" className={`${styles.bar} ${className}`} data-align={align}>
+      {keys.map((key) => (
+        <button
+          key={key}
+          type="button"
+          role="tab"
+          id={`${id}${key}`}
+          className={styles.tab}
+          aria-selected={key === value}
+          data-near={key === near.key || undefined}
+          onClick={() => onChanged(key)}
+        >
+          <span className={styles.title}>
+            {titleBuilder(key)}
+            {key === value && <span ref={line} className={styles.line} />}
+          </span>
+        </button>
+      ))}
+    </div>
+  )
+}
+
+interface Span {
+  left: number
+  width: number
+}
+
+const spanOf = (title: Element): Span => {
+  const { offsetLeft, offsetWidth } = title as HTMLElement
+  return { left: offsetLeft, width: offsetWidth }
+}
+
+/** Lays a line that belongs to `title` over another span. */
+const transformTo = (span: Span, title: Span) =>
+  `translateX(${span.left - title.left}px) scaleX(${span.width / title.width})`

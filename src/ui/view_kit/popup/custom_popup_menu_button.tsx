@@ -1,0 +1,115 @@
+import { flip, type Middleware, offset, shift } from '@floating-ui/react'
+import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react'
+import { useBackHandler } from '#/framework/vq_router2/use_router.ts'
+import { frameOf, Placed } from '#/ui/view_kit/popup/placed.tsx'
+import { usePopup } from '#/ui/view_kit/popup/use_popup.ts'
+import styles from './custom_popup_menu_button.module.css'
+
+interface Props<T> {
+  /** What the button shows. */
+  children: ReactNode
+  items: readonly T[]
+  /** A text, or a view of its own, or nothing to leave the item out. */
+  itemBuilder: (item: T) => ReactNode
+  onSelected: (item: T) => void
+  /** Of the menu; unless given it is as wide as its items. */
+  width?: number
+  /** Names a button without words. */
+  label?: string
+}
+
+/** A button with a dark menu of actions that points at it. A tap beside the menu closes it and reaches the page. */
+export function CustomPopupMenuButton<T>(props: Props<T>) {
+  const { children, items, itemBuilder, onSelected, width, label } = props
+  const button = useRef<HTMLButtonElement>(null)
+  const { isOpen, open, close } = usePopup()
+
+  const show = () =>
+    open(
+      () => (
+        <Menu anchor={button.current!} onClose={close}>
+          <div role="menu" className={styles.items} style={{ width }}>
+            {items.map((item, index) => {
+              const view = itemBuilder(item)
+              return (
+                (view ?? false) !== false && (
+                  <button
+                    // biome-ignore lint/suspicious/noArrayIndexKey: the menu stays as it is while it is open.
+                    key={index}
+                    type="button"
+                    role="menuitem"
+                    className={styles.item}
+                    onClick={() => {
+                      close()
+                      onSelected(item)
+                    }}
+                  >
+                    {typeof view === 'string' ? <span className={styles.text}>{view}</span> : view}
+                  </button>
+                )
+              )
+            })}
+          </div>
+        </Menu>
+      ),
+      { barrier: 'none' },
+    )
+
+  return (
+    <button
+      ref={button}
+      type="button"
+      aria-haspopup="menu"
+      aria-expanded={isOpen}
+      aria-label={label}
+      onClick={isOpen ? close : show}
+    >
+      {children}
+    </button>
+  )
+}
+
+interface MenuProps {
+  anchor: Element
+  onClose: () => void
+  children: ReactNode
+}
+
+function Menu({ anchor, onClose, children }: MenuProps) {
+  const menu = useRef<HTMLDivElement>(null)
+  useBackHandler(true, onClose)
+  const closeFromBeside = useEffectEvent(({ target }: PointerEvent) => {
+    // The button itself closes by its own click.
+    if (![anchor, menu.current!].some((element) => element.contains(target as Node))) onClose()
+  })
+  useEffect(() => {
+    const listen = (event: PointerEvent) => closeFromBeside(event)
+    addEventListener('pointerdown', listen, true)
+    return () => removeEventListener('pointerdown', listen, true)
+  }, [])
+
+  return (
+    <>
+      <div className={styles.shade} />
+      <Placed anchor={anchor} middleware={middleware} className={styles.menu}>
+        <div ref={menu}>{children}</div>
+      </Placed>
+    </>
+  )
+}
+
+const pointer: Middleware = {
+  name: 'pointer',
+  fn: ({ x, placement, rects: { reference }, elements: { floating } }) => {
+    floating.style.setProperty('--pointer', `${reference.x + reference.width / 2 - x}px`)
+    floating.dataset.placement = placement
+    return {}
+  },
+}
+
+const middleware = [
+  offset(8),
+  flip((state) => ({ boundary: frameOf(state) })),
+  shift((state) => ({ boundary: frameOf(state), padding: 12 })),
+  pointer,
+]

@@ -1,0 +1,72 @@
+import { type PointerEvent, type ReactNode, type Ref, useEffect, useRef } from 'react'
+import styles from './long_press_area.module.css'
+
+const LONG_PRESS_MS = 500
+/** A finger that moves farther, in pixels, does something else. */
+const LONGEST_WAY = 10
+
+interface Point {
+  x: number
+  y: number
+}
+
+interface Props {
+  /** Gets the place of the finger on the screen. */
+  onLongPress: (point: Point) => void
+  children: ReactNode
+  ref?: Ref<HTMLDivElement>
+}
+
+/** Also a click with the right button and the menu key of a keyboard count as a long press. */
+export function LongPressArea({ onLongPress, children, ref }: Props) {
+  const press = useRef<Point & { timer: NodeJS.Timeout }>(undefined)
+  const stop = () => {
+    clearTimeout(press.current?.timer)
+    press.current = undefined
+  }
+  useEffect(() => () => clearTimeout(press.current?.timer), [])
+
+  const start = ({ isPrimary, button, clientX: x, clientY: y }: PointerEvent) => {
+    stop()
+    if (!isPrimary || button !== 0) return
+    const timer = setTimeout(() => {
+      swallowNextClick()
+      onLongPress({ x, y })
+    }, LONG_PRESS_MS)
+    press.current = { x, y, timer }
+  }
+
+  return (
+    <div
+      ref={ref}
+      className={styles.area}
+      onPointerDown={start}
+      onPointerMove={({ clientX, clientY }) => {
+        const { x, y } = press.current ?? { x: clientX, y: clientY }
+        if (Math.hypot(clientX - x, clientY - y) > LONGEST_WAY) stop()
+      }}
+      onPointerUp={stop}
+      onPointerCancel={stop}
+      onContextMenu={(event) => {
+        event.preventDefault()
+        // A finger brings this too, while it is pressed.
+        if (!press.current) onLongPress({ x: event.clientX, y: event.clientY })
+      }}
+    >
+      {children}
+    </div>
+  )
+}
+
+/** Lifting the finger ends the press and taps on nothing. */
+function swallowNextClick() {
+  const swallow = (event: Event) => {
+    event.preventDefault()
+    event.stopPropagation()
+  }
+  addEventListener('click', swallow, { capture: true, once: true })
+  addEventListener('pointerdown', () => removeEventListener('click', swallow, true), {
+    capture: true,
+    once: true,
+  })
+}

@@ -1,0 +1,179 @@
+import { useState } from 'react'
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { mount } from '#/framework/vq/mount.tsx'
+import { PageRouter } from '#/framework/vq_router2/page_router.ts'
+import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
+import { router } from '#/framework/vq_router2/router_delegate.ts'
+import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
+import { RouterPage, route } from '#/framework/vq_router2/router_page.ts'
+import { installThemes } from '#/ui/theme/theme.ts'
+import { finger, middleOf } from '#/ui/view_kit/finger.ts'
+import { CustomPopupMenuButton } from '#/ui/view_kit/popup/custom_popup_menu_button.tsx'
+import { DropdownMenuOutlineButton } from '#/ui/view_kit/popup/dropdown_menu_outline_button.tsx'
+import { LongPressOverlay } from '#/ui/view_kit/popup/long_press_overlay.tsx'
+import { MessageActionMenu } from '#/ui/view_kit/popup/message_action_menu.tsx'
+import { showReactionBubble } from '#/ui/view_kit/popup/reaction_bubble_overlay.tsx'
+
+class Match extends RouterPage {
+  static override readonly routeName = 'Match'
+}
+
+/** What a page's views told. */
+const heard = vi.fn()
+
+function MatchPage() {
+  const [place, setPlace] = useState(0)
+  return (
+    <>
+      <DropdownMenuOutlineButton
+        text="season"
+        items={Array.from({ length: 60 }, (_, index) => 2026 - index)}
+        value={2025}
+        itemTextBuilder={String}
+        onChanged={(year) => heard(year)}
+      />
+      <CustomPopupMenuButton
+        label="more"
+        items={['share', 'hidden', 'reload']}
+        itemBuilder={(item) => (item === 'hidden' ? undefined : item)}
+        onSelected={heard}
+      >
+        ...
+      </CustomPopupMenuButton>
+      <div style={{ height: 200 }} />
+      <LongPressOverlay
+        positionKey={`${place}`}
+        overlayBuilder={(hide) => (
+          <button type="button" onClick={hide}>
+            pin
+          </button>
+        )}
+      >
+        <button type="button" style={{ width: 300, height: 60 }} onClick={() => heard('open match')}>
+          3 : 1
+        </button>
+      </LongPressOverlay>
+      <button type="button" onClick={() => setPlace(place + 1)}>
+        sort
+      </button>
+      <MessageActionMenu actions={['report', 'block', 'copy', 'quote']} onSelected={heard}>
+        <p style={{ position: 'absolute', top: 0, right: 0, width: 40, height: 30, margin: 0 }}>hi</p>
+      </MessageActionMenu>
+    </>
+  )
+}
+
+beforeAll(() => {
+  installThemes()
+  PageRouter.register(route(Match, () => <MatchPage />))
+})
+
+/** Narrower than the screen, as on a wide window. */
+const frame = { left: 20, right: 370 }
+
+beforeEach(async () => {
+  heard.mockClear()
+  router.setNewRoutePath(new RoutePageStack('/match'))
+  mount(
+    <div style={{ position: 'fixed', inset: `0 auto 0 ${frame.left}px`, width: 350, background: 'white' }}>
+      <RouterHost isLoggedIn loginPage={() => null} homeLocation="/" failure={() => 'failure'} />
+    </div>,
+  )
+  await expect.element(page.getByText('season')).toBeVisible()
+})
+
+const boxOf = (text: string) => page.getByText(text, { exact: true }).element().getBoundingClientRect()
+
+test('a dropdown fills the frame below its button, scrolls, and tells of the choice or of none', async () => {
+  await userEvent.click(page.getByText('season'))
+  await expect.element(page.getByRole('option', { name: '2025' })).toHaveAttribute('aria-selected', 'true')
+  const window = page.getByRole('listbox').element().parentElement!
+  const { left, right, top, bottom } = window.getBoundingClientRect()
+  expect([left, right]).toEqual([frame.left, frame.right])
+  expect(top).toBe(page.getByRole('button', { name: 'season' }).element().getBoundingClientRect().bottom)
+  expect(bottom).toBe(innerHeight)
+
+  await userEvent.click(page.getByRole('option', { name: '1970' }))
+  await expect.poll(() => heard.mock.calls).toEqual([[1970]])
+  await userEvent.click(page.getByText('season'))
+  router.back()
+  await expect.poll(() => heard.mock.calls).toEqual([[1970], [undefined]])
+})
+
+const press = async (text: string, ms: number, way = 0) => {
+  const { x, y } = middleOf(page.getByText(text, { exact: true }).element())
+  await finger.down({ x, y })
+  if (way) await finger.move({ x, y }, { x: x + way, y })
+  await new Promise((resolve) => setTimeout(resolve, ms))
+  await finger.up()
+}
+
+test.each([
+  ['a short press', 100, 0, 0],
+  ['a long one', 600, 5, 1],
+  ['a moving one', 600, 30, 0],
+])('%s on a row shows its actions or not', async (_, ms, way, count) => {
+  await press('3 : 1', ms, way)
+  await expect.poll(() => page.getByText('pin').elements()).toHaveLength(count)
+  if (count === 0) return
+  expect(heard).not.toHaveBeenCalled()
+  const { x, y, width, height } = boxOf('pin')
+  expect({ x, y, width, height }).toEqual(expect.objectContaining({ x: frame.left, width: 350, height: 60 }))
+
+  await userEvent.click(page.getByText('pin'))
+  await expect.element(page.getByText('pin')).not.toBeInTheDocument()
+})
+
+test('the actions of a row go when the row stands elsewhere in its list', async () => {
+  await press('3 : 1', 600)
+  await expect.element(page.getByText('pin')).toBeVisible()
+  page
+    .getByText('sort')
+    .element()
+    .dispatchEvent(new MouseEvent('click', { bubbles: true }))
+  await expect.element(page.getByText('pin')).not.toBeInTheDocument()
+})
+
+test('the actions for a message at the very corner stay within the frame', async () => {
+  await press('hi', 600)
+  await expect.element(page.getByText('report')).toBeVisible()
+  expect(boxOf('report').top).toBe(8)
+  expect(boxOf('quote').right).toBeCloseTo(frame.right - 8, 0)
+  await userEvent.click(page.getByText('copy'))
+  expect(heard.mock.calls).toEqual([[2]])
+})
+
+test('a tap beside the popup menu closes it and reaches the page', async () => {
+  const more = page.getByRole('button', { name: 'more' })
+  await userEvent.click(more)
+  await expect.poll(() => page.getByRole('menuitem').elements()).toHaveLength(2)
+  await userEvent.click(more)
+  await expect.element(page.getByRole('menu')).not.toBeInTheDocument()
+
+  await userEvent.click(more)
+  await expect.element(page.getByText('reload')).toBeVisible()
+  await userEvent.click(page.getByText('3 : 1'))
+  expect(heard.mock.calls).toEqual([['open match']])
+  await expect.element(page.getByRole('menu')).not.toBeInTheDocument()
+
+  await userEvent.click(more)
+  await expect.element(page.getByText('reload')).toBeVisible()
+  router.back()
+  await expect.element(page.getByRole('menu')).not.toBeInTheDocument()
+  expect(router.stack).toHaveLength(1)
+})
+
+test('reaction bubbles fly on their own and leave nothing behind', async () => {
+  const anchor = page.getByText('3 : 1').element()
+  showReactionBubble('clap', anchor)
+  showReactionBubble('clap', anchor)
+  await expect.poll(() => page.getByText('clap').elements()).toHaveLength(2)
+  const tops = () =>
+    page
+      .getByText('clap')
+      .elements()
+      .map((bubble) => bubble.getBoundingClientRect().top)
+  await expect.poll(() => Math.max(...tops())).toBeLessThan(anchor.getBoundingClientRect().top - 60)
+  await expect.poll(() => page.getByText('clap').elements(), { timeout: 3000 }).toEqual([])
+})
