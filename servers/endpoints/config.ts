@@ -20,6 +20,9 @@ const startSettings = {
   popup: '3',
 }
 
+/** Here the picture floats over the home page. */
+const floatingPlace = 33
+
 /** By the number of the place where the app shows it. */
 const adverts: readonly (readonly [place: number, text: string, page: string])[] = [
   [1, '赛前分析每日更新', '/news/31.html'],
@@ -33,7 +36,7 @@ const adverts: readonly (readonly [place: number, text: string, page: string])[]
   [18, '关注比赛，进球提醒', '/account/privacy'],
   [19, '作者怎么看这场', '/author/1102.html'],
   [23, '关注比赛，开赛提醒', '/account/privacy'],
-  [33, '充值送券', '/CouponStore'],
+  [floatingPlace, '充值送券', '/CouponStore'],
   [35, '优惠券商城', '/CouponStore'],
 ]
 
@@ -70,7 +73,8 @@ export default endpoints(() => {
   const advertList = (host: string) =>
     message(
       ...adverts.map(([place, text, page]) => {
-        const picture = `http://${host}/pic/banner/${place}.svg?text=${encodeURIComponent(text)}`
+        const kind = place === floatingPlace ? 'sticker' : 'banner'
+        const picture = `http://${host}/pic/${kind}/${place}.svg?text=${encodeURIComponent(text)}`
         return [
           place,
           message([1, `http://${host}/api${page}`], [3, picture], [8, true], [11, place]),

@@ -278,11 +278,13 @@ addEventListener('scroll', () => tell('onScroll', scrollY))
       )
     }),
 
+    // The app lays it over the home page.
     get('api', '/popup', (request) =>
       webPage(
         request,
         ['活动', '活動', 'News'],
-        `<section><img src="/pic/banner/7.svg?text=本周焦点战" alt=""><p>每天签到，领取优惠券。</p>
+        `<style>body { background: none } main { display: grid; min-height: 100vh; padding: 24px; align-content: center }</style>
+        <section><img src="/pic/banner/7.svg?text=本周焦点战" alt=""><p>每天签到，领取优惠券。</p>
         <button onclick="tell('navigator.push', '/dailycheckin')">去签到</button><button onclick="tell('closeFlash', null)">关闭</button></section>`,
       ),
     ),
