@@ -9,7 +9,7 @@ import { currentTexts } from '#/core/intl/texts.ts'
 import type { ILogger } from '#/framework/vq/logger.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { sharing } from '#/platform/sharing.ts'
-import { Spinner } from '#/ui/view_kit/load_state/spinner.tsx'
+import { showLoadingUntil } from '#/ui/view_kit/prompt/show_loading_until.tsx'
 
 /** Takes the user's token out of every address in the text: pages share their own address, and the app has put it there. */
 const withoutToken = (text: string): string =>
@@ -52,8 +52,7 @@ export class Share implements IShare {
 
   shareImageFromWidget(view: ReactNode): Promise<void> {
     return this.tellFailure(async () => {
-      const loading = router.showLayer(() => <Spinner size={36} />, { closedBy: 'none' })
-      const image = await pictureOfView(view).finally(() => loading.close())
+      const image = await showLoadingUntil(pictureOfView(view))
       await this.share(
         () => sharing.shareImage(image),
         (app) => app.shareImage(image),

@@ -35,15 +35,16 @@ export async function executeMethodWithJsBridge(
       `JsBridge{method: ${name}, params: ${JSON.stringify(params)}, callback: ${callback}}`,
     )
     logger.d(`WebBloc - 收到jsBridge: \n${call}`)
-    const method = openMethods.get(name) ?? ownMethods.get(name)
-    if (!method) {
+    const isOpen = Object.hasOwn(openMethods, name)
+    if (!isOpen && !Object.hasOwn(ownMethods, name)) {
       logger.e(`WebBloc - 不支持的JsBridge: \n${call}`)
       return
     }
-    if (!sender.isMainFrame || !(openMethods.has(name) || isTrusted(sender.url))) {
+    if (!sender.isMainFrame || !(isOpen || isTrusted(sender.url))) {
       logger.e(`WebBloc - ${maskSecrets(sender.url)} may not call \n${call}`)
       return
     }
+    const method = (isOpen ? openMethods : ownMethods)[name]!
     const answer = await method(page, params)
     if (answer !== undefined && typeof callback === 'string' && functionName.test(callback)) {
       await page.runJavaScript(`${callback}(${JSON.stringify(answer)})`)

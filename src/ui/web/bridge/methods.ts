@@ -32,8 +32,8 @@ export interface CallingPage {
   readonly showMessage: (message: string) => void
 }
 
-/** Gives the answer for the page's callback, or nothing. */
-export type Method = (page: CallingPage, params: unknown) => unknown
+/** Gives the answer for the page's callback; most have none. */
+type Method = (page: CallingPage, params: unknown) => unknown
 
 const code =
   <T>(members: object) =>
@@ -89,81 +89,70 @@ function readMatch(params: unknown) {
 }
 
 /** What any page may call: it reaches no further than the frame around the page. */
-export const openMethods: ReadonlyMap<string, Method> = new Map<string, Method>([
-  ['onScroll', ({ bloc }, params) => bloc.scrollSubject.next(number(params))],
-  ['getAppInfo', () => Ioc.getRequired(IAppService).toJson()],
-  ['setPageTitle', ({ bloc }, params) => bloc.titleSubject.next(optional(text)(params))],
-  ['navigator.pop', ({ onPop }) => onPop()],
-  ['share', (_, params) => share(params)],
-  [
-    'showImageViewer',
-    (_, params) => {
-      const { images, initialIndex } = fields(params)
-      showImageViewer(list(images).map(text), optional(integer)(initialIndex))
-    },
-  ],
-  ['closeFlash', ({ onCloseFlash }, params) => onCloseFlash?.(optional(text)(params))],
-  ['setNoAppBar', ({ bloc }, params) => bloc.noAppBarSubject.next(isOn(params))],
-  ['setHasStatusBar', ({ bloc }, params) => bloc.statusBarSubject.next(isOn(params))],
-  ['setDisableGesturePop', ({ bloc }, params) => bloc.disableGesturePopSubject.next(isOn(params))],
-  ['setImmediateClose', ({ bloc }, params) => bloc.immediateCloseSubject.next(isOn(params))],
-])
+export const openMethods: Readonly<Record<string, Method>> = {
+  onScroll: ({ bloc }, params) => bloc.scrollSubject.next(number(params)),
+  getAppInfo: () => Ioc.getRequired(IAppService).toJson(),
+  setPageTitle: ({ bloc }, params) => bloc.titleSubject.next(optional(text)(params)),
+  'navigator.pop': ({ onPop }) => onPop(),
+  share: (_, params) => share(params),
+  showImageViewer(_, params) {
+    const { images, initialIndex } = fields(params)
+    showImageViewer(list(images).map(text), optional(integer)(initialIndex))
+  },
+  closeFlash: ({ onCloseFlash }, params) => onCloseFlash?.(optional(text)(params)),
+  setNoAppBar: ({ bloc }, params) => bloc.noAppBarSubject.next(isOn(params)),
+  setHasStatusBar: ({ bloc }, params) => bloc.statusBarSubject.next(isOn(params)),
+  setDisableGesturePop: ({ bloc }, params) => bloc.disableGesturePopSubject.next(isOn(params)),
+  setImmediateClose: ({ bloc }, params) => bloc.immediateCloseSubject.next(isOn(params)),
+}
 
 /** What only the app's own pages may call: it acts for the user or leaves the page. */
-export const ownMethods: ReadonlyMap<string, Method> = new Map<string, Method>([
-  ['login', ({ bloc }) => bloc.onLogin()],
-  ['logout', () => BallWeb.onLogout?.()],
-  ['refreshUser', () => void BallWeb.onRefreshUser?.()],
-  ['browser', (_, params) => openInBrowser(optional(text)(params))],
-  ['navigator.push', (_, params) => void PageRouterHelper.navigatePath(text(params))],
-  ['setPageActions', ({ bloc }, params) => bloc.actionSubject.next(optional(readActions)(params))],
-  ['setPageTitleWithUser', ({ bloc }, params) => bloc.userSubject.next(optional(readUser)(params))],
-  ['setUmengEvent', (_, params) => UmengEventHelper.addEventString(text(params))],
-  ['onScreenshot', ({ bloc }) => bloc.screenshotSubject.next(true)],
-  ['isPageFloating', ({ bloc }) => isFloating(FloatingWindowHelper.floatingWindowList.value, bloc.route)],
-  [
-    'setPageFloating',
-    ({ bloc, showMessage }, params) => {
-      const { isSetFloating, title, image } = fields(params)
-      if (!isOn(isSetFloating)) return FloatingWindowHelper.remove(bloc.route)
-      const window = { title: optional(text)(title), image: optional(text)(image) }
-      floatWebPage(bloc.route, window, showMessage)
-    },
-  ],
-  [
-    'isTargetBlacklist',
-    (_, params) => {
-      const target = readTarget(params)
-      if (!target) return undefined
-      const blocked = Ioc.get(IBlacklistService)?.blacklists(target.type).value
-      return blocked?.some(({ id }) => id === target.id) ?? false
-    },
-  ],
-  [
-    'setTargetBlacklist',
-    async (_, params) => {
-      const target = readTarget(params)
-      if (!target) return
-      const { type, id } = target
-      const { isSetBlacklist, ...rest } = fields(params)
-      const name = optional(text)(rest.name)
-      const service = Ioc.get(IBlacklistService)
-      if (!isOn(isSetBlacklist)) await service?.removeBlacklist(type, id)
-      else if (name) await service?.addBlacklist(type, { id, name, avatar: optional(text)(rest.avatar) })
-    },
-  ],
-  [
-    'isMatchFollowing',
-    (_, params) => {
-      const [sport, scheduleId] = readMatch(params)
-      return BallWeb.getFollowedMatchIds?.(sport).value?.includes(scheduleId) ?? false
-    },
-  ],
-  [
-    'followMatch',
-    async (_, params) => {
-      const follow = isOn(fields(params).isSetFollowing) ? BallWeb.onFollowMatch : BallWeb.onUnfollowMatch
-      await follow?.(...readMatch(params))
-    },
-  ],
-])
+export const ownMethods: Readonly<Record<string, Method>> = {
+  login: ({ bloc }) => bloc.onLogin(),
+  logout: () => BallWeb.onLogout?.(),
+  async refreshUser() {
+    await BallWeb.onRefreshUser?.()
+  },
+  browser: (_, params) => openInBrowser(optional(text)(params)),
+  async 'navigator.push'(_, params) {
+    await PageRouterHelper.navigatePath(text(params))
+  },
+  setPageActions: ({ bloc }, params) => bloc.actionSubject.next(optional(readActions)(params)),
+  setPageTitleWithUser: ({ bloc }, params) => bloc.userSubject.next(optional(readUser)(params)),
+  setUmengEvent: (_, params) => UmengEventHelper.addEventString(text(params)),
+  onScreenshot: ({ bloc }) => bloc.screenshotSubject.next(true),
+
+  isPageFloating: ({ bloc }) => isFloating(FloatingWindowHelper.floatingWindowList.value, bloc.route),
+  setPageFloating({ bloc, showMessage }, params) {
+    const { isSetFloating, title, image } = fields(params)
+    const window = { title: optional(text)(title), image: optional(text)(image) }
+    if (isOn(isSetFloating)) floatWebPage(bloc.route, window, showMessage)
+    else FloatingWindowHelper.remove(bloc.route)
+  },
+
+  isTargetBlacklist(_, params) {
+    const target = readTarget(params)
+    if (!target) return undefined
+    const blocked = Ioc.get(IBlacklistService)?.blacklists(target.type).value
+    return blocked?.some(({ id }) => id === target.id) ?? false
+  },
+  async setTargetBlacklist(_, params) {
+    const target = readTarget(params)
+    if (!target) return
+    const { type, id } = target
+    const { isSetBlacklist, ...model } = fields(params)
+    const name = optional(text)(model.name)
+    const service = Ioc.get(IBlacklistService)
+    if (!isOn(isSetBlacklist)) await service?.removeBlacklist(type, id)
+    else if (name) await service?.addBlacklist(type, { id, name, avatar: optional(text)(model.avatar) })
+  },
+
+  isMatchFollowing(_, params) {
+    const [sport, scheduleId] = readMatch(params)
+    return BallWeb.getFollowedMatchIds?.(sport).value?.includes(scheduleId) ?? false
+  },
+  async followMatch(_, params) {
+    const follow = isOn(fields(params).isSetFollowing) ? BallWeb.onFollowMatch : BallWeb.onUnfollowMatch
+    await follow?.(...readMatch(params))
+  },
+}

@@ -3,7 +3,7 @@ type Read<T> = (value: unknown) => T
 
 function checked<T>(name: string, isValid: (value: unknown) => boolean): Read<T> {
   return (value) => {
-    if (!isValid(value)) throw new TypeError(`Not ${name}: ${JSON.stringify(value)}`)
+    if (!isValid(value)) throw new TypeError(`Not ${name}`)
     return value as T
   }
 }

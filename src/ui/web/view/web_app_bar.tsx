@@ -85,7 +85,7 @@ function Title({ bloc, controller, title }: Props & { title?: string }) {
     return <h1 className={bars.appBarTitle}>{hasValue ? value : title}</h1>
   }
   return (
-    <div className={`${bars.appBarTitle} ${styles.user}`} inert={!isUserShown}>
+    <div className={`${bars.appBarTitle} ${styles.user}`} data-hidden={!isUserShown || undefined}>
       <img
         className={styles.avatar}
         src={UrlExt.fillWith(user.avatarPath, url(HttpRequestUrlType.pic))}

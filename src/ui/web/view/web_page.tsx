@@ -2,12 +2,12 @@ import { useRef } from 'react'
 import { IAppService } from '#/core/contract/app_service.ts'
 import { IFollowUserService } from '#/core/contract/follow_user_service.ts'
 import { IHttpAuthenticationTokenManager } from '#/core/contract/http_authentication_token_manager.ts'
-import { IToastService, ToastGravity } from '#/core/contract/toast_service.ts'
 import { Ioc } from '#/framework/vq/object_container.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { useBackHandler, useClose } from '#/framework/vq_router2/use_router.ts'
 import type { WebView } from '#/platform/web_view.ts'
+import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { WebBloc } from '#/ui/web/bloc/web_bloc.ts'
 import { WebAppBar } from '#/ui/web/view/web_app_bar.tsx'
 import { WebWidget } from '#/ui/web/view/web_widget.tsx'
@@ -22,9 +22,6 @@ interface Props extends WebOptions {
   /** Hears the page's call "closeFlash". */
   onCloseFlash?: (value: string | undefined) => void
 }
-
-const showMessage = (message: string) =>
-  Ioc.getRequired(IToastService).show(message, { gravity: ToastGravity.CENTER })
 
 /**
  * A web page with the app's own bar, also as a part of another page: it fills the height that it is given. To show
@@ -43,6 +40,7 @@ export function WebPage({ url, isNoBottomPadding, isTransparent, onCloseFlash, .
   )
   const controller = useRef<WebView>(undefined)
   const close = useClose()
+  const { show: showMessage } = usePrompt()
   const isNoAppBar = useSubject(bloc.noAppBarSubject) ?? options.isNoAppBar
   const isHasStatusBar = useSubject(bloc.statusBarSubject) ?? options.isHasStatusBar
   const isDisableGesturePop = useSubject(bloc.disableGesturePopSubject) ?? options.isDisableGesturePop

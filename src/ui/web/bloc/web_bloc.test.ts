@@ -1,0 +1,183 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import type { IAppService } from '#/core/contract/app_service.ts'
+import { ValueSubject } from '#/framework/vq/subject.ts'
+import { router } from '#/framework/vq_router2/router_delegate.ts'
+import { replaceSide } from '#/platform/port.ts'
+import { webViews } from '#/platform/web_view.ts'
+import { BallWeb } from '#/ui/web/ball_web.ts'
+import { WebBloc } from '#/ui/web/bloc/web_bloc.ts'
+
+const own = 'https://api.kairon.example'
+const common = 'webversion=2&fromKind=1&version=1.0&MarketName=store'
+
+let token: ValueSubject<string | undefined>
+let clearCookies = vi.fn<() => Promise<void>>()
+let bloc: WebBloc
+
+function open(url: string, isDisableToken = false): WebBloc {
+  bloc = new WebBloc({
+    url,
+    isDisableToken,
+    tokenManager: { authenticationToken: token } as never,
+    followUserService: { setFollowUser: vi.fn() } as never,
+    appService: { versionName: '1.0', channel: 'store' } as IAppService,
+  })
+  return bloc
+}
+
+/** Counts how often the page is loaded again. */
+function reloads(bloc: WebBloc) {
+  const hear = vi.fn()
+  bloc.reloadSubject.subscribe(hear)
+  return hear
+}
+
+const paths = () => bloc.historySubject.value.map((url) => new URL(url).pathname)
+const settle = () => vi.advanceTimersByTimeAsync(2000)
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: 1_700_000_000_000 })
+  token = new ValueSubject<string | undefined>()
+  clearCookies = vi.fn(async () => {})
+  replaceSide(webViews, { clearCookies } as never)
+  BallWeb.isCurrentUserLogin.next(undefined)
+  BallWeb.onRefreshUser = undefined
+})
+afterEach(() => {
+  bloc.dispose()
+  vi.useRealTimers()
+  vi.restoreAllMocks()
+})
+
+test.each([
+  ['/news/1.html', `${own}/news/1.html?_t=1700000000000&${common}`],
+  [
+    'https://a.example/?a=1&a=2&version=9#top',
+    'https://a.example/?a=1&a=2&version=9&_t=1700000000000&webversion=2&fromKind=1&MarketName=store#top',
+  ],
+  ['http://', `http://?_t=1700000000000&${common}`],
+])('%s is opened with what pages want to know of the app, and keeps what it has', (url, opened) => {
+  expect(open(url).currentUrl).toBe(opened)
+})
+
+test('redirects leave no trace in the history, and "back" passes them by', async () => {
+  open(`${own}/a`)
+  await settle()
+  bloc.tryAddToHistory(`${own}/redirect`)
+  bloc.tryAddToHistory(`${own}/b`)
+  bloc.tryAddToHistory(`${own}/b`)
+  expect(paths()).toEqual(['/a', '/redirect', '/b'])
+  await settle()
+  expect(paths()).toEqual(['/a', '/b'])
+
+  expect(bloc.goBack()).toContain('/a')
+  bloc.tryAddToHistory(`${own}/redirect`)
+  bloc.tryAddToHistory(`${own}/c`)
+  await settle()
+  expect(paths()).toEqual(['/a', '/c'])
+  expect(bloc.goBack()).toContain('/a')
+  expect(bloc.goBack()).toBeUndefined()
+  expect(paths()).toEqual(['/a'])
+})
+
+test('only the app’s own pages learn the token, and not where the caller forbids it', () => {
+  token.next('a+b=')
+  open('/a')
+  expect(bloc.currentUrl).toMatch(/&app_token=a%2Bb%3D$/)
+  expect(bloc.canAddTokenUrl(`${own}/b?x=1&x=2#c`)).toBe(`${own}/b?x=1&x=2&app_token=a%2Bb%3D#c`)
+  for (const url of [
+    `${own}/b?app_token=old`,
+    'http://api.kairon.example/b',
+    'https://api.kairon.example.evil.example/b',
+    'https://api.kairon.example@evil.example/b',
+    'about:blank',
+  ])
+    expect(bloc.canAddTokenUrl(url)).toBeUndefined()
+  bloc.dispose()
+  expect(open('/a', true).currentUrl).not.toContain('app_token')
+})
+
+test('a login reaches the addresses behind the page; a logout takes the token from all and loads the page again', async () => {
+  open(`${own}/a`)
+  const hear = reloads(bloc)
+  bloc.tryAddToHistory('https://other.example/?app_token=theirs')
+  await vi.advanceTimersByTimeAsync(0)
+  token.next('mine')
+  await vi.advanceTimersByTimeAsync(0)
+  const tokens = () => bloc.historySubject.value.map((url) => new URL(url).searchParams.get('app_token'))
+  expect(tokens()).toEqual(['mine', 'theirs'])
+  expect(hear).not.toHaveBeenCalled()
+
+  token.next(undefined)
+  await vi.advanceTimersByTimeAsync(0)
+  expect(tokens()).toEqual([null, null])
+  expect(clearCookies).toHaveBeenCalledOnce()
+  expect(hear).toHaveBeenCalledOnce()
+})
+
+test('a page that opens while nobody is logged in loads once', async () => {
+  token.next(undefined)
+  const hear = reloads(open('/a'))
+  await settle()
+  expect(clearCookies).not.toHaveBeenCalled()
+  expect(hear).not.toHaveBeenCalled()
+})
+
+test('a page that has gone changes nothing any more', async () => {
+  token.next('mine')
+  open('/a')
+  bloc.tryAddToHistory(`${own}/b`)
+  await vi.advanceTimersByTimeAsync(0)
+  const publish = vi.spyOn(bloc.historySubject, 'next')
+  token.next(undefined)
+  bloc.dispose()
+  await settle()
+  expect(publish).not.toHaveBeenCalled()
+  expect(vi.getTimerCount()).toBe(0)
+})
+
+test('the page’s wish for a login opens the login page and loads the page again once somebody is there', async () => {
+  let closeLogin = () => {}
+  const openLogin = vi.spyOn(router, 'navigate').mockImplementation(
+    () =>
+      new Promise((resolve) => {
+        closeLogin = () => resolve(undefined)
+      }),
+  )
+  const hear = reloads(open('/a'))
+
+  // Turned away.
+  void bloc.onLogin()
+  closeLogin()
+  await vi.advanceTimersByTimeAsync(0)
+  expect(hear).not.toHaveBeenCalled()
+
+  // A page may ask twice while the login page is open.
+  void bloc.onLogin()
+  void bloc.onLogin()
+  BallWeb.isCurrentUserLogin.next(true)
+  token.next('mine')
+  closeLogin()
+  await vi.advanceTimersByTimeAsync(0)
+  expect(openLogin).toHaveBeenCalledTimes(2)
+  expect(clearCookies).toHaveBeenCalledOnce()
+  expect(hear).toHaveBeenCalledOnce()
+})
+
+test('a page that asks again at once, because its server refuses the token, leads to the login page and to no loop', async () => {
+  const openLogin = vi.spyOn(router, 'navigate').mockResolvedValue(undefined)
+  BallWeb.isCurrentUserLogin.next(true)
+  token.next('refused')
+  BallWeb.onRefreshUser = vi.fn(async () => token.next(undefined))
+  const hear = reloads(open('/a'))
+
+  await bloc.onLogin()
+  expect(openLogin).not.toHaveBeenCalled()
+  expect(BallWeb.onRefreshUser).not.toHaveBeenCalled()
+  await vi.advanceTimersByTimeAsync(1000)
+  expect(hear).toHaveBeenCalledOnce()
+
+  await bloc.onLogin()
+  expect(BallWeb.onRefreshUser).toHaveBeenCalledOnce()
+  expect(openLogin).toHaveBeenCalledOnce()
+})

@@ -1,0 +1,249 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { IAppService } from '#/core/contract/app_service.ts'
+import { IAppearanceService } from '#/core/contract/appearance_service.ts'
+import { type BlacklistModel, IBlacklistService } from '#/core/contract/blacklist_service.ts'
+import { IFollowUserService } from '#/core/contract/follow_user_service.ts'
+import { IHttpAuthenticationTokenManager } from '#/core/contract/http_authentication_token_manager.ts'
+import { IToastService } from '#/core/contract/toast_service.ts'
+import { FollowUserService } from '#/core/shared_service/follow_user_service.ts'
+import { memoryStorage } from '#/core/storage/memory_storage.ts'
+import { ILogger } from '#/framework/vq/logger.ts'
+import { mount } from '#/framework/vq/mount.tsx'
+import { InjectorObjectContainer, Ioc } from '#/framework/vq/object_container.ts'
+import { IStorage } from '#/framework/vq/storage.ts'
+import { ValueSubject } from '#/framework/vq/subject.ts'
+import { PageRouter } from '#/framework/vq_router2/page_router.ts'
+import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
+import { router } from '#/framework/vq_router2/router_delegate.ts'
+import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
+import { route } from '#/framework/vq_router2/router_page.ts'
+import { gallery } from '#/platform/gallery.ts'
+import { replaceSide } from '#/platform/port.ts'
+import { type WebViewOptions, webViews } from '#/platform/web_view.ts'
+import { installThemes } from '#/ui/theme/theme.ts'
+import { FloatingWindowHelper } from '#/ui/view/floating_window/floating_window_helper.tsx'
+import { webRoutes } from '#/ui/web/router.tsx'
+import { Web } from '#/ui/web/web.ts'
+
+const own = `${location.origin}/api`
+const other = 'https://other.example/'
+
+const show = vi.fn()
+const token = new ValueSubject<string | undefined>()
+const blocked = new ValueSubject<readonly BlacklistModel[]>([])
+const blacklist = {
+  blacklists: () => blocked,
+  addBlacklist: vi.fn(async (_type, model: BlacklistModel) => blocked.next([model])),
+  removeBlacklist: vi.fn(async () => blocked.next([])),
+}
+const view = {
+  load: vi.fn(),
+  setUserAgent: vi.fn(),
+  runScript: vi.fn(async (_script: string): Promise<unknown> => undefined),
+  takePicture: vi.fn(),
+  dispose: vi.fn(),
+}
+/** The web view of the page that was opened last. */
+let web: WebViewOptions
+let channel: string
+
+const addressOf = (call?: readonly unknown[]) => String(call?.[0]).replace(/[?&]_t=.*/, '')
+const back = page.getByRole('button', { name: '返回' })
+
+/** In the newest menu: the former may still be leaving. */
+const choose = (name: string) => page.getByRole('menuitem', { name, exact: true }).last().click()
+
+function post(method: string, params?: unknown) {
+  web.channels!.JsBridge!(JSON.stringify({ method, params }), { url: `${own}/a`, isMainFrame: true })
+}
+
+async function open(options: ConstructorParameters<typeof Web>[1] = {}) {
+  void router.navigate(new Web(`${own}/a`, options))
+  await expect.poll(() => view.load.mock.calls.length).toBeGreaterThan(0)
+  web.onProgress!(100)
+  view.load.mockClear()
+}
+
+beforeAll(() => {
+  installThemes()
+  PageRouter.register(webRoutes)
+  PageRouter.register(route({ routeName: 'Home' }, () => 'home'))
+  PageRouter.register(route({ routeName: 'ProspectAuthorHome' }, () => 'author'))
+})
+beforeEach(() => {
+  vi.clearAllMocks()
+  channel = 'store'
+  token.next(undefined)
+  const container = new InjectorObjectContainer()
+  container.registerSingleton(
+    IAppService,
+    () =>
+      ({
+        versionName: '5.1.0',
+        channel: 'store',
+        languageType: new ValueSubject(0),
+        isGooglePlayChannel: () => channel === 'googleplay1',
+        isAppStoreChannel: () => false,
+      }) as unknown as IAppService,
+  )
+  container.registerSingleton(
+    IAppearanceService,
+    () => ({ themeMode: new ValueSubject('light') }) as unknown as IAppearanceService,
+  )
+  container.registerSingleton(
+    IHttpAuthenticationTokenManager,
+    () => ({ authenticationToken: token }) as unknown as IHttpAuthenticationTokenManager,
+  )
+  container.registerSingleton(IFollowUserService, () => new FollowUserService())
+  container.registerSingleton(IBlacklistService, () => blacklist as never)
+  container.registerSingleton(IToastService, () => ({ show }))
+  container.registerSingleton(ILogger, () => ({ d() {}, e() {} }))
+  container.registerSingleton(IStorage, () => memoryStorage())
+  Ioc.use(container)
+  const openView = (options: WebViewOptions) => {
+    web = options
+    return view
+  }
+  replaceSide(webViews, { open: openView, clearCookies: async () => {} } as never)
+  router.setNewRoutePath(new RoutePageStack('/home'))
+  mount(
+    <div style={{ position: 'fixed', inset: 0, background: 'white' }}>
+      <RouterHost isLoggedIn={false} loginPage={() => null} homeLocation="/home" failure={() => 'broken'} />
+    </div>,
+  )
+})
+
+test('the servers recognise the app from the first page on', async () => {
+  let userAgent: unknown
+  view.load.mockImplementationOnce(() => {
+    userAgent = view.setUserAgent.mock.lastCall?.[0]
+  })
+  await open()
+  expect(userAgent).toBe(`${navigator.userAgent} (kairon;1;5.1.0;store;0;1;2)`)
+})
+
+test('back shows what the page has shown before, then closes it', async () => {
+  await open()
+  web.onNavigationRequest!(other)
+  await back.click()
+  expect(addressOf(view.load.mock.lastCall)).toBe(`${own}/a`)
+  await back.click()
+  await expect.element(page.getByText('home')).toBeVisible()
+  expect(router.stack).toHaveLength(1)
+
+  await open({ isImmediateClose: true })
+  web.onNavigationRequest!(other)
+  await back.click()
+  expect(router.stack).toHaveLength(1)
+})
+
+test('the phone’s own "back" closes the page unless it forbids that', async () => {
+  await open()
+  post('setDisableGesturePop', true)
+  await expect.element(back).toBeVisible()
+  router.back()
+  expect(router.stack).toHaveLength(2)
+  post('navigator.pop')
+  await expect.poll(() => router.stack.length).toBe(1)
+})
+
+test('where a link of the page leads', async () => {
+  token.next('mine')
+  await open()
+  const follow = (url: string) => {
+    view.load.mockClear()
+    return [web.onNavigationRequest!(url), ...view.load.mock.calls.flat()]
+  }
+  expect(follow(`${own}/b?x=1`)).toEqual([false, `${own}/b?x=1&app_token=mine`])
+  expect(follow(`${own}/b?app_token=old`)).toEqual([true])
+  expect(follow(`${other}author/7.html`)).toEqual([true])
+  expect(follow(`${other}?next=${own}/author/7.html`)).toEqual([true])
+  expect(follow(`${own}/author/abc.html`)).toEqual([false, `${own}/author/abc.html?app_token=mine`])
+  expect(router.stack).toHaveLength(2)
+
+  expect(follow(`${own}/author/12345.html`)).toEqual([false])
+  expect(router.stack.at(-1)!.location).toBe('/prospectauthorhome?authorTagId=12345&isFromChatRoom=false')
+})
+
+test('the page decides about the bar above it', async () => {
+  await open({ isNoAppBar: true, title: 'Given' })
+  await expect.element(back).not.toBeInTheDocument()
+  post('setNoAppBar')
+  await expect.element(page.getByRole('heading', { name: 'Given' })).toBeVisible()
+  post('setPageTitle', 'Own')
+  await expect.element(page.getByRole('heading', { name: 'Own' })).toBeVisible()
+
+  // The author shows when his name has left the screen.
+  post('setPageTitleWithUser', { id: 7, name: 'Seven', avatarPath: '/7.png', isFollowed: false })
+  const follow = page.getByRole('button', { name: '+关注' })
+  await expect.element(follow).not.toBeInTheDocument()
+  post('onScroll', 81)
+  await follow.click()
+  expect(view.runScript).toHaveBeenLastCalledWith('SetFocus()')
+  post('onScroll', 80)
+  await expect.element(follow).not.toBeInTheDocument()
+})
+
+test('the page’s menu offers what it wants and the store allows', async () => {
+  const more = page.getByRole('button', { name: '更多' })
+  const floating = page.getByRole('button', { name: '浮窗' })
+  await open()
+  post('setPageActions', { actions: [3, 4] })
+  await expect.element(floating).toBeVisible()
+  await expect.element(more).not.toBeInTheDocument()
+
+  view.runScript.mockRejectedValueOnce(new Error('GetArticleInfo is not defined'))
+  await floating.click()
+  expect(FloatingWindowHelper.floatingWindowList.value).toEqual([])
+  view.runScript.mockResolvedValueOnce({ title: 'Article' })
+  await floating.click()
+  await expect.element(floating).toHaveAttribute('aria-pressed', 'true')
+  expect(FloatingWindowHelper.floatingWindowList.value).toMatchObject([{ title: 'Article', image: '' }])
+  await floating.click()
+  await expect.element(floating).toHaveAttribute('aria-pressed', 'false')
+
+  channel = 'googleplay1'
+  post('setPageActions', { actions: [1, 2, 4], id: 12 })
+  post('setPageTitleWithUser', { id: 7, name: 'Seven', avatarPath: '/7.png', isFollowed: false })
+  for (const [action, isBlocked] of [
+    ['屏蔽', true],
+    ['取消屏蔽', false],
+  ] as const) {
+    await more.click()
+    await choose(action)
+    expect(blocked.value.map(({ id }) => id)).toEqual(isBlocked ? [7] : [])
+  }
+  await more.click()
+  await choose('举报')
+  expect(router.stack).toHaveLength(2)
+  post('setPageActions', { actions: [2], target: 1, id: 12 })
+  await more.click()
+  await choose('举报')
+  expect(router.stack.at(-1)!.location).toBe('/report?kind=1&id=12')
+})
+
+test('a page that does not load can be tried again', async () => {
+  await open()
+  web.onError!('offline')
+  await page.getByRole('button', { name: '加载失败' }).click()
+  expect(addressOf(view.load.mock.lastCall)).toBe(`${own}/a`)
+  await expect.element(page.getByText('加载失败')).not.toBeInTheDocument()
+})
+
+test('every picture of a page ends with word of how it went', async () => {
+  await open()
+  const outcomes: [unknown, { isSuccess: boolean; errorMessage?: string }, string][] = [
+    [undefined, { isSuccess: true }, '保存失败'],
+    [new Uint8Array(1), { isSuccess: false, errorMessage: 'full' }, 'full'],
+    [new Uint8Array(1), { isSuccess: true }, '已保存到相册'],
+  ]
+  for (const [picture, result, message] of outcomes) {
+    view.takePicture.mockResolvedValueOnce(picture)
+    replaceSide(gallery, { save: async () => result })
+    post('onScreenshot')
+    post('onScreenshot')
+    await expect.poll(() => show.mock.lastCall?.[0]).toBe(message)
+  }
+  expect(view.takePicture).toHaveBeenCalledTimes(3)
+})
