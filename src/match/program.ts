@@ -4,6 +4,7 @@ import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
 import { HttpService } from '#/core/http/http_service.ts'
 import { ILogger } from '#/framework/vq/logger.ts'
 import { IStorage } from '#/framework/vq/storage.ts'
+import { addMatchFollow, letWebPagesFollow } from '#/match/follow/add_match_follow.ts'
 import { BasketballLeagueModel, FootballLeagueModel } from '#/match/model/league_model.ts'
 import { IMatchRemoteService, MatchRemoteService } from '#/match/service/match_remote_service.ts'
 import {
@@ -70,5 +71,7 @@ export const matchModule: PackageModule = {
       BasketballMatchStickService,
       (it) => new MatchStickService(it.getRequired(IStorage), 'MatchScoreBasketball.stickedScheduleIds_2'),
     )
+    addMatchFollow(container)
   },
+  configure: letWebPagesFollow,
 }

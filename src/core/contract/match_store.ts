@@ -96,6 +96,7 @@ export interface MatchDAO<M extends StoredMatch> {
     ids: readonly number[],
     options?: { isIncludeCountry?: boolean; isIncludeLeague?: boolean },
   ): Promise<M[]>
+  getLeaguesByIds(ids: readonly number[]): Promise<StoredLeague[]>
   getNotesByScheduleIds(scheduleIds: readonly number[]): Promise<StoredNote[]>
   getAllNotes(): Promise<StoredNote[]>
   insertMatchList(matches: Iterable<M>): Promise<void>

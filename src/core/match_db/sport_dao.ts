@@ -53,6 +53,10 @@ export abstract class SportDAO<M extends StoredMatch> extends DAO implements Mat
     return matches
   }
 
+  getLeaguesByIds(ids: readonly number[]): Promise<StoredLeague[]> {
+    return this.leagues.queryIn('id', ids)
+  }
+
   getNotesByScheduleIds(scheduleIds: readonly number[]): Promise<StoredNote[]> {
     return this.notes.queryIn('scheduleId', scheduleIds)
   }

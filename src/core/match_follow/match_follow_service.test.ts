@@ -7,6 +7,7 @@ import {
   type TestSchedule,
 } from '#/core/live/test_sport.ts'
 import { MatchFollowService } from '#/core/match_follow/match_follow_service.ts'
+import { SerialQueue } from '#/core/match_follow/serial_queue.ts'
 import { TimeService } from '#/core/service/time_service.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
@@ -53,6 +54,7 @@ class TestFollowService extends MatchFollowService<TestMatch, TestSchedule> {
       logger: { d: () => {}, e: (_message, error) => world.logged.push(error) },
       liveService,
       syncProgress: world.syncProgress,
+      storeTurns: new SerialQueue(),
     })
   }
 

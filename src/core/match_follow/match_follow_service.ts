@@ -34,6 +34,8 @@ export interface MatchFollowServiceOptions<M extends IdModel, S extends Schedule
   liveService?: LiveService<M, S, IdModel, unknown, number>
   /** Reaches 1 when the favourites of the cloud have been stored on the phone. */
   syncProgress: ValueSubject<number>
+  /** Whatever writes to the match store takes its turn here. */
+  storeTurns: SerialQueue
 }
 
 /**
@@ -69,8 +71,7 @@ export abstract class MatchFollowService<M extends FollowableMatch, S extends Sc
   private readonly sportCount: FollowedMatchCount
   private readonly allSportsCount: FollowedMatchCount
   private readonly subscriptions = new Subscription()
-  /** Whatever writes to the match store takes its turn here. */
-  private readonly turns = new SerialQueue()
+  private readonly turns: SerialQueue
   private readonly cloudTurns = new SerialQueue()
   /** What is being done for each match. */
   private readonly wishes = new Map<number, { isFollow: boolean; outcome: Promise<boolean> }>()
@@ -80,7 +81,8 @@ export abstract class MatchFollowService<M extends FollowableMatch, S extends Sc
   /** Calls nothing of the subclass before its own constructor has ended. */
   constructor(options: MatchFollowServiceOptions<M, S>) {
     this.options = options
-    const { storage, storageKeys, liveService, syncProgress } = options
+    const { storage, storageKeys, liveService, syncProgress, storeTurns } = options
+    this.turns = storeTurns
     this.live = new LiveSchedules(liveService)
     this.inactiveIds = new StoredIds(storage, storageKeys.mixinInactiveScheduleIds)
     this.newPutIds = new StoredIds(storage, storageKeys.newPutDbScheduleIds)
@@ -92,7 +94,7 @@ export abstract class MatchFollowService<M extends FollowableMatch, S extends Sc
       distinctUntilChanged(),
       filter((progress) => progress === 1),
     )
-    this.subscriptions.add(isComplete.subscribe(() => this.runInBackground(this.reload())))
+    this.subscriptions.add(isComplete.subscribe(() => this.runInBackground(this.takeFavoritesOfCloud())))
     this.subscriptions.add(
       this.followedScheduleListController.subscribe(() => this.runInBackground(this.moveIntoHistory())),
     )
@@ -266,6 +268,20 @@ export abstract class MatchFollowService<M extends FollowableMatch, S extends Sc
       throw error
     }
     await this.loadData()
+  }
+
+  /** Alerts come for the matches that are followed now, whichever phone they were followed on. */
+  private async takeFavoritesOfCloud(): Promise<void> {
+    const before = await firstValueFrom(this.followedScheduleIdsController)
+    await this.readFollowedMatches()
+    const now = this.activeIds
+    const changed = [...now.filter((id) => !before.includes(id)), ...before.filter((id) => !now.includes(id))]
+    this.runInBackground(this.loadData())
+    for (const id of changed) {
+      const isFollowed = this.activeIds.includes(id)
+      // The list is right all the same.
+      await this.setFollowStatusToServer(id, isFollowed).catch(() => {})
+    }
   }
 
   private async readFollowedMatches(): Promise<void> {

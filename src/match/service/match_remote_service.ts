@@ -1,3 +1,4 @@
+import { create, type MessageInitShape, toBinary } from '@bufbuild/protobuf'
 import type { IPushService } from '#/core/contract/push_service.ts'
 import { HttpResponseException } from '#/core/http/http_errors.ts'
 import { HttpResult } from '#/core/http/http_result.ts'
@@ -16,7 +17,18 @@ import { OddsCompanyModelListDecoder } from '#/match/feed/odds_feed.ts'
 import { convertReadable } from '#/match/helper/convert_readable.ts'
 import type { OddsCompanyModel } from '#/match/model/odds_model.ts'
 import type { PublishInfoModel } from '#/match/model/publish_info_model.ts'
+import {
+  MatchFavorites_CompareRequestSchema,
+  type MatchFavorites_CompareResponse,
+  MatchFavorites_CompareResponseSchema,
+  type MatchFavorites_UserFavorites,
+  MatchFavorites_UserFavoritesSchema,
+  MatchFavorites_UserFavoritesUploadSchema,
+} from '#/match/protos/match_favorites_pb.ts'
 import { RecommendScheduleListSchema } from '#/match/protos/recommend_schedule_pb.ts'
+
+export type CompareRequest = MessageInitShape<typeof MatchFavorites_CompareRequestSchema>
+export type FavoritesUpload = MessageInitShape<typeof MatchFavorites_UserFavoritesUploadSchema>
 
 export interface IMatchRemoteService extends IDispose {
   getTopLeagueIds(sport: SportsType): Promise<Result<number[]>>
@@ -31,6 +43,16 @@ export interface IMatchRemoteService extends IDispose {
     sport: SportsType,
     userId: number,
   ): Promise<Result>
+  /** Asks in what the favourites of the phone and of the cloud differ. */
+  compareFavorites(request: CompareRequest): Promise<Result<MatchFavorites_CompareResponse>>
+  uploadFavorites(favorites: FavoritesUpload): Promise<Result>
+  /** One batch of those that differ. */
+  downloadFavorites(
+    key: string,
+    sport: SportsType,
+    userId: number,
+  ): Promise<Result<MatchFavorites_UserFavorites>>
+  deleteFavorites(matchIds: readonly number[], sport: SportsType, userId: number): Promise<Result>
 }
 export const IMatchRemoteService = serviceKey<IMatchRemoteService>('match.IMatchRemoteService')
 
@@ -98,6 +120,33 @@ export class MatchRemoteService implements IMatchRemoteService {
             ScheduleIDs: matchId,
           }),
     )
+  }
+
+  compareFavorites(request: CompareRequest): Promise<Result<MatchFavorites_CompareResponse>> {
+    const schema = MatchFavorites_CompareRequestSchema
+    const body = toBinary(schema, create(schema, request))
+    const decode = fromPayload(MatchFavorites_CompareResponseSchema)
+    return toResult(this.client.postAsBytes('/ScheduleReview/Compare', decode, body))
+  }
+
+  uploadFavorites(favorites: FavoritesUpload): Promise<Result> {
+    const schema = MatchFavorites_UserFavoritesUploadSchema
+    const body = toBinary(schema, create(schema, favorites))
+    return toResultVoid(this.client.postAsJson('/ScheduleReview/Push', HttpResult.fromJson, body))
+  }
+
+  downloadFavorites(
+    key: string,
+    sport: SportsType,
+    userId: number,
+  ): Promise<Result<MatchFavorites_UserFavorites>> {
+    const path = withQuery('/ScheduleReview/PullByKey', { sportskind: sport, userid: userId, key })
+    return toResult(this.client.getFromBytes(path, fromPayload(MatchFavorites_UserFavoritesSchema)))
+  }
+
+  deleteFavorites(matchIds: readonly number[], sport: SportsType, userId: number): Promise<Result> {
+    const form = { SportsKind: sport, UserID: userId, ScheduleIDs: matchIds.join() }
+    return toResultVoid(this.client.postAsJson('/ScheduleReview/Delete', HttpResult.fromJson, form))
   }
 
   dispose(): void {

@@ -1,0 +1,61 @@
+import { exhaustMap, map, merge } from 'rxjs'
+import { Login } from '#/account/login.ts'
+import type { ScheduleModel } from '#/core/contract/id_model.ts'
+import { type IToastService, ToastGravity } from '#/core/contract/toast_service.ts'
+import { FailureExt } from '#/core/http/failure_ext.ts'
+import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
+import { getMarkUri } from '#/core/http/server_url.ts'
+import { currentTexts } from '#/core/intl/texts.ts'
+import type { FollowableMatch, MatchFollowService } from '#/core/match_follow/match_follow_service.ts'
+import { Failure } from '#/framework/vq/result.ts'
+import { router } from '#/framework/vq_router2/router_delegate.ts'
+import type { RouterPage } from '#/framework/vq_router2/router_page.ts'
+import { matchTexts } from '#/match/intl/match_texts.ts'
+import { ConfirmDialog, ConfirmDialogResult } from '#/ui/view_kit/dialog/confirm_dialog.tsx'
+import { Web } from '#/ui/web/web.ts'
+
+/**
+ * Tells the person why a match can't be followed and what became of the followed ones, on whatever page he is. Goes on
+ * for as long as the service lives.
+ */
+export function explainFollowOutcome<M extends FollowableMatch, S extends ScheduleModel<M>>(
+  service: MatchFollowService<M, S>,
+  toastService: IToastService,
+): void {
+  const texts = () => currentTexts(matchTexts)
+  const show = (message = '') => toastService.show(message, { gravity: ToastGravity.CENTER })
+
+  service.errorController.subscribe((error) =>
+    show(error instanceof Failure ? FailureExt.getMessage(error) : String(error)),
+  )
+  service.matchNotFoundController.subscribe(() => show(texts().maFollowLongAgoMatchError))
+  service.newPutScheduleIdsController.subscribe(({ length }) =>
+    show(texts().maCurrentNewPutScheduleTips(length)),
+  )
+
+  merge(
+    service.loginFollowLimitedController.pipe(map(() => offerLogin)),
+    service.vipFollowLimitedController.pipe(map(() => offerVip)),
+  )
+    // Whoever taps star after star is asked once.
+    .pipe(exhaustMap((makeOffer) => makeOffer()))
+    .subscribe()
+}
+
+function offerLogin(): Promise<void> {
+  const { maFollowLimitedError, maDialogLoginButton } = currentTexts(matchTexts)
+  return offer(maFollowLimitedError, maDialogLoginButton, new Login())
+}
+
+function offerVip(): Promise<void> {
+  const { maAllFollowLimitedError, maDialogOpenVipButton } = currentTexts(matchTexts)
+  const address = getMarkUri(HttpRequestUrlType.api, '/vip')
+  const page = new Web(address, { isNoAppBar: true, isHasStatusBar: true })
+  return offer(maAllFollowLimitedError, maDialogOpenVipButton, page)
+}
+
+async function offer(message: string, confirmText: string, page: RouterPage): Promise<void> {
+  const cancelText = currentTexts(matchTexts).maDialogLaterButton
+  const answer = await ConfirmDialog.simple(message, { confirmText, cancelText })
+  if (answer === ConfirmDialogResult.confirm) void router.navigate(page)
+}

@@ -1,0 +1,48 @@
+import { Subscription } from 'rxjs'
+import type { IDispose } from '#/framework/vq/dispose.ts'
+import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
+import type { MatchNotes } from '#/match/note/match_notes.ts'
+import type { NoteModel } from '#/match/note/note_model.ts'
+
+/**
+ * The notes that a page shows, kept up to date whichever page changes them:
+ * `useBloc(() => new NoteBloc(Ioc.getRequired(FootballMatchNotes)))`.
+ */
+export class NoteBloc implements IDispose {
+  /** One a match at most. */
+  readonly notes: SeededSubject<readonly NoteModel[]> = new ValueSubject<readonly NoteModel[]>([])
+  private readonly matchNotes: MatchNotes
+  private readonly subscriptions = new Subscription()
+  private shownIds: readonly number[] = []
+
+  constructor(matchNotes: MatchNotes) {
+    this.matchNotes = matchNotes
+    this.subscriptions.add(matchNotes.changed.subscribe((note) => this.take(note)))
+    this.subscriptions.add(matchNotes.replaced.subscribe(() => this.loadNotes(this.shownIds)))
+  }
+
+  /** The notes of these matches take the place of those that were shown. */
+  async loadNotes(matchIds: readonly number[] = []): Promise<void> {
+    this.shownIds = matchIds
+    const notes = await this.matchNotes.read(matchIds)
+    if (notes) this.notes.next(notes)
+  }
+
+  insertOrReplaceNote(note: NoteModel): Promise<void> {
+    return this.matchNotes.store(note)
+  }
+
+  deleteNote({ scheduleId }: Pick<NoteModel, 'scheduleId'>): Promise<void> {
+    return this.matchNotes.delete(scheduleId)
+  }
+
+  dispose(): void {
+    this.subscriptions.unsubscribe()
+    this.notes.close()
+  }
+
+  private take(note: NoteModel): void {
+    const others = this.notes.value.filter(({ scheduleId }) => scheduleId !== note.scheduleId)
+    this.notes.next(note.text ? [...others, note] : others)
+  }
+}

@@ -1,0 +1,5 @@
+/** What the user has written on a match. */
+export interface NoteModel {
+  readonly scheduleId: number
+  readonly text: string
+}

@@ -1,0 +1,64 @@
+import { SquarePen } from 'lucide-react'
+import { useState } from 'react'
+import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
+import { useTexts } from '#/core/intl/texts.ts'
+import { Ioc } from '#/framework/vq/object_container.ts'
+import { noteTexts } from '#/match/note/note_texts.ts'
+import styles from './score_list_item_note_widget.module.css'
+
+const longestNote = 100
+
+interface ScoreListItemNoteWidgetProps {
+  text?: string
+  /** Gets the whole text with every change. Without it the note can only be read. */
+  onChanged?: (text: string) => void
+}
+
+/** The note under a match in a list, written where it stands. */
+export function ScoreListItemNoteWidget({ text = '', onChanged }: ScoreListItemNoteWidgetProps) {
+  const texts = useTexts(noteTexts)
+  /** Only while the field has the focus. */
+  const [draft, setDraft] = useState<string>()
+
+  const change = (typed: string, isComposing: boolean) => {
+    // An input method needs its half-typed text left alone.
+    const next = isComposing ? typed : [...typed].slice(0, longestNote).join('')
+    setDraft(next)
+    if (!isComposing) onChanged?.(next)
+  }
+  const hint = () => {
+    const isKeptHereOnly = Ioc.getRequired(IUserLoginManager).user.value === undefined
+    return texts.maScScoreListNoteTextFieldHintText + (isKeptHereOnly ? texts.noteKeptHereOnly : '')
+  }
+
+  return (
+    <div className={styles.note}>
+      <div className={styles.shown} aria-hidden={onChanged !== undefined}>
+        {/* What is being typed gives the field its height. */}
+        {draft === undefined ? text : `${draft || hint()}\n`}
+        {draft === undefined && !text && (
+          <span className={styles.add}>
+            <SquarePen size={12} />
+            {texts.maScScoreListAddNoteText}
+          </span>
+        )}
+      </div>
+      {onChanged && (
+        <textarea
+          className={styles.field}
+          aria-label={texts.maScScoreListAddNoteText}
+          placeholder={draft === undefined ? undefined : hint()}
+          rows={1}
+          value={draft ?? text}
+          onClick={(event) => event.stopPropagation()}
+          onFocus={() => setDraft(text)}
+          onBlur={() => setDraft(undefined)}
+          onChange={({ target, nativeEvent }) =>
+            change(target.value, (nativeEvent as InputEvent).isComposing === true)
+          }
+          onCompositionEnd={({ currentTarget }) => change(currentTarget.value, false)}
+        />
+      )}
+    </div>
+  )
+}

@@ -1,0 +1,33 @@
+import type { LiveService } from '#/core/live/live_service.ts'
+import { serviceKey } from '#/framework/vq/object_container.ts'
+import type {
+  BasketballMatchChangeModel,
+  BasketballMatchModel,
+  BasketballScheduleModel,
+} from '#/match/model/basketball_match_model.ts'
+import type {
+  FootballMatchChangeModel,
+  FootballMatchModel,
+  FootballScheduleModel,
+} from '#/match/model/football_match_model.ts'
+import type { BasketballScheduleListType } from '#/match/type/basketball_schedule_list_type.ts'
+import type { FootballScheduleListType } from '#/match/type/football_schedule_list_type.ts'
+
+/** The live lists belong to the score areas, which register them; what is followed does without one that is missing. */
+export type FootballLiveService = LiveService<
+  FootballMatchModel,
+  FootballScheduleModel,
+  FootballMatchChangeModel,
+  unknown,
+  FootballScheduleListType
+>
+export const FootballLiveService = serviceKey<FootballLiveService>('match.FootballLiveService')
+
+export type BasketballLiveService = LiveService<
+  BasketballMatchModel,
+  BasketballScheduleModel,
+  BasketballMatchChangeModel,
+  unknown,
+  BasketballScheduleListType
+>
+export const BasketballLiveService = serviceKey<BasketballLiveService>('match.BasketballLiveService')

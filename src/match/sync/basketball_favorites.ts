@@ -1,0 +1,29 @@
+import type { StoredBasketballMatch } from '#/core/contract/match_store.ts'
+import { SportsType } from '#/core/type/sports_type.ts'
+import { commonFieldsOf, type FavoriteForm } from '#/match/sync/favorite.ts'
+
+export const basketballFavorites: FavoriteForm<StoredBasketballMatch> = {
+  sport: SportsType.basketball,
+  toDbMatch(favorite, stored) {
+    const { match, home, guest, lines } = favorite
+    return {
+      isHasLive: false,
+      isHasAnimationLive: false,
+      ...stored,
+      ...commonFieldsOf(favorite, stored),
+      stHomeScore: home.basketScore?.oneScore,
+      stAwayScore: guest.basketScore?.oneScore,
+      ndHomeScore: home.basketScore?.twoScore,
+      ndAwayScore: guest.basketScore?.twoScore,
+      rdHomeScore: home.basketScore?.threeScore,
+      rdAwayScore: guest.basketScore?.threeScore,
+      thHomeScore: home.basketScore?.fourScore,
+      thAwayScore: guest.basketScore?.fourScore,
+      otHomeScore: home.basketScore?.otScore,
+      otAwayScore: guest.basketScore?.otScore,
+      letGoal: lines?.letgoal ?? stored?.letGoal,
+      explain: match.matchTips ?? stored?.explain,
+    }
+  },
+  handicapOf: ({ letGoal }) => letGoal,
+}

@@ -1,0 +1,217 @@
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
+import { Failure } from '#/framework/vq/result.ts'
+import { NoteBloc } from '#/match/note/note_bloc.ts'
+import { Cloud, Device } from '#/match/sync/test_devices.ts'
+import { database } from '#/platform/database.ts'
+import { databaseInMemory } from '#/platform/database_files.ts'
+import { disturb, replaceSide } from '#/platform/port.ts'
+
+const [user, other] = [7, 8]
+let cloud: Cloud
+let phone: Device
+let tablet: Device
+
+const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms)
+
+async function follow(device: Device, ...ids: number[]) {
+  for (const id of ids) {
+    void device.followService.followMatch(id)
+    await pass(1000)
+  }
+}
+
+async function unfollow(device: Device, id: number) {
+  void device.followService.unfollowMatch(id)
+  await pass(1000)
+}
+
+async function write(device: Device, scheduleId: number, ...texts: string[]) {
+  for (const text of texts)
+    void (text ? device.notes.store({ scheduleId, text }) : device.notes.delete(scheduleId))
+  await pass(4000)
+}
+
+const notesOn = async (device: Device) =>
+  Object.fromEntries((await device.dao.getAllNotes()).map(({ scheduleId, text }) => [scheduleId, text]))
+
+beforeEach(async () => {
+  replaceSide(database, await databaseInMemory())
+  vi.useFakeTimers({ now: new Date('2024-03-03T12:00:00') })
+  cloud = new Cloud()
+  phone = new Device('phone', cloud)
+  tablet = new Device('tablet', cloud)
+  phone.login(user)
+  tablet.login(user)
+  await pass(100)
+})
+afterEach(() => {
+  vi.useRealTimers()
+})
+
+test('A followed match and its note come back after a restart and on another device', async () => {
+  await follow(phone, 1, 2)
+  await write(phone, 1, 'watch the left side')
+  await phone.restart()
+  expect(phone.followedIds).toEqual([1, 2])
+  expect(await phone.notes.read([1, 2])).toEqual([{ scheduleId: 1, text: 'watch the left side' }])
+
+  const bloc = new NoteBloc(tablet.notes)
+  await bloc.loadNotes([1, 2])
+  cloud.requests.length = 0
+  await tablet.sync()
+  expect(tablet.followedIds).toEqual([1, 2])
+  expect(tablet.followService.followedScheduleListController.value).toHaveLength(2)
+  expect(bloc.notes.value).toEqual([{ scheduleId: 1, text: 'watch the left side' }])
+  expect(cloud.requests).toEqual(
+    ['compare', 'pull 1', 'pull 2', 'alerts on 1', 'alerts on 2'].map((request) => `tablet: ${request}`),
+  )
+})
+
+test('A match unfollowed on one device leaves the other too, even while that one refreshes it', async () => {
+  await follow(phone, 1, 2)
+  await tablet.sync()
+  await unfollow(tablet, 1)
+  await follow(tablet, 3)
+  await phone.followService.loadData()
+  void phone.syncService.sync()
+  await pass(150)
+  expect(phone.syncService.progress.value).toBe(0.3)
+  await phone.followService.loadData()
+  await pass(5000)
+  expect(phone.followedIds).toEqual([2, 3])
+  expect(cloud.requests).toContain('phone: alerts off 1')
+
+  // Followed again, it stays.
+  await follow(phone, 1)
+  await tablet.restart()
+  await tablet.sync()
+  expect(tablet.followedIds).toEqual([1, 2, 3])
+})
+
+test('What one user has left on a phone never reaches the cloud of the next', async () => {
+  tablet.login(other)
+  await follow(tablet, 5, 6)
+  await follow(phone, 1)
+  await write(phone, 1, 'mine')
+  await write(phone, 3, 'mine too')
+  phone.login(undefined)
+  await pass(1000)
+  await follow(phone, 2)
+  phone.login(other)
+  await follow(phone, 3)
+  await phone.sync()
+  expect(phone.followedIds).toEqual([1, 2, 3, 5, 6])
+  expect(cloud.notesOf(other)).toEqual({ 2: undefined, 3: undefined, 5: undefined, 6: undefined })
+
+  // What came from his own cloud is his, however old.
+  await unfollow(tablet, 5)
+  await phone.restart()
+  await phone.sync()
+  expect(phone.followedIds).toEqual([1, 2, 3, 6])
+  expect([...cloud.of(other).keys()].sort()).toEqual([2, 3, 6])
+
+  phone.login(user)
+  await phone.sync()
+  expect(cloud.notesOf(user)).toEqual({ 1: 'mine' })
+})
+
+describe('Notes', () => {
+  test('reach the cloud once for each match, as they were written last', async () => {
+    await follow(phone, 1, 2, 3)
+    await write(phone, 3, 'old')
+    cloud.requests.length = 0
+    await Promise.all([
+      write(phone, 1, 'a', 'ab', 'abc'),
+      write(phone, 2, 'x', '', 'xy'),
+      write(phone, 3, ''),
+      write(phone, 4, 'not followed'),
+    ])
+    expect(cloud.requests.sort()).toEqual(['phone: note 1 abc', 'phone: note 2 xy', 'phone: note 3 '])
+    expect(await notesOn(phone)).toEqual({ 1: 'abc', 2: 'xy', 4: 'not followed' })
+  })
+
+  test('are shown alike on all pages, and written on after a page has closed', async () => {
+    await follow(phone, 1)
+    const [page, list] = [new NoteBloc(phone.notes), new NoteBloc(phone.notes)]
+    await list.loadNotes([1, 2])
+    void page.insertOrReplaceNote({ scheduleId: 1, text: 'one' })
+    void page.insertOrReplaceNote({ scheduleId: 1, text: 'two' })
+    await pass(10)
+    page.dispose()
+    expect(list.notes.value).toEqual([{ scheduleId: 1, text: 'two' }])
+    await pass(4000)
+    expect(cloud.notesOf(user)).toEqual({ 1: 'two' })
+    await list.deleteNote({ scheduleId: 1 })
+    await pass(10)
+    expect(list.notes.value).toEqual([])
+  })
+
+  test('written while nothing could be sent are sent with the next sync', async () => {
+    await follow(phone, 1)
+    cloud.failure = new Failure()
+    await write(phone, 1, 'offline')
+    cloud.failure = undefined
+    expect(cloud.notesOf(user)).toEqual({ 1: undefined })
+    await phone.sync()
+    expect(cloud.notesOf(user)).toEqual({ 1: 'offline' })
+  })
+
+  test('wait for no other user', async () => {
+    await follow(phone, 1)
+    void phone.notes.store({ scheduleId: 1, text: 'mine' })
+    await pass(1000)
+    phone.login(other)
+    await pass(4000)
+    expect(cloud.notesOf(other)).toEqual({})
+  })
+})
+
+describe('A sync', () => {
+  const progressOf = (device: Device) => {
+    const heard: number[] = []
+    device.syncService.progress.subscribe((progress) => heard.push(Math.round(progress * 10) / 10))
+    return heard
+  }
+
+  test('runs once, reaches its end once, and starts anew for another user', async () => {
+    await follow(phone, 1, 2)
+    const progress = progressOf(tablet)
+    await Promise.all([tablet.sync(), tablet.sync()])
+    await tablet.sync()
+    expect(progress).toEqual([0, 0.1, 0.2, 0.3, 0.6, 0.9, 1])
+    expect(cloud.requests.filter((request) => request === 'tablet: compare')).toHaveLength(1)
+
+    tablet.login(other)
+    await pass(10)
+    void tablet.syncService.sync()
+    await pass(50)
+    tablet.login(user)
+    await pass(1000)
+    expect(progress.slice(7)).toEqual([0, 0.1, 0])
+    await tablet.sync()
+    expect(progress.at(-1)).toBe(1)
+  })
+
+  test.each(['cloud', 'phone'] as const)('that the %s fails can be tried again', async (culprit) => {
+    await follow(phone, 1)
+    const progress = progressOf(tablet)
+    const failures: Failure[] = []
+    const error = new Error('broken')
+    if (culprit === 'cloud') cloud.failure = new Failure({ error })
+    else disturb(database, 'run', { fail: error })
+    const run = tablet.syncService.sync((failure) => failures.push(failure))
+    await pass(1000)
+    await run
+    expect([progress.at(-1), failures.map((failure) => failure.error)]).toEqual([0, [error]])
+    cloud.failure = undefined
+    disturb(database, 'run')
+    await tablet.sync()
+    expect(tablet.followedIds).toEqual([1])
+  })
+
+  test('without a user asks nothing', async () => {
+    phone.login(undefined)
+    await phone.sync()
+    expect(cloud.requests).toEqual([])
+  })
+})
