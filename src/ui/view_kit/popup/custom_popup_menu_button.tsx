@@ -82,10 +82,17 @@ function Menu({ anchor, onClose, children }: MenuProps) {
     // The button itself closes by its own click.
     if (![anchor, menu.current!].some((element) => element.contains(target as Node))) onClose()
   })
+  const close = useEffectEvent(onClose)
   useEffect(() => {
     const listen = (event: PointerEvent) => closeFromBeside(event)
+    // A tap on a web page within the app is heard by that page alone, but takes the focus there.
+    const listenToFocus = () => close()
     addEventListener('pointerdown', listen, true)
-    return () => removeEventListener('pointerdown', listen, true)
+    addEventListener('blur', listenToFocus)
+    return () => {
+      removeEventListener('pointerdown', listen, true)
+      removeEventListener('blur', listenToFocus)
+    }
   }, [])
 
   return (
