@@ -1,0 +1,86 @@
+import { type ReactNode, useRef } from 'react'
+import { useTexts } from '#/core/intl/texts.ts'
+import type { CloseLayer } from '#/framework/vq_router2/layer.ts'
+import { type OpenLayer, router } from '#/framework/vq_router2/router_delegate.ts'
+import { widgetTexts } from '#/ui/intl/widget_texts.ts'
+import surfaces from '#/ui/theme/surface.module.css'
+import { useOwnFocus } from '#/ui/view_kit/dialog/use_own_focus.ts'
+import styles from './confirm_dialog.module.css'
+
+export enum ConfirmDialogResult {
+  confirm = 'confirm',
+  cancel = 'cancel',
+}
+
+interface Labels {
+  title?: string
+  confirmText?: string
+  cancelText?: string
+}
+
+interface SimpleOptions extends Labels {
+  isHasCancel?: boolean
+  /** The dialog stays open unless it gives true. */
+  checkIsCanConfirm?: () => boolean
+}
+
+interface CreateOptions<R> extends Labels {
+  /** The dialog closes only when it is told to. */
+  onConfirm: (close: CloseLayer<R>) => void
+  /** Without it there is only the confirm button. */
+  onCancelClick?: (close: CloseLayer<R>) => void
+}
+
+/** Asks a question that a tap beside it doesn't answer. The result is absent when "back" closed it. */
+export const ConfirmDialog = {
+  simple(
+    content: ReactNode,
+    { isHasCancel = true, checkIsCanConfirm = () => true, ...labels }: SimpleOptions = {},
+  ): OpenLayer<ConfirmDialogResult> {
+    return ConfirmDialog.create(content, {
+      ...labels,
+      onConfirm: (close) => checkIsCanConfirm() && close(ConfirmDialogResult.confirm),
+      onCancelClick: isHasCancel ? (close) => close(ConfirmDialogResult.cancel) : undefined,
+    })
+  },
+
+  create<R>(content: ReactNode, options: CreateOptions<R>): OpenLayer<R> {
+    return router.showLayer<R>((close) => <Dialog {...options} content={content} close={close} />, {
+      closedBy: 'back',
+    })
+  },
+}
+
+interface DialogProps<R> extends CreateOptions<R> {
+  content: ReactNode
+  close: CloseLayer<R>
+}
+
+function Dialog<R>({ content, close, onConfirm, onCancelClick, ...labels }: DialogProps<R>) {
+  const texts = useTexts(widgetTexts)
+  const dialog = useRef<HTMLDivElement>(null)
+  useOwnFocus(dialog)
+  return (
+    <div
+      ref={dialog}
+      className={`${surfaces.dialog} ${styles.dialog}`}
+      role="alertdialog"
+      aria-modal
+      aria-label={labels.title || texts.dialogTitle}
+      tabIndex={-1}
+    >
+      {labels.title && <h2 className={surfaces.dialogTitle}>{labels.title}</h2>}
+      <div className={surfaces.dialogContent}>{content}</div>
+      <div className={surfaces.dialogActions}>
+        {onCancelClick && (
+          <button type="button" className={surfaces.dialogCancel} onClick={() => onCancelClick(close)}>
+            {labels.cancelText ?? texts.cancel}
+          </button>
+        )}
+        <button type="button" className={surfaces.dialogAction} onClick={() => onConfirm(close)}>
+          {labels.confirmText ?? texts.confirm}
+        </button>
+      </div>
+    </div>
+  )
+}

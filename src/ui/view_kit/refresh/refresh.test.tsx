@@ -1,0 +1,104 @@
+import type { ReactNode } from 'react'
+import { expect, test, vi } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { mount } from '#/framework/vq/mount.tsx'
+import { Paging } from '#/framework/vq/paging.ts'
+import { Failure, Success } from '#/framework/vq/result.ts'
+import { RxContentBloc } from '#/framework/vq_rx_bloc/rx_content_bloc.ts'
+import { RxPagingBloc } from '#/framework/vq_rx_bloc/rx_paging_bloc.ts'
+import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
+import { EasyRefresh } from '#/ui/view_kit/refresh/easy_refresh.tsx'
+import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
+import { pull } from '#/ui/view_kit/refresh/pull.fixture.ts'
+
+const screen = (view: ReactNode) => <div style={{ height: 600 }}>{view}</div>
+
+test.each([
+  ['a success', async () => new Success(), '刷新完成'],
+  ['a failure', async () => new Failure(), '刷新失败'],
+  ['a thrown failure', () => Promise.reject(new Failure()), '刷新失败'],
+])('the header tells of %s', async (_name, onRefresh, outcome) => {
+  const refresh = vi.fn(onRefresh)
+  mount(screen(<EasyRefresh onRefresh={refresh}>standings</EasyRefresh>))
+  const content = page.getByText('standings')
+  await expect.element(content).toBeVisible()
+
+  await pull(content.element(), 60)
+  expect(refresh, 'pulled too little').not.toHaveBeenCalled()
+  await pull(content.element(), 200)
+  expect(refresh).toHaveBeenCalledOnce()
+  await expect.element(page.getByText(outcome)).toBeVisible()
+})
+
+test('a mouse pulls too, and then clicks nothing', async () => {
+  const [refresh, open] = [vi.fn(), vi.fn()]
+  mount(
+    screen(
+      <EasyRefresh onRefresh={refresh}>
+        <button type="button" style={{ display: 'block', height: 500 }} onClick={open}>
+          match
+        </button>
+      </EasyRefresh>,
+    ),
+  )
+  const match = page.getByText('match')
+  await userEvent.dragAndDrop(match, match, {
+    sourcePosition: { x: 20, y: 20 },
+    targetPosition: { x: 20, y: 400 },
+    steps: 10,
+  })
+  expect(refresh).toHaveBeenCalledOnce()
+  expect(open).not.toHaveBeenCalled()
+})
+
+/** Answers each load when the test says so. */
+class RankBloc extends RxContentBloc<string> {
+  readonly answers: ((rank: Promise<string>) => void)[] = []
+
+  protected getContentData() {
+    return new Promise<string>((resolve) => this.answers.push(resolve))
+  }
+}
+
+test('a content that failed to load is asked for again by a tap, but not by a pull or while it loads', async () => {
+  const bloc = new RankBloc()
+  mount(screen(<ContentView bloc={bloc}>{(rank) => <p>{rank}</p>}</ContentView>))
+  await userEvent.click(page.getByText('正在加载...'))
+  expect(bloc.answers, 'loads once by itself').toHaveLength(1)
+
+  bloc.answers[0]!(Promise.reject(new Failure({ message: 'offline' })))
+  await pull(await page.getByText('offline').findElement(), 300)
+  expect(bloc.answers).toHaveLength(1)
+  await userEvent.click(page.getByText('offline'))
+  bloc.answers[1]!(Promise.resolve('first'))
+  await expect.element(page.getByText('first')).toBeVisible()
+})
+
+class CommentListBloc extends RxPagingBloc<string> {
+  readonly asked: (number | undefined)[] = []
+
+  protected async getPagingData(pageIndex?: number) {
+    this.asked.push(pageIndex)
+    if (this.asked.length === 2) throw new Failure()
+    return new Paging([`page ${pageIndex ?? 1}`], (pageIndex ?? 1) < 3 ? (pageIndex ?? 1) + 1 : undefined)
+  }
+}
+
+test('a list loads on when its end is near, page by page, and tells when that fails and when it is over', async () => {
+  const bloc = new CommentListBloc()
+  const comments = (items: readonly string[]) =>
+    items.map((item) => (
+      <p key={item} style={{ height: 550 }}>
+        {item}
+      </p>
+    ))
+  mount(screen(<PagingView bloc={bloc}>{comments}</PagingView>))
+  await userEvent.click(page.getByText('加载失败'))
+  await expect.element(page.getByText('page 2')).toBeInTheDocument()
+  await new Promise((resolve) => setTimeout(resolve, 100))
+  expect(bloc.asked, 'the end is out of sight again').toEqual([undefined, 2, 2])
+
+  page.getByText('page 2').element().scrollIntoView()
+  await expect.element(page.getByText('没有更多数据')).toBeInTheDocument()
+  expect(bloc.asked).toEqual([undefined, 2, 2, 3])
+})

@@ -1,0 +1,44 @@
+import { useLayoutEffect, useRef } from 'react'
+import type { CloseLayer } from '#/framework/vq_router2/layer.ts'
+import type { OpenLayer } from '#/framework/vq_router2/router_delegate.ts'
+import surfaces from '#/ui/theme/surface.module.css'
+import { showModalPopup } from '#/ui/view_kit/sheet/modal_popup.tsx'
+import styles from './generally_bottom_modal_popup.module.css'
+
+export interface ModalPopupItem<T> {
+  title: string
+  value: T
+  /** The present choice. */
+  isSelected?: boolean
+}
+
+/** A sheet of choices. Gives the value of the one that is tapped. */
+export function showGenerallyBottomModalPopup<T>(items: readonly ModalPopupItem<T>[]): OpenLayer<T> {
+  return showModalPopup<T>((close) => <Choices items={items} close={close} />)
+}
+
+function Choices<T>({ items, close }: { items: readonly ModalPopupItem<T>[]; close: CloseLayer<T> }) {
+  const list = useRef<HTMLDivElement>(null)
+  useLayoutEffect(() => {
+    const selected = list.current!.querySelector<HTMLElement>('[aria-selected="true"]')
+    if (selected) list.current!.scrollTop = selected.offsetTop - list.current!.clientHeight / 2
+  }, [])
+  return (
+    <div className={surfaces.sheet}>
+      <div ref={list} className={styles.list} role="listbox">
+        {items.map(({ title, value, isSelected = false }) => (
+          <button
+            key={title}
+            type="button"
+            role="option"
+            aria-selected={isSelected}
+            className={styles.item}
+            onClick={() => close(value)}
+          >
+            {title}
+          </button>
+        ))}
+      </div>
+    </div>
+  )
+}

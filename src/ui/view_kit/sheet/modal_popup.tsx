@@ -1,0 +1,58 @@
+import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react'
+import type { CloseLayer } from '#/framework/vq_router2/layer.ts'
+import { type OpenLayer, router } from '#/framework/vq_router2/router_delegate.ts'
+import { useClose } from '#/framework/vq_router2/use_router.ts'
+import { useOwnFocus } from '#/ui/view_kit/dialog/use_own_focus.ts'
+import { watchPull } from '#/ui/view_kit/refresh/pull_gesture.ts'
+import styles from './modal_popup.module.css'
+
+/**
+ * A sheet at the bottom of the screen, as high as its content. A tap beside it, a pull down and "back" close it without
+ * a result.
+ */
+export function showModalPopup<R = void>(
+  builder: (close: CloseLayer<R>) => ReactNode,
+  { borderRadius = 0 }: { borderRadius?: number } = {},
+): OpenLayer<R> {
+  return router.showLayer<R>(
+    (close) => <ModalPopup borderRadius={borderRadius}>{builder(close)}</ModalPopup>,
+    { place: 'bottom' },
+  )
+}
+
+/** Pixels per millisecond of a flick that closes the sheet, however short. */
+const flickSpeed = 0.5
+/** The share of its height that it is pulled down to close. */
+const closingShare = 0.3
+
+function ModalPopup({ borderRadius, children }: { borderRadius: number; children: ReactNode }) {
+  const sheet = useRef<HTMLDivElement>(null)
+  const close = useEffectEvent(useClose())
+  useOwnFocus(sheet)
+  useEffect(() => {
+    const { style, clientHeight } = sheet.current!
+    return watchPull(sheet.current!, {
+      onPull(distance) {
+        style.transition = 'none'
+        style.transform = `translateY(${Math.max(0, distance)}px)`
+      },
+      onRelease(distance, speed) {
+        style.transition = ''
+        if (speed > flickSpeed || distance > clientHeight * closingShare) close()
+        else style.transform = ''
+      },
+    })
+  }, [])
+  return (
+    <div
+      ref={sheet}
+      className={styles.sheet}
+      style={{ borderRadius: `${borderRadius}px ${borderRadius}px 0 0` }}
+      role="dialog"
+      aria-modal
+      tabIndex={-1}
+    >
+      {children}
+    </div>
+  )
+}
