@@ -45,7 +45,9 @@ function startApp(more: Partial<SplashAdModel> = {}, { configAfterMs = 0, versio
     }, configAfterMs)
   })
   const config = { splashAdModel, welcome, setup: () => setup } as unknown as IAppConfigService
-  const plugins = new Map(Object.values(AdPlatform).map((it) => [it, new TestPlugin(storage, it, `${it}.`)]))
+  const plugins = new Map(
+    [AdPlatform.lingye, AdPlatform.taku].map((it) => [it, new TestPlugin(storage, it, `${it}.`)]),
+  )
   const ads = { getPlugin: (it: AdPlatform) => plugins.get(it)!, setIsInForeground }
   return new HomeBloc(config, ads, storage, versionName)
 }

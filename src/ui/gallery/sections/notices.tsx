@@ -17,7 +17,7 @@ import styles from './notices.module.css'
 export default function Notices() {
   return (
     <div className={styles.groups}>
-      {Ioc.get(IRedDotService) && <Bar />}
+      <Bar />
       <NoticeBroadcastWidget interval={6} noticeType={NoticeType.forumMain} />
       <Banner />
       <BottomNotices />
