@@ -8,7 +8,7 @@ const letters = [...'ABCDEFGHJKLMNPQRSTWXYZ']
 const leagues = letters.map((letter, place) => ({
   title: letter,
   indexTitle: letter,
-  options: Array.from({ length: 3 + ((place * 7) % 17) }, (_, index) => `${letter} 联赛 ${index + 1}`),
+  items: Array.from({ length: 3 + ((place * 7) % 17) }, (_, index) => `${letter} 联赛 ${index + 1}`),
 }))
 const groups = ['A', 'B', 'C', 'D'].map((name) => ({
   header: <h3 className={styles.header}>{name} 组积分</h3>,
@@ -28,9 +28,9 @@ export default function Lists() {
           sections={leagues}
           crossAxisCount={4}
           childAspectRatio={2.67}
-          titleBuilder={(league) => league}
-          isSelected={(league) => selected.includes(league)}
-          onTap={(league) => setSelected(toggle(selected, league))}
+          itemTitleBuilder={(league) => league}
+          itemSelectedBuilder={(league) => selected.includes(league)}
+          onItemTap={(league) => setSelected(toggle(selected, league))}
         />
       </div>
       <CustomExpandablePanelList

@@ -1,6 +1,8 @@
 import { memo, type ReactNode, Suspense, useState } from 'react'
 import { useIsPageVisible, VisibleContext } from '#/framework/vq_router2/use_router.ts'
 import { KeepAliveContext } from '#/ui/view_kit/list/keep_alive_widget.tsx'
+import { Spinner } from '#/ui/view_kit/load_state/spinner.tsx'
+import styles from './lazy_pane.module.css'
 
 interface Props<K> {
   id: K
@@ -23,12 +25,18 @@ function LazyPaneView<K>({ id, build, isChosen, isInView, isKept }: Props<K>) {
     isNeeded && (
       <VisibleContext value={isPageVisible && isChosen}>
         <KeepAliveContext value={keepByContent}>
-          <Suspense>{build(id)}</Suspense>
+          <Suspense fallback={<Loading />}>{build(id)}</Suspense>
         </KeepAliveContext>
       </VisibleContext>
     )
   )
 }
+
+const Loading = () => (
+  <div className={styles.loading}>
+    <Spinner />
+  </div>
+)
 
 /** One of several views that take turns in a place. What can't be seen isn't drawn again with what surrounds it. */
 export const LazyPane = memo(

@@ -11,7 +11,7 @@ const onTap = vi.fn()
 const sections = ['hot', 'A', 'B', 'C', 'D'].map((name) => ({
   title: name === 'C' ? undefined : `section ${name}`,
   indexTitle: name === 'hot' ? undefined : name,
-  options: Array.from({ length: 81 }, (_, index) => `${name}${index}`),
+  items: Array.from({ length: 81 }, (_, index) => `${name}${index}`),
 }))
 
 const option = (name: string) => page.getByRole('button', { name, exact: true })
@@ -25,9 +25,9 @@ test('the index bar jumps to each letter under the finger, and again after the l
         sections={sections}
         crossAxisCount={4}
         childAspectRatio={2.67}
-        titleBuilder={(name) => name}
-        isSelected={(name) => name === 'B1'}
-        onTap={onTap}
+        itemTitleBuilder={(name) => name}
+        itemSelectedBuilder={(name) => name === 'B1'}
+        onItemTap={onTap}
       />
     </div>,
   )

@@ -9,7 +9,7 @@ export interface OptionSection<T> {
   title?: string
   /** Stands in the index bar, which is there when any section has one. */
   indexTitle?: string
-  options: readonly T[]
+  items: readonly T[]
 }
 
 interface Props<T> {
@@ -17,14 +17,15 @@ interface Props<T> {
   crossAxisCount: number
   /** Width over height of an option. */
   childAspectRatio: number
-  titleBuilder: (option: T) => string
-  isSelected: (option: T) => boolean
-  onTap: (option: T) => void
+  itemTitleBuilder: (option: T) => string
+  itemSelectedBuilder: (option: T) => boolean
+  onItemTap: (option: T) => void
 }
 
 /** Fills its parent with the options of a filter. The caller decides what a tap selects. */
 export function OptionListWidget<T>(props: Props<T>) {
-  const { sections, crossAxisCount, childAspectRatio, titleBuilder, isSelected, onTap } = props
+  const { sections, crossAxisCount, childAspectRatio, itemTitleBuilder, itemSelectedBuilder, onItemTap } =
+    props
   const list = useRef<SectionListHandle>(null)
   const indexItems = sections.flatMap(({ indexTitle }, section) =>
     indexTitle ? [{ title: indexTitle, section }] : [],
@@ -34,17 +35,17 @@ export function OptionListWidget<T>(props: Props<T>) {
       <div className={styles.scroller} data-headed={sections[0]?.title !== undefined || undefined}>
         <SectionList
           ref={list}
-          sections={sections.map(({ title, options }) => ({
+          sections={sections.map(({ title, items }) => ({
             header: title !== undefined && <h3 className={styles.header}>{title}</h3>,
-            rows: options,
+            rows: items,
           }))}
           gridDelegate={{ crossAxisCount, childAspectRatio, spacing: 10 }}
           rowHeight={40}
           rowBuilder={(option) => (
             <OptionButton
-              title={titleBuilder(option)}
-              isSelected={isSelected(option)}
-              onTap={() => onTap(option)}
+              title={itemTitleBuilder(option)}
+              isSelected={itemSelectedBuilder(option)}
+              onTap={() => onItemTap(option)}
             />
           )}
         />

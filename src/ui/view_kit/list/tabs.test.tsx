@@ -65,9 +65,9 @@ test('a finger draws the next page in and the line along; a page that nobody loo
   expect(pages()).toEqual(['chat'])
 
   await finger.down({ x: 350, y: 400 })
-  await finger.move({ x: 350, y: 400 }, { x: 150, y: 400 })
+  await finger.move({ x: 350, y: 400 }, { x: 90, y: 400 })
   await expect.poll(pages).toEqual(['chat', 'live'])
-  expect(line().x).toBeGreaterThan(start + 20)
+  await expect.poll(() => line().x).toBeGreaterThan(start + 20)
   expect(onChanged).not.toHaveBeenCalled()
 
   await finger.up()

@@ -7,6 +7,7 @@ import {
   useFloating,
 } from '@floating-ui/react'
 import { type ReactNode, useLayoutEffect } from 'react'
+import { useOwnFocus } from '#/ui/view_kit/dialog/use_own_focus.ts'
 
 interface Props {
   anchor: ReferenceType
@@ -27,12 +28,14 @@ export function Placed({ anchor, middleware, placement, className, children }: P
     whileElementsMounted: autoUpdate,
   })
   useLayoutEffect(() => refs.setPositionReference(anchor), [refs, anchor])
+  useOwnFocus(refs.floating)
   const element = anchor instanceof Element ? anchor : anchor.contextElement
   return (
     <div
       ref={refs.setFloating}
       className={className}
-      style={floatingStyles}
+      style={{ ...floatingStyles, outline: 'none' }}
+      tabIndex={-1}
       // Where a part of a page is always light, so is what opens from it.
       data-theme={element?.closest('body [data-theme]')?.getAttribute('data-theme')}
     >
