@@ -1,0 +1,80 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { mount } from '#/framework/vq/mount.tsx'
+import { router } from '#/framework/vq_router2/router_delegate.ts'
+import { openExternal } from '#/platform/external_links.ts'
+import { HtmlView } from '#/ui/view_kit/html/html_view.tsx'
+
+vi.mock('#/platform/external_links.ts', () => ({ openExternal: vi.fn() }))
+
+/** What becomes of the HTML. A word before it tells when it is there. */
+async function show(html: string, colorScheme = 'light') {
+  mount(
+    <div data-testid="page" style={{ colorScheme }}>
+      <HtmlView html={`start${html}`} />
+    </div>,
+  )
+  await expect.element(page.getByText('start')).toBeInTheDocument()
+  return page.getByTestId('page').element().firstElementChild!
+}
+
+const attack = vi.fn()
+beforeEach(() => {
+  Object.assign(window, { attack })
+})
+
+test.each([
+  ['a script', '<script>attack()</script>', ''],
+  ['a handler', '<b onclick="attack()">goal</b>', '<b>goal</b>'],
+  ['a broken picture', '<img src="none" onerror="attack()">', '<img alt="" loading="lazy" src="none">'],
+  ['a link to a script', '<a href=" java&#10;script:attack()">odds</a>', '<a>odds</a>'],
+  [
+    'a frame, a form and a drawing',
+    '<iframe srcdoc="<script>parent.attack()</script>"></iframe><form action="/"><input name="password"></form><svg onload="attack()"></svg>',
+    '',
+  ],
+  [
+    'markup that changes its meaning',
+    '<math><mtext><table><mglyph><style><!--</style><img src onerror="attack()">',
+    '',
+  ],
+  [
+    'a cover over the app',
+    '<div class="page" id="app" style="position:fixed;inset:0;z-index:9;background:url(/spy)">win!</div>',
+    '<div>win!</div>',
+  ],
+  ['a deafening text', '<p style="font-size:900px">WIN</p>', '<p style="font-size: calc(32px);">WIN</p>'],
+])('%s does no harm', async (_name, html, harmless) => {
+  const view = await show(html)
+  expect(view.innerHTML).toBe(`start${harmless}`)
+  for (const element of view.querySelectorAll<HTMLElement>('*')) element.click()
+  expect(attack).not.toHaveBeenCalled()
+})
+
+test('texts written for a white page can be read in the dark', async () => {
+  const view = await show('<font color="#111111">black</font><p style="background: white">paper</p>', 'dark')
+  const canvas = new OffscreenCanvas(1, 1).getContext('2d')!
+  const brightness = (colour: string) => {
+    canvas.fillStyle = colour
+    canvas.fillRect(0, 0, 1, 1)
+    return canvas.getImageData(0, 0, 1, 1).data[0]
+  }
+  expect(brightness(getComputedStyle(view.querySelector('span')!).color)).toBeGreaterThan(160)
+  expect(brightness(getComputedStyle(view.querySelector('p')!).backgroundColor)).toBeLessThan(80)
+})
+
+test('a link opens in the app or where the phone opens it, and not the row that it stands in', async () => {
+  const openInApp = vi.spyOn(router, 'navigatePath').mockResolvedValue(undefined)
+  const openRow = vi.fn()
+  const html =
+    '<a href="/matchdetail?id=7"><b>match</b></a> <a href="https://news.test/1">news</a> <a href="mailto:a@b.test">mail</a> <a href="#">top</a>'
+  mount(
+    <div onClick={openRow}>
+      <HtmlView html={html} />
+    </div>,
+  )
+  for (const name of ['match', 'news', 'mail', 'top']) await userEvent.click(page.getByText(name))
+  expect(openInApp.mock.calls).toEqual([['/matchdetail?id=7'], ['/web?url=https%3A%2F%2Fnews.test%2F1']])
+  expect(vi.mocked(openExternal).mock.calls).toEqual([['mailto:a@b.test']])
+  expect(openRow).not.toHaveBeenCalled()
+})
