@@ -1,26 +1,38 @@
-import { ELoginBloc } from '#/account/bloc/e_login_bloc.ts'
 import { AccountRemoteService, IAccountRemoteService } from '#/account/service/account_remote_service.ts'
 import { BallAccountApi } from '#/account/service/ball_account_api.ts'
+import { prepareOneClickLogin } from '#/account/service/one_click_number.ts'
 import { IThirdPartyAuthCallBackService } from '#/account/service/third_party_auth_call_back_service.ts'
 import {
   IThirdPartyRemoteService,
   ThirdPartyRemoteService,
 } from '#/account/service/third_party_remote_service.ts'
 import { IUserLoginManager, UserLoginManager } from '#/account/service/user_login_manager.ts'
+import { initSharing } from '#/account/share/init_sharing.ts'
+import { Share } from '#/account/share/share.tsx'
+import { IAppService } from '#/core/contract/app_service.ts'
 import { IDeviceService } from '#/core/contract/device_service.ts'
 import { IHttpAuthenticationTokenManager } from '#/core/contract/http_authentication_token_manager.ts'
 import type { PackageModule } from '#/core/contract/package_module.ts'
+import { IShare } from '#/core/contract/share.ts'
+import { IToastService } from '#/core/contract/toast_service.ts'
 import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
 import { HttpService } from '#/core/http/http_service.ts'
 import { ILogger } from '#/framework/vq/logger.ts'
 import type { ObjectContainer } from '#/framework/vq/object_container.ts'
 import { IStorage } from '#/framework/vq/storage.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
+import { BallWeb } from '#/ui/web/ball_web.ts'
 
 const managers = (container: ObjectContainer) => ({
   tokenManager: container.getRequired(IHttpAuthenticationTokenManager),
   loginManager: container.getRequired(IUserLoginManager),
 })
+
+function connectWebPages(loginManager: IUserLoginManager): void {
+  loginManager.user.subscribe((user) => BallWeb.isCurrentUserLogin.next(user !== undefined))
+  BallWeb.onLogout = () => loginManager.logout()
+  BallWeb.onRefreshUser = () => loginManager.refreshUser()
+}
 
 export const accountModule: PackageModule = {
   register(container) {
@@ -53,9 +65,15 @@ export const accountModule: PackageModule = {
           it.getRequired(IThirdPartyAuthCallBackService),
         ),
     )
+    container.registerSingleton(
+      IShare,
+      (it) => new Share(it.getRequired(IAppService), it.getRequired(IToastService), it.getRequired(ILogger)),
+    )
   },
   configure(container) {
     BallAccountApi.configure(container)
-    void ELoginBloc.prepare(container.getRequired(ILogger))
+    connectWebPages(container.getRequired(IUserLoginManager))
+    void initSharing()
+    void prepareOneClickLogin(container.getRequired(ILogger))
   },
 }

@@ -1,3 +1,36 @@
+import { ICouponExpireService } from '#/core/contract/coupon_expire_service.ts'
+import { IHttpAuthenticationTokenManager } from '#/core/contract/http_authentication_token_manager.ts'
 import type { PackageModule } from '#/core/contract/package_module.ts'
+import { IRedDotService } from '#/core/contract/red_dot_service.ts'
+import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
+import { HttpService } from '#/core/http/http_service.ts'
+import { CouponExpireService } from '#/core/shared_service/coupon_expire_service.ts'
+import { RedDotService } from '#/core/shared_service/red_dot_service.ts'
+import { ILogger } from '#/framework/vq/logger.ts'
+import { IStorage } from '#/framework/vq/storage.ts'
+import { memberRouter } from '#/member/router.tsx'
+import { IMemberService, MemberService } from '#/member/service/member_service.ts'
+import { getMemberTheme } from '#/member/theme.ts'
 
-export const memberModule: PackageModule = {}
+export const memberModule: PackageModule = {
+  routes: memberRouter,
+  theme: { member: getMemberTheme },
+  register(container) {
+    container.registerSingleton(
+      IMemberService,
+      (it) => new MemberService(HttpService.createHttpClient(it, HttpRequestUrlType.api)),
+    )
+    container.registerSingleton(IRedDotService, (it) => {
+      const memberService = it.getRequired(IMemberService)
+      return new RedDotService(
+        it.getRequired(IHttpAuthenticationTokenManager).authenticationToken,
+        () => memberService.getRedDotList(),
+        it.getRequired(ILogger),
+      )
+    })
+    container.registerSingleton(ICouponExpireService, (it) => {
+      const memberService = it.getRequired(IMemberService)
+      return new CouponExpireService(it.getRequired(IStorage), () => memberService.getExpiredCouponCount())
+    })
+  },
+}

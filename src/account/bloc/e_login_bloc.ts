@@ -1,6 +1,6 @@
+import { idleHandlers, initialise } from '#/account/service/one_click_number.ts'
 import type { IThirdPartyRemoteService } from '#/account/service/third_party_remote_service.ts'
 import { LoginType } from '#/account/type/login_type.ts'
-import { buildSettings } from '#/core/config/build_settings.ts'
 import { HttpSecurityService } from '#/core/http/http_security_service.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
 import type { ILogger } from '#/framework/vq/logger.ts'
@@ -31,44 +31,33 @@ export enum ELoginFailure {
   login,
 }
 
-const preLogin = () => oneClickLogin.preLogin()
+type ShowLoadingUntil = <T>(work: Promise<T>) => Promise<T>
 
-/** Learns the phone's number ahead, so that a login page can offer it at once. */
-const idleHandlers: OneClickLoginHandlers = { onInitialised: () => void preLogin().catch(() => {}) }
+const preLogin = () => oneClickLogin.preLogin()
 
 /** Logs in with the number of the phone's own card, for which the carrier vouches. */
 export class ELoginBloc implements IDispose {
   readonly preLoginResult = new ValueSubject<GyPreLoginResult | undefined>(undefined)
   readonly privacyModel = new ValueSubject<PrivacyModel | undefined>(undefined)
-  /** The person has agreed, and the server is being asked. */
-  readonly isLoggingIn = new ValueSubject(false)
   readonly failures = new EventSubject<ELoginFailure>()
   private readonly remoteService: IThirdPartyRemoteService
   private readonly logger: ILogger
+  private readonly showLoadingUntil: ShowLoadingUntil
   private readonly handlers: OneClickLoginHandlers = {
     onInitialised: () => this.getNumber(preLogin),
     onPreLogin: (data) => this.getNumber(() => this.takeNumber(data)),
     onLogin: (data) => void this.takeToken(data),
   }
 
-  constructor(remoteService: IThirdPartyRemoteService, logger: ILogger) {
+  constructor(remoteService: IThirdPartyRemoteService, logger: ILogger, showLoadingUntil: ShowLoadingUntil) {
     this.remoteService = remoteService
     this.logger = logger
-  }
-
-  /** For the app, while no page is open. */
-  static async prepare(logger: ILogger): Promise<void> {
-    try {
-      oneClickLogin.setHandlers(idleHandlers)
-      await oneClickLogin.initialise(buildSettings.oneClickAppId)
-    } catch (error) {
-      logger.e('Nobody can log in by one click', error)
-    }
+    this.showLoadingUntil = showLoadingUntil
   }
 
   start(): void {
     oneClickLogin.setHandlers(this.handlers)
-    this.getNumber(() => oneClickLogin.initialise(buildSettings.oneClickAppId))
+    this.getNumber(initialise)
   }
 
   /** The SDK asks the person. Without a number there is nothing to ask about, so that is tried again. */
@@ -83,7 +72,6 @@ export class ELoginBloc implements IDispose {
     oneClickLogin.setHandlers(idleHandlers)
     this.preLoginResult.close()
     this.privacyModel.close()
-    this.isLoggingIn.close()
     this.failures.close()
   }
 
@@ -113,9 +101,7 @@ export class ELoginBloc implements IDispose {
     const gyuid = this.preLoginResult.value?.gyuid
     if (!token) this.logger.d('解析Token失败')
     if (!token || !gyuid) return
-    this.isLoggingIn.next(true)
-    const result = await this.exchange(token, gyuid)
-    this.isLoggingIn.next(false)
+    const result = await this.showLoadingUntil(this.exchange(token, gyuid))
     if (result instanceof Failure) this.failures.next(ELoginFailure.login)
     // Each number is good for one login.
     preLogin().catch(() => {})

@@ -21,7 +21,7 @@ export class QQLoginBloc extends SocialLoginBloc {
   protected onAnswer(hear: (answer: SocialAnswer) => void) {
     return qq.onResponse((response) => {
       if (response.kind !== 'login') return
-      const { returnCode, message, openId = '', accessToken = '' } = response
+      const { returnCode, message = '', openId = '', accessToken = '' } = response
       hear(returnCode === 0 ? { appId: qqAppId, openId, accessToken } : new Failure({ message }))
     })
   }

@@ -83,7 +83,8 @@ test.each([
 test.each([
   [QQLoginBloc, { kind: 'login', returnCode: 2, message: 'out of reach' }, 'out of reach'],
   [WeiboLoginBloc, { kind: 'login', errorCode: 2, errorMessage: 'out of reach' }, 'out of reach'],
-  [WechatLoginBloc, { kind: 'login', errorCode: -2 }, undefined],
+  [WechatLoginBloc, { kind: 'login', errorCode: -2 }, ''],
+  [QQLoginBloc, { kind: 'login', returnCode: 1 }, ''],
 ])('%o tells why the app refuses, where it says so', async (Bloc, response, message) => {
   const asked = await ask(new Bloc(remoteService))
   await answer(response)

@@ -6,9 +6,13 @@ import type { LoginType } from '#/account/type/login_type.ts'
 import { HttpSecurityService } from '#/core/http/http_security_service.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
 import { Failure, type Result } from '#/framework/vq/result.ts'
+import { ValueSubject } from '#/framework/vq/subject.ts'
 import type { Stop } from '#/platform/listeners.ts'
 
-/** What the other app vouches for, as it says it, or why it doesn't. */
+/**
+ * What the other app vouches for, as it says it, or why it doesn't, in its own words: without any, the person has
+ * mostly changed his mind.
+ */
 export type SocialAnswer = ThirdPartyCredentials | Failure
 
 const encryptGiven = async (text: string | undefined) =>
@@ -16,6 +20,8 @@ const encryptGiven = async (text: string | undefined) =>
 
 /** Logs in with the account of another app on the phone. */
 export abstract class SocialLoginBloc implements IDispose {
+  /** The other app has answered, and the server is being asked. */
+  readonly isLoggingIn = new ValueSubject(false)
   private readonly remoteService: IThirdPartyRemoteService
   private registration: Promise<void> | undefined
   private stop: Stop = () => {}
@@ -39,6 +45,7 @@ export abstract class SocialLoginBloc implements IDispose {
       await this.registration
       const answer = await this.ask()
       if (answer instanceof Failure) return answer
+      this.isLoggingIn.next(true)
       return await this.remoteService.thirdPartyLogin(this.loginType, {
         ...answer,
         openId: await encryptGiven(answer.openId),
@@ -47,11 +54,14 @@ export abstract class SocialLoginBloc implements IDispose {
     } catch (error) {
       this.registration = undefined
       return new Failure({ message: error instanceof Error ? error.message : String(error), error })
+    } finally {
+      this.isLoggingIn.next(false)
     }
   }
 
   dispose(): void {
     this.stop()
+    this.isLoggingIn.close()
   }
 
   private async ask(): Promise<SocialAnswer> {

@@ -23,8 +23,8 @@ export class WechatLoginBloc extends SocialLoginBloc {
   protected onAnswer(hear: (answer: SocialAnswer) => void) {
     return weChat.onResponse((response) => {
       if (response.kind !== 'login' || (response.state ?? this.state) !== this.state) return
-      // It gives no reason: mostly the person has changed his mind.
-      hear(response.errorCode === 0 ? { appId: wechatAppId, code: response.code, api: 3 } : new Failure())
+      const { errorCode, code } = response
+      hear(errorCode === 0 ? { appId: wechatAppId, code, api: 3 } : new Failure({ message: '' }))
     })
   }
 }

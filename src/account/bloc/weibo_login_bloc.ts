@@ -19,7 +19,7 @@ export class WeiboLoginBloc extends SocialLoginBloc {
   }
 
   protected onAnswer(hear: (answer: SocialAnswer) => void) {
-    return weibo.onResponse(({ errorCode, errorMessage: message, userId = '', accessToken = '' }) =>
+    return weibo.onResponse(({ errorCode, errorMessage: message = '', userId = '', accessToken = '' }) =>
       hear(errorCode === 0 ? { appId: appKey, openId: userId, accessToken } : new Failure({ message })),
     )
   }

@@ -1,0 +1,28 @@
+import type { IDispose } from '#/framework/vq/dispose.ts'
+import { ValueSubject } from '#/framework/vq/subject.ts'
+
+const SECONDS = 60
+
+/** How long the person waits before another SMS code is sent. */
+export class CountDown implements IDispose {
+  /** 0 while none runs. */
+  readonly secondsLeft = new ValueSubject(0)
+  private timer: ReturnType<typeof setTimeout> | undefined
+
+  start(): void {
+    this.tick(performance.now() + SECONDS * 1000)
+  }
+
+  dispose(): void {
+    clearTimeout(this.timer)
+    this.secondsLeft.close()
+  }
+
+  /** Counts by the clock: timers rest while the app is in the background. */
+  private tick(end: number): void {
+    clearTimeout(this.timer)
+    const left = Math.max(0, Math.ceil((end - performance.now()) / 1000))
+    this.secondsLeft.next(left)
+    if (left > 0) this.timer = setTimeout(() => this.tick(end), end - (left - 1) * 1000 - performance.now())
+  }
+}

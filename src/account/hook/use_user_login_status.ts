@@ -1,0 +1,31 @@
+import { Login } from '#/account/login.ts'
+import type { User } from '#/account/model/user.ts'
+import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
+import { Ioc } from '#/framework/vq/object_container.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import { useRouter } from '#/framework/vq_router2/use_router.ts'
+
+export interface UserLoginStatus {
+  readonly isLogged: boolean
+  readonly currentUser: User | undefined
+  /** Opens the login page unless somebody is logged in. True when somebody then is. */
+  checkAndLogin(): Promise<boolean>
+  logout(): void
+}
+
+/** For screens that look different with a user, or that need one for some of what they do. */
+export function useUserLoginStatus(): UserLoginStatus {
+  const router = useRouter()
+  const loginManager = Ioc.getRequired(IUserLoginManager)
+  const currentUser = useSubject(loginManager.user)
+  const isLogged = () => loginManager.user.value !== undefined
+  return {
+    isLogged: currentUser !== undefined,
+    currentUser,
+    async checkAndLogin() {
+      if (!isLogged()) await router.navigate(new Login())
+      return isLogged()
+    },
+    logout: () => loginManager.logout(),
+  }
+}

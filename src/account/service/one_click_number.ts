@@ -1,0 +1,28 @@
+import { buildSettings } from '#/core/config/build_settings.ts'
+import type { ILogger } from '#/framework/vq/logger.ts'
+import { type OneClickLoginHandlers, oneClickLogin } from '#/platform/one_click_login.ts'
+
+/** Longer nobody waits for a carrier who doesn't answer. */
+const patienceMs = 3000
+
+export const initialise = () => oneClickLogin.initialise(buildSettings.oneClickAppId)
+
+/** In force while no login page is open: the number is learnt ahead, so that a login page can offer it at once. */
+export const idleHandlers: OneClickLoginHandlers = {
+  onInitialised: () => void oneClickLogin.preLogin().catch(() => {}),
+}
+
+export async function prepareOneClickLogin(logger: ILogger): Promise<void> {
+  try {
+    oneClickLogin.setHandlers(idleHandlers)
+    await initialise()
+  } catch (error) {
+    logger.e('Nobody can log in by one click', error)
+  }
+}
+
+/** Whether the carrier vouches for a number that can be offered now. */
+export function isOneClickLoginReady(): Promise<boolean> {
+  const silence = new Promise<boolean>((resolve) => setTimeout(resolve, patienceMs, false))
+  return Promise.race([oneClickLogin.isPreLoginValid(), silence]).then(Boolean, () => false)
+}

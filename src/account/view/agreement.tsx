@@ -1,0 +1,30 @@
+import type { ReactNode } from 'react'
+import { useRouter } from '#/framework/vq_router2/use_router.ts'
+import { TitleCheckbox } from '#/ui/view_kit/control/title_checkbox.tsx'
+import { Web } from '#/ui/web/web.ts'
+import styles from './agreement.module.css'
+
+interface Props {
+  isAgreed: boolean
+  onChanged: (isAgreed: boolean) => void
+  /** The sentence, with its `AgreementLink`s. */
+  children: ReactNode
+}
+
+/** What the person has to agree to before he can log in. */
+export function Agreement({ isAgreed, onChanged, children }: Props) {
+  return (
+    <div className={styles.agreement}>
+      <TitleCheckbox value={isAgreed} onChanged={onChanged} title={<span>{children}</span>} />
+    </div>
+  )
+}
+
+export function AgreementLink({ url, children }: { url: string; children: ReactNode }) {
+  const router = useRouter()
+  return (
+    <button type="button" className={styles.link} onClick={() => void router.navigate(new Web(url))}>
+      {children}
+    </button>
+  )
+}

@@ -1,0 +1,101 @@
+import { UserRound } from 'lucide-react'
+import { useState } from 'react'
+import { QQLoginBloc } from '#/account/bloc/qq_login_bloc.ts'
+import type { SocialLoginBloc } from '#/account/bloc/social_login_bloc.ts'
+import { WechatLoginBloc } from '#/account/bloc/wechat_login_bloc.ts'
+import { WeiboLoginBloc } from '#/account/bloc/weibo_login_bloc.ts'
+import { accountTexts } from '#/account/intl/account_texts.ts'
+import { IThirdPartyRemoteService } from '#/account/service/third_party_remote_service.ts'
+import { visitorLogin } from '#/account/service/visitor_login.ts'
+import { LoginEntry } from '#/account/view/login_entry.tsx'
+import { qqMark, wechatMark, weiboMark } from '#/account/view/social_icons.tsx'
+import { IAppConfigService } from '#/core/contract/app_config_service.ts'
+import { IDeviceService } from '#/core/contract/device_service.ts'
+import { useTexts } from '#/core/intl/texts.ts'
+import { Ioc } from '#/framework/vq/object_container.ts'
+import { Failure } from '#/framework/vq/result.ts'
+import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import { ConfirmDialog, ConfirmDialogResult } from '#/ui/view_kit/dialog/confirm_dialog.tsx'
+import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
+import styles from './other_logins.module.css'
+
+interface Props {
+  title: string
+  /** The person has ticked the terms of the page. */
+  isAgreed: boolean
+}
+
+/** The ways to log in without a phone number: at the foot of every login page. */
+export function OtherLogins({ title, isAgreed }: Props) {
+  const { openControl } = Ioc.getRequired(IAppConfigService)
+  const isVisitorAllowed = useSubject(openControl)?.isOpenVisitorLoginButton
+  return (
+    <section className={styles.logins}>
+      <h2 className={styles.title}>{title}</h2>
+      <div className={styles.row}>
+        {isVisitorAllowed && <VisitorLogin isAgreed={isAgreed} />}
+        {socialLogins.map((login) => (
+          <SocialLogin key={login.kind} {...login} isAgreed={isAgreed} />
+        ))}
+      </div>
+    </section>
+  )
+}
+
+const socialLogins = [
+  { kind: 'wechat', title: 'wechatLoginTitle', icon: wechatMark, Bloc: WechatLoginBloc },
+  { kind: 'qq', title: 'qqLoginTitle', icon: qqMark, Bloc: QQLoginBloc },
+  { kind: 'weibo', title: 'weiboLoginTitle', icon: weiboMark, Bloc: WeiboLoginBloc },
+] as const
+
+function SocialLogin({
+  kind,
+  title,
+  icon,
+  Bloc,
+  isAgreed,
+}: (typeof socialLogins)[number] & { isAgreed: boolean }) {
+  const texts = useTexts(accountTexts)
+  const prompt = usePrompt()
+  const bloc = useBloc<SocialLoginBloc>(() => new Bloc(Ioc.getRequired(IThirdPartyRemoteService)))
+  const logIn = async () =>
+    prompt.showResultMessage(await bloc.doLogin(), { failureMessage: texts.visitorLoginFailure })
+  return (
+    <LoginEntry
+      kind={kind}
+      title={texts[title]}
+      icon={icon}
+      isAgreed={isAgreed}
+      isBusy={useSubject(bloc.isLoggingIn)}
+      onTap={logIn}
+    />
+  )
+}
+
+function VisitorLogin({ isAgreed }: { isAgreed: boolean }) {
+  const texts = useTexts(accountTexts)
+  const prompt = usePrompt()
+  const [isBusy, setIsBusy] = useState(false)
+  const logIn = async () => {
+    const answer = await ConfirmDialog.simple(texts.visitorLoginTips, { isHasCancel: false })
+    if (answer !== ConfirmDialogResult.confirm) return
+    setIsBusy(true)
+    const result = await visitorLogin(
+      Ioc.getRequired(IThirdPartyRemoteService),
+      Ioc.getRequired(IDeviceService),
+    )
+    setIsBusy(false)
+    if (result instanceof Failure) prompt.show(texts.visitorLoginFailure)
+  }
+  return (
+    <LoginEntry
+      kind="visitor"
+      title={texts.visitorLoginTitle}
+      icon={<UserRound />}
+      isAgreed={isAgreed}
+      isBusy={isBusy}
+      onTap={logIn}
+    />
+  )
+}

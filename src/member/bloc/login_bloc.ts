@@ -1,0 +1,89 @@
+import type { User } from '#/account/model/user.ts'
+import type { IAccountRemoteService, PasswordLoginDemands } from '#/account/service/account_remote_service.ts'
+import { storageKeys } from '#/core/storage/storage_keys.ts'
+import { Failure, type Result, Success } from '#/framework/vq/result.ts'
+import type { IStorage } from '#/framework/vq/storage.ts'
+import { ValueSubject } from '#/framework/vq/subject.ts'
+import { DynamicExt } from '#/framework/vq/value_ext.ts'
+import { emptyPhoneForm, PhoneBloc, type PhoneForm, phoneAreas } from '#/member/bloc/phone_bloc.ts'
+import type { IMemberService } from '#/member/service/member_service.ts'
+
+const keys = storageKeys('Member', {
+  lastLoginUserName: 'lastLoginUserName',
+  lastLoginPhoneArea: 'lastLoginPhoneArea',
+})
+
+export interface LoginForm extends PhoneForm {
+  readonly password: string
+  readonly isLoginBySms: boolean
+  readonly isAgreePrivacy: boolean
+}
+
+/** Whether everything is filled in. Whether it is right, the server says. */
+export function isCanLogin(form: LoginForm): boolean {
+  if (form.phone === '') return false
+  if (!form.isLoginBySms) return form.password !== ''
+  return form.messageCode !== '' && !DynamicExt.isNullOrBlank(form.imageCode)
+}
+
+export class LoginBloc extends PhoneBloc<LoginForm> {
+  readonly isLoading = new ValueSubject(false)
+  private readonly storage: IStorage
+  private readonly accountService: IAccountRemoteService
+
+  constructor(storage: IStorage, accountService: IAccountRemoteService, memberService: IMemberService) {
+    const phoneArea = storage.getString(keys.lastLoginPhoneArea)
+    super(memberService, {
+      ...emptyPhoneForm,
+      phoneArea: phoneAreas.find((area) => area === phoneArea) ?? '+86',
+      phone: storage.getString(keys.lastLoginUserName) ?? '',
+      password: '',
+      isLoginBySms: false,
+      isAgreePrivacy: false,
+    })
+    this.storage = storage
+    this.accountService = accountService
+  }
+
+  setIsLoginBySms(isLoginBySms: boolean): void {
+    this.change({ isLoginBySms })
+    if (isLoginBySms) this.getImageCode()
+  }
+
+  login(demands: PasswordLoginDemands): Promise<Result<User>> {
+    const { isLoginBySms, password } = this.form.value
+    if (isLoginBySms) return this.smsLogin()
+    return this.run(() => this.accountService.login(this.getPhone(), password, demands))
+  }
+
+  smsLogin(): Promise<Result<User>> {
+    return this.run(() => this.accountService.loginBySms(this.getPhone(), this.form.value.messageCode))
+  }
+
+  async sendMessageCode(): Promise<Result> {
+    const { imageCode } = this.form.value
+    const sending = await this.accountService.loginSendMessageCode(this.getPhone(), imageCode)
+    if (sending instanceof Failure) return sending
+    const result = sending.data.toResult()
+    if (result instanceof Success) this.countDown.start()
+    else this.getImageCode()
+    return result
+  }
+
+  override dispose(): void {
+    super.dispose()
+    this.isLoading.close()
+  }
+
+  private async run(login: () => Promise<Result<User>>): Promise<Result<User>> {
+    const { phone, phoneArea } = this.form.value
+    this.isLoading.next(true)
+    const result = await login()
+    this.isLoading.next(false)
+    if (result instanceof Success) {
+      this.storage.putString(keys.lastLoginUserName, phone)
+      this.storage.putString(keys.lastLoginPhoneArea, phoneArea)
+    }
+    return result
+  }
+}

@@ -1,0 +1,76 @@
+import { CountDown } from '#/account/bloc/count_down.ts'
+import type { IDispose } from '#/framework/vq/dispose.ts'
+import { dataOrThrow } from '#/framework/vq/result.ts'
+import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
+import { DynamicExt } from '#/framework/vq/value_ext.ts'
+import { RxContentBloc } from '#/framework/vq_rx_bloc/rx_content_bloc.ts'
+import type { IMemberService } from '#/member/service/member_service.ts'
+
+export const phoneAreas = ['+86', '+852', '+853', '+886', '其他'] as const
+/** The last one stands for all others: the person then types the area with the number. */
+export type PhoneArea = (typeof phoneAreas)[number]
+
+/** What the person has typed. */
+export interface PhoneForm {
+  readonly phoneArea: PhoneArea
+  readonly phone: string
+  /** Read off the picture. */
+  readonly imageCode: string
+  /** Received by phone. */
+  readonly messageCode: string
+}
+
+export const emptyPhoneForm: PhoneForm = { phoneArea: '+86', phone: '', imageCode: '', messageCode: '' }
+
+/** The number as the servers know it. */
+export const fullPhone = ({ phoneArea, phone }: Pick<PhoneForm, 'phoneArea' | 'phone'>): string =>
+  phoneArea === '+86' || phoneArea === '其他' ? phone : phoneArea + phone
+
+class ImageCodeBloc extends RxContentBloc<Uint8Array<ArrayBuffer>> {
+  private readonly memberService: IMemberService
+
+  constructor(memberService: IMemberService) {
+    super()
+    this.memberService = memberService
+  }
+
+  protected async getContentData() {
+    return dataOrThrow(await this.memberService.getImageCode())
+  }
+}
+
+/** For every form that proves a phone number: by a code sent there, for which a code is read off a picture first. */
+export class PhoneBloc<F extends PhoneForm = PhoneForm> implements IDispose {
+  readonly form: SeededSubject<F>
+  readonly imageCode: ImageCodeBloc
+  readonly countDown = new CountDown()
+
+  constructor(memberService: IMemberService, form: F) {
+    this.imageCode = new ImageCodeBloc(memberService)
+    this.form = new ValueSubject(form)
+  }
+
+  change(part: Partial<F>): void {
+    this.form.next({ ...this.form.value, ...part })
+  }
+
+  getPhone(): string {
+    return fullPhone(this.form.value)
+  }
+
+  /** A new picture makes what was read off the old one useless. */
+  getImageCode(): void {
+    this.change({ imageCode: '' } as Partial<F>)
+    void this.imageCode.load()
+  }
+
+  dispose(): void {
+    this.form.close()
+    this.imageCode.dispose()
+    this.countDown.dispose()
+  }
+}
+
+/** Whether a code can be sent. */
+export const isMessageCodeEnabled = ({ phone, imageCode }: PhoneForm, secondsLeft: number): boolean =>
+  phone !== '' && secondsLeft < 1 && !DynamicExt.isNullOrBlank(imageCode)

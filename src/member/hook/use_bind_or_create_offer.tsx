@@ -1,0 +1,39 @@
+import { useEffect } from 'react'
+import type { AuthCallBackModel } from '#/account/model/auth_call_back_model.ts'
+import { IThirdPartyAuthCallBackService } from '#/account/service/third_party_auth_call_back_service.ts'
+import { BindOrCreateAccountType } from '#/account/type/bind_or_create_account_type.ts'
+import { LoginType } from '#/account/type/login_type.ts'
+import { currentTexts } from '#/core/intl/texts.ts'
+import { Ioc } from '#/framework/vq/object_container.ts'
+import { lazyScreen } from '#/framework/vq_router2/lazy_screen.tsx'
+import { router } from '#/framework/vq_router2/router_delegate.ts'
+import { loginTexts } from '#/member/intl/login_texts.ts'
+import { showGenerallyBottomModalPopup } from '#/ui/view_kit/sheet/generally_bottom_modal_popup.tsx'
+
+const BindOrCreateAccountPage = lazyScreen(() =>
+  import('#/member/view/login/bind_or_create_account_page.tsx').then((file) => file.BindOrCreateAccountPage),
+)
+
+/** Asks whoever has logged in with another app for the first time which account it is for. */
+export function useBindOrCreateOffer(): void {
+  useEffect(() => {
+    const { authCallBackSubject } = Ioc.getRequired(IThirdPartyAuthCallBackService)
+    const subscription = authCallBackSubject.subscribe((account) => {
+      if (!account) return
+      authCallBackSubject.next(undefined)
+      void offer(account)
+    })
+    return () => subscription.unsubscribe()
+  }, [])
+}
+
+async function offer(account: AuthCallBackModel) {
+  const { meBindAccount, meCreateNewAccount } = currentTexts(loginTexts)
+  const bind = { title: meBindAccount, value: BindOrCreateAccountType.bind }
+  const create = { title: meCreateNewAccount, value: BindOrCreateAccountType.create }
+  // The carrier vouches for a number, which an account that exists would have already.
+  const choices = account.loginType === LoginType.oneClick ? [create] : [bind, create]
+  const type = await showGenerallyBottomModalPopup(choices)
+  if (type)
+    router.showLayer(() => <BindOrCreateAccountPage type={type} account={account} />, { level: 'page' })
+}

@@ -1,0 +1,31 @@
+import styles from './code_boxes.module.css'
+
+interface Props {
+  length: number
+  value: string
+  label: string
+  onChanged: (value: string) => void
+}
+
+/** A code of digits, each in a box of its own. */
+export function CodeBoxes({ length, value, label, onChanged }: Props) {
+  return (
+    <div className={styles.boxes}>
+      {Array.from({ length }, (_, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a box is its place.
+        <span key={index} className={styles.box} data-next={index === value.length || undefined}>
+          {value[index]}
+        </span>
+      ))}
+      <input
+        className={styles.input}
+        type="text"
+        inputMode="numeric"
+        autoComplete="one-time-code"
+        aria-label={label}
+        value={value}
+        onChange={(event) => onChanged(event.target.value.replace(/\D/g, '').slice(0, length))}
+      />
+    </div>
+  )
+}

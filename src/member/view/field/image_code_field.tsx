@@ -1,0 +1,51 @@
+import { RefreshCw } from 'lucide-react'
+import { useEffect, useRef } from 'react'
+import { useTexts } from '#/core/intl/texts.ts'
+import { Complete } from '#/framework/vq/progress.ts'
+import { Success } from '#/framework/vq/result.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import { Base64Utils } from '#/framework/vq/value_ext.ts'
+import type { PhoneBloc } from '#/member/bloc/phone_bloc.ts'
+import { loginTexts } from '#/member/intl/login_texts.ts'
+import { Spinner } from '#/ui/view_kit/load_state/spinner.tsx'
+import styles from './field.module.css'
+
+/** A code to read off a picture, which only a person can. A tap on the picture brings another. */
+export function ImageCodeField({ bloc }: { bloc: PhoneBloc }) {
+  const texts = useTexts(loginTexts)
+  const input = useRef<HTMLInputElement>(null)
+  const progress = useSubject(bloc.imageCode.contentProgress)
+  const isLoading = !(progress instanceof Complete)
+  useEffect(() => {
+    if (isLoading) input.current!.value = ''
+  }, [isLoading])
+  return (
+    <div className={styles.field}>
+      <input
+        ref={input}
+        className={styles.input}
+        type="text"
+        autoComplete="off"
+        autoCapitalize="characters"
+        spellCheck={false}
+        aria-label={texts.meImageCodeHint}
+        placeholder={texts.meImageCodeHint}
+        onChange={(event) => bloc.change({ imageCode: event.target.value })}
+      />
+      <button
+        type="button"
+        className={styles.picture}
+        aria-label={texts.changePicture}
+        onClick={() => bloc.getImageCode()}
+      >
+        {isLoading ? (
+          <Spinner />
+        ) : progress.result instanceof Success ? (
+          <img src={`data:image/png;base64,${Base64Utils.encodeBytes(progress.result.data)}`} alt="" />
+        ) : (
+          <RefreshCw size={20} />
+        )}
+      </button>
+    </div>
+  )
+}

@@ -1,0 +1,54 @@
+import { CircleX, Eye, EyeOff, LockKeyhole } from 'lucide-react'
+import { useRef, useState } from 'react'
+import { useTexts } from '#/core/intl/texts.ts'
+import { loginTexts } from '#/member/intl/login_texts.ts'
+import bars from '#/ui/theme/bar.module.css'
+import styles from './field.module.css'
+
+interface Props {
+  hint: string
+  onChanged: (password: string) => void
+  defaultPassword?: string
+  showIcon?: boolean
+}
+
+export function PasswordField({ hint, onChanged, defaultPassword, showIcon = true }: Props) {
+  const texts = useTexts(loginTexts)
+  const [isHidden, setIsHidden] = useState(true)
+  const input = useRef<HTMLInputElement>(null)
+  const clear = () => {
+    input.current!.value = ''
+    input.current!.focus()
+    onChanged('')
+  }
+  return (
+    <div className={styles.field}>
+      {showIcon && <LockKeyhole size={20} className={styles.icon} />}
+      <input
+        ref={input}
+        className={styles.input}
+        type={isHidden ? 'password' : 'text'}
+        autoComplete="current-password"
+        autoCapitalize="off"
+        spellCheck={false}
+        aria-label={hint}
+        placeholder={hint}
+        defaultValue={defaultPassword}
+        onChange={(event) => onChanged(event.target.value)}
+      />
+      <div className={styles.actions}>
+        <button type="button" className={bars.iconButton} aria-label={texts.clear} onClick={clear}>
+          <CircleX size={18} />
+        </button>
+        <button
+          type="button"
+          className={bars.iconButton}
+          aria-label={isHidden ? texts.showPassword : texts.hidePassword}
+          onClick={() => setIsHidden(!isHidden)}
+        >
+          {isHidden ? <EyeOff size={20} /> : <Eye size={20} />}
+        </button>
+      </div>
+    </div>
+  )
+}

@@ -1,0 +1,16 @@
+import { useEffect, useState } from 'react'
+import { isOneClickLoginReady } from '#/account/service/one_click_number.ts'
+import { ELoginPage } from '#/account/view/e_login_page.tsx'
+import { AccountLoginPage } from '#/member/view/login/account_login_page.tsx'
+
+/** Offers the phone's own number where the carrier vouches for one, else asks for phone and password. */
+export function LoginPage({ returnUrl }: { returnUrl?: string }) {
+  const [isOneClick, setIsOneClick] = useState<boolean>()
+  useEffect(() => {
+    void isOneClickLoginReady().then(setIsOneClick)
+  }, [])
+  if (isOneClick === undefined) return undefined
+  if (!isOneClick) return <AccountLoginPage returnUrl={returnUrl} />
+  // In the same place, so that whoever waits for this page still gets a user.
+  return <ELoginPage returnUrl={returnUrl} onAccountLogin={() => setIsOneClick(false)} />
+}

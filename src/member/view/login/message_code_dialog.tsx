@@ -1,0 +1,74 @@
+import { useState } from 'react'
+import { FailureExt } from '#/core/http/failure_ext.ts'
+import { useTexts } from '#/core/intl/texts.ts'
+import { InProgress } from '#/framework/vq/progress.ts'
+import { type Failure, Success } from '#/framework/vq/result.ts'
+import { router } from '#/framework/vq_router2/router_delegate.ts'
+import { useClose } from '#/framework/vq_router2/use_router.ts'
+import type { LoginBloc } from '#/member/bloc/login_bloc.ts'
+import { loginTexts } from '#/member/intl/login_texts.ts'
+import { CodeBoxes } from '#/member/view/field/code_boxes.tsx'
+import { ImageCodeField } from '#/member/view/field/image_code_field.tsx'
+import { SendCodeButton } from '#/member/view/field/send_code_button.tsx'
+import { showLoginSuccess } from '#/member/view/login/show_login_success.ts'
+import surfaces from '#/ui/theme/surface.module.css'
+import { showLoadingUntil } from '#/ui/view_kit/prompt/show_loading_until.tsx'
+import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
+import styles from './message_code_dialog.module.css'
+
+/** For the server that wants an SMS code besides the password. */
+export function askForMessageCode(bloc: LoginBloc): void {
+  router.showLayer(() => <MessageCodeDialog bloc={bloc} />)
+  void sendFirstCode(bloc)
+}
+
+/** The right password may do in place of a picture. If it doesn't, and for a second code, there has to be one. */
+async function sendFirstCode(bloc: LoginBloc) {
+  await bloc.sendMessageCode()
+  if (!(bloc.imageCode.contentProgress.value instanceof InProgress)) bloc.getImageCode()
+}
+
+function MessageCodeDialog({ bloc }: { bloc: LoginBloc }) {
+  const texts = useTexts(loginTexts)
+  const close = useClose()
+  const prompt = usePrompt()
+  const [code, setCode] = useState('')
+  const [error, setError] = useState<string>()
+  const showFailure = (failure: Failure) => setError(FailureExt.getMessage(failure) ?? texts.meLoginError)
+
+  const send = async () => {
+    setError(undefined)
+    const result = await bloc.sendMessageCode()
+    if (result instanceof Success) prompt.show(result.message)
+    else showFailure(result)
+  }
+  const logIn = async () => {
+    const result = await showLoadingUntil(bloc.smsLogin())
+    if (result instanceof Success) {
+      close()
+      showLoginSuccess()
+    } else {
+      setCode('')
+      showFailure(result)
+    }
+  }
+  const type = (text: string) => {
+    setCode(text)
+    setError(undefined)
+    bloc.change({ messageCode: text })
+    if (text.length === 6) void logIn()
+  }
+  return (
+    <div className={`${surfaces.dialog} ${styles.dialog}`} role="dialog" aria-modal>
+      <h2 className={surfaces.dialogTitle}>{texts.meLoginInputMessageCodeTItle}</h2>
+      <ImageCodeField bloc={bloc} />
+      <CodeBoxes length={6} value={code} label={texts.meModifyPhoneMessageCode} onChanged={type} />
+      {error && (
+        <p role="alert" className={styles.error}>
+          {error}
+        </p>
+      )}
+      <SendCodeButton bloc={bloc} countDownText={texts.meLoginInputMessageCodeCountDownTips} onSend={send} />
+    </div>
+  )
+}
