@@ -13,7 +13,21 @@ export default defineConfig({
   preview: server,
   // Dev servers that run side by side would break each other's bundled libraries.
   cacheDir: `node_modules/.vite/${server.port}`,
-  build: { cssTarget: ['chrome123', 'safari17.5'] },
+  build: {
+    cssTarget: ['chrome123', 'safari17.5'],
+    rolldownOptions: {
+      output: {
+        // What the first screen loads, in two files: by itself it would come in one for each set of screens that share
+        // some of it.
+        codeSplitting: {
+          groups: [
+            { name: 'libraries', tags: ['$initial'], test: /node_modules/ },
+            { name: 'app', tags: ['$initial'] },
+          ],
+        },
+      },
+    },
+  },
   worker: { format: 'es' },
   optimizeDeps: {
     // A library found late makes the page load again, in the middle of a test.

@@ -1,4 +1,5 @@
 import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
+import { addAreas } from '#/app/app_base/areas.ts'
 import { packageModules } from '#/app/app_base/package_modules.ts'
 import { ballAppRouter } from '#/app/app_base/router.tsx'
 import { VisibleService } from '#/app/app_base/service/visible_service.ts'
@@ -17,14 +18,13 @@ import { IStorage } from '#/framework/vq/storage.ts'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
 import { BallView } from '#/ui/view/ball_view.ts'
 
-/** Lets every area register its services, then lets each connect them. */
+/** Sets up the app's services and the areas of its first screen. */
 export function configureProgram(
   storage: IStorage,
   appService: IAppService,
   appearanceService: IAppearanceService,
 ): void {
   PageRouter.register(ballAppRouter)
-  for (const module of packageModules) PageRouter.register(module.routes ?? {})
   const container = new InjectorObjectContainer()
   addBallService(container, appService)
   container.registerSingleton(ILogger, () => new Logger())
@@ -38,10 +38,9 @@ export function configureProgram(
     IVisibleService,
     (it) => new VisibleService(it.getRequired(IAppConfigService), it.getRequired(IStorage)),
   )
-  for (const module of packageModules) module.register?.(container)
   Ioc.use(container)
+  addAreas(packageModules)
   tellOfUser(container)
-  for (const module of packageModules) module.configure?.(container)
 }
 
 /** The areas below the accounts hear from here who is logged in. */

@@ -3,6 +3,7 @@ import { createRoot } from 'react-dom/client'
 import { packageModules } from '#/app/app_base/package_modules.ts'
 import { configureProgram } from '#/app/app_base/program.ts'
 import { Application } from '#/app/app_base/view/application.tsx'
+import { IHomeBloc } from '#/app/app_services/ad/home_bloc.ts'
 import { AppearanceService } from '#/app/app_services/service/appearance_service.ts'
 import { IActiveAppService } from '#/app/config/service/active_app_service.ts'
 import { AppService } from '#/core/service/app_service.ts'
@@ -29,12 +30,15 @@ export async function start(element: HTMLElement): Promise<void> {
         <div className={styles.frame}>{view}</div>
       </StrictMode>,
     )
-  if (!storage.getBool(agreePrivacyKey, false)) {
+  const isAgreed = storage.getBool(agreePrivacyKey, false)
+  if (!isAgreed) {
     const { MainPrivacyWidget } = await import('#/ui/web/view/main_privacy_widget.tsx')
     await new Promise<void>((agree) => show(<MainPrivacyWidget onAgree={agree} />))
     void storage.putBool(agreePrivacyKey, true)
   }
   await startServices(storage)
+  // The welcome picture came with the page, or comes now, after the question.
+  void Ioc.getRequired(IHomeBloc).mayShowOpenAd(isAgreed ? performance.now() : 0)
   show(<Application />)
 }
 

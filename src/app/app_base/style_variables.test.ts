@@ -1,14 +1,16 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { expect, it } from 'vitest'
+import { laterModules } from '#/app/app_base/later_modules.ts'
 import { packageModules } from '#/app/app_base/package_modules.ts'
-import { themeSheet } from '#/ui/theme/theme_sheet.ts'
+import { areaSheet, sharedSheet } from '#/ui/theme/theme_sheet.ts'
 
 /** A misspelt variable fails in silence: the colour or the font is just missing. */
 it('every variable that a style reads is set somewhere', () => {
   const styles = readdirSync('src', { recursive: true, encoding: 'utf8' })
     .filter((file) => /\.css$|(?<!\.test)\.tsx$/.test(file))
     .map((file) => ({ file, text: readFileSync(`src/${file}`, 'utf8') }))
-  const themes = themeSheet(Object.assign({}, ...packageModules.map(({ theme }) => theme)))
+  const areas = [...packageModules, ...laterModules].map(({ theme }) => theme)
+  const themes = sharedSheet() + areaSheet(Object.assign({}, ...areas))
   const known = new Set(
     [themes, ...styles.map(({ text }) => text)].flatMap((text) => text.match(/(?<!var\()--[\w-]+/g) ?? []),
   )

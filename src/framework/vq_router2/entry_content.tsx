@@ -1,4 +1,13 @@
-import { Component, createContext, memo, type ReactNode, Suspense, useContext } from 'react'
+import {
+  Component,
+  type ComponentType,
+  createContext,
+  Fragment,
+  memo,
+  type ReactNode,
+  Suspense,
+  useContext,
+} from 'react'
 import { DefaultRouter, type RouterSettings } from '#/framework/vq_router2/default_router.tsx'
 import type { Layer } from '#/framework/vq_router2/layer.ts'
 import { ScreenLoadError } from '#/framework/vq_router2/lazy_screen.tsx'
@@ -9,6 +18,8 @@ import styles from './router_host.module.css'
 export interface HostSettings extends RouterSettings {
   /** Stands in for a screen that could not be loaded or drawn, until `retry` works. */
   failure(retry: () => void): ReactNode
+  /** Stands around every page but the home page: it may hold them back until what they need is there. */
+  pageFrame?: ComponentType<{ children: ReactNode }>
 }
 
 export const HostSettingsContext = createContext<HostSettings | undefined>(undefined)
@@ -41,6 +52,12 @@ function PageContent({ page }: { page: RoutePage }) {
   return DefaultRouter.onGenerateRoute(page, useContext(HostSettingsContext)!)
 }
 
+function FramedPageContent({ page }: { page: RoutePage }) {
+  const { pageFrame: Frame = Fragment } = useContext(HostSettingsContext)!
+  const content = <PageContent page={page} />
+  return page.location === '/' ? content : <Frame>{content}</Frame>
+}
+
 function LayerContent({ layer }: { layer: Layer }) {
   return layer.content(useClose<unknown>())
 }
@@ -50,7 +67,7 @@ export const EntryContent = memo(function EntryContent({ entry }: { entry: Route
   return (
     <FailureBoundary failure={failure}>
       <Suspense fallback={<div className={styles.loading} />}>
-        {entry instanceof RoutePage ? <PageContent page={entry} /> : <LayerContent layer={entry} />}
+        {entry instanceof RoutePage ? <FramedPageContent page={entry} /> : <LayerContent layer={entry} />}
       </Suspense>
     </FailureBoundary>
   )

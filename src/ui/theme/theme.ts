@@ -1,5 +1,5 @@
 import type { PackageModule } from '#/core/contract/package_module.ts'
-import { themeSheet } from '#/ui/theme/theme_sheet.ts'
+import { areaSheet, sharedSheet } from '#/ui/theme/theme_sheet.ts'
 import './antd_mobile.css'
 import './base.css'
 import './text_styles.css'
@@ -30,9 +30,19 @@ import './text_styles.css'
  * - Every look and colour can be seen at /gallery while developing. Add your views there: a file in ui/gallery/sections.
  */
 
-/** Makes all colours known to the page. */
-export function installThemes(modules: readonly PackageModule[] = []): void {
+function adopt(css: string): void {
   const sheet = new CSSStyleSheet()
-  sheet.replaceSync(themeSheet(Object.assign({}, ...modules.map((module) => module.theme))))
+  sheet.replaceSync(css)
   document.adoptedStyleSheets.push(sheet)
+}
+
+/** Makes the shared colours known to the page, and those of the areas. */
+export function installThemes(modules: readonly PackageModule[] = []): void {
+  adopt(sharedSheet())
+  installAreaThemes(modules)
+}
+
+/** For areas that are loaded later. */
+export function installAreaThemes(modules: readonly PackageModule[]): void {
+  adopt(areaSheet(Object.assign({}, ...modules.map((module) => module.theme))))
 }

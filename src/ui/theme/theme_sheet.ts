@@ -18,11 +18,12 @@ function declarations(part: ThemePart, prefix = '--'): string[] {
   )
 }
 
-/** The style sheet of all colours: the shared ones and those of each area. */
-export function themeSheet(areas: Readonly<Record<string, ThemePart>>): string {
-  const shared = [getYqTheme, getMyColorData, getMyTheme, getComponentTheme]
-  return `:root { ${[
-    ...shared.flatMap((part) => declarations(part)),
-    ...Object.entries(areas).flatMap(([area, part]) => declarations(part, `${variableOf(area)}-`)),
-  ].join('\n')} }`
-}
+const sheet = (lines: readonly string[]) => `:root { ${lines.join('\n')} }`
+
+/** The style sheet of the shared colours. */
+export const sharedSheet = (): string =>
+  sheet([getYqTheme, getMyColorData, getMyTheme, getComponentTheme].flatMap((part) => declarations(part)))
+
+/** The style sheet of colours that belong to single areas, by the areas' names. */
+export const areaSheet = (areas: Readonly<Record<string, ThemePart>>): string =>
+  sheet(Object.entries(areas).flatMap(([area, part]) => declarations(part, `${variableOf(area)}-`)))

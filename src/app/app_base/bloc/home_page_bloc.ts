@@ -1,20 +1,28 @@
-import { type Observable, Subscription, timer } from 'rxjs'
+import { firstValueFrom, type Observable, Subscription, timer } from 'rxjs'
+import { loadLaterAreas } from '#/app/app_base/areas.ts'
 import { BottomNotices } from '#/app/app_base/bloc/bottom_notices.ts'
 import { appBaseTexts } from '#/app/app_base/intl/app_base_texts.ts'
 import { IHomeBloc } from '#/app/app_services/ad/home_bloc.ts'
 import { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import { IAppService } from '#/core/contract/app_service.ts'
 import { ICouponExpireService } from '#/core/contract/coupon_expire_service.ts'
+import type { ScheduleModel } from '#/core/contract/id_model.ts'
 import { IPushService } from '#/core/contract/push_service.ts'
 import { IToastService } from '#/core/contract/toast_service.ts'
 import { IUmengService } from '#/core/contract/umeng_service.ts'
 import { IVersionManager } from '#/core/contract/version_manager.ts'
 import { currentTexts } from '#/core/intl/texts.ts'
+import { SportsType } from '#/core/type/sports_type.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
-import type { ObjectContainer } from '#/framework/vq/object_container.ts'
+import { ILogger } from '#/framework/vq/logger.ts'
+import type { ObjectContainer, ServiceKey } from '#/framework/vq/object_container.ts'
 import { IStorage } from '#/framework/vq/storage.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { RouterPage } from '#/framework/vq_router2/router_page.ts'
+import {
+  BasketballMatchFollowService,
+  FootballMatchFollowService,
+} from '#/match/follow/match_follow_services.ts'
 import { lifeCycle } from '#/platform/life_cycle.ts'
 import { AdHelper } from '#/ui/view/advert/ad_helper.tsx'
 import { FloatingWindowHelper } from '#/ui/view/floating_window/floating_window_helper.tsx'
@@ -22,6 +30,8 @@ import { PageRouterHelper } from '#/ui/view/page_router_helper.ts'
 import { ConfirmDialog, ConfirmDialogResult } from '#/ui/view_kit/dialog/confirm_dialog.tsx'
 
 const floatingWindowsAfterMs = 1000
+/** The first list has loaded by then. */
+const secondWaveAfterMs = 2000
 const popupAfterMs = 5000
 const noticesAfterMs = 5000
 const versionCheckAfterMs = 10_000
@@ -29,6 +39,10 @@ const longestWaitForCouponsMs = 3000
 const warningPauseMs = 24 * 60 * 60 * 1000
 /** Milliseconds since 1970. */
 const warningClosedKey = 'AppBase.platformWarningDisplayTime'
+
+interface Follows {
+  readonly matchFollowedController: Observable<ScheduleModel>
+}
 
 class MatchScoreFootballSetting extends RouterPage {
   static override readonly routeName = 'MatchScoreFootballSetting'
@@ -48,7 +62,6 @@ export class HomePageBloc implements IDispose {
     this.container = container
     // The analytics start with their service.
     container.getRequired(IUmengService)
-    void container.getRequired(IHomeBloc).mayShowOpenAd()
     this.followLifeCycle()
 
     const { advertList, professionalToggleButtonOpened } = container.getRequired(IAppConfigService)
@@ -56,12 +69,13 @@ export class HomePageBloc implements IDispose {
     this.listen(professionalToggleButtonOpened, offerProfessionalMode)
 
     this.listen(timer(floatingWindowsAfterMs), FloatingWindowHelper.init)
+    this.listen(timer(secondWaveAfterMs), () => this.startSecondWave())
     this.listen(timer(popupAfterMs), () => {
       const popup = advertList.value?.popup
       if (popup) void AdHelper.showPopupAd(popup)
     })
+    this.listen(timer(noticesAfterMs), () => this.showNotices())
     this.listen(timer(versionCheckAfterMs), () => container.getRequired(IVersionManager).checkVersion())
-    this.showNotices()
   }
 
   dispose(): void {
@@ -71,6 +85,22 @@ export class HomePageBloc implements IDispose {
 
   private listen<T>(events: Observable<T>, hear: (event: T) => unknown): void {
     this.running.add(events.subscribe(hear))
+  }
+
+  private startSecondWave(): void {
+    loadLaterAreas().catch((error) =>
+      this.container.getRequired(ILogger).e('Not all areas could be loaded', error),
+    )
+    this.countFollows(SportsType.football, FootballMatchFollowService)
+    this.countFollows(SportsType.basketball, BasketballMatchFollowService)
+  }
+
+  /** Who follows many matches is offered the professional mode. */
+  private countFollows(sport: SportsType, service: ServiceKey<Follows>): void {
+    const config = this.container.getRequired(IAppConfigService)
+    this.listen(this.container.getRequired(service).matchFollowedController, ({ match }) =>
+      config.followMatchToOpenProfessionalToggleButton(sport, match.id),
+    )
   }
 
   private followLifeCycle(): void {
@@ -86,7 +116,7 @@ export class HomePageBloc implements IDispose {
   }
 
   /** Coupons that are about to expire come before the warning. */
-  private showNotices(): void {
+  private async showNotices(): Promise<void> {
     const coupons = this.container.get(ICouponExpireService)
     if (coupons) {
       this.listen(coupons.expiredCount, (count) => {
@@ -98,12 +128,9 @@ export class HomePageBloc implements IDispose {
           onTap: () => void router.navigate(new MyCoupon()),
         })
       })
+      await Promise.race([coupons.refresh(), firstValueFrom(timer(longestWaitForCouponsMs))])
     }
-    this.listen(timer(noticesAfterMs), async () => {
-      const longestWait = new Promise((resolve) => setTimeout(resolve, longestWaitForCouponsMs))
-      await Promise.race([coupons?.refresh(), longestWait])
-      this.warnOfPlatform()
-    })
+    this.warnOfPlatform()
   }
 
   private warnOfPlatform(): void {

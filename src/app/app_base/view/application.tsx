@@ -1,5 +1,6 @@
 import { useLayoutEffect } from 'react'
 import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
+import { WithAllAreas } from '#/app/app_base/areas.ts'
 import { Home } from '#/app/app_base/router.tsx'
 import { PageFailure } from '#/app/app_base/view/page_failure.tsx'
 import { Ioc } from '#/framework/vq/object_container.ts'
@@ -23,6 +24,7 @@ export function Application() {
       isLoggedIn={user !== undefined}
       loginPage={loginPage}
       homeLocation={homeLocation}
+      pageFrame={WithAllAreas}
       failure={(retry) => <PageFailure onRetry={retry} />}
     />
   )

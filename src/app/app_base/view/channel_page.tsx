@@ -1,3 +1,4 @@
+import { WithAllAreas } from '#/app/app_base/areas.ts'
 import { appBaseTexts } from '#/app/app_base/intl/app_base_texts.ts'
 import { IAppService } from '#/core/contract/app_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
@@ -15,7 +16,13 @@ const mainPages: Readonly<Record<HomePageChannel, string>> = {
   [HomePageChannel.hub]: '/ballhubmain',
 }
 
+/** The scores are there at once. */
 export function ChannelPage({ channel }: { channel: HomePageChannel }) {
+  const page = <MainPage channel={channel} />
+  return channel === HomePageChannel.score ? page : <WithAllAreas>{page}</WithAllAreas>
+}
+
+function MainPage({ channel }: { channel: HomePageChannel }) {
   const texts = useTexts(appBaseTexts)
   const mainPage = PageRouter.getRouterHandlerFromPath(mainPages[channel])
   if (!mainPage) return <p className={styles.unfinished}>{texts.tabUnfinished}</p>

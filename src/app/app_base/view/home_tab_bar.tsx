@@ -1,3 +1,4 @@
+import { areAllAreasThere } from '#/app/app_base/areas.ts'
 import { appBaseTexts } from '#/app/app_base/intl/app_base_texts.ts'
 import { TabIcon } from '#/app/app_base/view/tab_icon.tsx'
 import { IRedDotService, type RedDotModel } from '#/core/contract/red_dot_service.ts'
@@ -20,6 +21,8 @@ interface Props {
 
 export function HomeTabBar({ channels, current, onChoose }: Props) {
   const texts = useTexts(appBaseTexts)
+  // The red dots come from an area that the first screen doesn't wait for.
+  useSubject(areAllAreasThere)
   const redDots = useSubject(Ioc.get(IRedDotService)?.redDotListController ?? noRedDots)
   const isProspectNew = redDots.some(({ type, num }) => type === RedDotType.prospectFollow && num >= 1)
   const names = {

@@ -5,7 +5,7 @@ import styles from './welcome_page.module.css'
 export function WelcomePage() {
   return (
     <div className={styles.page}>
-      <img className={styles.picture} src="/icon.svg" alt="" />
+      <img src="/launch.svg" alt="" width={160} />
       <p className={styles.name}>
         <img src="/icon.svg" alt="" width={28} />
         {Ioc.getRequired(IAppService).appName}

@@ -32,9 +32,9 @@ export class HomeBloc {
     this.versionName = versionName
   }
 
-  /** For the start of the app. */
-  mayShowOpenAd(): Promise<void> {
-    return this.showOpenAd(WELCOME_MS)
+  /** For the start of the app, whose welcome picture has been there for a while already. */
+  mayShowOpenAd(welcomedMs = 0): Promise<void> {
+    return this.showOpenAd(WELCOME_MS - welcomedMs)
   }
 
   /** Some returns to the app bring an advert too. */
