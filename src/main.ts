@@ -1,3 +1,4 @@
 import { start } from '#/app/app_base/start.tsx'
 
-await start(document.getElementById('app')!)
+// Not awaited: the screens that load later import this file's chunk and would wait for it for ever.
+void start(document.getElementById('app')!)
