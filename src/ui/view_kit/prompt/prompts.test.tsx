@@ -12,8 +12,11 @@ import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
 import { RouterPage, route } from '#/framework/vq_router2/router_page.ts'
 import { ConfirmDialog } from '#/ui/view_kit/dialog/confirm_dialog.tsx'
 import { type PromptState, usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
+import { EasyRefresh } from '#/ui/view_kit/refresh/easy_refresh.tsx'
 import { pull } from '#/ui/view_kit/refresh/pull.fixture.ts'
+import { scrollerOf } from '#/ui/view_kit/refresh/scroller_of.ts'
 import { showGenerallyBottomModalPopup } from '#/ui/view_kit/sheet/generally_bottom_modal_popup.tsx'
+import { showModalPopup } from '#/ui/view_kit/sheet/modal_popup.tsx'
 
 class Match extends RouterPage {
   static override readonly routeName = 'Match'
@@ -125,4 +128,25 @@ describe('a sheet of choices', () => {
     await leave()
     expect(await choice).toBeUndefined()
   })
+})
+
+test('in a sheet with a list a pull scrolls or refreshes the list, and leaves the sheet open', async () => {
+  const refresh = vi.fn()
+  const sheet = showModalPopup(() => (
+    <div style={{ height: 500 }}>
+      <EasyRefresh onRefresh={refresh}>
+        <p style={{ height: 2000 }}>comments</p>
+      </EasyRefresh>
+    </div>
+  ))
+  const comments = await page.getByText('comments').findElement()
+  const scroller = scrollerOf(comments)
+  scroller.scrollTop = 100
+  await pull(comments, 300)
+  expect(refresh).not.toHaveBeenCalled()
+  scroller.scrollTop = 0
+  await pull(comments, 300)
+  expect(refresh).toHaveBeenCalledOnce()
+  await expect.element(page.getByText('comments')).toBeVisible()
+  sheet.close()
 })

@@ -44,13 +44,16 @@ export function usePullToRefresh(parts: Parts, onRefresh?: () => unknown) {
     const scroller = parts.scroller.current!
     let gap = 0
     let pulled = 0
+    let isScrolled = false
     return watchPull(scroller, {
       onPull(distance) {
         if (distance === 0) gap = gapOf(parts)
         pulled = distance > 0 ? rubberBand(distance, scroller.clientHeight) : distance
-        openGap(parts, Math.max(0, gap + pulled), true)
-        // The browser leaves the rest of this gesture to us.
-        scroller.scrollTop = -gap - pulled
+        const top = gap + pulled
+        openGap(parts, Math.max(0, top), true)
+        // Beyond the start it scrolls: the browser leaves the rest of this gesture to us.
+        if (top < 0 || isScrolled) scroller.scrollTop = -top
+        isScrolled = top < 0
         if (!isRefreshing()) setPhase(pulled < triggerDistance ? 'pullToRefresh' : 'releaseToRefresh')
       },
       onRelease() {
