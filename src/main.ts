@@ -1,4 +1,4 @@
 import { start } from '#/app/app_base/start.tsx'
 
-// Not awaited: the screens that load later import this file's chunk and would wait for it for ever.
+// Not awaited: whatever it loads needs this module and would wait for its end.
 void start(document.getElementById('app')!)

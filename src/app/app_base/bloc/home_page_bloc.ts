@@ -1,6 +1,6 @@
-import { firstValueFrom, type Observable, Subscription, timer } from 'rxjs'
+import { type Observable, Subscription, timer } from 'rxjs'
 import { loadLaterAreas } from '#/app/app_base/areas.ts'
-import { BottomNotices } from '#/app/app_base/bloc/bottom_notices.ts'
+import { HomeNotices } from '#/app/app_base/bloc/home_notices.ts'
 import { appBaseTexts } from '#/app/app_base/intl/app_base_texts.ts'
 import { IHomeBloc } from '#/app/app_services/ad/home_bloc.ts'
 import { IAppConfigService } from '#/core/contract/app_config_service.ts'
@@ -35,10 +35,6 @@ const secondWaveAfterMs = 2000
 const popupAfterMs = 5000
 const noticesAfterMs = 5000
 const versionCheckAfterMs = 10_000
-const longestWaitForCouponsMs = 3000
-const warningPauseMs = 24 * 60 * 60 * 1000
-/** Milliseconds since 1970. */
-const warningClosedKey = 'AppBase.platformWarningDisplayTime'
 
 interface Follows {
   readonly matchFollowedController: Observable<ScheduleModel>
@@ -48,18 +44,15 @@ class MatchScoreFootballSetting extends RouterPage {
   static override readonly routeName = 'MatchScoreFootballSetting'
 }
 
-class MyCoupon extends RouterPage {
-  static override readonly routeName = 'MyCoupon'
-}
-
 /** What goes on around the tabs: adverts and notices of the start, notifications, the way to the background. */
 export class HomePageBloc implements IDispose {
-  readonly notices = new BottomNotices()
+  readonly notices: HomeNotices
   private readonly container: ObjectContainer
   private readonly running = new Subscription()
 
   constructor(container: ObjectContainer) {
     this.container = container
+    this.notices = new HomeNotices(container.getRequired(IStorage))
     // The analytics start with their service.
     container.getRequired(IUmengService)
     this.followLifeCycle()
@@ -74,7 +67,7 @@ export class HomePageBloc implements IDispose {
       const popup = advertList.value?.popup
       if (popup) void AdHelper.showPopupAd(popup)
     })
-    this.listen(timer(noticesAfterMs), () => this.showNotices())
+    this.listen(timer(noticesAfterMs), () => this.notices.start(container.get(ICouponExpireService)))
     this.listen(timer(versionCheckAfterMs), () => container.getRequired(IVersionManager).checkVersion())
   }
 
@@ -113,34 +106,6 @@ export class HomePageBloc implements IDispose {
         homeBloc.handleAppLifecycleState(state)
       }),
     )
-  }
-
-  /** Coupons that are about to expire come before the warning. */
-  private async showNotices(): Promise<void> {
-    const coupons = this.container.get(ICouponExpireService)
-    if (coupons) {
-      this.listen(coupons.expiredCount, (count) => {
-        if (count < 1) return
-        this.notices.add({
-          text: currentTexts(appBaseTexts).homeExpredCoupon(count),
-          alignment: 'start',
-          onClose: () => coupons.closeNotification(),
-          onTap: () => void router.navigate(new MyCoupon()),
-        })
-      })
-      await Promise.race([coupons.refresh(), firstValueFrom(timer(longestWaitForCouponsMs))])
-    }
-    this.warnOfPlatform()
-  }
-
-  private warnOfPlatform(): void {
-    const storage = this.container.getRequired(IStorage)
-    if (Date.now() - storage.getInt(warningClosedKey, 0) < warningPauseMs) return
-    this.notices.add({
-      text: currentTexts(appBaseTexts).homePlatformWarning,
-      alignment: 'center',
-      onClose: () => void storage.putInt(warningClosedKey, Date.now()),
-    })
   }
 }
 

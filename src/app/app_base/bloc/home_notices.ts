@@ -1,0 +1,75 @@
+import type { Subscription } from 'rxjs'
+import { appBaseTexts } from '#/app/app_base/intl/app_base_texts.ts'
+import type { ICouponExpireService } from '#/core/contract/coupon_expire_service.ts'
+import { currentTexts } from '#/core/intl/texts.ts'
+import type { IDispose } from '#/framework/vq/dispose.ts'
+import type { IStorage } from '#/framework/vq/storage.ts'
+import { ValueSubject } from '#/framework/vq/subject.ts'
+import { router } from '#/framework/vq_router2/router_delegate.ts'
+import { RouterPage } from '#/framework/vq_router2/router_page.ts'
+import type { BottomNoticeModel } from '#/ui/view/notice/bottom_notice_widget.tsx'
+
+const longestWaitForCouponsMs = 3000
+const warningPauseMs = 24 * 60 * 60 * 1000
+/** Milliseconds since 1970. */
+const warningClosedKey = 'AppBase.platformWarningDisplayTime'
+
+class MyCoupon extends RouterPage {
+  static override readonly routeName = 'MyCoupon'
+}
+
+/** The notices above the tab bar, one at a time in the order in which they came. */
+export class HomeNotices implements IDispose {
+  readonly shown = new ValueSubject<BottomNoticeModel | undefined>(undefined)
+  private readonly waiting: BottomNoticeModel[] = []
+  private readonly storage: IStorage
+  private coupons: Subscription | undefined
+
+  constructor(storage: IStorage) {
+    this.storage = storage
+  }
+
+  /** Coupons that are about to expire come before the platform's warning. */
+  async start(couponService: ICouponExpireService | undefined): Promise<void> {
+    if (couponService) {
+      this.coupons = couponService.expiredCount.subscribe((count) => this.tellOfCoupons(count, couponService))
+      const longestWait = new Promise((resolve) => setTimeout(resolve, longestWaitForCouponsMs))
+      await Promise.race([couponService.refresh(), longestWait])
+    }
+    if (Date.now() - this.storage.getInt(warningClosedKey, 0) < warningPauseMs) return
+    this.add({
+      text: currentTexts(appBaseTexts).homePlatformWarning,
+      alignment: 'center',
+      onClose: () => void this.storage.putInt(warningClosedKey, Date.now()),
+    })
+  }
+
+  dispose(): void {
+    this.coupons?.unsubscribe()
+    this.shown.close()
+  }
+
+  private tellOfCoupons(count: number, couponService: ICouponExpireService): void {
+    if (count < 1) return
+    this.add({
+      text: currentTexts(appBaseTexts).homeExpredCoupon(count),
+      alignment: 'start',
+      onClose: () => couponService.closeNotification(),
+      onTap: () => void router.navigate(new MyCoupon()),
+    })
+  }
+
+  private add(notice: BottomNoticeModel): void {
+    const queued: BottomNoticeModel = {
+      ...notice,
+      onClose: () => {
+        // A second tap must not close the next one.
+        if (this.shown.value !== queued) return
+        this.shown.next(this.waiting.shift())
+        notice.onClose()
+      },
+    }
+    if (this.shown.value) this.waiting.push(queued)
+    else this.shown.next(queued)
+  }
+}

@@ -1,0 +1,28 @@
+import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import { start } from '#/app/app_base/start.tsx'
+import { IAppearanceService } from '#/core/contract/appearance_service.ts'
+import { LanguageType } from '#/core/type/language_type.ts'
+import { Ioc } from '#/framework/vq/object_container.ts'
+import { http } from '#/platform/http.ts'
+import { disturb } from '#/platform/port.ts'
+
+test('the home page stands before any server has answered, and follows the choice of language and theme at once', async () => {
+  disturb(http, 'send', { hang: true })
+  localStorage.setItem('kairon.AppBase.isAgreePrivacy', 'bool:true')
+  history.replaceState(null, '', '/')
+  await start(document.body.appendChild(document.createElement('div')))
+  // Still under the welcome page.
+  const cat = page.getByRole('tab', { name: /猫|貓/, includeHidden: true })
+  await expect.element(cat).toHaveTextContent('凯朗猫')
+
+  const appearance = Ioc.getRequired(IAppearanceService)
+  appearance.setLanguageMode(LanguageType.cantonese)
+  await expect.element(cat).toHaveTextContent('凱朗貓')
+
+  const bar = cat.element().parentElement
+  appearance.setThemeMode('dark')
+  await expect.element(bar).toHaveStyle({ backgroundColor: 'rgb(18, 18, 18)' })
+  appearance.setThemeMode('light')
+  await expect.element(bar).toHaveStyle({ backgroundColor: 'rgb(255, 255, 255)' })
+})

@@ -1,0 +1,58 @@
+import { gzipSync } from 'node:zlib'
+import { expect, type Page, test } from '@playwright/test'
+import { openApp } from './open_app.ts'
+
+const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true })
+
+test('the first start asks for consent and does nothing else before it; no later start asks again', async ({
+  page,
+}) => {
+  const asked: string[] = []
+  page.on('request', (request) => {
+    if (['fetch', 'xhr', 'document'].includes(request.resourceType()))
+      asked.push(new URL(request.url()).pathname)
+  })
+  await page.goto('/')
+  const agree = page.getByRole('button', { name: '已阅读并同意' })
+  await expect(agree).toBeEnabled()
+  await expect(page.frameLocator('iframe').getByRole('heading', { name: '隐私政策' })).toBeVisible()
+  expect(asked).toEqual(['/', '/api/tool/personalprotection2'])
+
+  await agree.click()
+  await expect(tab(page, '比分')).toBeVisible()
+  await page.reload()
+  await expect(tab(page, '比分')).toBeVisible()
+  await expect(agree).toBeHidden()
+})
+
+test('the home page opens on the tab of the last visit, also offline and with the switches known then', async ({
+  page,
+}) => {
+  await openApp(page)
+  await tab(page, '广场').click()
+  await expect(tab(page, '广场')).toHaveAttribute('aria-selected', 'true')
+
+  await page.route('**', (route) =>
+    ['fetch', 'xhr'].includes(route.request().resourceType()) ? route.abort() : route.continue(),
+  )
+  await page.reload()
+  await expect(tab(page, '广场')).toHaveAttribute('aria-selected', 'true')
+  await expect(page.getByRole('tablist').last().getByRole('tab')).toHaveText([
+    '广场',
+    '比分',
+    '凯朗猫',
+    '我的',
+  ])
+})
+
+test('the home page needs less than 300 KB of compressed scripts', async ({ page }) => {
+  const sizes: Promise<number>[] = []
+  page.on('response', (response) => {
+    if (response.request().resourceType() === 'script')
+      sizes.push(response.body().then((body) => gzipSync(body).length))
+  })
+  await openApp(page)
+  await expect(tab(page, '比分')).toBeVisible()
+  const total = (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0)
+  expect(total).toBeLessThan(300_000)
+})
