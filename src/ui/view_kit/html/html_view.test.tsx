@@ -4,8 +4,10 @@ import { mount } from '#/framework/vq/mount.tsx'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { openExternal } from '#/platform/external_links.ts'
 import { HtmlView } from '#/ui/view_kit/html/html_view.tsx'
+import { showImageViewer } from '#/ui/web/view/image_viewer.tsx'
 
 vi.mock('#/platform/external_links.ts', () => ({ openExternal: vi.fn() }))
+vi.mock('#/ui/web/view/image_viewer.tsx', () => ({ showImageViewer: vi.fn() }))
 
 /** What becomes of the HTML. A word before it tells when it is there. */
 async function show(html: string, colorScheme = 'light') {
@@ -77,4 +79,14 @@ test('a link opens in the app or where the phone opens it, and not the row that 
   expect(openInApp.mock.calls).toEqual([['/matchdetail?id=7'], ['/web?url=https%3A%2F%2Fnews.test%2F1']])
   expect(vi.mocked(openExternal).mock.calls).toEqual([['mailto:a@b.test']])
   expect(openRow).not.toHaveBeenCalled()
+})
+
+test('a tapped picture opens among the others of its text', async () => {
+  const picture = (name: string) =>
+    `<img width="200" alt="${name}" src="data:image/svg+xml,%3Csvg id='${name}' xmlns='http://www.w3.org/2000/svg'/%3E">`
+  await show(`${picture('red')}${picture('blue')}`)
+  await userEvent.click(page.getByAltText('blue'))
+  expect(vi.mocked(showImageViewer).mock.calls).toEqual([
+    [[expect.stringContaining('red'), expect.stringContaining('blue')], 1],
+  ])
 })

@@ -2,11 +2,15 @@ import { type MouseEvent, Suspense } from 'react'
 import { lazyScreen } from '#/framework/vq_router2/lazy_screen.tsx'
 import { openExternal } from '#/platform/external_links.ts'
 import { PageRouterHelper } from '#/ui/view/page_router_helper.ts'
+import { showImageViewer } from '#/ui/web/view/image_viewer.tsx'
 import styles from './html_view.module.css'
 
 const HtmlContent = lazyScreen(() =>
   import('#/ui/view_kit/html/html_content.tsx').then((file) => file.HtmlContent),
 )
+
+/** Up to this many pixels a picture is part of the line. */
+const smileyWidth = 48
 
 interface Props {
   html: string
@@ -20,7 +24,7 @@ interface Props {
  */
 export function HtmlView({ html, className = '' }: Props) {
   return (
-    <div className={`${styles.html} ${className}`} onClick={openLink}>
+    <div className={`${styles.html} ${className}`} onClick={openTapped}>
       <Suspense>
         <HtmlContent html={html} />
       </Suspense>
@@ -28,13 +32,25 @@ export function HtmlView({ html, className = '' }: Props) {
   )
 }
 
-function openLink(event: MouseEvent): void {
-  const link = (event.target as Element).closest('a')
-  if (!link) return
+function openTapped(event: MouseEvent): void {
+  const target = event.target as Element
+  const link = target.closest('a')
+  const isPicture = target instanceof HTMLImageElement && target.clientWidth > smileyWidth
+  if (!link && !isPicture) return
   event.preventDefault()
   // The text may stand in a row that can be tapped too.
   event.stopPropagation()
-  const address = link.getAttribute('href')
+  if (link) openLink(link.getAttribute('href') ?? '')
+  else {
+    const pictures = [...event.currentTarget.querySelectorAll('img')]
+    showImageViewer(
+      pictures.map(({ src }) => src),
+      pictures.indexOf(target as HTMLImageElement),
+    )
+  }
+}
+
+function openLink(address: string): void {
   if (!address || address.startsWith('#')) return
   if (/^(?!https?:)[a-z][a-z+.-]*:/i.test(address)) void openExternal(address)
   else void PageRouterHelper.navigatePath(address)
