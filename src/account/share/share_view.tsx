@@ -1,11 +1,12 @@
-import { Aperture, MessageCircleMore, MessagesSquare, X } from 'lucide-react'
+import { Aperture, X } from 'lucide-react'
 import { type ShareTarget, shareTargets } from '#/account/share/share_target.ts'
 import { shareTexts } from '#/account/share/share_texts.ts'
+import { qqMark, wechatMark } from '#/account/view/social_icons.tsx'
 import { useTexts } from '#/core/intl/texts.ts'
 import bars from '#/ui/theme/bar.module.css'
 import styles from './share_view.module.css'
 
-const icons = { weChat: MessageCircleMore, weChatMoments: Aperture, qq: MessagesSquare }
+const marks = { weChat: wechatMark, weChatMoments: <Aperture size={26} />, qq: qqMark }
 
 /** The app's own share panel. It closes with the chosen target, or with none. */
 export function ShareView({ onClose }: { onClose: (target?: ShareTarget) => void }) {
@@ -24,17 +25,14 @@ export function ShareView({ onClose }: { onClose: (target?: ShareTarget) => void
         </button>
       </header>
       <div className={styles.targets}>
-        {(Object.keys(shareTargets) as ShareTarget[]).map((target) => {
-          const Icon = icons[target]
-          return (
-            <button key={target} type="button" className={styles.target} onClick={() => onClose(target)}>
-              <span className={styles.icon} data-target={target}>
-                <Icon size={26} />
-              </span>
-              {texts[shareTargets[target].text]}
-            </button>
-          )
-        })}
+        {(Object.keys(shareTargets) as ShareTarget[]).map((target) => (
+          <button key={target} type="button" className={styles.target} onClick={() => onClose(target)}>
+            <span className={styles.badge} data-target={target}>
+              {marks[target]}
+            </span>
+            {texts[shareTargets[target].text]}
+          </button>
+        ))}
       </div>
     </section>
   )
