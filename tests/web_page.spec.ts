@@ -1,0 +1,18 @@
+import { expect, test } from '@playwright/test'
+import { openApp } from './open_app.ts'
+
+test('a web page has a person log in, greets him by name and closes', async ({ page }) => {
+  // The popup of the home page comes at any time and lies over everything.
+  await page.route('**/GetPopup*', (route) => route.abort())
+  await openApp(page, '/web?url=/CouponStore')
+  const web = page.frameLocator('iframe')
+  await web.getByRole('button', { name: '登录' }).click()
+  await page.getByRole('checkbox').first().check()
+  await page.getByRole('button', { name: '游客登录' }).click()
+  await page.getByRole('alertdialog').getByRole('button', { name: '确认' }).click()
+  await expect(web.getByText('，金币')).toBeVisible()
+  await expect(page).toHaveURL('/web?url=/CouponStore')
+
+  await page.getByRole('button', { name: '返回' }).first().click()
+  await expect(page).toHaveURL('/')
+})
