@@ -30,8 +30,8 @@ export class Share implements IShare {
 
   shareLink(address: string, title: string, options: ShareLinkOptions = {}): Promise<void> {
     const url = withoutToken(address)
-    const description = options.description && withoutToken(options.description)
-    const coverUrl = options.coverUrl && withoutToken(options.coverUrl)
+    const description = withoutToken(options.description ?? '') || undefined
+    const coverUrl = withoutToken(options.coverUrl ?? '') || undefined
     return this.tellFailure(() =>
       this.share(
         () => sharing.shareText(`${title}${description ? ` || ${description} || ` : ' '}${url}`),
