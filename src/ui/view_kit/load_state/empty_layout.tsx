@@ -29,7 +29,8 @@ export function EmptyLayout({ state, onRetry, layoutHeight, loading, empty }: Pr
     <div
       className={styles.layout}
       data-kind={state.kind}
-      style={layoutHeight === undefined ? undefined : { height: layoutHeight, paddingBlock: 0 }}
+      data-sized={layoutHeight !== undefined || undefined}
+      style={{ height: layoutHeight }}
       onClick={() => {
         if (!(state instanceof EmptyLoading)) onRetry?.()
       }}

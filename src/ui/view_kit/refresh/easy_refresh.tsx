@@ -33,17 +33,19 @@ export function EasyRefresh({ state, onRefresh, children, top, ref, ...look }: P
   return (
     <div ref={scroller} className={styles.scroller}>
       {top}
-      <div className={styles.gap}>
-        <GeneralEasyRefreshHeader ref={header} phase={phase} updatedAt={updatedAt} />
-      </div>
-      <div ref={content} className={styles.content}>
-        {hasContent ? (
-          children
-        ) : (
-          <div className={styles.state}>
-            <EmptyLayout state={state} onRetry={onRefresh} {...look} />
-          </div>
-        )}
+      <div className={styles.pulled}>
+        <div className={styles.gap}>
+          <GeneralEasyRefreshHeader ref={header} phase={phase} updatedAt={updatedAt} />
+        </div>
+        <div ref={content} className={styles.content}>
+          {hasContent ? (
+            children
+          ) : (
+            <div className={styles.state}>
+              <EmptyLayout state={state} onRetry={onRefresh} {...look} />
+            </div>
+          )}
+        </div>
       </div>
     </div>
   )

@@ -14,7 +14,7 @@ export interface ModalPopupItem<T> {
 
 /** A sheet of choices. Gives the value of the one that is tapped. */
 export function showGenerallyBottomModalPopup<T>(items: readonly ModalPopupItem<T>[]): OpenLayer<T> {
-  return showModalPopup<T>((close) => <Choices items={items} close={close} />)
+  return showModalPopup<T>((close) => <Choices items={items} close={close} />, { borderRadius: 16 })
 }
 
 function Choices<T>({ items, close }: { items: readonly ModalPopupItem<T>[]; close: CloseLayer<T> }) {
