@@ -1,0 +1,18 @@
+import type { matchTexts } from '#/match/intl/match_texts.ts'
+
+type MatchTexts = (typeof matchTexts)['zh_CN']
+
+const textKeys = [
+  'maSunday',
+  'maMonday',
+  'maTuesday',
+  'maWednesday',
+  'maThursday',
+  'maFriday',
+  'maSaturday',
+] as const
+
+export const WeekdayHelper = {
+  /** The weekday of a date in UTC, without a prefix. A view passes `useTexts(matchTexts)`. */
+  getText: (texts: MatchTexts, date: Date): string => texts[textKeys[date.getUTCDay()]!],
+}

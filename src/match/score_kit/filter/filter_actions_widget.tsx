@@ -1,0 +1,51 @@
+import type { ReactNode } from 'react'
+import { useTexts } from '#/core/intl/texts.ts'
+import { matchTexts } from '#/match/intl/match_texts.ts'
+import styles from './filter_actions_widget.module.css'
+
+interface Props {
+  /** How many matches the choice leaves out. */
+  hiddenCount?: number
+  /** Stands in place of that. */
+  leading?: ReactNode
+  onHotTap?: () => void
+  onAllTap?: () => void
+  onClearTap?: () => void
+  onCustomTap?: () => void
+  onConfirmTap: () => void
+}
+
+/** The bottom row of a filter page. A button without something to do isn't there. */
+export function FilterActionsWidget({ hiddenCount, leading, onConfirmTap, ...taps }: Props) {
+  const texts = useTexts(matchTexts)
+  const buttons = [
+    [texts.maFilterHotButton, taps.onHotTap],
+    [texts.maFilterAllButton, taps.onAllTap],
+    [texts.maFilterClearButton, taps.onClearTap],
+    [texts.maFilterCustomButton, taps.onCustomTap],
+  ] as const
+  return (
+    <div className={styles.bar}>
+      <div className={styles.leading}>
+        {leading ??
+          (hiddenCount !== undefined && (
+            <>
+              {texts.maFilterHiddenText1} <b className={styles.count}>{hiddenCount}</b>{' '}
+              {texts.maFilterHiddenText2}
+            </>
+          ))}
+      </div>
+      {buttons.map(
+        ([text, onTap]) =>
+          onTap && (
+            <button key={text} type="button" className={styles.button} onClick={onTap}>
+              {text}
+            </button>
+          ),
+      )}
+      <button type="button" className={styles.confirm} onClick={onConfirmTap}>
+        {texts.maFilterConfirmButton}
+      </button>
+    </div>
+  )
+}

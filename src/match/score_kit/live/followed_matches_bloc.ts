@@ -1,0 +1,80 @@
+import { distinctUntilChanged, firstValueFrom, merge, of, Subscription, skip, switchMap, timeout } from 'rxjs'
+import type { IAppService } from '#/core/contract/app_service.ts'
+import { FailureExt } from '#/core/http/failure_ext.ts'
+import type { IDispose } from '#/framework/vq/dispose.ts'
+import { Empty, EmptyFailure, EmptyLoading, type EmptyState, HasContent } from '#/framework/vq/empty_state.ts'
+import { Failure } from '#/framework/vq/result.ts'
+import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
+import type { OnLoadError } from '#/framework/vq_rx_bloc/content_loader.ts'
+import { sortScheduleList } from '#/match/score_kit/live/sort_schedule_list.ts'
+import type { ScoreSchedule, ScoreServices, SportList } from '#/match/score_kit/sport_list.ts'
+import { stickWith } from '#/match/service/match_stick_service.ts'
+
+/** After a change of language the live list comes anew; the followed matches take their names from it. */
+const longestListWaitMs = 3000
+
+/** The followed matches that are still active, in the order of the lists. */
+export class FollowedMatchesBloc<S extends ScoreSchedule = ScoreSchedule> implements IDispose {
+  readonly emptyState: SeededSubject<EmptyState<readonly S[]>>
+  private readonly sport: SportList<S>
+  private readonly services: ScoreServices<S>
+  private readonly subscriptions = new Subscription()
+
+  constructor(sport: SportList<S>, appService: IAppService) {
+    this.sport = sport
+    this.services = sport.services()
+    this.emptyState = new ValueSubject(this.shape())
+    const { follow, stick, liveSetting, live } = this.services
+    this.subscriptions.add(
+      merge(
+        follow.followedScheduleListController,
+        stick.stickedScheduleIdsController,
+        liveSetting.settingController,
+      ).subscribe(() => this.emptyState.next(this.shape())),
+    )
+    this.subscriptions.add(
+      appService.languageType
+        .pipe(
+          distinctUntilChanged(),
+          skip(1),
+          switchMap(() =>
+            firstValueFrom(
+              live.scheduleListController.pipe(
+                skip(1),
+                timeout({ first: longestListWaitMs, with: () => of(undefined) }),
+              ),
+            ),
+          ),
+        )
+        .subscribe(() => this.refreshLoad()),
+    )
+    if (!follow.followedScheduleListController.value) void this.refreshLoad()
+  }
+
+  async refreshLoad(onError?: OnLoadError): Promise<void> {
+    const { follow } = this.services
+    try {
+      await follow.loadData()
+    } catch (error) {
+      onError?.(error)
+      if (follow.followedScheduleListController.value) return
+      this.emptyState.next(new EmptyFailure(FailureExt.getMessage(Failure.from(error))))
+    }
+  }
+
+  dispose(): void {
+    this.subscriptions.unsubscribe()
+    this.emptyState.close()
+  }
+
+  private shape(): EmptyState<readonly S[]> {
+    const { follow, stick, liveSetting } = this.services
+    const followed = follow.followedScheduleListController.value
+    if (!followed) return new EmptyLoading()
+    if (followed.length === 0) return new Empty()
+    const { scheduleListSortType } = liveSetting.settingController.value
+    const sort = (schedules: readonly S[]) =>
+      sortScheduleList(schedules, scheduleListSortType, this.sport.statusRank)
+    return new HasContent(stickWith(sort(followed), stick.stickedScheduleIdsController.value, sort))
+  }
+}

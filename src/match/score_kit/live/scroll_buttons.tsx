@@ -1,0 +1,61 @@
+import { ArrowUpToLine } from 'lucide-react'
+import { type RefObject, useEffect, useState } from 'react'
+import { useTexts } from '#/core/intl/texts.ts'
+import { matchScoreTexts } from '#/match/score_kit/intl/match_score_texts.ts'
+import styles from './scroll_buttons.module.css'
+
+/** So near to an end of the list nobody needs a button to it. */
+const nearPx = 600
+const shownMs = 5000
+
+/** Lead to the ends of a long list, for a while after it was scrolled. */
+export function ScrollButtons({ scroller }: { scroller: RefObject<HTMLElement | null> }) {
+  const texts = useTexts(matchScoreTexts)
+  const [canGoUp, setCanGoUp] = useState(false)
+  const [canGoDown, setCanGoDown] = useState(false)
+
+  useEffect(() => {
+    const element = scroller.current!
+    let timer: ReturnType<typeof setTimeout> | undefined
+    const hide = () => {
+      setCanGoUp(false)
+      setCanGoDown(false)
+    }
+    const follow = () => {
+      const { scrollTop, scrollHeight, clientHeight } = element
+      setCanGoUp(scrollTop > nearPx)
+      setCanGoDown(scrollTop <= scrollHeight - clientHeight - nearPx)
+      clearTimeout(timer)
+      timer = setTimeout(hide, shownMs)
+    }
+    element.addEventListener('scroll', follow, { passive: true })
+    return () => {
+      element.removeEventListener('scroll', follow)
+      clearTimeout(timer)
+    }
+  }, [scroller])
+
+  const scrollTo = (top: number) => scroller.current!.scrollTo({ top, behavior: 'smooth' })
+  return (
+    <div className={styles.buttons}>
+      <button
+        type="button"
+        aria-label={texts.toTop}
+        className={styles.button}
+        data-hidden={!canGoUp || undefined}
+        onClick={() => scrollTo(0)}
+      >
+        <ArrowUpToLine size={20} />
+      </button>
+      <button
+        type="button"
+        aria-label={texts.toBottom}
+        className={styles.button}
+        data-hidden={!canGoDown || undefined}
+        onClick={() => scrollTo(scroller.current!.scrollHeight)}
+      >
+        <ArrowUpToLine size={20} className={styles.down} />
+      </button>
+    </div>
+  )
+}

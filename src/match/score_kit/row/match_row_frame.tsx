@@ -1,0 +1,74 @@
+import { Star } from 'lucide-react'
+import type { ReactNode } from 'react'
+import { useTexts } from '#/core/intl/texts.ts'
+import { ScoreListItemNoteWidget } from '#/match/note/score_list_item_note_widget.tsx'
+import { matchScoreTexts } from '#/match/score_kit/intl/match_score_texts.ts'
+import type { MatchRowProps } from '#/match/score_kit/row/match_row.ts'
+import type { ScoreSchedule } from '#/match/score_kit/sport_list.ts'
+import styles from './match_row_frame.module.css'
+
+export interface MatchRowFrameProps<S> extends MatchRowProps<S> {
+  /** Somebody has just scored: the whole row shows it. */
+  isGoal?: boolean
+  /** Below the match: what happens in it. */
+  strip?: ReactNode
+  /** Below that: how the score came about. */
+  explanation?: ReactNode
+}
+
+interface Props<S> extends MatchRowFrameProps<S> {
+  layout: 'horizontal' | 'vertical'
+  children: ReactNode
+}
+
+/** What a row is in both layouts and both sports: its colour, its taps, and what stands below the match. */
+export function MatchRowFrame<S extends ScoreSchedule>(props: Props<S>) {
+  const { schedule, row, actions, isGoal, strip, explanation, layout, children } = props
+  const { isShowNote = row.setting.isIfFollowedShowNote && (row.isFollowed || row.note !== undefined) } =
+    props
+  const { onNoteChanged } = actions
+  return (
+    <div
+      className={styles.row}
+      data-goal={isGoal || undefined}
+      data-pinned={row.isSticked || undefined}
+      onClick={() => actions.onItemTap(schedule)}
+    >
+      <div className={styles[layout]}>{children}</div>
+      {strip}
+      {explanation && <div className={styles.below}>{explanation}</div>}
+      {isShowNote && (
+        <div className={styles.below}>
+          <ScoreListItemNoteWidget
+            text={row.note?.text}
+            onChanged={onNoteChanged && ((text) => onNoteChanged({ scheduleId: schedule.match.id, text }))}
+          />
+        </div>
+      )}
+    </div>
+  )
+}
+
+interface FollowStarProps {
+  isFollowed: boolean
+  onTap: () => void
+}
+
+/** A finger may miss it by far. */
+export function FollowStar({ isFollowed, onTap }: FollowStarProps) {
+  const texts = useTexts(matchScoreTexts)
+  return (
+    <button
+      type="button"
+      className={styles.star}
+      aria-label={texts.maScMatchActionFollow}
+      aria-pressed={isFollowed}
+      onClick={(event) => {
+        event.stopPropagation()
+        onTap()
+      }}
+    >
+      <Star size={18} strokeWidth={1.5} />
+    </button>
+  )
+}

@@ -1,0 +1,202 @@
+import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
+import { fromPayload, fromText } from '#/core/http/remote_service.ts'
+import { getMarkUri } from '#/core/http/server_url.ts'
+import { toResult } from '#/core/http/to_result.ts'
+import { LanguageType } from '#/core/type/language_type.ts'
+import type { IDispose } from '#/framework/vq/dispose.ts'
+import { serviceKey } from '#/framework/vq/object_container.ts'
+import { type Result, Success } from '#/framework/vq/result.ts'
+import type { HttpClient } from '#/framework/vq_http/http_client.ts'
+import type { HttpFields } from '#/framework/vq_http/http_message.ts'
+import {
+  BasketballMatchChangeModelListDecoder,
+  BasketballScheduleModelListDecoder,
+} from '#/match/feed/basketball_match_feed.ts'
+import type {
+  BasketballMatchChangeModel,
+  BasketballScheduleModel,
+} from '#/match/model/basketball_match_model.ts'
+import type { BasketballLeagueModel } from '#/match/model/league_model.ts'
+import type { OddsRemote } from '#/match/score_kit/odds/odds_service.ts'
+import { type MatchDayQuery, secondsOf } from '#/match/score_kit/schedule/match_day.ts'
+import type { ScheduleWithOdds } from '#/match/score_kit/schedule/schedule_with_odds.ts'
+import type { IBasketballSelectedLeagueService } from '#/match/service/selected_league_service.ts'
+import { BasketballScheduleListType } from '#/match/type/basketball_schedule_list_type.ts'
+import { OddsCompany } from '#/match/type/odds_company.ts'
+import {
+  toBasketballLeagueModel,
+  toBasketballSchedules,
+} from '#/match_score_basketball/feed/date_schedules.ts'
+import {
+  JlOddsChangeListDecoder,
+  JlOddsListDecoder,
+  ScheduleOddsChangeModelListDecoder,
+  ScheduleOddsModelListDecoder,
+} from '#/match_score_basketball/feed/odds_feed.ts'
+import {
+  BasketballDateLeagues_Kind,
+  BasketballDateLeaguesSchema,
+  BasketballDateSchedulesSchema,
+} from '#/match_score_basketball/protos/match_score_basketball_pb.ts'
+
+export interface IMatchScoreBasketballRemoteService extends OddsRemote, IDispose {
+  getLiveScore(
+    language: LanguageType,
+    listType: BasketballScheduleListType,
+  ): Promise<Result<BasketballScheduleModel[]>>
+  /** The leagues of the live list. */
+  getLiveScoreLeagueList(
+    language: LanguageType,
+    listType: BasketballScheduleListType,
+  ): Promise<Result<BasketballLeagueModel[]>>
+  getLiveScoreChange(): Promise<Result<BasketballMatchChangeModel[]>>
+  getSchedule(
+    query: MatchDayQuery,
+    language: LanguageType,
+    companyId: number,
+  ): Promise<Result<readonly ScheduleWithOdds<BasketballScheduleModel>[]>>
+  getScheduleLeagueList(
+    query: MatchDayQuery,
+    language: LanguageType,
+  ): Promise<Result<BasketballLeagueModel[]>>
+}
+/** Every lookup makes one, which its owner disposes. */
+export const IMatchScoreBasketballRemoteService = serviceKey<IMatchScoreBasketballRemoteService>(
+  'match_score_basketball.IMatchScoreBasketballRemoteService',
+)
+
+const { all, hot, jc, nba, cba, custom } = BasketballScheduleListType
+/** The lists that the server keeps as files. The others are parts of these. */
+const feedKinds = { [all]: 0, [hot]: 1, [nba]: 1, [cba]: 1, [custom]: 0 }
+const leagueIds: Partial<Record<number, number>> = { [nba]: 1, [cba]: 5 }
+
+export class MatchScoreBasketballRemoteService implements IMatchScoreBasketballRemoteService {
+  private readonly client: HttpClient
+  private readonly selectedLeagues: IBasketballSelectedLeagueService
+
+  constructor(client: HttpClient, selectedLeagues: IBasketballSelectedLeagueService) {
+    this.client = client
+    this.selectedLeagues = selectedLeagues
+  }
+
+  getLiveScore(language: LanguageType, listType: BasketballScheduleListType) {
+    const lang = language === LanguageType.crown ? LanguageType.mandarin : language
+    const decode = (text: string) => {
+      if (lang === LanguageType.english) throw new Error('The live list can only be read in Chinese')
+      return leaguesCounted(BasketballScheduleModelListDecoder.decode(text)).filter(
+        ({ league }) => league.id === (leagueIds[listType] ?? league.id),
+      )
+    }
+    if (listType === jc) {
+      const query = { lang, type: 2 }
+      return this.getText('/phone/lqschedule.aspx', decode, query, HttpRequestUrlType.apk)
+    }
+    return this.getText(`/phone/lqscore/schedule_${lang}_${feedKinds[listType]}.txt`, decode)
+  }
+
+  async getLiveScoreLeagueList(language: LanguageType, listType: BasketballScheduleListType) {
+    const result = await this.getLiveScore(language, listType)
+    if (!(result instanceof Success)) return result
+    const leagues = new Map(result.data.map(({ league }) => [league.id, league]))
+    return new Success(this.leaguesOf([...leagues.values()], listType), result.message)
+  }
+
+  getLiveScoreChange() {
+    return this.getText('/phone/lqscore/lqlivechange.txt', BasketballMatchChangeModelListDecoder.decode)
+  }
+
+  getSchedule(query: MatchDayQuery, language: LanguageType, companyId: number) {
+    const { listType } = query
+    const [begintime, endtime] = secondsOf(query)
+    const uri = getMarkUri(HttpRequestUrlType.apk, '/phone/basketball/lqschedulebydate.aspx', {
+      lang: language,
+      ver: 2,
+      begintime,
+      endtime,
+      companyid: companyId === OddsCompany.jz ? -1 : companyId,
+      kind: listType === jc ? 1 : undefined,
+    })
+    const read = fromPayload(
+      BasketballDateSchedulesSchema,
+      (reply) =>
+        toBasketballSchedules(reply, language, companyId).filter(({ league }) => {
+          if (listType === hot) return league.isHot
+          if (listType === custom) return this.isSelected(league)
+          return league.id === (leagueIds[listType] ?? league.id)
+        }),
+      { ignoresStatus: true },
+    )
+    return toResult(this.client.getFromBytes(uri, read))
+  }
+
+  getScheduleLeagueList(query: MatchDayQuery, language: LanguageType) {
+    const [begintime, endtime] = secondsOf(query)
+    const isJc = query.listType === jc
+    const uri = getMarkUri(HttpRequestUrlType.apk, '/phone/basketball/lqschedulebydate.aspx', {
+      ver: 2,
+      lang: language,
+      datatype: 1,
+      begintime,
+      endtime,
+      kind: isJc ? 1 : undefined,
+    })
+    const wanted = isJc ? BasketballDateLeagues_Kind.JING_CAI : BasketballDateLeagues_Kind.ALL
+    const read = fromPayload(
+      BasketballDateLeaguesSchema,
+      ({ leagueList }) => {
+        const leagues = leagueList.find(({ kind }) => kind === wanted)?.leagues ?? []
+        return this.leaguesOf(leagues.map(toBasketballLeagueModel), query.listType)
+      },
+      { ignoresStatus: true },
+    )
+    return toResult(this.client.getFromBytes(uri, read))
+  }
+
+  getLiveOdds(companyId: number) {
+    return companyId === OddsCompany.jz
+      ? this.getText('/phone/odds/odds_jc_lq.txt', (text) => JlOddsListDecoder.decode(text, companyId))
+      : this.getText(`/phone/odds/nbaGoal${companyId}.xml`, (xml) =>
+          ScheduleOddsModelListDecoder.decode(xml, companyId),
+        )
+  }
+
+  getLiveOddsChange(companyId: number) {
+    return companyId === OddsCompany.jz
+      ? this.getText('/phone/odds/oddsChange_jc_lq.txt', (text) =>
+          JlOddsChangeListDecoder.decode(text, companyId),
+        )
+      : this.getText(`/phone/odds/ch_nbaGoal${companyId}.xml`, (xml) =>
+          ScheduleOddsChangeModelListDecoder.decode(xml, companyId),
+        )
+  }
+
+  dispose(): void {
+    this.client.close()
+  }
+
+  private getText<T>(
+    path: string,
+    decode: (text: string) => T,
+    query?: HttpFields,
+    hostType: HttpRequestUrlType = HttpRequestUrlType.txt,
+  ) {
+    return toResult(this.client.getFromBytes(getMarkUri(hostType, path, query), fromText(decode)))
+  }
+
+  private leaguesOf(leagues: BasketballLeagueModel[], listType: number): BasketballLeagueModel[] {
+    return listType === custom ? leagues.filter((league) => this.isSelected(league)) : leagues
+  }
+
+  private isSelected({ id }: { readonly id: number }): boolean {
+    return this.selectedLeagues.leagueListController.value.some((league) => league.id === id)
+  }
+}
+
+function leaguesCounted(schedules: readonly BasketballScheduleModel[]): BasketballScheduleModel[] {
+  const counts = new Map<number, number>()
+  for (const { league } of schedules) counts.set(league.id, (counts.get(league.id) ?? 0) + 1)
+  return schedules.map(({ match, league }) => ({
+    match,
+    league: { ...league, count: counts.get(league.id) },
+  }))
+}

@@ -1,0 +1,19 @@
+import { useTexts } from '#/core/intl/texts.ts'
+import { Ioc } from '#/framework/vq/object_container.ts'
+import { IStorage } from '#/framework/vq/storage.ts'
+import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { LiveScoreBloc } from '#/match/score_kit/live/live_score_bloc.ts'
+import { SportMainPage } from '#/match/score_kit/main/sport_main_page.tsx'
+import { IMatchRemoteService } from '#/match/service/match_remote_service.ts'
+import { basketballSportList } from '#/match_score_basketball/basketball_sport_list.ts'
+import { matchScoreBasketballTexts } from '#/match_score_basketball/intl/match_score_basketball_texts.ts'
+
+export function BasketballScoreMainPage({ isDisableTitle }: { isDisableTitle?: boolean }) {
+  const texts = useTexts(matchScoreBasketballTexts)
+  const bloc = useBloc(
+    () =>
+      new LiveScoreBloc(basketballSportList, Ioc.getRequired(IStorage), Ioc.getRequired(IMatchRemoteService)),
+  )
+  const title = isDisableTitle ? undefined : texts.maScBaScoreMainPageTitle
+  return <SportMainPage sport={basketballSportList} bloc={bloc} title={title} />
+}

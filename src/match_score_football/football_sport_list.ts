@@ -1,0 +1,72 @@
+import { currentTexts } from '#/core/intl/texts.ts'
+import type { FootballScheduleModel } from '#/match/model/football_match_model.ts'
+import { lookUpScoreServices } from '#/match/score_kit/add_score_services.ts'
+import type { SportList } from '#/match/score_kit/sport_list.ts'
+import { FootballJcOddsType } from '#/match/type/football_jc_odds_type.ts'
+import { FootballScheduleListType } from '#/match/type/football_schedule_list_type.ts'
+import { MatchDetailTabType } from '#/match/type/match_detail_tab_type.ts'
+import { OddsCompany } from '#/match/type/odds_company.ts'
+import { OddsType } from '#/match/type/odds_type.ts'
+import { footballScores } from '#/match_score_football/football_scores.ts'
+import { matchScoreFootballTexts } from '#/match_score_football/intl/match_score_football_texts.ts'
+import type { FootballLiveSettingModel } from '#/match_score_football/model/football_live_setting_model.ts'
+import {
+  FootballJcOddsDetail,
+  FootballMatchDetail,
+  MatchDatabaseFootballDatabaseMain,
+} from '#/match_score_football/other_routes.ts'
+import {
+  MatchScoreFootballMatchFollowQuery,
+  MatchScoreFootballScheduleList,
+} from '#/match_score_football/routes.ts'
+import { FootballMatchRow } from '#/match_score_football/view/score/football_match_row.tsx'
+
+const { all, hot, zc, jc, bd, custom } = FootballScheduleListType
+
+const titleKeys = {
+  [all]: 'maScFoFilterTabAll',
+  [hot]: 'maScFoFilterTabHot',
+  [zc]: 'maScFoFilterTabZc',
+  [jc]: 'maScFoFilterTabJc',
+  [bd]: 'maScFoFilterTabBd',
+  [custom]: 'maScFoFilterTabCustom',
+  [FootballScheduleListType.euroCup]: 'maScFoFilterTabEuroCup',
+} as const
+
+export const footballSportList: SportList<FootballScheduleModel, FootballLiveSettingModel> = {
+  sportsType: footballScores.sportsType,
+  services: () => lookUpScoreServices(footballScores.keys),
+
+  Row: FootballMatchRow,
+  heightBelow: () => 0,
+
+  listTypes: [all, hot, jc, bd, zc, custom],
+  listTypeTitle: (listType) =>
+    currentTexts(matchScoreFootballTexts)[titleKeys[listType as FootballScheduleListType]],
+  filterStorageKey: (listType) =>
+    `MatchScoreFootball.scheduleFilter_1_FootballScheduleListType.${FootballScheduleListType[listType]}`,
+  allListType: all,
+  customListType: custom,
+  lotteryListTypes: [jc, bd],
+  unsortedListTypes: [jc, bd, zc],
+  topLeagueListTypes: [all, hot, zc, custom],
+  statusRank: (status) => -status,
+
+  advertPlaces: { first: 3, every: 5 },
+  adverts: ({ liveSoccer, topSoccerAttention }) => ({ live: liveSoccer, topOfFollowed: topSoccerAttention }),
+
+  routes: {
+    matchDetail: (matchId) => new FootballMatchDetail(matchId),
+    matchArticles: (matchId) => new FootballMatchDetail(matchId, MatchDetailTabType.information),
+    matchOdds(matchId, type, companyId) {
+      if (companyId !== OddsCompany.jz) return new FootballMatchDetail(matchId, MatchDetailTabType.odds, type)
+      if (type === OddsType.overUnder) return undefined
+      const { rf, spf } = FootballJcOddsType
+      return new FootballJcOddsDetail(matchId, type === OddsType.asian ? rf : spf)
+    },
+    schedule: (listType) => new MatchScoreFootballScheduleList(listType),
+    database: () => new MatchDatabaseFootballDatabaseMain(),
+    followQuery: (matchIds) => new MatchScoreFootballMatchFollowQuery(matchIds),
+  },
+  async openFilter() {},
+}

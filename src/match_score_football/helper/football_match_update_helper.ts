@@ -1,0 +1,42 @@
+import type { FootballMatchChangeModel, FootballMatchModel } from '#/match/model/football_match_model.ts'
+import { mergeChange } from '#/match/score_kit/live/merge_change.ts'
+import { FootballLiveChangeType } from '#/match_score_football/type/football_live_change_type.ts'
+
+const fields = [
+  'status',
+  'matchTime',
+  'actualStartTime',
+  'homeScore',
+  'awayScore',
+  'homeHalfScore',
+  'awayHalfScore',
+  'homeRedCard',
+  'awayRedCard',
+  'homeYellowCard',
+  'awayYellowCard',
+  'explain',
+  'homeCornerKick',
+  'awayCornerKick',
+  'explain2',
+  'varExplain',
+  'addedTime',
+] as const satisfies (keyof FootballMatchChangeModel)[]
+
+const { homeScore, awayScore, homeRedCard, awayRedCard, something } = FootballLiveChangeType
+const counts: { readonly [Field in (typeof fields)[number]]?: FootballLiveChangeType } = {
+  homeScore,
+  awayScore,
+  homeRedCard,
+  awayRedCard,
+}
+
+export const FootballMatchUpdateHelper = {
+  /** A corrected count alerts like a new one; a count that was taken back to nothing doesn't. */
+  update: (match: FootballMatchModel, change: FootballMatchChangeModel): Set<FootballLiveChangeType> =>
+    mergeChange<Omit<FootballMatchChangeModel, 'id'>, FootballLiveChangeType>(
+      match,
+      change,
+      fields,
+      (field, value) => (Number(value) >= 1 ? (counts[field] ?? something) : something),
+    ),
+}

@@ -1,0 +1,37 @@
+import { defaultLiveSetting, type LiveSettingModel } from '#/match/score_kit/setting/live_setting_service.ts'
+import { GoalSoundType } from '#/match_score_football/type/goal_sound_type.ts'
+
+export interface FootballLiveSettingModel extends LiveSettingModel {
+  readonly isGoalPopup: boolean
+  readonly isRedCardVoice: boolean
+  readonly isRedCardVibration: boolean
+  readonly isRedCardPopup: boolean
+  readonly homeGoalSoundType: GoalSoundType
+  readonly awayGoalSoundType: GoalSoundType
+  readonly isMatchStartPush: boolean
+  readonly isGoalPush: boolean
+  readonly isMatchHalfOrEndPush: boolean
+  readonly isRedCardPush: boolean
+  /** Followed matches show what happens in them. */
+  readonly isIfFollowedShowProgress: boolean
+  readonly isShowYellowCard: boolean
+  /** Nothing reads it yet; it is kept for the versions that do. */
+  readonly isShowCornerKick: boolean
+}
+
+export const defaultFootballLiveSetting = (channel: string): FootballLiveSettingModel => ({
+  ...defaultLiveSetting(channel),
+  isGoalPopup: true,
+  isRedCardVoice: false,
+  isRedCardVibration: false,
+  isRedCardPopup: false,
+  homeGoalSoundType: GoalSoundType.viWell,
+  awayGoalSoundType: GoalSoundType.viWell,
+  isMatchStartPush: true,
+  isGoalPush: true,
+  isMatchHalfOrEndPush: true,
+  isRedCardPush: true,
+  isIfFollowedShowProgress: true,
+  isShowYellowCard: true,
+  isShowCornerKick: true,
+})

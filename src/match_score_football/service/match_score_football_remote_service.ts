@@ -1,0 +1,241 @@
+import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
+import { fromPayload, fromText } from '#/core/http/remote_service.ts'
+import { getMarkUri } from '#/core/http/server_url.ts'
+import { toResult } from '#/core/http/to_result.ts'
+import { LanguageType } from '#/core/type/language_type.ts'
+import type { IDispose } from '#/framework/vq/dispose.ts'
+import { serviceKey } from '#/framework/vq/object_container.ts'
+import type { Result } from '#/framework/vq/result.ts'
+import type { HttpClient } from '#/framework/vq_http/http_client.ts'
+import type { HttpFields } from '#/framework/vq_http/http_message.ts'
+import {
+  FootballMatchChangeModelListDecoder,
+  FootballScheduleModelListDecoder,
+} from '#/match/feed/football_match_feed.ts'
+import { LeagueAndCountryListModelDecoder } from '#/match/feed/league_and_country_feed.ts'
+import { FootballOddsListDecoder, OddsFilterListModelDecoder } from '#/match/feed/odds_feed.ts'
+import type { FootballMatchChangeModel, FootballScheduleModel } from '#/match/model/football_match_model.ts'
+import type { LeagueAndCountryListModel } from '#/match/model/league_model.ts'
+import type { OddsFilterListModel } from '#/match/model/odds_model.ts'
+import type { OddsRemote } from '#/match/score_kit/odds/odds_service.ts'
+import { type MatchDayQuery, secondsOf } from '#/match/score_kit/schedule/match_day.ts'
+import type { ScheduleWithOdds } from '#/match/score_kit/schedule/schedule_with_odds.ts'
+import type { IFootballSelectedLeagueService } from '#/match/service/selected_league_service.ts'
+import { FootballScheduleListType } from '#/match/type/football_schedule_list_type.ts'
+import { OddsCompany } from '#/match/type/odds_company.ts'
+import {
+  toFootballSchedules,
+  toLeagueAndCountryListModel,
+} from '#/match_score_football/feed/date_schedules.ts'
+import { BdOddsListDecoder, JzOddsListDecoder } from '#/match_score_football/feed/lottery_odds_feed.ts'
+import {
+  SimpleProcessChangeListDecoder,
+  SimpleProcessListDecoder,
+} from '#/match_score_football/feed/simple_process_feed.ts'
+import type { ConditionFilterRowModel } from '#/match_score_football/model/condition_filter_model.ts'
+import type {
+  SimpleProcessChangeModel,
+  SimpleProcessModel,
+} from '#/match_score_football/model/simple_process_model.ts'
+import {
+  ConditionFilterSchema,
+  DateLeaguesSchema,
+  DateSchedulesSchema,
+} from '#/match_score_football/protos/match_score_football_pb.ts'
+
+export interface IMatchScoreFootballRemoteService extends OddsRemote, IDispose {
+  getLiveScore(
+    language: LanguageType,
+    listType: FootballScheduleListType,
+  ): Promise<Result<FootballScheduleModel[]>>
+  getLiveScoreChange(language: LanguageType): Promise<Result<FootballMatchChangeModel[]>>
+  getSimpleProcess(scheduleIds: readonly number[]): Promise<Result<SimpleProcessModel[]>>
+  getSimpleProcessChange(scheduleIds: readonly number[]): Promise<Result<SimpleProcessChangeModel[]>>
+  getSchedule(
+    query: MatchDayQuery,
+    language: LanguageType,
+    companyId: number,
+  ): Promise<Result<readonly ScheduleWithOdds<FootballScheduleModel>[]>>
+  /** What the live list of the day can be narrowed to. */
+  getLiveScoreLeagueAndCountryList(
+    language: LanguageType,
+    listType: FootballScheduleListType,
+  ): Promise<Result<LeagueAndCountryListModel>>
+  getScheduleLeagueAndCountryList(
+    query: MatchDayQuery,
+    language: LanguageType,
+  ): Promise<Result<LeagueAndCountryListModel>>
+  getLiveScoreConditionFilterList(
+    language: LanguageType,
+    listType: FootballScheduleListType,
+  ): Promise<Result<ConditionFilterRowModel[]>>
+  getLiveScoreOddsFilterList(): Promise<Result<OddsFilterListModel>>
+}
+/** Every lookup makes one, which its owner disposes. */
+export const IMatchScoreFootballRemoteService = serviceKey<IMatchScoreFootballRemoteService>(
+  'match_score_football.IMatchScoreFootballRemoteService',
+)
+
+const { all, hot, zc, jc, bd, custom, euroCup } = FootballScheduleListType
+/** The lists that the server keeps. The others are parts of these. */
+const feedKinds = { [all]: 0, [hot]: 1, [zc]: 2, [jc]: 3, [bd]: 4, [custom]: 0, [euroCup]: 1 }
+const dayKinds: Partial<Record<number, number>> = { [zc]: 1, [jc]: 2, [bd]: 3 }
+const lotteries = [zc, jc, bd]
+const euroCupId = 67
+
+export class MatchScoreFootballRemoteService implements IMatchScoreFootballRemoteService {
+  private readonly client: HttpClient
+  private readonly selectedLeagues: IFootballSelectedLeagueService
+
+  constructor(client: HttpClient, selectedLeagues: IFootballSelectedLeagueService) {
+    this.client = client
+    this.selectedLeagues = selectedLeagues
+  }
+
+  getLiveScore(language: LanguageType, listType: FootballScheduleListType) {
+    return this.getText(`/phone/schedule_${language}_${feedKinds[listType]}.txt`, (text) => {
+      if (language === LanguageType.english) throw new Error('The live list can only be read in Chinese')
+      const skipFirstSection = lotteries.includes(listType)
+      const schedules = FootballScheduleModelListDecoder.decode(text, { skipFirstSection })
+      return listType === euroCup ? schedules.filter(({ league }) => league.id === euroCupId) : schedules
+    })
+  }
+
+  getLiveScoreChange(language: LanguageType) {
+    const suffix = language === LanguageType.english ? '_en' : ''
+    return this.getText(`/phone/livechange${suffix}.txt`, FootballMatchChangeModelListDecoder.decode)
+  }
+
+  getLiveOdds(companyId: number) {
+    if (companyId === OddsCompany.bd) return this.getBdOdds('odds_beidan')
+    if (companyId === OddsCompany.jz) return this.getJzOdds('odds_jc')
+    return this.getBookmakerOdds('goal', companyId)
+  }
+
+  getLiveOddsChange(companyId: number) {
+    if (companyId === OddsCompany.bd) return this.getBdOdds('oddschange_beidan')
+    if (companyId === OddsCompany.jz) return this.getJzOdds('change_jc')
+    return this.getBookmakerOdds('ch_goal', companyId)
+  }
+
+  getSimpleProcess(scheduleIds: readonly number[]) {
+    const query = { convert: 3, id: scheduleIds.join() }
+    return this.getText('/flashdata/get', SimpleProcessListDecoder.decode, query)
+  }
+
+  getSimpleProcessChange(scheduleIds: readonly number[]) {
+    return this.getText('/flashdata/get', SimpleProcessChangeListDecoder.decode, { chid: scheduleIds.join() })
+  }
+
+  getSchedule(query: MatchDayQuery, language: LanguageType, companyId: number) {
+    const [beginTime, endTime] = secondsOf(query)
+    const uri = getMarkUri(HttpRequestUrlType.apk, '/phone/scheduleByDate.aspx', {
+      subversion: 4,
+      kind: dayKinds[query.listType] ?? 0,
+      beginTime,
+      endTime,
+      lang: language,
+      companyid: companyId === OddsCompany.jz ? -1 : companyId,
+    })
+    const read = fromPayload(
+      DateSchedulesSchema,
+      (reply) => this.partOf(toFootballSchedules(reply, language, companyId), query.listType),
+      { ignoresStatus: true },
+    )
+    return toResult(this.client.getFromBytes(uri, read))
+  }
+
+  getLiveScoreLeagueAndCountryList(language: LanguageType, listType: FootballScheduleListType) {
+    return this.getText(
+      '/Phone/RefreshAspx/ZqItemSelect.aspx',
+      (text) => this.withSelectedLeagues(LeagueAndCountryListModelDecoder.decode(text), listType),
+      { lang: language },
+      HttpRequestUrlType.apk,
+    )
+  }
+
+  getScheduleLeagueAndCountryList(query: MatchDayQuery, language: LanguageType) {
+    const [beginTime, endTime] = secondsOf(query)
+    const uri = getMarkUri(HttpRequestUrlType.apk, '/phone/scheduleByDate.aspx', {
+      subversion: 4,
+      beginTime,
+      endTime,
+      leagueList: 1,
+      lang: language,
+    })
+    const read = fromPayload(
+      DateLeaguesSchema,
+      (reply) => this.withSelectedLeagues(toLeagueAndCountryListModel(reply), query.listType),
+      { ignoresStatus: true },
+    )
+    return toResult(this.client.getFromBytes(uri, read))
+  }
+
+  getLiveScoreConditionFilterList(language: LanguageType, listType: FootballScheduleListType) {
+    const uri = getMarkUri(HttpRequestUrlType.apk, '/Phone/RefreshAspx/MatchConditionFilter.aspx', {
+      lang: language,
+      mt: feedKinds[listType],
+    })
+    const read = fromPayload(
+      ConditionFilterSchema,
+      ({ itemFilters }) =>
+        itemFilters.map(({ title, options }) => ({
+          title,
+          options: options.map(({ title, matches }) => ({
+            title,
+            scheduleIds: matches.map(({ id }) => id),
+          })),
+        })),
+      { ignoresStatus: true },
+    )
+    return toResult(this.client.getFromBytes(uri, read))
+  }
+
+  getLiveScoreOddsFilterList() {
+    return this.getText('/phone/filter/oddsfilter.txt', OddsFilterListModelDecoder.decode)
+  }
+
+  dispose(): void {
+    this.client.close()
+  }
+
+  private getText<T>(
+    path: string,
+    decode: (text: string) => T,
+    query?: HttpFields,
+    hostType: HttpRequestUrlType = HttpRequestUrlType.txt,
+  ) {
+    return toResult(this.client.getFromBytes(getMarkUri(hostType, path, query), fromText(decode)))
+  }
+
+  private getBdOdds(name: string) {
+    return this.getText(`/phone/odds/${name}.txt`, (text) => BdOddsListDecoder.decode(text, OddsCompany.bd))
+  }
+
+  private getJzOdds(name: string) {
+    return this.getText(`/phone/txt/${name}.txt`, (text) => JzOddsListDecoder.decode(text, OddsCompany.jz))
+  }
+
+  private getBookmakerOdds(name: string, companyId: number) {
+    return this.getText(`/phone/${name}${companyId}.xml`, (xml) =>
+      FootballOddsListDecoder.decode(xml, companyId),
+    )
+  }
+
+  /** The lists that the server doesn't keep by day are parts of all its matches. */
+  private partOf<S extends FootballScheduleModel>(schedules: readonly S[], listType: number): readonly S[] {
+    if (listType === hot) return schedules.filter(({ league }) => league.isHot)
+    if (listType === euroCup) return schedules.filter(({ league }) => league.id === euroCupId)
+    if (listType === custom) return schedules.filter(({ league }) => this.isSelected(league))
+    return schedules
+  }
+
+  private withSelectedLeagues(list: LeagueAndCountryListModel, listType: number): LeagueAndCountryListModel {
+    if (listType !== custom) return list
+    return { ...list, allLeagueList: list.allLeagueList.filter((league) => this.isSelected(league)) }
+  }
+
+  private isSelected({ id }: { readonly id: number }): boolean {
+    return this.selectedLeagues.leagueListController.value.some((league) => league.id === id)
+  }
+}

@@ -1,0 +1,14 @@
+import { serviceKey } from '#/framework/vq/object_container.ts'
+import type { OddsService } from '#/match/score_kit/odds/odds_service.ts'
+import type { OddsSettingService } from '#/match/score_kit/odds/odds_setting_service.ts'
+import type { LiveSettingService } from '#/match/score_kit/setting/live_setting_service.ts'
+import type { FootballLiveSettingModel } from '#/match_score_football/model/football_live_setting_model.ts'
+
+export type IFootballLiveSettingService = LiveSettingService<FootballLiveSettingModel>
+export const IFootballLiveSettingService = serviceKey<IFootballLiveSettingService>(
+  'match_score_football.IFootballLiveSettingService',
+)
+export const IFootballOddsSettingService = serviceKey<OddsSettingService>(
+  'match_score_football.IOddsSettingService',
+)
+export const FootballOddsService = serviceKey<OddsService>('match_score_football.OddsService')

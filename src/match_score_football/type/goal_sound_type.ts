@@ -1,0 +1,5 @@
+export enum GoalSoundType {
+  viWell = 1,
+  beisi = 2,
+  dudu = 3,
+}

@@ -1,0 +1,19 @@
+import { useTexts } from '#/core/intl/texts.ts'
+import { Ioc } from '#/framework/vq/object_container.ts'
+import { IStorage } from '#/framework/vq/storage.ts'
+import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { LiveScoreBloc } from '#/match/score_kit/live/live_score_bloc.ts'
+import { SportMainPage } from '#/match/score_kit/main/sport_main_page.tsx'
+import { IMatchRemoteService } from '#/match/service/match_remote_service.ts'
+import { footballSportList } from '#/match_score_football/football_sport_list.ts'
+import { matchScoreFootballTexts } from '#/match_score_football/intl/match_score_football_texts.ts'
+
+export function FootballScoreMainPage({ isDisableTitle }: { isDisableTitle?: boolean }) {
+  const texts = useTexts(matchScoreFootballTexts)
+  const bloc = useBloc(
+    () =>
+      new LiveScoreBloc(footballSportList, Ioc.getRequired(IStorage), Ioc.getRequired(IMatchRemoteService)),
+  )
+  const title = isDisableTitle ? undefined : texts.maScFoScoreMainPageTitle
+  return <SportMainPage sport={footballSportList} bloc={bloc} title={title} />
+}
