@@ -1,3 +1,4 @@
+import { buildSettings } from '#/core/config/build_settings.ts'
 import type { IHttpAuthenticationTokenManager } from '#/core/contract/http_authentication_token_manager.ts'
 import type { SportsType } from '#/core/type/sports_type.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
@@ -7,7 +8,7 @@ import { webViews } from '#/platform/web_view.ts'
 export const BallWeb = {
   isCurrentUserLogin: new ValueSubject<boolean | undefined>(undefined),
   /** Hosts beside the app's own servers whose pages may call everything, by HTTPS only. */
-  trustedHosts: [] as readonly string[],
+  trustedHosts: buildSettings.trustedWebHosts as readonly string[],
   onLogout: undefined as (() => void) | undefined,
   onRefreshUser: undefined as (() => Promise<unknown>) | undefined,
   getFollowedMatchIds: undefined as ((sport: SportsType) => ValueSubject<readonly number[]>) | undefined,
