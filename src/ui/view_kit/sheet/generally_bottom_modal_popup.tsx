@@ -26,9 +26,10 @@ function Choices<T>({ items, close }: { items: readonly ModalPopupItem<T>[]; clo
   return (
     <div className={surfaces.sheet}>
       <div ref={list} className={styles.list} role="listbox">
-        {items.map(({ title, value, isSelected = false }) => (
+        {items.map(({ title, value, isSelected = false }, index) => (
           <button
-            key={title}
+            // biome-ignore lint/suspicious/noArrayIndexKey: the choices never change, and two may be called the same.
+            key={index}
             type="button"
             role="option"
             aria-selected={isSelected}

@@ -30,15 +30,16 @@ function ModalPopup({ borderRadius, children }: { borderRadius: number; children
   const close = useEffectEvent(useClose())
   useOwnFocus(sheet)
   useEffect(() => {
-    const { style, clientHeight } = sheet.current!
-    return watchPull(sheet.current!, {
+    const element = sheet.current!
+    const { style } = element
+    return watchPull(element, {
       onPull(distance) {
         style.transition = 'none'
         style.transform = `translateY(${Math.max(0, distance)}px)`
       },
       onRelease(distance, speed) {
         style.transition = ''
-        if (speed > flickSpeed || distance > clientHeight * closingShare) close()
+        if (speed > flickSpeed || distance > element.clientHeight * closingShare) close()
         else style.transform = ''
       },
     })
