@@ -1,6 +1,5 @@
 import type { PackageModule } from '#/core/contract/package_module.ts'
 import { areaSheet, sharedSheet } from '#/ui/theme/theme_sheet.ts'
-import './antd_mobile.css'
 import './base.css'
 import './text_styles.css'
 
