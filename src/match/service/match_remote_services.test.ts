@@ -11,6 +11,7 @@ import { Failure, type Result, Success } from '#/framework/vq/result.ts'
 import { HttpClient } from '#/framework/vq_http/http_client.ts'
 import type { HttpRequestMessage } from '#/framework/vq_http/http_message.ts'
 import { HttpReply } from '#/framework/vq_http/http_reply.ts'
+import { MatchFavorites_CompareResponseSchema } from '#/match/protos/match_favorites_pb.ts'
 import { RecommendScheduleListSchema } from '#/match/protos/recommend_schedule_pb.ts'
 import { MatchRemoteService } from '#/match/service/match_remote_service.ts'
 import { PublishInfoService } from '#/match/service/publish_info_service.ts'
@@ -101,6 +102,25 @@ describe('The match servers', () => {
       ['https://api.example/ScheduleReview/DeleteNote', { SportsKind: 2, UserID: 7, ScheduleIDs: 100 }],
     ])
   })
+})
+
+test('The favourites are compared and sent as messages, and fetched and deleted by their keys', async () => {
+  const compared = create(MatchFavorites_CompareResponseSchema, { downloadKeys: ['a b'] })
+  const payload = toBinary(MatchFavorites_CompareResponseSchema, compared)
+  answer = toBinary(ResponseProtoSchema, create(ResponseProtoSchema, { payload }))
+  const favorites = await remoteService.compareFavorites({ userId: 7, idTimes: [{ scheduleId: 5 }] })
+  expect(dataOf(favorites)?.downloadKeys).toEqual(['a b'])
+  await remoteService.downloadFavorites('a b', basketball, 7)
+  answer = '{"Result":true}'
+  expect(await remoteService.uploadFavorites({ userId: 7 })).toEqual(new Success())
+  await remoteService.deleteFavorites([5, 6], football, 7)
+  const address = 'https://api.example/ScheduleReview'
+  expect(sent.map(({ method, uri, body }) => [method, uri, body])).toEqual([
+    ['POST', `${address}/Compare`, Uint8Array.of(8, 7, 26, 2, 8, 5)],
+    ['GET', `${address}/PullByKey?sportskind=2&userid=7&key=a+b`, undefined],
+    ['POST', `${address}/Push`, Uint8Array.of(8, 7)],
+    ['POST', `${address}/Delete`, { SportsKind: 1, UserID: 7, ScheduleIDs: '5,6' }],
+  ])
 })
 
 describe('Matches by id', () => {

@@ -1,0 +1,76 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { Login } from '#/account/login.ts'
+import { messageLocale } from '#/core/intl/texts.ts'
+import type { FollowableMatch, MatchFollowService } from '#/core/match_follow/match_follow_service.ts'
+import { mount } from '#/framework/vq/mount.tsx'
+import { Failure } from '#/framework/vq/result.ts'
+import { EventSubject } from '#/framework/vq/subject.ts'
+import { PageRouter } from '#/framework/vq_router2/page_router.ts'
+import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
+import { router } from '#/framework/vq_router2/router_delegate.ts'
+import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
+import { RouterPage, route } from '#/framework/vq_router2/router_page.ts'
+import { explainFollowOutcome } from '#/match/follow/explain_follow_outcome.ts'
+import { Web } from '#/ui/web/web.ts'
+
+class Match extends RouterPage {
+  static override readonly routeName = 'Match'
+}
+PageRouter.register(route(Match, () => <>match</>))
+PageRouter.register(route(Login, () => <>login page</>))
+PageRouter.register(route(Web, (page) => <>{JSON.stringify(page)}</>))
+
+const service = {
+  errorController: new EventSubject<unknown>(),
+  matchNotFoundController: new EventSubject<number>(),
+  newPutScheduleIdsController: new EventSubject<number[]>(),
+  loginFollowLimitedController: new EventSubject<number>(),
+  vipFollowLimitedController: new EventSubject<number>(),
+}
+const show = vi.fn()
+explainFollowOutcome(service as unknown as MatchFollowService<FollowableMatch, never>, { show })
+
+beforeEach(async () => {
+  show.mockClear()
+  router.setNewRoutePath(new RoutePageStack('/match'))
+  mount(
+    <div style={{ position: 'fixed', inset: 0 }}>
+      <RouterHost isLoggedIn loginPage={() => null} homeLocation="/match" failure={() => null} />
+    </div>,
+  )
+  await expect.element(page.getByText('match')).toBeVisible()
+})
+
+const button = (name: string) => page.getByRole('button', { name })
+
+test('A guest who has followed enough is asked once to log in, however many stars he taps', async () => {
+  for (const limit of [5, 5, 5]) service.loginFollowLimitedController.next(limit)
+  await button('稍后').click()
+  await expect.element(page.getByRole('alertdialog')).not.toBeInTheDocument()
+  service.loginFollowLimitedController.next(5)
+  await button('登录').click()
+  await expect.element(page.getByText('login page')).toBeVisible()
+})
+
+test('Who has followed as many as he may without VIP is offered to become one', async () => {
+  service.vipFollowLimitedController.next(30)
+  await button('开通').click()
+  await expect.element(page.getByText(/api\/vip.*"isNoAppBar":true,"isHasStatusBar":true/)).toBeVisible()
+})
+
+test('Everything else is told in a toast', async () => {
+  messageLocale.next('zh_HK')
+  service.newPutScheduleIdsController.next([1, 2, 3])
+  service.matchNotFoundController.next(9)
+  service.errorController.next(new Failure({ message: 'offline' }))
+  service.errorController.next(new Error('no space'))
+  await Promise.resolve()
+  messageLocale.next('zh_CN')
+  expect(show.mock.calls.map(([text]) => text)).toEqual([
+    '已自動保存3場完場賽事',
+    '只能關注近期賽事',
+    'offline',
+    'Error: no space',
+  ])
+})
