@@ -89,7 +89,8 @@ export class MatchFollowSyncService<M extends StoredMatch> implements IMatchFoll
     const { userId } = this
     if (userId === undefined) return
     const items = await this.favorites.getUploadItems(matchIds)
-    if (items.length > 0) await this.options.remoteService.uploadFavorites({ userId, items })
+    if (items.length === 0 || userId !== this.userId) return
+    await this.options.remoteService.uploadFavorites({ userId, items })
   }
 
   async deleteFromCloud(matchIds: readonly number[]): Promise<void> {

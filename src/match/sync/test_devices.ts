@@ -33,7 +33,7 @@ import {
   MatchFavorites_UserFavoritesSchema,
 } from '#/match/protos/match_favorites_pb.ts'
 import { type CompareRequest, IMatchRemoteService } from '#/match/service/match_remote_service.ts'
-import { IMatchFootballRemoteService } from '#/match/service/schedule_remote_service.ts'
+import { IMatchFootballRemoteService, type ScheduleList } from '#/match/service/schedule_remote_service.ts'
 import { IFootballMatchFollowSyncService } from '#/match/sync/match_follow_sync_service.ts'
 
 const matchTime = new Date('2024-03-03T20:00:00')
@@ -46,6 +46,7 @@ export const scheduleOf = (id: number): FootballScheduleModel => ({
     id,
     status: 0,
     leagueId: 36,
+    countryId: 1,
     matchTime,
     homeTeam: `主${id}`,
     awayTeam: `客${id}`,
@@ -67,6 +68,11 @@ export class Cloud {
   /** What it is asked to do, and by which device. */
   readonly requests: string[] = []
   failure: Failure | undefined
+  /** What the match servers tell of matches by their ids. */
+  schedules = (ids: readonly number[]): ScheduleList<FootballScheduleModel> => ({
+    schedules: ids.map(scheduleOf),
+    unreadableIds: [],
+  })
   private readonly favorites = new Map<number, Map<number, CloudFavorite>>()
   private readonly deleted = new Map<string, number>()
 
@@ -150,7 +156,6 @@ export class Cloud {
 /** For tests: a phone that keeps its files and settings while the app on it starts again. */
 export class Device {
   readonly user = new ValueSubject<User | undefined>(undefined)
-  readonly toasts: string[] = []
   private readonly phone = new Map<string, string>()
   private readonly name: string
   private readonly cloud: Cloud
@@ -199,18 +204,18 @@ export class Device {
     const container = new InjectorObjectContainer()
     const logger = { d() {}, e: (message: unknown, error: unknown) => console.error(message, error) }
     const files = new DbContext(`${this.name}.db`, footballDbUpgrades)
-    const schedules = async (_language: LanguageType, ids: readonly number[]) =>
-      new Success({ schedules: ids.map(scheduleOf), unreadableIds: [] })
+    const getScheduleList = async (_language: LanguageType, ids: readonly number[]) =>
+      new Success(this.cloud.schedules(ids))
     const services = [
       [ILogger, logger],
       [IStorage, memoryStorage(this.phone)],
       [ITimeService, new TimeService()],
       [IAppService, { languageType: new ValueSubject(LanguageType.mandarin) }],
       [IAppConfigService, { nonVipMaxFollowMatchCount: new ValueSubject() }],
-      [IToastService, { show: (message: string) => this.toasts.push(message) }],
+      [IToastService, { show() {} }],
       [IUserLoginManager, { user: this.user }],
       [IMatchRemoteService, this.cloud.reachedBy(this.name)],
-      [IMatchFootballRemoteService, { getScheduleList: schedules }],
+      [IMatchFootballRemoteService, { getScheduleList }],
       [
         IFootballDAO,
         new FootballDAO(
