@@ -6,6 +6,7 @@ import type { SportList } from '#/match/score_kit/sport_list.ts'
 import { BasketballMatchStatus } from '#/match/type/basketball_match_status.ts'
 import { BasketballScheduleListType } from '#/match/type/basketball_schedule_list_type.ts'
 import { OddsCompany } from '#/match/type/odds_company.ts'
+import { alertBasketball } from '#/match_score_basketball/alert/basketball_alert.ts'
 import { basketballScores } from '#/match_score_basketball/basketball_scores.ts'
 import { matchScoreBasketballTexts } from '#/match_score_basketball/intl/match_score_basketball_texts.ts'
 import {
@@ -68,5 +69,6 @@ export const basketballSportList: SportList<BasketballScheduleModel> = {
     database: () => new MatchDatabaseBasketballDatabaseMain(),
     followQuery: (matchIds) => new MatchScoreBasketballMatchFollowQuery(matchIds),
   },
+  alert: alertBasketball,
   async openFilter() {},
 }

@@ -7,6 +7,7 @@ import { FootballScheduleListType } from '#/match/type/football_schedule_list_ty
 import { MatchDetailTabType } from '#/match/type/match_detail_tab_type.ts'
 import { OddsCompany } from '#/match/type/odds_company.ts'
 import { OddsType } from '#/match/type/odds_type.ts'
+import { alertFootball } from '#/match_score_football/alert/football_alert.ts'
 import { footballScores } from '#/match_score_football/football_scores.ts'
 import { matchScoreFootballTexts } from '#/match_score_football/intl/match_score_football_texts.ts'
 import type { FootballLiveSettingModel } from '#/match_score_football/model/football_live_setting_model.ts'
@@ -68,5 +69,6 @@ export const footballSportList: SportList<FootballScheduleModel, FootballLiveSet
     database: () => new MatchDatabaseFootballDatabaseMain(),
     followQuery: (matchIds) => new MatchScoreFootballMatchFollowQuery(matchIds),
   },
+  alert: alertFootball,
   async openFilter() {},
 }

@@ -9,6 +9,7 @@ import type { RouterPage } from '#/framework/vq_router2/router_page.ts'
 import type { LeagueModel } from '#/match/model/league_model.ts'
 import type { MatchModel } from '#/match/model/match_model.ts'
 import type { MatchNotes } from '#/match/note/match_notes.ts'
+import type { ScoreEvent } from '#/match/score_kit/alert/live_event_handle_service.ts'
 import type { MatchRows } from '#/match/score_kit/list/match_rows.ts'
 import type { LiveScoreBloc } from '#/match/score_kit/live/live_score_bloc.ts'
 import type { OddsService } from '#/match/score_kit/odds/odds_service.ts'
@@ -79,7 +80,7 @@ export interface SportList<
   readonly unsortedListTypes: readonly number[]
   /** Those in which the leagues that the servers name come first. */
   readonly topLeagueListTypes: readonly number[]
-  /** The place of a status in a sorted list, from 1: what runs comes first. */
+  /** A match whose status has a lower one stands higher in a sorted list: what runs comes first. */
   statusRank(status: number): number
 
   /** Where the live list has its adverts: after the first so many matches, then after every so many. */
@@ -100,6 +101,8 @@ export interface SportList<
     /** `matchIds` have moved there since the last look. */
     followQuery(matchIds?: readonly number[]): RouterPage
   }
+  /** Sounds, vibrations, popups, as the setting has them. */
+  alert(events: readonly ScoreEvent<S>[], setting: Setting): void
   /** Lets the user filter the live list. */
   openFilter(bloc: LiveScoreBloc<S>): Promise<void>
 }

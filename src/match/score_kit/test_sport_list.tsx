@@ -188,6 +188,7 @@ export function createTestSportList(phone = new Map<string, string>()) {
       database: page,
       followQuery: page,
     },
+    alert: () => {},
     openFilter: async () => {},
   }
   return {

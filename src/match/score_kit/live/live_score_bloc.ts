@@ -9,6 +9,7 @@ import type { OnLoadError } from '#/framework/vq_rx_bloc/content_loader.ts'
 import {
   filterScheduleList,
   keepLeagues,
+  readScheduleFilter,
   type ScheduleFilterSelectedModel,
   toNextDay,
 } from '#/match/score_kit/live/schedule_filter.ts'
@@ -59,6 +60,9 @@ export class LiveScoreBloc<S extends ScoreSchedule = ScoreSchedule> implements I
     this.subscriptions.add(merge(...inputs).subscribe(() => this.shapeSoon()))
     this.subscriptions.add(live.scheduleListController.subscribe((list) => list && this.loadTopLeagues()))
     this.subscriptions.add(live.scheduleListIdController.subscribe((id) => id && this.takeListId(id)))
+    this.subscriptions.add(
+      live.scheduleListTypeController.subscribe((type) => liveSetting.setDefaultScheduleListType(type)),
+    )
     this.subscriptions.add(live.errorController.subscribe((error) => this.showError(error)))
   }
 
@@ -155,10 +159,10 @@ export class LiveScoreBloc<S extends ScoreSchedule = ScoreSchedule> implements I
     this.shapeSoon()
   }
 
-  /** The next list takes its place. */
+  /** The next list takes its place. A list that is there stays. */
   private showError(error: unknown): void {
-    if (this.services.live.scheduleListController.value) return
-    this.emptyState.next(new EmptyFailure(FailureExt.getMessage(Failure.from(error))))
+    if (this.services.live.scheduleListController.value) this.shapeSoon()
+    else this.emptyState.next(new EmptyFailure(FailureExt.getMessage(Failure.from(error))))
   }
 
   private takeListId(scheduleListId: string): void {
@@ -178,11 +182,6 @@ export class LiveScoreBloc<S extends ScoreSchedule = ScoreSchedule> implements I
   }
 
   private readFilter(): ScheduleFilterSelectedModel | undefined {
-    try {
-      const stored = this.storage.getJsonObject(this.sport.filterStorageKey(this.listType))
-      return (stored as ScheduleFilterSelectedModel | null) ?? undefined
-    } catch {
-      return undefined
-    }
+    return readScheduleFilter(this.storage, this.sport.filterStorageKey(this.listType))
   }
 }

@@ -1,3 +1,4 @@
+import type { IStorage } from '#/framework/vq/storage.ts'
 import type { LeagueModel } from '#/match/model/league_model.ts'
 import type { ScoreSchedule } from '#/match/score_kit/sport_list.ts'
 
@@ -24,19 +25,38 @@ export interface ScheduleFilterSelectedModel {
   } | null
 }
 
+/** The ids that were chosen, and where a match has its own. */
+function choiceOf(filter: ScheduleFilterSelectedModel | undefined) {
+  const kinds = [
+    [filter?.leagueFilter?.ids, ({ league }: ScoreSchedule) => league.id],
+    [filter?.countryFilter?.ids, ({ match }: ScoreSchedule) => match.countryId],
+    [filter?.oddsFilter?.scheduleIds, ({ match }: ScoreSchedule) => match.id],
+    [filter?.conditionFilter?.scheduleIds, ({ match }: ScoreSchedule) => match.id],
+  ] as const
+  const [ids = [], idOf] = kinds.find(([ids]) => ids && ids.length > 0) ?? []
+  return { ids, idOf }
+}
+
+/** The filter that the phone has for a list type; none when it can't be read. */
+export function readScheduleFilter(
+  storage: IStorage,
+  storageKey: string,
+): ScheduleFilterSelectedModel | undefined {
+  try {
+    const stored = storage.getJsonObject(storageKey) as ScheduleFilterSelectedModel | undefined
+    return Array.isArray(choiceOf(stored).ids) ? stored : undefined
+  } catch {
+    return undefined
+  }
+}
+
 /** An empty choice hides nothing. */
 export function filterScheduleList<S extends ScoreSchedule>(
   schedules: readonly S[],
   filter: ScheduleFilterSelectedModel | undefined,
 ): readonly S[] {
-  const kinds = [
-    [filter?.leagueFilter?.ids, ({ league }: S) => league.id],
-    [filter?.countryFilter?.ids, ({ match }: S) => match.countryId],
-    [filter?.oddsFilter?.scheduleIds, ({ match }: S) => match.id],
-    [filter?.conditionFilter?.scheduleIds, ({ match }: S) => match.id],
-  ] as const
-  const [ids, idOf] = kinds.find(([ids]) => ids && ids.length > 0) ?? []
-  if (!ids || !idOf) return schedules
+  const { ids, idOf } = choiceOf(filter)
+  if (!idOf) return schedules
   const chosen = new Set<number | undefined>(ids)
   return schedules.filter((schedule) => chosen.has(idOf(schedule)))
 }

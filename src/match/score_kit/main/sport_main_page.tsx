@@ -10,9 +10,11 @@ import { useTexts } from '#/core/intl/texts.ts'
 import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
 import { UmengEventType } from '#/core/type/umeng_event_type.ts'
 import { Ioc } from '#/framework/vq/object_container.ts'
+import { IStorage } from '#/framework/vq/storage.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
+import { LiveEventHandleService } from '#/match/score_kit/alert/live_event_handle_service.ts'
 import { ActionButton, FilterButton } from '#/match/score_kit/filter/app_bar_buttons.tsx'
 import { matchScoreTexts } from '#/match/score_kit/intl/match_score_texts.ts'
 import { FollowedMatchesBloc } from '#/match/score_kit/live/followed_matches_bloc.ts'
@@ -58,6 +60,8 @@ export function SportMainPage<S extends ScoreSchedule>({ sport, bloc, title, set
   useEffect(() => {
     if (isShown && tab === 'favourites') UmengEventHelper.addEvent(UmengEventType.scoreMatchFollow)
   }, [isShown, tab])
+
+  useEffect(() => new LiveEventHandleService(sport, Ioc.getRequired(IStorage)).handle(), [sport])
 
   return (
     <div className={styles.page}>

@@ -1,0 +1,98 @@
+import { useState } from 'react'
+import { ITimeService } from '#/core/contract/time_service.ts'
+import { useTexts } from '#/core/intl/texts.ts'
+import { Ioc } from '#/framework/vq/object_container.ts'
+import { type OpenLayer, router } from '#/framework/vq_router2/router_delegate.ts'
+import { FootballMatchStatusHelper } from '#/match/helper/football_match_status_helper.ts'
+import { MatchPastimeHelper } from '#/match/helper/match_pastime_helper.ts'
+import { footballTexts } from '#/match/intl/football_texts.ts'
+import type { FootballMatchModel, FootballScheduleModel } from '#/match/model/football_match_model.ts'
+import type { ScoreEvent } from '#/match/score_kit/alert/live_event_handle_service.ts'
+import { useClock } from '#/match/score_kit/clock/use_clock.ts'
+import { FootballMatchStatus } from '#/match/type/football_match_status.ts'
+import { FootballMatchDetail } from '#/match_score_football/other_routes.ts'
+import { FootballLiveChangeType } from '#/match_score_football/type/football_live_change_type.ts'
+import { GoalIcon } from '#/match_score_football/view/widget/goal_icon.tsx'
+import styles from './live_event_toast.module.css'
+
+const shownForMs = 5000
+const mostCards = 3
+
+type FootballEvent = ScoreEvent<FootballScheduleModel>
+
+let shown: OpenLayer<void> | undefined
+
+/** Goals and red cards that pop up over whatever page is open. Newer ones take the place of what is still there. */
+export const LiveEventToast = {
+  show(events: readonly FootballEvent[]): void {
+    shown?.close()
+    const layer = router.showLayer((close) => <EventCards events={events} onLastTap={close} />, {
+      level: 'alert',
+    })
+    shown = layer
+    setTimeout(() => layer.close(), shownForMs)
+  },
+}
+
+function EventCards({ events, onLastTap }: { events: readonly FootballEvent[]; onLastTap: () => void }) {
+  const [left, setLeft] = useState(events)
+  return (
+    <div className={styles.cards} role="status">
+      {left.slice(0, mostCards).map((event) => (
+        <EventCard
+          key={event.schedule.match.id}
+          event={event}
+          onTap={() => {
+            if (left.length > 1) setLeft(left.filter((other) => other !== event))
+            else onLastTap()
+            void router.navigate(new FootballMatchDetail(event.schedule.match.id))
+          }}
+        />
+      ))}
+    </div>
+  )
+}
+
+function EventCard({ event, onTap }: { event: FootballEvent; onTap: () => void }) {
+  const { schedule, changeTypes } = event
+  const { match, league } = schedule
+  const { homeScore, awayScore, homeRedCard, awayRedCard } = FootballLiveChangeType
+  const isHomeGoal = changeTypes.has(homeScore)
+  const isAwayGoal = changeTypes.has(awayScore)
+  const isGoal = isHomeGoal || isAwayGoal
+  return (
+    <button type="button" className={styles.card} onClick={onTap}>
+      <span className={styles.match}>
+        <span className={styles.name}>{league.shortName}</span>
+        <MatchState match={match} />
+      </span>
+      <span className={styles.sides}>
+        <span className={styles.name} data-changed={isHomeGoal || changeTypes.has(homeRedCard) || undefined}>
+          {match.homeTeam}
+        </span>
+        {isGoal && <b data-changed={isHomeGoal || undefined}>{match.homeScore ?? 0}</b>}
+        <span className={styles.name} data-changed={isAwayGoal || changeTypes.has(awayRedCard) || undefined}>
+          {match.awayTeam}
+        </span>
+        {isGoal && <b data-changed={isAwayGoal || undefined}>{match.awayScore ?? 0}</b>}
+      </span>
+      {isGoal ? <GoalIcon size={22} /> : <span className={styles.redCard} />}
+    </button>
+  )
+}
+
+function MatchState({ match }: { match: FootballMatchModel }) {
+  const texts = useTexts(footballTexts)
+  const state = useClock(() => {
+    const { status, actualStartTime } = match
+    const now = Ioc.getRequired(ITimeService).now()
+    if (actualStartTime && status === FootballMatchStatus.firstHalf) {
+      return `${MatchPastimeHelper.firstHalfPasTimeText(now, actualStartTime)}'`
+    }
+    if (actualStartTime && status === FootballMatchStatus.secondHalf) {
+      return `${MatchPastimeHelper.secondHalfPasTimeText(now, actualStartTime)}'`
+    }
+    return FootballMatchStatusHelper.description(texts, status)
+  })
+  return <span>{state}</span>
+}
