@@ -30,9 +30,9 @@ export default endpoints(({ accounts, codes, settings }) => {
   }
 
   /** The same person for every login with another app; what that app sends differs each time. */
-  function openIdOf({ logintype, openid, deviceid }: ServerRequest['form']): string {
+  function openIdOf({ logintype, openid, Code, deviceid }: ServerRequest['form']): string {
     const id = decrypt(openid ?? '') ?? openid
-    return `${logintype}:${id || deviceid}`
+    return `${logintype}:${id || Code || deviceid}`
   }
 
   return [

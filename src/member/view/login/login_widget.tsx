@@ -2,7 +2,7 @@ import { type FormEvent, useState } from 'react'
 import { SubmitButton } from '#/account/view/submit_button.tsx'
 import { FailureExt } from '#/core/http/failure_ext.ts'
 import { useTexts } from '#/core/intl/texts.ts'
-import { type Failure, Success } from '#/framework/vq/result.ts'
+import { Failure, Success } from '#/framework/vq/result.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { useRouter } from '#/framework/vq_router2/use_router.ts'
 import { isCanLogin, type LoginBloc } from '#/member/bloc/login_bloc.ts'
@@ -56,10 +56,10 @@ export function LoginWidget({ bloc }: { bloc: LoginBloc }) {
         passwordComplaint = message
       },
     })
-    if (result instanceof Success) showLoginSuccess()
-    else if (!isAsked) showFailure(result)
+    if (result instanceof Failure && !isAsked) showFailure(result)
     // Once the login page has left: a dialog goes with the page below it.
     if (passwordComplaint) setTimeout(askToChangePassword, 0, passwordComplaint)
+    else if (result instanceof Success) showLoginSuccess()
   }
 
   return (

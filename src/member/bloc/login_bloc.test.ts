@@ -1,0 +1,94 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import type { IAccountRemoteService } from '#/account/service/account_remote_service.ts'
+import { HttpResult } from '#/core/http/http_result.ts'
+import { memoryStorage } from '#/core/storage/memory_storage.ts'
+import { Failure, type Result, Success } from '#/framework/vq/result.ts'
+import { isCanLogin, LoginBloc, type LoginForm } from '#/member/bloc/login_bloc.ts'
+import { fullPhone, isMessageCodeEnabled, type PhoneArea } from '#/member/bloc/phone_bloc.ts'
+import type { IMemberService } from '#/member/service/member_service.ts'
+
+const accountService = { login: vi.fn(), loginBySms: vi.fn(), loginSendMessageCode: vi.fn() }
+const memberService = { getImageCode: vi.fn(async () => new Success(new Uint8Array())) }
+const demands = { changePassword() {}, messageCode() {} }
+let phone: Map<string, string>
+let bloc: LoginBloc
+
+const open = () =>
+  new LoginBloc(
+    memoryStorage(phone),
+    accountService as unknown as IAccountRemoteService,
+    memberService as unknown as IMemberService,
+  )
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  vi.clearAllMocks()
+  phone = new Map()
+  bloc = open()
+})
+afterEach(() => {
+  bloc.dispose()
+  vi.useRealTimers()
+})
+
+test.each<[PhoneArea, string, string]>([
+  ['+86', '138', '138'],
+  ['+853', '138', '+853138'],
+  ['其他', '+1138', '+1138'],
+])('in the area %s the number %s is known as %s', (phoneArea, typed, known) => {
+  expect(fullPhone({ phoneArea, phone: typed })).toBe(known)
+})
+
+test.each<[Partial<LoginForm>, boolean]>([
+  [{ phone: '1', password: 'x' }, true],
+  [{ phone: '', password: 'x' }, false],
+  [{ phone: '1', messageCode: '1', imageCode: 'a' }, false],
+  [{ phone: '1', messageCode: '1', imageCode: 'a', isLoginBySms: true }, true],
+  [{ phone: '1', messageCode: '1', imageCode: ' ', isLoginBySms: true }, false],
+  [{ phone: '1', password: 'x', imageCode: 'a', isLoginBySms: true }, false],
+])('%j can log in: %s', (part, can) => {
+  expect(isCanLogin({ ...bloc.form.value, ...part })).toBe(can)
+})
+
+test('the number of the last login comes back with its area', async () => {
+  bloc.change({ phoneArea: '+852', phone: '6123', password: 'x' })
+  accountService.login.mockResolvedValueOnce(new Failure())
+  await bloc.login(demands)
+  expect(open().form.value.phone).toBe('')
+  accountService.login.mockResolvedValueOnce(new Success())
+  await bloc.login(demands)
+  expect(accountService.login).toHaveBeenLastCalledWith('+8526123', 'x', demands)
+  expect(open().form.value).toMatchObject({ phoneArea: '+852', phone: '6123', password: '' })
+})
+
+test('a code is sent once a minute, also when the app rests meanwhile', async () => {
+  bloc.change({ phone: '1', imageCode: 'a' })
+  const isEnabled = () => isMessageCodeEnabled(bloc.form.value, bloc.countDown.secondsLeft.value)
+  expect(isEnabled()).toBe(true)
+  accountService.loginSendMessageCode.mockResolvedValue(new Success(new HttpResult({ result: true })))
+  await bloc.sendMessageCode()
+  expect(bloc.countDown.secondsLeft.value).toBe(60)
+  expect(isEnabled()).toBe(false)
+  vi.advanceTimersByTime(1000)
+  expect(bloc.countDown.secondsLeft.value).toBe(59)
+
+  const asleep = vi.spyOn(performance, 'now').mockReturnValue(performance.now() + 50_000)
+  vi.advanceTimersToNextTimer()
+  expect(bloc.countDown.secondsLeft.value).toBe(9)
+  asleep.mockRestore()
+  vi.advanceTimersByTime(60_000)
+  expect(bloc.countDown.secondsLeft.value).toBe(0)
+  expect(vi.getTimerCount()).toBe(0)
+})
+
+test.each<[string, Result<HttpResult>, pictures: number, typed: string]>([
+  ['refused', new Success(new HttpResult({ result: false, msg: 'wrong' })), 1, ''],
+  ['lost on the way', new Failure({ message: 'offline' }), 0, 'a'],
+])('a request for a code that is %s', async (_, answer, pictures, typed) => {
+  bloc.change({ phone: '1', imageCode: 'a' })
+  accountService.loginSendMessageCode.mockResolvedValue(answer)
+  expect(await bloc.sendMessageCode()).toBeInstanceOf(Failure)
+  expect(memberService.getImageCode).toHaveBeenCalledTimes(pictures)
+  expect(bloc.form.value.imageCode).toBe(typed)
+  expect(bloc.countDown.secondsLeft.value).toBe(0)
+})

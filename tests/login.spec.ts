@@ -1,0 +1,111 @@
+import { expect, type Page, test } from '@playwright/test'
+import { openApp } from './open_app.ts'
+
+const wantedPage = '/web?url=%2Fmatch%2Fstatements'
+const phoneLogin = `/accountlogin?returnUrl=${encodeURIComponent(wantedPage)}`
+
+const field = (page: Page, name: string) => page.getByRole('textbox', { name })
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
+const agree = (page: Page) => page.getByRole('checkbox').check()
+
+/** Somebody is logged in when the login page gives way at once. */
+async function expectLoggedIn(page: Page): Promise<void> {
+  await page.goto(phoneLogin)
+  await expect(page).toHaveURL(wantedPage)
+}
+
+test.beforeEach(async ({ page }) => {
+  // The popup of the home page comes at any time and lies over everything.
+  await page.route('**/GetPopup*', (route) => route.abort())
+})
+
+test('by password: to the wanted page, still after a restart, until the server ends it', async ({ page }) => {
+  await openApp(page, phoneLogin)
+  await field(page, '请输入手机号码').fill('13800000001')
+  await field(page, '请输入密码').fill('kairon12')
+  await press(page, '登录')
+  await expect(page.getByText('请先阅读《注册协议》和《隐私政策》')).toBeVisible()
+  await agree(page)
+  await press(page, '登录')
+  await expect(page.getByRole('alert')).toHaveText('手机号或密码错误')
+
+  await field(page, '请输入密码').fill('kairon123')
+  await field(page, '请输入密码').press('Enter')
+  await expect(page).toHaveURL(wantedPage)
+  await expectLoggedIn(page)
+
+  await page.goto('/')
+  await page.request.post('/control/disturb?path=/Account/GetUserBaseInfo&how=login')
+  const refusal = page.waitForResponse('**/GetUserBaseInfo*')
+  await page.getByRole('tab', { name: '我的' }).click()
+  await refusal
+  await page.goto(phoneLogin)
+  await expect(field(page, '请输入手机号码')).toHaveValue('13800000001')
+})
+
+test('by SMS code, which a code off a picture protects', async ({ page, request }) => {
+  await openApp(page, phoneLogin)
+  await press(page, '验证码登录')
+  await page.getByRole('button', { name: '+86' }).click()
+  await page.getByRole('option', { name: '+852' }).click()
+  await field(page, '请输入手机号码').fill(`${Date.now()}`.slice(-8))
+  await field(page, '图片验证码').fill('?')
+  await press(page, '发送验证码')
+  await expect(page.getByRole('alert')).toHaveText('图片验证码错误')
+  await expect(field(page, '图片验证码')).toHaveValue('')
+
+  await field(page, '图片验证码').fill((await (await request.get('/control/code')).text()).toLowerCase())
+  await press(page, '发送验证码')
+  await expect(page.getByRole('button', { name: /^\d+秒$/ })).toBeDisabled()
+  await field(page, '请输入验证码').fill('123456')
+  await agree(page)
+  await press(page, '登录')
+  await expect(page).toHaveURL(wantedPage)
+})
+
+test('by one click, which makes a new account', async ({ page }) => {
+  await openApp(page, `/login?returnUrl=${encodeURIComponent(wantedPage)}`)
+  await expect(page.getByText('138****2046')).toBeVisible()
+  await agree(page)
+  await press(page, '一键登录')
+  await press(page, '同意')
+  await expect(page.getByRole('option')).toHaveText(['创建新账户'])
+  await page.getByRole('option').click()
+  await field(page, '昵称').fill(`球迷${Date.now()}`)
+  await press(page, '提交')
+  await expect(page).toHaveURL(wantedPage)
+})
+
+test('with WeChat for an account that exists, from then on without a question', async ({ page }) => {
+  const account = `fan-${Date.now()}`
+  async function askWeChat() {
+    await agree(page)
+    await press(page, '微信')
+    await page.getByLabel('微信账号').fill(account)
+  }
+  await openApp(page, phoneLogin)
+  await askWeChat()
+  await press(page, '同意')
+  await page.getByRole('option', { name: '绑定已有账户' }).click()
+  await expect(page.getByRole('heading', { name: '绑定已有账户' })).toBeVisible()
+  await field(page, '请输入手机号码').fill('13800000003')
+  await field(page, '密码').fill('kairon123')
+  await press(page, '提交')
+  await expect(page).toHaveURL(wantedPage)
+  await expectLoggedIn(page)
+
+  await page.evaluate(() => localStorage.clear())
+  await page.goto(phoneLogin)
+  await askWeChat()
+  await press(page, '同意')
+  await expect(page).toHaveURL(wantedPage)
+})
+
+test('as a visitor, after a word of warning', async ({ page }) => {
+  await openApp(page, phoneLogin)
+  await agree(page)
+  await press(page, '游客登录')
+  await page.getByRole('alertdialog').getByRole('button', { name: '确认' }).click()
+  await expect(page).toHaveURL(wantedPage)
+  await expectLoggedIn(page)
+})
