@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 import { isOneClickLoginReady } from '#/account/service/one_click_number.ts'
+import { AccountPage } from '#/account/view/account_page.tsx'
 import { ELoginPage } from '#/account/view/e_login_page.tsx'
 import { AccountLoginPage } from '#/member/view/login/account_login_page.tsx'
 
@@ -9,7 +10,7 @@ export function LoginPage({ returnUrl }: { returnUrl?: string }) {
   useEffect(() => {
     void isOneClickLoginReady().then(setIsOneClick)
   }, [])
-  if (isOneClick === undefined) return undefined
+  if (isOneClick === undefined) return <AccountPage />
   if (!isOneClick) return <AccountLoginPage returnUrl={returnUrl} />
   // In the same place, so that whoever waits for this page still gets a user.
   return <ELoginPage returnUrl={returnUrl} onAccountLogin={() => setIsOneClick(false)} />

@@ -1,0 +1,23 @@
+import { defineTexts } from '#/core/intl/texts.ts'
+
+const simplified = {
+  meConfirmLoginCancel: '取消登录',
+  meConfirmLoginConfirm: '允许登录',
+  meConfirmLoginDevice: '登录设备',
+  meConfirmLoginDeviceTip: '即将在电脑登录账号',
+  meConfirmLoginTitle: '确认登录',
+}
+
+/** The login of another device, which this one allows. */
+export const scanLoginTexts = defineTexts({
+  zh_CN: simplified,
+  zh_HK: {
+    ...simplified,
+    meConfirmLoginCancel: '取消登錄',
+    meConfirmLoginConfirm: '允許登錄',
+    meConfirmLoginDevice: '登錄設備',
+    meConfirmLoginDeviceTip: '即將在電腦登錄賬號',
+    meConfirmLoginTitle: '確認登錄',
+  },
+  en: simplified,
+})
