@@ -6,6 +6,8 @@ import { ILogger } from '#/framework/vq/logger.ts'
 import { IStorage } from '#/framework/vq/storage.ts'
 import { addMatchFollow, letWebPagesFollow } from '#/match/follow/add_match_follow.ts'
 import { BasketballLeagueModel, FootballLeagueModel } from '#/match/model/league_model.ts'
+import { matchScoreRouter } from '#/match/score_kit/router.tsx'
+import { getMatchScoreTheme } from '#/match/score_kit/theme.ts'
 import { IMatchRemoteService, MatchRemoteService } from '#/match/service/match_remote_service.ts'
 import {
   BasketballMatchStickService,
@@ -26,6 +28,8 @@ import {
 } from '#/match/service/selected_league_service.ts'
 
 export const matchModule: PackageModule = {
+  routes: matchScoreRouter,
+  theme: { matchScore: getMatchScoreTheme },
   register(container) {
     container.register(
       IMatchRemoteService,

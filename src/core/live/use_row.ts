@@ -1,8 +1,11 @@
 import { useCallback, useSyncExternalStore } from 'react'
 import type { RowStore } from '#/core/live/row_store.ts'
+import { useIsPageVisible } from '#/framework/vq_router2/use_router.ts'
 
-/** What the row of a match shows; the view draws again only when that changes. */
+const rest = () => () => {}
+
+/** What the row of a match shows; the view draws again only when that changes, and not while another page covers it. */
 export function useRow<Row extends object>(store: RowStore<Row>, matchId: number): Row {
   const subscribe = useCallback((wake: () => void) => store.subscribe(matchId, wake), [store, matchId])
-  return useSyncExternalStore(subscribe, () => store.getRow(matchId))
+  return useSyncExternalStore(useIsPageVisible() ? subscribe : rest, () => store.getRow(matchId))
 }

@@ -8,8 +8,6 @@ import { LanguageType } from '#/core/type/language_type.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
 import { Success } from '#/framework/vq/result.ts'
 import { EventSubject, ValueSubject } from '#/framework/vq/subject.ts'
-import { FootballMatchStatusHelper } from '#/match/helper/football_match_status_helper.ts'
-import { MatchPastimeHelper } from '#/match/helper/match_pastime_helper.ts'
 import type {
   FootballMatchChangeModel,
   FootballMatchModel,
@@ -18,14 +16,9 @@ import type {
 import { FootballLeagueModel } from '#/match/model/league_model.ts'
 import type { ScheduleOddsModel } from '#/match/model/odds_model.ts'
 import type { NoteModel } from '#/match/note/note_model.ts'
-import { PassingMinute } from '#/match/score_kit/clock/passing_minute.tsx'
 import { OddsService } from '#/match/score_kit/odds/odds_service.ts'
 import { OddsSettingService } from '#/match/score_kit/odds/odds_setting_service.ts'
-import { HorizontalMatchRow } from '#/match/score_kit/row/horizontal_match_row.tsx'
 import type { MatchRowProps } from '#/match/score_kit/row/match_row.ts'
-import { OddsLines } from '#/match/score_kit/row/odds_lines.tsx'
-import { TeamName } from '#/match/score_kit/row/row_parts.tsx'
-import { VerticalMatchRow } from '#/match/score_kit/row/vertical_match_row.tsx'
 import { MatchScoreSettingMain } from '#/match/score_kit/score_routes.ts'
 import { defaultLiveSetting, LiveSettingService } from '#/match/score_kit/setting/live_setting_service.ts'
 import type { ScoreServices, SportList } from '#/match/score_kit/sport_list.ts'
@@ -208,57 +201,15 @@ export function createTestSportList(phone = new Map<string, string>()) {
   }
 }
 
-function TestRow(props: MatchRowProps<FootballScheduleModel>) {
-  const { schedule, row } = props
-  const { match } = schedule
-  const { isVerticalMode, isShowRanking } = row.setting
-  const isHome = row.changeTypes?.has('homeScore')
-  const isAway = row.changeTypes?.has('awayScore')
-  const color = FootballMatchStatusHelper.color(match.status)
-  const minute = () => MatchPastimeHelper.secondHalfPasTimeText(new Date(), match.actualStartTime!)
-  const status = match.actualStartTime && match.status > 0 ? <PassingMinute read={minute} /> : undefined
-  const odds = row.isShowOdds && row.odds && (
-    <OddsLines row={row} isVerticalMode={isVerticalMode} handicapText={(model) => `${model.handicap}`} />
-  )
-  const team = (side: 'home' | 'away', isReverse = false) => (
-    <TeamName
-      name={match[`${side}Team`]}
-      ranking={isShowRanking ? match[`${side}Ranking`] : undefined}
-      isChanged={side === 'home' ? isHome : isAway}
-      isReverse={isReverse}
-    />
-  )
-  const common = { ...props, isGoal: isHome || isAway, leagueColor: schedule.league.leagueColor }
-  if (!isVerticalMode) {
-    return (
-      <HorizontalMatchRow
-        {...common}
-        status={status}
-        details={match.homeHalfScore === undefined ? '' : `半:${match.homeHalfScore}-${match.awayHalfScore}`}
-        home={team('home', true)}
-        score={
-          <span style={{ color }}>
-            {match.homeScore === undefined ? 'VS' : `${match.homeScore}:${match.awayScore}`}
-          </span>
-        }
-        away={team('away')}
-        odds={odds}
-      />
-    )
-  }
+/** Bare, so that tests of the lists don't depend on how a sport draws its matches. */
+function TestRow({ schedule, row, actions }: MatchRowProps<FootballScheduleModel>) {
+  const { homeTeam, homeScore, awayScore, awayTeam } = schedule.match
   return (
-    <VerticalMatchRow
-      {...common}
-      beforeTeams={
-        <span style={{ color, width: 40, textAlign: 'center' }}>
-          {status}
-          <br />
-          {match.homeScore}-{match.awayScore}
-        </span>
-      }
-      home={team('home')}
-      away={team('away')}
-      afterTeams={odds}
-    />
+    <div style={{ height: 56 }} onClick={() => actions.onItemTap(schedule)}>
+      {homeTeam} {homeScore}:{awayScore} {awayTeam}
+      <button type="button" onClick={() => actions.onSelectTap?.(schedule)}>
+        {row.isFollowed ? '★' : '☆'}
+      </button>
+    </div>
   )
 }

@@ -5,13 +5,13 @@ import { applyThemeMode } from '#/ui/theme/theme_mode.ts'
 import styles from './gallery_page.module.css'
 
 /** Each file in `sections` is one section: its name is the title, its default export the view. */
-const sections = Object.entries(import.meta.glob<{ default: ComponentType }>('./sections/*.tsx')).map(
-  ([path, load]) => ({
-    name: path.replace(/^.*\/|\.tsx$/g, ''),
-    // A section that someone is just working on must not take the others down.
-    View: lazy(() => load().catch((error) => ({ default: () => <pre>{`${error}`}</pre> }))),
-  }),
-)
+const sections = Object.entries(
+  import.meta.glob<{ default: ComponentType }>('/src/*/gallery/sections/*.tsx'),
+).map(([path, load]) => ({
+  name: path.replace(/^.*\/|\.tsx$/g, ''),
+  // A section that someone is just working on must not take the others down.
+  View: lazy(() => load().catch((error) => ({ default: () => <pre>{`${error}`}</pre> }))),
+}))
 
 const modes = ['light', 'dark', 'both'] as const
 

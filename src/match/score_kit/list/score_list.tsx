@@ -78,41 +78,45 @@ interface MatchItemProps<S extends ScoreSchedule> extends Omit<Props<S>, 'items'
   onFollowLeague: () => void
 }
 
-function MatchItem<S extends ScoreSchedule>(props: MatchItemProps<S>) {
-  const { schedule, index, sport, rows, actions, isShowDate, onFollowLeague } = props
+/** Stays as it is when the match changes. */
+function MatchItem<S extends ScoreSchedule>({ index, onFollowLeague, ...match }: MatchItemProps<S>) {
+  const { schedule, sport, rows, actions } = match
   const { id } = schedule.match
-  const row = useRow(rows.store, id)
-  const { Row } = sport
+
+  function actionBar(hide: () => void) {
+    const { isSticked = false, odds, oddsSource } = rows.store.getRow(id)
+    const oddsPages = [OddsType.asian, OddsType.europe, OddsType.overUnder].flatMap((type) => {
+      const page = odds && sport.routes.matchOdds(id, type, oddsSource!.companyId)
+      return page ? { type, page } : []
+    })
+    const hideAnd = (act: () => void) => () => {
+      hide()
+      act()
+    }
+    return (
+      <MatchActionBar
+        sportsType={sport.sportsType}
+        oddsTypes={oddsPages.map(({ type }) => type)}
+        isPinned={isSticked}
+        onPinTap={hideAnd(() => actions.togglePin(schedule))}
+        onFollowTap={hideAnd(onFollowLeague)}
+        onOddsTap={(chosen) => {
+          hide()
+          void router.navigate(oddsPages.find(({ type }) => type === chosen)!.page)
+        }}
+      />
+    )
+  }
   return (
-    <LongPressOverlay
-      positionKey={`${id} ${index}`}
-      overlayBuilder={(hide) => {
-        const { companyId } = row.oddsSource!
-        const oddsPages = [OddsType.asian, OddsType.europe, OddsType.overUnder].flatMap((type) => {
-          const page = row.odds && sport.routes.matchOdds(id, type, companyId)
-          return page ? { type, page } : []
-        })
-        const closing =
-          <Args extends unknown[]>(act: (...args: Args) => void) =>
-          (...args: Args) => {
-            hide()
-            act(...args)
-          }
-        return (
-          <MatchActionBar
-            sportsType={sport.sportsType}
-            oddsTypes={oddsPages.map(({ type }) => type)}
-            isPinned={row.isSticked === true}
-            onPinTap={closing(() => actions.togglePin(schedule))}
-            onFollowTap={closing(onFollowLeague)}
-            onOddsTap={closing((chosen: OddsType) => {
-              void router.navigate(oddsPages.find(({ type }) => type === chosen)!.page)
-            })}
-          />
-        )
-      }}
-    >
-      <Row schedule={schedule} row={row} actions={actions} isShowDate={isShowDate} />
+    <LongPressOverlay positionKey={`${id} ${index}`} overlayBuilder={actionBar}>
+      <LiveMatch {...match} />
     </LongPressOverlay>
   )
+}
+
+function LiveMatch<S extends ScoreSchedule>(props: Omit<MatchItemProps<S>, 'index' | 'onFollowLeague'>) {
+  const { schedule, sport, rows, actions, isShowDate } = props
+  const row = useRow(rows.store, schedule.match.id)
+  const { Row } = sport
+  return <Row schedule={schedule} row={row} actions={actions} isShowDate={isShowDate} />
 }
