@@ -2,7 +2,6 @@ import { defineTexts } from '#/core/intl/texts.ts'
 
 /** Also shown in English, which has no words of its own for these. */
 const simplified = {
-  back: '返回',
   checkedPrivacyTips: '请先阅读《注册协议》和《隐私政策》',
   wechatLoginTitle: '微信',
   qqLoginTitle: 'QQ',
