@@ -4,28 +4,23 @@ import { HttpClient } from '#/framework/vq_http/http_client.ts'
 import { HttpReply } from '#/framework/vq_http/http_reply.ts'
 
 /** For tests: a client whose requests are only noted, and all answered with `answer`. */
-export function createTestServer() {
-  const server = {
-    answer: '' as string | Uint8Array<ArrayBuffer>,
-    /** Paths with their queries. */
-    asked: [] as string[],
-    answerWith<D extends DescMessage>(schema: D, message: MessageInitShape<D>, status = 0): void {
-      const payload = toBinary(schema, create(schema, message))
-      server.answer = toBinary(
-        ResponseProtoSchema,
-        create(ResponseProtoSchema, { status, message: '维护中', payload }),
-      )
+export class TestServer {
+  answer: string | Uint8Array<ArrayBuffer> = ''
+  /** Paths with their queries. */
+  readonly asked: string[] = []
+  readonly client = new HttpClient([], {
+    send: async ({ uri }) => {
+      const { host, pathname, search } = new URL(uri)
+      this.asked.push(`${host.split('.')[0]}${pathname}${search}`)
+      const body = typeof this.answer === 'string' ? new TextEncoder().encode(this.answer) : this.answer
+      return new HttpReply({ statusCode: 200, reasonPhrase: '', headers: {}, body })
     },
-    client: new HttpClient([], {
-      async send({ uri }) {
-        const { host, pathname, search } = new URL(uri)
-        server.asked.push(`${host.split('.')[0]}${pathname}${search}`)
-        const body =
-          typeof server.answer === 'string' ? new TextEncoder().encode(server.answer) : server.answer
-        return new HttpReply({ statusCode: 200, reasonPhrase: '', headers: {}, body })
-      },
-      close() {},
-    }),
+    close() {},
+  })
+
+  answerWith<D extends DescMessage>(schema: D, message: MessageInitShape<D>, status = 0): void {
+    const payload = toBinary(schema, create(schema, message))
+    const envelope = create(ResponseProtoSchema, { status, message: '维护中', payload })
+    this.answer = toBinary(ResponseProtoSchema, envelope)
   }
-  return server
 }

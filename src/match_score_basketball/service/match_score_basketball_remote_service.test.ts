@@ -3,7 +3,7 @@ import { memoryStorage } from '#/core/storage/memory_storage.ts'
 import { LanguageType } from '#/core/type/language_type.ts'
 import { dataOrThrow, Failure } from '#/framework/vq/result.ts'
 import { BasketballLeagueModel } from '#/match/model/league_model.ts'
-import { createTestServer } from '#/match/score_kit/test_server.ts'
+import { TestServer } from '#/match/score_kit/test_server.ts'
 import { SelectedLeagueService } from '#/match/service/selected_league_service.ts'
 import { BasketballMatchStatus } from '#/match/type/basketball_match_status.ts'
 import { BasketballScheduleListType } from '#/match/type/basketball_schedule_list_type.ts'
@@ -19,12 +19,12 @@ const { all, hot, jc, nba, cba, custom } = BasketballScheduleListType
 const { mandarin, cantonese, crown, english } = LanguageType
 const { asian, overUnder, europe } = OddsType
 
-let server: ReturnType<typeof createTestServer>
+let server: TestServer
 let service: MatchScoreBasketballRemoteService
 
 beforeEach(async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {})
-  server = createTestServer()
+  server = new TestServer()
   const selectedLeagues = new SelectedLeagueService(memoryStorage(), 'leagues', BasketballLeagueModel)
   await selectedLeagues.add({ id: 5, shortName: 'CBA' })
   service = new MatchScoreBasketballRemoteService(server.client, selectedLeagues)

@@ -3,7 +3,7 @@ import { memoryStorage } from '#/core/storage/memory_storage.ts'
 import { LanguageType } from '#/core/type/language_type.ts'
 import { dataOrThrow, Failure } from '#/framework/vq/result.ts'
 import { FootballLeagueModel } from '#/match/model/league_model.ts'
-import { createTestServer } from '#/match/score_kit/test_server.ts'
+import { TestServer } from '#/match/score_kit/test_server.ts'
 import { SelectedLeagueService } from '#/match/service/selected_league_service.ts'
 import { FootballMatchStatus } from '#/match/type/football_match_status.ts'
 import { FootballScheduleListType } from '#/match/type/football_schedule_list_type.ts'
@@ -19,12 +19,12 @@ import { MatchScoreFootballRemoteService } from '#/match_score_football/service/
 const { all, hot, zc, jc, bd, custom, euroCup } = FootballScheduleListType
 const { mandarin, cantonese, english } = LanguageType
 
-let server: ReturnType<typeof createTestServer>
+let server: TestServer
 let service: MatchScoreFootballRemoteService
 
 beforeEach(async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {})
-  server = createTestServer()
+  server = new TestServer()
   const selectedLeagues = new SelectedLeagueService(memoryStorage(), 'leagues', FootballLeagueModel)
   await selectedLeagues.add({ id: 8, shortName: '德甲' })
   service = new MatchScoreFootballRemoteService(server.client, selectedLeagues)

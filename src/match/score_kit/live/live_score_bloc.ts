@@ -38,6 +38,8 @@ export class LiveScoreBloc<S extends ScoreSchedule = ScoreSchedule> implements I
   private readonly remote: IMatchRemoteService
   private readonly subscriptions = new Subscription()
   private topLeagueIds: ReadonlySet<number> | undefined
+  /** Why there is no list yet. */
+  private failure: EmptyFailure | undefined
   private isShaping = false
 
   constructor(sport: SportList<S>, storage: IStorage, remote: IMatchRemoteService) {
@@ -61,7 +63,11 @@ export class LiveScoreBloc<S extends ScoreSchedule = ScoreSchedule> implements I
     this.subscriptions.add(live.scheduleListController.subscribe((list) => list && this.loadTopLeagues()))
     this.subscriptions.add(live.scheduleListIdController.subscribe((id) => id && this.takeListId(id)))
     this.subscriptions.add(
-      live.scheduleListTypeController.subscribe((type) => liveSetting.setDefaultScheduleListType(type)),
+      live.scheduleListTypeController.subscribe((type) => {
+        this.failure = undefined
+        this.shapeSoon()
+        liveSetting.setDefaultScheduleListType(type)
+      }),
     )
     this.subscriptions.add(live.errorController.subscribe((error) => this.showError(error)))
   }
@@ -89,6 +95,7 @@ export class LiveScoreBloc<S extends ScoreSchedule = ScoreSchedule> implements I
   }
 
   load(onError?: OnLoadError): Promise<void> {
+    this.failure = undefined
     this.emptyState.next(new EmptyLoading())
     return this.services.live.load(onError)
   }
@@ -132,7 +139,7 @@ export class LiveScoreBloc<S extends ScoreSchedule = ScoreSchedule> implements I
 
   private shape(): EmptyState<readonly S[]> {
     const { live, liveSetting, odds, stick } = this.services
-    if (!live.scheduleListController.value) return new EmptyLoading()
+    if (!live.scheduleListController.value) return this.failure ?? new EmptyLoading()
     const { isProfessional, isOnlyShowHasOddsMatch, scheduleListSortType } =
       liveSetting.settingController.value
     const sort = (schedules: readonly S[]) =>
@@ -159,10 +166,9 @@ export class LiveScoreBloc<S extends ScoreSchedule = ScoreSchedule> implements I
     this.shapeSoon()
   }
 
-  /** The next list takes its place. A list that is there stays. */
   private showError(error: unknown): void {
-    if (this.services.live.scheduleListController.value) this.shapeSoon()
-    else this.emptyState.next(new EmptyFailure(FailureExt.getMessage(Failure.from(error))))
+    this.failure = new EmptyFailure(FailureExt.getMessage(Failure.from(error)))
+    this.shapeSoon()
   }
 
   private takeListId(scheduleListId: string): void {
