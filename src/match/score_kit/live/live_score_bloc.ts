@@ -1,4 +1,4 @@
-import { merge, Subscription } from 'rxjs'
+import { filter, merge, Subscription } from 'rxjs'
 import { FailureExt } from '#/core/http/failure_ext.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
 import { Empty, EmptyFailure, EmptyLoading, type EmptyState, HasContent } from '#/framework/vq/empty_state.ts'
@@ -56,7 +56,7 @@ export class LiveScoreBloc<S extends ScoreSchedule = ScoreSchedule> implements I
       liveSetting.settingController,
       stick.stickedScheduleIdsController,
       selectedLeagues.leagueListController,
-      odds.scheduleOdds,
+      odds.scheduleOdds.pipe(filter(() => this.isOnlyWithOdds)),
       this.filter,
     ]
     this.subscriptions.add(merge(...inputs).subscribe(() => this.shapeSoon()))
@@ -120,6 +120,11 @@ export class LiveScoreBloc<S extends ScoreSchedule = ScoreSchedule> implements I
     return this.services.live.scheduleListTypeController.value
   }
 
+  private get isOnlyWithOdds(): boolean {
+    const { isProfessional, isOnlyShowHasOddsMatch } = this.services.liveSetting.settingController.value
+    return isProfessional && isOnlyShowHasOddsMatch
+  }
+
   private get schedules(): readonly S[] {
     const schedules = this.services.live.scheduleListController.value ?? []
     if (this.listType !== this.sport.customListType) return schedules
@@ -140,13 +145,12 @@ export class LiveScoreBloc<S extends ScoreSchedule = ScoreSchedule> implements I
   private shape(): EmptyState<readonly S[]> {
     const { live, liveSetting, odds, stick } = this.services
     if (!live.scheduleListController.value) return this.failure ?? new EmptyLoading()
-    const { isProfessional, isOnlyShowHasOddsMatch, scheduleListSortType } =
-      liveSetting.settingController.value
+    const { scheduleListSortType } = liveSetting.settingController.value
     const sort = (schedules: readonly S[]) =>
       sortScheduleList(schedules, scheduleListSortType, this.sport.statusRank)
 
     let shown = this.filteredSchedules
-    if (isProfessional && isOnlyShowHasOddsMatch) {
+    if (this.isOnlyWithOdds) {
       shown = shown.filter(({ match }) => odds.scheduleOdds.value?.has(match.id))
     }
     if (!this.sport.unsortedListTypes.includes(this.listType)) shown = sort(shown)
