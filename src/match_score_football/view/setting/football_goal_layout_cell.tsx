@@ -1,0 +1,14 @@
+import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
+import { Ioc } from '#/framework/vq/object_container.ts'
+import { GoalLayoutCell } from '#/match/score_kit/setting/goal_layout_cell.tsx'
+import { IFootballLiveSettingService } from '#/match_score_football/service/service_keys.ts'
+
+const layoutChanged = '114'
+
+export const FootballGoalLayoutCell = ({ title }: { title?: string }) => (
+  <GoalLayoutCell
+    title={title}
+    service={Ioc.getRequired(IFootballLiveSettingService)}
+    onChosen={(isVerticalMode) => UmengEventHelper.addEventString(layoutChanged, { isVerticalMode })}
+  />
+)

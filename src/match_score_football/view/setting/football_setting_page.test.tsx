@@ -1,0 +1,142 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { IAppConfigService } from '#/core/contract/app_config_service.ts'
+import { IAppService } from '#/core/contract/app_service.ts'
+import type { OpenControlModel } from '#/core/contract/open_control_model.ts'
+import { IPushRemoteService, IPushService, type MatchPush } from '#/core/contract/push_service.ts'
+import { ISettingManager } from '#/core/contract/setting_manager.ts'
+import { IToastService } from '#/core/contract/toast_service.ts'
+import { IUmengService } from '#/core/contract/umeng_service.ts'
+import { memoryStorage } from '#/core/storage/memory_storage.ts'
+import { LanguageType } from '#/core/type/language_type.ts'
+import { SportsType } from '#/core/type/sports_type.ts'
+import { mount } from '#/framework/vq/mount.tsx'
+import { InjectorObjectContainer, Ioc } from '#/framework/vq/object_container.ts'
+import { Failure, type Result, Success } from '#/framework/vq/result.ts'
+import { ValueSubject } from '#/framework/vq/subject.ts'
+import { PageRouter } from '#/framework/vq_router2/page_router.ts'
+import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
+import { router } from '#/framework/vq_router2/router_delegate.ts'
+import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
+import { route } from '#/framework/vq_router2/router_page.ts'
+import { OddsSettingService } from '#/match/score_kit/odds/odds_setting_service.ts'
+import { LiveSettingService } from '#/match/score_kit/setting/live_setting_service.ts'
+import { IMatchRemoteService } from '#/match/service/match_remote_service.ts'
+import { OddsType } from '#/match/type/odds_type.ts'
+import { defaultFootballLiveSetting } from '#/match_score_football/model/football_live_setting_model.ts'
+import { MatchScoreFootballLiveOddsCompanySelect } from '#/match_score_football/routes.ts'
+import {
+  IFootballLiveSettingService,
+  IFootballOddsSettingService,
+} from '#/match_score_football/service/service_keys.ts'
+import { FootballSettingPage } from '#/match_score_football/view/setting/football_setting_page.tsx'
+
+PageRouter.register({
+  ...route({ routeName: 'Settings' }, () => <FootballSettingPage />),
+  ...route(MatchScoreFootballLiveOddsCompanySelect, (page) => (
+    <button type="button" onClick={() => router.pop(0)}>
+      instead of {page?.defaultSelectedCompanyId}
+    </button>
+  )),
+})
+
+const toast = vi.fn()
+const setMatchPush = vi.fn<(push: MatchPush) => Promise<Result<number>>>()
+const openControl = { isOpenScoreOdds: true, isOpenProfessionalToggleButton: true } as OpenControlModel
+let pushService: { appUserId?: number; pushToken: string }
+let liveSetting: IFootballLiveSettingService
+let oddsSetting: OddsSettingService
+
+beforeEach(async () => {
+  vi.clearAllMocks()
+  const storage = memoryStorage()
+  const appConfigService = {
+    openControl: new ValueSubject(openControl),
+    advertList: new ValueSubject(),
+    setIsOpen: () => {},
+  } as unknown as IAppConfigService
+  pushService = { pushToken: 'phone' }
+  liveSetting = new LiveSettingService({
+    storage,
+    storageKey: 'live',
+    defaults: defaultFootballLiveSetting('shop'),
+    appConfigService,
+  })
+  oddsSetting = new OddsSettingService(storage, 'odds')
+  const companies = [
+    { id: 0, name: '竞彩' },
+    { id: 3, name: '星冠' },
+  ]
+  const container = new InjectorObjectContainer()
+  const services = [
+    [IAppConfigService, appConfigService],
+    [IAppService, { appName: 'Kairon', languageType: new ValueSubject(LanguageType.mandarin) }],
+    [IFootballLiveSettingService, liveSetting],
+    [IFootballOddsSettingService, oddsSetting],
+    [
+      IMatchRemoteService,
+      { getLiveScoreOddsCompanyList: async () => new Success(companies), dispose: () => {} },
+    ],
+    [IPushService, pushService],
+    [IPushRemoteService, { setMatchPush }],
+    [ISettingManager, { isAutomaticLockScreen: false }],
+    [IToastService, { show: toast }],
+    [IUmengService, { addEvent: () => {} }],
+  ] as const
+  for (const [key, service] of services) container.registerSingleton<unknown>(key, () => service)
+  Ioc.use(container)
+
+  router.setNewRoutePath(new RoutePageStack('/settings'))
+  mount(
+    <div style={{ position: 'fixed', inset: 0 }}>
+      <RouterHost isLoggedIn loginPage={() => null} homeLocation="/settings" failure={() => null} />
+    </div>,
+  )
+  await expect.element(page.getByText('足球比分设置')).toBeVisible()
+})
+
+const tap = (text: string) => userEvent.click(page.getByText(text, { exact: true }))
+const pushSwitch = page.getByRole('switch', { name: '推送我关注的' })
+
+test('Notifications are on once the servers know the phone; what they refuse stays as it was', async () => {
+  await expect.element(pushSwitch).not.toBeChecked()
+  await expect.element(page.getByLabelText('红牌')).toBeDisabled()
+
+  setMatchPush.mockResolvedValue(new Success(900001))
+  await userEvent.click(pushSwitch)
+  await expect.element(pushSwitch).toBeChecked()
+  const everything = { pushToken: 'phone', isNeedPush: true, sendTypes: ['0', '1', '2', '3'] }
+  expect(setMatchPush.mock.lastCall).toEqual([{ ...everything, sport: undefined }])
+  expect(pushService.appUserId).toBe(900001)
+
+  setMatchPush.mockResolvedValue(new Failure({ message: '签名错误' }))
+  await tap('进球')
+  await vi.waitFor(() => expect(toast.mock.lastCall?.[0]).toBe('签名错误'))
+  expect(setMatchPush.mock.lastCall).toEqual([
+    { ...everything, sendTypes: ['0', '2', '3'], sport: SportsType.football },
+  ])
+  await expect.element(page.getByLabelText('进球', { exact: true })).toBeChecked()
+  expect(liveSetting.settingController.value.isGoalPush).toBe(true)
+})
+
+test('The data mode brings the choice of odds, of which one kind always stays', async () => {
+  expect(page.getByText('数据显示').elements()).toHaveLength(0)
+  await tap('显示模式')
+  await tap('数据版')
+  await expect.element(page.getByText('让球+总进球')).toBeVisible()
+  await tap('数据显示')
+  const sheet = page.getByRole('dialog')
+  await userEvent.click(sheet.getByText('总进球'))
+  await userEvent.click(sheet.getByText('让球'))
+  expect(toast.mock.lastCall?.[0]).toBe('至少选1项')
+  expect(oddsSetting.settingController.value.oddsTypeList).toEqual([OddsType.asian])
+  router.back()
+  await expect.element(sheet).not.toBeInTheDocument()
+
+  // The sports lottery takes no bets on the number of goals, and has a choice of its own.
+  await tap('星冠')
+  await tap('instead of 3')
+  await expect.element(page.getByText('竞彩')).toBeVisible()
+  await tap('让球+胜平负')
+  await expect.poll(() => sheet.getByRole('switch').elements()).toHaveLength(2)
+})

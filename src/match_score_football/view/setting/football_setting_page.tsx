@@ -1,0 +1,181 @@
+import { useEffect } from 'react'
+import { IAppConfigService } from '#/core/contract/app_config_service.ts'
+import { IAppService } from '#/core/contract/app_service.ts'
+import { useTexts } from '#/core/intl/texts.ts'
+import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
+import { LanguageType } from '#/core/type/language_type.ts'
+import { SportsType } from '#/core/type/sports_type.ts'
+import { UmengEventType } from '#/core/type/umeng_event_type.ts'
+import { Ioc } from '#/framework/vq/object_container.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import { scoreSettingTexts } from '#/match/score_kit/intl/score_setting_texts.ts'
+import { GoalDisplayCell } from '#/match/score_kit/setting/goal_display_cell.tsx'
+import { MatchSortRow } from '#/match/score_kit/setting/match_sort_row.tsx'
+import { OddsCells } from '#/match/score_kit/setting/odds_cells.tsx'
+import { LanguageCell, LockScreenCell, PushSettingCell } from '#/match/score_kit/setting/phone_cells.tsx'
+import { ChoiceRow, FlagsRow, HelpButton } from '#/match/score_kit/setting/setting_controls.tsx'
+import { SettingPage } from '#/match/score_kit/setting/setting_page.tsx'
+import { SettingRow } from '#/match/score_kit/setting/setting_row.tsx'
+import { OddsCompany } from '#/match/type/odds_company.ts'
+import { OddsType } from '#/match/type/odds_type.ts'
+import { FootballPlayAudioHelper } from '#/match_score_football/helper/football_play_audio_helper.ts'
+import { matchScoreFootballTexts } from '#/match_score_football/intl/match_score_football_texts.ts'
+import { MatchScoreFootballLiveOddsCompanySelect } from '#/match_score_football/routes.ts'
+import {
+  IFootballLiveSettingService,
+  IFootballOddsSettingService,
+} from '#/match_score_football/service/service_keys.ts'
+import { GoalSoundType } from '#/match_score_football/type/goal_sound_type.ts'
+import { FootballGoalLayoutCell } from '#/match_score_football/view/setting/football_goal_layout_cell.tsx'
+import { PushMyFollowCell } from '#/match_score_football/view/setting/push_my_follow_cell.tsx'
+import { ImageAd } from '#/ui/view/advert/image_ad.tsx'
+import { showGenerallyBottomModalPopup } from '#/ui/view_kit/sheet/generally_bottom_modal_popup.tsx'
+
+const displayModeChanged = '115'
+
+const { viWell, beisi, dudu } = GoalSoundType
+const { asian, overUnder, europe } = OddsType
+const { mandarin, cantonese, crown } = LanguageType
+
+/** The settings of the football lists. Each holds at once. */
+export function FootballSettingPage({ isDisableTitle }: { isDisableTitle?: boolean }) {
+  const texts = useTexts(matchScoreFootballTexts)
+  const shared = useTexts(scoreSettingTexts)
+  const advert = useSubject(Ioc.getRequired(IAppConfigService).advertList)?.topSetting
+  const service = Ioc.getRequired(IFootballLiveSettingService)
+  useEffect(() => UmengEventHelper.addEvent(UmengEventType.scoreFootballScoreSetting), [])
+
+  return (
+    <SettingPage title={isDisableTitle ? undefined : texts.maScFoSettingPageTitle}>
+      <section>
+        {advert && <ImageAd advert={advert} />}
+        <ChoiceRow
+          service={service}
+          title={texts.maScFoSettingLabelReminderRange}
+          titleTail={
+            <HelpButton text={texts.maScFoSettingReminderHelp(Ioc.getRequired(IAppService).appName)} />
+          }
+          name="isOnlyReminderFollowedMatch"
+          choices={[
+            [false, texts.maScFoSettingReminderRangeAll],
+            [true, texts.maScFoSettingReminderRangeFollowed],
+          ]}
+        />
+        <FlagsRow
+          service={service}
+          title={shared.maScSettingLabelGoalReminder}
+          flags={{
+            isGoalVoice: shared.maScSettingAlertVoice,
+            isGoalVibration: shared.maScSettingAlertVibration,
+            isGoalPopup: texts.maScFoSettingAlertPopup,
+          }}
+        />
+        <FlagsRow
+          service={service}
+          title={texts.maScFoSettingLabelRedCardReminder}
+          flags={{
+            isRedCardVoice: shared.maScSettingAlertVoice,
+            isRedCardVibration: shared.maScSettingAlertVibration,
+            isRedCardPopup: texts.maScFoSettingAlertPopup,
+          }}
+        />
+        <GoalSoundCell name="homeGoalSoundType" title={texts.maScFoSettingLabelHomeGoalSound} />
+        <GoalSoundCell name="awayGoalSoundType" title={texts.maScFoSettingLabelAwayGoalSound} />
+      </section>
+      <section>
+        <FlagsRow
+          service={service}
+          title={shared.maScSettingLabelFollowedMatch}
+          flags={{
+            isIfFollowedStickMatch: shared.maScSettingFollowedMatchStick,
+            isIfFollowedShowNote: shared.maScSettingFollowedMatchNote,
+            isIfFollowedShowProgress: texts.maScFoSettingFollowedMatchProgress,
+          }}
+        />
+        <PushMyFollowCell helpText={texts.maScFoSettingPushHelp} isShowPushDetail />
+        <PushSettingCell />
+      </section>
+      <section>
+        <FootballGoalLayoutCell />
+        <GoalDisplayCell
+          service={service}
+          title={texts.maScFoSettingLabelDisplayMode}
+          simpleText={texts.maScFoSettingDisplayModeSimple}
+          dataText={texts.maScFoSettingDisplayModeData}
+          onChosen={(chosen) =>
+            UmengEventHelper.addEventString(displayModeChanged, { isProfessional: chosen })
+          }
+        />
+        <FootballOddsCells />
+        <MatchSortRow service={service} />
+        <FlagsRow
+          service={service}
+          title={texts.maScFoSettingLabelTeamData}
+          flags={{
+            isShowYellowCard: texts.maScFoSettingDataDisplayYellowCard,
+            isShowRanking: texts.maScFoSettingDataDisplayRanking,
+          }}
+        />
+        <LanguageCell
+          offered={[mandarin, cantonese, crown]}
+          titles={{
+            [mandarin]: shared.maScSettingLanguageSimplified,
+            [cantonese]: shared.maScSettingLanguageTraditional,
+            [crown]: texts.maScFoSettingLanguageCrown,
+          }}
+        />
+        <LockScreenCell />
+      </section>
+    </SettingPage>
+  )
+}
+
+interface GoalSoundCellProps {
+  name: 'homeGoalSoundType' | 'awayGoalSoundType'
+  title: string
+}
+
+function GoalSoundCell({ name, title }: GoalSoundCellProps) {
+  const texts = useTexts(matchScoreFootballTexts)
+  const service = Ioc.getRequired(IFootballLiveSettingService)
+  const setting = useSubject(service.settingController)
+  const titles = {
+    [viWell]: texts.maScFoSettingVoiceDefault,
+    [beisi]: texts.maScFoSettingVoiceBeisi,
+    [dudu]: texts.maScFoSettingVoiceDudu,
+  }
+
+  async function choose() {
+    const items = [viWell, beisi, dudu].map((type) => ({ title: titles[type], value: type }))
+    const chosen = await showGenerallyBottomModalPopup(items)
+    if (chosen === undefined) return
+    service.setSetting({ [name]: chosen })
+    FootballPlayAudioHelper.playGoalSound(chosen)
+  }
+  return (
+    <SettingRow title={title} onTap={choose}>
+      {titles[setting[name]]}
+    </SettingRow>
+  )
+}
+
+function FootballOddsCells() {
+  const texts = useTexts(matchScoreFootballTexts)
+  const oddsSetting = Ioc.getRequired(IFootballOddsSettingService)
+  const isLottery = useSubject(oddsSetting.settingController).companyId === OddsCompany.jz
+  return (
+    <OddsCells
+      sportsType={SportsType.football}
+      liveSetting={Ioc.getRequired(IFootballLiveSettingService)}
+      oddsSetting={oddsSetting}
+      selectPage={(companyId) => new MatchScoreFootballLiveOddsCompanySelect(companyId)}
+      listName={isLottery ? 'jzOddsTypeList' : 'oddsTypeList'}
+      titles={{
+        [asian]: texts.maScFoSettingDataDisplayRq,
+        [overUnder]: texts.maScFoSettingDataDisplayZjq,
+        [europe]: texts.maScFoSettingDataDisplaySpf,
+      }}
+      offered={isLottery ? [asian, europe] : [asian, overUnder, europe]}
+    />
+  )
+}

@@ -1,0 +1,60 @@
+import { PushSendType } from '#/core/contract/push_service.ts'
+import { useTexts } from '#/core/intl/texts.ts'
+import { SportsType } from '#/core/type/sports_type.ts'
+import { Ioc } from '#/framework/vq/object_container.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import { scoreSettingTexts } from '#/match/score_kit/intl/score_setting_texts.ts'
+import { HelpButton, SwitchRow } from '#/match/score_kit/setting/setting_controls.tsx'
+import { useMatchPush } from '#/match/score_kit/setting/use_match_push.ts'
+import { matchScoreFootballTexts } from '#/match_score_football/intl/match_score_football_texts.ts'
+import { IFootballLiveSettingService } from '#/match_score_football/service/service_keys.ts'
+import { TitleCheckbox } from '#/ui/view_kit/control/title_checkbox.tsx'
+import styles from './push_my_follow_cell.module.css'
+
+const kinds = [
+  { name: 'isMatchStartPush', titleKey: 'maScFoSettingPushStart', type: PushSendType.matchStart },
+  { name: 'isGoalPush', titleKey: 'maScFoSettingPushGoal', type: PushSendType.goal },
+  { name: 'isMatchHalfOrEndPush', titleKey: 'maScFoSettingPushHTOrFT', type: PushSendType.halfOrEnd },
+  { name: 'isRedCardPush', titleKey: 'maScFoSettingPushRedCard', type: PushSendType.redCard },
+] as const
+
+interface Props {
+  /** On the pages of other areas. */
+  title?: string
+  helpText?: string
+  /** Also offers the choice of what the notifications tell. */
+  isShowPushDetail?: boolean
+}
+
+/** The phone's notifications about followed football matches. */
+export function PushMyFollowCell({ title, helpText, isShowPushDetail }: Props) {
+  const texts = useTexts(matchScoreFootballTexts)
+  const { maScSettingLabelPushFollowed } = useTexts(scoreSettingTexts)
+  const service = Ioc.getRequired(IFootballLiveSettingService)
+  const setting = useSubject(service.settingController)
+  const { isOn, update } = useMatchPush(SportsType.football, service, (wanted) =>
+    kinds.flatMap(({ name, type }) => (wanted[name] ? [type] : [])),
+  )
+  return (
+    <>
+      <SwitchRow
+        title={title ?? maScSettingLabelPushFollowed}
+        titleTail={helpText && <HelpButton text={helpText} />}
+        value={isOn}
+        onChanged={(isFollowPush) => update({ isFollowPush })}
+      />
+      {isShowPushDetail && (
+        <div className={styles.kinds}>
+          {kinds.map(({ name, titleKey }) => (
+            <TitleCheckbox
+              key={name}
+              title={texts[titleKey]}
+              value={isOn && setting[name]}
+              onChanged={isOn ? (value) => update({ [name]: value }) : undefined}
+            />
+          ))}
+        </div>
+      )}
+    </>
+  )
+}
