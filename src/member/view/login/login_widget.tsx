@@ -39,10 +39,10 @@ export function LoginWidget({ bloc }: { bloc: LoginBloc }) {
 
   const logIn = async (event: FormEvent) => {
     event.preventDefault()
-    if (!form.isAgreePrivacy)
-      return prompt.show(texts.meLoginAgreePrivacyTips)
-      // The phone's keyboard goes away.
-    ;(document.activeElement as HTMLElement | null)?.blur()
+    if (!form.isAgreePrivacy) return prompt.show(texts.meLoginAgreePrivacyTips)
+    const { activeElement } = document
+    // Takes the phone's keyboard away.
+    if (activeElement instanceof HTMLElement) activeElement.blur()
     let isAsked = false
     let passwordComplaint: string | undefined
     const result = await bloc.login({
