@@ -12,7 +12,6 @@ const simplified = {
   wpTitleFollowUser: '+关注',
   wpTitleUserFollowed: '已关注',
   // Read aloud, never shown.
-  wpBack: '返回',
   wpFloatingWindow: '浮窗',
   wpMore: '更多',
 }
@@ -31,7 +30,6 @@ export const webTexts = defineTexts({
     wpScreenshotSavedToGallery: '已保存到相冊',
     wpTitleFollowUser: '+關注',
     wpTitleUserFollowed: '已關注',
-    wpBack: '返回',
     wpFloatingWindow: '浮窗',
     wpMore: '更多',
   },

@@ -3,6 +3,7 @@ import { defineTexts } from '#/core/intl/texts.ts'
 /** The view kit's. */
 export const widgetTexts = defineTexts({
   zh_CN: {
+    back: '返回',
     cancel: '取消',
     confirm: '确认',
     dialogTitle: '提示',
@@ -22,6 +23,7 @@ export const widgetTexts = defineTexts({
     updateAt: (time: string) => `更新于 ${time}`,
   },
   zh_HK: {
+    back: '返回',
     cancel: '取消',
     confirm: '確認',
     dialogTitle: '提示',
@@ -41,6 +43,7 @@ export const widgetTexts = defineTexts({
     updateAt: (time) => `更新於 ${time}`,
   },
   en: {
+    back: 'Back',
     cancel: 'Cancel',
     confirm: 'Confirm',
     dialogTitle: 'Note',

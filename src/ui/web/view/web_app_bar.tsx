@@ -1,4 +1,4 @@
-import { ChevronLeft, Ellipsis, PictureInPicture2 } from 'lucide-react'
+import { Ellipsis, PictureInPicture2 } from 'lucide-react'
 import type { RefObject } from 'react'
 import { IAppService } from '#/core/contract/app_service.ts'
 import { type BlacklistModel, IBlacklistService } from '#/core/contract/blacklist_service.ts'
@@ -16,6 +16,7 @@ import { webTexts } from '#/ui/intl/web_texts.ts'
 import bars from '#/ui/theme/bar.module.css'
 import { FloatingWindowHelper } from '#/ui/view/floating_window/floating_window_helper.tsx'
 import { isFloating } from '#/ui/view/floating_window/floating_window_model.ts'
+import { AppBar } from '#/ui/view_kit/page/app_bar.tsx'
 import { CustomPopupMenuButton } from '#/ui/view_kit/popup/custom_popup_menu_button.tsx'
 import type { WebBloc } from '#/ui/web/bloc/web_bloc.ts'
 import { AppBarActionType } from '#/ui/web/bloc/web_models.ts'
@@ -48,30 +49,24 @@ async function callPage(controller: Props['controller'], name: string, use?: (an
 /** The bar over a web page: the way back, a title and what the page offers. */
 export function WebAppBar({ title, isAppBarClean, isImmediateClose, ...props }: Props & WebOptions) {
   const { bloc, controller, onPop } = props
-  const texts = useTexts(webTexts)
   function goBack() {
     const isClosing = isAppBarClean || (bloc.immediateCloseSubject.value ?? isImmediateClose)
     const earlier = isClosing ? undefined : bloc.goBack()
     if (earlier) controller.current?.load(earlier)
     else onPop()
   }
+  if (isAppBarClean) return <AppBar onBack={goBack} />
   return (
-    <header className={bars.appBar}>
-      <div>
-        <button type="button" className={bars.iconButton} aria-label={texts.wpBack} onClick={goBack}>
-          <ChevronLeft />
-        </button>
-      </div>
-      {!isAppBarClean && (
+    <AppBar
+      onBack={goBack}
+      title={<Title {...props} title={title} />}
+      actions={
         <>
-          <Title {...props} title={title} />
-          <div className={bars.appBarActions}>
-            <FloatingWindowButton {...props} />
-            <ActionButton {...props} />
-          </div>
+          <FloatingWindowButton {...props} />
+          <ActionButton {...props} />
         </>
-      )}
-    </header>
+      }
+    />
   )
 }
 
@@ -82,10 +77,10 @@ function Title({ bloc, controller, title }: Props & { title?: string }) {
   useSubject(bloc.titleSubject)
   if (!user) {
     const { hasValue, value } = bloc.titleSubject
-    return <h1 className={bars.appBarTitle}>{hasValue ? value : title}</h1>
+    return hasValue ? value : title
   }
   return (
-    <div className={`${bars.appBarTitle} ${styles.user}`} data-hidden={!isUserShown || undefined}>
+    <span className={styles.user} data-hidden={!isUserShown || undefined}>
       <img
         className={styles.avatar}
         src={UrlExt.fillWith(user.avatarPath, url(HttpRequestUrlType.pic))}
@@ -95,7 +90,7 @@ function Title({ bloc, controller, title }: Props & { title?: string }) {
       <button type="button" className={styles.follow} onClick={() => void callPage(controller, 'SetFocus')}>
         {user.isFollowed ? texts.wpTitleUserFollowed : texts.wpTitleFollowUser}
       </button>
-    </div>
+    </span>
   )
 }
 

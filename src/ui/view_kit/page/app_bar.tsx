@@ -1,0 +1,36 @@
+import { ChevronLeft } from 'lucide-react'
+import type { ReactNode } from 'react'
+import { useTexts } from '#/core/intl/texts.ts'
+import { useRouter } from '#/framework/vq_router2/use_router.ts'
+import { widgetTexts } from '#/ui/intl/widget_texts.ts'
+import bars from '#/ui/theme/bar.module.css'
+
+export interface AppBarProps {
+  title?: ReactNode
+  /** At the right end. */
+  actions?: ReactNode
+  /** In place of leaving the page. */
+  onBack?: () => void
+}
+
+/** The bar on top of a page that was opened: the way back, a title and what the page offers. */
+export function AppBar({ title, actions, onBack }: AppBarProps) {
+  const texts = useTexts(widgetTexts)
+  const router = useRouter()
+  return (
+    <header className={bars.appBar}>
+      <div>
+        <button
+          type="button"
+          className={bars.iconButton}
+          aria-label={texts.back}
+          onClick={onBack ?? (() => router.back())}
+        >
+          <ChevronLeft />
+        </button>
+      </div>
+      {title && <h1 className={bars.appBarTitle}>{title}</h1>}
+      <div className={bars.appBarActions}>{actions}</div>
+    </header>
+  )
+}
