@@ -1,3 +1,4 @@
+import { settingRouter } from '#/app/setting/router.tsx'
 import { HttpProxyManager, IHttpProxyManager } from '#/app/setting/service/http_proxy_manager.ts'
 import { SettingManager } from '#/app/setting/service/setting_manager.ts'
 import type { PackageModule } from '#/core/contract/package_module.ts'
@@ -6,6 +7,7 @@ import { ILogger } from '#/framework/vq/logger.ts'
 import { IStorage } from '#/framework/vq/storage.ts'
 
 export const settingModule: PackageModule = {
+  routes: settingRouter,
   register(container) {
     container.registerSingleton(ISettingManager, (it) => new SettingManager(it.getRequired(IStorage)))
     container.registerSingleton(

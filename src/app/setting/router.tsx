@@ -1,0 +1,14 @@
+import { lazyScreen } from '#/framework/vq_router2/lazy_screen.tsx'
+import { RouterPage, type RouteTable, route } from '#/framework/vq_router2/router_page.ts'
+
+class HttpProxySetting extends RouterPage {
+  static override readonly routeName = 'HttpProxySetting'
+}
+
+const HttpProxySettingPage = lazyScreen(() =>
+  import('./view/http_proxy_setting_page.tsx').then((file) => file.HttpProxySettingPage),
+)
+
+export const settingRouter: RouteTable = {
+  ...route(HttpProxySetting, () => <HttpProxySettingPage />),
+}

@@ -1,0 +1,46 @@
+import { expect, test, vi } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { settingRouter } from '#/app/setting/router.tsx'
+import { HttpProxyManager, IHttpProxyManager } from '#/app/setting/service/http_proxy_manager.ts'
+import { IToastService } from '#/core/contract/toast_service.ts'
+import { memoryStorage } from '#/core/storage/memory_storage.ts'
+import { mount } from '#/framework/vq/mount.tsx'
+import { InjectorObjectContainer, Ioc } from '#/framework/vq/object_container.ts'
+import { PageRouter } from '#/framework/vq_router2/page_router.ts'
+import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
+import { router } from '#/framework/vq_router2/router_delegate.ts'
+import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
+import { RouterPage, route } from '#/framework/vq_router2/router_page.ts'
+
+class Feedback extends RouterPage {
+  static override readonly routeName = 'Feedback'
+}
+
+test('A tester types a proxy, finds it again and clears it together with plain HTTP', async () => {
+  const manager = new HttpProxyManager(memoryStorage(), { d: vi.fn(), e: vi.fn() })
+  const toast = vi.fn()
+  const container = new InjectorObjectContainer()
+  container.registerSingleton(IHttpProxyManager, () => manager)
+  container.registerSingleton(IToastService, () => ({ show: toast }))
+  Ioc.use(container)
+  PageRouter.register({ ...settingRouter, ...route(Feedback, () => 'feedback') })
+  router.setNewRoutePath(new RoutePageStack('/feedback'))
+  mount(<RouterHost isLoggedIn loginPage={() => null} homeLocation="/feedback" failure={() => null} />)
+  const input = page.getByRole('textbox')
+  const open = () => void router.navigatePath('/httpproxysetting')
+
+  open()
+  await userEvent.fill(input, '192.168.10.60:8888')
+  await userEvent.click(page.getByText('强制使用 HTTP 请求'))
+  await userEvent.click(page.getByRole('button', { name: '设置' }))
+  await expect.element(input).not.toBeInTheDocument()
+  expect([manager.httpProxy.value, manager.isForceHttp.value]).toEqual(['192.168.10.60:8888', true])
+  expect(toast.mock.lastCall?.[0]).toBe('代理')
+
+  open()
+  await expect.element(input).toHaveValue('192.168.10.60:8888')
+  await userEvent.clear(input)
+  await userEvent.click(page.getByRole('button', { name: '设置' }))
+  await expect.element(input).not.toBeInTheDocument()
+  expect([manager.httpProxy.value, manager.isForceHttp.value]).toEqual([undefined, false])
+})
