@@ -20,7 +20,7 @@ import type { MatchStickService } from '#/match/service/match_stick_service.ts'
 import type { SelectedLeagueService } from '#/match/service/selected_league_service.ts'
 
 /** Where the container has the services of one sport. */
-export interface ScoreServiceKeys<
+interface ScoreServiceKeys<
   S extends ScoreSchedule,
   C extends IdModel,
   L extends number,

@@ -18,7 +18,7 @@ interface SportParts<S extends ScoreSchedule, C extends IdModel, K, L extends nu
   update: (match: S['match'], change: C, language: LanguageType | undefined) => ReadonlySet<K>
 }
 
-export type SportLiveServiceOptions<
+type SportLiveServiceOptions<
   S extends ScoreSchedule,
   C extends IdModel,
   K,
