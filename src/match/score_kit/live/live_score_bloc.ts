@@ -1,4 +1,4 @@
-import { filter, merge, Subscription } from 'rxjs'
+import { filter, merge, type Observable, Subscription } from 'rxjs'
 import { FailureExt } from '#/core/http/failure_ext.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
 import { Empty, EmptyFailure, EmptyLoading, type EmptyState, HasContent } from '#/framework/vq/empty_state.ts'
@@ -51,7 +51,7 @@ export class LiveScoreBloc<S extends ScoreSchedule = ScoreSchedule> implements I
     this.emptyState = new ValueSubject(this.shape())
 
     const { live, liveSetting, stick, selectedLeagues, odds } = this.services
-    const inputs = [
+    const inputs: Observable<unknown>[] = [
       live.scheduleListController,
       liveSetting.settingController,
       stick.stickedScheduleIdsController,

@@ -18,12 +18,14 @@ interface SportParts<S extends ScoreSchedule, C extends IdModel, K, L extends nu
   update: (match: S['match'], change: C, language: LanguageType | undefined) => ReadonlySet<K>
 }
 
-type SportLiveServiceOptions<
-  S extends ScoreSchedule,
-  C extends IdModel,
+type SportLiveServiceOptions<S extends ScoreSchedule, C extends IdModel, K, L extends number> = SportParts<
+  S,
+  C,
   K,
-  L extends number,
-> = SportParts<S, C, K, L> & Omit<LiveServiceOptions<C, L>, 'changeService'> & LiveChangeServiceOptions
+  L
+> &
+  Omit<LiveServiceOptions<C, L>, 'changeService'> &
+  LiveChangeServiceOptions
 
 class SportLiveChangeService<C extends IdModel> extends LiveChangeService<C> {
   protected readonly loadData: () => Promise<C[]>
