@@ -1,18 +1,8 @@
-import {
-  flag,
-  integer,
-  number,
-  optional,
-  orElse,
-  readMembers,
-  text,
-  texts,
-  type ValuesOf,
-  writeMembers,
-} from '#/account/model/json_members.ts'
 import { UserRank } from '#/account/model/user_rank.ts'
 import { AuthorType } from '#/account/type/author_type.ts'
 import { NearKickoffApplyStatus } from '#/account/type/near_kickoff_apply_status.ts'
+import { readMembers, type ValuesOf, writeMembers } from '#/core/json/json_members.ts'
+import { flag, integer, number, optional, orElse, text, texts } from '#/core/json/read_json.ts'
 import { toIntOrNull } from '#/framework/vq/value_ext.ts'
 import { mask } from '#/framework/vq_http/mask.ts'
 
@@ -21,49 +11,49 @@ const looseInteger = (json: unknown) =>
   typeof json === 'number' || typeof json === 'string' ? toIntOrNull(json) : undefined
 
 const members = {
-  userId: ['userId', integer],
-  userName: ['userName', text],
+  userId: integer,
+  userName: text,
   /** The bound phone number, partly hidden; empty for who has none. */
-  handset: ['handset', orElse(text, '')],
+  handset: orElse(text, ''),
   isExperter: ['IsExperter', flag],
-  headerPic: ['headerPic', text],
-  fans: ['fans', integer],
-  desc: ['desc', text],
+  headerPic: text,
+  fans: integer,
+  desc: text,
   /** The coin balance. */
-  yuanbao: ['yuanbao', number],
-  coin: ['coin', integer],
+  yuanbao: number,
+  coin: integer,
   queryMoney: ['QueryMoney', integer],
   /** Unread messages. */
-  msgCount: ['msgCount', integer],
-  islikeUser: ['islikeUser', optional(flag)],
+  msgCount: integer,
+  islikeUser: optional(flag),
   guessCount: ['GuessCount', integer],
   hasGuess: ['HasGuess', optional(integer)],
   tooltip: ['Tooltip', text],
   /** There is a bank account to pay out to. */
   isBind: ['IsBind', flag],
   /** Each pays for seeing one prediction. */
-  queryTicket: ['queryTicket', integer],
+  queryTicket: integer,
   /** Each starts the record of predictions anew. */
-  resetTicket: ['resetTicket', integer],
-  isMsg: ['isMsg', optional(flag)],
-  rssBeginHour: ['rssBeginHour', optional(integer)],
-  rssHours: ['rssHours', optional(integer)],
-  geTuiID: ['geTuiID', text],
-  hasFocus: ['hasFocus', optional(flag)],
+  resetTicket: integer,
+  isMsg: optional(flag),
+  rssBeginHour: optional(integer),
+  rssHours: optional(integer),
+  geTuiID: text,
+  hasFocus: optional(flag),
   /** Answers to feedback that wait to be read. */
   feedbackNum: ['FeedbackNum', integer],
   straightWinNum: ['StraightWinNum', integer],
   awardNum: ['AwardNum', integer],
   userLevel: ['UserLevel', optional(integer)],
-  coinList: ['coinList', optional(texts)],
-  focusWeekWinrate: ['focusWeekWinrate', optional(number)],
-  channelId: ['channelId', optional(integer)],
+  coinList: optional(texts),
+  focusWeekWinrate: optional(number),
+  channelId: optional(integer),
   /** Coins can be exchanged for money. */
-  canGetYuanbao: ['canGetYuanbao', flag],
+  canGetYuanbao: flag,
   /** The identity is verified, which comments and topics require. */
   isBindIdNumber: ['IsBindIdNumber', flag],
-  isShowDepositAd: ['isShowDepositAd', flag],
-  canModifyUserName: ['canModifyUserName', optional(flag)],
+  isShowDepositAd: flag,
+  canModifyUserName: optional(flag),
   /** Has paid for an app without adverts. */
   closeAd: ['CloseAd', optional(flag)],
   closeAdTime: ['CloseAdTime', looseInteger],

@@ -1,19 +1,13 @@
-import {
-  integer,
-  number,
-  readMembers,
-  text,
-  type ValuesOf,
-  writeMembers,
-} from '#/account/model/json_members.ts'
+import { readMembers, type ValuesOf, writeMembers } from '#/core/json/json_members.ts'
+import { integer, number, text } from '#/core/json/read_json.ts'
 
 const members = {
   type: ['Type', integer],
-  winRate: ['winRate', number],
-  bonus: ['bonus', integer],
-  bonusRate: ['bonusRate', number],
-  bonusRank: ['bonusRank', text],
-  winRank: ['winRank', text],
+  winRate: number,
+  bonus: integer,
+  bonusRate: number,
+  bonusRank: text,
+  winRank: text,
 } as const
 
 /** How a user did in the prediction game over a week, a month or a season. */

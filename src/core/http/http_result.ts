@@ -1,4 +1,5 @@
 import { HttpResponseException } from '#/core/http/http_errors.ts'
+import { fields, flag, optional, text } from '#/core/json/read_json.ts'
 import { enumLookup } from '#/framework/vq/enum_lookup.ts'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
 
@@ -25,18 +26,21 @@ export class HttpResult {
   readonly data?: unknown
   readonly type?: HttpResultType
 
-  constructor(fields: { result: boolean; msg?: string; data?: unknown; type?: HttpResultType }) {
-    this.result = fields.result
-    this.msg = fields.msg
-    this.data = fields.data
-    this.type = fields.type
+  constructor(values: { result: boolean; msg?: string; data?: unknown; type?: HttpResultType }) {
+    this.result = values.result
+    this.msg = values.msg
+    this.data = values.data
+    this.type = values.type
   }
 
   static fromJson(json: unknown): HttpResult {
-    const { Result, Msg, data, Type } = json as Record<string, unknown>
-    if (typeof Result !== 'boolean' || (Msg != null && typeof Msg !== 'string'))
-      throw new TypeError('Not the result of an operation')
-    return new HttpResult({ result: Result, msg: Msg ?? undefined, data, type: HttpResultType.of(Type) })
+    const { Result, Msg, data, Type } = fields(json)
+    return new HttpResult({
+      result: flag(Result),
+      msg: optional(text)(Msg),
+      data,
+      type: HttpResultType.of(Type),
+    })
   }
 
   toResult(): Result {

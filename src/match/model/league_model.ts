@@ -1,4 +1,6 @@
 import type { IdModel } from '#/core/contract/id_model.ts'
+import { type JsonMembers, readMembers, type ValuesOf, writeMembers } from '#/core/json/json_members.ts'
+import { flag, integer, optional, text } from '#/core/json/read_json.ts'
 
 /** A league of either sport. */
 export interface LeagueModel extends IdModel {
@@ -35,40 +37,33 @@ export interface LeagueAndCountryListModel {
   readonly countryList?: FootballCountryModel[]
 }
 
-/** How the phone keeps a league: every key has a value, if only null. */
+/** How the phone keeps a league. */
 export interface LeagueJsonForm<L extends LeagueModel> {
   toJson(league: L): object
   fromJson(json: unknown): L
 }
 
-function jsonForm<L extends LeagueModel>(keys: readonly (keyof L)[]): LeagueJsonForm<L> {
-  return {
-    toJson: (league) => Object.fromEntries(keys.map((key) => [key, league[key] ?? null])),
-    fromJson(json) {
-      const stored = json as L
-      if (!Number.isInteger(stored.id) || typeof stored.shortName !== 'string')
-        throw new TypeError('Not a league')
-      return Object.fromEntries(keys.map((key) => [key, stored[key] ?? undefined])) as object as L
-    },
-  }
-}
+const jsonForm = <M extends JsonMembers>(members: M) => ({
+  toJson: (league: Partial<ValuesOf<M>>) => writeMembers(members, league),
+  fromJson: (json: unknown) => readMembers(members, json),
+})
 
-export const FootballLeagueModel = jsonForm<FootballLeagueModel>([
-  'id',
-  'shortName',
-  'isHot',
-  'fullName',
-  'count',
-  'leagueColor',
-  'sort',
-  'isHasDatabase',
-])
+export const FootballLeagueModel: LeagueJsonForm<FootballLeagueModel> = jsonForm({
+  id: integer,
+  shortName: text,
+  isHot: optional(flag),
+  fullName: optional(text),
+  count: optional(integer),
+  leagueColor: optional(text),
+  sort: optional(integer),
+  isHasDatabase: optional(flag),
+})
 
-export const BasketballLeagueModel = jsonForm<BasketballLeagueModel>([
-  'id',
-  'shortName',
-  'fullName',
-  'isHot',
-  'leagueColor',
-  'count',
-])
+export const BasketballLeagueModel: LeagueJsonForm<BasketballLeagueModel> = jsonForm({
+  id: integer,
+  shortName: text,
+  fullName: optional(text),
+  isHot: optional(flag),
+  leagueColor: optional(text),
+  count: optional(integer),
+})

@@ -1,5 +1,4 @@
 import { create } from '@bufbuild/protobuf'
-import { optionalNumber, optionalText } from '#/app/config/extension/json_value.ts'
 import { type InitConfig_Advert, InitConfig_AdvertListSchema } from '#/app/config/protos/init_config_pb.ts'
 import {
   AdDisplayFrequencyType,
@@ -9,6 +8,7 @@ import {
 } from '#/core/contract/advert_model.ts'
 import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
 import { UrlExt, url } from '#/core/http/server_url.ts'
+import { filledText, number, optional } from '#/core/json/read_json.ts'
 
 const toAdvertModel = (advert: InitConfig_Advert): AdvertModel => ({
   id: advert.id,
@@ -37,19 +37,19 @@ export const toAdvertListModel = (list = create(InitConfig_AdvertListSchema)): A
 })
 
 export function toPopupAdvert(json: Readonly<Record<string, unknown>>): AdvertModel {
-  const config = optionalText(json.config)?.trim()
+  const config = filledText(json.config)?.trim()
   return {
-    id: optionalNumber(json.popid),
-    url: toPageUrl(optionalText(json.url)),
+    id: optional(number)(json.popid),
+    url: toPageUrl(filledText(json.url)),
     isOutside: false,
-    frequencyType: AdDisplayFrequencyType.of(optionalNumber(json.popType)),
+    frequencyType: AdDisplayFrequencyType.of(optional(number)(json.popType)),
     config: config ? toAdvertConfigModel(JSON.parse(config)) : undefined,
   }
 }
 
 const toAdvertConfigModel = (json: Readonly<Record<string, unknown>>): AdvertConfigModel => ({
-  popInterval: optionalNumber(json.PopInterval),
-  popPerDay: optionalNumber(json.PopPerDay),
+  popInterval: optional(number)(json.PopInterval),
+  popPerDay: optional(number)(json.PopPerDay),
 })
 
 /** The address of a web page, which the server may name without its host; nothing for what is no web page. */

@@ -9,6 +9,8 @@ import {
   UpdateMode,
   type UpdateSettingModel,
 } from '#/core/contract/app_version_model.ts'
+import { readMembers, writeMembers } from '#/core/json/json_members.ts'
+import { number, optional, time } from '#/core/json/read_json.ts'
 
 export function toAppVersionModel(info = create(InitConfig_VersionInfoSchema)): AppVersionModel {
   const { website, updatedInfo, versionName, versionNum, ifForcedUpdate, hasVersion } = info
@@ -26,35 +28,15 @@ export const toUpdateSettingModel = (settings: InitConfig_UpdateSettings): Updat
   endDate: toDate(settings.endDate),
 })
 
-interface UpdateSettingJson {
-  readonly mode?: number | null
-  readonly intervalMinutes?: number | null
-  readonly startHour?: number | null
-  readonly endHour?: number | null
-  /** Milliseconds since 1970, like the end. */
-  readonly startDate?: number | null
-  readonly endDate?: number | null
+/** How the phone keeps it. */
+const members = {
+  mode: UpdateMode.fromValue,
+  intervalMinutes: optional(number),
+  startHour: optional(number),
+  endHour: optional(number),
+  startDate: optional(time),
+  endDate: optional(time),
 }
 
-const fromMilliseconds = (time: number | null | undefined) => (time == null ? undefined : new Date(time))
-
-export function updateSettingFromJson(stored: unknown): UpdateSettingModel {
-  const json = stored as UpdateSettingJson
-  return {
-    mode: UpdateMode.fromValue(json.mode),
-    intervalMinutes: json.intervalMinutes ?? undefined,
-    startHour: json.startHour ?? undefined,
-    endHour: json.endHour ?? undefined,
-    startDate: fromMilliseconds(json.startDate),
-    endDate: fromMilliseconds(json.endDate),
-  }
-}
-
-export const updateSettingToJson = (model: UpdateSettingModel): UpdateSettingJson => ({
-  mode: model.mode ?? null,
-  intervalMinutes: model.intervalMinutes ?? null,
-  startHour: model.startHour ?? null,
-  endHour: model.endHour ?? null,
-  startDate: model.startDate?.getTime() ?? null,
-  endDate: model.endDate?.getTime() ?? null,
-})
+export const updateSettingFromJson = (json: unknown): UpdateSettingModel => readMembers(members, json)
+export const updateSettingToJson = (model: UpdateSettingModel) => writeMembers(members, model)

@@ -1,6 +1,5 @@
 import { fromBinary } from '@bufbuild/protobuf'
 import { toPopupAdvert } from '#/app/config/extension/advert_ext.ts'
-import { optionalText } from '#/app/config/extension/json_value.ts'
 import { toNoticeModel } from '#/app/config/extension/notice_ext.ts'
 import { type InitConfig, InitConfigSchema } from '#/app/config/protos/init_config_pb.ts'
 import type { AdvertModel } from '#/core/contract/advert_model.ts'
@@ -11,6 +10,7 @@ import { NullThrownError } from '#/core/http/http_errors.ts'
 import { HttpResult } from '#/core/http/http_result.ts'
 import { fromJsonHttpResult, getPayload } from '#/core/http/remote_service.ts'
 import { toResult, toResultVoid } from '#/core/http/to_result.ts'
+import { filledText } from '#/core/json/read_json.ts'
 import { serviceKey } from '#/framework/vq/object_container.ts'
 import type { Result } from '#/framework/vq/result.ts'
 import type { HttpClient } from '#/framework/vq_http/http_client.ts'
@@ -98,6 +98,6 @@ const toNotices = (list: readonly Json[]): NoticeModel[] =>
 /** This reply carries its data beside the usual "data". */
 const toSpot = (json: Json): SpotModel =>
   fromJsonHttpResult(({ GuessDesc, PwdTips }: Json) => ({
-    guessDesc: optionalText(GuessDesc),
-    pwdTips: optionalText(PwdTips),
+    guessDesc: filledText(GuessDesc),
+    pwdTips: filledText(PwdTips),
   }))({ ...json, data: json })

@@ -1,3 +1,5 @@
+import { readMembers, writeMembers } from '#/core/json/json_members.ts'
+import { integer, optional, text, time } from '#/core/json/read_json.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
 
 /** The match of a parked match page, with its score as it was last seen. */
@@ -27,55 +29,41 @@ export interface FloatingWindowModel {
   readonly match?: FloatingWindowMatchModel
 }
 
-const matchKeys = [
-  'sportsType',
-  'scheduleId',
-  'leagueId',
-  'leagueName',
-  'matchTime',
-  'matchStatus',
-  'homeName',
-  'awayName',
-  'homeLogo',
-  'awayLogo',
-  'homeScore',
-  'awayScore',
-] as const satisfies (keyof FloatingWindowMatchModel)[]
-
-type StoredMatch = Readonly<Record<(typeof matchKeys)[number], string | number | null>>
-
-/** How windows are stored: every key has a value, if only null. */
-export const FloatingWindowMatchModel = {
-  toJson: (match: FloatingWindowMatchModel): object => ({
-    ...Object.fromEntries(matchKeys.map((key) => [key, match[key] ?? null])),
-    matchTime: match.matchTime.getTime(),
-  }),
-
-  fromJson(json: unknown): FloatingWindowMatchModel {
-    const stored = json as StoredMatch
-    if (!Number.isInteger(stored.scheduleId) || !Number.isInteger(stored.matchTime))
-      throw new TypeError('Not the match of a floating window')
-    return {
-      ...(Object.fromEntries(matchKeys.map((key) => [key, stored[key] ?? undefined])) as object),
-      sportsType: SportsType.of(stored.sportsType as number),
-      matchTime: new Date(stored.matchTime as number),
-    } as FloatingWindowMatchModel
-  },
+const matchMembers = {
+  sportsType: (json: unknown) => SportsType.of(integer(json)),
+  scheduleId: integer,
+  leagueId: integer,
+  leagueName: text,
+  matchTime: time,
+  matchStatus: integer,
+  homeName: text,
+  awayName: text,
+  homeLogo: optional(text),
+  awayLogo: optional(text),
+  homeScore: optional(integer),
+  awayScore: optional(integer),
 }
 
-export const FloatingWindowModel = {
-  toJson: ({ route, title, image, match }: FloatingWindowModel): object => ({
-    route,
-    title,
-    image,
-    match: match ? FloatingWindowMatchModel.toJson(match) : null,
-  }),
+/** How windows are stored. */
+export const FloatingWindowMatchModel = {
+  toJson: (match: FloatingWindowMatchModel) => writeMembers(matchMembers, match),
+  fromJson: (json: unknown): FloatingWindowMatchModel => readMembers(matchMembers, json),
+}
 
-  fromJson(json: unknown): FloatingWindowModel {
-    const { route, title, image, match } = json as FloatingWindowModel
-    if (typeof route !== 'string') throw new TypeError('Not a floating window')
-    return { route, title, image, match: match ? FloatingWindowMatchModel.fromJson(match) : undefined }
-  },
+const windowMembers = {
+  route: text,
+  title: text,
+  image: text,
+  match: [
+    'match',
+    optional(FloatingWindowMatchModel.fromJson),
+    (match?: FloatingWindowMatchModel) => (match ? FloatingWindowMatchModel.toJson(match) : null),
+  ],
+} as const
+
+export const FloatingWindowModel = {
+  toJson: (window: FloatingWindowModel) => writeMembers(windowMembers, window),
+  fromJson: (json: unknown): FloatingWindowModel => readMembers(windowMembers, json),
 }
 
 export const isFloating = (windows: readonly FloatingWindowModel[], route: string): boolean =>

@@ -1,11 +1,11 @@
 import { isOwnServer } from '#/core/http/server_url.ts'
+import { fields, text } from '#/core/json/read_json.ts'
 import { ILogger } from '#/framework/vq/logger.ts'
 import { Ioc } from '#/framework/vq/object_container.ts'
 import { maskSecrets } from '#/framework/vq_http/mask.ts'
 import type { MessageSender } from '#/platform/web_view.ts'
 import { BallWeb } from '#/ui/web/ball_web.ts'
 import { type CallingPage, openMethods, ownMethods } from '#/ui/web/bridge/methods.ts'
-import { fields, text } from '#/ui/web/bridge/params.ts'
 
 /** A function of the page, maybe within an object. Anything more would run as a script there. */
 const functionName = /^[a-z_$][\w$]*(\.[a-z_$][\w$]*)*$/i

@@ -1,6 +1,7 @@
 import { IAppService } from '#/core/contract/app_service.ts'
 import { IBlacklistService } from '#/core/contract/blacklist_service.ts'
 import { IShare } from '#/core/contract/share.ts'
+import { fields, flag, integer, list, number, optional, text } from '#/core/json/read_json.ts'
 import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
 import { BlacklistTargetType } from '#/core/type/blacklist_target_type.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
@@ -20,7 +21,6 @@ import {
   AppBarActionType,
   type UserModel,
 } from '#/ui/web/bloc/web_models.ts'
-import { fields, flag, integer, list, number, optional, text } from '#/ui/web/bridge/params.ts'
 import { floatWebPage } from '#/ui/web/float_web_page.ts'
 import { showImageViewer } from '#/ui/web/view/image_viewer.tsx'
 

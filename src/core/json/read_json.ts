@@ -1,0 +1,34 @@
+/** Reads a value of parsed JSON, or throws for what it can't be. */
+export type Read<T> = (json: unknown) => T
+
+function checked<T>(name: string, isValid: (json: unknown) => boolean): Read<T> {
+  return (json) => {
+    if (!isValid(json)) throw new TypeError(`Not ${name}`)
+    return json as T
+  }
+}
+
+export const integer = checked<number>('a whole number', Number.isInteger)
+export const number = checked<number>('a number', (json) => typeof json === 'number')
+export const text = checked<string>('a text', (json) => typeof json === 'string')
+export const flag = checked<boolean>('true or false', (json) => typeof json === 'boolean')
+export const list = checked<readonly unknown[]>('a list', Array.isArray)
+export const fields = checked<Readonly<Record<string, unknown>>>(
+  'an object',
+  (json) => typeof json === 'object' && json !== null && !Array.isArray(json),
+)
+
+/** From milliseconds since 1970. */
+export const time: Read<Date> = (json) => new Date(integer(json))
+
+export const texts: Read<string[]> = (json) => list(json).map(text)
+
+export const orElse =
+  <T, F>(read: Read<T>, fallback: F): Read<T | F> =>
+  (json) =>
+    json === null || json === undefined ? fallback : read(json)
+
+export const optional = <T>(read: Read<T>): Read<T | undefined> => orElse(read, undefined)
+
+/** Nothing for an empty text too. */
+export const filledText: Read<string | undefined> = (json) => optional(text)(json) || undefined
