@@ -1,4 +1,4 @@
-import { enumLookup } from '#/framework/vq/enum_lookup.ts'
+import { strictEnumLookup } from '#/framework/vq/enum_lookup.ts'
 
 export enum AdPlatform {
   lingye = 'lingye',
@@ -6,11 +6,5 @@ export enum AdPlatform {
 }
 
 export namespace AdPlatform {
-  const find = enumLookup<AdPlatform>(AdPlatform)
-
-  export function of(value: string): AdPlatform {
-    const member = find(value)
-    if (member === undefined) throw new RangeError(`No advertising platform is called ${value}`)
-    return member
-  }
+  export const of = strictEnumLookup<AdPlatform>('advertising platform', AdPlatform)
 }

@@ -1,4 +1,4 @@
-import { enumLookup } from '#/framework/vq/enum_lookup.ts'
+import { strictEnumLookup } from '#/framework/vq/enum_lookup.ts'
 
 /** The interface language, or the set of names that the match lists use. */
 export enum LanguageType {
@@ -9,13 +9,7 @@ export enum LanguageType {
 }
 
 export namespace LanguageType {
-  const find = enumLookup<LanguageType>(LanguageType)
-
-  export function of(value: number): LanguageType {
-    const member = find(value)
-    if (member === undefined) throw new RangeError(`No language has the value ${value}`)
-    return member
-  }
+  export const of = strictEnumLookup<LanguageType>('language', LanguageType)
 }
 
 const codes = {

@@ -1,4 +1,4 @@
-import { enumLookup } from '#/framework/vq/enum_lookup.ts'
+import { strictEnumLookup } from '#/framework/vq/enum_lookup.ts'
 
 export enum SportsType {
   football = 1,
@@ -6,11 +6,5 @@ export enum SportsType {
 }
 
 export namespace SportsType {
-  const find = enumLookup<SportsType>(SportsType)
-
-  export function of(value: number): SportsType {
-    const member = find(value)
-    if (member === undefined) throw new RangeError(`No sport has the value ${value}`)
-    return member
-  }
+  export const of = strictEnumLookup<SportsType>('sport', SportsType)
 }

@@ -1,4 +1,4 @@
-import { strictEnumLookup } from '#/match/type/strict_enum_lookup.ts'
+import { strictEnumLookup } from '#/framework/vq/enum_lookup.ts'
 
 /** The games of the sports lottery: on the winner, without and with a handicap. */
 export enum FootballJcOddsType {

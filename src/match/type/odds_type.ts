@@ -1,4 +1,4 @@
-import { strictEnumLookup } from '#/match/type/strict_enum_lookup.ts'
+import { strictEnumLookup } from '#/framework/vq/enum_lookup.ts'
 
 export enum OddsType {
   /** On the winner, with a handicap. */

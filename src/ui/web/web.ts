@@ -1,4 +1,4 @@
-import { enumLookup } from '#/framework/vq/enum_lookup.ts'
+import { strictEnumLookup } from '#/framework/vq/enum_lookup.ts'
 import { toInt } from '#/framework/vq/value_ext.ts'
 import { type RouteArguments, RouterPage } from '#/framework/vq_router2/router_page.ts'
 
@@ -10,13 +10,7 @@ export enum LoadingStyle {
 }
 
 export namespace LoadingStyle {
-  const find = enumLookup<LoadingStyle>(LoadingStyle)
-
-  export function of(value: number): LoadingStyle {
-    const member = find(value)
-    if (member === undefined) throw new RangeError(`No loading style has the value ${value}`)
-    return member
-  }
+  export const of = strictEnumLookup<LoadingStyle>('loading style', LoadingStyle)
 }
 
 export interface WebOptions {

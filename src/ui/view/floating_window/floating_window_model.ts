@@ -30,7 +30,7 @@ export interface FloatingWindowModel {
 }
 
 const matchMembers = {
-  sportsType: (json: unknown) => SportsType.of(integer(json)),
+  sportsType: SportsType.of,
   scheduleId: integer,
   leagueId: integer,
   leagueName: text,

@@ -5,7 +5,7 @@ import { fields, flag, integer, list, number, optional, text } from '#/core/json
 import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
 import { BlacklistTargetType } from '#/core/type/blacklist_target_type.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
-import { enumLookup } from '#/framework/vq/enum_lookup.ts'
+import { strictEnumLookup } from '#/framework/vq/enum_lookup.ts'
 import { ILogger } from '#/framework/vq/logger.ts'
 import { Ioc } from '#/framework/vq/object_container.ts'
 import { maskSecrets } from '#/framework/vq_http/mask.ts'
@@ -35,19 +35,14 @@ export interface CallingPage {
 /** Gives the answer for the page's callback; most have none. */
 type Method = (page: CallingPage, params: unknown) => unknown
 
-const code =
-  <T>(members: object) =>
-  (value: unknown): T => {
-    const member = enumLookup<T>(members)(value)
-    if (member === undefined) throw new RangeError(`No member has the value ${JSON.stringify(value)}`)
-    return member
-  }
+const toAction = strictEnumLookup<AppBarActionType>('action', AppBarActionType)
+const toTarget = strictEnumLookup<AppBarActionTargetType>('target', AppBarActionTargetType)
 
 function readActions(params: unknown): AppBarActionModel {
   const { actions, target, id } = fields(params)
   return {
-    actions: list(actions).map(code<AppBarActionType>(AppBarActionType)),
-    target: optional(code<AppBarActionTargetType>(AppBarActionTargetType))(target),
+    actions: list(actions).map(toAction),
+    target: optional(toTarget)(target),
     id: optional(integer)(id),
   }
 }
@@ -85,7 +80,7 @@ function readTarget(params: unknown) {
 
 function readMatch(params: unknown) {
   const { sportsType, scheduleId } = fields(params)
-  return [SportsType.of(integer(sportsType)), integer(scheduleId)] as const
+  return [SportsType.of(sportsType), integer(scheduleId)] as const
 }
 
 /** What any page may call: it reaches no further than the frame around the page. */
