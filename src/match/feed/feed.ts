@@ -1,5 +1,5 @@
 import type { IdModel } from '#/core/contract/id_model.ts'
-import { convertReadable } from '#/match/helper/convert_readable.ts'
+import { convertReadable } from '#/core/text/convert_readable.ts'
 
 /*
  * The feeds are texts: sections with "$$" between them, records with "!" and fields with "^". Their decoders use no

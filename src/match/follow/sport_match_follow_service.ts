@@ -8,10 +8,10 @@ import {
   MatchFollowService,
   type MatchFollowServiceOptions,
 } from '#/core/match_follow/match_follow_service.ts'
+import { convertReadable } from '#/core/text/convert_readable.ts'
 import type { LanguageType } from '#/core/type/language_type.ts'
 import type { SportsType } from '#/core/type/sports_type.ts'
 import { dataOrThrow } from '#/framework/vq/result.ts'
-import { convertReadable } from '#/match/helper/convert_readable.ts'
 import { isOver } from '#/match/helper/match_status_helper.ts'
 import type { LeagueModel } from '#/match/model/league_model.ts'
 import type { MatchModel } from '#/match/model/match_model.ts'

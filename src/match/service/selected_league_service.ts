@@ -1,7 +1,7 @@
+import { convertReadable } from '#/core/text/convert_readable.ts'
 import { serviceKey } from '#/framework/vq/object_container.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
 import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
-import { convertReadable } from '#/match/helper/convert_readable.ts'
 import type {
   BasketballLeagueModel,
   FootballLeagueModel,

@@ -1,7 +1,7 @@
 import type { MessageInitShape } from '@bufbuild/protobuf'
 import { type Timestamp, timestampDate, timestampFromDate } from '@bufbuild/protobuf/wkt'
 import type { MatchDAO, StoredLeague, StoredMatch, StoredNote } from '#/core/contract/match_store.ts'
-import { convertReadable } from '#/match/helper/convert_readable.ts'
+import { convertReadable } from '#/core/text/convert_readable.ts'
 import type {
   MatchFavorites_CompareRequest_IdTimeItemSchema,
   MatchFavorites_CompareResponse_DeleteItem,

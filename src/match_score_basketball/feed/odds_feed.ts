@@ -1,7 +1,7 @@
+import { convertReadable } from '#/core/text/convert_readable.ts'
 import { toDoubleOrNull, toInt } from '#/framework/vq/value_ext.ts'
 import { fieldsOf } from '#/match/feed/feed.ts'
 import { oddsRecordsOf } from '#/match/feed/odds_feed.ts'
-import { convertReadable } from '#/match/helper/convert_readable.ts'
 import type { OddsModel, ScheduleOddsModel } from '#/match/model/odds_model.ts'
 import { OddsType } from '#/match/type/odds_type.ts'
 

@@ -1,7 +1,7 @@
+import { convertReadable } from '#/core/text/convert_readable.ts'
 import { TextListDecoder } from '#/core/text/text_decoder.ts'
 import { toInt } from '#/framework/vq/value_ext.ts'
 import { fieldsOf } from '#/match/feed/feed.ts'
-import { convertReadable } from '#/match/helper/convert_readable.ts'
 import { FootballMatchStatus } from '#/match/type/football_match_status.ts'
 import type {
   SimpeProcessEventModel,

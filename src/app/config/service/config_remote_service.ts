@@ -11,6 +11,7 @@ import { HttpResult } from '#/core/http/http_result.ts'
 import { fromJsonHttpResult, getPayload } from '#/core/http/remote_service.ts'
 import { toResult, toResultVoid } from '#/core/http/to_result.ts'
 import { filledText } from '#/core/json/read_json.ts'
+import { convertReadable } from '#/core/text/convert_readable.ts'
 import { serviceKey } from '#/framework/vq/object_container.ts'
 import type { Result } from '#/framework/vq/result.ts'
 import type { HttpClient } from '#/framework/vq_http/http_client.ts'
@@ -86,14 +87,7 @@ function toInitConfig(bytes: Uint8Array): InitConfig {
 }
 
 const toNotices = (list: readonly Json[]): NoticeModel[] =>
-  list.flatMap((json) => {
-    try {
-      return toNoticeModel(json) ?? []
-    } catch (error) {
-      console.warn('A notice is left out', error)
-      return []
-    }
-  })
+  convertReadable(list, toNoticeModel).flatMap((notice) => notice ?? [])
 
 /** This reply carries its data beside the usual "data". */
 const toSpot = (json: Json): SpotModel =>

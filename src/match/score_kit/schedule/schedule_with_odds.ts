@@ -1,4 +1,4 @@
-import { convertReadable } from '#/match/helper/convert_readable.ts'
+import { convertReadable } from '#/core/text/convert_readable.ts'
 import type { ScheduleOddsModel } from '#/match/model/odds_model.ts'
 import type { ScoreSchedule } from '#/match/score_kit/sport_list.ts'
 
