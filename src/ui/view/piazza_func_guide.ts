@@ -1,14 +1,13 @@
 import { createRef } from 'react'
 
-let tellEntrancesLoaded = () => {}
+let finishLoading: () => void
 
-/** A guide through the piazza, which has no steps at present: where it points, and what it waits for. */
+/** What a guide through the piazza points at, and when it can: once the entrances have loaded. */
 export const PiazzaFuncGuide = {
   prospectBarItem: createRef<HTMLElement>(),
   piazzaEntranceBar: createRef<HTMLElement>(),
   entrancesLoaded: new Promise<void>((resolve) => {
-    tellEntrancesLoaded = resolve
+    finishLoading = resolve
   }),
-  setPiazzaEntrancesLoaded: (): void => tellEntrancesLoaded(),
-  show: async (): Promise<void> => {},
+  setPiazzaEntrancesLoaded: () => finishLoading(),
 }
