@@ -1,5 +1,6 @@
 import { buildSettings } from '#/core/config/build_settings.ts'
 import type { ILogger } from '#/framework/vq/logger.ts'
+import { wait } from '#/framework/vq/wait.ts'
 import { type OneClickLoginHandlers, oneClickLogin } from '#/platform/one_click_login.ts'
 
 /** Longer nobody waits for a carrier who doesn't answer. */
@@ -23,6 +24,5 @@ export async function prepareOneClickLogin(logger: ILogger): Promise<void> {
 
 /** Whether the carrier vouches for a number that can be offered now. */
 export function isOneClickLoginReady(): Promise<boolean> {
-  const silence = new Promise<boolean>((resolve) => setTimeout(resolve, patienceMs, false))
-  return Promise.race([oneClickLogin.isPreLoginValid(), silence]).then(Boolean, () => false)
+  return Promise.race([oneClickLogin.isPreLoginValid(), wait(patienceMs)]).then(Boolean, () => false)
 }

@@ -1,13 +1,12 @@
 import type { ReactNode } from 'react'
 import { flushSync } from 'react-dom'
 import { createRoot } from 'react-dom/client'
+import { wait } from '#/framework/vq/wait.ts'
 import { viewPicture } from '#/platform/view_picture.ts'
 
 /** What a view asks for once it is there, such as the app's icon, comes a little later. */
 const SETTLE_MS = 100
 const LONGEST_LOAD_MS = 5000
-
-const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
 
 /** Draws a view that nobody sees, in its natural size, as PNG. Pictures that don't come in time leave a gap. */
 export async function pictureOfView(view: ReactNode): Promise<Uint8Array> {

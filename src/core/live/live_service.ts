@@ -12,6 +12,7 @@ import { enumLookup } from '#/framework/vq/enum_lookup.ts'
 import type { ILogger } from '#/framework/vq/logger.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
 import { EventSubject, type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
+import { wait } from '#/framework/vq/wait.ts'
 import type { OnLoadError } from '#/framework/vq_rx_bloc/content_loader.ts'
 
 const checkIntervalMs = 1000
@@ -160,7 +161,7 @@ export abstract class LiveService<
       this.isScheduleListExpired || !this.lastLoad || this.lastLoad.ageSeconds > reloadAfterSeconds
     if (!isDue) return
     const failed = await (this.newestLoad ?? this.startLoad())
-    if (failed) await new Promise((resolve) => setTimeout(resolve, pauseAfterFailureMs))
+    if (failed) await wait(pauseAfterFailureMs)
   }
 
   private reloadInNewLanguage(): void {
@@ -177,7 +178,7 @@ export abstract class LiveService<
   }
 
   private async runLoad(number: number): Promise<LoadError | undefined> {
-    await new Promise((resolve) => setTimeout(resolve, gatherLoadsMs))
+    await wait(gatherLoadsMs)
     if (this.scheduleListController.closed) return undefined
     if (number !== this.loadCount) return this.newestLoad
 

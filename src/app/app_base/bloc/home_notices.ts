@@ -5,6 +5,7 @@ import { currentTexts } from '#/core/intl/texts.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
+import { wait } from '#/framework/vq/wait.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { RouterPage } from '#/framework/vq_router2/router_page.ts'
 import type { BottomNoticeModel } from '#/ui/view/notice/bottom_notice_widget.tsx'
@@ -33,8 +34,7 @@ export class HomeNotices implements IDispose {
   async start(couponService: ICouponExpireService | undefined): Promise<void> {
     if (couponService) {
       this.coupons = couponService.expiredCount.subscribe((count) => this.tellOfCoupons(count, couponService))
-      const longestWait = new Promise((resolve) => setTimeout(resolve, longestWaitForCouponsMs))
-      await Promise.race([couponService.refresh(), longestWait])
+      await Promise.race([couponService.refresh(), wait(longestWaitForCouponsMs)])
     }
     if (Date.now() - this.storage.getInt(warningClosedKey, 0) < warningPauseMs) return
     this.add({

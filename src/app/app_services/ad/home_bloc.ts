@@ -5,6 +5,7 @@ import type { AdPlatform } from '#/core/type/ad_platform.ts'
 import { serviceKey } from '#/framework/vq/object_container.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
+import { wait } from '#/framework/vq/wait.ts'
 import type { LifeCycleState } from '#/platform/life_cycle.ts'
 import { choosePlatform, eligiblePlatforms } from '#/ui/ad/ad_platform_choice.ts'
 import { splashAdCounts } from '#/ui/ad/ad_sdk_plugin.ts'
@@ -72,8 +73,7 @@ export class HomeBloc {
   }
 
   private async showAdvert(showHome: () => void): Promise<void> {
-    const longestWait = new Promise((resolve) => setTimeout(resolve, LONGEST_WAIT_FOR_CONFIG_MS))
-    await Promise.race([this.config.setup(), longestWait])
+    await Promise.race([this.config.setup(), wait(LONGEST_WAIT_FOR_CONFIG_MS)])
     const model = this.config.splashAdModel.value
     if (!model || !this.config.welcome.value?.ifThirdAd || BallView.currentUserCloseAd.value) return
     const counts = splashAdCounts(this.storage)

@@ -5,6 +5,7 @@ import { Empty, EmptyFailure, EmptyLoading, type EmptyState, HasContent } from '
 import { Failure, Success } from '#/framework/vq/result.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
 import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
+import { wait } from '#/framework/vq/wait.ts'
 import type { OnLoadError } from '#/framework/vq_rx_bloc/content_loader.ts'
 import {
   filterScheduleList,
@@ -104,7 +105,7 @@ export class LiveScoreBloc<S extends ScoreSchedule = ScoreSchedule> implements I
   async refreshLoad(onError?: OnLoadError): Promise<void> {
     const { live } = this.services
     const isFresh = live.lastLoadTime && live.lastLoadTime.ageSeconds < freshSeconds
-    if (isFresh) await new Promise((resolve) => setTimeout(resolve, shortRefreshMs))
+    if (isFresh) await wait(shortRefreshMs)
     else await live.load(onError)
   }
 
