@@ -12,6 +12,7 @@ import { useTexts } from '#/core/intl/texts.ts'
 import { ILogger } from '#/framework/vq/logger.ts'
 import { Ioc } from '#/framework/vq/object_container.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useListen } from '#/framework/vq/use_listen.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import buttons from '#/ui/theme/button.module.css'
 import { showLoadingUntil } from '#/ui/view_kit/prompt/show_loading_until.tsx'
@@ -44,13 +45,10 @@ export function ELoginPage({ returnUrl, onAccountLogin }: Props) {
   const [isAgreed, setIsAgreed] = useState(false)
   const carrier = carriers[card?.operator ?? '']
 
+  useListen(bloc.failures, (failure) =>
+    show(failure === ELoginFailure.number ? texts.eloginNoNumber : texts.eloginFailure),
+  )
   useEffect(() => bloc.start(), [bloc])
-  useEffect(() => {
-    const failures = bloc.failures.subscribe((failure) =>
-      show(failure === ELoginFailure.number ? texts.eloginNoNumber : texts.eloginFailure),
-    )
-    return () => failures.unsubscribe()
-  }, [bloc, show, texts])
 
   return (
     <AccountPage>

@@ -1,4 +1,5 @@
-import { type Key, type ReactNode, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
+import { type Key, type ReactNode, useLayoutEffect, useRef, useState } from 'react'
+import { useListen } from '#/framework/vq/use_listen.ts'
 import type { Tabs } from '#/ui/view_kit/list/use_tabs.ts'
 import styles from './tab_bar.module.css'
 
@@ -33,7 +34,7 @@ export function TabBar<K extends Key>({ tabs, titleBuilder, align = 'fill', clas
     drawnLine.current = title
   }, [value])
 
-  const follow = useEffectEvent((position: number) => {
+  useListen(drag, (position) => {
     const titleAt = (index: number) =>
       spanOf(bar.current!.children[Math.min(Math.max(index, 0), keys.length - 1)]!.firstElementChild!)
     const [left, right] = [titleAt(Math.floor(position)), titleAt(Math.ceil(position))]
@@ -48,10 +49,6 @@ export function TabBar<K extends Key>({ tabs, titleBuilder, align = 'fill', clas
     const key = keys[Math.round(position)] ?? value
     if (key !== near.key) setNear({ value, key })
   })
-  useEffect(() => {
-    const subscription = drag.subscribe((position) => follow(position))
-    return () => subscription.unsubscribe()
-  }, [drag])
 
   return (
     <div ref={bar} role="tablist" className={`${styles.bar} ${className}`} data-align={align}>
