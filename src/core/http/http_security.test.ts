@@ -13,13 +13,12 @@ import {
   setServerHttpRequestUrl,
 } from '#/core/http/server_config_remote_service.ts'
 import { serverHttpRequestUrl } from '#/core/http/server_url.ts'
+import { TestServer } from '#/core/http/test_server.ts'
 import { XorCipher } from '#/core/http/xor_cipher.ts'
 import { TimeService } from '#/core/service/time_service.ts'
 import { memoryStorage } from '#/core/storage/memory_storage.ts'
 import { InjectorObjectContainer } from '#/framework/vq/object_container.ts'
 import type { Failure } from '#/framework/vq/result.ts'
-import { HttpClient } from '#/framework/vq_http/http_client.ts'
-import { HttpReply } from '#/framework/vq_http/http_reply.ts'
 
 const { publicKey, privateKey } = generateKeyPairSync('rsa', { modulusLength: 1024 })
 
@@ -91,10 +90,10 @@ describe('The server map', () => {
     toBinary(SignDataSchema, create(SignDataSchema, { data, sign: sign('sha1', data, privateKey) }))
 
   function serve(body: Uint8Array<ArrayBuffer>): InjectorObjectContainer {
-    const reply = new HttpReply({ statusCode: 200, reasonPhrase: '', headers: {}, body })
-    const client = new HttpClient([], { send: async () => reply, close: () => {} })
+    const server = new TestServer()
+    server.answer = body
     const container = new InjectorObjectContainer()
-    container.register(IServerConfigRemoteService, () => new ServerConfigRemoteService(client))
+    container.register(IServerConfigRemoteService, () => new ServerConfigRemoteService(server.client))
     return container
   }
 

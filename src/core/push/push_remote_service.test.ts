@@ -3,36 +3,20 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { buildSettings } from '#/core/config/build_settings.ts'
 import { PushSendType } from '#/core/contract/push_service.ts'
 import { NullThrownError } from '#/core/http/http_errors.ts'
+import { TestServer } from '#/core/http/test_server.ts'
 import { PushRemoteService } from '#/core/push/push_remote_service.ts'
 import { AppService } from '#/core/service/app_service.ts'
 import { LanguageType } from '#/core/type/language_type.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
 import { Failure, Success } from '#/framework/vq/result.ts'
-import { HttpClient } from '#/framework/vq_http/http_client.ts'
-import type { HttpRequestMessage } from '#/framework/vq_http/http_message.ts'
-import { HttpReply } from '#/framework/vq_http/http_reply.ts'
 
-let sent: HttpRequestMessage[]
-let answer: unknown
-const client = new HttpClient(
-  [],
-  {
-    async send(message) {
-      sent.push(message)
-      const headers = { 'content-type': 'application/json' }
-      const body = new TextEncoder().encode(JSON.stringify(answer))
-      return new HttpReply({ statusCode: 200, reasonPhrase: '', headers, body })
-    },
-    close() {},
-  },
-  () => 'https://api.example',
-)
+const server = new TestServer()
 const appService = new AppService({} as AppService)
-const remoteService = new PushRemoteService(client, { getDeviceId: async () => 'device' }, appService)
+const remoteService = new PushRemoteService(server.client, { getDeviceId: async () => 'device' }, appService)
 
 beforeEach(() => {
-  sent = []
-  answer = { Result: true, AppUserId: 900001 }
+  server.sent.length = 0
+  server.answer = { Result: true, AppUserId: 900001 }
   vi.spyOn(console, 'warn').mockImplementation(() => {})
 })
 
@@ -43,8 +27,8 @@ const signature = (text: string) =>
 
 test('A device is registered with a signed form and gets its id', async () => {
   expect(await remoteService.registerGetuiPush('client')).toEqual(new Success(900001))
-  expect(sent[0]).toMatchObject({ method: 'POST', uri: 'https://api.example/Match/PushAndroid' })
-  expect(Object.entries(sent[0]!.body!).filter(([, value]) => value !== undefined)).toEqual([
+  expect(server.sent[0]).toMatchObject({ method: 'POST', uri: 'https://api.example/Match/PushAndroid' })
+  expect(Object.entries(server.sent[0]!.body!).filter(([, value]) => value !== undefined)).toEqual([
     ['pType', '1'],
     ['deviceId', 'device'],
     ['lang', '0'],
@@ -63,7 +47,7 @@ test('Later settings name their sport, which is not signed', async () => {
     sendTypes: [PushSendType.goal, PushSendType.redCard],
     sport: SportsType.basketball,
   })
-  expect(sent[0]!.body).toMatchObject({
+  expect(server.sent[0]!.body).toMatchObject({
     pType: '2',
     lang: '1',
     needPush: '0',
@@ -78,16 +62,16 @@ test.each([
   [{ Result: true }, { error: expect.any(NullThrownError) }],
   [{ Result: false, Msg: '簽名錯誤', AppUserId: 1 }, { message: '簽名錯誤' }],
 ])('The reply %j is a failure', async (reply, failure) => {
-  answer = reply
+  server.answer = reply
   const result = await remoteService.registerGetuiPush('client')
   expect(result).toBeInstanceOf(Failure)
   expect(result).toMatchObject(failure)
 })
 
 test('The client id is linked to the user whom the token names', async () => {
-  answer = { Result: true }
+  server.answer = { Result: true }
   expect(await remoteService.connectGetuiToCurrentUser('a b')).toEqual(new Success())
-  expect(sent[0]).toMatchObject({
+  expect(server.sent[0]).toMatchObject({
     method: 'POST',
     uri: 'https://api.example/match/connectgetuiid?getuiid=a+b',
     body: undefined,

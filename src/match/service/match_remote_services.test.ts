@@ -1,16 +1,12 @@
 import { createHash } from 'node:crypto'
-import { create, toBinary } from '@bufbuild/protobuf'
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import { buildSettings } from '#/core/config/build_settings.ts'
 import type { IPushService } from '#/core/contract/push_service.ts'
 import { HttpResponseException } from '#/core/http/http_errors.ts'
-import { ResponseProtoSchema } from '#/core/http/protos/response_pb.ts'
+import { TestServer } from '#/core/http/test_server.ts'
 import { LanguageType } from '#/core/type/language_type.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
-import { HttpClient } from '#/framework/vq_http/http_client.ts'
-import type { HttpRequestMessage } from '#/framework/vq_http/http_message.ts'
-import { HttpReply } from '#/framework/vq_http/http_reply.ts'
 import { MatchFavorites_CompareResponseSchema } from '#/match/protos/match_favorites_pb.ts'
 import { RecommendScheduleListSchema } from '#/match/protos/recommend_schedule_pb.ts'
 import { MatchRemoteService } from '#/match/service/match_remote_service.ts'
@@ -22,25 +18,12 @@ import {
 
 const { football, basketball } = SportsType
 
-let sent: HttpRequestMessage[]
-let answer: string | Uint8Array<ArrayBuffer>
-const client = new HttpClient(
-  [],
-  {
-    async send(message) {
-      sent.push(message)
-      const body = typeof answer === 'string' ? new TextEncoder().encode(answer) : answer
-      return new HttpReply({ statusCode: 200, reasonPhrase: '', headers: {}, body })
-    },
-    close() {},
-  },
-  () => 'https://api.example',
-)
+const server = new TestServer()
 const pushService = { appUserId: undefined } as IPushService
-const remoteService = new MatchRemoteService(client, pushService)
+const remoteService = new MatchRemoteService(server.client, pushService)
 
 beforeEach(() => {
-  sent = []
+  server.sent.length = 0
   pushService.appUserId = undefined
   vi.spyOn(console, 'warn').mockImplementation(() => {})
 })
@@ -50,19 +33,17 @@ afterEach(() => {
 
 const dataOf = <T>(result: Result<T>): T | undefined => (result instanceof Success ? result.data : undefined)
 
-const published = (...schedules: { sportType: number; scheduleId: number; articleNum?: number }[]) => {
-  const payload = toBinary(RecommendScheduleListSchema, create(RecommendScheduleListSchema, { schedules }))
-  return toBinary(ResponseProtoSchema, create(ResponseProtoSchema, { payload }))
-}
+const publish = (...schedules: { sportType: number; scheduleId: number; articleNum?: number }[]) =>
+  server.answerWith(RecommendScheduleListSchema, { schedules })
 
 describe('The match servers', () => {
   test('name the top leagues and the bookmakers', async () => {
-    answer = '12,top,,34'
+    server.answer = '12,top,,34'
     expect(await remoteService.getTopLeagueIds(basketball)).toEqual(new Success([12, 34]))
-    answer = '3^皇冠^1^1^0'
+    server.answer = '3^皇冠^1^1^0'
     const companies = await remoteService.getLiveScoreOddsCompanyList(LanguageType.cantonese, football)
     expect(companies).toEqual(new Success([{ id: 3, name: '皇冠' }]))
-    expect(sent.map(({ uri }) => uri)).toEqual([
+    expect(server.sent.map(({ uri }) => uri)).toEqual([
       'https://api.example/info/GetTopSclass?sportType=2',
       'https://api.example/info/company?lang=1&sportType=1',
     ])
@@ -75,26 +56,26 @@ describe('The match servers', () => {
     'are told by the device %s that a match is followed: %s',
     async (appUserId, isFollowed, userID, writh) => {
       pushService.appUserId = appUserId
-      answer = 'Y'
+      server.answer = 'Y'
       expect(await remoteService.setIsFollowMatch(football, 100, isFollowed)).toEqual(new Success())
       const signature = createHash('md5')
         .update(`100${userID}${writh}1${buildSettings.requestSalt}`)
         .digest('hex')
-      expect(sent[0]).toMatchObject({ method: 'POST', body: undefined })
-      expect(sent[0]!.uri).toBe(
+      expect(server.sent[0]).toMatchObject({ method: 'POST', body: undefined })
+      expect(server.sent[0]!.uri).toBe(
         `https://api.example/Match/FocusMatch?matchID=100&userID=${userID}&writh=${writh}&sportKind=1&signMsg=${signature}`,
       )
-      answer = 'y'
+      server.answer = 'y'
       const refused = await remoteService.setIsFollowMatch(football, 100, isFollowed)
       expect((refused as Failure).error).toBeInstanceOf(HttpResponseException)
     },
   )
 
   test('keep a note, and delete it when it is empty', async () => {
-    answer = '{"Result":true}'
+    server.answer = '{"Result":true}'
     expect(await remoteService.updateFavoriteNote('看好主队', 100, football, 7)).toEqual(new Success())
     await remoteService.updateFavoriteNote('', 100, basketball, 7)
-    expect(sent.map(({ uri, body }) => [uri, body])).toEqual([
+    expect(server.sent.map(({ uri, body }) => [uri, body])).toEqual([
       [
         'https://api.example/ScheduleReview/UpsertNote',
         { SportsKind: 1, UserID: 7, ScheduleID: 100, NoteContent: '看好主队' },
@@ -105,17 +86,15 @@ describe('The match servers', () => {
 })
 
 test('The favourites are compared and sent as messages, and fetched and deleted by their keys', async () => {
-  const compared = create(MatchFavorites_CompareResponseSchema, { downloadKeys: ['a b'] })
-  const payload = toBinary(MatchFavorites_CompareResponseSchema, compared)
-  answer = toBinary(ResponseProtoSchema, create(ResponseProtoSchema, { payload }))
+  server.answerWith(MatchFavorites_CompareResponseSchema, { downloadKeys: ['a b'] })
   const favorites = await remoteService.compareFavorites({ userId: 7, idTimes: [{ scheduleId: 5 }] })
   expect(dataOf(favorites)?.downloadKeys).toEqual(['a b'])
   await remoteService.downloadFavorites('a b', basketball, 7)
-  answer = '{"Result":true}'
+  server.answer = '{"Result":true}'
   expect(await remoteService.uploadFavorites({ userId: 7 })).toEqual(new Success())
   await remoteService.deleteFavorites([5, 6], football, 7)
   const address = 'https://api.example/ScheduleReview'
-  expect(sent.map(({ method, uri, body }) => [method, uri, body])).toEqual([
+  expect(server.sent.map(({ method, uri, body }) => [method, uri, body])).toEqual([
     ['POST', `${address}/Compare`, Uint8Array.of(8, 7, 26, 2, 8, 5)],
     ['GET', `${address}/PullByKey?sportskind=2&userid=7&key=a+b`, undefined],
     ['POST', `${address}/Push`, Uint8Array.of(8, 7)],
@@ -129,48 +108,48 @@ describe('Matches by id', () => {
   const footballReply = (...matches: string[]) => `$$英超^36^1^^1^英格兰^1$$${matches.join('!')}`
 
   test('come with a note of those that cannot be read', async () => {
-    const service = createMatchFootballRemoteService(client)
-    answer = footballReply(footballMatch(5, 6), footballMatch(15))
+    const service = createMatchFootballRemoteService(server.client)
+    server.answer = footballReply(footballMatch(5, 6), footballMatch(15))
     const list = dataOf(await service.getScheduleList(LanguageType.crown, [15, 5, 1]))
     expect(list?.schedules.map(({ match }) => match.id)).toEqual([15])
     expect(list?.unreadableIds).toEqual([5])
-    expect(sent[0]!.uri).toMatch(/\/apk.*\/phone\/schedule\.aspx$/)
-    expect(sent[0]!.body).toEqual({ lang: LanguageType.crown, matchids: '15,5,1' })
+    expect(server.sent[0]!.uri).toMatch(/\/apk.*\/phone\/schedule\.aspx$/)
+    expect(server.sent[0]!.body).toEqual({ lang: LanguageType.crown, matchids: '15,5,1' })
 
-    answer = ''
+    server.answer = ''
     expect(dataOf(await service.getScheduleList(LanguageType.crown, [1]))?.schedules).toEqual([])
-    answer = footballReply(footballMatch(15))
+    server.answer = footballReply(footballMatch(15))
     expect(await service.getScheduleList(LanguageType.english, [15])).toBeInstanceOf(Failure)
   })
 
   test('have no names of their own in basketball', async () => {
-    answer = `NBA^1^1$$9^1^^20240105200000^0^^主^客${'^'.repeat(26)}`
-    const service = createMatchBasketballRemoteService(client)
+    server.answer = `NBA^1^1$$9^1^^20240105200000^0^^主^客${'^'.repeat(26)}`
+    const service = createMatchBasketballRemoteService(server.client)
     const list = dataOf(await service.getScheduleList(LanguageType.crown, [9]))
     expect(list?.schedules[0]?.league.shortName).toBe('NBA')
-    expect(sent[0]!.uri).toMatch(/\/phone\/lqschedule\.aspx$/)
-    expect(sent[0]!.body).toEqual({ lang: LanguageType.mandarin, matchids: '9' })
+    expect(server.sent[0]!.uri).toMatch(/\/phone\/lqschedule\.aspx$/)
+    expect(server.sent[0]!.body).toEqual({ lang: LanguageType.mandarin, matchids: '9' })
   })
 })
 
 test('Which matches experts write about is known anew every minute, and kept when a request fails', async () => {
   vi.useFakeTimers()
-  answer = published({ sportType: 2, scheduleId: 5, articleNum: 3 }, { sportType: 9, scheduleId: 6 })
+  publish({ sportType: 2, scheduleId: 5, articleNum: 3 }, { sportType: 9, scheduleId: 6 })
   const service = new PublishInfoService(remoteService, { d: () => {}, e: () => {} })
   const first = { sportsType: basketball, scheduleId: 5, articleNum: 3 }
   expect(service.publishInfoList.value).toEqual([])
   await vi.advanceTimersByTimeAsync(0)
   expect(service.publishInfoList.value).toEqual([first])
 
-  answer = 'no message'
+  server.answer = 'no message'
   await vi.advanceTimersByTimeAsync(60_000)
-  expect(sent).toHaveLength(2)
+  expect(server.sent).toHaveLength(2)
   expect(service.publishInfoList.value).toEqual([first])
 
-  answer = published()
+  publish()
   await vi.advanceTimersByTimeAsync(60_000)
   expect(service.publishInfoList.value).toEqual([])
   service.dispose()
   await vi.advanceTimersByTimeAsync(120_000)
-  expect(sent).toHaveLength(3)
+  expect(server.sent).toHaveLength(3)
 })

@@ -1,0 +1,43 @@
+import { create, type DescMessage, type MessageInitShape, toBinary } from '@bufbuild/protobuf'
+import { ResponseProtoSchema } from '#/core/http/protos/response_pb.ts'
+import { HttpClient } from '#/framework/vq_http/http_client.ts'
+import type { HttpRequestMessage } from '#/framework/vq_http/http_message.ts'
+import { HttpReply } from '#/framework/vq_http/http_reply.ts'
+
+function bodyOf(answer: unknown): Uint8Array<ArrayBuffer> {
+  if (answer instanceof Uint8Array) return new Uint8Array(answer)
+  return new TextEncoder().encode(typeof answer === 'string' ? answer : JSON.stringify(answer))
+}
+
+/** For tests: a client whose requests are kept, and all answered with `answer`. */
+export class TestServer {
+  /** Bytes and texts are sent as they are, anything else as JSON. */
+  answer: unknown = ''
+  readonly sent: HttpRequestMessage[] = []
+  readonly client = new HttpClient(
+    [],
+    {
+      send: async (message) => {
+        this.sent.push(message)
+        const headers = { 'content-type': 'application/json' }
+        return new HttpReply({ statusCode: 200, reasonPhrase: '', headers, body: bodyOf(this.answer) })
+      },
+      close() {},
+    },
+    () => 'https://api.example',
+  )
+
+  /** What was asked for: the kind of server, the path and the query. */
+  get asked(): string[] {
+    return this.sent.map(({ uri }) => {
+      const { host, pathname, search } = new URL(uri)
+      return `${host.split('.')[0]}${pathname}${search}`
+    })
+  }
+
+  answerWith<D extends DescMessage>(schema: D, message: MessageInitShape<D>, status = 0): void {
+    const payload = toBinary(schema, create(schema, message))
+    const envelope = create(ResponseProtoSchema, { status, message: '维护中', payload })
+    this.answer = toBinary(ResponseProtoSchema, envelope)
+  }
+}
