@@ -38,6 +38,7 @@ import {
   BasketballDateLeaguesSchema,
   BasketballDateSchedulesSchema,
 } from '#/match_score_basketball/protos/match_score_basketball_pb.ts'
+import { leagueOfList } from '#/match_score_basketball/type/league_of_list.ts'
 
 export interface IMatchScoreBasketballRemoteService extends OddsRemote, IDispose {
   getLiveScore(
@@ -68,7 +69,6 @@ export const IMatchScoreBasketballRemoteService = serviceKey<IMatchScoreBasketba
 const { all, hot, jc, nba, cba, custom } = BasketballScheduleListType
 /** The lists that the server keeps as files. The others are parts of these. */
 const feedKinds = { [all]: 0, [hot]: 1, [nba]: 1, [cba]: 1, [custom]: 0 }
-const leagueIds: Partial<Record<number, number>> = { [nba]: 1, [cba]: 5 }
 
 export class MatchScoreBasketballRemoteService implements IMatchScoreBasketballRemoteService {
   private readonly client: HttpClient
@@ -84,7 +84,7 @@ export class MatchScoreBasketballRemoteService implements IMatchScoreBasketballR
     const decode = (text: string) => {
       if (lang === LanguageType.english) throw new Error('The live list can only be read in Chinese')
       return leaguesCounted(BasketballScheduleModelListDecoder.decode(text)).filter(
-        ({ league }) => league.id === (leagueIds[listType] ?? league.id),
+        ({ league }) => league.id === (leagueOfList[listType] ?? league.id),
       )
     }
     if (listType === jc) {
@@ -122,7 +122,7 @@ export class MatchScoreBasketballRemoteService implements IMatchScoreBasketballR
         toBasketballSchedules(reply, language, companyId).filter(({ league }) => {
           if (listType === hot) return league.isHot
           if (listType === custom) return this.isSelected(league)
-          return league.id === (leagueIds[listType] ?? league.id)
+          return league.id === (leagueOfList[listType] ?? league.id)
         }),
       { ignoresStatus: true },
     )

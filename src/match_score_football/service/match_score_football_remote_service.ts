@@ -42,6 +42,7 @@ import {
   DateLeaguesSchema,
   DateSchedulesSchema,
 } from '#/match_score_football/protos/match_score_football_pb.ts'
+import { leagueOfList } from '#/match_score_football/type/league_of_list.ts'
 
 export interface IMatchScoreFootballRemoteService extends OddsRemote, IDispose {
   getLiveScore(
@@ -81,7 +82,6 @@ const { all, hot, zc, jc, bd, custom, euroCup } = FootballScheduleListType
 const feedKinds = { [all]: 0, [hot]: 1, [zc]: 2, [jc]: 3, [bd]: 4, [custom]: 0, [euroCup]: 1 }
 const dayKinds: Partial<Record<number, number>> = { [zc]: 1, [jc]: 2, [bd]: 3 }
 const lotteries = [zc, jc, bd]
-const euroCupId = 67
 
 export class MatchScoreFootballRemoteService implements IMatchScoreFootballRemoteService {
   private readonly client: HttpClient
@@ -97,7 +97,9 @@ export class MatchScoreFootballRemoteService implements IMatchScoreFootballRemot
       if (language === LanguageType.english) throw new Error('The live list can only be read in Chinese')
       const skipFirstSection = lotteries.includes(listType)
       const schedules = FootballScheduleModelListDecoder.decode(text, { skipFirstSection })
-      return listType === euroCup ? schedules.filter(({ league }) => league.id === euroCupId) : schedules
+      return listType === euroCup
+        ? schedules.filter(({ league }) => league.id === leagueOfList[euroCup])
+        : schedules
     })
   }
 
@@ -225,7 +227,7 @@ export class MatchScoreFootballRemoteService implements IMatchScoreFootballRemot
   /** The lists that the server doesn't keep by day are parts of all its matches. */
   private partOf<S extends FootballScheduleModel>(schedules: readonly S[], listType: number): readonly S[] {
     if (listType === hot) return schedules.filter(({ league }) => league.isHot)
-    if (listType === euroCup) return schedules.filter(({ league }) => league.id === euroCupId)
+    if (listType === euroCup) return schedules.filter(({ league }) => league.id === leagueOfList[euroCup])
     if (listType === custom) return schedules.filter(({ league }) => this.isSelected(league))
     return schedules
   }

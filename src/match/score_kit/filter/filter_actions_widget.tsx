@@ -30,8 +30,10 @@ export function FilterActionsWidget({ hiddenCount, leading, onConfirmTap, ...tap
         {leading ??
           (hiddenCount !== undefined && (
             <>
-              {texts.maFilterHiddenText1} <b className={styles.count}>{hiddenCount}</b>{' '}
-              {texts.maFilterHiddenText2}
+              {texts.maFilterHiddenText1}{' '}
+              <span className={styles.matches}>
+                <b className={styles.count}>{hiddenCount}</b> {texts.maFilterHiddenText2}
+              </span>
             </>
           ))}
       </div>

@@ -1,7 +1,8 @@
-/** The leagues or countries that the user has narrowed a list to: one of the two. */
+import type { ScheduleFilterSelectedModel } from '#/match/score_kit/live/schedule_filter.ts'
+
+/** What the user has narrowed a list to. */
 export interface MixtureFilterResultModel {
-  /** The list that has them all: not always the one that was narrowed. */
+  /** The list that has it all: not always the one that was narrowed. */
   readonly scheduleListType: number
-  readonly leagueIds?: readonly number[]
-  readonly countryIds?: readonly number[]
+  readonly filter: ScheduleFilterSelectedModel
 }

@@ -1,0 +1,40 @@
+import { IAppService } from '#/core/contract/app_service.ts'
+import { WordHelper } from '#/core/text/word_helper.ts'
+import type { LanguageType } from '#/core/type/language_type.ts'
+import type { IDispose } from '#/framework/vq/dispose.ts'
+import { Ioc, type ServiceKey } from '#/framework/vq/object_container.ts'
+import { dataOrThrow, type Result } from '#/framework/vq/result.ts'
+import { RxContentBloc } from '#/framework/vq_rx_bloc/rx_content_bloc.ts'
+
+/** Holds what a filter offers. */
+export class FilterContentBloc<T> extends RxContentBloc<T> {
+  private readonly fetch: () => Promise<Result<T>>
+  private readonly remote: IDispose | undefined
+
+  constructor(fetch: () => Promise<Result<T>>, remote?: IDispose) {
+    super()
+    this.fetch = fetch
+    this.remote = remote
+  }
+
+  override dispose(): void {
+    super.dispose()
+    this.remote?.dispose()
+  }
+
+  protected async getContentData(): Promise<T> {
+    // Without it names can't be put under their initials.
+    const [result] = await Promise.all([this.fetch(), WordHelper.prepare()])
+    return dataOrThrow(result)
+  }
+}
+
+/** One that asks a remote service, looked up for it alone. */
+export function createFilterBloc<T, R extends IDispose>(
+  remoteKey: ServiceKey<R>,
+  fetch: (remote: R, language: LanguageType) => Promise<Result<T>>,
+): FilterContentBloc<T> {
+  const remote = Ioc.getRequired(remoteKey)
+  const { languageType } = Ioc.getRequired(IAppService)
+  return new FilterContentBloc(() => fetch(remote, languageType.value!), remote)
+}

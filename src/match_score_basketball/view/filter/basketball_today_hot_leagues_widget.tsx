@@ -1,0 +1,20 @@
+import { Ioc } from '#/framework/vq/object_container.ts'
+import { createFilterBloc } from '#/match/score_kit/filter/filter_content_bloc.ts'
+import { TodayHotLeaguesWidget } from '#/match/score_kit/filter/today_hot_leagues_widget.tsx'
+import { IBasketballSelectedLeagueService } from '#/match/service/selected_league_service.ts'
+import { BasketballScheduleListType } from '#/match/type/basketball_schedule_list_type.ts'
+import { IMatchScoreBasketballRemoteService } from '#/match_score_basketball/service/match_score_basketball_remote_service.ts'
+
+const createBloc = () =>
+  createFilterBloc(IMatchScoreBasketballRemoteService, (remote, language) =>
+    remote.getLiveScoreLeagueList(language, BasketballScheduleListType.hot),
+  )
+
+export function BasketballTodayHotLeaguesWidget() {
+  return (
+    <TodayHotLeaguesWidget
+      selectedLeagues={Ioc.getRequired(IBasketballSelectedLeagueService)}
+      createBloc={createBloc}
+    />
+  )
+}

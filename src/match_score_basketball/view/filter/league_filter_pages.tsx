@@ -1,0 +1,104 @@
+import { useState } from 'react'
+import { useTexts } from '#/core/intl/texts.ts'
+import type { LanguageType } from '#/core/type/language_type.ts'
+import type { Result } from '#/framework/vq/result.ts'
+import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useClose } from '#/framework/vq_router2/use_router.ts'
+import type { BasketballLeagueModel } from '#/match/model/league_model.ts'
+import { FilterContent } from '#/match/score_kit/filter/filter_content.tsx'
+import { createFilterBloc } from '#/match/score_kit/filter/filter_content_bloc.ts'
+import { listTypeOfLeagues } from '#/match/score_kit/filter/filter_option.ts'
+import styles from '#/match/score_kit/filter/filter_page.module.css'
+import { LeagueFilterWidget } from '#/match/score_kit/filter/league_filter_widget.tsx'
+import type { MixtureFilterResultModel } from '#/match/score_kit/filter/mixture_filter_result_model.ts'
+import { QueryLeagueFilterPage } from '#/match/score_kit/filter/query_league_filter_page.tsx'
+import { BasketballScheduleListType } from '#/match/type/basketball_schedule_list_type.ts'
+import { basketballSportList } from '#/match_score_basketball/basketball_sport_list.ts'
+import { matchScoreBasketballTexts } from '#/match_score_basketball/intl/match_score_basketball_texts.ts'
+import type {
+  MatchScoreBasketballLiveLeagueFilter,
+  MatchScoreBasketballQueryLeagueFilter,
+  MatchScoreBasketballScheduleLeagueFilter,
+} from '#/match_score_basketball/routes.ts'
+import { IMatchScoreBasketballRemoteService } from '#/match_score_basketball/service/match_score_basketball_remote_service.ts'
+import { leagueOfList } from '#/match_score_basketball/type/league_of_list.ts'
+import { AppBar } from '#/ui/view_kit/page/app_bar.tsx'
+
+const { all, hot, jc, custom } = BasketballScheduleListType
+
+/** For the live list. */
+export const LiveLeagueFilterPage = ({ page }: { page: MatchScoreBasketballLiveLeagueFilter }) => (
+  <LeagueFilterPage
+    page={page}
+    fetch={(remote, language, listType) => remote.getLiveScoreLeagueList(language, listType)}
+  />
+)
+
+/** For the list of another day. */
+export const ScheduleLeagueFilterPage = ({ page }: { page: MatchScoreBasketballScheduleLeagueFilter }) => (
+  <LeagueFilterPage
+    page={page}
+    fetch={(remote, language, listType) =>
+      remote.getScheduleLeagueList({ day: page.beginTime.getTime(), listType }, language)
+    }
+  />
+)
+
+/** For the followed matches of a month. */
+export function BasketballQueryLeagueFilterPage({ page }: { page: MatchScoreBasketballQueryLeagueFilter }) {
+  const texts = useTexts(matchScoreBasketballTexts)
+  const { leagues, defaultSelectedLeagueIds } = page
+  return (
+    <QueryLeagueFilterPage
+      title={texts.maScBaMixtureFilterPageTitle}
+      leagues={leagues}
+      defaultSelectedLeagueIds={defaultSelectedLeagueIds}
+    />
+  )
+}
+
+interface Props {
+  page: MatchScoreBasketballLiveLeagueFilter
+  /** Gives the leagues of a list. */
+  fetch: (
+    remote: IMatchScoreBasketballRemoteService,
+    language: LanguageType,
+    listType: BasketballScheduleListType,
+  ) => Promise<Result<readonly BasketballLeagueModel[]>>
+}
+
+function LeagueFilterPage({ page, fetch }: Props) {
+  const { defaultScheduleListType: scheduleListType, defaultSelectedLeagueIds = [] } = page
+  const texts = useTexts(matchScoreBasketballTexts)
+  const close = useClose<MixtureFilterResultModel>()
+  const [selectedIds, setSelectedIds] = useState(defaultSelectedLeagueIds)
+  const isWhole = scheduleListType !== jc && scheduleListType !== custom
+  const bloc = useBloc(() =>
+    createFilterBloc(IMatchScoreBasketballRemoteService, (remote, language) =>
+      fetch(remote, language, isWhole ? all : scheduleListType),
+    ),
+  )
+  return (
+    <div className={styles.page}>
+      <AppBar title={texts.maScBaMixtureFilterPageTitle} />
+      <FilterContent bloc={bloc}>
+        {(leagues) => (
+          <LeagueFilterWidget
+            options={leagues}
+            selectedIds={selectedIds}
+            onSelected={setSelectedIds}
+            sport={isWhole ? basketballSportList : undefined}
+            onConfirm={() =>
+              close({
+                scheduleListType: isWhole
+                  ? listTypeOfLeagues(selectedIds, leagues, { all, hot, leagueOfList })
+                  : scheduleListType,
+                filter: { leagueFilter: { ids: selectedIds } },
+              })
+            }
+          />
+        )}
+      </FilterContent>
+    </div>
+  )
+}

@@ -1,0 +1,41 @@
+import { useTexts } from '#/core/intl/texts.ts'
+import { router } from '#/framework/vq_router2/router_delegate.ts'
+import type { BasketballScheduleModel } from '#/match/model/basketball_match_model.ts'
+import type { ScheduleListBloc } from '#/match/score_kit/schedule/schedule_list_bloc.ts'
+import { ScheduleListPage } from '#/match/score_kit/schedule/schedule_list_page.tsx'
+import { basketballScores } from '#/match_score_basketball/basketball_scores.ts'
+import { basketballSportList } from '#/match_score_basketball/basketball_sport_list.ts'
+import { matchScoreBasketballTexts } from '#/match_score_basketball/intl/match_score_basketball_texts.ts'
+import {
+  MatchScoreBasketballScheduleLeagueFilter,
+  type MatchScoreBasketballScheduleList,
+} from '#/match_score_basketball/routes.ts'
+import { IMatchScoreBasketballRemoteService } from '#/match_score_basketball/service/match_score_basketball_remote_service.ts'
+import { leagueOfList } from '#/match_score_basketball/type/league_of_list.ts'
+
+export function BasketballScheduleListPage({ page }: { page: MatchScoreBasketballScheduleList }) {
+  const { defaultScheduleListType, defaultLeagueFilter } = page
+  const texts = useTexts(matchScoreBasketballTexts)
+  // Of other choices nothing might be left on another day.
+  const isListOfOne =
+    defaultLeagueFilter?.length === 1 && Object.values(leagueOfList).includes(defaultLeagueFilter[0])
+  return (
+    <ScheduleListPage
+      sport={basketballSportList}
+      remote={IMatchScoreBasketballRemoteService}
+      oddsSourceOf={basketballScores.oddsSourceOf}
+      title={texts.maScBaScheduleListPageTitle}
+      topTips={texts.maScBaScheduleListTopTips}
+      defaultScheduleListType={defaultScheduleListType}
+      defaultFilter={isListOfOne ? { leagueFilter: { ids: defaultLeagueFilter } } : undefined}
+      openFilter={openFilter}
+    />
+  )
+}
+
+function openFilter(bloc: ScheduleListBloc<BasketballScheduleModel>) {
+  const { day, listType } = bloc.query
+  return router.navigate(
+    new MatchScoreBasketballScheduleLeagueFilter(new Date(day), listType, bloc.selectedLeagueIds),
+  )
+}

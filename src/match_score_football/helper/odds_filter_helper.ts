@@ -1,0 +1,40 @@
+import type { FootballScheduleModel } from '#/match/model/football_match_model.ts'
+import type { OddsFilterListModel, OddsFilterModel } from '#/match/model/odds_model.ts'
+import type { ScheduleFilterSelectedModel } from '#/match/score_kit/live/schedule_filter.ts'
+
+export type OddsFilterSelectedModel = NonNullable<ScheduleFilterSelectedModel['oddsFilter']>
+
+export const noLines: OddsFilterSelectedModel = { letGoalValues: [], overUnderValues: [], scheduleIds: [] }
+
+/** As the phone keeps the line: null where no bets are taken. */
+export const lineValueOf = (line: OddsFilterModel): number | null => line.value ?? null
+
+/** The lines of these matches, the lowest first and "none" last. */
+export function linesOf(schedules: readonly FootballScheduleModel[]): OddsFilterListModel {
+  const linesBy = (key: 'letGoal' | 'overUnder'): OddsFilterModel[] => {
+    const ids = new Map<number | undefined, number[]>()
+    for (const { match } of schedules) {
+      ids.set(match[key], [...(ids.get(match[key]) ?? []), match.id])
+    }
+    return [...ids]
+      .map(([value, scheduleIds]) => ({ value, scheduleIds }))
+      .sort((a, b) => (a.value ?? Infinity) - (b.value ?? Infinity))
+  }
+  return { letGoalList: linesBy('letGoal'), overUnderList: linesBy('overUnder') }
+}
+
+const idsOf = (lines: readonly OddsFilterModel[], values: readonly (number | null)[]) =>
+  lines.filter((line) => values.includes(lineValueOf(line))).flatMap(({ scheduleIds }) => scheduleIds)
+
+/** The matches with one of the lines. With lines of both kinds a match needs one of each. */
+export function getSelectedScheduleIds(
+  { letGoalList, overUnderList }: OddsFilterListModel,
+  { letGoalValues, overUnderValues }: OddsFilterSelectedModel,
+): readonly number[] {
+  const byHandicap = idsOf(letGoalList, letGoalValues)
+  const byGoals = idsOf(overUnderList, overUnderValues)
+  if (byHandicap.length === 0) return byGoals
+  if (byGoals.length === 0) return byHandicap
+  const both = new Set(byGoals)
+  return [...new Set(byHandicap)].filter((id) => both.has(id))
+}

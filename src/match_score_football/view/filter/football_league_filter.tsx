@@ -1,0 +1,48 @@
+import type { FootballLeagueModel, LeagueAndCountryListModel } from '#/match/model/league_model.ts'
+import { listTypeOfLeagues } from '#/match/score_kit/filter/filter_option.ts'
+import { LeagueFilterWidget } from '#/match/score_kit/filter/league_filter_widget.tsx'
+import type { MixtureFilterResultModel } from '#/match/score_kit/filter/mixture_filter_result_model.ts'
+import { FootballScheduleListType } from '#/match/type/football_schedule_list_type.ts'
+import { footballSportList } from '#/match_score_football/football_sport_list.ts'
+import { leagueOfList } from '#/match_score_football/type/league_of_list.ts'
+
+const { all, hot, zc, jc, bd, custom } = FootballScheduleListType
+
+export function leaguesOf(
+  lists: LeagueAndCountryListModel,
+  listType: number,
+): readonly FootballLeagueModel[] {
+  if (listType === zc) return lists.zcLeagueList
+  if (listType === jc) return lists.jcLeagueList
+  return listType === bd ? lists.bdLeagueList : lists.allLeagueList
+}
+
+interface Props {
+  lists: LeagueAndCountryListModel
+  /** Whose leagues there are to choose. */
+  listType: number
+  selectedIds: readonly number[]
+  onSelected: (ids: readonly number[]) => void
+  onConfirm: (result: MixtureFilterResultModel) => void
+}
+
+export function FootballLeagueFilter({ lists, listType, selectedIds, onSelected, onConfirm }: Props) {
+  const leagues = leaguesOf(lists, listType)
+  const isLottery = [zc, jc, bd].includes(listType)
+  return (
+    <LeagueFilterWidget
+      options={leagues}
+      selectedIds={selectedIds}
+      onSelected={onSelected}
+      sport={isLottery || listType === custom ? undefined : footballSportList}
+      onConfirm={() =>
+        onConfirm({
+          scheduleListType: isLottery
+            ? listType
+            : listTypeOfLeagues(selectedIds, leagues, { all, hot, leagueOfList }),
+          filter: { leagueFilter: { ids: selectedIds } },
+        })
+      }
+    />
+  )
+}

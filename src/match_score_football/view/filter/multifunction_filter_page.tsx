@@ -1,0 +1,178 @@
+import { type ReactNode, useState } from 'react'
+import { IAppConfigService } from '#/core/contract/app_config_service.ts'
+import { useTexts } from '#/core/intl/texts.ts'
+import { Ioc } from '#/framework/vq/object_container.ts'
+import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useClose } from '#/framework/vq_router2/use_router.ts'
+import type { FootballScheduleModel } from '#/match/model/football_match_model.ts'
+import { FilterContent } from '#/match/score_kit/filter/filter_content.tsx'
+import { createFilterBloc } from '#/match/score_kit/filter/filter_content_bloc.ts'
+import styles from '#/match/score_kit/filter/filter_page.module.css'
+import { LeagueFilterWidget } from '#/match/score_kit/filter/league_filter_widget.tsx'
+import type { MixtureFilterResultModel } from '#/match/score_kit/filter/mixture_filter_result_model.ts'
+import type { ScheduleFilterSelectedModel } from '#/match/score_kit/live/schedule_filter.ts'
+import { FootballScheduleListType } from '#/match/type/football_schedule_list_type.ts'
+import { OddsCompany } from '#/match/type/odds_company.ts'
+import { noLines } from '#/match_score_football/helper/odds_filter_helper.ts'
+import { matchScoreFootballTexts } from '#/match_score_football/intl/match_score_football_texts.ts'
+import { IMatchScoreFootballRemoteService } from '#/match_score_football/service/match_score_football_remote_service.ts'
+import { ConditionFilterWidget } from '#/match_score_football/view/filter/condition_filter_widget.tsx'
+import { FootballLeagueFilter } from '#/match_score_football/view/filter/football_league_filter.tsx'
+import { OddsFilterWidget } from '#/match_score_football/view/filter/odds_filter_widget.tsx'
+import { LazyIndexedStack } from '#/ui/view_kit/list/lazy_indexed_stack.tsx'
+import { TabBar } from '#/ui/view_kit/list/tab_bar.tsx'
+import { useTabs } from '#/ui/view_kit/list/use_tabs.ts'
+import { AppBar } from '#/ui/view_kit/page/app_bar.tsx'
+
+const { all, hot, custom, euroCup } = FootballScheduleListType
+
+const tabTitles = {
+  league: 'maScFoMultifunctionFilterTabLeague',
+  country: 'maScFoMultifunctionFilterTabCountry',
+  odds: 'maScFoMultifunctionFilterTabOdds',
+  condition: 'maScFoMultifunctionFilterTabCondition',
+} as const
+type MultifunctionFilterTabType = keyof typeof tabTitles
+
+interface Props {
+  /** Of the live list. */
+  scheduleListType: FootballScheduleListType
+  /** The bookmaker whose odds it shows. */
+  companyId: number
+  /** What it is narrowed to. */
+  filter: ScheduleFilterSelectedModel | undefined
+  /** The matches that are left. */
+  schedules: readonly FootballScheduleModel[]
+}
+
+/** Narrows the live list to leagues, to countries, to lines or to a condition. */
+export function MultifunctionFilterPage(props: Props) {
+  const { scheduleListType, filter } = props
+  const texts = useTexts(matchScoreFootballTexts)
+  const close = useClose<MixtureFilterResultModel>()
+  const [tabTypes] = useState(() => offeredTabs(props))
+  const [tab, setTab] = useState(() => firstTab(tabTypes, filter))
+  const [start] = useState(() => startOf(props))
+  const [draft, setDraft] = useState(start)
+  const change = (changes: Partial<typeof start>) => setDraft({ ...draft, ...changes })
+  const tabs = useTabs(tabTypes, tab, (chosen) => {
+    setTab(chosen)
+    setDraft(start)
+  })
+
+  const remote = IMatchScoreFootballRemoteService
+  const lists = useBloc(() =>
+    createFilterBloc(remote, (it, language) =>
+      it.getLiveScoreLeagueAndCountryList(language, scheduleListType),
+    ),
+  )
+  const lines = useBloc(() => createFilterBloc(remote, (it) => it.getLiveScoreOddsFilterList()))
+  const conditionListType = scheduleListType === hot ? all : scheduleListType
+  const conditions = useBloc(() =>
+    createFilterBloc(remote, (it, language) =>
+      it.getLiveScoreConditionFilterList(language, conditionListType),
+    ),
+  )
+
+  const contents: Record<MultifunctionFilterTabType, () => ReactNode> = {
+    league: () => (
+      <FilterContent bloc={lists}>
+        {(lists) => (
+          <FootballLeagueFilter
+            lists={lists}
+            listType={scheduleListType}
+            selectedIds={draft.leagueIds}
+            onSelected={(leagueIds) => change({ leagueIds })}
+            onConfirm={close}
+          />
+        )}
+      </FilterContent>
+    ),
+    country: () => (
+      <FilterContent bloc={lists}>
+        {({ countryList = [] }) => (
+          <LeagueFilterWidget
+            options={countryList.map(({ id, name, count }) => ({ id, shortName: name, count }))}
+            selectedIds={draft.countryIds}
+            onSelected={(countryIds) => change({ countryIds })}
+            onConfirm={() =>
+              close({ scheduleListType: all, filter: { countryFilter: { ids: draft.countryIds } } })
+            }
+          />
+        )}
+      </FilterContent>
+    ),
+    odds: () => (
+      <FilterContent bloc={lines}>
+        {(lines) => (
+          <OddsFilterWidget
+            lines={lines}
+            selected={draft.oddsFilter}
+            onSelected={(oddsFilter) => change({ oddsFilter })}
+            onConfirm={(oddsFilter) => close({ scheduleListType: all, filter: { oddsFilter } })}
+          />
+        )}
+      </FilterContent>
+    ),
+    condition: () => (
+      <FilterContent bloc={conditions}>
+        {(rows) => (
+          <ConditionFilterWidget
+            rows={rows}
+            selected={draft.conditionFilter}
+            onSelected={(conditionFilter) => change({ conditionFilter })}
+            onConfirm={(conditionFilter) =>
+              close({ scheduleListType: conditionListType, filter: { conditionFilter } })
+            }
+          />
+        )}
+      </FilterContent>
+    ),
+  }
+  return (
+    <div className={styles.page}>
+      <AppBar title={texts.maScFoMultifunctionFliterPageTitle(texts[tabTitles[tab]])} />
+      {tabTypes.length > 1 && (
+        <TabBar tabs={tabs} className={styles.tabs} titleBuilder={(type) => texts[tabTitles[type]]} />
+      )}
+      <LazyIndexedStack pages={tabTypes} value={tab}>
+        {(type) => contents[type]()}
+      </LazyIndexedStack>
+    </div>
+  )
+}
+
+function offeredTabs({ scheduleListType, companyId }: Props): MultifunctionFilterTabType[] {
+  const isWhole = [all, hot].includes(scheduleListType)
+  // The servers know the lines and conditions of this bookmaker alone.
+  const hasOdds =
+    Ioc.getRequired(IAppConfigService).openControl.value.isOpenScoreOddsFilter &&
+    companyId === OddsCompany.crown
+  const hasConditions = hasOdds && ![custom, euroCup].includes(scheduleListType)
+  const offered = { league: true, country: isWhole, odds: isWhole && hasOdds, condition: hasConditions }
+  return (Object.keys(offered) as MultifunctionFilterTabType[]).filter((type) => offered[type])
+}
+
+/** That of the present filter. */
+function firstTab(offered: readonly MultifunctionFilterTabType[], filter: Props['filter']) {
+  const used = {
+    condition: filter?.conditionFilter,
+    odds: filter?.oddsFilter,
+    country: filter?.countryFilter,
+  }
+  return offered.find((type) => type !== 'league' && used[type]) ?? 'league'
+}
+
+/** What is selected when a tab is opened. */
+function startOf({ filter, schedules }: Props) {
+  const idsOf = (ids: readonly (number | undefined)[]) => [...new Set(ids)].filter((id) => id !== undefined)
+  // A filter of the day before has lost its ids: it hides nothing.
+  const leagueIds = !filter || filter.leagueFilter ? idsOf(schedules.map(({ league }) => league.id)) : []
+  const countryIds = filter?.countryFilter ? idsOf(schedules.map(({ match }) => match.countryId)) : []
+  return {
+    leagueIds: filter?.leagueFilter?.ids ?? leagueIds,
+    countryIds: filter?.countryFilter?.ids ?? countryIds,
+    oddsFilter: filter?.oddsFilter ?? noLines,
+    conditionFilter: filter?.conditionFilter ?? undefined,
+  }
+}

@@ -1,0 +1,95 @@
+import { useTexts } from '#/core/intl/texts.ts'
+import { OddsDisplayHelper } from '#/match/helper/odds_display_helper.ts'
+import type { OddsFilterListModel, OddsFilterModel } from '#/match/model/odds_model.ts'
+import { FilterActionsWidget } from '#/match/score_kit/filter/filter_actions_widget.tsx'
+import styles from '#/match/score_kit/filter/filter_page.module.css'
+import { matchScoreTexts } from '#/match/score_kit/intl/match_score_texts.ts'
+import { OddsType } from '#/match/type/odds_type.ts'
+import {
+  getSelectedScheduleIds,
+  lineValueOf,
+  type OddsFilterSelectedModel,
+} from '#/match_score_football/helper/odds_filter_helper.ts'
+import { matchScoreFootballTexts } from '#/match_score_football/intl/match_score_football_texts.ts'
+import { SelectedCount } from '#/match_score_football/view/filter/selected_count.tsx'
+import { OptionListWidget } from '#/ui/view_kit/list/option_list_widget.tsx'
+import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
+
+interface Props {
+  lines: OddsFilterListModel
+  selected: OddsFilterSelectedModel
+  onSelected: (selected: OddsFilterSelectedModel) => void
+  /** With the matches of the lines, of which there is at least one. */
+  onConfirm: (selected: OddsFilterSelectedModel) => void
+}
+
+type ValuesKey = 'letGoalValues' | 'overUnderValues'
+
+interface LineOption {
+  key: ValuesKey
+  type: OddsType
+  line: OddsFilterModel
+}
+
+/** Fills its parent with the lines to choose: of handicaps and of goals. */
+export function OddsFilterWidget({ lines, selected, onSelected, onConfirm }: Props) {
+  const texts = useTexts(matchScoreFootballTexts)
+  const { maScFilterNoneSelectTips } = useTexts(matchScoreTexts)
+  const { show } = usePrompt()
+  const scheduleIds = getSelectedScheduleIds(lines, selected)
+  const isSelected = ({ key, line }: LineOption) => selected[key].includes(lineValueOf(line))
+
+  const sectionOf = (title: string, key: ValuesKey, type: OddsType, lines: readonly OddsFilterModel[]) =>
+    lines.length > 0 ? [{ title: `${title}:`, items: lines.map((line) => ({ key, type, line })) }] : []
+  const sections = [
+    ...sectionOf(texts.maScFoAsianPlayTypeText, 'letGoalValues', OddsType.asian, lines.letGoalList),
+    ...sectionOf(
+      texts.maScFoOverUnderPlayTypeText,
+      'overUnderValues',
+      OddsType.overUnder,
+      lines.overUnderList,
+    ),
+  ]
+
+  function toggle(option: LineOption) {
+    const { key, line } = option
+    const value = lineValueOf(line)
+    const values = isSelected(option)
+      ? selected[key].filter((other) => other !== value)
+      : [...selected[key], value]
+    onSelected({ ...selected, [key]: values })
+  }
+
+  return (
+    <div className={styles.filter}>
+      <OptionListWidget
+        sections={sections}
+        crossAxisCount={3}
+        childAspectRatio={3.2}
+        itemTitleBuilder={({ type, line }) => {
+          const name =
+            line.value === undefined
+              ? texts.maScFoOddsFilterNotSale
+              : OddsDisplayHelper.convertHandicapToDisplayText(type, line.value)
+          return `${name}(${line.scheduleIds.length})`
+        }}
+        itemSelectedBuilder={isSelected}
+        onItemTap={toggle}
+      />
+      <FilterActionsWidget
+        leading={<SelectedCount count={scheduleIds.length} tips={texts.maScFoOddsFilterSelectTips} />}
+        onAllTap={() =>
+          onSelected({
+            ...selected,
+            letGoalValues: lines.letGoalList.map(lineValueOf),
+            overUnderValues: lines.overUnderList.map(lineValueOf),
+          })
+        }
+        onClearTap={() => onSelected({ ...selected, letGoalValues: [], overUnderValues: [] })}
+        onConfirmTap={() =>
+          scheduleIds.length > 0 ? onConfirm({ ...selected, scheduleIds }) : show(maScFilterNoneSelectTips)
+        }
+      />
+    </div>
+  )
+}

@@ -1,0 +1,54 @@
+import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
+import { UmengEventType } from '#/core/type/umeng_event_type.ts'
+import { Ioc } from '#/framework/vq/object_container.ts'
+import { lazyScreen } from '#/framework/vq_router2/lazy_screen.tsx'
+import { router } from '#/framework/vq_router2/router_delegate.ts'
+import type { FootballScheduleModel } from '#/match/model/football_match_model.ts'
+import type { MixtureFilterResultModel } from '#/match/score_kit/filter/mixture_filter_result_model.ts'
+import type { LiveScoreBloc } from '#/match/score_kit/live/live_score_bloc.ts'
+import type { ScheduleListBloc } from '#/match/score_kit/schedule/schedule_list_bloc.ts'
+import { FootballLiveService } from '#/match/service/live_service_keys.ts'
+import { linesOf } from '#/match_score_football/helper/odds_filter_helper.ts'
+import { IFootballOddsSettingService } from '#/match_score_football/service/service_keys.ts'
+
+const MultifunctionFilterPage = lazyScreen(() =>
+  import('./multifunction_filter_page.tsx').then((file) => file.MultifunctionFilterPage),
+)
+const ScheduleMixtureFilterPage = lazyScreen(() =>
+  import('./schedule_mixture_filter_page.tsx').then((file) => file.ScheduleMixtureFilterPage),
+)
+
+export async function openLiveFilter(bloc: LiveScoreBloc<FootballScheduleModel>): Promise<void> {
+  const scheduleListType = Ioc.getRequired(FootballLiveService).scheduleListTypeController.value
+  const { companyId } = Ioc.getRequired(IFootballOddsSettingService).settingController.value
+  const chosen = await router.showLayer<MixtureFilterResultModel>(
+    () => (
+      <MultifunctionFilterPage
+        scheduleListType={scheduleListType}
+        companyId={companyId}
+        filter={bloc.filter.value}
+        schedules={bloc.filteredSchedules}
+      />
+    ),
+    { level: 'page' },
+  )
+  if (chosen) bloc.setFilter(chosen.scheduleListType, chosen.filter)
+  UmengEventHelper.addEvent(UmengEventType.scoreMatchFilter)
+}
+
+export function openScheduleFilter(bloc: ScheduleListBloc<FootballScheduleModel>) {
+  const { query, selectedLeagueIds } = bloc
+  const lines = linesOf(bloc.content.value ?? [])
+  const oddsFilter = bloc.filter.value?.oddsFilter ?? undefined
+  return router.showLayer<MixtureFilterResultModel>(
+    () => (
+      <ScheduleMixtureFilterPage
+        query={query}
+        lines={lines}
+        leagueIds={selectedLeagueIds}
+        oddsFilter={oddsFilter}
+      />
+    ),
+    { level: 'page' },
+  )
+}

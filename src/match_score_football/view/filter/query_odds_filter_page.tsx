@@ -1,0 +1,75 @@
+import { useState } from 'react'
+import { useTexts } from '#/core/intl/texts.ts'
+import { Empty } from '#/framework/vq/empty_state.ts'
+import { type OpenLayer, router } from '#/framework/vq_router2/router_delegate.ts'
+import { useClose } from '#/framework/vq_router2/use_router.ts'
+import { OddsDisplayHelper } from '#/match/helper/odds_display_helper.ts'
+import { FilterActionsWidget } from '#/match/score_kit/filter/filter_actions_widget.tsx'
+import styles from '#/match/score_kit/filter/filter_page.module.css'
+import { matchScoreTexts } from '#/match/score_kit/intl/match_score_texts.ts'
+import { OddsType } from '#/match/type/odds_type.ts'
+import { matchScoreFootballTexts } from '#/match_score_football/intl/match_score_football_texts.ts'
+import { OptionListWidget } from '#/ui/view_kit/list/option_list_widget.tsx'
+import { EmptyLayout } from '#/ui/view_kit/load_state/empty_layout.tsx'
+import { AppBar } from '#/ui/view_kit/page/app_bar.tsx'
+import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
+
+type Line = number | undefined
+
+interface Props {
+  /** How many matches have each line; "none" too is one. */
+  lineCounts: ReadonlyMap<Line, number>
+  selectedLines: readonly Line[]
+}
+
+/** Gives the handicaps that the user has narrowed matches to which the caller holds. */
+export const openQueryOddsFilter = (props: Props): OpenLayer<readonly Line[]> =>
+  router.showLayer(() => <QueryOddsFilterPage {...props} />, { level: 'page' })
+
+function QueryOddsFilterPage({ lineCounts, selectedLines }: Props) {
+  const texts = useTexts(matchScoreFootballTexts)
+  const { maScFilterNoneSelectTips } = useTexts(matchScoreTexts)
+  const { show } = usePrompt()
+  const close = useClose<readonly Line[]>()
+  const [selected, setSelected] = useState(selectedLines)
+  const lines = [...lineCounts.keys()].sort((a = Infinity, b = Infinity) => a - b)
+  const countOf = (line: Line) => lineCounts.get(line)!
+
+  return (
+    <div className={styles.page}>
+      <AppBar title={texts.maScFoQueryOddsFilterPageTitle} />
+      <div className={styles.options}>
+        {lines.length > 0 ? (
+          <OptionListWidget
+            sections={[{ items: lines }]}
+            crossAxisCount={3}
+            childAspectRatio={3.2}
+            itemTitleBuilder={(line) => {
+              const name =
+                line === undefined
+                  ? texts.maScFoOddsFilterNotSale
+                  : OddsDisplayHelper.convertHandicapToDisplayText(OddsType.asian, line)
+              return `${name}(${countOf(line)})`
+            }}
+            itemSelectedBuilder={(line) => selected.includes(line)}
+            onItemTap={(line) =>
+              setSelected(
+                selected.includes(line) ? selected.filter((other) => other !== line) : [...selected, line],
+              )
+            }
+          />
+        ) : (
+          <EmptyLayout state={new Empty()} />
+        )}
+      </div>
+      <FilterActionsWidget
+        hiddenCount={lines
+          .filter((line) => !selected.includes(line))
+          .reduce<number>((sum, line) => sum + countOf(line), 0)}
+        onAllTap={() => setSelected([...lineCounts.keys()])}
+        onClearTap={() => setSelected([])}
+        onConfirmTap={() => (selected.length > 0 ? close(selected) : show(maScFilterNoneSelectTips))}
+      />
+    </div>
+  )
+}

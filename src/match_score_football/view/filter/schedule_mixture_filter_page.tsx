@@ -1,0 +1,101 @@
+import { useState } from 'react'
+import { useTexts } from '#/core/intl/texts.ts'
+import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useClose } from '#/framework/vq_router2/use_router.ts'
+import type { LeagueAndCountryListModel } from '#/match/model/league_model.ts'
+import type { OddsFilterListModel } from '#/match/model/odds_model.ts'
+import { FilterContent } from '#/match/score_kit/filter/filter_content.tsx'
+import { createFilterBloc } from '#/match/score_kit/filter/filter_content_bloc.ts'
+import styles from '#/match/score_kit/filter/filter_page.module.css'
+import type { MixtureFilterResultModel } from '#/match/score_kit/filter/mixture_filter_result_model.ts'
+import type { MatchDayQuery } from '#/match/score_kit/schedule/match_day.ts'
+import { FootballScheduleListType } from '#/match/type/football_schedule_list_type.ts'
+import { footballSportList } from '#/match_score_football/football_sport_list.ts'
+import { noLines, type OddsFilterSelectedModel } from '#/match_score_football/helper/odds_filter_helper.ts'
+import { matchScoreFootballTexts } from '#/match_score_football/intl/match_score_football_texts.ts'
+import { IMatchScoreFootballRemoteService } from '#/match_score_football/service/match_score_football_remote_service.ts'
+import {
+  FootballLeagueFilter,
+  leaguesOf,
+} from '#/match_score_football/view/filter/football_league_filter.tsx'
+import { OddsFilterWidget } from '#/match_score_football/view/filter/odds_filter_widget.tsx'
+import { TabBar } from '#/ui/view_kit/list/tab_bar.tsx'
+import { useTabs } from '#/ui/view_kit/list/use_tabs.ts'
+import { AppBar } from '#/ui/view_kit/page/app_bar.tsx'
+
+const { all, zc, jc, bd, custom } = FootballScheduleListType
+
+interface Props {
+  query: MatchDayQuery
+  /** Of the matches of the day. */
+  lines: OddsFilterListModel
+  leagueIds: readonly number[]
+  oddsFilter?: OddsFilterSelectedModel
+}
+
+/** Narrows the list of another day to leagues or to lines. */
+export function ScheduleMixtureFilterPage(props: Props) {
+  const { query } = props
+  const texts = useTexts(matchScoreFootballTexts)
+  const lists = useBloc(() =>
+    createFilterBloc(IMatchScoreFootballRemoteService, (remote, language) =>
+      remote.getScheduleLeagueAndCountryList(query, language),
+    ),
+  )
+  return (
+    <div className={styles.page}>
+      <AppBar title={texts.maScFoMixtureFilterPageTitle} />
+      <FilterContent bloc={lists}>{(lists) => <Filter {...props} lists={lists} />}</FilterContent>
+    </div>
+  )
+}
+
+/** The leagues of one list type, or the lines. */
+type Tab = FootballScheduleListType | 'odds'
+
+function Filter({ query, lines, lists, ...start }: Props & { lists: LeagueAndCountryListModel }) {
+  const { listType } = query
+  const texts = useTexts(matchScoreFootballTexts)
+  const close = useClose<MixtureFilterResultModel>()
+  const whole = listType === custom ? custom : all
+  const tabTypes: readonly Tab[] = [whole, jc, bd, zc, 'odds']
+  const [tab, setTab] = useState<Tab>(() => {
+    if (start.oddsFilter) return 'odds'
+    return tabTypes.find((type) => type === listType) ?? whole
+  })
+  const [leagueIds, setLeagueIds] = useState(start.leagueIds)
+  const [oddsFilter, setOddsFilter] = useState(start.oddsFilter ?? noLines)
+  const tabs = useTabs(tabTypes, tab, (chosen) => {
+    setTab(chosen)
+    if (chosen === 'odds') setOddsFilter(noLines)
+    else setLeagueIds(leaguesOf(lists, chosen).map(({ id }) => id))
+  })
+  return (
+    <>
+      <TabBar
+        tabs={tabs}
+        className={styles.tabs}
+        titleBuilder={(type) =>
+          type === 'odds' ? texts.maScFoFilterTabOdds : footballSportList.listTypeTitle(type)
+        }
+      />
+      {tab === 'odds' ? (
+        <OddsFilterWidget
+          lines={lines}
+          selected={oddsFilter}
+          onSelected={setOddsFilter}
+          onConfirm={(oddsFilter) => close({ scheduleListType: listType, filter: { oddsFilter } })}
+        />
+      ) : (
+        <FootballLeagueFilter
+          key={tab}
+          lists={lists}
+          listType={tab}
+          selectedIds={leagueIds}
+          onSelected={setLeagueIds}
+          onConfirm={close}
+        />
+      )}
+    </>
+  )
+}

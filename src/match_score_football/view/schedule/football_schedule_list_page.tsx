@@ -1,0 +1,32 @@
+import { IAppConfigService } from '#/core/contract/app_config_service.ts'
+import { useTexts } from '#/core/intl/texts.ts'
+import { Ioc } from '#/framework/vq/object_container.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import { ScheduleListPage } from '#/match/score_kit/schedule/schedule_list_page.tsx'
+import type { FootballScheduleListType } from '#/match/type/football_schedule_list_type.ts'
+import { footballScores } from '#/match_score_football/football_scores.ts'
+import { footballSportList } from '#/match_score_football/football_sport_list.ts'
+import { matchScoreFootballTexts } from '#/match_score_football/intl/match_score_football_texts.ts'
+import { IMatchScoreFootballRemoteService } from '#/match_score_football/service/match_score_football_remote_service.ts'
+import { openScheduleFilter } from '#/match_score_football/view/filter/open_filter.tsx'
+
+interface Props {
+  defaultScheduleListType: FootballScheduleListType
+}
+
+export function FootballScheduleListPage({ defaultScheduleListType }: Props) {
+  const texts = useTexts(matchScoreFootballTexts)
+  const advertList = useSubject(Ioc.getRequired(IAppConfigService).advertList)
+  return (
+    <ScheduleListPage
+      sport={footballSportList}
+      remote={IMatchScoreFootballRemoteService}
+      oddsSourceOf={footballScores.oddsSourceOf}
+      title={texts.maScFoScheduleListPageTitle}
+      topTips={texts.maScFoScheduleListTopTips}
+      advert={advertList?.topSoccerResult}
+      defaultScheduleListType={defaultScheduleListType}
+      openFilter={openScheduleFilter}
+    />
+  )
+}
