@@ -1,17 +1,8 @@
-import { defaultRangeExtractor, type Range, useVirtualizer } from '@tanstack/react-virtual'
-import {
-  type Key,
-  type ReactNode,
-  type Ref,
-  useImperativeHandle,
-  useLayoutEffect,
-  useMemo,
-  useRef,
-  useState,
-} from 'react'
+import { defaultRangeExtractor, type Range } from '@tanstack/react-virtual'
+import { type Key, type ReactNode, type Ref, useImperativeHandle, useMemo, useRef, useState } from 'react'
 import { SectionLineView } from '#/ui/view_kit/list/section_line_view.tsx'
 import { type GridDelegate, type ListSection, layOutLines } from '#/ui/view_kit/list/section_lines.ts'
-import { scrollerOf } from '#/ui/view_kit/refresh/scroller_of.ts'
+import { useRowVirtualizer } from '#/ui/view_kit/list/use_row_virtualizer.ts'
 import styles from './section_list.module.css'
 
 /** Lines beyond either edge of the screen, for a fast finger. */
@@ -44,19 +35,16 @@ export function SectionList<T>(props: Props<T>) {
   const columns = gridDelegate?.crossAxisCount ?? 1
   const { lines, starts } = useMemo(() => layOutLines(sections, columns, rowKey), [sections, columns, rowKey])
   const list = useRef<HTMLDivElement>(null)
-  const [scrollMargin, setScrollMargin] = useState(0)
   const [keptLines, setKeptLines] = useState<readonly string[]>([])
   const [keep] = useState(() => (id: string, isKept: boolean) => {
     setKeptLines((ids) => (isKept ? [...ids, id] : ids.filter((other) => other !== id)))
   })
 
-  const virtualizer = useVirtualizer({
+  const virtualizer = useRowVirtualizer(list, {
     count: lines.length,
-    getScrollElement: () => list.current && scrollerOf(list.current),
     estimateSize: () => rowHeight,
     getItemKey: (index) => lines[index]!.key,
     overscan: SPARE_LINES,
-    scrollMargin,
     /** Also the headers of the sections on screen, and the lines whose content wants to stay. */
     rangeExtractor: (range: Range) => {
       const inRange = defaultRangeExtractor(range)
@@ -68,11 +56,6 @@ export function SectionList<T>(props: Props<T>) {
     },
   })
 
-  useLayoutEffect(() => {
-    const scroller = virtualizer.scrollElement!
-    const top = list.current!.getBoundingClientRect().top - scroller.getBoundingClientRect().top
-    setScrollMargin(Math.round(top + scroller.scrollTop))
-  })
   useImperativeHandle(ref, () => ({
     jumpTo: (section) => virtualizer.scrollToIndex(starts[section]!, { align: 'start' }),
   }))
@@ -91,7 +74,7 @@ export function SectionList<T>(props: Props<T>) {
       {virtualizer.getVirtualItems().map(({ index, start }) => {
         const { key, section, row } = lines[index]!
         const measured = { ref: virtualizer.measureElement, 'data-index': index }
-        const top = start - scrollMargin
+        const top = start - virtualizer.options.scrollMargin
         if (row === undefined) {
           const [first, last] = [index, starts[section + 1]! - 1].map(
             (line) => virtualizer.measurementsCache[line]!,

@@ -1,6 +1,5 @@
-import { measureElement, observeElementRect, useVirtualizer } from '@tanstack/react-virtual'
-import { type Key, memo, type ReactNode, useCallback, useLayoutEffect, useRef, useState } from 'react'
-import { scrollerOf } from '#/ui/view_kit/refresh/scroller_of.ts'
+import { type Key, memo, type ReactNode, useCallback, useRef } from 'react'
+import { useRowVirtualizer } from '#/ui/view_kit/list/use_row_virtualizer.ts'
 import styles from './virtual_list.module.css'
 
 interface Props<T> {
@@ -38,42 +37,15 @@ function Rows<T>({
   hasDividers,
   children,
 }: Props<T> & { keys: readonly Key[] }) {
-  const [scroller, setScroller] = useState<HTMLElement | null>(null)
-  const [top, setTop] = useState(0)
   const frame = useRef<HTMLDivElement>(null)
-
-  useLayoutEffect(() => {
-    const scroller = scrollerOf(frame.current!)
-    /** What stands above may come, go and change its height. */
-    const measureTop = () => {
-      const distance = frame.current!.getBoundingClientRect().top - scroller.getBoundingClientRect().top
-      setTop(Math.round(distance + scroller.scrollTop))
-    }
-    measureTop()
-    setScroller(scroller)
-    scroller.addEventListener('scroll', measureTop, { passive: true })
-    return () => scroller.removeEventListener('scroll', measureTop)
-  }, [])
-
-  const list = useVirtualizer<HTMLElement, HTMLElement>({
+  const list = useRowVirtualizer(frame, {
     count: items.length,
     getItemKey: useCallback((index: number) => keys[index]!, [keys]),
     estimateSize: (index) => estimateHeight(items[index]!),
-    getScrollElement: () => scroller,
-    scrollMargin: top,
     gap,
     overscan: 4,
-    // In a hidden tab everything measures 0: the list would forget its place.
-    observeElementRect: (list, hear) => observeElementRect(list, (size) => size.height > 0 && hear(size)),
-    measureElement(row, entry, list) {
-      const height = measureElement(row, entry, list)
-      const isHidden = height === 0 && scroller?.clientHeight === 0
-      return isHidden ? list.measurementsCache[list.indexFromElement(row)]!.size : height
-    },
     directDomUpdates: true,
     directDomUpdatesMode: 'position',
-    // New rows at the top come into view; whoever has scrolled down keeps looking at the same rows.
-    anchorTo: scroller && scroller.scrollTop > top ? 'end' : 'start',
   })
   return (
     <div ref={frame}>
