@@ -1,3 +1,4 @@
+import { useRef } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { Ioc } from '#/framework/vq/object_container.ts'
 import { IStorage } from '#/framework/vq/storage.ts'
@@ -7,6 +8,7 @@ import { SportMainPage } from '#/match/score_kit/main/sport_main_page.tsx'
 import { IMatchRemoteService } from '#/match/service/match_remote_service.ts'
 import { footballSportList } from '#/match_score_football/football_sport_list.ts'
 import { matchScoreFootballTexts } from '#/match_score_football/intl/match_score_football_texts.ts'
+import { MatchSettingGuide } from '#/match_score_football/view/score/match_setting_guide.tsx'
 
 export function FootballScoreMainPage({ isDisableTitle }: { isDisableTitle?: boolean }) {
   const texts = useTexts(matchScoreFootballTexts)
@@ -14,6 +16,12 @@ export function FootballScoreMainPage({ isDisableTitle }: { isDisableTitle?: boo
     () =>
       new LiveScoreBloc(footballSportList, Ioc.getRequired(IStorage), Ioc.getRequired(IMatchRemoteService)),
   )
+  const settingButton = useRef<HTMLButtonElement>(null)
   const title = isDisableTitle ? undefined : texts.maScFoScoreMainPageTitle
-  return <SportMainPage sport={footballSportList} bloc={bloc} title={title} />
+  return (
+    <>
+      <SportMainPage sport={footballSportList} bloc={bloc} title={title} settingButton={settingButton} />
+      <MatchSettingGuide button={settingButton} />
+    </>
+  )
 }

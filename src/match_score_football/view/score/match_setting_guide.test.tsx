@@ -1,0 +1,103 @@
+import { useRef } from 'react'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { IAppConfigService } from '#/core/contract/app_config_service.ts'
+import type { OpenControlModel } from '#/core/contract/open_control_model.ts'
+import { memoryStorage } from '#/core/storage/memory_storage.ts'
+import { mount } from '#/framework/vq/mount.tsx'
+import { InjectorObjectContainer, Ioc } from '#/framework/vq/object_container.ts'
+import { IStorage } from '#/framework/vq/storage.ts'
+import { ValueSubject } from '#/framework/vq/subject.ts'
+import { PageRouter } from '#/framework/vq_router2/page_router.ts'
+import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
+import { router } from '#/framework/vq_router2/router_delegate.ts'
+import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
+import { route } from '#/framework/vq_router2/router_page.ts'
+import { MatchScoreSettingMain } from '#/match/score_kit/score_routes.ts'
+import { IFootballLiveSettingService } from '#/match_score_football/service/service_keys.ts'
+import { MatchSettingGuide } from '#/match_score_football/view/score/match_setting_guide.tsx'
+import { ConfirmDialog } from '#/ui/view_kit/dialog/confirm_dialog.tsx'
+
+function Scores() {
+  const button = useRef<HTMLButtonElement>(null)
+  return (
+    <>
+      <button ref={button} type="button">
+        settings
+      </button>
+      <MatchSettingGuide button={button} />
+    </>
+  )
+}
+PageRouter.register({
+  ...route({ routeName: 'Scores' }, () => <Scores />),
+  ...route(MatchScoreSettingMain, () => 'all settings'),
+})
+
+const phone = new Map<string, string>()
+const openControl = new ValueSubject<Partial<OpenControlModel>>({})
+const settingController = new ValueSubject({ isProfessional: false })
+const guide = page.getByText('开启数据版，可查看更多专业数据')
+
+async function start() {
+  const container = new InjectorObjectContainer()
+  container.registerSingleton(IStorage, () => memoryStorage(phone))
+  container.registerSingleton(IAppConfigService, () => ({ openControl }) as unknown as IAppConfigService)
+  container.registerSingleton(
+    IFootballLiveSettingService,
+    () => ({ settingController }) as unknown as IFootballLiveSettingService,
+  )
+  Ioc.use(container)
+  router.setNewRoutePath(new RoutePageStack('/scores'))
+  const { unmount } = mount(
+    <div style={{ position: 'fixed', inset: 0 }}>
+      <RouterHost isLoggedIn loginPage={() => null} homeLocation="/scores" failure={() => null} />
+    </div>,
+  )
+  await expect.element(page.getByText('settings')).toBeVisible()
+  return unmount
+}
+const aSecondLater = () => vi.advanceTimersByTimeAsync(1000)
+
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] })
+  phone.clear()
+  openControl.next({ isOpenProfessionalToggleButton: true })
+  settingController.next({ isProfessional: false })
+  return () => void vi.useRealTimers()
+})
+
+test('The guide waits until nothing is in the way, and comes until the user has answered it', async () => {
+  const close = await start()
+  const question = ConfirmDialog.simple('a question')
+  await aSecondLater()
+  await expect.element(page.getByText('a question')).toBeVisible()
+  expect(guide.elements()).toHaveLength(0)
+  question.close()
+  await aSecondLater()
+  await expect.element(guide).toBeVisible()
+  void router.navigate(new MatchScoreSettingMain())
+  await expect.element(guide).not.toBeInTheDocument()
+  router.back()
+  await aSecondLater()
+  await page.getByText('前往设置').click()
+  await expect.element(page.getByText('all settings')).toBeVisible()
+  close()
+
+  await start()
+  await aSecondLater()
+  await expect.element(guide).not.toBeInTheDocument()
+})
+
+test('Nobody is shown what he uses already', async () => {
+  settingController.next({ isProfessional: true })
+  await start()
+  await aSecondLater()
+  expect(guide.elements()).toHaveLength(0)
+  settingController.next({ isProfessional: false })
+  await vi.waitFor(() => expect(vi.getTimerCount()).toBe(1))
+  await aSecondLater()
+  await expect.element(guide).toBeVisible()
+  settingController.next({ isProfessional: true })
+  await expect.element(guide).not.toBeInTheDocument()
+})

@@ -1,0 +1,102 @@
+import { type RefObject, useEffect, useReducer } from 'react'
+import { IAppConfigService } from '#/core/contract/app_config_service.ts'
+import { useTexts } from '#/core/intl/texts.ts'
+import { Ioc } from '#/framework/vq/object_container.ts'
+import { IStorage } from '#/framework/vq/storage.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import { Layer } from '#/framework/vq_router2/layer.ts'
+import { type OpenLayer, router } from '#/framework/vq_router2/router_delegate.ts'
+import { useClose, useIsPageVisible } from '#/framework/vq_router2/use_router.ts'
+import { matchScoreTexts } from '#/match/score_kit/intl/match_score_texts.ts'
+import { MatchScoreSettingMain } from '#/match/score_kit/score_routes.ts'
+import { IFootballLiveSettingService } from '#/match_score_football/service/service_keys.ts'
+import { Placed } from '#/ui/view_kit/popup/placed.tsx'
+import styles from './match_setting_guide.module.css'
+
+const storageKey = 'MatchScoreFootball.isShowedSettingGuide'
+const longestWaitMs = 10_000
+const checkIntervalMs = 1000
+
+const happened = () => true
+
+/** Shows a new user once where the data mode can be switched on, as soon as nothing else is in the way. */
+export function MatchSettingGuide({ button }: { button: RefObject<HTMLButtonElement | null> }) {
+  const storage = Ioc.getRequired(IStorage)
+  const { isOpenProfessionalToggleButton } = useSubject(Ioc.getRequired(IAppConfigService).openControl)
+  const { isProfessional } = useSubject(Ioc.getRequired(IFootballLiveSettingService).settingController)
+  const isVisible = useIsPageVisible()
+  const [isFinished, finish] = useReducer(happened, storage.getBool(storageKey, false))
+  const [isTooLate, giveUp] = useReducer(happened, false)
+  useEffect(() => {
+    if (isOpenProfessionalToggleButton) return
+    const timer = setTimeout(giveUp, longestWaitMs)
+    return () => clearTimeout(timer)
+  }, [isOpenProfessionalToggleButton])
+
+  const isWanted = isOpenProfessionalToggleButton && !isTooLate && !isFinished && !isProfessional && isVisible
+  useEffect(() => {
+    if (!isWanted) return
+    let guide: OpenLayer<'interrupted'> | undefined
+    async function show() {
+      guide = router.showLayer(() => <Guide target={button.current!} />, {
+        level: 'alert',
+        barrier: 'clear',
+        closedBy: 'back',
+      })
+      if ((await guide) === 'interrupted') return
+      storage.putBool(storageKey, true)
+      finish()
+    }
+    function interrupt() {
+      guide?.close('interrupted')
+      guide = undefined
+    }
+    const timer = setInterval(() => {
+      if (!isInView(button.current)) interrupt()
+      else if (!guide) void show()
+    }, checkIntervalMs)
+    return () => {
+      clearInterval(timer)
+      interrupt()
+    }
+  }, [isWanted, button, storage])
+  return null
+}
+
+/** The start may still lie over the page, and so may a dialog or a sheet. */
+function isInView(target: Element | null): boolean {
+  const hasDialog = router.screen.value?.some(
+    ({ entry }) => entry instanceof Layer && entry.options.level === 'dialog',
+  )
+  return !hasDialog && target !== null && target.checkVisibility({ visibilityProperty: true })
+}
+
+const onTarget = {
+  name: 'onTarget',
+  fn: ({ rects: { reference } }: { rects: { reference: { x: number; y: number } } }) => reference,
+}
+
+function Guide({ target }: { target: HTMLElement }) {
+  const texts = useTexts(matchScoreTexts)
+  const close = useClose()
+  function openSettings() {
+    close()
+    void router.navigate(new MatchScoreSettingMain())
+  }
+  return (
+    <Placed anchor={target} middleware={[onTarget]}>
+      <div className={styles.light} style={{ width: target.offsetWidth, height: target.offsetHeight }} />
+      <div className={styles.bubble} role="dialog" data-theme="light">
+        {texts.maScGuideProfessionSettingTitle}
+        <div className={styles.actions}>
+          <button type="button" onClick={() => close()}>
+            {texts.maScGuideProfessionSettingCloseButton}
+          </button>
+          <button type="button" className={styles.set} onClick={openSettings}>
+            {texts.maScGuideProfessionSettingSetButton}
+          </button>
+        </div>
+      </div>
+    </Placed>
+  )
+}
