@@ -1,4 +1,15 @@
-import { distinctUntilChanged, firstValueFrom, merge, of, Subscription, skip, switchMap, timeout } from 'rxjs'
+import {
+  distinctUntilChanged,
+  firstValueFrom,
+  merge,
+  of,
+  race,
+  Subscription,
+  skip,
+  switchMap,
+  timeout,
+  timer,
+} from 'rxjs'
 import type { IAppService } from '#/core/contract/app_service.ts'
 import { FailureExt } from '#/core/http/failure_ext.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
@@ -10,7 +21,6 @@ import { sortScheduleList } from '#/match/score_kit/live/sort_schedule_list.ts'
 import type { ScoreSchedule, ScoreServices, SportList } from '#/match/score_kit/sport_list.ts'
 import { stickWith } from '#/match/service/match_stick_service.ts'
 
-/** After a change of language the live list comes anew; the followed matches take their names from it. */
 const longestListWaitMs = 3000
 
 /** The followed matches that are still active, in the order of the lists. */
@@ -30,9 +40,10 @@ export class FollowedMatchesBloc<S extends ScoreSchedule = ScoreSchedule> implem
         follow.followedScheduleListController,
         stick.stickedScheduleIdsController,
         liveSetting.settingController,
-      ).subscribe(() => this.emptyState.next(this.shape())),
+      ).subscribe(() => follow.followedScheduleListController.value && this.emptyState.next(this.shape())),
     )
     this.subscriptions.add(
+      // The followed matches take their names from the live list, which comes anew.
       appService.languageType
         .pipe(
           distinctUntilChanged(),
@@ -48,11 +59,12 @@ export class FollowedMatchesBloc<S extends ScoreSchedule = ScoreSchedule> implem
         )
         .subscribe(() => this.refreshLoad()),
     )
-    if (!follow.followedScheduleListController.value) void this.refreshLoad()
+    void this.waitForFirstList()
   }
 
   async refreshLoad(onError?: OnLoadError): Promise<void> {
     const { follow } = this.services
+    if (!follow.followedScheduleListController.value) this.emptyState.next(new EmptyLoading())
     try {
       await follow.loadData()
     } catch (error) {
@@ -65,6 +77,13 @@ export class FollowedMatchesBloc<S extends ScoreSchedule = ScoreSchedule> implem
   dispose(): void {
     this.subscriptions.unsubscribe()
     this.emptyState.close()
+  }
+
+  /** The service loads it by itself, but tells nobody when it fails. */
+  private async waitForFirstList(): Promise<void> {
+    const { followedScheduleListController } = this.services.follow
+    await firstValueFrom(race(followedScheduleListController, timer(longestListWaitMs)))
+    if (!followedScheduleListController.value && !this.emptyState.closed) await this.refreshLoad()
   }
 
   private shape(): EmptyState<readonly S[]> {
