@@ -1,5 +1,5 @@
 import { useId } from 'react'
-import controls from '#/ui/theme/control.module.css'
+import { Switch } from '#/ui/view_kit/control/switch.tsx'
 import styles from './multi_choice_widget.module.css'
 
 export interface MultiChoiceItem {
@@ -17,17 +17,9 @@ export function MultiChoiceWidget({ title, items }: { title: string; items: read
         {title}
       </h2>
       {items.map(({ text, value, onChanged }) => (
-        <label key={text} className={styles.choice}>
+        <Switch key={text} className={styles.choice} value={value} onChanged={onChanged}>
           <span className={styles.text}>{text}</span>
-          <input
-            type="checkbox"
-            role="switch"
-            aria-checked={value}
-            className={controls.switch}
-            checked={value}
-            onChange={() => onChanged(!value)}
-          />
-        </label>
+        </Switch>
       ))}
     </section>
   )

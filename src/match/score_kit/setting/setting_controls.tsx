@@ -5,7 +5,7 @@ import { useSubject } from '#/framework/vq/use_subject.ts'
 import { scoreSettingTexts } from '#/match/score_kit/intl/score_setting_texts.ts'
 import type { LiveSettingModel, LiveSettingService } from '#/match/score_kit/setting/live_setting_service.ts'
 import { SettingRow } from '#/match/score_kit/setting/setting_row.tsx'
-import controls from '#/ui/theme/control.module.css'
+import { Switch } from '#/ui/view_kit/control/switch.tsx'
 import { TitleCheckbox } from '#/ui/view_kit/control/title_checkbox.tsx'
 import { ConfirmDialog } from '#/ui/view_kit/dialog/confirm_dialog.tsx'
 import styles from './setting_row.module.css'
@@ -79,15 +79,7 @@ interface SwitchRowProps {
 export function SwitchRow({ title, titleTail, value, onChanged }: SwitchRowProps) {
   return (
     <SettingRow title={title} titleTail={titleTail}>
-      <input
-        type="checkbox"
-        role="switch"
-        aria-label={title}
-        aria-checked={value}
-        className={controls.switch}
-        checked={value}
-        onChange={() => onChanged(!value)}
-      />
+      <Switch value={value} onChanged={onChanged} name={title} />
     </SettingRow>
   )
 }

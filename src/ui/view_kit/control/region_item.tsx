@@ -1,6 +1,6 @@
 import { ChevronRight } from 'lucide-react'
 import type { ReactNode } from 'react'
-import controls from '#/ui/theme/control.module.css'
+import { Switch } from '#/ui/view_kit/control/switch.tsx'
 import styles from './region_item.module.css'
 
 interface RegionItemProps {
@@ -38,16 +38,8 @@ interface RegionItemWithSwitchProps {
 
 export function RegionItemWithSwitch({ title, value = false, onChanged, color }: RegionItemWithSwitchProps) {
   return (
-    <label className={styles.withSwitch} style={{ background: color }}>
+    <Switch className={styles.withSwitch} style={{ background: color }} value={value} onChanged={onChanged}>
       {title}
-      <input
-        type="checkbox"
-        role="switch"
-        aria-checked={value}
-        className={controls.switch}
-        checked={value}
-        onChange={() => onChanged(!value)}
-      />
-    </label>
+    </Switch>
   )
 }
