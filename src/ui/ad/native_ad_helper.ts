@@ -1,4 +1,5 @@
 import type { NativeAdModel } from '#/core/contract/ad_platform_model.ts'
+import { StoredDay } from '#/core/shared_service/stored_day.ts'
 import type { AdPlatform } from '#/core/type/ad_platform.ts'
 import type { NativeAdPlace } from '#/core/type/native_ad_place.ts'
 import { Ioc } from '#/framework/vq/object_container.ts'
@@ -16,9 +17,8 @@ export const nativeAdCounts = (storage: IStorage): AdCounts =>
     ofPlatform: 'View.nativePlatformShowCount',
   })
 
-/** When the advert of a place was closed, as the midnight before, in microseconds. */
-const closeKey = (place: NativeAdPlace) => `View.nativeAdPlaceShowTime${place}`
-const today = () => new Date().setHours(0, 0, 0, 0) * 1000
+const closedDay = (storage: IStorage, place: NativeAdPlace) =>
+  new StoredDay(storage, `View.nativeAdPlaceShowTime${place}`)
 
 function getNativeAdPlugin(platform: AdPlatform): NativeAdSdkPlugin | undefined {
   const plugin = Ioc.getRequired(IAdSdkService).getPlugin(platform)
@@ -30,7 +30,7 @@ export const NativeAdHelper = {
   choosePlugin(settings: NativeAdModel, place: NativeAdPlace): NativeAdSdkPlugin | undefined {
     const storage = Ioc.getRequired(IStorage)
     if (BallView.currentUserCloseAd.value || !settings.adPlaces.includes(place)) return undefined
-    if (storage.getInt(closeKey(place)) === today()) return undefined
+    if (closedDay(storage, place).isToday) return undefined
     const counts = nativeAdCounts(storage)
     counts.startDay()
     if (counts.total >= (settings.maxRequestCount ?? 0)) return undefined
@@ -41,6 +41,6 @@ export const NativeAdHelper = {
 
   /** The user has had enough of adverts at this place for today. */
   closePlace(storage: IStorage, place: NativeAdPlace): void {
-    void storage.putInt(closeKey(place), today())
+    closedDay(storage, place).setToday()
   },
 }
