@@ -24,6 +24,7 @@ const getMatchList = vi.fn<MatchDAO<StoredFootballMatch>['getMatchList']>()
 const unfollowMatch = vi.fn()
 const followed = new EventSubject<FootballScheduleModel>()
 const unfollowed = new EventSubject<number>()
+const movedIntoHistory = new EventSubject<number[]>()
 const progress = new ValueSubject(1)
 
 /** `month` counts from 1. */
@@ -52,6 +53,7 @@ async function open() {
       unfollowMatch,
       matchFollowedController: followed,
       matchUnfollowedController: unfollowed,
+      newPutScheduleIdsController: movedIntoHistory,
     },
     syncService: { progress },
     form: { toMatchModel: toFootballMatchModel, toScheduleModel: toFootballScheduleModel },
@@ -146,18 +148,21 @@ test('A filter keeps what is selected among the shown matches, and ends with the
   expect(view()).toMatchObject({ shown: [4, 3, 2], selected: [4, 3, 2] })
 })
 
-test('What is followed elsewhere and what the cloud brings appears, also in new months', async () => {
+test('What is followed elsewhere, ends or comes from the cloud appears, also in new months', async () => {
   store(2, 5, 2)
   await open()
   expect(getMatchList).toHaveBeenCalledTimes(1)
   followed.next(store(3, 5, 3))
   await settled()
-  expect(view()).toEqual({ month: '2024-05', shown: [3, 2], selected: [2] })
+  store(4, 5, 4)
+  movedIntoHistory.next([4])
+  await settled()
+  expect(view()).toEqual({ month: '2024-05', shown: [4, 3, 2], selected: [2] })
   store(6, 6, 1)
   progress.next(1)
   await settled()
   expect(bloc.months.value).toEqual(['2024-05', '2024-06'])
-  expect(view()).toEqual({ month: '2024-05', shown: [3, 2], selected: [2] })
+  expect(view()).toEqual({ month: '2024-05', shown: [4, 3, 2], selected: [2] })
 })
 
 test('The selected matches go one after the other, without a word to the servers; a failure leaves the rest', async () => {

@@ -60,7 +60,11 @@ export class MatchFollowQueryBloc<S extends ScoreSchedule, D extends StoredMatch
       skip(1),
       filter((progress) => progress === 1),
     )
-    this.subscriptions.add(merge(follow.matchFollowedController, isSynced).subscribe(() => this.load()))
+    this.subscriptions.add(
+      merge(follow.matchFollowedController, follow.newPutScheduleIdsController, isSynced).subscribe(() =>
+        this.load(),
+      ),
+    )
     this.subscriptions.add(follow.matchUnfollowedController.subscribe((id) => this.remove(id)))
     void this.load()
   }
