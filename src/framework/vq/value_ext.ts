@@ -1,3 +1,5 @@
+import { base64FromBytes, bytesFromBase64 } from '#/platform/base64.ts'
+
 const isBlank = (text: string) => text.trim() === ''
 
 export const StandardExt = {
@@ -65,11 +67,9 @@ export function toDoubleOrNull(value: string | number | null | undefined): numbe
 }
 
 export const Base64Utils = {
-  decodeBytes: (text: string): Uint8Array<ArrayBuffer> =>
-    Uint8Array.from(atob(text), (char) => char.charCodeAt(0)),
+  decodeBytes: bytesFromBase64,
   decode: (text: string): string =>
     new TextDecoder('utf-8', { fatal: true }).decode(Base64Utils.decodeBytes(text)),
-  encodeBytes: (bytes: Uint8Array): string =>
-    btoa(Array.from(bytes, (byte) => String.fromCharCode(byte)).join('')),
+  encodeBytes: base64FromBytes,
   encode: (text: string): string => Base64Utils.encodeBytes(new TextEncoder().encode(text)),
 }
