@@ -87,15 +87,18 @@ export interface StoredBasketballMatch extends StoredMatch {
   leagueType?: number
 }
 
+/** What a match is read together with. */
+export interface MatchReadOptions {
+  isIncludeCountry?: boolean
+  isIncludeLeague?: boolean
+}
+
 /** The followed matches of one sport with their leagues and notes. A match keeps one note. */
 export interface MatchDAO<M extends StoredMatch> {
   /** `month` is written "yyyy-MM". */
   getMatchList(month: string): Promise<M[]>
   getAllMatches(): Promise<M[]>
-  getMatchesByIds(
-    ids: readonly number[],
-    options?: { isIncludeCountry?: boolean; isIncludeLeague?: boolean },
-  ): Promise<M[]>
+  getMatchesByIds(ids: readonly number[], options?: MatchReadOptions): Promise<M[]>
   getLeaguesByIds(ids: readonly number[]): Promise<StoredLeague[]>
   getNotesByScheduleIds(scheduleIds: readonly number[]): Promise<StoredNote[]>
   getAllNotes(): Promise<StoredNote[]>

@@ -1,11 +1,12 @@
 import type {
   IFootballDAO,
+  MatchReadOptions,
   StoredCountry,
   StoredFootballMatch,
   StoredLeague,
   StoredNote,
 } from '#/core/contract/match_store.ts'
-import { type MatchReadOptions, SportDAO } from '#/core/match_db/sport_dao.ts'
+import { SportDAO } from '#/core/match_db/sport_dao.ts'
 import type { Repository } from '#/core/sqlite/repository.ts'
 import type { ILogger } from '#/framework/vq/logger.ts'
 

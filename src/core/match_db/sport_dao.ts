@@ -1,12 +1,13 @@
-import type { MatchDAO, StoredLeague, StoredMatch, StoredNote } from '#/core/contract/match_store.ts'
+import type {
+  MatchDAO,
+  MatchReadOptions,
+  StoredLeague,
+  StoredMatch,
+  StoredNote,
+} from '#/core/contract/match_store.ts'
 import { DAO } from '#/core/sqlite/dao.ts'
 import type { Repository } from '#/core/sqlite/repository.ts'
 import type { ILogger } from '#/framework/vq/logger.ts'
-
-export interface MatchReadOptions {
-  isIncludeCountry?: boolean
-  isIncludeLeague?: boolean
-}
 
 /** From the first moment of the month, on the phone's clock, to that of the next. `month` is written "yyyy-MM". */
 function monthRange(month: string): [start: number, end: number] {
