@@ -18,11 +18,11 @@ import { ILogger } from '#/framework/vq/logger.ts'
 import type { ObjectContainer, ServiceKey } from '#/framework/vq/object_container.ts'
 import { IStorage } from '#/framework/vq/storage.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
-import { RouterPage } from '#/framework/vq_router2/router_page.ts'
 import {
   BasketballMatchFollowService,
   FootballMatchFollowService,
 } from '#/match/follow/match_follow_services.ts'
+import { MatchScoreFootballSetting } from '#/match/score_kit/score_routes.ts'
 import { lifeCycle } from '#/platform/life_cycle.ts'
 import { AdHelper } from '#/ui/view/advert/ad_helper.tsx'
 import { FloatingWindowHelper } from '#/ui/view/floating_window/floating_window_helper.tsx'
@@ -38,10 +38,6 @@ const versionCheckAfterMs = 10_000
 
 interface Follows {
   readonly matchFollowedController: Observable<ScheduleModel>
-}
-
-class MatchScoreFootballSetting extends RouterPage {
-  static override readonly routeName = 'MatchScoreFootballSetting'
 }
 
 /** What goes on around the tabs: adverts and notices of the start, notifications, the way to the background. */
@@ -111,5 +107,5 @@ export class HomePageBloc implements IDispose {
 
 async function offerProfessionalMode(): Promise<void> {
   const answer = await ConfirmDialog.simple(currentTexts(appBaseTexts).openProfessionalAlert)
-  if (answer === ConfirmDialogResult.confirm) void router.navigate(new MatchScoreFootballSetting())
+  if (answer === ConfirmDialogResult.confirm) void router.navigate(new MatchScoreFootballSetting(false))
 }
