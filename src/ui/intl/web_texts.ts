@@ -2,7 +2,6 @@ import { defineTexts } from '#/core/intl/texts.ts'
 
 const simplified = {
   wpFloatingWindowLimitTips: (count: number) => `浮窗上限${count}个，请清理后再新增`,
-  wpGalleryPermissionDenied: '没有存储到相册的权限',
   wpPopupMenuActionTypeBlacklist: '屏蔽',
   wpPopupMenuActionTypeBlacklistForCancel: '取消屏蔽',
   wpPopupMenuActionTypeReport: '举报',
@@ -21,7 +20,6 @@ export const webTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {
     wpFloatingWindowLimitTips: (count) => `浮窗上限${count}個，請清理後再新增`,
-    wpGalleryPermissionDenied: '沒有儲存到相冊的權限',
     wpPopupMenuActionTypeBlacklist: '屏蔽',
     wpPopupMenuActionTypeBlacklistForCancel: '取消屏蔽',
     wpPopupMenuActionTypeReport: '舉報',
