@@ -73,17 +73,13 @@ export function MatchFollowQueryPage<S extends ScoreSchedule, D extends StoredMa
     if (Ioc.getRequired(IUserLoginManager).user.value?.isVip) void syncService.sync()
   }, [syncService])
 
-  const search = () =>
+  function search() {
+    const load = () => bloc.loadAllNoteSchedules()
     void router.showLayer(
-      () => (
-        <NoteSearchPage
-          sport={sport}
-          isAlwaysHorizontal={isAlwaysHorizontal}
-          load={() => bloc.loadAllNoteSchedules()}
-        />
-      ),
+      () => <NoteSearchPage sport={sport} isAlwaysHorizontal={isAlwaysHorizontal} load={load} />,
       { level: 'page' },
     )
+  }
   return (
     <div className={styles.page}>
       <AppBar
