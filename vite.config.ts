@@ -2,12 +2,13 @@ import react from '@vitejs/plugin-react'
 import { playwright } from '@vitest/browser-playwright'
 import { defineConfig } from 'vitest/config'
 import { findChromium } from './scripts/chromium.mjs'
+import { lazyDescriptors } from './scripts/lazy_descriptors.mjs'
 import { localServers } from './servers/plugin.ts'
 
 const server = { port: Number(process.env.PORT) || 5173, strictPort: true }
 
 export default defineConfig({
-  plugins: [react(), localServers()],
+  plugins: [react(), localServers(), lazyDescriptors()],
   resolve: { tsconfigPaths: true },
   server,
   preview: server,

@@ -7,15 +7,23 @@ import { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import type { IAppService } from '#/core/contract/app_service.ts'
 import { IAppearanceService } from '#/core/contract/appearance_service.ts'
 import { IPushService } from '#/core/contract/push_service.ts'
+import { ISportsService } from '#/core/contract/sports_service.ts'
 import { IUmengService } from '#/core/contract/umeng_service.ts'
 import { IVisibleService } from '#/core/contract/visible_service.ts'
 import { addBallService } from '#/core/service/add_ball_service.ts'
 import { Logger } from '#/core/service/logger.ts'
 import { UmengService } from '#/core/service/umeng_service.ts'
+import { SportsType } from '#/core/type/sports_type.ts'
 import { ILogger } from '#/framework/vq/logger.ts'
-import { InjectorObjectContainer, Ioc, type ObjectContainer } from '#/framework/vq/object_container.ts'
+import {
+  InjectorObjectContainer,
+  Ioc,
+  type ObjectContainer,
+  type ServiceKey,
+} from '#/framework/vq/object_container.ts'
 import { IStorage } from '#/framework/vq/storage.ts'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
+import { BasketballLiveService, FootballLiveService } from '#/match/service/live_service_keys.ts'
 import { BallView } from '#/ui/view/ball_view.ts'
 
 /** Sets up the app's services and the areas of its first screen. */
@@ -41,7 +49,17 @@ export function configureProgram(
   Ioc.use(container)
   addAreas(packageModules)
   tellOfUser(container)
+  startFirstList(container)
 }
+
+const liveServices: Readonly<Record<SportsType, ServiceKey<unknown>>> = {
+  [SportsType.football]: FootballLiveService,
+  [SportsType.basketball]: BasketballLiveService,
+}
+
+/** The list of the scores tab is on its way before the tab is drawn. */
+const startFirstList = (container: ObjectContainer): void =>
+  void container.getRequired(liveServices[container.getRequired(ISportsService).currentSportsType.value!])
 
 /** The areas below the accounts hear from here who is logged in. */
 function tellOfUser(container: ObjectContainer): void {
