@@ -1,8 +1,11 @@
 import { currentTexts } from '#/core/intl/texts.ts'
 import { BasketballMatchDetailTabType } from '#/core/type/basketball_match_detail_tab_type.ts'
+import { Ioc } from '#/framework/vq/object_container.ts'
+import { router } from '#/framework/vq_router2/router_delegate.ts'
 import type { BasketballScheduleModel } from '#/match/model/basketball_match_model.ts'
 import { lookUpScoreServices } from '#/match/score_kit/add_score_services.ts'
 import type { SportList } from '#/match/score_kit/sport_list.ts'
+import { BasketballLiveService } from '#/match/service/live_service_keys.ts'
 import { BasketballMatchStatus } from '#/match/type/basketball_match_status.ts'
 import { BasketballScheduleListType } from '#/match/type/basketball_schedule_list_type.ts'
 import { OddsCompany } from '#/match/type/odds_company.ts'
@@ -14,9 +17,12 @@ import {
   MatchDatabaseBasketballDatabaseMain,
 } from '#/match_score_basketball/other_routes.ts'
 import {
+  MatchScoreBasketballLiveLeagueFilter,
   MatchScoreBasketballMatchFollowQuery,
   MatchScoreBasketballScheduleList,
 } from '#/match_score_basketball/routes.ts'
+import { showExplanations } from '#/match_score_basketball/service/show_explanations.ts'
+import { explanationHeight } from '#/match_score_basketball/view/score/basketball_explanation.tsx'
 import { BasketballMatchRow } from '#/match_score_basketball/view/score/basketball_match_row.tsx'
 
 const { all, hot, jc, nba, cba, custom } = BasketballScheduleListType
@@ -38,7 +44,11 @@ export const basketballSportList: SportList<BasketballScheduleModel> = {
   services: () => lookUpScoreServices(basketballScores.keys),
 
   Row: BasketballMatchRow,
-  heightBelow: () => 0,
+  createExtras: showExplanations,
+  heightBelow({ match }, isFollowed) {
+    const listType = lookUpScoreServices(basketballScores.keys).live.scheduleListTypeController.value
+    return isFollowed || listType === nba ? explanationHeight(match) : 0
+  },
 
   listTypes: [all, hot, jc, nba, cba, custom],
   listTypeTitle: (listType) =>
@@ -70,5 +80,12 @@ export const basketballSportList: SportList<BasketballScheduleModel> = {
     followQuery: (matchIds) => new MatchScoreBasketballMatchFollowQuery(matchIds),
   },
   alert: alertBasketball,
-  async openFilter() {},
+  async openFilter(bloc) {
+    const { value: listType } = Ioc.getRequired(BasketballLiveService).scheduleListTypeController
+    const leagueIds = bloc.filter.value?.leagueFilter?.ids ?? [
+      ...new Set(bloc.filteredSchedules.map(({ league }) => league.id)),
+    ]
+    const chosen = await router.navigate(new MatchScoreBasketballLiveLeagueFilter(listType, leagueIds))
+    if (chosen) bloc.setFilter(chosen.scheduleListType, chosen.filter)
+  },
 }

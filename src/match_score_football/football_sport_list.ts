@@ -20,7 +20,11 @@ import {
   MatchScoreFootballMatchFollowQuery,
   MatchScoreFootballScheduleList,
 } from '#/match_score_football/routes.ts'
+import { showProcesses } from '#/match_score_football/service/show_processes.ts'
+import { openLiveFilter } from '#/match_score_football/view/filter/open_filter.tsx'
+import { explanationsHeight } from '#/match_score_football/view/score/football_explanations.tsx'
 import { FootballMatchRow } from '#/match_score_football/view/score/football_match_row.tsx'
+import { hasProcess, processHeight } from '#/match_score_football/view/score/simple_process_widget.tsx'
 
 const { all, hot, zc, jc, bd, custom } = FootballScheduleListType
 
@@ -39,7 +43,9 @@ export const footballSportList: SportList<FootballScheduleModel, FootballLiveSet
   services: () => lookUpScoreServices(footballScores.keys),
 
   Row: FootballMatchRow,
-  heightBelow: () => 0,
+  createExtras: showProcesses,
+  heightBelow: ({ match }, isFollowed) =>
+    explanationsHeight(match) + (isFollowed && hasProcess(match) ? processHeight : 0),
 
   listTypes: [all, hot, jc, bd, zc, custom],
   listTypeTitle: (listType) =>
@@ -70,5 +76,5 @@ export const footballSportList: SportList<FootballScheduleModel, FootballLiveSet
     followQuery: (matchIds) => new MatchScoreFootballMatchFollowQuery(matchIds),
   },
   alert: alertFootball,
-  async openFilter() {},
+  openFilter: openLiveFilter,
 }

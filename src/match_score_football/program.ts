@@ -1,5 +1,8 @@
 import type { PackageModule } from '#/core/contract/package_module.ts'
+import { ISportsService } from '#/core/contract/sports_service.ts'
 import { HttpService } from '#/core/http/http_service.ts'
+import { ILogger } from '#/framework/vq/logger.ts'
+import { FootballMatchFollowService } from '#/match/follow/match_follow_services.ts'
 import { addScoreServices } from '#/match/score_kit/add_score_services.ts'
 import { IFootballSelectedLeagueService } from '#/match/service/selected_league_service.ts'
 import { footballScores } from '#/match_score_football/football_scores.ts'
@@ -8,6 +11,11 @@ import {
   IMatchScoreFootballRemoteService,
   MatchScoreFootballRemoteService,
 } from '#/match_score_football/service/match_score_football_remote_service.ts'
+import {
+  FootballSimpleProcessService,
+  IFootballLiveSettingService,
+} from '#/match_score_football/service/service_keys.ts'
+import { SimpleProcessService } from '#/match_score_football/service/simple_process_service.ts'
 
 export const matchScoreFootballModule: PackageModule = {
   routes: matchScoreFootballRouter,
@@ -21,5 +29,16 @@ export const matchScoreFootballModule: PackageModule = {
         ),
     )
     addScoreServices(container, footballScores)
+    container.registerSingleton(
+      FootballSimpleProcessService,
+      (it) =>
+        new SimpleProcessService(
+          it.getRequired(IMatchScoreFootballRemoteService),
+          it.getRequired(ISportsService),
+          it.getRequired(IFootballLiveSettingService),
+          it.getRequired(FootballMatchFollowService),
+          it.getRequired(ILogger),
+        ),
+    )
   },
 }

@@ -3,6 +3,7 @@ import type { OddsService } from '#/match/score_kit/odds/odds_service.ts'
 import type { OddsSettingService } from '#/match/score_kit/odds/odds_setting_service.ts'
 import type { LiveSettingService } from '#/match/score_kit/setting/live_setting_service.ts'
 import type { FootballLiveSettingModel } from '#/match_score_football/model/football_live_setting_model.ts'
+import type { SimpleProcessService } from '#/match_score_football/service/simple_process_service.ts'
 
 export type IFootballLiveSettingService = LiveSettingService<FootballLiveSettingModel>
 export const IFootballLiveSettingService = serviceKey<IFootballLiveSettingService>(
@@ -12,3 +13,6 @@ export const IFootballOddsSettingService = serviceKey<OddsSettingService>(
   'match_score_football.IOddsSettingService',
 )
 export const FootballOddsService = serviceKey<OddsService>('match_score_football.OddsService')
+export const FootballSimpleProcessService = serviceKey<SimpleProcessService>(
+  'match_score_football.SimpleProcessService',
+)

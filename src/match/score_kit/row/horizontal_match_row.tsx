@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import { FittingText } from '#/match/score_kit/row/fitting_text.tsx'
 import { FollowStar, MatchRowFrame, type MatchRowFrameProps } from '#/match/score_kit/row/match_row_frame.tsx'
 import { ArticlesTag, kickOffText, LiveVideoIcon, SinglePassFlag } from '#/match/score_kit/row/row_parts.tsx'
 import type { ScoreSchedule } from '#/match/score_kit/sport_list.ts'
@@ -8,6 +9,8 @@ interface Props<S> extends MatchRowFrameProps<S> {
   leagueColor?: string
   /** In place of the time at which the match starts. */
   time?: ReactNode
+  /** After the time. */
+  afterTime?: ReactNode
   /** Over the score: the minute, or a word. */
   status: ReactNode
   /** Over the away team: lines, the scores of parts of the match. */
@@ -16,40 +19,45 @@ interface Props<S> extends MatchRowFrameProps<S> {
   home: ReactNode
   score: ReactNode
   away: ReactNode
+  /** Of the score, in pixels. */
+  scoreWidth: number
   /** `OddsLines`. */
   odds?: ReactNode
 }
 
 /** Home team, score and away team side by side. */
 export function HorizontalMatchRow<S extends ScoreSchedule>(props: Props<S>) {
-  const { schedule, row, actions, isShowDate, leagueColor, status, details, home, score, away, odds } = props
+  const { schedule, row, actions, isShowDate, leagueColor, details, scoreWidth } = props
   const { match, league } = schedule
   const { onSelectTap, onArticlesTap } = actions
   return (
-    <MatchRowFrame layout="horizontal" {...props}>
-      <span className={styles.league}>
-        {match.matchNo && <span className={styles.number}>{match.matchNo}</span>}
-        <SinglePassFlag match={match} />
-        <span className={styles.leagueName} style={{ color: leagueColor }}>
-          {league.shortName}
+    <MatchRowFrame {...props}>
+      <div className={styles.body} style={{ '--score-width': `${scoreWidth}px` }}>
+        <span className={styles.league} style={{ '--league-color': leagueColor }}>
+          {match.matchNo && <FittingText className={styles.number}>{match.matchNo}</FittingText>}
+          <SinglePassFlag match={match} />
+          <FittingText className={styles.leagueName} isWide>
+            {league.shortName}
+          </FittingText>
+          {props.time ?? kickOffText(match, isShowDate)}
+          {props.afterTime}
         </span>
-        {props.time ?? kickOffText(match, isShowDate)}
-      </span>
-      <span className={styles.status}>{status}</span>
-      <span className={styles.details}>
-        <span className={styles.detailsText}>{details}</span>
-        <LiveVideoIcon match={match} />
-      </span>
-      <span className={styles.home}>
-        {onSelectTap && <FollowStar isFollowed={row.isFollowed} onTap={() => onSelectTap(schedule)} />}
-        {home}
-      </span>
-      <span className={styles.score}>{score}</span>
-      <span className={styles.away}>
-        {away}
-        {row.articleNum && onArticlesTap ? <ArticlesTag onTap={() => onArticlesTap(schedule)} /> : null}
-      </span>
-      {odds && <div className={styles.odds}>{odds}</div>}
+        <span className={styles.status}>{props.status}</span>
+        <span className={styles.details}>
+          {details && <FittingText isWide>{details}</FittingText>}
+          <LiveVideoIcon match={match} />
+        </span>
+        <span className={styles.home}>
+          {onSelectTap && <FollowStar isFollowed={row.isFollowed} onTap={() => onSelectTap(schedule)} />}
+          {props.home}
+        </span>
+        <span className={styles.score}>{props.score}</span>
+        <span className={styles.away}>
+          {props.away}
+          {row.articleNum && onArticlesTap ? <ArticlesTag onTap={() => onArticlesTap(schedule)} /> : null}
+        </span>
+        {props.odds}
+      </div>
     </MatchRowFrame>
   )
 }

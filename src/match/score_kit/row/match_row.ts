@@ -43,4 +43,8 @@ export interface MatchRowProps<S, Setting extends LiveSettingModel = LiveSetting
   isShowDate?: boolean
   /** Also without a note and a star there is a line for the note. */
   isShowNote?: boolean
+  /** Nobody keeps the match up to date: its minute doesn't run. */
+  isStill?: boolean
+  /** The match can't be followed. Where the teams stand one above the other, the place of the star stays empty. */
+  isHideSelect?: boolean
 }

@@ -1,4 +1,3 @@
-import { Star } from 'lucide-react'
 import type { ReactNode } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { ScoreListItemNoteWidget } from '#/match/note/score_list_item_note_widget.tsx'
@@ -16,14 +15,11 @@ export interface MatchRowFrameProps<S> extends MatchRowProps<S> {
   explanation?: ReactNode
 }
 
-interface Props<S> extends MatchRowFrameProps<S> {
-  layout: 'horizontal' | 'vertical'
-  children: ReactNode
-}
-
 /** What a row is in both layouts and both sports: its colour, its taps, and what stands below the match. */
-export function MatchRowFrame<S extends ScoreSchedule>(props: Props<S>) {
-  const { schedule, row, actions, isGoal, strip, explanation, layout, children } = props
+export function MatchRowFrame<S extends ScoreSchedule>(
+  props: MatchRowFrameProps<S> & { children: ReactNode },
+) {
+  const { schedule, row, actions, isGoal, strip, explanation, children } = props
   const { isShowNote = row.setting.isIfFollowedShowNote && (row.isFollowed || row.note !== undefined) } =
     props
   const { onNoteChanged } = actions
@@ -34,7 +30,7 @@ export function MatchRowFrame<S extends ScoreSchedule>(props: Props<S>) {
       data-pinned={row.isSticked || undefined}
       onClick={() => actions.onItemTap(schedule)}
     >
-      <div className={styles[layout]}>{children}</div>
+      {children}
       {strip}
       {explanation && <div className={styles.below}>{explanation}</div>}
       {isShowNote && (
@@ -68,7 +64,13 @@ export function FollowStar({ isFollowed, onTap }: FollowStarProps) {
         onTap()
       }}
     >
-      <Star size={18} strokeWidth={1.5} />
+      {star}
     </button>
   )
 }
+
+const star = (
+  <svg viewBox="0 0 20 20" aria-hidden="true">
+    <path d="m10 2.2 2.4 4.9 5.4.8-3.9 3.8.9 5.4-4.8-2.5-4.8 2.5.9-5.4-3.9-3.8 5.4-.8Z" />
+  </svg>
+)

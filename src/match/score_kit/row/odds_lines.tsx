@@ -1,73 +1,123 @@
+import { memo } from 'react'
+import { IAppService } from '#/core/contract/app_service.ts'
+import { LanguageType } from '#/core/type/language_type.ts'
+import { Ioc } from '#/framework/vq/object_container.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import { router } from '#/framework/vq_router2/router_delegate.ts'
+import type { RouterPage } from '#/framework/vq_router2/router_page.ts'
 import type { OddsModel, ScheduleOddsModel } from '#/match/model/odds_model.ts'
-import type { MatchRow } from '#/match/score_kit/row/match_row.ts'
+import type { OddsSource } from '#/match/score_kit/odds/odds_service.ts'
+import { fittingSize } from '#/match/score_kit/row/fitting_text.tsx'
 import { OddsType } from '#/match/type/odds_type.ts'
 import styles from './odds_lines.module.css'
 
-interface Props {
-  row: Pick<MatchRow, 'odds' | 'oldOdds' | 'oddsSource'>
-  isVerticalMode: boolean
+/** How one sport shows odds: one object for all its rows. */
+export interface OddsLook {
+  /** The kinds that a source offers, in the order of their lines. */
+  typesOf(source: OddsSource): readonly OddsType[]
   /** The name of the line that a bet is on. */
-  handicapText: (model: OddsModel) => string
+  handicapText(type: OddsType, handicap: number, language: LanguageType): string
+  /** Shows how the odds have moved; none where there is no such page. */
+  pageOf(matchId: number, type: OddsType, companyId: number): RouterPage | undefined
+}
+
+interface Props {
+  look: OddsLook
+  matchId: number
+  odds?: ScheduleOddsModel
+  /** Before the change that has just come. */
+  oldOdds?: ScheduleOddsModel
+  source?: OddsSource
+  isVerticalMode: boolean
   /** Said of odds on which no more bets are taken. */
   closedText?: string
-  onTap?: (type: OddsType) => void
 }
 
 /** The odds of a match, each kind in three cells, which show for a while whether they have just risen or fallen. */
-export function OddsLines({ row, isVerticalMode, handicapText, closedText, onTap }: Props) {
-  const { odds, oldOdds, oddsSource } = row
-  const lines = oddsSource?.oddsTypeList.flatMap((type) => oddsOf(odds, type) ?? [])
+export const OddsLines = memo(function OddsLines(props: Props) {
+  const { look, matchId, odds, oldOdds, source, isVerticalMode, closedText } = props
+  const language = useSubject(Ioc.getRequired(IAppService).languageType) ?? LanguageType.mandarin
+  const lines = odds && source && look.typesOf(source).flatMap((type) => oddsOf(odds, type) ?? [])
   if (!lines?.length) return null
   return (
-    <div className={isVerticalMode ? styles.column : styles.line}>
+    <span className={isVerticalMode ? styles.column : styles.line}>
       {lines.map((model) => {
-        const old = oddsOf(oldOdds, model.oddsType)
-        const { oddsType, firstOdds, drawOdds, handicap, secondOdds, isClosed } = model
-        const hasDraw = drawOdds !== undefined
-        const isLottery = model.isJc || model.isBd
+        const { oddsType } = model
+        const page = look.pageOf(matchId, oddsType, source!.companyId)
         return (
           <button
             key={oddsType}
             type="button"
             className={styles.kind}
-            disabled={!onTap}
+            disabled={!page}
             onClick={(event) => {
               event.stopPropagation()
-              onTap?.(oddsType)
+              void router.navigate(page!)
             }}
           >
-            {isClosed ? (
+            {model.isClosed ? (
               <span className={styles.closed}>{closedText}</span>
             ) : (
-              <>
-                {isLottery && handicap !== undefined && (
-                  <span className={styles.badge} data-give={handicap > 0 || undefined}>
-                    {handicap > 0 && '+'}
-                    {Number(handicap.toFixed(2))}
-                  </span>
-                )}
-                <Cell now={firstOdds} before={old?.firstOdds} />
-                {hasDraw && <Cell now={drawOdds} before={old?.drawOdds} />}
-                {!hasDraw && (
-                  <Cell
-                    now={handicap}
-                    before={old?.handicap}
-                    text={handicap === undefined ? undefined : handicapText(model)}
-                    type={isLottery ? undefined : oddsType}
-                  />
-                )}
-                <Cell now={secondOdds} before={old?.secondOdds} />
-              </>
+              <Cells
+                model={model}
+                old={oldOdds && oddsOf(oldOdds, oddsType)}
+                handicapText={(handicap) => look.handicapText(oddsType, handicap, language)}
+                width={isVerticalMode ? cellInColumn : cellInLine}
+              />
             )}
           </button>
         )
       })}
-    </div>
+    </span>
   )
+})
+
+/** In pixels, as the style sheet has them. */
+const cellInLine = 34
+const cellInColumn = 42
+const normalSize = 12
+
+const oddsOf = ({ oddsList }: ScheduleOddsModel, type: OddsType): OddsModel | undefined =>
+  oddsList.find(({ oddsType }) => oddsType === type)
+
+interface CellsProps {
+  model: OddsModel
+  old: OddsModel | undefined
+  handicapText: (handicap: number) => string
+  width: number
 }
 
-const oddsOf = (odds: ScheduleOddsModel | undefined, type: OddsType): OddsModel | undefined =>
-  odds?.oddsList.find(({ oddsType }) => oddsType === type)
+function Cells({ model, old, handicapText, width }: CellsProps) {
+  const { oddsType, firstOdds, drawOdds, handicap, secondOdds, isJc, isBd } = model
+  const isLottery = isJc || isBd
+  return (
+    <>
+      {isLottery && handicap !== undefined && (
+        <span
+          className={styles.badge}
+          data-give={handicap > 0 || undefined}
+          data-moved={moved(handicap, old?.handicap)}
+        >
+          {handicap > 0 && '+'}
+          {Number(handicap.toFixed(2))}
+        </span>
+      )}
+      <Cell now={firstOdds} before={old?.firstOdds} width={width} />
+      {drawOdds === undefined && handicap !== undefined ? (
+        <Cell
+          now={handicap}
+          before={old?.handicap}
+          text={handicapText(handicap)}
+          type={isLottery ? undefined : oddsType}
+          width={width}
+        />
+      ) : (
+        <Cell now={drawOdds} before={old?.drawOdds} width={width} />
+      )}
+      <Cell now={secondOdds} before={old?.secondOdds} width={width} />
+    </>
+  )
+}
 
 interface CellProps {
   now: number | undefined
@@ -75,19 +125,25 @@ interface CellProps {
   text?: string
   /** Colours the name of a line. */
   type?: OddsType
+  width: number
 }
 
-function Cell({ now, before, text = now?.toFixed(2) ?? '-', type }: CellProps) {
-  const isMoved = now !== undefined && before !== undefined && now !== before
+function Cell({ now, before, text = now?.toFixed(2) ?? '-', type, width }: CellProps) {
+  const size = fittingSize(text, width, normalSize)
   return (
     <span
       className={styles.cell}
-      data-type={type === undefined ? undefined : OddsType[type]}
-      data-moved={isMoved ? (now > before ? 'up' : 'down') : undefined}
-      data-long={text.length > 4 || undefined}
+      data-type={type && OddsType[type]}
+      data-moved={moved(now, before)}
+      style={size < normalSize ? { fontSize: size } : undefined}
     >
       {text.includes('*') && <span className={styles.star}>*</span>}
       {text.replace('*', '')}
     </span>
   )
+}
+
+function moved(now: number | undefined, before: number | undefined): 'up' | 'down' | undefined {
+  if (now === undefined || before === undefined || now === before) return undefined
+  return now > before ? 'up' : 'down'
 }

@@ -1,4 +1,3 @@
-import { Clapperboard } from 'lucide-react'
 import type { ReactNode } from 'react'
 import { ITimeService } from '#/core/contract/time_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
@@ -8,16 +7,23 @@ import { matchScoreTexts } from '#/match/score_kit/intl/match_score_texts.ts'
 import styles from './row_parts.module.css'
 
 /** The lottery takes a bet on the match alone. */
-export function SinglePassFlag({ match }: { match: MatchModel }) {
+export const SinglePassFlag = ({ match }: { match: MatchModel }) =>
+  (match.isJcSinglePass || match.isRqSinglePass) && <SinglePass />
+
+function SinglePass() {
   const texts = useTexts(matchScoreTexts)
-  if (!match.isJcSinglePass && !match.isRqSinglePass) return null
   return <span className={styles.singlePass}>{texts.maScSinglePassLabel}</span>
 }
 
 export const LiveVideoIcon = ({ match }: { match: MatchModel }) =>
-  (match.videoFlag1 || match.videoFlag2 || match.videoFlag3) && (
-    <Clapperboard className={styles.video} size={12} aria-hidden />
-  )
+  (match.videoFlag1 || match.videoFlag2 || match.videoFlag3) && videoIcon
+
+// In one piece, and made once: a fast scroll draws hundreds of rows.
+const videoIcon = (
+  <svg className={styles.video} viewBox="0 0 14 12" aria-hidden="true">
+    <path d="M2.5 1h9A1.5 1.5 0 0 1 13 2.5v7a1.5 1.5 0 0 1-1.5 1.5h-9A1.5 1.5 0 0 1 1 9.5v-7A1.5 1.5 0 0 1 2.5 1ZM5.5 3.8v4.4L9.3 6Z" />
+  </svg>
+)
 
 /** Experts have written about the match. */
 export function ArticlesTag({ onTap }: { onTap: () => void }) {
@@ -61,11 +67,43 @@ interface TeamProps {
 export function TeamName({ name, ranking, isChanged, isReverse, children }: TeamProps) {
   return (
     <span className={styles.team} data-reverse={isReverse || undefined}>
-      <span className={styles.name} data-changed={isChanged || undefined}>
-        {name}
+      <span className={styles.identity}>
+        <span className={styles.name} data-changed={isChanged || undefined}>
+          {name}
+        </span>
+        {ranking && <span className={styles.ranking}>[{ranking}]</span>}
       </span>
-      {ranking && <span className={styles.ranking}>[{ranking}]</span>}
       {children}
     </span>
   )
 }
+
+interface BothProps {
+  home: ReactNode
+  away: ReactNode
+}
+
+interface ScoreProps extends BothProps {
+  color?: string
+  /** In pixels. */
+  size?: number
+}
+
+/** The colons of all rows stand one below the other. */
+export const ScorePair = ({ home, away, color, size }: ScoreProps) => (
+  <span className={styles.score} style={{ color, fontSize: size }}>
+    {home}
+    <span>:</span>
+    {away}
+  </span>
+)
+
+export const Versus = () => <span className={styles.versus}>VS</span>
+
+/** The two sides of a match, or what belongs to them, on the two lines of a vertical row. */
+export const TwoLines = ({ home, away }: BothProps) => (
+  <span className={styles.lines}>
+    {home}
+    {away}
+  </span>
+)

@@ -1,22 +1,136 @@
 import { useTexts } from '#/core/intl/texts.ts'
 import { BasketballMatchStatusHelper } from '#/match/helper/basketball_match_status_helper.ts'
 import { basketballTexts } from '#/match/intl/basketball_texts.ts'
-import type { BasketballScheduleModel } from '#/match/model/basketball_match_model.ts'
+import type { BasketballMatchModel, BasketballScheduleModel } from '#/match/model/basketball_match_model.ts'
+import { FittingText, fittingSize } from '#/match/score_kit/row/fitting_text.tsx'
 import { HorizontalMatchRow } from '#/match/score_kit/row/horizontal_match_row.tsx'
+import { leagueColorOf } from '#/match/score_kit/row/league_color.ts'
 import type { MatchRowProps } from '#/match/score_kit/row/match_row.ts'
-import { TeamName } from '#/match/score_kit/row/row_parts.tsx'
+import { OddsLines } from '#/match/score_kit/row/odds_lines.tsx'
+import { kickOffText, ScorePair, TeamName, TwoLines, Versus } from '#/match/score_kit/row/row_parts.tsx'
+import { VerticalMatchRow } from '#/match/score_kit/row/vertical_match_row.tsx'
+import { BasketballMatchStatus } from '#/match/type/basketball_match_status.ts'
+import { matchScoreBasketballTexts } from '#/match_score_basketball/intl/match_score_basketball_texts.ts'
+import { BasketballLiveChangeType } from '#/match_score_basketball/type/basketball_live_change_type.ts'
+import { BasketballExplanation } from '#/match_score_basketball/view/score/basketball_explanation.tsx'
+import { basketballOddsLook } from '#/match_score_basketball/view/score/basketball_odds_look.ts'
+import { PeriodScores } from '#/match_score_basketball/view/score/period_scores.tsx'
+import styles from './basketball_match_row.module.css'
+
+const scoreWidth = 60
+/** Over the points of all quarters. */
+const detailsWidth = 137
+/** Beside the colon. */
+const totalWidth = 26
 
 export function BasketballMatchRow(props: MatchRowProps<BasketballScheduleModel>) {
+  const { schedule, row, isShowDate } = props
+  const { match, league } = schedule
+  const { isVerticalMode, isShowRanking, isProfessional } = row.setting
+  const { status, letGoal, overUnder } = match
   const texts = useTexts(basketballTexts)
-  const { match, league } = props.schedule
+  const listTexts = useTexts(matchScoreBasketballTexts)
+
+  const isHomeChanged = row.changeTypes?.has(BasketballLiveChangeType.homeScore)
+  const isAwayChanged = row.changeTypes?.has(BasketballLiveChangeType.awayScore)
+  const isPlaying = BasketballMatchStatusHelper.isPlaying(status)
+  const color = BasketballMatchStatusHelper.color(status)
+  const word = status !== BasketballMatchStatus.notStarted && (
+    <span style={{ color }}>{BasketballMatchStatusHelper.description(texts, status, match.leagueId)}</span>
+  )
+  const clock = isPlaying && match.remainTimeString && (
+    <span className={styles.clock}>{match.remainTimeString}</span>
+  )
+  const total = (score: number | undefined, isChanged: boolean | undefined) => (
+    <span className={styles.total} data-changed={isChanged || undefined}>
+      {score}
+    </span>
+  )
+  const hasTotals = match.homeScore !== undefined && match.awayScore !== undefined
+  const home = total(match.homeScore, isHomeChanged)
+  const away = total(match.awayScore, isAwayChanged)
+  const odds = row.isShowOdds && (
+    <OddsLines
+      look={basketballOddsLook}
+      matchId={match.id}
+      odds={row.odds}
+      oldOdds={row.oldOdds}
+      source={row.oddsSource}
+      isVerticalMode={isVerticalMode}
+    />
+  )
+  const line = (label: string, value: number | undefined) =>
+    row.isShowOdds && value !== undefined && `${label}:${Number(value.toFixed(1))}`
+  const handicapText = line(listTexts.maScBaScoreListLetGoal, letGoal)
+  const totalText = line(listTexts.maScBaScoreListOverUnder, overUnder)
+  const homeRanking = isShowRanking ? match.homeRanking : undefined
+  const awayRanking = isShowRanking ? match.awayRanking : undefined
+  const common = {
+    ...props,
+    leagueColor: leagueColorOf(league.leagueColor),
+    explanation: row.extra === true && match.explain && <BasketballExplanation match={match} />,
+  }
+
+  if (isVerticalMode) {
+    return (
+      <VerticalMatchRow
+        {...common}
+        afterTime={
+          <>
+            {word}
+            {clock}
+          </>
+        }
+        details={
+          <>
+            <span className={styles.handicap}>{handicapText}</span>
+            {totalText && <FittingText isWide>{totalText}</FittingText>}
+          </>
+        }
+        detailsWidth={detailsWidth}
+        teams={
+          <TwoLines
+            home={<TeamName name={match.homeTeam} ranking={homeRanking} />}
+            away={<TeamName name={match.awayTeam} ranking={awayRanking} />}
+          />
+        }
+        afterTeams={
+          <>
+            {isProfessional ? (
+              odds
+            ) : (
+              <PeriodScores match={match} isHomeChanged={isHomeChanged} isAwayChanged={isAwayChanged} />
+            )}
+            <span className={styles.totals} style={{ color }}>
+              {hasTotals && <TwoLines home={home} away={away} />}
+            </span>
+          </>
+        }
+      />
+    )
+  }
   return (
     <HorizontalMatchRow
-      {...props}
-      leagueColor={league.leagueColor}
-      status={BasketballMatchStatusHelper.description(texts, match.status, match.leagueId)}
-      home={<TeamName name={match.homeTeam} isReverse />}
-      score={match.homeScore === undefined ? 'VS' : `${match.homeScore}:${match.awayScore}`}
-      away={<TeamName name={match.awayTeam} />}
+      {...common}
+      time={
+        <>
+          {kickOffText(match, isShowDate)}
+          {isPlaying && <span className={styles.period}>{word}</span>}
+        </>
+      }
+      status={isPlaying ? clock : word}
+      details={[handicapText, totalText].filter(Boolean).join('   ')}
+      home={<TeamName name={match.homeTeam} ranking={homeRanking} isReverse />}
+      score={
+        hasTotals ? <ScorePair home={home} away={away} color={color} size={totalSize(match)} /> : <Versus />
+      }
+      scoreWidth={scoreWidth}
+      away={<TeamName name={match.awayTeam} ranking={awayRanking} />}
+      odds={odds}
     />
   )
 }
+
+/** Of both totals, so that the longer one fits. */
+const totalSize = ({ homeScore = 0, awayScore = 0 }: BasketballMatchModel): number =>
+  fittingSize(String(Math.max(homeScore, awayScore)), totalWidth, 16)

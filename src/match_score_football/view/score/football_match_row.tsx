@@ -1,23 +1,141 @@
 import { useTexts } from '#/core/intl/texts.ts'
 import { FootballMatchStatusHelper } from '#/match/helper/football_match_status_helper.ts'
-import { footballTexts } from '#/match/intl/football_texts.ts'
+import { OddsDisplayHelper } from '#/match/helper/odds_display_helper.ts'
 import type { FootballScheduleModel } from '#/match/model/football_match_model.ts'
+import { FittingText } from '#/match/score_kit/row/fitting_text.tsx'
 import { HorizontalMatchRow } from '#/match/score_kit/row/horizontal_match_row.tsx'
 import type { MatchRowProps } from '#/match/score_kit/row/match_row.ts'
-import { TeamName } from '#/match/score_kit/row/row_parts.tsx'
+import { OddsLines } from '#/match/score_kit/row/odds_lines.tsx'
+import { ScorePair, TeamName, TwoLines, Versus } from '#/match/score_kit/row/row_parts.tsx'
+import { VerticalMatchRow } from '#/match/score_kit/row/vertical_match_row.tsx'
+import { OddsType } from '#/match/type/odds_type.ts'
+import { matchScoreFootballTexts } from '#/match_score_football/intl/match_score_football_texts.ts'
 import type { FootballLiveSettingModel } from '#/match_score_football/model/football_live_setting_model.ts'
+import type { SimpleProcessModel } from '#/match_score_football/model/simple_process_model.ts'
+import { FootballLiveChangeType } from '#/match_score_football/type/football_live_change_type.ts'
+import {
+  explanationsHeight,
+  FootballExplanations,
+} from '#/match_score_football/view/score/football_explanations.tsx'
+import { footballLeagueColor } from '#/match_score_football/view/score/football_league_color.ts'
+import { FootballMatchState } from '#/match_score_football/view/score/football_match_state.tsx'
+import { footballOddsLook } from '#/match_score_football/view/score/football_odds_look.ts'
+import { hasProcess, SimpleProcessWidget } from '#/match_score_football/view/score/simple_process_widget.tsx'
+import styles from './football_match_row.module.css'
 
-export function FootballMatchRow(props: MatchRowProps<FootballScheduleModel, FootballLiveSettingModel>) {
-  const texts = useTexts(footballTexts)
-  const { match, league } = props.schedule
+type Props = MatchRowProps<FootballScheduleModel, FootballLiveSettingModel>
+type Side = 'home' | 'away'
+
+const { homeScore, awayScore, homeRedCard, awayRedCard } = FootballLiveChangeType
+const scored = { home: homeScore, away: awayScore }
+const sentOff = { home: homeRedCard, away: awayRedCard }
+
+export function FootballMatchRow(props: Props) {
+  const { schedule, row, isStill } = props
+  const { match, league } = schedule
+  const { setting, changeTypes } = row
+  const { isVerticalMode } = setting
+  const texts = useTexts(matchScoreFootballTexts)
+
+  const hasScored = (side: Side) => changeTypes?.has(scored[side])
+  const team = (side: Side) => (
+    <TeamName
+      name={
+        match[`${side}Team`] +
+        (side === 'home' && match.isNeutrality ? `(${texts.maScFoNeutralityText})` : '')
+      }
+      ranking={setting.isShowRanking ? match[`${side}Ranking`] : undefined}
+      isChanged={hasScored(side) || changeTypes?.has(sentOff[side])}
+      isReverse={side === 'home' && !isVerticalMode}
+    >
+      <Cards kind="red" count={match[`${side}RedCard`]} />
+      {setting.isShowYellowCard && <Cards kind="yellow" count={match[`${side}YellowCard`]} />}
+    </TeamName>
+  )
+  const color = FootballMatchStatusHelper.color(match.status)
+  const score = (side: Side) => (
+    <span className={styles.score} data-changed={hasScored(side) || undefined}>
+      {match[`${side}Score`]}
+    </span>
+  )
+  const hasScore = match.homeScore !== undefined && match.awayScore !== undefined
+  const pair = (label: string, home: number | undefined, away: number | undefined) =>
+    home !== undefined && away !== undefined && `${label}:${home}-${away}`
+  const parts = [
+    pair(texts.maScFoScoreListHalfLabel, match.homeHalfScore, match.awayHalfScore),
+    pair(texts.maScFoScoreListCornerKickLabel, match.homeCornerKick, match.awayCornerKick),
+  ]
+  const addedTime = match.addedTime && (
+    <span>
+      {texts.maScFoScoreListAddedTimeLabel}
+      <span className={styles.addedTime}>{match.addedTime}'</span>
+    </span>
+  )
+  const process = row.extra as SimpleProcessModel | undefined
+  const common = {
+    ...props,
+    leagueColor: footballLeagueColor(league),
+    isGoal: hasScored('home') || hasScored('away'),
+    strip: process && setting.isIfFollowedShowProgress && row.isFollowed && hasProcess(match) && (
+      <SimpleProcessWidget process={process} status={match.status} startTime={match.actualStartTime} />
+    ),
+    explanation: explanationsHeight(match) > 0 && <FootballExplanations match={match} />,
+  }
+  const odds = row.isShowOdds && (
+    <OddsLines
+      look={footballOddsLook}
+      matchId={match.id}
+      odds={row.odds}
+      oldOdds={row.oldOdds}
+      source={row.oddsSource}
+      isVerticalMode={isVerticalMode}
+      closedText={texts.maScFoOddsClosedLabel}
+    />
+  )
+  const state = <FootballMatchState match={match} isStill={isStill} />
+
+  if (isVerticalMode) {
+    return (
+      <VerticalMatchRow
+        {...common}
+        afterTime={addedTime}
+        details={<FittingText isWide>{parts.filter(Boolean).join('  ')}</FittingText>}
+        detailsWidth={128}
+        beforeTeams={
+          <>
+            <span className={styles.state}>{state}</span>
+            <span className={styles.scores} style={{ color }}>
+              {hasScore && <TwoLines home={score('home')} away={score('away')} />}
+            </span>
+          </>
+        }
+        teams={<TwoLines home={team('home')} away={team('away')} />}
+        afterTeams={odds}
+      />
+    )
+  }
+  const handicap =
+    row.isShowOdds &&
+    match.letGoal !== undefined &&
+    OddsDisplayHelper.convertHandicapToDisplayText(OddsType.asian, match.letGoal)
   return (
     <HorizontalMatchRow
-      {...props}
-      leagueColor={league.leagueColor}
-      status={FootballMatchStatusHelper.description(texts, match.status)}
-      home={<TeamName name={match.homeTeam} isReverse />}
-      score={match.homeScore === undefined ? 'VS' : `${match.homeScore}:${match.awayScore}`}
-      away={<TeamName name={match.awayTeam} />}
+      {...common}
+      time={addedTime || undefined}
+      status={state}
+      details={[handicap, ...parts].filter(Boolean).join('    ')}
+      home={team('home')}
+      score={hasScore ? <ScorePair home={score('home')} away={score('away')} color={color} /> : <Versus />}
+      scoreWidth={52}
+      away={team('away')}
+      odds={odds}
     />
   )
 }
+
+const Cards = ({ kind, count = 0 }: { kind: 'red' | 'yellow'; count?: number }) =>
+  count > 0 && (
+    <span className={styles.cards} data-kind={kind}>
+      {count}
+    </span>
+  )

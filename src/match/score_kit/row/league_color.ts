@@ -1,0 +1,5 @@
+/** A league's colour as CSS reads it. The feeds write it with "#" and six digits, or eight that begin with the opacity. */
+export function leagueColorOf(leagueColor = ''): string | undefined {
+  const [, opacity = '', color] = /^#*([\da-f]{2})?([\da-f]{6})$/i.exec(leagueColor) ?? []
+  return color && `#${color}${opacity}`
+}

@@ -1,0 +1,20 @@
+import { merge } from 'rxjs'
+import type { IDispose } from '#/framework/vq/dispose.ts'
+import { Ioc } from '#/framework/vq/object_container.ts'
+import { BasketballMatchFollowService } from '#/match/follow/match_follow_services.ts'
+import type { BasketballScheduleModel } from '#/match/model/basketball_match_model.ts'
+import type { MatchRows } from '#/match/score_kit/list/match_rows.ts'
+import { BasketballLiveService } from '#/match/service/live_service_keys.ts'
+import { BasketballScheduleListType } from '#/match/type/basketball_schedule_list_type.ts'
+
+/** Has the rows of a list tell what the feed says about a match: in one league of all, else of those that are followed. */
+export function showExplanations(rows: MatchRows<BasketballScheduleModel>): IDispose {
+  const { scheduleListTypeController } = Ioc.getRequired(BasketballLiveService)
+  const { allFollowedScheduleIdsController } = Ioc.getRequired(BasketballMatchFollowService)
+  const subscription = merge(scheduleListTypeController, allFollowedScheduleIdsController).subscribe(() => {
+    const isNba = scheduleListTypeController.value === BasketballScheduleListType.nba
+    const followed = new Set(allFollowedScheduleIdsController.value)
+    rows.setExtra((matchId) => isNba || followed.has(matchId))
+  })
+  return { dispose: () => subscription.unsubscribe() }
+}

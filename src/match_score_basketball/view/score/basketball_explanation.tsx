@@ -1,0 +1,33 @@
+import { router } from '#/framework/vq_router2/router_delegate.ts'
+import { BasketballMatchStatusHelper } from '#/match/helper/basketball_match_status_helper.ts'
+import type { BasketballMatchModel } from '#/match/model/basketball_match_model.ts'
+import { BasketballMatchStatus } from '#/match/type/basketball_match_status.ts'
+import { BasketballTextLive } from '#/match_score_basketball/other_routes.ts'
+import styles from './basketball_match_row.module.css'
+
+const lineBreak = '<br>'
+/** In pixels, as the style sheet has them. */
+const lineHeight = 14
+const aroundLines = 11
+
+export const explanationHeight = ({ explain }: BasketballMatchModel): number =>
+  explain ? aroundLines + explain.split(lineBreak).length * lineHeight : 0
+
+/** What the feed says about the match. It leads to all that is told of it. */
+export function BasketballExplanation({ match }: { match: BasketballMatchModel }) {
+  const { status, explain = '' } = match
+  const isLive = status === BasketballMatchStatus.halftime || BasketballMatchStatusHelper.isPlaying(status)
+  return (
+    <button
+      type="button"
+      className={styles.explanation}
+      data-live={isLive || undefined}
+      onClick={(event) => {
+        event.stopPropagation()
+        void router.navigate(new BasketballTextLive(match.id))
+      }}
+    >
+      {explain.replaceAll(lineBreak, '\n')}
+    </button>
+  )
+}

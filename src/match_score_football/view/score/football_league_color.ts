@@ -1,0 +1,25 @@
+import type { FootballLeagueModel } from '#/match/model/league_model.ts'
+import { leagueColorOf } from '#/match/score_kit/row/league_color.ts'
+
+const palette = [
+  '#006665',
+  '#518ed1',
+  '#e88119',
+  '#94971f',
+  '#8f6dd5',
+  '#53ac97',
+  '#ff9965',
+  '#a2e76e',
+  '#8d8abc',
+  '#996732',
+  '#8c8a63',
+  '#999011',
+  '#ff6632',
+  '#ca00c9',
+  '#1ba56f',
+  '#990098',
+]
+
+/** Its own colour, or always the same one of a few. */
+export const footballLeagueColor = ({ id, leagueColor }: FootballLeagueModel): string =>
+  leagueColorOf(leagueColor) ?? palette.at(id % palette.length)!

@@ -1,0 +1,31 @@
+import { OddsDisplayHelper } from '#/match/helper/odds_display_helper.ts'
+import type { OddsLook } from '#/match/score_kit/row/odds_lines.tsx'
+import { FootballJcOddsType } from '#/match/type/football_jc_odds_type.ts'
+import { MatchDetailTabType } from '#/match/type/match_detail_tab_type.ts'
+import { OddsCompany } from '#/match/type/odds_company.ts'
+import { OddsType } from '#/match/type/odds_type.ts'
+import {
+  FootballJcOddsDetail,
+  FootballMatchDetail,
+  FootballSBOddsDetail,
+} from '#/match_score_football/other_routes.ts'
+
+const { asian, europe } = OddsType
+
+export const footballOddsLook: OddsLook = {
+  typesOf: ({ companyId, oddsTypeList }) =>
+    companyId === OddsCompany.jz
+      ? [europe, asian].filter((type) => oddsTypeList.includes(type))
+      : oddsTypeList,
+  handicapText: (type, handicap, language) =>
+    OddsDisplayHelper.convertHandicapToMixDisplayText(type, language, handicap),
+  pageOf(matchId, type, companyId) {
+    if (companyId === OddsCompany.jz) {
+      const { rf, spf } = FootballJcOddsType
+      return new FootballJcOddsDetail(matchId, type === europe ? spf : rf)
+    }
+    // The single-match lottery is no bookmaker, and has no page of its own.
+    if (companyId === OddsCompany.bd) return new FootballMatchDetail(matchId, MatchDetailTabType.odds, type)
+    return new FootballSBOddsDetail(matchId, type, companyId)
+  },
+}

@@ -1,0 +1,85 @@
+import { memo } from 'react'
+import { ITimeService } from '#/core/contract/time_service.ts'
+import { useTexts } from '#/core/intl/texts.ts'
+import { Ioc } from '#/framework/vq/object_container.ts'
+import type { FootballMatchModel } from '#/match/model/football_match_model.ts'
+import { useClock } from '#/match/score_kit/clock/use_clock.ts'
+import { FootballMatchStatus } from '#/match/type/football_match_status.ts'
+import { matchScoreFootballTexts } from '#/match_score_football/intl/match_score_football_texts.ts'
+import type {
+  SimpeProcessEventModel,
+  SimpleProcessModel,
+} from '#/match_score_football/model/simple_process_model.ts'
+import { processIcon } from '#/match_score_football/view/score/process_icon.tsx'
+import styles from './football_match_row.module.css'
+
+/** The width of the strip stands for so many. */
+const minutes = 95
+/** In pixels, as the style sheet has it. */
+export const processHeight = 38
+
+const { end, firstHalf, half, secondHalf, overTime, penalty } = FootballMatchStatus
+const begun = [end, firstHalf, half, secondHalf, overTime, penalty]
+
+export const hasProcess = ({ isHasAnimationLive, status }: FootballMatchModel): boolean =>
+  isHasAnimationLive === true && begun.includes(status)
+
+interface Props {
+  process: SimpleProcessModel
+  status: FootballMatchStatus
+  /** Of the half that is being played. */
+  startTime?: Date
+}
+
+/** A match from kick-off to its end, with goals, corners and cards at their minutes: the home team's on top. */
+export const SimpleProcessWidget = memo(function SimpleProcessWidget({ process, status, startTime }: Props) {
+  const texts = useTexts(matchScoreFootballTexts)
+  const played = useClock(() => playedMinutes(status, startTime, Ioc.getRequired(ITimeService).now()))
+  const { homeTeamId, awayTeamId, events } = process
+  return (
+    <div className={styles.process}>
+      <span className={styles.sides}>
+        <span>{texts.maScFoScoreListSimpleProcessHome}</span>
+        <span>{texts.maScFoScoreListSimpleProcessAway}</span>
+      </span>
+      <div className={styles.course}>
+        <Events events={events.filter(({ teamId }) => teamId === homeTeamId)} />
+        <div className={styles.track}>
+          <div className={styles.train} style={{ width: placeOf(played) }} />
+        </div>
+        <Events events={events.filter(({ teamId }) => teamId === awayTeamId)} />
+      </div>
+    </div>
+  )
+})
+
+const placeOf = (minute: number) => `${(100 * Math.min(Math.max(minute, 0), minutes)) / minutes}%`
+
+export function playedMinutes(status: FootballMatchStatus, startTime: Date | undefined, now: Date): number {
+  const passed = startTime ? Math.trunc((now.getTime() - startTime.getTime()) / 60_000) : 0
+  if (status === firstHalf) return Math.min(Math.max(passed, 1), 45)
+  if (status === half) return 45
+  if (status === secondHalf) return Math.min(45 + Math.max(passed, 1), 94)
+  return minutes
+}
+
+function Events({ events }: { events: readonly SimpeProcessEventModel[] }) {
+  let last: number | undefined
+  return (
+    <div className={styles.events}>
+      {events
+        .toSorted((one, other) => one.minute - other.minute)
+        .map((event) => {
+          const icon = processIcon(event)
+          if (!icon) return null
+          // Two things of one minute stand side by side.
+          last = event.minute === last ? last + 1 : event.minute
+          return (
+            <span key={event.key} className={styles.event} style={{ left: placeOf(last) }}>
+              {icon}
+            </span>
+          )
+        })}
+    </div>
+  )
+}
