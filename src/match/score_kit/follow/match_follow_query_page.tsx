@@ -146,17 +146,16 @@ function MonthBar<S extends ScoreSchedule, D extends StoredMatch>({ bloc }: Pick
   const months = useSubject(bloc.months)
   const month = useSubject(bloc.month)
   const textOf = (month: string) => format(parseISO(month), maScFollowQueryYearMonthFormat)
+  if (!month) return null
   return (
     <div className={styles.month}>
-      {month && (
-        <DropdownMenuOutlineButton
-          text={textOf(month)}
-          items={months}
-          value={month}
-          itemTextBuilder={textOf}
-          onChanged={(chosen) => chosen && bloc.setYearMonth(chosen)}
-        />
-      )}
+      <DropdownMenuOutlineButton
+        text={textOf(month)}
+        items={months}
+        value={month}
+        itemTextBuilder={textOf}
+        onChanged={(chosen) => chosen && bloc.setYearMonth(chosen)}
+      />
     </div>
   )
 }
