@@ -1,9 +1,73 @@
+import { Ioc } from '#/framework/vq/object_container.ts'
+import { lazyScreen } from '#/framework/vq_router2/lazy_screen.tsx'
 import { type RouteTable, route } from '#/framework/vq_router2/router_page.ts'
-import { MatchScoreBasketballScoreMain } from '#/match/score_kit/score_routes.ts'
+import { MatchScoreBasketballScoreMain, MatchScoreBasketballSetting } from '#/match/score_kit/score_routes.ts'
+import {
+  BasketballPushMyFollow,
+  BasketballTodayHotLeagues,
+  MatchScoreBasketballGoalLayout,
+  MatchScoreBasketballLiveLeagueFilter,
+  MatchScoreBasketballMatchFollowQuery,
+  MatchScoreBasketballQueryLeagueFilter,
+  MatchScoreBasketballScheduleLeagueFilter,
+  MatchScoreBasketballScheduleList,
+} from '#/match_score_basketball/routes.ts'
+import { IBasketballLiveSettingService } from '#/match_score_basketball/service/service_keys.ts'
 import { BasketballScoreMainPage } from '#/match_score_basketball/view/score/basketball_score_main_page.tsx'
+import { MatchScoreBasketballFloatingScore } from '#/ui/view/floating_window/match_floating_score.ts'
+
+const BasketballSettingPage = lazyScreen(() =>
+  import('./view/setting/basketball_setting_page.tsx').then((file) => file.BasketballSettingPage),
+)
+const GoalLayoutCell = lazyScreen(() =>
+  import('#/match/score_kit/setting/goal_layout_cell.tsx').then((file) => file.GoalLayoutCell),
+)
+const PushMyFollowCell = lazyScreen(() =>
+  import('./view/setting/push_my_follow_cell.tsx').then((file) => file.PushMyFollowCell),
+)
+
+const BasketballFloatingScore = lazyScreen(() =>
+  import('./view/floating/basketball_floating_score.tsx').then((file) => file.BasketballFloatingScore),
+)
+
+const filterPages = () => import('./view/filter/league_filter_pages.tsx')
+const LiveLeagueFilterPage = lazyScreen(() => filterPages().then((file) => file.LiveLeagueFilterPage))
+const ScheduleLeagueFilterPage = lazyScreen(() => filterPages().then((file) => file.ScheduleLeagueFilterPage))
+const BasketballQueryLeagueFilterPage = lazyScreen(() =>
+  filterPages().then((file) => file.BasketballQueryLeagueFilterPage),
+)
+const BasketballMatchFollowQueryPage = lazyScreen(() =>
+  import('./view/follow/basketball_match_follow_query_page.tsx').then(
+    (file) => file.BasketballMatchFollowQueryPage,
+  ),
+)
+const BasketballScheduleListPage = lazyScreen(() =>
+  import('./view/schedule/basketball_schedule_list_page.tsx').then((file) => file.BasketballScheduleListPage),
+)
+const BasketballTodayHotLeaguesWidget = lazyScreen(() =>
+  import('./view/filter/basketball_today_hot_leagues_widget.tsx').then(
+    (file) => file.BasketballTodayHotLeaguesWidget,
+  ),
+)
 
 export const matchScoreBasketballRouter: RouteTable = {
   ...route(MatchScoreBasketballScoreMain, (page) => (
     <BasketballScoreMainPage isDisableTitle={page?.isDisableTitle} />
   )),
+  ...route(MatchScoreBasketballSetting, (page) => (
+    <BasketballSettingPage isDisableTitle={page?.isDisableTitle} />
+  )),
+  ...route<MatchScoreBasketballGoalLayout>(MatchScoreBasketballGoalLayout, (page) => (
+    <GoalLayoutCell title={page?.title} service={Ioc.getRequired(IBasketballLiveSettingService)} />
+  )),
+  ...route<BasketballPushMyFollow>(BasketballPushMyFollow, (page) => (
+    <PushMyFollowCell title={page?.title} />
+  )),
+  ...route(MatchScoreBasketballMatchFollowQuery, () => <BasketballMatchFollowQueryPage />),
+  ...route(MatchScoreBasketballFloatingScore, (page) => <BasketballFloatingScore match={page!.match} />),
+  ...route(MatchScoreBasketballLiveLeagueFilter, (page) => <LiveLeagueFilterPage page={page!} />),
+  ...route(MatchScoreBasketballScheduleLeagueFilter, (page) => <ScheduleLeagueFilterPage page={page!} />),
+  ...route(MatchScoreBasketballQueryLeagueFilter, (page) => <BasketballQueryLeagueFilterPage page={page!} />),
+  ...route(MatchScoreBasketballScheduleList, (page) => <BasketballScheduleListPage page={page!} />),
+  ...route(BasketballTodayHotLeagues, () => <BasketballTodayHotLeaguesWidget />),
 }

@@ -1,9 +1,57 @@
+import { lazyScreen } from '#/framework/vq_router2/lazy_screen.tsx'
 import { type RouteTable, route } from '#/framework/vq_router2/router_page.ts'
-import { MatchScoreFootballScoreMain } from '#/match/score_kit/score_routes.ts'
+import { MatchScoreFootballScoreMain, MatchScoreFootballSetting } from '#/match/score_kit/score_routes.ts'
+import {
+  FootballPushMyFollow,
+  FootballTodayHotLeagues,
+  MatchScoreFootballGoalLayout,
+  MatchScoreFootballMatchFollowQuery,
+  MatchScoreFootballScheduleList,
+} from '#/match_score_football/routes.ts'
 import { FootballScoreMainPage } from '#/match_score_football/view/score/football_score_main_page.tsx'
+import { MatchScoreFootballFloatingScore } from '#/ui/view/floating_window/match_floating_score.ts'
+
+const FootballSettingPage = lazyScreen(() =>
+  import('./view/setting/football_setting_page.tsx').then((file) => file.FootballSettingPage),
+)
+const FootballGoalLayoutCell = lazyScreen(() =>
+  import('./view/setting/football_goal_layout_cell.tsx').then((file) => file.FootballGoalLayoutCell),
+)
+const PushMyFollowCell = lazyScreen(() =>
+  import('./view/setting/push_my_follow_cell.tsx').then((file) => file.PushMyFollowCell),
+)
+const FootballFloatingScore = lazyScreen(() =>
+  import('./view/floating/football_floating_score.tsx').then((file) => file.FootballFloatingScore),
+)
+const FootballMatchFollowQueryPage = lazyScreen(() =>
+  import('./view/follow/football_match_follow_query_page.tsx').then(
+    (file) => file.FootballMatchFollowQueryPage,
+  ),
+)
+const FootballScheduleListPage = lazyScreen(() =>
+  import('./view/schedule/football_schedule_list_page.tsx').then((file) => file.FootballScheduleListPage),
+)
+const FootballTodayHotLeaguesWidget = lazyScreen(() =>
+  import('./view/filter/football_today_hot_leagues_widget.tsx').then(
+    (file) => file.FootballTodayHotLeaguesWidget,
+  ),
+)
 
 export const matchScoreFootballRouter: RouteTable = {
   ...route(MatchScoreFootballScoreMain, (page) => (
     <FootballScoreMainPage isDisableTitle={page?.isDisableTitle} />
   )),
+  ...route(MatchScoreFootballSetting, (page) => (
+    <FootballSettingPage isDisableTitle={page?.isDisableTitle} />
+  )),
+  ...route<MatchScoreFootballGoalLayout>(MatchScoreFootballGoalLayout, (page) => (
+    <FootballGoalLayoutCell title={page?.title} />
+  )),
+  ...route<FootballPushMyFollow>(FootballPushMyFollow, (page) => <PushMyFollowCell {...page} />),
+  ...route(MatchScoreFootballMatchFollowQuery, () => <FootballMatchFollowQueryPage />),
+  ...route(MatchScoreFootballFloatingScore, (page) => <FootballFloatingScore match={page!.match} />),
+  ...route(MatchScoreFootballScheduleList, (page) => (
+    <FootballScheduleListPage defaultScheduleListType={page!.defaultScheduleListType} />
+  )),
+  ...route(FootballTodayHotLeagues, () => <FootballTodayHotLeaguesWidget />),
 }
