@@ -1,6 +1,5 @@
 import { User } from '#/account/model/user.ts'
 import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
-import { storageKeys } from '#/core/storage/storage_keys.ts'
 import { UmengEventType } from '#/core/type/umeng_event_type.ts'
 import type { ILogger } from '#/framework/vq/logger.ts'
 import { serviceKey } from '#/framework/vq/object_container.ts'
@@ -8,11 +7,11 @@ import { type Result, Success } from '#/framework/vq/result.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
 import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
 
-const keys = storageKeys('Account', {
-  currentUser: 'currentUser',
+const keys = {
+  currentUser: 'Account.currentUser',
   /** The id of the user who was new last, and whether he still is: the articles offer him authors to follow. */
-  currentUserIsNew: 'compatible_currentUserIsNew',
-})
+  currentUserIsNew: 'currentUserIsNew',
+}
 
 /** Why the current user changed. */
 export enum UserEvent {

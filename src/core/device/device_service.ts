@@ -1,9 +1,8 @@
 import type { IDeviceService } from '#/core/contract/device_service.ts'
 import { timeBasedUuid } from '#/core/device/time_based_uuid.ts'
-import { storageKeys } from '#/core/storage/storage_keys.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
 
-const LocalStorageKey = storageKeys('Device', { deviceId: 'compatible_deviceId' })
+const storageKey = 'deviceId'
 
 /** Gives nothing, or an empty text, on phones that tell no id. */
 export type DeviceIdProvider = () => Promise<string | undefined>
@@ -28,10 +27,10 @@ export class DeviceService implements IDeviceService {
   }
 
   private async obtain(): Promise<string> {
-    const stored = this.storage.getString(LocalStorageKey.deviceId)
+    const stored = this.storage.getString(storageKey)
     if (stored) return stored
     const id = (await this.provide()) || timeBasedUuid()
-    this.storage.putString(LocalStorageKey.deviceId, id)
+    this.storage.putString(storageKey, id)
     return id
   }
 }

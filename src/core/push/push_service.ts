@@ -1,7 +1,6 @@
 import { combineLatest, distinctUntilChanged, Observable } from 'rxjs'
 import { buildSettings } from '#/core/config/build_settings.ts'
 import type { IPushRemoteService, IPushService } from '#/core/contract/push_service.ts'
-import { storageKeys } from '#/core/storage/storage_keys.ts'
 import type { ILogger } from '#/framework/vq/logger.ts'
 import { Success } from '#/framework/vq/result.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
@@ -10,7 +9,7 @@ import { lifeCycle } from '#/platform/life_cycle.ts'
 import { permissions } from '#/platform/permissions.ts'
 import { type PushData, push } from '#/platform/push.ts'
 
-const LocalStorageKey = storageKeys('PushGetui', { appUserId: 'compatible_appUserId' })
+const appUserIdKey = 'appUserId'
 
 /** The person has seen the first matches by then and knows what the notifications are for. */
 const permissionDelayMs = 10_000
@@ -45,12 +44,12 @@ export class PushService implements IPushService {
   }
 
   get appUserId(): number | undefined {
-    return this.storage.getInt(LocalStorageKey.appUserId)
+    return this.storage.getInt(appUserIdKey)
   }
 
   set appUserId(id: number | undefined) {
-    if (id === undefined) this.storage.remove(LocalStorageKey.appUserId)
-    else this.storage.putInt(LocalStorageKey.appUserId, id)
+    if (id === undefined) this.storage.remove(appUserIdKey)
+    else this.storage.putInt(appUserIdKey, id)
   }
 
   async setupPush(): Promise<void> {

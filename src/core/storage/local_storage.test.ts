@@ -1,7 +1,6 @@
 import { describe, expect, test, vi } from 'vitest'
 import { LocalStorage } from '#/core/storage/local_storage.ts'
 import { memoryStorage } from '#/core/storage/memory_storage.ts'
-import { storageKeys } from '#/core/storage/storage_keys.ts'
 import { keyValueStore } from '#/platform/key_value_store.ts'
 import { replaceSide } from '#/platform/port.ts'
 
@@ -70,14 +69,5 @@ describe('The key-value store', () => {
     expect(second).toBe(first)
     expect(readAll).toHaveBeenCalledTimes(1)
     expect(first.getString('deviceId')).toBe('abc')
-  })
-})
-
-test('A stored key is the area and the key text, unless the key text asks for its bare name', () => {
-  expect(
-    storageKeys('Config', { openControl: 'openControl', isOpenSet: 'compatible_isUnlimitedSet' }),
-  ).toEqual({
-    openControl: 'Config.openControl',
-    isOpenSet: 'isUnlimitedSet',
   })
 })

@@ -1,6 +1,5 @@
 import type { User } from '#/account/model/user.ts'
 import type { IAccountRemoteService, PasswordLoginDemands } from '#/account/service/account_remote_service.ts'
-import { storageKeys } from '#/core/storage/storage_keys.ts'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
@@ -8,10 +7,10 @@ import { DynamicExt } from '#/framework/vq/value_ext.ts'
 import { emptyPhoneForm, PhoneBloc, type PhoneForm, phoneAreas } from '#/member/bloc/phone_bloc.ts'
 import type { IMemberService } from '#/member/service/member_service.ts'
 
-const keys = storageKeys('Member', {
-  lastLoginUserName: 'lastLoginUserName',
-  lastLoginPhoneArea: 'lastLoginPhoneArea',
-})
+const keys = {
+  lastLoginUserName: 'Member.lastLoginUserName',
+  lastLoginPhoneArea: 'Member.lastLoginPhoneArea',
+}
 
 export interface LoginForm extends PhoneForm {
   readonly password: string

@@ -2,14 +2,13 @@ import { appServicesTexts } from '#/app/app_services/intl/app_services_texts.ts'
 import type { IAppService } from '#/core/contract/app_service.ts'
 import type { AppLocale, IAppearanceService } from '#/core/contract/appearance_service.ts'
 import { currentTexts, messageLocale } from '#/core/intl/texts.ts'
-import { storageKeys } from '#/core/storage/storage_keys.ts'
 import { LanguageType } from '#/core/type/language_type.ts'
 import { type ThemeMode, themeModes } from '#/core/type/theme_mode.ts'
 import { enumLookup } from '#/framework/vq/enum_lookup.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
 import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
 
-const LocalStorageKey = storageKeys('Appearance', { themeMode: 'themeMode', languageMode: 'languageMode' })
+const LocalStorageKey = { themeMode: 'Appearance.themeMode', languageMode: 'Appearance.languageMode' }
 
 const languageTypes: Readonly<Record<AppLocale, LanguageType>> = {
   zh_CN: LanguageType.mandarin,

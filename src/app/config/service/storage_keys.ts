@@ -1,13 +1,11 @@
-import { storageKeys } from '#/core/storage/storage_keys.ts'
-
-export const LocalStorageKey = storageKeys('Config', {
-  isOpenSet: 'compatible_isUnlimitedSet',
-  appInstallTime: 'compatible_appInstallTime',
-  adDisplayedTime: 'adDisplayedTime',
-  adDisplayedCount: 'adDisplayedCount',
+export const LocalStorageKey = {
+  isOpenSet: 'isUnlimitedSet',
+  appInstallTime: 'appInstallTime',
+  adDisplayedTime: 'Config.adDisplayedTime',
+  adDisplayedCount: 'Config.adDisplayedCount',
   // Spelt like this on every phone.
-  updateSetting: 'updteSetting',
-  openControl: 'openControl',
-  todayFollowingMatches: 'todayFollowingMatches',
-  isProfessionalToggleTold: 'isProfessionalToggleTold',
-})
+  updateSetting: 'Config.updteSetting',
+  openControl: 'Config.openControl',
+  todayFollowingMatches: 'Config.todayFollowingMatches',
+  isProfessionalToggleTold: 'Config.isProfessionalToggleTold',
+}

@@ -1,8 +1,6 @@
-import { storageKeys } from '#/core/storage/storage_keys.ts'
-
-export const LocalStorageKey = storageKeys('Setting', {
-  isAutomaticLockScreen: 'isAutomaticLockScreen',
-  httpProxy: 'httpProxy',
-  isUseSystemHttpProxy: 'isUseSystemHttpProxy',
-  isForceHttp: 'isForceHttp',
-})
+export const LocalStorageKey = {
+  isAutomaticLockScreen: 'Setting.isAutomaticLockScreen',
+  httpProxy: 'Setting.httpProxy',
+  isUseSystemHttpProxy: 'Setting.isUseSystemHttpProxy',
+  isForceHttp: 'Setting.isForceHttp',
+}

@@ -1,4 +1,3 @@
-import { storageKeys } from '#/core/storage/storage_keys.ts'
 import type { ILogger } from '#/framework/vq/logger.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
 import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
@@ -8,10 +7,10 @@ import {
   isFloating,
 } from '#/ui/view/floating_window/floating_window_model.ts'
 
-const keys = storageKeys('View', {
-  floatingWindow: 'floatingWindow',
-  floatingWindowOffset: 'floatingWindowOffset',
-})
+const keys = {
+  floatingWindow: 'View.floatingWindow',
+  floatingWindowOffset: 'View.floatingWindowOffset',
+}
 const LIMIT = 5
 
 /** The parked pages. They and their place survive a restart. */
