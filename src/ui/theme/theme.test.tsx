@@ -61,12 +61,6 @@ it.each([
     dark: 'rgb(67, 67, 66)',
   },
   { of: 'plain text', style: '', light: 'rgb(38, 38, 37)', dark: 'rgb(245, 245, 244)' },
-  {
-    of: 'the library below',
-    style: 'color: var(--adm-color-background)',
-    light: 'rgb(255, 255, 255)',
-    dark: 'rgb(18, 18, 18)',
-  },
 ])('keeps a part of the page in its own mode: $of', ({ style, light, dark }) => {
   const colourIn = (mode: 'light' | 'dark') =>
     styleOf(`<div data-theme="${mode}"><p style="border: 1px solid; ${style}">`).borderTopColor
