@@ -36,33 +36,6 @@ export function NoSelectedLeagues({ onSettingTap }: { onSettingTap: () => void }
   )
 }
 
-interface AllHiddenProps {
-  reason: string
-  wayOut: string
-  onTap: () => void
-}
-
-/** There are matches, but the user's own choice leaves none. */
-export function AllHidden({ reason, wayOut, onTap }: AllHiddenProps) {
-  return (
-    <>
-      <NoDataPicture />
-      <p className={styles.text}>{reason}</p>
-      <button
-        type="button"
-        className={styles.button}
-        onClick={(event) => {
-          // A tap beside it loads the list again.
-          event.stopPropagation()
-          onTap()
-        }}
-      >
-        {wayOut}
-      </button>
-    </>
-  )
-}
-
 /** Leads to the choice of the leagues for the custom list. */
 export function CustomSettingButton({ onTap }: { onTap: () => void }) {
   const texts = useTexts(matchScoreTexts)

@@ -73,7 +73,14 @@ export class LiveScoreBloc<S extends ScoreSchedule = ScoreSchedule> implements I
     this.subscriptions.add(live.errorController.subscribe((error) => this.showError(error)))
   }
 
-  /** The live list without what the filter hides. */
+  /** The live list, of the custom one only the chosen leagues. */
+  get schedules(): readonly S[] {
+    const schedules = this.services.live.scheduleListController.value ?? []
+    if (this.listType !== this.sport.customListType) return schedules
+    return keepLeagues(schedules, this.services.selectedLeagues.leagueListController.value)
+  }
+
+  /** Without what the filter hides. */
   get filteredSchedules(): readonly S[] {
     return filterScheduleList(this.schedules, this.filter.value)
   }
@@ -124,12 +131,6 @@ export class LiveScoreBloc<S extends ScoreSchedule = ScoreSchedule> implements I
   private get isOnlyWithOdds(): boolean {
     const { isProfessional, isOnlyShowHasOddsMatch } = this.services.liveSetting.settingController.value
     return isProfessional && isOnlyShowHasOddsMatch
-  }
-
-  private get schedules(): readonly S[] {
-    const schedules = this.services.live.scheduleListController.value ?? []
-    if (this.listType !== this.sport.customListType) return schedules
-    return keepLeagues(schedules, this.services.selectedLeagues.leagueListController.value)
   }
 
   /** One choice of the user changes several inputs in a row: the list is shaped when all of them have come. */

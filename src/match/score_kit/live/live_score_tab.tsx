@@ -4,7 +4,8 @@ import { Empty, HasContent } from '#/framework/vq/empty_state.ts'
 import { Ioc } from '#/framework/vq/object_container.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
-import { CustomSettingButton, NoMatches, NoSelectedLeagues } from '#/match/score_kit/list/empty_looks.tsx'
+import { CustomSettingButton, NoSelectedLeagues } from '#/match/score_kit/list/empty_looks.tsx'
+import { NoShownMatches } from '#/match/score_kit/list/no_shown_matches.tsx'
 import { ScoreList } from '#/match/score_kit/list/score_list.tsx'
 import { ListTypeBar } from '#/match/score_kit/live/list_type_bar.tsx'
 import type { LiveScoreBloc } from '#/match/score_kit/live/live_score_bloc.ts'
@@ -39,8 +40,8 @@ export function LiveScoreTab<S extends ScoreSchedule>({ sport, bloc, status }: P
   const isCustom = listType === sport.customListType
 
   const all = state instanceof HasContent ? state.value : undefined
-  const ofStatus = all?.filter(({ match }) => MatchStatusSelectType.isSelected(status, match.status)) ?? []
-  const schedules = useSameList(ofStatus)
+  const isOfStatus = ({ match }: S) => MatchStatusSelectType.isSelected(status, match.status)
+  const schedules = useSameList(all?.filter(isOfStatus) ?? [])
   const items = useMemo(
     () => withAdverts(schedules, advertList ? sport.adverts(advertList).live : [], sport.advertPlaces),
     [schedules, advertList, sport],
@@ -55,7 +56,14 @@ export function LiveScoreTab<S extends ScoreSchedule>({ sport, bloc, status }: P
         ref={scroller}
         top={<ListTypeBar sport={sport} bloc={bloc} onSelectLeagues={selectLeagues} />}
         state={isEmpty ? new Empty() : state}
-        empty={isCustom ? <NoSelectedLeagues onSettingTap={selectLeagues} /> : <NoMatches />}
+        empty={
+          <NoShownMatches
+            schedules={bloc.schedules.filter(isOfStatus)}
+            filter={bloc.filter.value}
+            onClearFilter={() => bloc.setFilter(listType, { leagueFilter: {} })}
+            none={isCustom ? <NoSelectedLeagues onSettingTap={selectLeagues} /> : undefined}
+          />
+        }
         onRefresh={() => (all ? bloc.refreshLoad(showMessage) : bloc.load(showMessage))}
       >
         <ScoreList sport={sport} items={items} />

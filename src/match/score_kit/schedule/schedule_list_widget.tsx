@@ -1,21 +1,19 @@
-import { useEffect, useMemo } from 'react'
+import { useEffect, useLayoutEffect, useMemo, useRef } from 'react'
 import type { AdvertModel } from '#/core/contract/advert_model.ts'
 import { IAppConfigService } from '#/core/contract/app_config_service.ts'
-import { useTexts } from '#/core/intl/texts.ts'
 import { Empty, HasContent } from '#/framework/vq/empty_state.ts'
 import { Ioc } from '#/framework/vq/object_container.ts'
 import { InProgress } from '#/framework/vq/progress.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
-import { matchScoreTexts } from '#/match/score_kit/intl/match_score_texts.ts'
-import { AllHidden, NoMatches } from '#/match/score_kit/list/empty_looks.tsx'
+import { NoCustomLeagues } from '#/match/score_kit/filter/no_custom_leagues.tsx'
+import { NoShownMatches } from '#/match/score_kit/list/no_shown_matches.tsx'
 import { filterScheduleList } from '#/match/score_kit/live/schedule_filter.ts'
 import type { OddsSource } from '#/match/score_kit/odds/odds_service.ts'
 import type { MatchRowActions } from '#/match/score_kit/row/match_row.ts'
 import { rowHeight } from '#/match/score_kit/row/row_height.ts'
 import type { ScheduleListBloc } from '#/match/score_kit/schedule/schedule_list_bloc.ts'
 import type { ScheduleWithOdds } from '#/match/score_kit/schedule/schedule_with_odds.ts'
-import { MatchScoreSettingMain } from '#/match/score_kit/score_routes.ts'
 import type { ScoreSchedule, SportList } from '#/match/score_kit/sport_list.ts'
 import { ImageAd } from '#/ui/view/advert/image_ad.tsx'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
@@ -35,7 +33,6 @@ interface Props<S extends ScoreSchedule> {
 /** The matches of one day. */
 export function ScheduleListWidget<S extends ScoreSchedule>(props: Props<S>) {
   const { sport, bloc, oddsSource, topTips, advert } = props
-  const texts = useTexts(matchScoreTexts)
   const { showMessage } = usePrompt()
   const { liveSetting } = sport.services()
   const { isProfessional, isOnlyShowHasOddsMatch } = useSubject(liveSetting.settingController)
@@ -44,33 +41,25 @@ export function ScheduleListWidget<S extends ScoreSchedule>(props: Props<S>) {
   const filter = useSubject(bloc.filter)
   const state = useSubject(bloc.contentEmptyState)
   const all = state instanceof HasContent ? state.value : undefined
-  const filtered = useMemo(() => all && filterScheduleList(all, filter), [all, filter])
   const schedules = useMemo(
-    () => (isOnlyWithOdds ? filtered?.filter(({ odds }) => odds) : filtered),
-    [filtered, isOnlyWithOdds],
+    () => all && filterScheduleList(all, filter).filter(({ odds }) => odds || !isOnlyWithOdds),
+    [all, filter, isOnlyWithOdds],
   )
+
+  const scroller = useRef<HTMLDivElement>(null)
+  useLayoutEffect(() => {
+    const list = scroller.current!
+    list.scrollTop = bloc.scrollTop
+    return () => {
+      bloc.scrollTop = list.scrollTop
+    }
+  }, [bloc])
 
   // What the day holds already stays on screen meanwhile.
   useEffect(() => {
     if (!(bloc.contentProgress.value instanceof InProgress)) void bloc.load(showMessage)
   }, [bloc, showMessage])
 
-  function explainEmpty() {
-    if (!filtered) return <NoMatches />
-    return filtered.length > 0 ? (
-      <AllHidden
-        reason={texts.hiddenWithoutOdds}
-        wayOut={texts.settings}
-        onTap={() => void router.navigate(new MatchScoreSettingMain())}
-      />
-    ) : (
-      <AllHidden
-        reason={texts.hiddenByFilter}
-        wayOut={texts.clearFilter}
-        onTap={() => bloc.setFilter(listType)}
-      />
-    )
-  }
   return (
     <div className={styles.day}>
       {listType !== sport.allListType && (
@@ -81,8 +70,20 @@ export function ScheduleListWidget<S extends ScoreSchedule>(props: Props<S>) {
         </button>
       )}
       <EasyRefresh
+        ref={scroller}
         state={schedules?.length === 0 ? new Empty() : state}
-        empty={explainEmpty()}
+        empty={
+          <NoShownMatches
+            schedules={all ?? []}
+            filter={filter}
+            onClearFilter={() => bloc.setFilter(listType)}
+            none={
+              listType === sport.customListType ? (
+                <NoCustomLeagues sport={sport} onChosen={() => void bloc.load(showMessage)} />
+              ) : undefined
+            }
+          />
+        }
         onRefresh={() => bloc.load(showMessage)}
       >
         {advert && <ImageAd advert={advert} />}
@@ -126,15 +127,16 @@ function Matches<S extends ScoreSchedule>({ sport, schedules, oddsSource }: Matc
       {(schedule) => {
         const { id, status } = schedule.match
         const isFollowed = followedIds?.includes(id) ?? false
+        // A match that is over or was called off can only be let go.
+        const isHideSelect = !isFollowed && status < 0
         return (
           <Row
             schedule={schedule}
             row={{ setting, isShowOdds: isOpenScoreOdds, isFollowed, oddsSource, odds: schedule.odds }}
-            actions={actions}
+            actions={isHideSelect ? { ...actions, onSelectTap: undefined } : actions}
             isShowNote={false}
             isStill
-            // A match that is over or was called off can only be let go.
-            isHideSelect={!isFollowed && status < 0}
+            isHideSelect={isHideSelect}
           />
         )
       }}

@@ -11,6 +11,7 @@ import { listTypeOfLeagues } from '#/match/score_kit/filter/filter_option.ts'
 import styles from '#/match/score_kit/filter/filter_page.module.css'
 import { LeagueFilterWidget } from '#/match/score_kit/filter/league_filter_widget.tsx'
 import type { MixtureFilterResultModel } from '#/match/score_kit/filter/mixture_filter_result_model.ts'
+import { NoCustomLeagues } from '#/match/score_kit/filter/no_custom_leagues.tsx'
 import { QueryLeagueFilterPage } from '#/match/score_kit/filter/query_league_filter_page.tsx'
 import { BasketballScheduleListType } from '#/match/type/basketball_schedule_list_type.ts'
 import { basketballSportList } from '#/match_score_basketball/basketball_sport_list.ts'
@@ -82,12 +83,15 @@ function LeagueFilterPage({ page, fetch }: Props) {
     <div className={styles.page}>
       <AppBar title={texts.maScBaMixtureFilterPageTitle} />
       <FilterContent bloc={bloc}>
-        {(leagues) => (
+        {(leagues, reload) => (
           <LeagueFilterWidget
             options={leagues}
             selectedIds={selectedIds}
             onSelected={setSelectedIds}
             sport={isWhole ? basketballSportList : undefined}
+            empty={
+              scheduleListType === custom && <NoCustomLeagues sport={basketballSportList} onChosen={reload} />
+            }
             onConfirm={() =>
               close({
                 scheduleListType: isWhole

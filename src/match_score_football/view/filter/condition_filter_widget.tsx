@@ -1,4 +1,5 @@
 import { useTexts } from '#/core/intl/texts.ts'
+import { Empty } from '#/framework/vq/empty_state.ts'
 import { FilterActionsWidget } from '#/match/score_kit/filter/filter_actions_widget.tsx'
 import pages from '#/match/score_kit/filter/filter_page.module.css'
 import { matchScoreTexts } from '#/match/score_kit/intl/match_score_texts.ts'
@@ -7,6 +8,7 @@ import { matchScoreFootballTexts } from '#/match_score_football/intl/match_score
 import type { ConditionFilterRowModel } from '#/match_score_football/model/condition_filter_model.ts'
 import { SelectedCount } from '#/match_score_football/view/filter/selected_count.tsx'
 import { OptionButton } from '#/ui/view_kit/control/option_button.tsx'
+import { EmptyLayout } from '#/ui/view_kit/load_state/empty_layout.tsx'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import styles from './condition_filter_widget.module.css'
 
@@ -32,6 +34,7 @@ export function ConditionFilterWidget({ rows, selected, onSelected, onConfirm }:
   return (
     <div className={pages.filter}>
       <div className={styles.rows}>
+        {rows.length === 0 && <EmptyLayout state={new Empty()} />}
         {rows.map((row, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: two rows may have the same title.
           <div key={index} className={styles.row}>

@@ -2,6 +2,7 @@ import type { FootballLeagueModel, LeagueAndCountryListModel } from '#/match/mod
 import { listTypeOfLeagues } from '#/match/score_kit/filter/filter_option.ts'
 import { LeagueFilterWidget } from '#/match/score_kit/filter/league_filter_widget.tsx'
 import type { MixtureFilterResultModel } from '#/match/score_kit/filter/mixture_filter_result_model.ts'
+import { NoCustomLeagues } from '#/match/score_kit/filter/no_custom_leagues.tsx'
 import { FootballScheduleListType } from '#/match/type/football_schedule_list_type.ts'
 import { footballSportList } from '#/match_score_football/football_sport_list.ts'
 import { leagueOfList } from '#/match_score_football/type/league_of_list.ts'
@@ -24,9 +25,11 @@ interface Props {
   selectedIds: readonly number[]
   onSelected: (ids: readonly number[]) => void
   onConfirm: (result: MixtureFilterResultModel) => void
+  reload: () => void
 }
 
-export function FootballLeagueFilter({ lists, listType, selectedIds, onSelected, onConfirm }: Props) {
+export function FootballLeagueFilter(props: Props) {
+  const { lists, listType, selectedIds, onSelected, onConfirm, reload } = props
   const leagues = leaguesOf(lists, listType)
   const isLottery = [zc, jc, bd].includes(listType)
   return (
@@ -35,6 +38,9 @@ export function FootballLeagueFilter({ lists, listType, selectedIds, onSelected,
       selectedIds={selectedIds}
       onSelected={onSelected}
       sport={isLottery || listType === custom ? undefined : footballSportList}
+      empty={
+        listType === custom ? <NoCustomLeagues sport={footballSportList} onChosen={reload} /> : undefined
+      }
       onConfirm={() =>
         onConfirm({
           scheduleListType: isLottery

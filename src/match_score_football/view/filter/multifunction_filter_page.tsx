@@ -77,9 +77,10 @@ export function MultifunctionFilterPage(props: Props) {
   const contents: Record<MultifunctionFilterTabType, () => ReactNode> = {
     league: () => (
       <FilterContent bloc={lists}>
-        {(lists) => (
+        {(lists, reload) => (
           <FootballLeagueFilter
             lists={lists}
+            reload={reload}
             listType={scheduleListType}
             selectedIds={draft.leagueIds}
             onSelected={(leagueIds) => change({ leagueIds })}

@@ -1,4 +1,5 @@
 import { useTexts } from '#/core/intl/texts.ts'
+import { Empty } from '#/framework/vq/empty_state.ts'
 import { OddsDisplayHelper } from '#/match/helper/odds_display_helper.ts'
 import type { OddsFilterListModel, OddsFilterModel } from '#/match/model/odds_model.ts'
 import { FilterActionsWidget } from '#/match/score_kit/filter/filter_actions_widget.tsx'
@@ -13,6 +14,7 @@ import {
 import { matchScoreFootballTexts } from '#/match_score_football/intl/match_score_football_texts.ts'
 import { SelectedCount } from '#/match_score_football/view/filter/selected_count.tsx'
 import { OptionListWidget } from '#/ui/view_kit/list/option_list_widget.tsx'
+import { EmptyLayout } from '#/ui/view_kit/load_state/empty_layout.tsx'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 
 interface Props {
@@ -62,20 +64,26 @@ export function OddsFilterWidget({ lines, selected, onSelected, onConfirm }: Pro
 
   return (
     <div className={styles.filter}>
-      <OptionListWidget
-        sections={sections}
-        crossAxisCount={3}
-        childAspectRatio={3.2}
-        itemTitleBuilder={({ type, line }) => {
-          const name =
-            line.value === undefined
-              ? texts.maScFoOddsFilterNotSale
-              : OddsDisplayHelper.convertHandicapToDisplayText(type, line.value)
-          return `${name}(${line.scheduleIds.length})`
-        }}
-        itemSelectedBuilder={isSelected}
-        onItemTap={toggle}
-      />
+      <div className={styles.options}>
+        {sections.length > 0 ? (
+          <OptionListWidget
+            sections={sections}
+            crossAxisCount={3}
+            childAspectRatio={3.2}
+            itemTitleBuilder={({ type, line }) => {
+              const name =
+                line.value === undefined
+                  ? texts.maScFoOddsFilterNotSale
+                  : OddsDisplayHelper.convertHandicapToDisplayText(type, line.value)
+              return `${name}(${line.scheduleIds.length})`
+            }}
+            itemSelectedBuilder={isSelected}
+            onItemTap={toggle}
+          />
+        ) : (
+          <EmptyLayout state={new Empty()} />
+        )}
+      </div>
       <FilterActionsWidget
         leading={<SelectedCount count={scheduleIds.length} tips={texts.maScFoOddsFilterSelectTips} />}
         onAllTap={() =>

@@ -45,7 +45,9 @@ export function ScheduleMixtureFilterPage(props: Props) {
   return (
     <div className={styles.page}>
       <AppBar title={texts.maScFoMixtureFilterPageTitle} />
-      <FilterContent bloc={lists}>{(lists) => <Filter {...props} lists={lists} />}</FilterContent>
+      <FilterContent bloc={lists}>
+        {(lists, reload) => <Filter {...props} lists={lists} reload={reload} />}
+      </FilterContent>
     </div>
   )
 }
@@ -53,7 +55,12 @@ export function ScheduleMixtureFilterPage(props: Props) {
 /** The leagues of one list type, or the lines. */
 type Tab = FootballScheduleListType | 'odds'
 
-function Filter({ query, lines, lists, ...start }: Props & { lists: LeagueAndCountryListModel }) {
+interface FilterProps extends Props {
+  lists: LeagueAndCountryListModel
+  reload: () => void
+}
+
+function Filter({ query, lines, lists, reload, ...start }: FilterProps) {
   const { listType } = query
   const texts = useTexts(matchScoreFootballTexts)
   const close = useClose<MixtureFilterResultModel>()
@@ -90,6 +97,7 @@ function Filter({ query, lines, lists, ...start }: Props & { lists: LeagueAndCou
         <FootballLeagueFilter
           key={tab}
           lists={lists}
+          reload={reload}
           listType={tab}
           selectedIds={leagueIds}
           onSelected={setLeagueIds}
