@@ -1,4 +1,4 @@
-import { Login } from '#/account/login.ts'
+import { Login } from '#/core/contract/login.ts'
 import { lazyScreen } from '#/framework/vq_router2/lazy_screen.tsx'
 import { type RouteTable, route } from '#/framework/vq_router2/router_page.ts'
 import { AccountLogin, ELogin } from '#/member/routes.ts'

@@ -1,4 +1,4 @@
-import { Login } from '#/account/login.ts'
+import { Login } from '#/core/contract/login.ts'
 import { RouterPage } from '#/framework/vq_router2/router_page.ts'
 
 /** The login by phone number alone. */

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { Login } from '#/account/login.ts'
+import { Login } from '#/core/contract/login.ts'
 import { messageLocale } from '#/core/intl/texts.ts'
 import type { FollowableMatch, MatchFollowService } from '#/core/match_follow/match_follow_service.ts'
 import { mount } from '#/framework/vq/mount.tsx'

@@ -1,6 +1,6 @@
 import { exhaustMap, map, merge } from 'rxjs'
-import { Login } from '#/account/login.ts'
 import type { ScheduleModel } from '#/core/contract/id_model.ts'
+import { Login } from '#/core/contract/login.ts'
 import { type IToastService, ToastGravity } from '#/core/contract/toast_service.ts'
 import { FailureExt } from '#/core/http/failure_ext.ts'
 import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'

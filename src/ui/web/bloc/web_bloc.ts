@@ -2,12 +2,13 @@ import { Subscription } from 'rxjs'
 import type { IAppService } from '#/core/contract/app_service.ts'
 import type { IFollowUserService } from '#/core/contract/follow_user_service.ts'
 import type { IHttpAuthenticationTokenManager } from '#/core/contract/http_authentication_token_manager.ts'
+import { Login } from '#/core/contract/login.ts'
 import { withAppToken } from '#/core/http/app_token.ts'
 import { isOwnServer } from '#/core/http/server_url.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
 import { EventSubject, ValueSubject } from '#/framework/vq/subject.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
-import { RouterPage, RouterPageExt } from '#/framework/vq_router2/router_page.ts'
+import { RouterPageExt } from '#/framework/vq_router2/router_page.ts'
 import { webViews } from '#/platform/web_view.ts'
 import { isDarkMode } from '#/ui/theme/theme_mode.ts'
 import { BallWeb } from '#/ui/web/ball_web.ts'
@@ -19,10 +20,6 @@ import { Web } from '#/ui/web/web.ts'
 const SETTLE_MS = 2000
 /** A page that asks for a login again so soon after it was given one has been refused by its server. */
 const REFUSED_WITHIN_MS = 10_000
-
-class Login extends RouterPage {
-  static override readonly routeName = 'Login'
-}
 
 export interface WebBlocOptions {
   readonly url: string
