@@ -52,7 +52,9 @@ async function startServices(storage: IStorage): Promise<void> {
   const logger = Ioc.getRequired(ILogger)
   device.registerIdentity().catch((error) => logger.e('The phone gives no advertising identity', error))
   display.setHighestRefreshRate().catch((error) => logger.e('setHighRefreshRate error:', error))
-  setTimeout(activateApp, activateAfterMs)
+  setTimeout(() => {
+    activateApp().catch((error) => logger.e('This start was not reported', error))
+  }, activateAfterMs)
 }
 
 /** Tells the servers of this installation, on phones that have an advertising identity. */

@@ -1,5 +1,4 @@
 import {
-  Component,
   type ComponentType,
   createContext,
   Fragment,
@@ -9,8 +8,8 @@ import {
   useContext,
 } from 'react'
 import { DefaultRouter, type RouterSettings } from '#/framework/vq_router2/default_router.tsx'
+import { FailureBoundary } from '#/framework/vq_router2/failure_boundary.tsx'
 import type { Layer } from '#/framework/vq_router2/layer.ts'
-import { ScreenLoadError } from '#/framework/vq_router2/lazy_screen.tsx'
 import { RoutePage } from '#/framework/vq_router2/route_page.ts'
 import { useClose } from '#/framework/vq_router2/use_router.ts'
 import styles from './router_host.module.css'
@@ -23,30 +22,6 @@ export interface HostSettings extends RouterSettings {
 }
 
 export const HostSettingsContext = createContext<HostSettings | undefined>(undefined)
-
-interface BoundaryProps {
-  children: ReactNode
-  failure: HostSettings['failure']
-}
-
-/** A screen that breaks takes no other with it. */
-class FailureBoundary extends Component<BoundaryProps, { error?: unknown }> {
-  override state: { error?: unknown } = {}
-
-  static getDerivedStateFromError(error: unknown) {
-    return { error }
-  }
-
-  private retry = () => {
-    const { error } = this.state
-    if (error instanceof ScreenLoadError) error.forget()
-    this.setState({ error: undefined })
-  }
-
-  override render() {
-    return this.state.error === undefined ? this.props.children : this.props.failure(this.retry)
-  }
-}
 
 function PageContent({ page }: { page: RoutePage }) {
   return DefaultRouter.onGenerateRoute(page, useContext(HostSettingsContext)!)

@@ -1,0 +1,36 @@
+import { expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { ChannelPage } from '#/app/app_base/view/channel_page.tsx'
+import { HomePageChannel } from '#/core/type/home_page_channel.ts'
+import { mount } from '#/framework/vq/mount.tsx'
+import { PageRouter } from '#/framework/vq_router2/page_router.ts'
+import { RouterPage, route } from '#/framework/vq_router2/router_page.ts'
+
+class MatchScoreScoreMain extends RouterPage {
+  static override readonly routeName = 'MatchScoreScoreMain'
+}
+
+let isBroken = true
+
+function Scores() {
+  if (isBroken) throw new Error('Broken')
+  return <p>2:1</p>
+}
+
+test('a tab whose page breaks leaves the rest of the home page alone, and can be tried again', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  PageRouter.register(route(MatchScoreScoreMain, () => <Scores />))
+  mount(
+    <>
+      <ChannelPage channel={HomePageChannel.score} />
+      <p>The other tabs</p>
+    </>,
+  )
+  const retry = page.getByRole('button', { name: '重试' })
+  await expect.element(retry).toBeVisible()
+  await expect.element(page.getByText('The other tabs')).toBeVisible()
+
+  isBroken = false
+  await retry.click()
+  await expect.element(page.getByText('2:1')).toBeVisible()
+})

@@ -1,0 +1,27 @@
+import { Component, type ReactNode } from 'react'
+import { ScreenLoadError } from '#/framework/vq_router2/lazy_screen.tsx'
+
+interface Props {
+  children: ReactNode
+  /** Stands in for what could not be loaded or drawn, until `retry` works. */
+  failure: (retry: () => void) => ReactNode
+}
+
+/** A screen that breaks takes no other with it. */
+export class FailureBoundary extends Component<Props, { error?: unknown }> {
+  override state: { error?: unknown } = {}
+
+  static getDerivedStateFromError(error: unknown) {
+    return { error }
+  }
+
+  private retry = () => {
+    const { error } = this.state
+    if (error instanceof ScreenLoadError) error.forget()
+    this.setState({ error: undefined })
+  }
+
+  override render() {
+    return this.state.error === undefined ? this.props.children : this.props.failure(this.retry)
+  }
+}
