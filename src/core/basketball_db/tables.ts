@@ -2,7 +2,7 @@ import type { StoredBasketballMatch } from '#/core/contract/match_store.ts'
 import type { Table } from '#/core/sqlite/repository.ts'
 
 export const matchTable: Table<StoredBasketballMatch> = {
-  entity: 'Match',
+  name: 'match',
   columns: {
     id: 'integer',
     leagueId: 'integer',

@@ -12,7 +12,8 @@ test('the block list has each target once, newest first, and leaves the rows of 
   replaceSide(database, await databaseInMemory())
   const container = new InjectorObjectContainer()
   container.registerSingleton(ILogger, () => ({ d() {}, e() {} }))
-  const dao = addBallDbService(container).getRequired(IBallDAO)
+  addBallDbService(container)
+  const dao = container.getRequired(IBallDAO)
   const block = (
     targetId: number,
     targetType: BlacklistTargetType,

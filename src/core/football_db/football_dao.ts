@@ -3,26 +3,20 @@ import type {
   MatchReadOptions,
   StoredCountry,
   StoredFootballMatch,
-  StoredLeague,
-  StoredNote,
 } from '#/core/contract/match_store.ts'
+import { countryTable, matchTable } from '#/core/football_db/tables.ts'
 import { SportDAO } from '#/core/match_db/sport_dao.ts'
-import type { Repository } from '#/core/sqlite/repository.ts'
+import type { DbContext } from '#/core/sqlite/db_context.ts'
+import { Repository } from '#/core/sqlite/repository.ts'
 import type { ILogger } from '#/framework/vq/logger.ts'
 
 export class FootballDAO extends SportDAO<StoredFootballMatch> implements IFootballDAO {
   protected readonly databaseName = 'Football'
   private readonly countries: Repository<StoredCountry>
 
-  constructor(
-    logger: ILogger,
-    countries: Repository<StoredCountry>,
-    leagues: Repository<StoredLeague>,
-    matches: Repository<StoredFootballMatch>,
-    notes: Repository<StoredNote>,
-  ) {
-    super(logger, leagues, matches, notes)
-    this.countries = countries
+  constructor(context: DbContext, logger: ILogger) {
+    super(context, logger, matchTable)
+    this.countries = new Repository(context, logger, countryTable)
   }
 
   insertCountryList(countries: Iterable<StoredCountry>): Promise<void> {

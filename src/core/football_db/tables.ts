@@ -2,7 +2,7 @@ import type { StoredCountry, StoredFootballMatch } from '#/core/contract/match_s
 import type { Table } from '#/core/sqlite/repository.ts'
 
 export const matchTable: Table<StoredFootballMatch> = {
-  entity: 'Match',
+  name: 'match',
   columns: {
     id: 'integer',
     matchStatus: 'integer',
@@ -45,7 +45,7 @@ export const matchTable: Table<StoredFootballMatch> = {
 }
 
 export const countryTable: Table<StoredCountry> = {
-  entity: 'Country',
+  name: 'country',
   columns: {
     id: 'integer',
     name: 'text',

@@ -5,8 +5,10 @@ import type {
   StoredMatch,
   StoredNote,
 } from '#/core/contract/match_store.ts'
+import { leagueTable, noteTable } from '#/core/match_db/tables.ts'
 import { DAO } from '#/core/sqlite/dao.ts'
-import type { Repository } from '#/core/sqlite/repository.ts'
+import type { DbContext } from '#/core/sqlite/db_context.ts'
+import { Repository, type Table } from '#/core/sqlite/repository.ts'
 import type { ILogger } from '#/framework/vq/logger.ts'
 
 /** From the first moment of the month, on the phone's clock, to that of the next. `month` is written "yyyy-MM". */
@@ -23,16 +25,11 @@ export abstract class SportDAO<M extends StoredMatch> extends DAO implements Mat
   private readonly leagues: Repository<StoredLeague>
   private readonly notes: Repository<StoredNote>
 
-  constructor(
-    logger: ILogger,
-    leagues: Repository<StoredLeague>,
-    matches: Repository<M>,
-    notes: Repository<StoredNote>,
-  ) {
+  constructor(context: DbContext, logger: ILogger, matchTable: Table<M>) {
     super(logger)
-    this.leagues = leagues
-    this.matches = matches
-    this.notes = notes
+    this.matches = new Repository(context, logger, matchTable)
+    this.leagues = new Repository(context, logger, leagueTable)
+    this.notes = new Repository(context, logger, noteTable)
   }
 
   async getMatchList(month: string): Promise<M[]> {

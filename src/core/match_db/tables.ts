@@ -2,7 +2,7 @@ import type { StoredLeague, StoredNote } from '#/core/contract/match_store.ts'
 import type { Table } from '#/core/sqlite/repository.ts'
 
 export const leagueTable: Table<StoredLeague> = {
-  entity: 'League',
+  name: 'league',
   columns: {
     id: 'integer',
     shortName: 'text',
@@ -13,7 +13,7 @@ export const leagueTable: Table<StoredLeague> = {
 }
 
 export const noteTable: Table<StoredNote> = {
-  entity: 'Note',
+  name: 'note',
   columns: {
     id: 'integer?',
     scheduleId: 'integer',

@@ -1,10 +1,7 @@
-import type { DbEvent } from '#/core/sqlite/db_event.ts'
-import { EventSubject } from '#/framework/vq/subject.ts'
 import { database, type SqlRow, type SqlStatement } from '#/platform/database.ts'
 
 /** One database file. It is opened, and brought to its newest version, by the first operation. */
 export class DbContext {
-  readonly events = new EventSubject<DbEvent>()
   private readonly fileName: string
   private readonly upgrades: readonly string[]
   private opening?: Promise<void>
@@ -23,9 +20,5 @@ export class DbContext {
     })
     await this.opening
     return database.run(this.fileName, statements)
-  }
-
-  sendEvent(event: DbEvent): void {
-    this.events.next(event)
   }
 }

@@ -5,7 +5,7 @@ export interface ServiceKey<T> {
   readonly type?: T
 }
 
-/** `id` is the interface's name behind its area's: three areas have an `INoteRepository`. */
+/** `id` is the interface's name behind its area's: two areas may give the same name. */
 export const serviceKey = <T>(id: string): ServiceKey<T> => ({ id })
 
 export type ServiceBuilder<T> = (container: ObjectContainer) => T

@@ -10,11 +10,8 @@ import { ITimeService } from '#/core/contract/time_service.ts'
 import { IToastService } from '#/core/contract/toast_service.ts'
 import { FootballDAO } from '#/core/football_db/football_dao.ts'
 import { footballDbUpgrades } from '#/core/football_db/football_db_service.ts'
-import { countryTable, matchTable } from '#/core/football_db/tables.ts'
-import { leagueTable, noteTable } from '#/core/match_db/tables.ts'
 import { TimeService } from '#/core/service/time_service.ts'
 import { DbContext } from '#/core/sqlite/db_context.ts'
-import { Repository } from '#/core/sqlite/repository.ts'
 import { memoryStorage } from '#/core/storage/memory_storage.ts'
 import { LanguageType } from '#/core/type/language_type.ts'
 import { ILogger } from '#/framework/vq/logger.ts'
@@ -216,16 +213,7 @@ export class Device {
       [IUserLoginManager, { user: this.user }],
       [IMatchRemoteService, this.cloud.reachedBy(this.name)],
       [IMatchFootballRemoteService, { getScheduleList }],
-      [
-        IFootballDAO,
-        new FootballDAO(
-          logger,
-          new Repository(files, logger, countryTable),
-          new Repository(files, logger, leagueTable),
-          new Repository(files, logger, matchTable),
-          new Repository(files, logger, noteTable),
-        ),
-      ],
+      [IFootballDAO, new FootballDAO(files, logger)],
     ] as const
     for (const [key, service] of services) container.registerSingleton<unknown>(key, () => service)
     addMatchFollow(container)
