@@ -7,6 +7,7 @@ import {
   BasketballTodayHotLeagues,
   MatchScoreBasketballGoalLayout,
   MatchScoreBasketballLiveLeagueFilter,
+  MatchScoreBasketballLiveOddsCompanySelect,
   MatchScoreBasketballMatchFollowQuery,
   MatchScoreBasketballQueryLeagueFilter,
   MatchScoreBasketballScheduleLeagueFilter,
@@ -41,6 +42,11 @@ const BasketballMatchFollowQueryPage = lazyScreen(() =>
     (file) => file.BasketballMatchFollowQueryPage,
   ),
 )
+const BasketballOddsCompanySelectPage = lazyScreen(() =>
+  import('./view/odds/basketball_odds_company_select_page.tsx').then(
+    (file) => file.BasketballOddsCompanySelectPage,
+  ),
+)
 const BasketballScheduleListPage = lazyScreen(() =>
   import('./view/schedule/basketball_schedule_list_page.tsx').then((file) => file.BasketballScheduleListPage),
 )
@@ -64,6 +70,9 @@ export const matchScoreBasketballRouter: RouteTable = {
     <PushMyFollowCell title={page?.title} />
   )),
   ...route(MatchScoreBasketballMatchFollowQuery, () => <BasketballMatchFollowQueryPage />),
+  ...route(MatchScoreBasketballLiveOddsCompanySelect, (page) => (
+    <BasketballOddsCompanySelectPage page={page!} />
+  )),
   ...route(MatchScoreBasketballFloatingScore, (page) => <BasketballFloatingScore match={page!.match} />),
   ...route(MatchScoreBasketballLiveLeagueFilter, (page) => <LiveLeagueFilterPage page={page!} />),
   ...route(MatchScoreBasketballScheduleLeagueFilter, (page) => <ScheduleLeagueFilterPage page={page!} />),

@@ -5,6 +5,7 @@ import {
   FootballPushMyFollow,
   FootballTodayHotLeagues,
   MatchScoreFootballGoalLayout,
+  MatchScoreFootballLiveOddsCompanySelect,
   MatchScoreFootballMatchFollowQuery,
   MatchScoreFootballScheduleList,
 } from '#/match_score_football/routes.ts'
@@ -28,6 +29,11 @@ const FootballMatchFollowQueryPage = lazyScreen(() =>
     (file) => file.FootballMatchFollowQueryPage,
   ),
 )
+const FootballOddsCompanySelectPage = lazyScreen(() =>
+  import('./view/odds/football_odds_company_select_page.tsx').then(
+    (file) => file.FootballOddsCompanySelectPage,
+  ),
+)
 const FootballScheduleListPage = lazyScreen(() =>
   import('./view/schedule/football_schedule_list_page.tsx').then((file) => file.FootballScheduleListPage),
 )
@@ -49,6 +55,7 @@ export const matchScoreFootballRouter: RouteTable = {
   )),
   ...route<FootballPushMyFollow>(FootballPushMyFollow, (page) => <PushMyFollowCell {...page} />),
   ...route(MatchScoreFootballMatchFollowQuery, () => <FootballMatchFollowQueryPage />),
+  ...route(MatchScoreFootballLiveOddsCompanySelect, (page) => <FootballOddsCompanySelectPage page={page!} />),
   ...route(MatchScoreFootballFloatingScore, (page) => <FootballFloatingScore match={page!.match} />),
   ...route(MatchScoreFootballScheduleList, (page) => (
     <FootballScheduleListPage defaultScheduleListType={page!.defaultScheduleListType} />

@@ -1,0 +1,20 @@
+import { useTexts } from '#/core/intl/texts.ts'
+import { SportsType } from '#/core/type/sports_type.ts'
+import { OddsCompanySelectPage } from '#/match/score_kit/odds/odds_company_select_page.tsx'
+import { matchScoreBasketballTexts } from '#/match_score_basketball/intl/match_score_basketball_texts.ts'
+import type { MatchScoreBasketballLiveOddsCompanySelect } from '#/match_score_basketball/routes.ts'
+
+export function BasketballOddsCompanySelectPage({
+  page,
+}: {
+  page: MatchScoreBasketballLiveOddsCompanySelect
+}) {
+  const texts = useTexts(matchScoreBasketballTexts)
+  return (
+    <OddsCompanySelectPage
+      sportsType={SportsType.basketball}
+      title={texts.maScBaOddsCompanySelectPageTitle}
+      defaultSelectedCompanyId={page.defaultSelectedCompanyId}
+    />
+  )
+}
