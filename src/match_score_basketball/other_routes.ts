@@ -1,5 +1,5 @@
-import type { BasketballMatchDetailTabType } from '#/core/type/basketball_match_detail_tab_type.ts'
 import { RouterPage } from '#/framework/vq_router2/router_page.ts'
+import type { BasketballMatchDetailTabType } from '#/match/type/basketball_match_detail_tab_type.ts'
 import type { OddsType } from '#/match/type/odds_type.ts'
 
 /*
