@@ -1,6 +1,10 @@
+import { currentTexts } from '#/core/intl/texts.ts'
+import { OddsDisplayHelper } from '#/match/helper/odds_display_helper.ts'
 import type { FootballScheduleModel } from '#/match/model/football_match_model.ts'
 import type { OddsFilterListModel, OddsFilterModel } from '#/match/model/odds_model.ts'
 import type { ScheduleFilterSelectedModel } from '#/match/score_kit/live/schedule_filter.ts'
+import type { OddsType } from '#/match/type/odds_type.ts'
+import { matchScoreFootballTexts } from '#/match_score_football/intl/match_score_football_texts.ts'
 
 export type OddsFilterSelectedModel = NonNullable<ScheduleFilterSelectedModel['oddsFilter']>
 
@@ -8,6 +12,15 @@ export const noLines: OddsFilterSelectedModel = { letGoalValues: [], overUnderVa
 
 /** As the phone keeps the line: null where no bets are taken. */
 export const lineValueOf = (line: OddsFilterModel): number | null => line.value ?? null
+
+/** The line with how many matches have it. */
+export function lineTitle(type: OddsType, value: number | undefined, count: number): string {
+  const name =
+    value === undefined
+      ? currentTexts(matchScoreFootballTexts).maScFoOddsFilterNotSale
+      : OddsDisplayHelper.convertHandicapToDisplayText(type, value)
+  return `${name}(${count})`
+}
 
 /** The lines of these matches, the lowest first and "none" last. */
 export function linesOf(schedules: readonly FootballScheduleModel[]): OddsFilterListModel {

@@ -1,10 +1,18 @@
 import { WordHelper } from '#/core/text/word_helper.ts'
 import type { LanguageType } from '#/core/type/language_type.ts'
-import type { LeagueModel } from '#/match/model/league_model.ts'
+import type { FootballCountryModel, LeagueModel } from '#/match/model/league_model.ts'
 import type { OptionSection } from '#/ui/view_kit/list/option_list_widget.tsx'
 
-/** A league or a country that a list can be narrowed to. */
-export type FilterOption = Pick<LeagueModel, 'id' | 'shortName' | 'isHot' | 'count'>
+/** What a list can be narrowed to. */
+export type FilterOption = LeagueModel | FootballCountryModel
+
+export const nameOf = (option: FilterOption): string =>
+  'shortName' in option ? option.shortName : option.name
+export const isHotLeague = (option: FilterOption): boolean => 'isHot' in option && option.isHot === true
+
+/** The selection after a tap on one of the options. */
+export const toggled = <T>(selected: readonly T[], value: T): readonly T[] =>
+  selected.includes(value) ? selected.filter((other) => other !== value) : [...selected, value]
 
 /** By the initials of their names, which `WordHelper` must be prepared for. */
 export function groupLeagueList(
@@ -13,7 +21,7 @@ export function groupLeagueList(
 ): OptionSection<FilterOption>[] {
   const groups = new Map<string, FilterOption[]>()
   for (const option of options) {
-    const letter = WordHelper.getFirstLetter(option.shortName, language)
+    const letter = WordHelper.getFirstLetter(nameOf(option), language)
     groups.set(letter, [...(groups.get(letter) ?? []), option])
   }
   return [...groups]
@@ -31,7 +39,7 @@ interface ListTypes {
 /** The smallest list that has all of these leagues. */
 export function listTypeOfLeagues(
   ids: readonly number[],
-  leagues: readonly FilterOption[],
+  leagues: readonly LeagueModel[],
   { all, hot, leagueOfList }: ListTypes,
 ): number {
   const listTypes = Object.keys(leagueOfList).map(Number)

@@ -1,11 +1,17 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useMemo } from 'react'
 import { IAppService } from '#/core/contract/app_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { Empty } from '#/framework/vq/empty_state.ts'
 import { Ioc } from '#/framework/vq/object_container.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { FilterActionsWidget } from '#/match/score_kit/filter/filter_actions_widget.tsx'
-import { type FilterOption, groupLeagueList } from '#/match/score_kit/filter/filter_option.ts'
+import {
+  type FilterOption,
+  groupLeagueList,
+  isHotLeague,
+  nameOf,
+  toggled,
+} from '#/match/score_kit/filter/filter_option.ts'
 import { matchScoreTexts } from '#/match/score_kit/intl/match_score_texts.ts'
 import { MatchDatabaseLeagueSelect } from '#/match/score_kit/score_routes.ts'
 import type { SportList } from '#/match/score_kit/sport_list.ts'
@@ -34,13 +40,15 @@ export function LeagueFilterWidget(props: Props) {
   const texts = useTexts(matchScoreTexts)
   const { show } = usePrompt()
   const selected = new Set(selectedIds)
-  const hot = sport ? options.filter(({ isHot }) => isHot) : []
-  const others = sport ? options.filter(({ isHot }) => !isHot) : options
-  const sections = groupLeagueList(others, Ioc.getRequired(IAppService).languageType.value!)
-  if (hot.length > 0) {
+  const hasHot = sport !== undefined
+  // To look the initials up takes too long to do it at every tap.
+  const sections = useMemo(() => {
+    const hot = hasHot ? options.filter(isHotLeague) : []
+    const others = hasHot ? options.filter((option) => !isHotLeague(option)) : options
+    const groups = groupLeagueList(others, Ioc.getRequired(IAppService).languageType.value!)
     const [title, indexTitle] = [texts.maScFilterListIndexHot, texts.maScFilterIndicatorIndexHot]
-    sections.unshift({ title, indexTitle, items: hot })
-  }
+    return hot.length > 0 ? [{ title, indexTitle, items: hot }, ...groups] : groups
+  }, [options, hasHot, texts])
   const select = (chosen: readonly FilterOption[]) => onSelected(chosen.map(({ id }) => id))
 
   async function selectCustom({ services, sportsType }: NonNullable<Props['sport']>) {
@@ -65,13 +73,9 @@ export function LeagueFilterWidget(props: Props) {
             sections={sections}
             crossAxisCount={4}
             childAspectRatio={2.67}
-            itemTitleBuilder={({ shortName }) => shortName}
+            itemTitleBuilder={nameOf}
             itemSelectedBuilder={({ id }) => selected.has(id)}
-            onItemTap={({ id }) =>
-              onSelected(
-                selected.has(id) ? selectedIds.filter((other) => other !== id) : [...selectedIds, id],
-              )
-            }
+            onItemTap={({ id }) => onSelected(toggled(selectedIds, id))}
           />
         ) : (
           <EmptyLayout state={new Empty()} empty={empty} />
@@ -79,7 +83,7 @@ export function LeagueFilterWidget(props: Props) {
       </div>
       <FilterActionsWidget
         hiddenCount={options.reduce((sum, { id, count = 0 }) => (selected.has(id) ? sum : sum + count), 0)}
-        onHotTap={sport && (() => select(hot))}
+        onHotTap={sport && (() => select(options.filter(isHotLeague)))}
         onAllTap={() => select(options)}
         onClearTap={() => select([])}
         onCustomTap={sport && (() => selectCustom(sport))}

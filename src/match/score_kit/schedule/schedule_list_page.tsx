@@ -26,7 +26,7 @@ import { AppBar } from '#/ui/view_kit/page/app_bar.tsx'
 import { showGenerallyBottomModalPopup } from '#/ui/view_kit/sheet/generally_bottom_modal_popup.tsx'
 import styles from './schedule_list.module.css'
 
-/** The current match day is the eighth. */
+/** The day after the current match day. */
 const firstShownDay = 8
 
 interface Props<S extends ScoreSchedule> {

@@ -55,9 +55,10 @@ export function ScheduleListWidget<S extends ScoreSchedule>(props: Props<S>) {
     }
   }, [bloc])
 
-  // What the day holds already stays on screen meanwhile.
+  // Matches that are there already stay, and nobody has asked for newer ones.
   useEffect(() => {
-    if (!(bloc.contentProgress.value instanceof InProgress)) void bloc.load(showMessage)
+    if (bloc.contentProgress.value instanceof InProgress) return
+    void bloc.load(bloc.content.value ? undefined : showMessage)
   }, [bloc, showMessage])
 
   return (

@@ -93,7 +93,7 @@ export function MultifunctionFilterPage(props: Props) {
       <FilterContent bloc={lists}>
         {({ countryList = [] }) => (
           <LeagueFilterWidget
-            options={countryList.map(({ id, name, count }) => ({ id, shortName: name, count }))}
+            options={countryList}
             selectedIds={draft.countryIds}
             onSelected={(countryIds) => change({ countryIds })}
             onConfirm={() =>
@@ -161,7 +161,7 @@ function firstTab(offered: readonly MultifunctionFilterTabType[], filter: Props[
     odds: filter?.oddsFilter,
     country: filter?.countryFilter,
   }
-  return offered.find((type) => type !== 'league' && used[type]) ?? 'league'
+  return offered.findLast((type) => type !== 'league' && used[type]) ?? 'league'
 }
 
 /** What is selected when a tab is opened. */

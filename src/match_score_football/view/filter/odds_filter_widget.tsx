@@ -1,13 +1,14 @@
 import { useTexts } from '#/core/intl/texts.ts'
 import { Empty } from '#/framework/vq/empty_state.ts'
-import { OddsDisplayHelper } from '#/match/helper/odds_display_helper.ts'
 import type { OddsFilterListModel, OddsFilterModel } from '#/match/model/odds_model.ts'
 import { FilterActionsWidget } from '#/match/score_kit/filter/filter_actions_widget.tsx'
+import { toggled } from '#/match/score_kit/filter/filter_option.ts'
 import styles from '#/match/score_kit/filter/filter_page.module.css'
 import { matchScoreTexts } from '#/match/score_kit/intl/match_score_texts.ts'
 import { OddsType } from '#/match/type/odds_type.ts'
 import {
   getSelectedScheduleIds,
+  lineTitle,
   lineValueOf,
   type OddsFilterSelectedModel,
 } from '#/match_score_football/helper/odds_filter_helper.ts'
@@ -27,19 +28,12 @@ interface Props {
 
 type ValuesKey = 'letGoalValues' | 'overUnderValues'
 
-interface LineOption {
-  key: ValuesKey
-  type: OddsType
-  line: OddsFilterModel
-}
-
 /** Fills its parent with the lines to choose: of handicaps and of goals. */
 export function OddsFilterWidget({ lines, selected, onSelected, onConfirm }: Props) {
   const texts = useTexts(matchScoreFootballTexts)
   const { maScFilterNoneSelectTips } = useTexts(matchScoreTexts)
   const { show } = usePrompt()
   const scheduleIds = getSelectedScheduleIds(lines, selected)
-  const isSelected = ({ key, line }: LineOption) => selected[key].includes(lineValueOf(line))
 
   const sectionOf = (title: string, key: ValuesKey, type: OddsType, lines: readonly OddsFilterModel[]) =>
     lines.length > 0 ? [{ title: `${title}:`, items: lines.map((line) => ({ key, type, line })) }] : []
@@ -53,15 +47,6 @@ export function OddsFilterWidget({ lines, selected, onSelected, onConfirm }: Pro
     ),
   ]
 
-  function toggle(option: LineOption) {
-    const { key, line } = option
-    const value = lineValueOf(line)
-    const values = isSelected(option)
-      ? selected[key].filter((other) => other !== value)
-      : [...selected[key], value]
-    onSelected({ ...selected, [key]: values })
-  }
-
   return (
     <div className={styles.filter}>
       <div className={styles.options}>
@@ -70,15 +55,11 @@ export function OddsFilterWidget({ lines, selected, onSelected, onConfirm }: Pro
             sections={sections}
             crossAxisCount={3}
             childAspectRatio={3.2}
-            itemTitleBuilder={({ type, line }) => {
-              const name =
-                line.value === undefined
-                  ? texts.maScFoOddsFilterNotSale
-                  : OddsDisplayHelper.convertHandicapToDisplayText(type, line.value)
-              return `${name}(${line.scheduleIds.length})`
-            }}
-            itemSelectedBuilder={isSelected}
-            onItemTap={toggle}
+            itemTitleBuilder={({ type, line }) => lineTitle(type, line.value, line.scheduleIds.length)}
+            itemSelectedBuilder={({ key, line }) => selected[key].includes(lineValueOf(line))}
+            onItemTap={({ key, line }) =>
+              onSelected({ ...selected, [key]: toggled(selected[key], lineValueOf(line)) })
+            }
           />
         ) : (
           <EmptyLayout state={new Empty()} />

@@ -3,11 +3,12 @@ import { useTexts } from '#/core/intl/texts.ts'
 import { Empty } from '#/framework/vq/empty_state.ts'
 import { type OpenLayer, router } from '#/framework/vq_router2/router_delegate.ts'
 import { useClose } from '#/framework/vq_router2/use_router.ts'
-import { OddsDisplayHelper } from '#/match/helper/odds_display_helper.ts'
 import { FilterActionsWidget } from '#/match/score_kit/filter/filter_actions_widget.tsx'
+import { toggled } from '#/match/score_kit/filter/filter_option.ts'
 import styles from '#/match/score_kit/filter/filter_page.module.css'
 import { matchScoreTexts } from '#/match/score_kit/intl/match_score_texts.ts'
 import { OddsType } from '#/match/type/odds_type.ts'
+import { lineTitle } from '#/match_score_football/helper/odds_filter_helper.ts'
 import { matchScoreFootballTexts } from '#/match_score_football/intl/match_score_football_texts.ts'
 import { OptionListWidget } from '#/ui/view_kit/list/option_list_widget.tsx'
 import { EmptyLayout } from '#/ui/view_kit/load_state/empty_layout.tsx'
@@ -44,19 +45,9 @@ function QueryOddsFilterPage({ lineCounts, selectedLines }: Props) {
             sections={[{ items: lines }]}
             crossAxisCount={3}
             childAspectRatio={3.2}
-            itemTitleBuilder={(line) => {
-              const name =
-                line === undefined
-                  ? texts.maScFoOddsFilterNotSale
-                  : OddsDisplayHelper.convertHandicapToDisplayText(OddsType.asian, line)
-              return `${name}(${countOf(line)})`
-            }}
+            itemTitleBuilder={(line) => lineTitle(OddsType.asian, line, countOf(line))}
             itemSelectedBuilder={(line) => selected.includes(line)}
-            onItemTap={(line) =>
-              setSelected(
-                selected.includes(line) ? selected.filter((other) => other !== line) : [...selected, line],
-              )
-            }
+            onItemTap={(line) => setSelected(toggled(selected, line))}
           />
         ) : (
           <EmptyLayout state={new Empty()} />
