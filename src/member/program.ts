@@ -9,6 +9,7 @@ import { RedDotService } from '#/core/shared_service/red_dot_service.ts'
 import { ILogger } from '#/framework/vq/logger.ts'
 import { IStorage } from '#/framework/vq/storage.ts'
 import { memberRouter } from '#/member/router.tsx'
+import { offerBindOrCreate } from '#/member/service/bind_or_create_offer.tsx'
 import { IMemberService, MemberService } from '#/member/service/member_service.ts'
 import { getMemberTheme } from '#/member/theme.ts'
 
@@ -33,4 +34,5 @@ export const memberModule: PackageModule = {
       return new CouponExpireService(it.getRequired(IStorage), () => memberService.getExpiredCouponCount())
     })
   },
+  configure: offerBindOrCreate,
 }

@@ -10,7 +10,6 @@ import { HomePageChannel } from '#/core/type/home_page_channel.ts'
 import { Ioc } from '#/framework/vq/object_container.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
-import { useBindOrCreateOffer } from '#/member/hook/use_bind_or_create_offer.tsx'
 import { BottomNoticeWidget } from '#/ui/view/notice/bottom_notice_widget.tsx'
 import { LazyIndexedStack } from '#/ui/view_kit/list/lazy_indexed_stack.tsx'
 import styles from './home_page.module.css'
@@ -20,7 +19,6 @@ import styles from './home_page.module.css'
  * welcome page still shows.
  */
 export function HomePage() {
-  useBindOrCreateOffer()
   const bloc = useBloc(() => new HomePageBloc(Ioc.container))
   const isShowHome = useSubject(Ioc.getRequired(IHomeBloc).isShowHome)
   const visibleService = Ioc.getRequired(IVisibleService)

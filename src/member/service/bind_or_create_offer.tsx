@@ -1,10 +1,9 @@
-import { useEffect } from 'react'
 import type { AuthCallBackModel } from '#/account/model/auth_call_back_model.ts'
 import { IThirdPartyAuthCallBackService } from '#/account/service/third_party_auth_call_back_service.ts'
 import { BindOrCreateAccountType } from '#/account/type/bind_or_create_account_type.ts'
 import { LoginType } from '#/account/type/login_type.ts'
 import { currentTexts } from '#/core/intl/texts.ts'
-import { Ioc } from '#/framework/vq/object_container.ts'
+import type { ObjectContainer } from '#/framework/vq/object_container.ts'
 import { lazyScreen } from '#/framework/vq_router2/lazy_screen.tsx'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { loginTexts } from '#/member/intl/login_texts.ts'
@@ -15,16 +14,13 @@ const BindOrCreateAccountPage = lazyScreen(() =>
 )
 
 /** Asks whoever has logged in with another app for the first time which account it is for. */
-export function useBindOrCreateOffer(): void {
-  useEffect(() => {
-    const { authCallBackSubject } = Ioc.getRequired(IThirdPartyAuthCallBackService)
-    const subscription = authCallBackSubject.subscribe((account) => {
-      if (!account) return
-      authCallBackSubject.next(undefined)
-      void offer(account)
-    })
-    return () => subscription.unsubscribe()
-  }, [])
+export function offerBindOrCreate(container: ObjectContainer): void {
+  const { authCallBackSubject } = container.getRequired(IThirdPartyAuthCallBackService)
+  authCallBackSubject.subscribe((account) => {
+    if (!account) return
+    authCallBackSubject.next(undefined)
+    void offer(account)
+  })
 }
 
 async function offer(account: AuthCallBackModel) {
