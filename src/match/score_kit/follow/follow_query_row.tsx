@@ -39,6 +39,7 @@ export function FollowQueryRow<S extends ScoreSchedule>(props: Props<S>) {
       }}
       isShowNote={note !== undefined || setting.isIfFollowedShowNote}
       isShowDate
+      isShowExplain
       isStill
     />
   )

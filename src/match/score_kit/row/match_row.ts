@@ -43,6 +43,8 @@ export interface MatchRowProps<S, Setting extends LiveSettingModel = LiveSetting
   isShowDate?: boolean
   /** Also without a note and a star there is a line for the note. */
   isShowNote?: boolean
+  /** How the score came about, also where the live lists don't tell it. */
+  isShowExplain?: boolean
   /** Nobody keeps the match up to date: its minute doesn't run. */
   isStill?: boolean
   /** The match can't be followed. Where the teams stand one above the other, the place of the star stays empty. */

@@ -75,6 +75,8 @@ export const OddsLines = memo(function OddsLines(props: Props) {
 /** In pixels, as the style sheet has them. */
 const cellInLine = 34
 const cellInColumn = 42
+/** Prices are short: they leave some room to the name of a line. */
+const besidePrices = 6
 const normalSize = 12
 
 const oddsOf = ({ oddsList }: ScheduleOddsModel, type: OddsType): OddsModel | undefined =>
@@ -109,7 +111,7 @@ function Cells({ model, old, handicapText, width }: CellsProps) {
           before={old?.handicap}
           text={handicapText(handicap)}
           type={isLottery ? undefined : oddsType}
-          width={width}
+          width={width + besidePrices}
         />
       ) : (
         <Cell now={drawOdds} before={old?.drawOdds} width={width} />

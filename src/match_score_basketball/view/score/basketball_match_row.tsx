@@ -24,7 +24,7 @@ const detailsWidth = 137
 const totalWidth = 26
 
 export function BasketballMatchRow(props: MatchRowProps<BasketballScheduleModel>) {
-  const { schedule, row, isShowDate } = props
+  const { schedule, row, isShowDate, isShowExplain = row.extra === true } = props
   const { match, league } = schedule
   const { isVerticalMode, isShowRanking, isProfessional } = row.setting
   const { status, letGoal, overUnder } = match
@@ -68,7 +68,7 @@ export function BasketballMatchRow(props: MatchRowProps<BasketballScheduleModel>
   const common = {
     ...props,
     leagueColor: leagueColorOf(league.leagueColor),
-    explanation: row.extra === true && match.explain && <BasketballExplanation match={match} />,
+    explanation: isShowExplain && match.explain && <BasketballExplanation match={match} />,
   }
 
   if (isVerticalMode) {
@@ -83,7 +83,7 @@ export function BasketballMatchRow(props: MatchRowProps<BasketballScheduleModel>
         }
         details={
           <>
-            <span className={styles.handicap}>{handicapText}</span>
+            <FittingText className={styles.handicap}>{handicapText || ''}</FittingText>
             {totalText && <FittingText isWide>{totalText}</FittingText>}
           </>
         }

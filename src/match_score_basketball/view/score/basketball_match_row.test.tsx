@@ -1,0 +1,147 @@
+import '#/ui/theme/base.css'
+import '#/ui/theme/text_styles.css'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { IAppService } from '#/core/contract/app_service.ts'
+import { ITimeService } from '#/core/contract/time_service.ts'
+import { LanguageType } from '#/core/type/language_type.ts'
+import { mount } from '#/framework/vq/mount.tsx'
+import { InjectorObjectContainer, Ioc } from '#/framework/vq/object_container.ts'
+import { ValueSubject } from '#/framework/vq/subject.ts'
+import { router } from '#/framework/vq_router2/router_delegate.ts'
+import type { BasketballMatchModel } from '#/match/model/basketball_match_model.ts'
+import type { MatchRow, MatchRowProps } from '#/match/score_kit/row/match_row.ts'
+import { defaultLiveSetting } from '#/match/score_kit/setting/live_setting_service.ts'
+import { BasketballMatchStatus } from '#/match/type/basketball_match_status.ts'
+import { OddsCompany } from '#/match/type/odds_company.ts'
+import { OddsType } from '#/match/type/odds_type.ts'
+import { BasketballMatchRow } from '#/match_score_basketball/view/score/basketball_match_row.tsx'
+
+const { notStarted, third, halftime, end } = BasketballMatchStatus
+const { asian, overUnder } = OddsType
+const now = new Date(2024, 0, 5, 21)
+const setting = { ...defaultLiveSetting(''), isIfFollowedShowNote: false }
+const onItemTap = vi.fn()
+
+const running: Partial<BasketballMatchModel> = {
+  status: third,
+  remainTimeString: '05:32',
+  homeScore: 78,
+  awayScore: 101,
+  stHomeScore: 25,
+  stAwayScore: 24,
+  ndHomeScore: 30,
+  ndAwayScore: 41,
+  rdHomeScore: 23,
+  rdAwayScore: 36,
+  otHomeScore: 5,
+  letGoal: -3.5,
+  overUnder: 210,
+}
+const odds = {
+  scheduleId: 7,
+  companyId: 3,
+  oddsList: [
+    { oddsType: asian, handicap: -3.5, firstOdds: 0.9, secondOdds: 0.94 },
+    { oddsType: overUnder, handicap: 210, firstOdds: 0.88, secondOdds: 0.96 },
+  ],
+}
+
+beforeEach(() => {
+  vi.clearAllMocks()
+  const container = new InjectorObjectContainer()
+  container.registerSingleton(ITimeService, () => ({ now: () => now }) as ITimeService)
+  const appService = { languageType: new ValueSubject(LanguageType.mandarin) } as IAppService
+  container.registerSingleton(IAppService, () => appService)
+  Ioc.use(container)
+})
+
+function show(match: Partial<BasketballMatchModel>, row: Partial<MatchRow> = {}, width = 390) {
+  const layouts = {
+    horizontal: {},
+    simple: { isVerticalMode: true, isProfessional: false },
+    data: { isVerticalMode: true, isProfessional: true },
+  }
+  const propsOf = (layout: object): MatchRowProps<never> => ({
+    schedule: {
+      league: { id: 1, shortName: 'NBA' },
+      match: { id: 7, status: notStarted, matchTime: now, homeTeam: '湖人', awayTeam: '雷霆', ...match },
+    } as never,
+    actions: { onItemTap },
+    row: {
+      setting: { ...setting, ...layout },
+      isShowOdds: true,
+      isFollowed: false,
+      oddsSource: { companyId: OddsCompany.crown, oddsTypeList: [asian, overUnder] },
+      odds,
+      ...row,
+    },
+  })
+  mount(
+    <div style={{ width }}>
+      {Object.entries(layouts).map(([name, layout]) => (
+        <div key={name} data-testid={name}>
+          <BasketballMatchRow {...propsOf(layout)} />
+        </div>
+      ))}
+    </div>,
+  )
+  return (name: keyof typeof layouts) => page.getByTestId(name)
+}
+
+test.each<[Partial<BasketballMatchModel>, Partial<MatchRow>, string, string, string]>([
+  [
+    { awayRanking: '东5' },
+    { odds: undefined },
+    'NBA21:00湖人VS雷霆[东5]',
+    'NBA21:00湖人雷霆[东5]',
+    'NBA21:00湖人雷霆[东5]',
+  ],
+  [
+    running,
+    {},
+    'NBA21:00第3节05:32让:-3.5 总:210湖人78:101雷霆0.90-3.50.940.882100.96',
+    'NBA21:00第3节05:32让:-3.5总:210湖人雷霆25243041233678101',
+    'NBA21:00第3节05:32让:-3.5总:210湖人雷霆0.90-3.50.940.882100.9678101',
+  ],
+  [
+    { ...running, status: halftime, explain: '暂停<br>主队' },
+    { isShowOdds: false },
+    'NBA21:00中场湖人78:101雷霆',
+    'NBA21:00中场湖人雷霆25243041233678101',
+    'NBA21:00中场湖人雷霆78101',
+  ],
+  [
+    { ...running, status: end, otAwayScore: 9, explain: '加时<br>获胜' },
+    { isShowOdds: false, extra: true },
+    'NBA21:00完湖人78:101雷霆加时 获胜',
+    'NBA21:00完湖人雷霆2524304123365978101加时 获胜',
+    'NBA21:00完湖人雷霆78101加时 获胜',
+  ],
+])('The match %j with %j reads %j, with quarters %j, with odds %j', async (match, row, ...texts) => {
+  const shown = show(match, row)
+  await expect.element(shown('horizontal')).toHaveTextContent(texts[0])
+  await expect.element(shown('simple')).toHaveTextContent(texts[1])
+  await expect.element(shown('data')).toHaveTextContent(texts[2])
+})
+
+test('Odds open the page of their bookmaker; those of the lottery have none', async () => {
+  const navigate = vi.spyOn(router, 'navigate').mockResolvedValue(undefined)
+  await userEvent.click(show(running)('horizontal').getByText('0.88'))
+  expect(navigate.mock.calls.map(([page]) => page.toJson())).toEqual([
+    { matchId: 7, oddsType: overUnder, companyId: 3 },
+  ])
+  document.body.replaceChildren()
+  const source = { companyId: OddsCompany.jz, oddsTypeList: [asian] }
+  await userEvent.click(show(running, { oddsSource: source })('horizontal').getByText('0.90'), {
+    force: true,
+  })
+  expect([navigate.mock.calls.length, onItemTap.mock.calls.length]).toEqual([1, 0])
+})
+
+test.each([390, 360])('On a phone %i pixels wide the fullest rows cut nothing off', async (width) => {
+  const match = { ...running, matchNo: '周日302', isJcSinglePass: true, videoFlag1: true }
+  await expect.element(show(match, {}, width)('data')).toBeVisible()
+  const texts = [...document.querySelectorAll('span:not(:has(*))')]
+  expect(texts.filter((text) => text.scrollWidth > text.clientWidth + 1)).toEqual([])
+})
