@@ -8,6 +8,7 @@ import { RedDotType } from '#/core/type/red_dot_type.ts'
 import { Ioc } from '#/framework/vq/object_container.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import bars from '#/ui/theme/bar.module.css'
+import { PiazzaFuncGuide } from '#/ui/view/piazza_func_guide.ts'
 import styles from './home_tab_bar.module.css'
 
 interface Props {
@@ -38,7 +39,10 @@ export function HomeTabBar({ channels, current, onChoose }: Props) {
           aria-label={names[channel]}
           onClick={() => onChoose(channel)}
         >
-          <span className={styles.icon}>
+          <span
+            ref={channel === HomePageChannel.prospect ? PiazzaFuncGuide.prospectBarItem : undefined}
+            className={styles.icon}
+          >
             <TabIcon channel={channel} />
             {channel === HomePageChannel.prospect && isComplete && <ProspectRedDot />}
           </span>
