@@ -22,6 +22,7 @@ const channel = new BroadcastChannel('kairon.database')
 let holder: string | undefined
 let openFiles = openKeptFiles
 let files: Promise<DatabasePort> | undefined
+let isInCall = false
 
 async function openKeptFiles(): Promise<DatabasePort> {
   const sqlite3 = await loadSqlite()
@@ -41,8 +42,14 @@ async function answer({ operation, args }: DatabaseCall): Promise<DatabaseAnswer
       throw error
     })
     const opened = await files
+    // A closing tab breaks off its worker within a call, yet the next ones may still begin: they would join the
+    // unfinished transaction and be lost. Without an answer the next holder runs them.
+    if (isInCall) return new Promise(() => {})
     const run = opened[operation] as (...args: unknown[]) => Promise<SqlRow[][] | undefined>
-    return { rows: await run.apply(opened, [...args]) }
+    isInCall = true
+    const rows = run.apply(opened, [...args])
+    isInCall = false
+    return { rows: await rows }
   } catch (error) {
     return { error: error instanceof Error ? error.message : String(error) }
   }
