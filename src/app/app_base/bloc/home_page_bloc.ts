@@ -27,7 +27,6 @@ import { lifeCycle } from '#/platform/life_cycle.ts'
 import { AdHelper } from '#/ui/view/advert/ad_helper.tsx'
 import { FloatingWindowHelper } from '#/ui/view/floating_window/floating_window_helper.tsx'
 import { PageRouterHelper } from '#/ui/view/page_router_helper.ts'
-import { PiazzaFuncGuide } from '#/ui/view/piazza_func_guide.ts'
 import { ConfirmDialog, ConfirmDialogResult } from '#/ui/view_kit/dialog/confirm_dialog.tsx'
 
 const floatingWindowsAfterMs = 1000
@@ -60,10 +59,9 @@ export class HomePageBloc implements IDispose {
 
     this.listen(timer(floatingWindowsAfterMs), FloatingWindowHelper.init)
     this.listen(timer(secondWaveAfterMs), () => this.startSecondWave())
-    this.listen(timer(popupAfterMs), async () => {
+    this.listen(timer(popupAfterMs), () => {
       const popup = advertList.value?.popup
-      if (popup) await AdHelper.showPopupAd(popup)
-      await PiazzaFuncGuide.show()
+      if (popup) void AdHelper.showPopupAd(popup)
     })
     this.listen(timer(noticesAfterMs), () => this.notices.start(container.get(ICouponExpireService)))
     this.listen(timer(versionCheckAfterMs), () => container.getRequired(IVersionManager).checkVersion())
