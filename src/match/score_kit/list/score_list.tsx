@@ -16,6 +16,7 @@ import { OddsType } from '#/match/type/odds_type.ts'
 import { ImageAd } from '#/ui/view/advert/image_ad.tsx'
 import { LongPressOverlay } from '#/ui/view_kit/popup/long_press_overlay.tsx'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
+import styles from './score_list.module.css'
 
 export type ScoreListItem<S> = S | AdvertModel
 
@@ -57,16 +58,18 @@ export const ScoreList = memo(function ScoreList<S extends ScoreSchedule>(props:
     [sport, rows, actions, isShowDate],
   )
   return (
-    <VirtualList
-      // All heights are others now.
-      key={`${isVerticalMode}`}
-      items={items}
-      itemKey={(item) => (isMatch(item) ? item.match.id : `advert${item.id}`)}
-      estimateHeight={(item) => (isMatch(item) ? rows.heightOf(item) : advertHeight)}
-      hasDividers
-    >
-      {draw}
-    </VirtualList>
+    <div className={styles.list}>
+      <VirtualList
+        // All heights are others now.
+        key={`${isVerticalMode}`}
+        items={items}
+        itemKey={(item) => (isMatch(item) ? item.match.id : `advert${item.id}`)}
+        estimateHeight={(item) => (isMatch(item) ? rows.heightOf(item) : advertHeight)}
+        hasDividers
+      >
+        {draw}
+      </VirtualList>
+    </div>
   )
 }) as <S extends ScoreSchedule>(props: Props<S>) => ReactNode
 

@@ -1,0 +1,119 @@
+// Tells how fast the live list is on a phone four times slower than this machine. Only figures: nothing can fail.
+import { chromium } from '@playwright/test'
+import { build, preview } from 'vite'
+import { createBusyDay } from './busy_day.mjs'
+import { findChromium } from './chromium.mjs'
+
+const slowdown = 4
+const pollSeconds = 3
+const polls = 8
+/** Pixels per second, as a finger flings a list. */
+const scrollSpeed = 4000
+const outDir = 'node_modules/.bench'
+
+const day = createBusyDay()
+let isQuiet = true
+
+/** A page of a phone that has agreed to the privacy policy, whose football feeds come from the busy day. */
+async function openPhone(browser) {
+  const context = await browser.newContext({
+    viewport: { width: 390, height: 844 },
+    deviceScaleFactor: 2,
+    hasTouch: true,
+    isMobile: true,
+    locale: 'zh-CN',
+  })
+  await context.addInitScript(() => {
+    localStorage.setItem('kairon.AppBase.isAgreePrivacy', 'bool:true')
+    const record = { tasks: [], rows: 0 }
+    window.bench = record
+    new PerformanceObserver((list) => {
+      record.tasks.push(...list.getEntries().map(({ duration }) => Math.round(duration)))
+    }).observe({ type: 'longtask' })
+    new MutationObserver((mutations) => {
+      record.firstList ??= document.querySelector('[data-index]') ? performance.now() : undefined
+      const rowOf = ({ target }) => (target.closest ? target : target.parentElement)?.closest('[data-index]')
+      record.rows += new Set(mutations.map(rowOf).filter(Boolean)).size
+    }).observe(document, { attributes: true, characterData: true, childList: true, subtree: true })
+  })
+  const answer = (path, text) => context.route(path, (route) => route.fulfill({ body: text() }))
+  await answer(/\/phone\/schedule_\d_\d\.txt/, day.list)
+  await answer(/\/phone\/livechange/, () => (isQuiet ? '' : day.changes()))
+  await answer(/\/phone\/goal\d+\.xml/, day.odds)
+  await answer(/\/phone\/ch_goal\d+\.xml/, () => '<c></c>')
+  await context.route(/\/tool\/GetPopup/, (route) => route.abort())
+
+  const page = await context.newPage()
+  const devTools = await context.newCDPSession(page)
+  await devTools.send('Performance.enable')
+  await devTools.send('Emulation.setCPUThrottlingRate', { rate: slowdown })
+  return { page, devTools }
+}
+
+/** What the page does while the feed is polled a few times. */
+async function watch({ page, devTools }) {
+  const scriptMs = async () => {
+    const { metrics } = await devTools.send('Performance.getMetrics')
+    return metrics.find(({ name }) => name === 'ScriptDuration').value * 1000
+  }
+  const start = await scriptMs()
+  await page.evaluate(() => Object.assign(window.bench, { tasks: [], rows: 0 }))
+  await page.waitForTimeout(polls * pollSeconds * 1000)
+  const script = (await scriptMs()) - start
+  return { script, ...(await page.evaluate(() => window.bench)) }
+}
+
+/** Flings the list down and up again while goals fall. */
+async function scrollFast({ page, devTools }) {
+  await page.evaluate(() => {
+    Object.assign(window.bench, { tasks: [], frames: [] })
+    const count = (time) => {
+      window.bench.frames.push(time)
+      requestAnimationFrame(count)
+    }
+    requestAnimationFrame(count)
+  })
+  for (const way of [-6000, -6000, -6000, 6000, 6000]) {
+    await devTools.send('Input.synthesizeScrollGesture', {
+      x: 195,
+      y: 500,
+      yDistance: way,
+      speed: scrollSpeed,
+    })
+  }
+  const { frames, tasks } = await page.evaluate(() => window.bench)
+  const late = frames.filter((time, index) => time - (frames[index - 1] ?? time) > 25)
+  return { frames: frames.length, late: late.length, tasks }
+}
+
+await build({ logLevel: 'warn', build: { outDir, emptyOutDir: true } })
+const server = await preview({ build: { outDir }, preview: { port: 4174, strictPort: false } })
+const browser = await chromium.launch({ executablePath: findChromium() })
+try {
+  const phone = await openPhone(browser)
+  await phone.page.goto(server.resolvedUrls.local[0])
+  await phone.page.locator('[data-index]').first().waitFor()
+  const { firstList } = await phone.page.evaluate(() => window.bench)
+  await phone.page.waitForTimeout(10_000)
+
+  const quiet = await watch(phone)
+  isQuiet = false
+  const busy = await watch(phone)
+  const mounted = await phone.page.locator('[data-index]').count()
+  const scrolled = await scrollFast(phone)
+  const figures = [
+    ['First list after opening', `${(firstList / 1000).toFixed(1)} s`, 'at most 2'],
+    ['Script per batch of 100 changes', `${((busy.script - quiet.script) / polls).toFixed(1)} ms`, 'under 8'],
+    ['Script of all else in that time', `${(quiet.script / polls).toFixed(1)} ms`],
+    ['Longest task', `${Math.max(...busy.tasks, ...scrolled.tasks, 0) || 'under 50'} ms`, 'under 50'],
+    ['Rows mounted, of 1,000', mounted],
+    ['Rows changed on screen per batch', (busy.rows / polls).toFixed(1)],
+    ['Late frames of a fast scroll', `${scrolled.late} of ${scrolled.frames}`, 'none'],
+  ]
+  for (const [name, value, goal] of figures) {
+    console.log(`${name.padEnd(34)}${String(value).padEnd(14)}${goal ? `goal: ${goal}` : ''}`)
+  }
+} finally {
+  await browser.close()
+  await server.close()
+}
