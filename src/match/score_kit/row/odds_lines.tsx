@@ -75,7 +75,7 @@ export const OddsLines = memo(function OddsLines(props: Props) {
 /** In pixels, as the style sheet has them. */
 const cellInLine = 34
 const cellInColumn = 42
-/** Prices are short: they leave some room to the name of a line. */
+/** What the name of a line may take from the prices beside it. */
 const besidePrices = 6
 const normalSize = 12
 
@@ -132,12 +132,14 @@ interface CellProps {
 
 function Cell({ now, before, text = now?.toFixed(2) ?? '-', type, width }: CellProps) {
   const size = fittingSize(text, width, normalSize)
+  const isSmall = size < normalSize
   return (
     <span
       className={styles.cell}
       data-type={type && OddsType[type]}
       data-moved={moved(now, before)}
-      style={size < normalSize ? { fontSize: size } : undefined}
+      data-small={isSmall || undefined}
+      style={isSmall ? { fontSize: size } : undefined}
     >
       {text.includes('*') && <span className={styles.star}>*</span>}
       {text.replace('*', '')}
