@@ -207,7 +207,13 @@ function TestRow({ schedule, row, actions }: MatchRowProps<FootballScheduleModel
   return (
     <div style={{ height: 56 }} onClick={() => actions.onItemTap(schedule)}>
       {homeTeam} {homeScore}:{awayScore} {awayTeam}
-      <button type="button" onClick={() => actions.onSelectTap?.(schedule)}>
+      <button
+        type="button"
+        onClick={(event) => {
+          event.stopPropagation()
+          actions.onSelectTap?.(schedule)
+        }}
+      >
         {row.isFollowed ? '★' : '☆'}
       </button>
     </div>
