@@ -23,6 +23,7 @@ test.each([
   ['a=1; Path=/; Domain=kairon.example', 'https://evilkairon.example/', ''],
   ['a=1; Secure; Path=/', 'http://api.kairon.example/', ''],
   ['a=1; Expires=Sun, 31 Dec 2023 00:00:00 GMT', from, ''],
+  ['a=1, a=; Expires=Thu, 01 Jan 1970 00:00:00 GMT', from, ''],
   ['a=1; Max-Age=0; Expires=Wed, 21 Oct 2099 07:28:00 GMT', from, ''],
   ['a=1; Expires=one day', from, 'a=1'],
 ])('After "%s" the request for %s sends "%s"', (header, uri, expected) => {

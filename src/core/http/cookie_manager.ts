@@ -83,5 +83,6 @@ function parseCookie(text: string, { hostname, pathname }: URL): Cookie | undefi
 function expiryOf(attribute: ReadonlyMap<string, string>): number {
   const maxAge = attribute.get('max-age')
   if (maxAge && /^-?\d+$/.test(maxAge)) return Date.now() + 1000 * Number(maxAge)
-  return Date.parse(attribute.get('expires') ?? '') || Number.POSITIVE_INFINITY
+  const expires = Date.parse(attribute.get('expires') ?? '')
+  return Number.isNaN(expires) ? Number.POSITIVE_INFINITY : expires
 }
