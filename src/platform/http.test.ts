@@ -20,7 +20,7 @@ async function serve(answer: RequestListener): Promise<string> {
 }
 
 const ask = (url: string, more = {}) =>
-  http.send({ method: 'GET', url, headers: {}, connectTimeoutMs: 100, readTimeoutMs: 100, ...more })
+  http.send({ method: 'GET', url, headers: {}, connectTimeoutMs: 10_000, readTimeoutMs: 10_000, ...more })
 
 afterEach(() => {
   server?.closeAllConnections()
@@ -51,17 +51,18 @@ describe('in the browser', () => {
     ['breaks off', (_request, response) => void response.destroy()],
   ])('a server that %s is a transport error', async (_name, answer) => {
     const url = await serve(answer)
-    const failure = await ask(url).catch((error: unknown) => error)
+    const timeouts = { connectTimeoutMs: 100, readTimeoutMs: 100 }
+    const failure = await ask(url, timeouts).catch((error: unknown) => error)
     expect(failure).toBeInstanceOf(TransportError)
     expect(failure).toMatchObject({ url })
   })
 
   test('an answer may take as long as both time-outs together', async () => {
     const url = await serve((_request, response) => {
-      setTimeout(() => response.write('slow '), 200)
-      setTimeout(() => response.end('but there'), 400)
+      setTimeout(() => response.write('slow '), 600)
+      setTimeout(() => response.end('but there'), 1200)
     })
-    const reply = await ask(url, { connectTimeoutMs: 350, readTimeoutMs: 350 })
+    const reply = await ask(url, { connectTimeoutMs: 1000, readTimeoutMs: 1000 })
     expect(new TextDecoder().decode(reply.body)).toBe('slow but there')
   })
 })
@@ -86,6 +87,12 @@ describe('on the phone', () => {
     const reply = await ask('https://api.example/', { method: 'POST', body: new Uint8Array([0, 200, 10]) })
     expect(shell.request.mock.lastCall![0]).toMatchObject({ dataType: 'file', data: 'AMgK' })
     expect(reply.headers).toEqual({ date: 'now', 'set-cookie': 'a=1' })
+  })
+
+  test('a server that works on a payment gets as long to begin its answer as in the browser', async () => {
+    answer({})
+    await ask('https://api.example/', { method: 'POST', connectTimeoutMs: 45_000, readTimeoutMs: 30_000 })
+    expect(shell.request.mock.lastCall![0].readTimeout).toBe(45_000)
   })
 
   test('a request that nobody waits for ends at once', async () => {

@@ -63,7 +63,8 @@ async function sendByShell(request: PlatformHttpRequest): Promise<PlatformHttpRe
       url,
       headers,
       connectTimeout: connectTimeoutMs,
-      readTimeout: readTimeoutMs,
+      // The shell counts the wait for the first byte as reading.
+      readTimeout: Math.max(connectTimeoutMs, readTimeoutMs),
       responseType: 'arraybuffer',
       ...(body && { data: base64FromBytes(body), dataType: 'file' }),
     })
