@@ -12,6 +12,8 @@ import { uiModule } from '#/ui/program.ts'
 
 /** The areas that the home page and its first tab need, in the order in which they register. */
 export const packageModules: readonly PackageModule[] = [
+  // The proxy that it sets is for the first request too.
+  settingModule,
   coreModule,
   uiModule,
   accountModule,
@@ -19,7 +21,6 @@ export const packageModules: readonly PackageModule[] = [
   configModule,
   appServicesModule,
   appUpdateModule,
-  settingModule,
   matchScoreFootballModule,
   matchScoreBasketballModule,
 ]

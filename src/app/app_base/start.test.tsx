@@ -1,17 +1,38 @@
-import { expect, test } from 'vitest'
+import { beforeAll, expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { start } from '#/app/app_base/start.tsx'
 import { IAppearanceService } from '#/core/contract/appearance_service.ts'
 import { LanguageType } from '#/core/type/language_type.ts'
 import { Ioc } from '#/framework/vq/object_container.ts'
 import { http } from '#/platform/http.ts'
-import { disturb } from '#/platform/port.ts'
+import { httpProxy } from '#/platform/http_proxy.ts'
+import { replaceSide } from '#/platform/port.ts'
 
-test('the home page stands before any server has answered, and follows the choice of language and theme at once', async () => {
-  disturb(http, 'send', { hang: true })
+const network: string[] = []
+
+/** As somebody who agreed to the privacy policy long ago and whose servers never answer. */
+beforeAll(async () => {
+  replaceSide(httpProxy, {
+    getSystemProxy: async () => ({}),
+    setOverride: async () => void network.push('proxy'),
+  })
+  replaceSide(http, {
+    send() {
+      network.push('request')
+      return new Promise(() => {})
+    },
+  })
   localStorage.setItem('kairon.AppBase.isAgreePrivacy', 'bool:true')
   history.replaceState(null, '', '/')
   await start(document.body.appendChild(document.createElement('div')))
+})
+
+test('the proxy is set before the first request', async () => {
+  await expect.poll(() => network).toContain('request')
+  expect(network.indexOf('proxy')).toBe(0)
+})
+
+test('the home page stands before any server has answered, and follows the choice of language and theme at once', async () => {
   // Still under the welcome page.
   const cat = page.getByRole('tab', { name: /猫|貓/, includeHidden: true })
   await expect.element(cat).toHaveTextContent('凯朗猫')
