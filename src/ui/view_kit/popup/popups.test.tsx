@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { mount } from '#/framework/vq/mount.tsx'
+import { wait } from '#/framework/vq/wait.ts'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
 import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
@@ -101,22 +102,32 @@ test('a dropdown fills the frame below its button, scrolls, and tells of the cho
   await expect.poll(() => heard.mock.calls).toEqual([[1970], [undefined]])
 })
 
-const press = async (text: string, ms: number, way = 0) => {
+const longPressMs = 600
+
+async function longPress(text: string, way = 0) {
   const { x, y } = middleOf(page.getByText(text, { exact: true }).element())
   await finger.down({ x, y })
   if (way) await finger.move({ x, y }, { x: x + way, y })
-  await new Promise((resolve) => setTimeout(resolve, ms))
+  await wait(longPressMs)
   await finger.up()
 }
 
 test.each([
-  ['a short press', 100, 0, 0],
-  ['a long one', 600, 5, 1],
-  ['a moving one', 600, 30, 0],
-])('%s on a row shows its actions or not', async (_, ms, way, count) => {
-  await press('3 : 1', ms, way)
-  await expect.poll(() => page.getByText('pin').elements()).toHaveLength(count)
-  if (count === 0) return
+  ['a short press', 'pointerup', 0],
+  ['a moving one', 'pointermove', 30],
+])('%s on a row shows no actions', async (_, next, way) => {
+  const row = page.getByText('3 : 1', { exact: true }).element()
+  const { x, y } = middleOf(row)
+  // Without a pause between them: a real finger is slow on a busy machine, and a slow press is a long one.
+  for (const [type, clientX] of [['pointerdown', x] as const, [next, x + way] as const])
+    row.dispatchEvent(new PointerEvent(type, { bubbles: true, isPrimary: true, clientX, clientY: y }))
+  await wait(longPressMs)
+  expect(page.getByText('pin').elements()).toEqual([])
+})
+
+test('a long press on a row covers it with its actions', async () => {
+  await longPress('3 : 1', 5)
+  await expect.element(page.getByText('pin')).toBeVisible()
   expect(heard).not.toHaveBeenCalled()
   const { x, y, width, height } = boxOf('pin')
   expect({ x, y, width, height }).toEqual(expect.objectContaining({ x: frame.left, width: 350, height: 60 }))
@@ -126,7 +137,7 @@ test.each([
 })
 
 test('the actions of a row go when the row stands elsewhere in its list', async () => {
-  await press('3 : 1', 600)
+  await longPress('3 : 1')
   await expect.element(page.getByText('pin')).toBeVisible()
   page
     .getByText('sort')
@@ -136,7 +147,7 @@ test('the actions of a row go when the row stands elsewhere in its list', async 
 })
 
 test('the actions for a message at the very corner stay within the frame', async () => {
-  await press('hi', 600)
+  await longPress('hi')
   await expect.element(page.getByText('report')).toBeVisible()
   expect(boxOf('report').top).toBe(8)
   expect(boxOf('quote').right).toBeCloseTo(frame.right - 8, 0)
