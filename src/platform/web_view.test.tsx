@@ -60,6 +60,11 @@ test.each(['javascript:parent.document.body.remove()', 'data:text/html,x', 'blob
   },
 )
 
+test('what a server says of its failure is no page', async () => {
+  // The test server refuses what lies outside of the project.
+  await expect(open({}, '/@fs/etc/hosts')).rejects.toThrow('No page came')
+})
+
 test('a picture holds the whole page, not only what is in sight', async () => {
   await open()
   const png = await view.takePicture()

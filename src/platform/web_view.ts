@@ -29,7 +29,7 @@ export interface WebViewOptions {
   /** In percent. */
   readonly onProgress?: (progress: number) => void
   readonly onPageFinished?: () => void
-  /** The page itself could not be loaded. Nothing is told of its pictures and frames. */
+  /** No page came, or a status of 400 and more in its place. Nothing is told of the page's pictures and frames. */
   readonly onError?: (message: string) => void
 }
 

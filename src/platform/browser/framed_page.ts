@@ -15,6 +15,12 @@ interface NavigateEvent extends Event {
 }
 type PageWindow = Window & typeof globalThis & { navigation?: Navigation }
 
+/** Browsers that don't tell the status show what the server has to say of its failure. */
+function isSuccess({ performance }: PageWindow): boolean {
+  const [navigation] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[]
+  return (navigation?.responseStatus ?? 0) < 400
+}
+
 /**
  * A web view of the browser: a frame. With pages of the app's own origin, which the local servers answer, it does all
  * that a phone's can. Any other page is shown, and no more.
@@ -64,8 +70,8 @@ export function openFramedPage(options: WebViewOptions): WebView {
     next.src = target.href
     next.onload = () => {
       const page = next.contentDocument?.defaultView as PageWindow | null | undefined
-      if (isOwn && !page) {
-        options.onError?.(`No answer from ${target.href}`)
+      if (isOwn && !(page && isSuccess(page))) {
+        options.onError?.(`No page came from ${target.href}`)
         return
       }
       if (page) {

@@ -48,11 +48,10 @@ async function callPage(controller: Props['controller'], name: string, use?: (an
 
 /** The bar over a web page: the way back, a title and what the page offers. */
 export function WebAppBar({ title, isAppBarClean, isImmediateClose, ...props }: Props & WebOptions) {
-  const { bloc, controller, onPop } = props
+  const { bloc, onPop } = props
   function goBack() {
     const isClosing = isAppBarClean || (bloc.immediateCloseSubject.value ?? isImmediateClose)
-    const earlier = isClosing ? undefined : bloc.goBack()
-    if (earlier) controller.current?.load(earlier)
+    if (!isClosing && bloc.goBack()) bloc.reloadSubject.next(true)
     else onPop()
   }
   if (isAppBarClean) return <AppBar onBack={goBack} />

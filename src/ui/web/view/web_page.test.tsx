@@ -223,12 +223,15 @@ test('the page’s menu offers what it wants and the store allows', async () => 
   expect(router.stack.at(-1)!.location).toBe('/report?kind=1&id=12')
 })
 
-test('a page that does not load can be tried again', async () => {
+test('a page that does not load can be tried again, or left for the one before', async () => {
   await open()
-  web.onError!('offline')
-  await page.getByRole('button', { name: '加载失败' }).click()
-  expect(addressOf(view.load.mock.lastCall)).toBe(`${own}/a`)
-  await expect.element(page.getByText('加载失败')).not.toBeInTheDocument()
+  for (const way of [page.getByRole('button', { name: '加载失败' }), back]) {
+    web.onNavigationRequest!(other)
+    web.onError!('offline')
+    await way.click()
+    await expect.element(page.getByText('加载失败')).not.toBeInTheDocument()
+  }
+  expect(view.load.mock.calls.map(addressOf)).toEqual([other, `${own}/a`])
 })
 
 test('every picture of a page ends with word of how it went', async () => {
