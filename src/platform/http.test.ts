@@ -1,3 +1,4 @@
+import { getEventListeners } from 'node:events'
 import { createServer, type RequestListener, type Server } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import type { HttpOptions, HttpResponse } from '@capacitor/core'
@@ -101,5 +102,14 @@ describe('on the phone', () => {
     const reply = ask('https://api.example/', { signal: waiting.signal })
     waiting.abort(new Error('The page has gone'))
     await expect(reply).rejects.toThrow(TransportError)
+  })
+
+  test('a client that lives long keeps nothing of the requests that were answered', async () => {
+    const { signal } = new AbortController()
+    answer({})
+    await ask('https://api.example/', { signal })
+    shell.request.mockRejectedValue(new Error('offline'))
+    await expect(ask('https://api.example/', { signal })).rejects.toThrow(TransportError)
+    expect(getEventListeners(signal, 'abort')).toEqual([])
   })
 })
