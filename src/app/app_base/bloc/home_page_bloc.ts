@@ -63,7 +63,7 @@ export class HomePageBloc implements IDispose {
       const popup = advertList.value?.popup
       if (popup) void AdHelper.showPopupAd(popup)
     })
-    this.listen(timer(noticesAfterMs), () => this.notices.start(container.get(ICouponExpireService)))
+    this.listen(timer(noticesAfterMs), () => this.startNotices())
     this.listen(timer(versionCheckAfterMs), () => container.getRequired(IVersionManager).checkVersion())
   }
 
@@ -82,6 +82,12 @@ export class HomePageBloc implements IDispose {
     )
     this.countFollows(SportsType.football, FootballMatchFollowService)
     this.countFollows(SportsType.basketball, BasketballMatchFollowService)
+  }
+
+  /** The coupons come with the later areas; when these can't be had, the other notices show all the same. */
+  private async startNotices(): Promise<void> {
+    await loadLaterAreas().catch(() => {})
+    if (!this.running.closed) await this.notices.start(this.container.get(ICouponExpireService))
   }
 
   /** Who follows many matches is offered the professional mode. */
