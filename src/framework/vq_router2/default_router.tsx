@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { type ComponentType, Fragment, type ReactNode } from 'react'
 import { withoutSecrets } from '#/framework/vq_router2/address.ts'
 import { LoggedRequired } from '#/framework/vq_router2/logged_required.tsx'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
@@ -11,6 +11,8 @@ export interface RouterSettings {
   loginPage(returnLocation: string): ReactNode
   /** The location that "/" stands for. */
   homeLocation: string
+  /** Stands around what is said in place of a page that there isn't, with a way back. */
+  errorFrame?: ComponentType<{ children: ReactNode }>
 }
 
 abstract class RouteException {
@@ -45,20 +47,27 @@ export class ArgumentsException extends RouteException {
   }
 }
 
-const errorPage = (error: RouteException) => <p className={styles.error}>{error.tips}</p>
+const errorPage = (error: RouteException, Frame: RouterSettings['errorFrame'] = Fragment) => (
+  <Frame>
+    <p className={styles.error}>{error.tips}</p>
+  </Frame>
+)
 
 export const DefaultRouter = {
   /** What the page shows: its screen, the login page in its place, or what is wrong with its location. */
-  onGenerateRoute(page: RoutePage, { isLoggedIn, loginPage, homeLocation }: RouterSettings): ReactNode {
+  onGenerateRoute(
+    page: RoutePage,
+    { isLoggedIn, loginPage, homeLocation, errorFrame }: RouterSettings,
+  ): ReactNode {
     const location = page.location === '/' ? homeLocation : page.location
     const handler = PageRouter.getRouterHandlerFromPath(location.replace(/[?#].*/s, ''))
-    if (!handler) return errorPage(new NoRouteDefinedException(location))
+    if (!handler) return errorPage(new NoRouteDefinedException(location), errorFrame)
     let screen: ReactNode
     try {
       const query = page.arguments
       screen = handler.builder(query && handler.fromJson(query))
     } catch {
-      return errorPage(new ArgumentsException(location))
+      return errorPage(new ArgumentsException(location), errorFrame)
     }
     if (!handler.isLoggedRequired) return screen
     return (

@@ -10,6 +10,7 @@ import { PageRouter } from '#/framework/vq_router2/page_router.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
 import { getPath } from '#/framework/vq_router2/router_page.ts'
+import { PageFrame } from '#/ui/view_kit/page/page_frame.tsx'
 
 const homeLocation = getPath(Home)
 
@@ -25,7 +26,12 @@ export function Application() {
       loginPage={loginPage}
       homeLocation={homeLocation}
       pageFrame={WithAllAreas}
-      failure={(retry) => <PageFailure onRetry={retry} />}
+      errorFrame={PageFrame}
+      failure={(retry) => (
+        <PageFrame>
+          <PageFailure onRetry={retry} />
+        </PageFrame>
+      )}
     />
   )
 }
