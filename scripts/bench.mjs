@@ -1,4 +1,5 @@
 // Tells how fast the live list is on a phone four times slower than this machine. Only figures: nothing can fail.
+import { availableParallelism, loadavg } from 'node:os'
 import { chromium } from '@playwright/test'
 import { build, preview } from 'vite'
 import { createBusyDay } from './busy_day.mjs'
@@ -112,6 +113,9 @@ try {
   ]
   for (const [name, value, goal] of figures) {
     console.log(`${name.padEnd(34)}${String(value).padEnd(14)}${goal ? `goal: ${goal}` : ''}`)
+  }
+  if (loadavg()[0] > availableParallelism() / 2) {
+    console.log('\nThis machine has much else to do: on a quiet one the figures are better.')
   }
 } finally {
   await browser.close()
