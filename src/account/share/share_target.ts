@@ -1,5 +1,6 @@
 import { loadThumbnail } from '#/account/share/load_thumbnail.ts'
 import { qq, type SharedLink, WeChatScene, weChat } from '#/platform/social_apps.ts'
+import { showLoadingUntil } from '#/ui/view_kit/prompt/show_loading_until.tsx'
 
 /** An app that takes what is shared. Each share ends when the app has taken over. */
 export interface IShareService {
@@ -12,7 +13,7 @@ export interface IShareService {
 const wechatService = (scene: WeChatScene): IShareService => ({
   isInstalled: () => weChat.isInstalled(),
   async shareLink({ coverUrl, ...link }) {
-    const thumbnail = coverUrl ? await loadThumbnail(coverUrl) : undefined
+    const thumbnail = coverUrl ? await showLoadingUntil(loadThumbnail(coverUrl)) : undefined
     await weChat.shareLink({ ...link, thumbnail }, scene)
   },
   shareText: (text) => weChat.shareText(text, scene),

@@ -1,6 +1,8 @@
+import type { Ref } from 'react'
 import styles from './code_boxes.module.css'
 
 interface Props {
+  ref?: Ref<HTMLInputElement>
   length: number
   value: string
   label: string
@@ -8,7 +10,7 @@ interface Props {
 }
 
 /** A code of digits, each in a box of its own. */
-export function CodeBoxes({ length, value, label, onChanged }: Props) {
+export function CodeBoxes({ ref, length, value, label, onChanged }: Props) {
   return (
     <div className={styles.boxes}>
       {Array.from({ length }, (_, index) => (
@@ -18,6 +20,7 @@ export function CodeBoxes({ length, value, label, onChanged }: Props) {
         </span>
       ))}
       <input
+        ref={ref}
         className={styles.input}
         type="text"
         inputMode="numeric"

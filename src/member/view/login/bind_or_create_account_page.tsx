@@ -48,6 +48,7 @@ export function BindOrCreateAccountPage({ type, account }: Props) {
 
   const submit = async (event: FormEvent) => {
     event.preventDefault()
+    setError(undefined)
     setIsLoading(true)
     const { userName, password, phone } = form
     const result = await Ioc.getRequired(IAccountRemoteService).thirdPartyRegisterOrBind(account, {

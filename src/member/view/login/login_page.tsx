@@ -2,16 +2,19 @@ import { useEffect, useState } from 'react'
 import { isOneClickLoginReady } from '#/account/service/one_click_number.ts'
 import { AccountPage } from '#/account/view/account_page.tsx'
 import { ELoginPage } from '#/account/view/e_login_page.tsx'
+import { useBackHandler } from '#/framework/vq_router2/use_router.ts'
 import { AccountLoginPage } from '#/member/view/login/account_login_page.tsx'
 
 /** Offers the phone's own number where the carrier vouches for one, else asks for phone and password. */
 export function LoginPage({ returnUrl }: { returnUrl?: string }) {
   const [isOneClick, setIsOneClick] = useState<boolean>()
+  const [isOtherNumber, setIsOtherNumber] = useState(false)
+  useBackHandler(isOtherNumber, () => setIsOtherNumber(false))
   useEffect(() => {
     void isOneClickLoginReady().then(setIsOneClick)
   }, [])
   if (isOneClick === undefined) return <AccountPage />
-  if (!isOneClick) return <AccountLoginPage returnUrl={returnUrl} />
+  if (!isOneClick || isOtherNumber) return <AccountLoginPage returnUrl={returnUrl} />
   // In the same place, so that whoever waits for this page still gets a user.
-  return <ELoginPage returnUrl={returnUrl} onAccountLogin={() => setIsOneClick(false)} />
+  return <ELoginPage returnUrl={returnUrl} onAccountLogin={() => setIsOtherNumber(true)} />
 }

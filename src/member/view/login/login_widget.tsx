@@ -40,6 +40,7 @@ export function LoginWidget({ bloc }: { bloc: LoginBloc }) {
   const logIn = async (event: FormEvent) => {
     event.preventDefault()
     if (!form.isAgreePrivacy) return prompt.show(texts.meLoginAgreePrivacyTips)
+    setError(undefined)
     const { activeElement } = document
     // Takes the phone's keyboard away.
     if (activeElement instanceof HTMLElement) activeElement.blur()

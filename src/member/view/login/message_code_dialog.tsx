@@ -1,8 +1,8 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { FailureExt } from '#/core/http/failure_ext.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { InProgress } from '#/framework/vq/progress.ts'
-import { type Failure, Success } from '#/framework/vq/result.ts'
+import { Failure, Success } from '#/framework/vq/result.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { useClose } from '#/framework/vq_router2/use_router.ts'
 import type { LoginBloc } from '#/member/bloc/login_bloc.ts'
@@ -32,6 +32,7 @@ function MessageCodeDialog({ bloc }: { bloc: LoginBloc }) {
   const texts = useTexts(loginTexts)
   const close = useClose()
   const prompt = usePrompt()
+  const codeInput = useRef<HTMLInputElement>(null)
   const [code, setCode] = useState('')
   const [error, setError] = useState<string>()
   const showFailure = (failure: Failure) => setError(FailureExt.getMessage(failure) ?? texts.meLoginError)
@@ -39,8 +40,9 @@ function MessageCodeDialog({ bloc }: { bloc: LoginBloc }) {
   const send = async () => {
     setError(undefined)
     const result = await bloc.sendMessageCode()
-    if (result instanceof Success) prompt.show(result.message)
-    else showFailure(result)
+    if (result instanceof Failure) return showFailure(result)
+    prompt.show(result.message)
+    codeInput.current?.focus()
   }
   const logIn = async () => {
     const result = await showLoadingUntil(bloc.smsLogin())
@@ -62,7 +64,13 @@ function MessageCodeDialog({ bloc }: { bloc: LoginBloc }) {
     <div className={`${surfaces.dialog} ${styles.dialog}`} role="dialog" aria-modal>
       <h2 className={surfaces.dialogTitle}>{texts.meLoginInputMessageCodeTItle}</h2>
       <ImageCodeField bloc={bloc} />
-      <CodeBoxes length={6} value={code} label={texts.meModifyPhoneMessageCode} onChanged={type} />
+      <CodeBoxes
+        ref={codeInput}
+        length={6}
+        value={code}
+        label={texts.meModifyPhoneMessageCode}
+        onChanged={type}
+      />
       {error && (
         <p role="alert" className={styles.error}>
           {error}
