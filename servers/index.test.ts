@@ -63,7 +63,7 @@ test.each([
   { feed: '/txt/phone/lqscore/schedule_0_0.txt', head: 0, league: 4, match: 45, atLeast: 90 },
   { feed: '/apk/phone/lqschedule.aspx?lang=1&type=2', head: 0, league: 4, match: 45, atLeast: 10 },
 ])(
-  '$feed tells whole records of matches whose leagues it knows',
+  '$feed tells whole records, in its language, of matches whose leagues it knows',
   async ({ feed, head, league, match, atLeast }) => {
     const sections = (await textOf(feed)).split('$$')
     expect(sections).toHaveLength(head + 2)
@@ -73,6 +73,7 @@ test.each([
     expect(matches!.length).toBeGreaterThanOrEqual(atLeast)
     const known = new Set(leagues!.map((record) => record[1]))
     expect(matches!.filter((record) => !known.has(record[1]))).toEqual([])
+    expect(sections[head]!.includes('聯')).toBe(/schedule_1|lang=1/.test(feed))
   },
 )
 

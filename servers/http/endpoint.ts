@@ -67,10 +67,10 @@ export interface SocketEndpoint {
 
 export type Endpoint = HttpEndpoint | SocketEndpoint
 
-/** ":name" in a path takes what stands there up to the next "/" or "." and hands it over in `params`. */
+/** ":name", of letters alone, takes what stands there up to the next "/" or "." and hands it over in `params`. */
 function pathPattern(path: string): RegExp {
   const escaped = path.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')
-  return new RegExp(`^${escaped.replace(/:(\w+)/g, '(?<$1>[^/.]+)')}$`, 'i')
+  return new RegExp(`^${escaped.replace(/:([a-z]+)/gi, '(?<$1>[^/.]+)')}$`, 'i')
 }
 
 export const get = (host: HostType, path: string, answer: HttpEndpoint['answer']): Endpoint => ({
