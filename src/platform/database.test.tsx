@@ -68,23 +68,28 @@ test('files that cannot be opened lose nothing and are tried again', async () =>
 })
 
 test('two tabs share the files, and the one left goes on when the other closes', async () => {
-  const first = openTab()
+  const slowDisk = `const prototype = FileSystemSyncAccessHandle.prototype
+    const flush = prototype.flush
+    prototype.flush = function () {
+      for (const end = performance.now() + 60; performance.now() < end; );
+      flush.call(this)
+    }`
+  const first = openTab(() => startAfter(slowDisk))
+  await first.db.open('shared.db', upgrades)
   const second = openTab()
-  await Promise.all([first, second].map(({ db }) => db.open('shared.db', upgrades)))
+  await second.db.open('shared.db', upgrades)
   await Promise.all([
     first.db.run('shared.db', [write(1, 'first')]),
     second.db.run('shared.db', [write(2, 'second')]),
   ])
   expect(await textsOf(first.db, 'shared.db')).toEqual(['first', 'second'])
 
-  // Whichever of them keeps the files, some of these calls lose it on the way.
-  const third = openTab()
-  const writes = Array.from({ length: 50 }, (_, i) => third.db.run('shared.db', [write(i + 3, `${i}`)]))
+  // The browser gives a closed worker two seconds, then breaks it off within one of these writes.
+  const writes = Array.from({ length: 15 }, (_, i) => second.db.run('shared.db', [write(i + 3, `${i}`)]))
   await writes[0]
   first.close()
-  second.close()
   await Promise.all(writes)
-  expect(await textsOf(third.db, 'shared.db')).toHaveLength(52)
+  expect(await textsOf(second.db, 'shared.db')).toHaveLength(17)
 })
 
 test('a window that may keep no files has its data until it closes', async () => {
