@@ -114,7 +114,7 @@ test('Of months that are chosen quickly the last one stays', async () => {
   })
   bloc.setYearMonth('2024-03')
   await settled()
-  expect(shown()).toBe('EmptyLoading')
+  expect(view()).toEqual({ month: '2024-03', shown: 'EmptyLoading', selected: [] })
   bloc.setYearMonth('2024-04')
   await settled()
   answer()

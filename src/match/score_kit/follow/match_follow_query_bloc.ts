@@ -73,6 +73,7 @@ export class MatchFollowQueryBloc<S extends ScoreSchedule, D extends StoredMatch
   async load(): Promise<void> {
     const load = ++this.loadCount
     const { dao, form } = this.options
+    if (!this.schedules) this.emptyState.next(new EmptyLoading())
     try {
       const followed = convertReadable(await dao.getAllMatches(), form.toMatchModel)
       const over = await this.keepOver(followed, (match) => match)
@@ -92,7 +93,7 @@ export class MatchFollowQueryBloc<S extends ScoreSchedule, D extends StoredMatch
     if (month === this.month.value) return
     this.month.next(month)
     this.schedules = undefined
-    this.emptyState.next(new EmptyLoading())
+    this.selectedIds.next([])
     void this.load()
   }
 

@@ -1,7 +1,7 @@
 import { ChevronLeft } from 'lucide-react'
 import { useEffect, useState } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
-import { Empty } from '#/framework/vq/empty_state.ts'
+import { Empty, EmptyLoading } from '#/framework/vq/empty_state.ts'
 import { useRouter } from '#/framework/vq_router2/use_router.ts'
 import { FollowQueryRow } from '#/match/score_kit/follow/follow_query_row.tsx'
 import type { NoteScheduleModel } from '#/match/score_kit/follow/match_follow_query_bloc.ts'
@@ -28,12 +28,17 @@ export function NoteSearchPage<S extends ScoreSchedule>({ sport, isAlwaysHorizon
   const { back } = useTexts(widgetTexts)
   const { showMessage } = usePrompt()
   const router = useRouter()
-  const [notes, setNotes] = useState<readonly NoteScheduleModel<S>[]>([])
+  const [notes, setNotes] = useState<readonly NoteScheduleModel<S>[]>()
   const [query, setQuery] = useState('')
-  useEffect(() => void load().then(setNotes, showMessage), [load, showMessage])
+  useEffect(() => {
+    load().then(setNotes, (error) => {
+      setNotes([])
+      showMessage(error)
+    })
+  }, [load, showMessage])
 
   const wanted = comparable(query)
-  const found = wanted ? notes.filter(({ note }) => comparable(note.text).includes(wanted)) : []
+  const found = wanted ? notes?.filter(({ note }) => comparable(note.text).includes(wanted)) : []
   return (
     <div className={styles.page}>
       <header className={styles.searchBar}>
@@ -52,9 +57,9 @@ export function NoteSearchPage<S extends ScoreSchedule>({ sport, isAlwaysHorizon
         />
       </header>
       <div className={styles.list}>
-        {wanted && found.length === 0 && <EmptyLayout state={new Empty()} />}
+        {wanted && !found?.length && <EmptyLayout state={found ? new Empty() : new EmptyLoading()} />}
         <VirtualList
-          items={found}
+          items={found ?? []}
           itemKey={({ note }) => note.scheduleId}
           estimateHeight={() => 82}
           hasDividers
