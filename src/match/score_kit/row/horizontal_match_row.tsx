@@ -30,6 +30,7 @@ export function HorizontalMatchRow<S extends ScoreSchedule>(props: Props<S>) {
   const { schedule, row, actions, isShowDate, leagueColor, details, scoreWidth } = props
   const { match, league } = schedule
   const { onSelectTap, onArticlesTap } = actions
+  const kickOff = kickOffText(match, isShowDate)
   return (
     <MatchRowFrame {...props}>
       <div className={styles.body} style={{ '--score-width': `${scoreWidth}px` }}>
@@ -39,7 +40,7 @@ export function HorizontalMatchRow<S extends ScoreSchedule>(props: Props<S>) {
           <FittingText className={styles.leagueName} isWide>
             {league.shortName}
           </FittingText>
-          {props.time ?? kickOffText(match, isShowDate)}
+          {props.time ?? (isShowDate ? <FittingText>{kickOff}</FittingText> : kickOff)}
           {props.afterTime}
         </span>
         <span className={styles.status}>{props.status}</span>
