@@ -25,7 +25,7 @@ export class Clock {
     return start + (at - since) * speed
   }
 
-  set(now: number, speed = this.speed): void {
+  set(now: number, speed: number): void {
     this.stretches.push({ since: Date.now(), start: now, speed })
   }
 }

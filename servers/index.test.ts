@@ -166,6 +166,7 @@ test('replies go wrong when told to, as often as told, and all carry the servers
   await expect(fetch(base + path)).rejects.toThrow()
 
   await post('/control/clock?now=2030-05-01T12:00:00Z&speed=0')
+  expect((await post('/control/clock?now=soon')).status).toBe(400)
   const reply = await fetch(base + path)
   expect([await reply.text(), reply.headers.get('date')]).toEqual(['0', 'Wed, 01 May 2030 12:00:00 GMT'])
   expect((await fetch(`${base}/api/nothing/here`)).status).toBe(404)

@@ -20,7 +20,8 @@ export function createServers(settings: Record<string, string>): LocalServers {
   const sockets = new WebSocketServer({ noServer: true })
 
   function find(incoming: IncomingMessage, method: string | undefined) {
-    const [, host = '', path = '', query] = /^\/([^/?]+)([^?]*)\??(.*)$/.exec(incoming.url ?? '') ?? []
+    const [, host = '', rest, query] = /^\/([^/?]+)([^?]*)\??(.*)$/.exec(incoming.url ?? '') ?? []
+    const path = rest || '/'
     const isKnownHost = hostTypes.some((it) => it === host) && (host !== 'control' || isThisMachine(incoming))
     const endpoint = all.find((it) => it.host === host && it.method === method && it.path.test(path))
     const params = { ...endpoint?.path.exec(path)?.groups }

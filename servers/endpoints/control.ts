@@ -13,7 +13,7 @@ POST /control/disturb   path=/account/validateuser (without host type; default: 
                         times=1  delayMs=3000 (for "late")
 POST /control/calm      ends all disturbances
 
-POST /control/clock     now=2026-12-31T19:30+08:00 or forwardMs=60000, and speed=60 (1 is real time)
+POST /control/clock     now=2026-12-31T11:30Z or forwardMs=60000, and speed=60 (1 is real time)
 
 GET  /control/code      what the picture code drawn last says; the code of every message is 123456
 
@@ -93,7 +93,9 @@ export default endpoints(({ clock, codes, disturbances, football, basketball }) 
 
     post('control', '/clock', ({ query }) => {
       const now = query.now ? Date.parse(query.now) : clock.now + Number(query.forwardMs ?? 0)
-      clock.set(now, query.speed ? Number(query.speed) : undefined)
+      const speed = Number(query.speed ?? clock.speed)
+      if (!Number.isFinite(now + speed)) return refused('No such time or speed')
+      clock.set(now, speed)
       return json({ now: new Date(clock.now).toISOString(), speed: clock.speed })
     }),
 
