@@ -62,6 +62,14 @@ describe('The key-value store', () => {
     expect(storage.getInt('x')).toBe(1)
   })
 
+  test('opens also where nothing is kept for the page', async () => {
+    vi.resetModules()
+    const { LocalStorage } = await import('#/core/storage/local_storage.ts')
+    const storage = await LocalStorage.init()
+    expect(await storage.putInt('x', 1)).toBe(false)
+    expect(storage.getInt('x')).toBe(1)
+  })
+
   test('is opened once for the process', async () => {
     const readAll = vi.fn(async () => new Map([['deviceId', 'text:abc']]))
     replaceSide(keyValueStore, { readAll, write: async () => {}, remove: async () => {} })

@@ -16,9 +16,12 @@ export class LocalStorage implements IStorage {
     this.texts = texts
   }
 
-  /** The one store of the process. */
+  /** The one store of the process. Where a browser keeps nothing for a page, it lasts until the page is closed. */
   static init(): Promise<LocalStorage> {
-    LocalStorage.opening ??= keyValueStore.readAll().then((texts) => new LocalStorage(keyValueStore, texts))
+    LocalStorage.opening ??= keyValueStore
+      .readAll()
+      .catch(() => new Map<string, string>())
+      .then((texts) => new LocalStorage(keyValueStore, texts))
     return LocalStorage.opening
   }
 
