@@ -27,7 +27,7 @@ export interface MatchRow<Setting extends LiveSettingModel = LiveSettingModel> {
 export interface MatchRowActions<S> {
   onItemTap(schedule: S): void
   /** The star; without it there is none. */
-  onSelectTap?(schedule: S): void
+  onSelectTap?(schedule: S): unknown
   /** The articles about the match; without it nothing tells of them. */
   onArticlesTap?(schedule: S): void
   /** Hears of every change of the text; without it a note can only be read. */

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useState } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { ScoreListItemNoteWidget } from '#/match/note/score_list_item_note_widget.tsx'
 import { matchScoreTexts } from '#/match/score_kit/intl/match_score_texts.ts'
@@ -47,21 +47,33 @@ export function MatchRowFrame<S extends ScoreSchedule>(
 
 interface FollowStarProps {
   isFollowed: boolean
-  onTap: () => void
+  /** Ends when the servers have answered. */
+  onTap: () => unknown
 }
 
 /** A finger may miss it by far. */
 export function FollowStar({ isFollowed, onTap }: FollowStarProps) {
   const texts = useTexts(matchScoreTexts)
+  const [wanted, setWanted] = useState<boolean>()
+
+  async function tap() {
+    if (wanted !== undefined) return
+    setWanted(!isFollowed)
+    try {
+      await onTap()
+    } finally {
+      setWanted(undefined)
+    }
+  }
   return (
     <button
       type="button"
       className={styles.star}
       aria-label={texts.maScMatchActionFollow}
-      aria-pressed={isFollowed}
+      aria-pressed={wanted ?? isFollowed}
       onClick={(event) => {
         event.stopPropagation()
-        onTap()
+        void tap()
       }}
     >
       {star}

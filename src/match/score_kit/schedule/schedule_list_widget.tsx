@@ -108,7 +108,7 @@ function Matches<S extends ScoreSchedule>({ sport, schedules, oddsSource }: Matc
   const actions: MatchRowActions<S> = {
     onItemTap: ({ match }) => void router.navigate(sport.routes.matchDetail(match.id)),
     onSelectTap: ({ match: { id } }) =>
-      void (followedIds?.includes(id) ? follow.unfollowMatch(id) : follow.followMatch(id)),
+      followedIds?.includes(id) ? follow.unfollowMatch(id) : follow.followMatch(id),
   }
   return (
     <VirtualList

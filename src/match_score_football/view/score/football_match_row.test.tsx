@@ -188,6 +188,17 @@ test.each<[number, OddsModel[], string[], object]>([
   expect(actions.onItemTap).toHaveBeenCalledOnce()
 })
 
+test('A slow server keeps nobody waiting for the star, which goes out when it refuses', async () => {
+  let refuse = () => {}
+  actions.onSelectTap.mockReturnValueOnce(new Promise<void>((resolve) => (refuse = resolve)))
+  const star = show({}).horizontal.getByRole('button', { name: '关注赛事' })
+  await userEvent.dblClick(star)
+  await expect.element(star).toHaveAttribute('aria-pressed', 'true')
+  expect(actions.onSelectTap).toHaveBeenCalledOnce()
+  refuse()
+  await expect.element(star).toHaveAttribute('aria-pressed', 'false')
+})
+
 test.each([
   [FootballLiveChangeType.homeScore, goalRow, [red, red, text]],
   [FootballLiveChangeType.awayRedCard, row, [playing, text, red]],
