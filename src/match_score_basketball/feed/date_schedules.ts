@@ -1,3 +1,4 @@
+import { create } from '@bufbuild/protobuf'
 import { LanguageType } from '#/core/type/language_type.ts'
 import { BasketballMatchStatusHelper } from '#/match/helper/basketball_match_status_helper.ts'
 import type { BasketballMatchModel, BasketballScheduleModel } from '#/match/model/basketball_match_model.ts'
@@ -7,11 +8,12 @@ import { type ScheduleWithOdds, toSchedules } from '#/match/score_kit/schedule/s
 import { BasketballMatchStatus } from '#/match/type/basketball_match_status.ts'
 import { OddsCompany } from '#/match/type/odds_company.ts'
 import { OddsType } from '#/match/type/odds_type.ts'
-import type {
-  BasketballDateSchedules,
-  BasketballDateSchedules_Match,
-  BasketballLeague,
-  OddsValues,
+import {
+  type BasketballDateSchedules,
+  type BasketballDateSchedules_Match,
+  type BasketballLeague,
+  BasketballLeagueSchema,
+  type OddsValues,
 } from '#/match_score_basketball/protos/match_score_basketball_pb.ts'
 
 /** `companyId` is the bookmaker that the server was asked for. */
@@ -21,8 +23,7 @@ export const toBasketballSchedules = (
   companyId: number,
 ): readonly ScheduleWithOdds<BasketballScheduleModel>[] =>
   toSchedules(matches, (match) => {
-    const { id, league, asian, ou, euro, jcRf, jcOu, jcWl } = match
-    if (!league) throw new SyntaxError(`No league for the match ${id}`)
+    const { id, league = create(BasketballLeagueSchema), asian, ou, euro, jcRf, jcOu, jcWl } = match
     const odds = companyId === OddsCompany.jz ? [jcRf, jcWl, jcOu] : [asian, euro, ou]
     return {
       league: toBasketballLeagueModel(league),

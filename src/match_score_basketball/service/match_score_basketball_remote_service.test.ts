@@ -138,6 +138,10 @@ describe('The matches of a day', () => {
     expect(match.awayScore === undefined).toBe(match.homeScore === undefined)
   })
 
+  test('are listed without a league too', async () => {
+    expect((await scheduleOf({ league: undefined })).league).toMatchObject({ id: 0, shortName: '' })
+  })
+
   test('speak the language, and have the odds of the bookmaker or of the lottery', async () => {
     const fields = {
       textLive: '加时',

@@ -7,7 +7,7 @@ import { HorizontalMatchRow } from '#/match/score_kit/row/horizontal_match_row.t
 import { leagueColorOf } from '#/match/score_kit/row/league_color.ts'
 import type { MatchRowProps } from '#/match/score_kit/row/match_row.ts'
 import { OddsLines } from '#/match/score_kit/row/odds_lines.tsx'
-import { kickOffText, ScorePair, TeamName, TwoLines, Versus } from '#/match/score_kit/row/row_parts.tsx'
+import { ScorePair, TeamName, TwoLines, Versus } from '#/match/score_kit/row/row_parts.tsx'
 import { VerticalMatchRow } from '#/match/score_kit/row/vertical_match_row.tsx'
 import { BasketballMatchStatus } from '#/match/type/basketball_match_status.ts'
 import { matchScoreBasketballTexts } from '#/match_score_basketball/intl/match_score_basketball_texts.ts'
@@ -24,7 +24,7 @@ const detailsWidth = 137
 const totalWidth = 26
 
 export function BasketballMatchRow(props: MatchRowProps<BasketballScheduleModel>) {
-  const { schedule, row, isShowDate, isShowExplain = row.extra === true } = props
+  const { schedule, row, isShowExplain = row.extra === true } = props
   const { match, league } = schedule
   const { isVerticalMode, isShowRanking, isProfessional } = row.setting
   const { status, letGoal, overUnder } = match
@@ -112,12 +112,7 @@ export function BasketballMatchRow(props: MatchRowProps<BasketballScheduleModel>
   return (
     <HorizontalMatchRow
       {...common}
-      time={
-        <>
-          {kickOffText(match, isShowDate)}
-          {isPlaying && <span className={styles.period}>{word}</span>}
-        </>
-      }
+      afterTime={isPlaying && <span className={styles.period}>{word}</span>}
       status={isPlaying ? clock : word}
       details={[handicapText, totalText].filter(Boolean).join('   ')}
       home={<TeamName name={match.homeTeam} ranking={homeRanking} isReverse />}
