@@ -68,6 +68,7 @@ function show(match: Partial<BasketballMatchModel>, row: Partial<MatchRow> = {},
       match: { id: 7, status: notStarted, matchTime: now, homeTeam: '湖人', awayTeam: '雷霆', ...match },
     } as never,
     actions: { onItemTap },
+    isShowDate: true,
     row: {
       setting: { ...setting, ...layout },
       isShowOdds: true,
@@ -140,7 +141,8 @@ test('Odds open the page of their bookmaker; those of the lottery have none', as
 })
 
 test.each([390, 360])('On a phone %i pixels wide the fullest rows cut nothing off', async (width) => {
-  const match = { ...running, matchNo: '周日302', isJcSinglePass: true, videoFlag1: true }
+  const matchTime = new Date(2024, 0, 4, 21)
+  const match = { ...running, matchTime, matchNo: '周日302', isJcSinglePass: true, videoFlag1: true }
   await expect.element(show(match, {}, width)('data')).toBeVisible()
   const texts = [...document.querySelectorAll('span:not(:has(*))')]
   expect(texts.filter((text) => text.scrollWidth > text.clientWidth + 1)).toEqual([])
