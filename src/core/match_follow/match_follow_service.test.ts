@@ -359,6 +359,16 @@ describe('a reload', () => {
     expect(rowIds()).toEqual([1, 8, 9])
   })
 
+  test('that failed at the start is repeated with the next live list', async () => {
+    world.fail.server = new Error('offline')
+    await restart()
+    expect([rowIds(), allIds()]).toEqual([undefined, [1, 8, 9]])
+    world.fail = {}
+    void app.liveService.load()
+    await pass(200)
+    expect(rowIds()).toEqual([1, 8, 9])
+  })
+
   test('comes when the favourites of the cloud have arrived', async () => {
     store(match(10))
     world.syncProgress.next(0.5)
@@ -451,11 +461,19 @@ describe('the row of a followed match', () => {
   })
 })
 
-test('a match store that cannot be read keeps nobody waiting', async () => {
+test('a match store that cannot be read keeps nobody waiting, and is read again', async () => {
+  store(match(8))
   world.fail.read = new Error('no database')
   await restart()
-  expect(world.logged).toEqual([world.fail.read])
+  expect(world.logged).toContain(world.fail.read)
   await app.service.loadData()
   expect([rowIds(), allIds()]).toEqual([[], []])
   expect(await follow(1)).toBe(true)
+  world.fail = {}
+  void app.liveService.load()
+  await pass(200)
+  expect([rowIds(), allIds()]).toEqual([
+    [1, 8],
+    [8, 1],
+  ])
 })

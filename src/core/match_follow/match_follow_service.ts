@@ -77,6 +77,8 @@ export abstract class MatchFollowService<M extends FollowableMatch, S extends Sc
   private readonly wishes = new Map<number, { isFollow: boolean; outcome: Promise<boolean> }>()
   private loadCount = 0
   private finishedLoad = 0
+  /** The last reload has failed. A new live list says that the network is back. */
+  private isReloadDue = false
 
   /** Calls nothing of the subclass before its own constructor has ended. */
   constructor(options: MatchFollowServiceOptions<M, S>) {
@@ -100,7 +102,9 @@ export abstract class MatchFollowService<M extends FollowableMatch, S extends Sc
     )
     this.subscriptions.add(
       liveService?.scheduleListController.subscribe(() =>
-        this.runInBackground(this.turns.run(() => this.takeLiveSchedules())),
+        this.runInBackground(
+          this.isReloadDue ? this.reload() : this.turns.run(() => this.takeLiveSchedules()),
+        ),
       ),
     )
     this.subscriptions.add(
@@ -259,15 +263,17 @@ export abstract class MatchFollowService<M extends FollowableMatch, S extends Sc
   }
 
   private async reload(): Promise<void> {
+    this.isReloadDue = false
     try {
       await this.readFollowedMatches()
+      await this.loadData()
     } catch (error) {
+      this.isReloadDue = true
       // Those who wait for the ids must not wait for ever.
       if (!this.allFollowedScheduleIdsController.hasValue) this.setAllIds([])
       if (!this.followedScheduleIdsController.hasValue) this.followedScheduleIdsController.next([])
       throw error
     }
-    await this.loadData()
   }
 
   /** Alerts come for the matches that are followed now, whichever phone they were followed on. */
