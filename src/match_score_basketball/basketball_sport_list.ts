@@ -1,4 +1,6 @@
 import { currentTexts } from '#/core/intl/texts.ts'
+import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
+import { UmengEventType } from '#/core/type/umeng_event_type.ts'
 import { Ioc } from '#/framework/vq/object_container.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import type { BasketballScheduleModel } from '#/match/model/basketball_match_model.ts'
@@ -79,6 +81,7 @@ export const basketballSportList: SportList<BasketballScheduleModel> = {
     database: () => new MatchDatabaseBasketballDatabaseMain(),
     followQuery: (matchIds) => new MatchScoreBasketballMatchFollowQuery(matchIds),
   },
+  openedEvent: UmengEventType.basketball_score_main,
   alert: alertBasketball,
   async openFilter(bloc) {
     const { value: listType } = Ioc.getRequired(BasketballLiveService).scheduleListTypeController
@@ -86,6 +89,8 @@ export const basketballSportList: SportList<BasketballScheduleModel> = {
       ...new Set(bloc.filteredSchedules.map(({ league }) => league.id)),
     ]
     const chosen = await router.navigate(new MatchScoreBasketballLiveLeagueFilter(listType, leagueIds))
-    if (chosen) bloc.setFilter(chosen.scheduleListType, chosen.filter)
+    if (!chosen) return
+    bloc.setFilter(chosen.scheduleListType, chosen.filter)
+    UmengEventHelper.addEvent(UmengEventType.scoreMatchFilter)
   },
 }

@@ -1,4 +1,5 @@
 import { currentTexts } from '#/core/intl/texts.ts'
+import { UmengEventType } from '#/core/type/umeng_event_type.ts'
 import type { FootballScheduleModel } from '#/match/model/football_match_model.ts'
 import { lookUpScoreServices } from '#/match/score_kit/add_score_services.ts'
 import type { SportList } from '#/match/score_kit/sport_list.ts'
@@ -75,6 +76,8 @@ export const footballSportList: SportList<FootballScheduleModel, FootballLiveSet
     database: () => new MatchDatabaseFootballDatabaseMain(),
     followQuery: (matchIds) => new MatchScoreFootballMatchFollowQuery(matchIds),
   },
+  openedEvent: UmengEventType.football_score_main,
+  seenEvent: UmengEventType.scoreFootballLivePage,
   alert: alertFootball,
   openFilter: openLiveFilter,
 }

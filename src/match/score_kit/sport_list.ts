@@ -4,6 +4,7 @@ import type { IdModel, ScheduleModel } from '#/core/contract/id_model.ts'
 import type { LiveService } from '#/core/live/live_service.ts'
 import type { MatchFollowService } from '#/core/match_follow/match_follow_service.ts'
 import type { SportsType } from '#/core/type/sports_type.ts'
+import type { UmengEventType } from '#/core/type/umeng_event_type.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
 import type { RouterPage } from '#/framework/vq_router2/router_page.ts'
 import type { LeagueModel } from '#/match/model/league_model.ts'
@@ -101,6 +102,9 @@ export interface SportList<
     /** `matchIds` have moved there since the last look. */
     followQuery(matchIds?: readonly number[]): RouterPage
   }
+  /** What the analytics hears when the page opens, and when its live list has been in full sight for a while. */
+  readonly openedEvent: UmengEventType
+  readonly seenEvent?: UmengEventType
   /** Sounds, vibrations, popups, as the setting has them. */
   alert(events: readonly ScoreEvent<S>[], setting: Setting): void
   /** Lets the user filter the live list. */

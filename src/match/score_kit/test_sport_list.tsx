@@ -1,12 +1,13 @@
 import type { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import type { OpenControlModel } from '#/core/contract/open_control_model.ts'
+import { toResult } from '#/core/http/to_result.ts'
 import { LiveChangeService } from '#/core/live/live_change_service.ts'
 import { LiveService } from '#/core/live/live_service.ts'
 import { SportsService } from '#/core/service/sports_service.ts'
 import { memoryStorage } from '#/core/storage/memory_storage.ts'
 import { LanguageType } from '#/core/type/language_type.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
-import { Success } from '#/framework/vq/result.ts'
+import { UmengEventType } from '#/core/type/umeng_event_type.ts'
 import { EventSubject, ValueSubject } from '#/framework/vq/subject.ts'
 import type {
   FootballMatchChangeModel,
@@ -112,8 +113,8 @@ export function createTestSportList(phone = new Map<string, string>()) {
     liveSettingService: liveSetting,
     oddsSettingService: oddsSetting,
     remote: {
-      getLiveOdds: async (companyId) => new Success(await server.odds(companyId)),
-      getLiveOddsChange: async (companyId) => new Success(await server.oddsChanges(companyId)),
+      getLiveOdds: (companyId) => toResult(server.odds(companyId)),
+      getLiveOddsChange: (companyId) => toResult(server.oddsChanges(companyId)),
     },
     sourceOf: (listType, { isMatchingCompany, companyId, oddsTypeList }) => ({
       companyId: isMatchingCompany && listType === jc ? 0 : companyId,
@@ -181,6 +182,8 @@ export function createTestSportList(phone = new Map<string, string>()) {
       database: page,
       followQuery: page,
     },
+    openedEvent: UmengEventType.football_score_main,
+    seenEvent: UmengEventType.scoreFootballLivePage,
     alert: () => {},
     openFilter: async () => {},
   }

@@ -1,5 +1,6 @@
 import { useMemo, useRef } from 'react'
 import { IAppConfigService } from '#/core/contract/app_config_service.ts'
+import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
 import { Empty, HasContent } from '#/framework/vq/empty_state.ts'
 import { Ioc } from '#/framework/vq/object_container.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
@@ -17,6 +18,7 @@ import { MatchDatabaseLeagueSelect, ProspectRandomArticleList } from '#/match/sc
 import type { ScoreSchedule, SportList } from '#/match/score_kit/sport_list.ts'
 import { MatchStatusSelectType } from '#/match/score_kit/type/match_status_select_type.ts'
 import { LeagueSelectPageType } from '#/match/type/league_select_page_type.ts'
+import { useVisibility } from '#/ui/view/use_visibility.ts'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { EasyRefresh } from '#/ui/view_kit/refresh/easy_refresh.tsx'
 import styles from './live_score_tab.module.css'
@@ -33,6 +35,7 @@ const aroundArticles = 450
 /** The live list, narrowed to the matches of one status. */
 export function LiveScoreTab<S extends ScoreSchedule>({ sport, bloc, status }: Props<S>) {
   const { showMessage } = usePrompt()
+  const tab = useRef<HTMLDivElement>(null)
   const scroller = useRef<HTMLDivElement>(null)
   const listType = useSubject(sport.services().live.scheduleListTypeController)
   const advertList = useSubject(Ioc.getRequired(IAppConfigService).advertList)
@@ -48,10 +51,13 @@ export function LiveScoreTab<S extends ScoreSchedule>({ sport, bloc, status }: P
   )
   const isEmpty = state instanceof Empty || (all !== undefined && schedules.length === 0)
 
+  useVisibility(tab, {
+    onFullyVisibleAfterDelay: () => sport.seenEvent && UmengEventHelper.addEvent(sport.seenEvent),
+  })
   const selectLeagues = () =>
     void router.navigate(new MatchDatabaseLeagueSelect(sport.sportsType, LeagueSelectPageType.mark))
   return (
-    <div className={styles.tab}>
+    <div ref={tab} className={styles.tab}>
       <EasyRefresh
         ref={scroller}
         top={<ListTypeBar sport={sport} bloc={bloc} onSelectLeagues={selectLeagues} />}

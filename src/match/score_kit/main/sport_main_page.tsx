@@ -56,6 +56,7 @@ export function SportMainPage<S extends ScoreSchedule>({ sport, bloc, title, set
   const [tab, setTab] = useState<TabType>('liveScore')
   const tabs = useTabs(Object.keys(tabTitles) as TabType[], tab, setTab)
 
+  useEffect(() => UmengEventHelper.addEvent(sport.openedEvent), [sport])
   const isShown = useSubject(Ioc.getRequired(ISportsService).currentSportsType) === sport.sportsType
   useEffect(() => {
     if (isShown && tab === 'favourites') UmengEventHelper.addEvent(UmengEventType.scoreMatchFollow)
