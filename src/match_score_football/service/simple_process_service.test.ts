@@ -72,6 +72,14 @@ test('Asks once for what it lacks, again for what failed, and for nothing while 
   expect(requests).toEqual(['all 1', 'all 2', 'all 2'])
 })
 
+test('What could not be had comes by itself later', async () => {
+  isOffline = true
+  await service.pickToLoadIn([1])
+  isOffline = false
+  await pass(5)
+  expect(keysOf(1)).toBe('goal')
+})
+
 test('News of running matches are added once; a goal that was taken back disappears', async () => {
   await service.pickToLoadIn([1, 2])
   server.get(1)!.news = ['goal', 'card', 'card']

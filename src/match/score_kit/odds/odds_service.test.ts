@@ -56,6 +56,18 @@ test('Another bookmaker takes the odds away at once; those of the former that co
   expect(shown(1)).toEqual([1.1])
 })
 
+test('Odds that could not be had come with the next look for changes', async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
+  const { server, services } = world
+  const { odds } = server
+  server.odds = () => Promise.reject(new Error('offline'))
+  services.oddsSetting.setSetting({ companyId: 8 })
+  await pass(100)
+  server.odds = odds
+  await pass(15_000)
+  expect(shown(1)).toEqual([0.9, 0.8])
+})
+
 test('Without the data mode there are no odds and no requests', async () => {
   const { liveSetting } = world.services
   const odds = vi.spyOn(world.server, 'odds')

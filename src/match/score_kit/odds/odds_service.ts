@@ -126,6 +126,8 @@ export class OddsService implements IDispose {
     const { sportsService, sportsType, remote } = this.options
     const { companyId } = this.source.value
     if (!this.isProfessional || sportsService.currentSportsType.value !== sportsType) return
+    // Their load has failed. The next full list, which would bring them, may be ten minutes away.
+    if (!this.scheduleOdds.value) return this.load()
     const result = await remote.getLiveOddsChange(companyId)
     if (result instanceof Success && this.isWanted(companyId)) this.merge(result.data)
   }
