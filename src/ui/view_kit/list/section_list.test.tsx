@@ -5,9 +5,14 @@ import { mount } from '#/framework/vq/mount.tsx'
 import '#/ui/theme/theme.ts'
 import { KeepAliveWidget } from '#/ui/view_kit/list/keep_alive_widget.tsx'
 import { SectionList, type SectionListHandle } from '#/ui/view_kit/list/section_list.tsx'
+import { PageFrame } from '#/ui/view_kit/page/page_frame.tsx'
 
-const topOf = (text: string) =>
-  Math.round(page.getByText(text, { exact: true }).element().getBoundingClientRect().top)
+const main = page.getByRole('main')
+/** Below the page's bar. */
+const topOf = (text: string) => {
+  const row = page.getByText(text, { exact: true }).element()
+  return Math.round(row.getBoundingClientRect().top - main.element().getBoundingClientRect().top)
+}
 
 /** 100 sections of 20 rows each, below 130 pixels of something else; every 10th has no header. */
 function Standings() {
@@ -17,22 +22,24 @@ function Standings() {
     rows: Array.from({ length: 20 }, (_, row) => `${section}-${row}`),
   }))
   return (
-    <div data-testid="page" style={{ position: 'fixed', inset: 0, overflowY: 'auto' }}>
-      <div style={{ height: 130 }}>
-        {[59, 60, 61].map((section) => (
-          <button key={section} type="button" onClick={() => list.current!.jumpTo(section)}>
-            {`to ${section}`}
-          </button>
-        ))}
-      </div>
-      <SectionList
-        ref={list}
-        sections={sections}
-        rowBuilder={(row, index) => {
-          const view = <div style={{ height: 40 + (index % 3) * 15 }}>{row}</div>
-          return row === '0-2' ? <KeepAliveWidget>{view}</KeepAliveWidget> : view
-        }}
-      />
+    <div style={{ position: 'fixed', inset: 0 }}>
+      <PageFrame title="standings">
+        <div style={{ height: 130 }}>
+          {[59, 60, 61].map((section) => (
+            <button key={section} type="button" onClick={() => list.current!.jumpTo(section)}>
+              {`to ${section}`}
+            </button>
+          ))}
+        </div>
+        <SectionList
+          ref={list}
+          sections={sections}
+          rowBuilder={(row, index) => {
+            const view = <div style={{ height: 40 + (index % 3) * 15 }}>{row}</div>
+            return row === '0-2' ? <KeepAliveWidget>{view}</KeepAliveWidget> : view
+          }}
+        />
+      </PageFrame>
     </div>
   )
 }
@@ -44,7 +51,7 @@ test('of 2,000 rows only those near the screen are built, and a jump lands on th
   expect(page.getByText(/^\d+-\d+$/).elements().length).toBeLessThan(40)
 
   const jump = async (section: number) => {
-    page.getByTestId('page').element().scrollTop = 0
+    main.element().scrollTop = 0
     await userEvent.click(page.getByText(`to ${section}`))
   }
   await jump(60)
@@ -60,7 +67,7 @@ test('a header stays on top until the next one pushes it away', async () => {
   mount(<Standings />)
   await userEvent.click(page.getByText('to 60'))
   await expect.poll(() => topOf('group 60')).toBe(0)
-  const scroller = page.getByTestId('page').element()
+  const scroller = main.element()
   scroller.scrollTop += 500
   await expect.poll(() => topOf('60-10')).toBeLessThan(100)
   expect(topOf('group 60')).toBe(0)

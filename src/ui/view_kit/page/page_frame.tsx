@@ -8,13 +8,11 @@ interface Props extends AppBarProps {
   children: ReactNode
 }
 
-/** A page that scrolls under its bar and is at least as high as the screen. */
+/** A page whose content scrolls below its bar, and fills the screen when it is shorter. */
 export function PageFrame({ className = '', children, ...bar }: Props) {
   return (
     <div className={styles.page}>
-      <div className={styles.bar}>
-        <AppBar {...bar} />
-      </div>
+      <AppBar {...bar} />
       <main className={`${styles.content} ${className}`}>{children}</main>
     </div>
   )
