@@ -1,7 +1,9 @@
 import { type ComponentType, lazy, Suspense, useState } from 'react'
-import bars from '#/ui/theme/bar.module.css'
-import buttons from '#/ui/theme/button.module.css'
 import { applyThemeMode } from '#/ui/theme/theme_mode.ts'
+import { SegmentedControl } from '#/ui/view_kit/control/segmented_control.tsx'
+import { TabBar } from '#/ui/view_kit/list/tab_bar.tsx'
+import { useTabs } from '#/ui/view_kit/list/use_tabs.ts'
+import { AppBar } from '#/ui/view_kit/page/app_bar.tsx'
 import styles from './gallery_page.module.css'
 
 /** Each file in `sections` is one section: its name is the title, its default export the view. */
@@ -21,45 +23,28 @@ export function GalleryPage({ section }: { section?: string }) {
   const [mode, setMode] = useState<(typeof modes)[number]>('both')
   const View = sections.find((section) => section.name === name)?.View
 
+  const tabs = useTabs(
+    sections.map((section) => section.name),
+    name,
+    setName,
+  )
   return (
     <div className={styles.page}>
-      <header className={styles.header}>
-        <div className={bars.appBar}>
-          <h1 className={bars.appBarTitle}>Gallery</h1>
-          <div className={bars.appBarActions}>
-            <div className={buttons.toggles}>
-              {modes.map((choice) => (
-                <button
-                  key={choice}
-                  type="button"
-                  className={buttons.toggle}
-                  aria-pressed={choice === mode}
-                  onClick={() => {
-                    setMode(choice)
-                    if (choice !== 'both') applyThemeMode(choice)
-                  }}
-                >
-                  {choice}
-                </button>
-              ))}
-            </div>
-          </div>
-        </div>
-        <nav className={bars.tabBar}>
-          {sections.map((section) => (
-            <button
-              key={section.name}
-              type="button"
-              role="tab"
-              className={bars.tab}
-              aria-selected={section.name === name}
-              onClick={() => setName(section.name)}
-            >
-              <span className={bars.tabLabel}>{section.name.replaceAll('_', ' ')}</span>
-            </button>
-          ))}
-        </nav>
-      </header>
+      <AppBar
+        actions={
+          <SegmentedControl
+            look="outlined"
+            segments={modes}
+            value={mode}
+            onChanged={(choice) => {
+              setMode(choice)
+              if (choice !== 'both') applyThemeMode(choice)
+            }}
+            titleBuilder={(choice) => choice}
+          />
+        }
+      />
+      <TabBar tabs={tabs} titleBuilder={(name) => name.replaceAll('_', ' ')} className={styles.sections} />
       <main className={styles.modes} data-half={mode === 'both' || undefined}>
         {(mode === 'both' ? (['light', 'dark'] as const) : [undefined]).map((mode) => (
           <div key={`${mode}`} data-theme={mode} className={styles.mode}>

@@ -1,4 +1,4 @@
-import { ChevronDown, ChevronLeft, House, MessageCircle, Search, Star, UserRound } from 'lucide-react'
+import { ChevronLeft, House, MessageCircle, Search, Star, UserRound } from 'lucide-react'
 import { type ReactNode, useId, useState } from 'react'
 import bars from '#/ui/theme/bar.module.css'
 import buttons from '#/ui/theme/button.module.css'
@@ -27,7 +27,6 @@ function Group({ title, children }: { title: string; children: ReactNode }) {
 }
 
 function Bars() {
-  const [tab, setTab] = useState('全部')
   return (
     <Group title="Bars">
       <div className={bars.appBar}>
@@ -40,20 +39,6 @@ function Bars() {
             <Search />
           </button>
         </div>
-      </div>
-      <div className={bars.tabBar} role="tablist">
-        {['全部', '进行中', '赛程', '赛果'].map((name) => (
-          <button
-            key={name}
-            type="button"
-            role="tab"
-            className={bars.tab}
-            aria-selected={name === tab}
-            onClick={() => setTab(name)}
-          >
-            <span className={bars.tabLabel}>{name}</span>
-          </button>
-        ))}
       </div>
       <div className={bars.bottomBar} role="tablist">
         {[
@@ -80,7 +65,6 @@ function Bars() {
 
 function Buttons() {
   const [isChosen, setIsChosen] = useState(true)
-  const [isOpen, setIsOpen] = useState(false)
   const looks = [buttons.filled, buttons.outlined, buttons.text]
   const choices = [buttons.check, buttons.primaryCheck]
   return (
@@ -109,31 +93,6 @@ function Buttons() {
             </button>
           )),
         )}
-      </div>
-      <div className={styles.row}>
-        <div className={buttons.toggles}>
-          {[isChosen, !isChosen].map((isPressed, index) => (
-            <button
-              // biome-ignore lint/suspicious/noArrayIndexKey: the two stay in their places.
-              key={index}
-              type="button"
-              className={buttons.toggle}
-              aria-pressed={isPressed}
-              onClick={() => setIsChosen(!isChosen)}
-            >
-              {index ? '客队' : '主队'}
-            </button>
-          ))}
-        </div>
-        <button
-          type="button"
-          className={buttons.dropdown}
-          aria-expanded={isOpen}
-          onClick={() => setIsOpen(!isOpen)}
-        >
-          全部联赛
-          <ChevronDown size={16} />
-        </button>
       </div>
     </Group>
   )
@@ -181,13 +140,6 @@ function Surfaces() {
             </button>
           </div>
         </div>
-      </div>
-      <div className={surfaces.dropdownMenu} role="listbox" aria-label="联赛">
-        {['全部', '英超', '西甲'].map((name, index) => (
-          <button key={name} type="button" role="option" className={styles.item} aria-selected={index === 0}>
-            {name}
-          </button>
-        ))}
       </div>
       <div className={`${surfaces.popupMenu} ${styles.item}`}>置顶</div>
       <div className={surfaces.snackBar}>已保存到相册</div>

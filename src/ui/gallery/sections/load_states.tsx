@@ -4,7 +4,7 @@ import { Paging } from '#/framework/vq/paging.ts'
 import { Failure } from '#/framework/vq/result.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { RxPagingBloc } from '#/framework/vq_rx_bloc/rx_paging_bloc.ts'
-import buttons from '#/ui/theme/button.module.css'
+import { SegmentedControl } from '#/ui/view_kit/control/segmented_control.tsx'
 import { EmptyLayout } from '#/ui/view_kit/load_state/empty_layout.tsx'
 import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
@@ -39,22 +39,16 @@ export default function LoadStates() {
           <EmptyLayout state={new State()} onRetry={() => {}} />
         </Box>
       ))}
-      <div className={buttons.toggles}>
-        {outcomes.map((choice) => (
-          <button
-            key={choice}
-            type="button"
-            className={buttons.toggle}
-            aria-pressed={choice === outcome}
-            onClick={() => {
-              bloc.outcome = choice
-              setOutcome(choice)
-            }}
-          >
-            {choice}
-          </button>
-        ))}
-      </div>
+      <SegmentedControl
+        look="outlined"
+        segments={outcomes}
+        value={outcome}
+        onChanged={(choice) => {
+          bloc.outcome = choice
+          setOutcome(choice)
+        }}
+        titleBuilder={(choice) => choice}
+      />
       <div className={styles.list}>
         <PagingView bloc={bloc}>
           {(rounds) => (

@@ -5,6 +5,7 @@ import { RedDotType } from '#/core/type/red_dot_type.ts'
 import { Ioc } from '#/framework/vq/object_container.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import bars from '#/ui/theme/bar.module.css'
+import buttons from '#/ui/theme/button.module.css'
 import { BannerAdWidget } from '#/ui/view/banner/banner_ad_widget.tsx'
 import { CouponMarketWidget } from '#/ui/view/bar/coupon_market_widget.tsx'
 import { MessageWidget } from '#/ui/view/bar/message_widget.tsx'
@@ -39,7 +40,7 @@ function Bar() {
     <div className={bars.appBar}>
       <button
         type="button"
-        className={bars.iconButton}
+        className={buttons.text}
         onClick={() => redDots.next(isUnread ? [] : [{ type: RedDotType.message, num: 1 }])}
       >
         {isUnread ? 'Read' : 'Unread'}
