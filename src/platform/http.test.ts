@@ -76,6 +76,7 @@ describe('on the phone', () => {
   test.each<[string, Partial<HttpResponse>, string]>([
     ['a message or a text', { data: btoa('2^5!3') }, '2^5!3'],
     ['JSON', { headers: { 'Content-Type': 'application/json' }, data: { Result: true } }, '{"Result":true}'],
+    ['JSON by another name', { headers: { 'Content-Type': 'text/json' }, data: btoa('[1]') }, '[1]'],
     ['JSON null', { headers: { 'Content-Type': 'application/json' }, data: null }, 'null'],
     ['an error page', { status: 404, data: 'Not Found' }, 'Not Found'],
   ])('the shell’s reply becomes the bytes that the server sent: %s', async (_name, reply, body) => {
@@ -86,7 +87,11 @@ describe('on the phone', () => {
   test('bytes reach the shell whole, and its headers have lower-case names', async () => {
     answer({ headers: { Date: 'now', 'Set-Cookie': 'a=1' } })
     const reply = await ask('https://api.example/', { method: 'POST', body: new Uint8Array([0, 200, 10]) })
-    expect(shell.request.mock.lastCall![0]).toMatchObject({ dataType: 'file', data: 'AMgK' })
+    expect(shell.request.mock.lastCall![0]).toMatchObject({
+      dataType: 'file',
+      data: 'AMgK',
+      headers: { 'content-type': 'application/octet-stream' },
+    })
     expect(reply.headers).toEqual({ date: 'now', 'set-cookie': 'a=1' })
   })
 

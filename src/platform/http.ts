@@ -45,7 +45,7 @@ const transportError = (error: unknown, url: string) =>
 function bytesOf({ data, status, headers }: HttpResponse): Uint8Array<ArrayBuffer> {
   if (typeof data !== 'string') return new TextEncoder().encode(JSON.stringify(data))
   const isJson = Object.entries(headers).some(
-    ([name, value]) => /^content-type$/i.test(name) && value.includes('json'),
+    ([name, value]) => /^content-type$/i.test(name) && value.includes('application/json'),
   )
   return isJson || status >= 400 ? new TextEncoder().encode(data) : bytesFromBase64(data)
 }
@@ -72,7 +72,8 @@ async function sendByShell(request: PlatformHttpRequest): Promise<PlatformHttpRe
     const sent = CapacitorHttp.request({
       method,
       url,
-      headers,
+      // The shell sends no body whose type it isn't told.
+      headers: body ? { 'content-type': 'application/octet-stream', ...headers } : headers,
       connectTimeout: connectTimeoutMs,
       // The shell counts the wait for the first byte as reading.
       readTimeout: Math.max(connectTimeoutMs, readTimeoutMs),
