@@ -59,7 +59,7 @@ const liveServices: Readonly<Record<SportsType, ServiceKey<unknown>>> = {
 
 /** The list of the scores tab is on its way before the tab is drawn. */
 const startFirstList = (container: ObjectContainer): void =>
-  void container.getRequired(liveServices[container.getRequired(ISportsService).currentSportsType.value!])
+  void container.getRequired(liveServices[container.getRequired(ISportsService).currentSportsType.value])
 
 /** The areas below the accounts hear from here who is logged in. */
 function tellOfUser(container: ObjectContainer): void {

@@ -1,11 +1,10 @@
 import type { SportsType } from '#/core/type/sports_type.ts'
 import { serviceKey } from '#/framework/vq/object_container.ts'
-import type { ValueSubject } from '#/framework/vq/subject.ts'
+import type { SeededSubject } from '#/framework/vq/subject.ts'
 
 /** The sport that the score pages show. */
 export interface ISportsService {
-  /** Always holds a value. */
-  readonly currentSportsType: ValueSubject<SportsType>
+  readonly currentSportsType: SeededSubject<SportsType>
   setCurrentSportsType(sport: SportsType): void
 }
 export const ISportsService = serviceKey<ISportsService>('core.ISportsService')

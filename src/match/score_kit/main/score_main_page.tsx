@@ -34,7 +34,7 @@ const sports = [SportsType.football, SportsType.basketball] as const
 export function ScoreMainPage() {
   const texts = useTexts(matchScoreTexts)
   const sportsService = Ioc.getRequired(ISportsService)
-  const sport = useSubject(sportsService.currentSportsType)!
+  const sport = useSubject(sportsService.currentSportsType)
   const { isOpenJcCalculator } = useSubject(Ioc.getRequired(IAppConfigService).openControl)
   const hasCalculator = isOpenJcCalculator && !Ioc.getRequired(IAppService).isAppStoreChannel()
   const [isCalculator, setIsCalculator] = useState(false)
