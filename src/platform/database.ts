@@ -74,6 +74,7 @@ export function databaseInWorker(start = startWorker): DatabasePort {
 }
 
 export const database = definePort<DatabasePort>({
+  name: 'database',
   phone: () => databaseInWorker(),
   browser: () => databaseInWorker(),
 })
