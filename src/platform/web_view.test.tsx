@@ -45,6 +45,8 @@ test('the app may keep a page from going elsewhere', async () => {
   await open({ onNavigationRequest })
   await view.runScript('document.querySelector("a").click()')
   await view.runScript('location.href = "https://other.example/"')
+  // Nobody is asked about an address that is for another app.
+  await view.runScript('location.href = "tel:13800000001"')
   expect(onNavigationRequest.mock.calls).toEqual([
     [`${location.origin}${page}?next=1`],
     ['https://other.example/'],

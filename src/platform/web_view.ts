@@ -4,6 +4,7 @@ import { openFramedPage } from '#/platform/browser/framed_page.ts'
 import { type Box, followBox } from '#/platform/phone/follow_box.ts'
 import { type EventPlugin, listenToPlugin } from '#/platform/phone/plugin_event.ts'
 import { definePort } from '#/platform/port.ts'
+import { webAddress } from '#/platform/web_address.ts'
 
 /** Who posted a message: foreign pages and the adverts within pages reach the channels too. */
 export interface MessageSender {
@@ -23,7 +24,7 @@ export interface WebViewOptions {
   readonly channels?: Readonly<Record<string, (message: string, sender: MessageSender) => void>>
   /**
    * Asked before the page goes elsewhere by itself, not for `load` and not for the frames within it; false keeps it
-   * where it is.
+   * where it is. There it also stays, unasked, when a link is for another app.
    */
   readonly onNavigationRequest?: (url: string) => boolean
   /** In percent. */
@@ -95,7 +96,7 @@ function onPhone(): WebViewsPort {
       })
       const stopFollowing = followBox(options.container, (box) => void plugin.place({ view, ...box }))
       const load = (url: string) => {
-        if (isWebAddress(url)) void plugin.load({ view, url })
+        if (webAddress(url)) void plugin.load({ view, url })
         else options.onError?.(`Not a web address: ${url}`)
       }
       const stopListening = listenToPlugin<WebViewEvent>(plugin, 'webView', (it) => {
@@ -104,7 +105,7 @@ function onPhone(): WebViewsPort {
         else if (it.event === 'progress') options.onProgress?.(it.progress)
         else if (it.event === 'pageFinished') options.onPageFinished?.()
         else if (it.event === 'error') options.onError?.(it.message)
-        else if (options.onNavigationRequest?.(it.url) ?? true) load(it.url)
+        else if (webAddress(it.url) && (options.onNavigationRequest?.(it.url) ?? true)) load(it.url)
       })
       return {
         load,
@@ -128,8 +129,6 @@ function onPhone(): WebViewsPort {
     clearCookies: () => plugin.clearCookies(),
   }
 }
-
-const isWebAddress = (url: string) => URL.canParse(url) && /^https?:$/.test(new URL(url).protocol)
 
 const inBrowser = (): WebViewsPort => ({
   open: openFramedPage,

@@ -1,3 +1,4 @@
+import { webAddress } from '#/platform/web_address.ts'
 import type { WebView, WebViewOptions } from '#/platform/web_view.ts'
 
 /** What a foreign page may do. It can't reach the app, nor put itself in the app's place. */
@@ -41,7 +42,9 @@ export function openFramedPage(options: WebViewOptions): WebView {
     page.navigation?.addEventListener('navigate', (event) => {
       const { url, sameDocument } = event.destination
       if (sameDocument) return
-      const isAllowed = event.navigationType === 'reload' || (onNavigationRequest?.(url) ?? true)
+      const isAllowed =
+        event.navigationType === 'reload' ||
+        (webAddress(url) !== undefined && (onNavigationRequest?.(url) ?? true))
       if (isAllowed && event.formData) return
       // A page that the frame loads by itself would run its scripts before it is connected.
       event.preventDefault()
@@ -54,8 +57,8 @@ export function openFramedPage(options: WebViewOptions): WebView {
   }
 
   function load(url: string) {
-    const target = URL.canParse(url, location.href) ? new URL(url, location.href) : undefined
-    if (!target || !/^https?:$/.test(target.protocol)) {
+    const target = webAddress(url, location.href)
+    if (!target) {
       options.onError?.(`Not a web address: ${url}`)
       return
     }
