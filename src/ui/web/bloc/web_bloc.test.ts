@@ -164,6 +164,16 @@ test('the page’s wish for a login opens the login page and loads the page agai
   expect(hear).toHaveBeenCalledOnce()
 })
 
+test('a page that is never content asks for a login without end, but is loaded once', async () => {
+  BallWeb.isCurrentUserLogin.next(true)
+  token.next('mine')
+  const hear = reloads(open('/a', true))
+  hear.mockImplementation(() => setTimeout(() => void bloc.onLogin(), 100))
+  await bloc.onLogin()
+  await vi.advanceTimersByTimeAsync(1000)
+  expect(hear).toHaveBeenCalledOnce()
+})
+
 test('a page that asks again at once, because its server refuses the token, leads to the login page and to no loop', async () => {
   const openLogin = vi.spyOn(router, 'navigate').mockResolvedValue(undefined)
   BallWeb.isCurrentUserLogin.next(true)

@@ -55,7 +55,7 @@ export class WebBloc implements IDispose {
   private settleTimer: ReturnType<typeof setTimeout> | undefined
   private token: string | undefined
   private login: Promise<void> | undefined
-  private lastLoginReload = { address: '', time: 0 }
+  private lastLoginReload = { address: '', token: '', time: 0 }
 
   constructor(options: WebBlocOptions) {
     this.options = options
@@ -167,21 +167,24 @@ export class WebBloc implements IDispose {
     if (isLogout) await this.reloadWithoutCookies()
   }
 
-  private get isLoggedIn(): boolean {
-    // The token goes at once when a server refuses it, the user a little later.
-    return Boolean(BallWeb.isCurrentUserLogin.value && this.options.tokenManager.authenticationToken.value)
+  /** Nothing while nobody is logged in: it goes at once when a server refuses it, the user a little later. */
+  private get currentToken(): string | undefined {
+    const { authenticationToken } = this.options.tokenManager
+    return BallWeb.isCurrentUserLogin.value ? authenticationToken.value : undefined
   }
 
   private async logInAndReload(): Promise<void> {
     const address = withAppToken(this.currentUrl)
-    const { lastLoginReload } = this
-    if (address === lastLoginReload.address && Date.now() - lastLoginReload.time < REFUSED_WITHIN_MS) {
-      await BallWeb.onRefreshUser?.()
-    }
-    if (!this.isLoggedIn) await router.navigate(new Login())
-    if (!this.isLoggedIn || this.reloadSubject.closed) return
+    const last = this.lastLoginReload
+    const isRefused = address === last.address && Date.now() - last.time < REFUSED_WITHIN_MS
+    if (isRefused) await BallWeb.onRefreshUser?.()
+    if (!this.currentToken) await router.navigate(new Login())
+    const token = this.currentToken
+    if (!token || this.reloadSubject.closed) return
+    // With the same token it would ask for ever.
+    if (isRefused && token === last.token) return
     await this.reloadWithoutCookies()
-    this.lastLoginReload = { address, time: Date.now() }
+    this.lastLoginReload = { address, token, time: Date.now() }
   }
 
   private async reloadWithoutCookies(): Promise<void> {

@@ -232,6 +232,11 @@ test('a page that does not load can be tried again, or left for the one before',
     await expect.element(page.getByText('加载失败')).not.toBeInTheDocument()
   }
   expect(view.load.mock.calls.map(addressOf)).toEqual([other, `${own}/a`])
+
+  web.onError!('gone')
+  await expect.element(page.getByText('加载失败')).toBeVisible()
+  web.onNavigationRequest!(other)
+  await expect.element(page.getByText('加载失败')).not.toBeInTheDocument()
 })
 
 test('every picture of a page ends with word of how it went', async () => {

@@ -59,6 +59,8 @@ export function WebWidget({ bloc, controller, isTransparent = false, loadingStyl
       channels: { JsBridge: (message, sender) => hear(message, sender) },
       onNavigationRequest(url) {
         if (openAuthorPage(url)) return false
+        // What has failed may lead on by itself.
+        setIsFailed(false)
         const urlWithToken = bloc.canAddTokenUrl(url)
         bloc.tryAddToHistory(urlWithToken ?? url)
         if (urlWithToken) view.load(urlWithToken)
