@@ -18,7 +18,7 @@ function Page({ tab }: { tab: string }) {
 }
 
 const tellsFraction = (fraction: number) =>
-  vi.waitFor(() => expect(onFraction.mock.lastCall?.[0]).toBeCloseTo(fraction))
+  expect.poll(() => onFraction.mock.lastCall?.[0]).toBeCloseTo(fraction)
 
 afterEach(() => void vi.useRealTimers())
 
