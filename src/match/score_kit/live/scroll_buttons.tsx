@@ -7,6 +7,22 @@ import styles from './scroll_buttons.module.css'
 /** So near to an end of the list nobody needs a button to it. */
 const nearPx = 600
 const shownMs = 5000
+const scrollMs = 300
+
+/**
+ * The browser's own smooth scroll would stop where the first row comes into view that is higher than the list expected.
+ */
+function scrollToEnd(list: HTMLElement, isDown: boolean): void {
+  const from = list.scrollTop
+  const start = performance.now()
+  const step = () => {
+    const passed = Math.min((performance.now() - start) / scrollMs, 1)
+    const to = isDown ? list.scrollHeight - list.clientHeight : 0
+    list.scrollTop = from + (to - from) * (1 - (1 - passed) ** 3)
+    if (passed < 1) requestAnimationFrame(step)
+  }
+  step()
+}
 
 /** Lead to the ends of a long list, for a while after it was scrolled. */
 export function ScrollButtons({ scroller }: { scroller: RefObject<HTMLElement | null> }) {
@@ -35,7 +51,6 @@ export function ScrollButtons({ scroller }: { scroller: RefObject<HTMLElement | 
     }
   }, [scroller])
 
-  const scrollTo = (top: number) => scroller.current!.scrollTo({ top, behavior: 'smooth' })
   return (
     <div className={styles.buttons}>
       <button
@@ -43,7 +58,7 @@ export function ScrollButtons({ scroller }: { scroller: RefObject<HTMLElement | 
         aria-label={texts.toTop}
         className={styles.button}
         data-hidden={!canGoUp || undefined}
-        onClick={() => scrollTo(0)}
+        onClick={() => scrollToEnd(scroller.current!, false)}
       >
         <ArrowUpToLine size={20} />
       </button>
@@ -52,7 +67,7 @@ export function ScrollButtons({ scroller }: { scroller: RefObject<HTMLElement | 
         aria-label={texts.toBottom}
         className={styles.button}
         data-hidden={!canGoDown || undefined}
-        onClick={() => scrollTo(scroller.current!.scrollHeight)}
+        onClick={() => scrollToEnd(scroller.current!, true)}
       >
         <ArrowUpToLine size={20} className={styles.down} />
       </button>
