@@ -69,14 +69,18 @@ test('a link opens in the app or where the phone opens it, and not the row that 
   const openInApp = vi.spyOn(router, 'navigatePath').mockResolvedValue(undefined)
   const openRow = vi.fn()
   const html =
-    '<a href="/matchdetail?id=7"><b>match</b></a> <a href="https://news.test/1">news</a> <a href="mailto:a@b.test">mail</a> <a href="#">top</a>'
+    '<a href="/matchdetail?id=7"><b>match</b></a> <a href="HTTPS://news.test/1">news</a> <a href="//shop.test">shop</a> <a href="mailto:a@b.test">mail</a> <a href="#">top</a>'
   mount(
     <div onClick={openRow}>
       <HtmlView html={html} />
     </div>,
   )
-  for (const name of ['match', 'news', 'mail', 'top']) await userEvent.click(page.getByText(name))
-  expect(openInApp.mock.calls).toEqual([['/matchdetail?id=7'], ['/web?url=https%3A%2F%2Fnews.test%2F1']])
+  for (const name of ['match', 'news', 'shop', 'mail', 'top']) await userEvent.click(page.getByText(name))
+  expect(openInApp.mock.calls.flat()).toEqual([
+    '/matchdetail?id=7',
+    '/web?url=https%3A%2F%2Fnews.test%2F1',
+    '/web?url=https%3A%2F%2Fshop.test',
+  ])
   expect(vi.mocked(openExternal).mock.calls).toEqual([['mailto:a@b.test']])
   expect(openRow).not.toHaveBeenCalled()
 })

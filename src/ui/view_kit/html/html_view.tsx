@@ -50,8 +50,10 @@ function openTapped(event: MouseEvent): void {
   }
 }
 
-function openLink(address: string): void {
-  if (!address || address.startsWith('#')) return
+function openLink(href: string): void {
+  if (!href || href.startsWith('#')) return
+  // Authors also write "HTTP://" and "//", which the router would take for locations of the app.
+  const address = href.replace(/^\/\//, 'https://').replace(/^https?:/i, (scheme) => scheme.toLowerCase())
   if (/^(?!https?:)[a-z][a-z+.-]*:/i.test(address)) void openExternal(address)
   else void PageRouterHelper.navigatePath(address)
 }
