@@ -72,3 +72,10 @@ it('lets a view change a ready look, whatever is loaded first', () => {
   document.head.insertAdjacentHTML('afterbegin', '<style>.mine { color: blue }</style>')
   expect(styleOf(`<button class="mine ${buttons.filled}" disabled>`).color).toBe('rgb(0, 0, 255)')
 })
+
+it('leaves the place of a picture empty while it can not be had', async () => {
+  const picture = styleOf('<img alt="" src="data:image/gif;base64,none" width="30" height="30">')
+  await expect.poll(() => picture.visibility).toBe('hidden')
+  document.querySelector('img')!.src = 'data:image/svg+xml,<svg xmlns="http://www.w3.org/2000/svg"/>'
+  await expect.poll(() => picture.visibility).toBe('visible')
+})

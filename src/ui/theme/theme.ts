@@ -1,4 +1,5 @@
 import type { PackageModule } from '#/core/contract/package_module.ts'
+import { hideBrokenPictures } from '#/ui/theme/hide_broken_pictures.ts'
 import { areaSheet, sharedSheet } from '#/ui/theme/theme_sheet.ts'
 import './base.css'
 import './text_styles.css'
@@ -35,8 +36,9 @@ function adopt(css: string): void {
   document.adoptedStyleSheets.push(sheet)
 }
 
-/** Makes the shared colours known to the page, and those of the areas. */
+/** Gives the page the shared colours, and those of the areas. */
 export function installThemes(modules: readonly PackageModule[] = []): void {
+  hideBrokenPictures()
   adopt(sharedSheet())
   installAreaThemes(modules)
 }

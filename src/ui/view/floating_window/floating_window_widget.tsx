@@ -1,4 +1,4 @@
-import { X } from 'lucide-react'
+import { AppWindow, X } from 'lucide-react'
 import { type PointerEvent, type ReactNode, Suspense, useRef, useState } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
@@ -144,5 +144,7 @@ function createScore(match: FloatingWindowMatchModel): ReactNode {
 }
 
 const Picture = ({ image }: { image: string }) => (
-  <span className={styles.picture}>{image && <img src={image} alt="" draggable={false} />}</span>
+  <span className={styles.picture}>
+    {image ? <img src={image} alt="" draggable={false} /> : <AppWindow size={16} />}
+  </span>
 )
