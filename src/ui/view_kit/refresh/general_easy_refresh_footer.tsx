@@ -1,3 +1,4 @@
+import { RotateCw } from 'lucide-react'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { widgetTexts } from '#/ui/intl/widget_texts.ts'
@@ -46,6 +47,7 @@ export function GeneralEasyRefreshFooter({ hasNext, onLoad }: Props) {
       {hasNext && phase === 'failed' && (
         <button type="button" onClick={() => setPhase('idle')}>
           {texts.loadFailed}
+          <RotateCw size={14} />
         </button>
       )}
       {hasNext && phase !== 'failed' && (
