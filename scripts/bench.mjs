@@ -26,16 +26,32 @@ async function openPhone(browser) {
   })
   await context.addInitScript(() => {
     localStorage.setItem('kairon.AppBase.isAgreePrivacy', 'bool:true')
-    const record = { tasks: [], rows: 0 }
+    const record = { tasks: [], rows: 0, frames: 0, gaps: 0 }
     window.bench = record
     new PerformanceObserver((list) => {
       record.tasks.push(...list.getEntries().map(({ duration }) => Math.round(duration)))
     }).observe({ type: 'longtask' })
-    new MutationObserver((mutations) => {
+    window.rowObserver = new MutationObserver((mutations) => {
       record.firstList ??= document.querySelector('[data-index]') ? performance.now() : undefined
       const rowOf = ({ target }) => (target.closest ? target : target.parentElement)?.closest('[data-index]')
       record.rows += new Set(mutations.map(rowOf).filter(Boolean)).size
-    }).observe(document, { attributes: true, characterData: true, childList: true, subtree: true })
+    })
+    window.rowObserver.observe(document, {
+      attributes: true,
+      characterData: true,
+      childList: true,
+      subtree: true,
+    })
+    // At this moment the rows of the last frame still stand where the finger has moved them.
+    const look = ({ target: list }) => {
+      const screen = list.getBoundingClientRect()
+      const places = [...list.querySelectorAll('[data-index]')].map((row) => row.getBoundingClientRect())
+      const top = Math.min(...places.map((place) => place.top))
+      const bottom = Math.max(...places.map((place) => place.bottom))
+      record.frames++
+      if ((top > screen.top && list.scrollTop > screen.height) || bottom < screen.bottom) record.gaps++
+    }
+    addEventListener('scroll', look, { capture: true, passive: true })
   })
   const answer = (path, text) => context.route(path, (route) => route.fulfill({ body: text() }))
   await answer(/\/phone\/schedule_\d_\d\.txt/, day.list)
@@ -67,12 +83,9 @@ async function watch({ page, devTools }) {
 /** Flings the list down and up again while goals fall. */
 async function scrollFast({ page, devTools }) {
   await page.evaluate(() => {
-    Object.assign(window.bench, { tasks: [], frames: [] })
-    const count = (time) => {
-      window.bench.frames.push(time)
-      requestAnimationFrame(count)
-    }
-    requestAnimationFrame(count)
+    // It would slow down each row that goes.
+    window.rowObserver.disconnect()
+    Object.assign(window.bench, { tasks: [], frames: 0, gaps: 0 })
   })
   for (const way of [-6000, -6000, -6000, 6000, 6000]) {
     await devTools.send('Input.synthesizeScrollGesture', {
@@ -82,9 +95,7 @@ async function scrollFast({ page, devTools }) {
       speed: scrollSpeed,
     })
   }
-  const { frames, tasks } = await page.evaluate(() => window.bench)
-  const late = frames.filter((time, index) => time - (frames[index - 1] ?? time) > 25)
-  return { frames: frames.length, late: late.length, tasks }
+  return page.evaluate(() => window.bench)
 }
 
 await build({ logLevel: 'warn', build: { outDir, emptyOutDir: true } })
@@ -99,8 +110,11 @@ try {
 
   const quiet = await watch(phone)
   isQuiet = false
+  // What runs often is fast only once the browser has compiled it.
+  await watch(phone)
   const busy = await watch(phone)
   const mounted = await phone.page.locator('[data-index]').count()
+  await scrollFast(phone)
   const scrolled = await scrollFast(phone)
   const figures = [
     ['First list after opening', `${(firstList / 1000).toFixed(1)} s`, 'at most 2'],
@@ -109,10 +123,10 @@ try {
     ['Longest task', `${Math.max(...busy.tasks, ...scrolled.tasks, 0) || 'under 50'} ms`, 'under 50'],
     ['Rows mounted, of 1,000', mounted],
     ['Rows changed on screen per batch', (busy.rows / polls).toFixed(1)],
-    ['Late frames of a fast scroll', `${scrolled.late} of ${scrolled.frames}`, 'none'],
+    ['Fast scroll: frames without all rows', `${scrolled.gaps} of ${scrolled.frames}`, 'none'],
   ]
   for (const [name, value, goal] of figures) {
-    console.log(`${name.padEnd(34)}${String(value).padEnd(14)}${goal ? `goal: ${goal}` : ''}`)
+    console.log(`${name.padEnd(40)}${String(value).padEnd(14)}${goal ? `goal: ${goal}` : ''}`)
   }
   if (loadavg()[0] > availableParallelism() / 2) {
     console.log('\nThis machine has much else to do: on a quiet one the figures are better.')

@@ -24,6 +24,7 @@ import {
   MatchScoreBasketballScheduleList,
 } from '#/match_score_basketball/routes.ts'
 import { showExplanations } from '#/match_score_basketball/service/show_explanations.ts'
+import { BasketballLiveChangeType } from '#/match_score_basketball/type/basketball_live_change_type.ts'
 import { explanationHeight } from '#/match_score_basketball/view/score/basketball_explanation.tsx'
 import { BasketballMatchRow } from '#/match_score_basketball/view/score/basketball_match_row.tsx'
 
@@ -47,6 +48,7 @@ export const basketballSportList: SportList<BasketballScheduleModel> = {
 
   Row: BasketballMatchRow,
   createExtras: showExplanations,
+  markedChanges: [BasketballLiveChangeType.homeScore, BasketballLiveChangeType.awayScore],
   heightBelow({ match }, isFollowed) {
     const listType = lookUpScoreServices(basketballScores.keys).live.scheduleListTypeController.value
     return isFollowed || listType === nba ? explanationHeight(match) : 0

@@ -22,12 +22,14 @@ import {
   MatchScoreFootballScheduleList,
 } from '#/match_score_football/routes.ts'
 import { showProcesses } from '#/match_score_football/service/show_processes.ts'
+import { FootballLiveChangeType } from '#/match_score_football/type/football_live_change_type.ts'
 import { openLiveFilter } from '#/match_score_football/view/filter/open_filter.tsx'
 import { explanationsHeight } from '#/match_score_football/view/score/football_explanations.tsx'
 import { FootballMatchRow } from '#/match_score_football/view/score/football_match_row.tsx'
 import { hasProcess, processHeight } from '#/match_score_football/view/score/simple_process_widget.tsx'
 
 const { all, hot, zc, jc, bd, custom } = FootballScheduleListType
+const { homeScore, awayScore, homeRedCard, awayRedCard } = FootballLiveChangeType
 
 const titleKeys = {
   [all]: 'maScFoFilterTabAll',
@@ -45,6 +47,7 @@ export const footballSportList: SportList<FootballScheduleModel, FootballLiveSet
 
   Row: FootballMatchRow,
   createExtras: showProcesses,
+  markedChanges: [homeScore, awayScore, homeRedCard, awayRedCard],
   heightBelow: ({ match }, isFollowed) =>
     explanationsHeight(match) + (isFollowed && hasProcess(match) ? processHeight : 0),
 

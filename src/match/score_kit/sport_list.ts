@@ -65,6 +65,8 @@ export interface SportList<
   Row(props: MatchRowProps<S, Setting>): ReactNode
   /** Brings what this sport alone shows in the rows of a list, with `rows.setExtra`, until it is disposed. */
   createExtras?(rows: MatchRows<S>): IDispose
+  /** The kinds of changes that the rows mark for a while. */
+  readonly markedChanges: readonly unknown[]
   /** The likely height of what stands below the match in its row, except for the note, in pixels. */
   heightBelow(schedule: S, isFollowed: boolean): number
 

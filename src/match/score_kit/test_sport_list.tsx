@@ -162,6 +162,7 @@ export function createTestSportList(phone = new Map<string, string>()) {
     sportsType: SportsType.football,
     services: () => services,
     Row: TestRow,
+    markedChanges: ['homeScore', 'awayScore'],
     heightBelow: () => 0,
     listTypes: [all, hot, jc, zc, custom],
     listTypeTitle: (type) => ['', '全部', '精简', '14场', '竞足', '北单', '自选'][type]!,

@@ -51,10 +51,14 @@ export class MatchRows<S extends ScoreSchedule = ScoreSchedule> implements IDisp
       const byMatch = new Map(ofSport.map(({ scheduleId, articleNum }) => [scheduleId, articleNum]))
       return { articleNum: (id) => byMatch.get(id) }
     })
+    const revisions = new Map<number, number>()
     this.listen(live.liveEventListController, (events = []) => {
-      // Each change brings a new set, so that a match that was changed in place is drawn again.
-      const byMatch = new Map(events.map(({ schedule, changeTypes }) => [schedule.match.id, changeTypes]))
-      return { changeTypes: (id) => byMatch.get(id) }
+      for (const { change } of events) revisions.set(change.id, (revisions.get(change.id) ?? 0) + 1)
+      const marked = events.filter(({ changeTypes }) =>
+        sport.markedChanges.some((type) => changeTypes.has(type)),
+      )
+      const byMatch = new Map(marked.map(({ change, changeTypes }) => [change.id, changeTypes]))
+      return { revision: (id) => revisions.get(id), changeTypes: (id) => byMatch.get(id) }
     })
     this.listen(odds.source, (source) => ({ oddsSource: () => source }))
     this.listen(odds.scheduleOdds, (byMatch) => ({ odds: (id) => byMatch?.get(id) }))

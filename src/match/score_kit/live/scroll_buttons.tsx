@@ -2,6 +2,7 @@ import { ArrowUpToLine } from 'lucide-react'
 import { type RefObject, useEffect, useState } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { matchScoreTexts } from '#/match/score_kit/intl/match_score_texts.ts'
+import { whileScrolling } from '#/ui/view_kit/refresh/while_scrolling.ts'
 import styles from './scroll_buttons.module.css'
 
 /** So near to an end of the list nobody needs a button to it. */
@@ -44,9 +45,9 @@ export function ScrollButtons({ scroller }: { scroller: RefObject<HTMLElement | 
       clearTimeout(timer)
       timer = setTimeout(hide, shownMs)
     }
-    element.addEventListener('scroll', follow, { passive: true })
+    const stop = whileScrolling(element, follow)
     return () => {
-      element.removeEventListener('scroll', follow)
+      stop()
       clearTimeout(timer)
     }
   }, [scroller])

@@ -14,7 +14,9 @@ export interface MatchRow<Setting extends LiveSettingModel = LiveSettingModel> {
   readonly note?: NoteModel
   /** How many articles experts have written about it. */
   readonly articleNum?: number
-  /** What the sport's live service has just found changed. */
+  /** Grows whenever the match has changed in place. */
+  readonly revision?: number
+  /** What has just changed, if the row marks that. */
   readonly changeTypes?: ReadonlySet<unknown>
   readonly oddsSource?: OddsSource
   readonly odds?: ScheduleOddsModel

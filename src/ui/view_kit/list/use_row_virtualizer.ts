@@ -1,6 +1,7 @@
 import { measureElement, observeElementRect, useVirtualizer } from '@tanstack/react-virtual'
 import { type RefObject, useLayoutEffect, useState } from 'react'
 import { scrollerOf } from '#/ui/view_kit/refresh/scroller_of.ts'
+import { whileScrolling } from '#/ui/view_kit/refresh/while_scrolling.ts'
 
 type Options = Omit<
   Parameters<typeof useVirtualizer<HTMLElement, HTMLElement>>[0],
@@ -11,18 +12,21 @@ type Options = Omit<
 export function useRowVirtualizer(list: RefObject<HTMLElement | null>, options: Options) {
   const [scroller, setScroller] = useState<HTMLElement | null>(null)
   const [top, setTop] = useState(0)
+  const [isAtTop, setIsAtTop] = useState(true)
 
   useLayoutEffect(() => {
     const scroller = scrollerOf(list.current!)
     /** What stands above may come, go and change its height. */
     const measureTop = () => {
-      const distance = list.current!.getBoundingClientRect().top - scroller.getBoundingClientRect().top
-      setTop(Math.round(distance + scroller.scrollTop))
+      const distance = Math.round(
+        list.current!.getBoundingClientRect().top - scroller.getBoundingClientRect().top,
+      )
+      setTop(distance + Math.round(scroller.scrollTop))
+      setIsAtTop(distance >= 0)
     }
     measureTop()
     setScroller(scroller)
-    scroller.addEventListener('scroll', measureTop, { passive: true })
-    return () => scroller.removeEventListener('scroll', measureTop)
+    return whileScrolling(scroller, measureTop)
   }, [list])
 
   return useVirtualizer<HTMLElement, HTMLElement>({
@@ -37,6 +41,6 @@ export function useRowVirtualizer(list: RefObject<HTMLElement | null>, options: 
       return isHidden ? list.measurementsCache[list.indexFromElement(row)]!.size : height
     },
     // New rows at the top come into view; whoever has scrolled down keeps looking at the same rows.
-    anchorTo: scroller && scroller.scrollTop > top ? 'end' : 'start',
+    anchorTo: isAtTop ? 'start' : 'end',
   })
 }

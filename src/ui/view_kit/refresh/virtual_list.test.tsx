@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { mount } from '#/framework/vq/mount.tsx'
+import { Later } from '#/ui/view_kit/refresh/later.tsx'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
 
 const range = (from: number, to: number) => Array.from({ length: to - from }, (_, index) => from + index)
@@ -47,6 +48,29 @@ test('at the top new rows come into view', async () => {
   await expect.element(page.getByText('row 0', { exact: true })).toBeVisible()
   view.show(list(range(-3, 50)))
   await expect.poll(() => place(-3)).toBe(200)
+})
+
+test('in a scrolled list a new row is soon complete, and the one in which somebody types stays', async () => {
+  mount(
+    <div data-testid="scroller" style={{ height: 600, overflowY: 'auto' }}>
+      <VirtualList items={range(0, 1000)} itemKey={(item) => item} estimateHeight={() => 50}>
+        {(item) => (
+          <div style={{ height: 50 }}>
+            <span>{`row ${item}`}</span>
+            <Later>
+              <input aria-label={`note ${item}`} />
+            </Later>
+          </div>
+        )}
+      </VirtualList>
+    </div>,
+  )
+  const note = (row: number) => page.getByLabelText(`note ${row}`, { exact: true })
+  await note(2).click()
+  await scrollTo(20_000, 405)
+  await expect.element(note(405)).toBeVisible()
+  expect(note(3).elements()).toHaveLength(0)
+  await expect.element(note(2)).toHaveFocus()
 })
 
 test('rows that two pages have in common stand twice', async () => {
