@@ -59,7 +59,11 @@ export default defineConfig({
             headless: true,
             api: { port: 63315, strictPort: false },
             screenshotFailures: false,
-            provider: playwright({ launchOptions: { executablePath: findChromium() } }),
+            provider: playwright({
+              launchOptions: { executablePath: findChromium() },
+              // Large enough for the phone: otherwise it would be scaled down, and its measures rounded.
+              contextOptions: { viewport: { width: 1280, height: 900 } },
+            }),
             instances: [{ browser: 'chromium', viewport: { width: 390, height: 844 } }],
           },
         },
