@@ -30,7 +30,8 @@ export class WriteLock {
       .then(write)
       .finally(() => this.writes--)
     // Those behind a write that gave up still wait for the one that it had waited for.
-    this.last = Promise.allSettled([turn, result])
+    // Their outcomes are dropped: each would keep the one before it in memory.
+    this.last = Promise.allSettled([turn, result]).then(() => {})
     return result
   }
 }
