@@ -1,6 +1,6 @@
 import { Moment } from '#/core/live/moment.ts'
 
-const lifeSeconds = 6
+export const eventLifeMs = 6000
 
 /** One match of the live list that a change has just touched. */
 export class LiveEventModel<S, C, K> {
@@ -18,6 +18,6 @@ export class LiveEventModel<S, C, K> {
   }
 
   get isExpired(): boolean {
-    return this.time.ageSeconds >= lifeSeconds
+    return this.time.ageMs >= eventLifeMs
   }
 }

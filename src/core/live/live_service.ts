@@ -2,7 +2,7 @@ import { distinctUntilChanged, Subscription, skip, startWith } from 'rxjs'
 import type { IdModel, ScheduleModel } from '#/core/contract/id_model.ts'
 import type { ISportsService } from '#/core/contract/sports_service.ts'
 import type { LiveChangeBatch, LiveChangeService } from '#/core/live/live_change_service.ts'
-import { LiveEventModel } from '#/core/live/live_event_model.ts'
+import { eventLifeMs, LiveEventModel } from '#/core/live/live_event_model.ts'
 import { Loop } from '#/core/live/loop.ts'
 import { Moment } from '#/core/live/moment.ts'
 import type { LanguageType } from '#/core/type/language_type.ts'
@@ -21,7 +21,6 @@ const pauseAfterFailureMs = 5000
 const gatherLoadsMs = 100
 const staleAfterSeconds = 11
 const reloadAfterSeconds = 600
-const eventLifeMs = 6000
 /** Changes wait for a quiet stretch before the whole list is shaped anew, but not for ever on a busy day. */
 const quietBeforeRepublishMs = 10_000
 const longestRepublishWaitMs = 30_000
