@@ -25,7 +25,7 @@ export function defineTexts<C extends Catalogue>(texts: {
 
 /** For code outside of views. A view uses `useTexts`, so that it draws again in a new language. */
 export function currentTexts<C>(texts: Texts<C>): C {
-  return texts[messageLocale.value ?? 'zh_CN']
+  return texts[messageLocale.value]
 }
 
 export function useTexts<C>(texts: Texts<C>): C {

@@ -1,4 +1,4 @@
-import { distinctUntilChanged, filter, firstValueFrom, Subscription, timer } from 'rxjs'
+import { distinctUntilChanged, filter, firstValueFrom, Subscription } from 'rxjs'
 import type { IdModel, ScheduleModel } from '#/core/contract/id_model.ts'
 import type { ITimeService } from '#/core/contract/time_service.ts'
 import type { LiveEventModel } from '#/core/live/live_event_model.ts'
@@ -11,6 +11,7 @@ import type { IDispose } from '#/framework/vq/dispose.ts'
 import type { ILogger } from '#/framework/vq/logger.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
 import { EventSubject, ValueSubject } from '#/framework/vq/subject.ts'
+import { wait } from '#/framework/vq/wait.ts'
 
 const allSportsCountKey = 'Match.allFollowedMatchCountWithDay'
 const followsWithoutLogin = 5
@@ -306,7 +307,7 @@ export abstract class MatchFollowService<M extends FollowableMatch, S extends Sc
     const schedules = await this.loadSchedulesWith(ids)
     if (schedules.length > 0) return schedules
     // One empty reply must not cost the user all followed matches.
-    await firstValueFrom(timer(secondTryAfterMs))
+    await wait(secondTryAfterMs)
     return this.loadSchedulesWith(ids)
   }
 
