@@ -14,11 +14,6 @@ async function expectLoggedIn(page: Page): Promise<void> {
   await expect(page).toHaveURL(wantedPage)
 }
 
-test.beforeEach(async ({ page }) => {
-  // The popup of the home page comes at any time and lies over everything.
-  await page.route('**/GetPopup*', (route) => route.abort())
-})
-
 test('by password: to the wanted page, still after a restart, until the server ends it', async ({ page }) => {
   await openApp(page, phoneLogin)
   await field(page, '请输入手机号码').fill('13800000001')

@@ -2,8 +2,6 @@ import { expect, test } from '@playwright/test'
 import { openApp } from './open_app.ts'
 
 test('a web page has a person log in, greets him by name and closes', async ({ page }) => {
-  // The popup of the home page comes at any time and lies over everything.
-  await page.route('**/GetPopup*', (route) => route.abort())
   await openApp(page, '/web?url=/CouponStore')
   const web = page.frameLocator('iframe')
   await web.getByRole('button', { name: '登录' }).click()
