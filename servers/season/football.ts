@@ -85,7 +85,9 @@ export class Football extends Sport<FootballOutcome, FootballTimeline> {
 
   protected recounted(timeline: FootballTimeline): FootballTimeline {
     const { halfGoals, fullGoals, goals } = footballStateAt(timeline, Number.POSITIVE_INFINITY)
-    const overtime = timeline.outcome.overtime && pairOf((side) => goals[side] - fullGoals[side])
+    // A match may have been ended before it came that far.
+    const hasOvertime = timeline.phases.some(({ status }) => status === FootballStatus.overtime)
+    const overtime = hasOvertime ? pairOf((side) => goals[side] - fullGoals[side]) : undefined
     return { ...timeline, outcome: { ...timeline.outcome, half: halfGoals, full: fullGoals, overtime } }
   }
 

@@ -100,6 +100,17 @@ test('a goal that somebody lets fall counts at once, for good, and can be taken 
   expect(football.resultOf(fixture)?.score).toEqual([0, 0])
 })
 
+test('a knock-out match that somebody ends early has had no extra time', () => {
+  const football = new Football()
+  const cups = football.calendar.competitions.filter(({ isCup }) => isCup)
+  const extended = cups
+    .flatMap((cup) => football.calendar.round(cup, football.calendar.current(cup, evening).season - 1, 7))
+    .find((fixture) => football.timeline(fixture).outcome.overtime)!
+  football.start(extended, evening)
+  football.end(extended, evening + minute)
+  expect(football.timeline(extended).outcome.overtime).toBeUndefined()
+})
+
 test('the quarters of a basketball match add up to its score, and nobody draws', () => {
   const basketball = new Basketball()
   for (const fixture of basketball.live(evening)) {
