@@ -1,4 +1,3 @@
-import { filter, firstValueFrom } from 'rxjs'
 import type { IUserLoginManager } from '#/account/service/user_login_manager.ts'
 import type { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import type { IAppService } from '#/core/contract/app_service.ts'
@@ -9,7 +8,6 @@ import {
   type MatchFollowServiceOptions,
 } from '#/core/match_follow/match_follow_service.ts'
 import { convertReadable } from '#/core/text/convert_readable.ts'
-import type { LanguageType } from '#/core/type/language_type.ts'
 import type { SportsType } from '#/core/type/sports_type.ts'
 import { dataOrThrow } from '#/framework/vq/result.ts'
 import { isOver } from '#/match/helper/match_status_helper.ts'
@@ -120,8 +118,8 @@ export class SportMatchFollowService<
 
   /** A match that the server has in a form unknown to this version comes as it is stored. */
   protected async loadSchedulesWith(ids: number[]): Promise<S[]> {
-    const { dao, form, scheduleRemoteService } = this.sport
-    const list = await scheduleRemoteService.getScheduleList(await this.language(), ids)
+    const { appService, dao, form, scheduleRemoteService } = this.sport
+    const list = await scheduleRemoteService.getScheduleList(appService.languageType.value!, ids)
     const { schedules, unreadableIds } = dataOrThrow(list)
     if (unreadableIds.length === 0) return [...schedules]
     const include = { isIncludeLeague: true, isIncludeCountry: true }
@@ -139,11 +137,5 @@ export class SportMatchFollowService<
 
   protected deleteFromCloud(id: number): Promise<void> {
     return this.sport.syncService.deleteFromCloud([id])
-  }
-
-  /** Known a moment after the start. */
-  private async language(): Promise<LanguageType> {
-    const isKnown = (type: LanguageType | undefined) => type !== undefined
-    return firstValueFrom(this.sport.appService.languageType.pipe(filter(isKnown)))
   }
 }
