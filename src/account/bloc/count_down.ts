@@ -10,6 +10,8 @@ export class CountDown implements IDispose {
   private timer: ReturnType<typeof setTimeout> | undefined
 
   start(): void {
+    // The answer of the server may come when the page has gone.
+    if (this.secondsLeft.closed) return
     this.tick(performance.now() + SECONDS * 1000)
   }
 

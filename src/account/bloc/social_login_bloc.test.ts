@@ -110,6 +110,16 @@ test('only the page that asked takes the answer, and only the answer to its own 
   expect(late.result).toBeUndefined()
 })
 
+test('a page that closes before the app knows it asks for nothing any more', async () => {
+  const bloc = new QQLoginBloc(remoteService)
+  void bloc.doLogin()
+  bloc.dispose()
+  await settle()
+  expect(app.requestLogin).not.toHaveBeenCalled()
+  await answer({ kind: 'login', returnCode: 0, openId: 'o' })
+  expect(remoteService.thirdPartyLogin).not.toHaveBeenCalled()
+})
+
 test('an app that could not be reached is asked again', async () => {
   app.registerApp.mockRejectedValueOnce(new Error('not installed'))
   const bloc = new WechatLoginBloc(remoteService)

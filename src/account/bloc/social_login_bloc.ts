@@ -43,6 +43,8 @@ export abstract class SocialLoginBloc implements IDispose {
     try {
       this.registration ??= this.register()
       await this.registration
+      // The page has gone: the other app would open over another one, and nobody would stop listening to it.
+      if (this.isLoggingIn.closed) return new Failure()
       const answer = await this.ask()
       if (answer instanceof Failure) return answer
       this.isLoggingIn.next(true)

@@ -81,6 +81,14 @@ test('a code is sent once a minute, also when the app rests meanwhile', async ()
   expect(vi.getTimerCount()).toBe(0)
 })
 
+test('a code that is sent when the page has gone counts no seconds', async () => {
+  accountService.loginSendMessageCode.mockResolvedValue(new Success(new HttpResult({ result: true })))
+  const sending = bloc.sendMessageCode()
+  bloc.dispose()
+  await sending
+  expect(vi.getTimerCount()).toBe(0)
+})
+
 test.each<[string, Result<HttpResult>, pictures: number, typed: string]>([
   ['refused', new Success(new HttpResult({ result: false, msg: 'wrong' })), 1, ''],
   ['lost on the way', new Failure({ message: 'offline' }), 0, 'a'],
