@@ -73,7 +73,8 @@ export const accountModule: PackageModule = {
   configure(container) {
     BallAccountApi.configure(container)
     connectWebPages(container.getRequired(IUserLoginManager))
-    void initSharing()
-    void prepareOneClickLogin(container.getRequired(ILogger))
+    const logger = container.getRequired(ILogger)
+    initSharing().catch((error) => logger.e('WeChat or QQ takes nothing from the app', error))
+    void prepareOneClickLogin(logger)
   },
 }

@@ -26,7 +26,7 @@ export interface IUserLoginManager {
   /** Nothing while nobody is logged in. */
   readonly user: SeededSubject<User | undefined>
   readonly userEvent: SeededSubject<UserEvent>
-  /** The last step of a login is `finishLogin`, which sets the token too. */
+  /** The last step of a login is `userLogin`, which sets the token too. */
   login(user: User): void
   /** Asks the server for the user anew: his balance, his name, his membership. */
   refreshUser(): Promise<Result<User>>
