@@ -1,12 +1,17 @@
 import { Aperture, X } from 'lucide-react'
 import { type ShareTarget, shareTargets } from '#/account/share/share_target.ts'
 import { shareTexts } from '#/account/share/share_texts.ts'
+import badges from '#/account/view/social_badge.module.css'
 import { qqMark, wechatMark } from '#/account/view/social_icons.tsx'
 import { useTexts } from '#/core/intl/texts.ts'
 import bars from '#/ui/theme/bar.module.css'
 import styles from './share_view.module.css'
 
-const marks = { weChat: wechatMark, weChatMoments: <Aperture size={26} />, qq: qqMark }
+const looks = {
+  weChat: { kind: 'wechat', mark: wechatMark },
+  weChatMoments: { kind: 'wechat', mark: <Aperture size={26} /> },
+  qq: { kind: 'qq', mark: qqMark },
+}
 
 /** The app's own share panel. It closes with the chosen target, or with none. */
 export function ShareView({ onClose }: { onClose: (target?: ShareTarget) => void }) {
@@ -27,8 +32,8 @@ export function ShareView({ onClose }: { onClose: (target?: ShareTarget) => void
       <div className={styles.targets}>
         {(Object.keys(shareTargets) as ShareTarget[]).map((target) => (
           <button key={target} type="button" className={styles.target} onClick={() => onClose(target)}>
-            <span className={styles.badge} data-target={target}>
-              {marks[target]}
+            <span className={badges.badge} data-kind={looks[target].kind}>
+              {looks[target].mark}
             </span>
             {texts[shareTargets[target].text]}
           </button>

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { accountTexts } from '#/account/intl/account_texts.ts'
+import badges from '#/account/view/social_badge.module.css'
 import { useTexts } from '#/core/intl/texts.ts'
 import { Spinner } from '#/ui/view_kit/load_state/spinner.tsx'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
@@ -26,7 +27,7 @@ export function LoginEntry({ title, icon, kind, isAgreed, isBusy, onTap }: Props
       disabled={isBusy}
       onClick={() => (isAgreed ? onTap() : prompt.show(texts.checkedPrivacyTips))}
     >
-      <span className={styles.badge} data-kind={kind}>
+      <span className={badges.badge} data-kind={kind}>
         {isBusy ? <Spinner /> : icon}
       </span>
       {title}
