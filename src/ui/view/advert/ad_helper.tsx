@@ -1,13 +1,11 @@
 import type { AdvertModel } from '#/core/contract/advert_model.ts'
 import { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import { Ioc } from '#/framework/vq/object_container.ts'
-import { lazyScreen } from '#/framework/vq_router2/lazy_screen.tsx'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { openExternal } from '#/platform/external_links.ts'
 import { PageRouterHelper } from '#/ui/view/page_router_helper.ts'
+import { WebPage } from '#/ui/web/router.tsx'
 import { Web } from '#/ui/web/web.ts'
-
-const WebPage = lazyScreen(() => import('#/ui/web/view/web_page.tsx').then((file) => file.WebPage))
 
 /** The adverts of the app itself, which its configuration lists. */
 export const AdHelper = {

@@ -1,6 +1,4 @@
 import { TicketPercent } from 'lucide-react'
-import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
-import { UrlExt, url } from '#/core/http/server_url.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { useRouter } from '#/framework/vq_router2/use_router.ts'
 import { viewTexts } from '#/ui/intl/view_texts.ts'
@@ -12,13 +10,7 @@ import styles from './coupon_market_widget.module.css'
 export function CouponMarketWidget() {
   const router = useRouter()
   const texts = useTexts(viewTexts)
-  const open = () =>
-    router.navigate(
-      new Web(UrlExt.fillWith('/CouponStore', url(HttpRequestUrlType.api)), {
-        isNoAppBar: true,
-        isHasStatusBar: true,
-      }),
-    )
+  const open = () => router.navigate(new Web('/CouponStore', { isNoAppBar: true, isHasStatusBar: true }))
   return (
     <button
       type="button"
