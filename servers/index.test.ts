@@ -3,6 +3,7 @@ import { createServer } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { BinaryReader } from '@bufbuild/protobuf/wire'
 import { afterAll, beforeAll, expect, test } from 'vitest'
+import { WebSocket } from 'ws'
 import { createServers } from './index.ts'
 
 const settings: Record<string, string> = import.meta.env
@@ -12,6 +13,7 @@ const servers = createServers(settings)
 const server = createServer(async (request, response) => {
   if (!(await servers.handle(request, response))) response.writeHead(418).end()
 })
+server.on('upgrade', servers.upgrade)
 let base = ''
 
 beforeAll(async () => {
@@ -171,4 +173,10 @@ test('replies go wrong when told to, as often as told, and all carry the servers
   expect([await reply.text(), reply.headers.get('date')]).toEqual(['0', 'Wed, 01 May 2030 12:00:00 GMT'])
   expect((await fetch(`${base}/api/nothing/here`)).status).toBe(404)
   expect((await fetch(`${base}/src/main.ts`)).status).toBe(418)
+})
+
+test('a socket that no endpoint answers is refused at once', async () => {
+  const socket = new WebSocket(`${base.replace('http', 'ws')}/wss_liveroom/nothing`)
+  const error = await new Promise((resolve) => socket.on('error', resolve))
+  expect(String(error)).toContain('404')
 })

@@ -64,11 +64,16 @@ export function createServers(settings: Record<string, string>): LocalServers {
 
     upgrade(incoming, socket, head) {
       const { isKnownHost, endpoint, address } = find(incoming, 'SOCKET')
-      if (!isKnownHost || endpoint?.method !== 'SOCKET') return false
+      if (!isKnownHost) return
+      if (endpoint?.method !== 'SOCKET') {
+        // Nobody else hears of a connection that breaks now, which would end the process.
+        socket.on('error', () => socket.destroy())
+        socket.end('HTTP/1.1 404 Not Found\r\nConnection: close\r\n\r\n')
+        return
+      }
       sockets.handleUpgrade(incoming, socket, head, (connection) =>
         endpoint.connect(connection, requestWithoutBody(incoming, address, world)),
       )
-      return true
     },
   }
 }

@@ -6,8 +6,8 @@ import { type Plugin, type PreviewServer, runnerImport, type ViteDevServer } fro
 export interface LocalServers {
   /** Answers the request, or gives false when no server here is meant. */
   handle(request: IncomingMessage, response: ServerResponse): Promise<boolean>
-  /** Takes the connection over, or gives false when no server here is meant. */
-  upgrade(request: IncomingMessage, socket: Duplex, head: Buffer): boolean
+  /** Takes the connection over when a server here is meant. */
+  upgrade(request: IncomingMessage, socket: Duplex, head: Buffer): void
 }
 
 async function load(settings: Record<string, string>): Promise<LocalServers> {
