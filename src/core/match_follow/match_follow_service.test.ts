@@ -381,6 +381,20 @@ describe('a reload', () => {
       [1, 8, 9, 10],
     ])
   })
+
+  test.each([
+    { whose: 'of the cloud’s favourites', load: () => world.syncProgress.next(1) },
+    { whose: 'that the user asked for', load: () => void app.service.loadData().catch(() => {}) },
+  ])('$whose is repeated with the next live list when it failed', async ({ load }) => {
+    know(match(8, { goals: 2 }))
+    world.fail.server = new Error('offline')
+    load()
+    await pass(100)
+    world.fail = {}
+    void app.liveService.load()
+    await pass(200)
+    expect(app.service.followedScheduleListController.value?.[1]?.match.goals).toBe(2)
+  })
 })
 
 describe('a match that is over', () => {

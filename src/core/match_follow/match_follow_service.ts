@@ -78,7 +78,7 @@ export abstract class MatchFollowService<M extends FollowableMatch, S extends Sc
   private readonly wishes = new Map<number, { isFollow: boolean; outcome: Promise<boolean> }>()
   private loadCount = 0
   private finishedLoad = 0
-  /** The last reload has failed. A new live list says that the network is back. */
+  /** Something could not be loaded. A new live list says that the network is back. */
   private isReloadDue = false
 
   /** Calls nothing of the subclass before its own constructor has ended. */
@@ -126,17 +126,12 @@ export abstract class MatchFollowService<M extends FollowableMatch, S extends Sc
 
   /** Brings the rows up to date; throws the failure of a fetch. */
   async loadData(): Promise<void> {
-    const load = ++this.loadCount
-    const ids = await firstValueFrom(this.followedScheduleIdsController)
-    if (ids.length > 0) await this.live.wait()
-    const missing = ids.filter((id) => !this.live.get(id))
-    const fetched = byId(await this.fetchSchedules(missing))
-    await this.turns.run(async () => {
-      if (load < this.finishedLoad) return
-      this.finishedLoad = load
-      await this.dropUnknown(missing, fetched)
-      await this.showFollowed(fetched)
-    })
+    try {
+      await this.loadRows()
+    } catch (error) {
+      this.isReloadDue = true
+      throw error
+    }
   }
 
   /**
@@ -267,7 +262,6 @@ export abstract class MatchFollowService<M extends FollowableMatch, S extends Sc
     this.isReloadDue = false
     try {
       await this.readFollowedMatches()
-      await this.loadData()
     } catch (error) {
       this.isReloadDue = true
       // Those who wait for the ids must not wait for ever.
@@ -275,6 +269,21 @@ export abstract class MatchFollowService<M extends FollowableMatch, S extends Sc
       if (!this.followedScheduleIdsController.hasValue) this.followedScheduleIdsController.next([])
       throw error
     }
+    await this.loadData()
+  }
+
+  private async loadRows(): Promise<void> {
+    const load = ++this.loadCount
+    const ids = await firstValueFrom(this.followedScheduleIdsController)
+    if (ids.length > 0) await this.live.wait()
+    const missing = ids.filter((id) => !this.live.get(id))
+    const fetched = byId(await this.fetchSchedules(missing))
+    await this.turns.run(async () => {
+      if (load < this.finishedLoad) return
+      this.finishedLoad = load
+      await this.dropUnknown(missing, fetched)
+      await this.showFollowed(fetched)
+    })
   }
 
   /** Alerts come for the matches that are followed now, whichever phone they were followed on. */
