@@ -1,3 +1,4 @@
+import { escapeHtml } from '../http/web_page.ts'
 import { chance, pick } from '../season/random.ts'
 import { png } from './png.ts'
 
@@ -77,27 +78,25 @@ export function portrait(id: number): string {
 /** A wide picture with a line of text, for adverts and notices. */
 export function banner(id: number, text: string): string {
   const [first, second] = [pick(inks, 14, id), pick(inks, 15, id + 1)]
-  const safeText = text.replace(/[<>&]/g, '')
   return drawing(
     750,
     240,
     `<linearGradient id="a"><stop stop-color="${first}"/><stop offset="1" stop-color="${second}"/></linearGradient>
     <path d="M0 0h750v240H0z" fill="url(#a)"/><g fill="none" stroke="#fff" stroke-width="3" opacity=".35"><circle cx="620" cy="120" r="70"/>
     <path d="M620 0v240M550 0h200v240H550"/></g>
-    <text x="44" y="136" fill="#fff" font-family="sans-serif" font-size="46" font-weight="700">${safeText}</text>`,
+    <text x="44" y="136" fill="#fff" font-family="sans-serif" font-size="46" font-weight="700">${escapeHtml(text)}</text>`,
   )
 }
 
 /** A gift with a ribbon, to float over a page. Four Chinese characters fit. */
 export function sticker(text: string): string {
-  const safeText = text.replace(/[<>&]/g, '')
   return drawing(
     216,
     216,
     `<g stroke="#b3261e" stroke-width="6" stroke-linejoin="round"><path d="M108 62C84 8 38 26 52 52c8 14 36 12 56 10 20 2 48 4 56-10 14-26-32-44-56 10Z" fill="#ffd25e"/>
     <path d="M36 92h144v74a12 12 0 0 1-12 12H48a12 12 0 0 1-12-12Z" fill="#e23f23"/><path d="M26 60h164v34H26z" fill="#f4694a"/>
     <path d="M92 60h32v118H92z" fill="#ffd25e"/></g><rect x="8" y="142" width="200" height="56" rx="28" fill="#ffd25e" stroke="#fff" stroke-width="6"/>
-    <text x="108" y="184" fill="#9c1c10" font-family="sans-serif" font-size="40" font-weight="700" text-anchor="middle">${safeText}</text>`,
+    <text x="108" y="184" fill="#9c1c10" font-family="sans-serif" font-size="40" font-weight="700" text-anchor="middle">${escapeHtml(text)}</text>`,
   )
 }
 
