@@ -1,7 +1,6 @@
 import { create, fromBinary, toBinary } from '@bufbuild/protobuf'
 import { timestampFromMs } from '@bufbuild/protobuf/wkt'
 import { expect, test } from 'vitest'
-import { ResponseProtoSchema } from '#/core/http/protos/response_pb.ts'
 import {
   MatchFavorites_CompareRequestSchema,
   MatchFavorites_CompareResponseSchema,
@@ -10,7 +9,7 @@ import {
   SportsKind,
 } from '#/match/protos/match_favorites_pb.ts'
 import favourites from './endpoints/favourites.ts'
-import type { ServerRequest } from './http/request.ts'
+import { ask, askPayload } from './test_ask.ts'
 import { createWorld } from './world.ts'
 
 test('The favourites of an account lead its devices to the same matches', async () => {
@@ -18,13 +17,7 @@ test('The favourites of an account lead its devices to the same matches', async 
   const endpoints = favourites(world)
   const userId = 1002
   const sportsKind = SportsKind.Football
-  const ask = async (path: string, request: Partial<ServerRequest>) => {
-    const endpoint = endpoints.find((it) => it.path.test(`/ScheduleReview/${path}`))
-    if (endpoint?.method !== 'GET' && endpoint?.method !== 'POST') throw new Error(`No ${path}`)
-    const requireUser = () => world.accounts.find(userId)!
-    return (await endpoint.answer({ ...request, requireUser } as ServerRequest)).body
-  }
-  const payloadOf = (body: string | Uint8Array) => fromBinary(ResponseProtoSchema, body as Uint8Array).payload
+  const requireUser = () => world.accounts.find(userId)!
   const compare = async (known: Record<number, number>, user = userId) => {
     const idTimes = Object.entries(known).map(([id, time]) => ({
       scheduleId: Number(id),
@@ -32,7 +25,7 @@ test('The favourites of an account lead its devices to the same matches', async 
     }))
     const request = create(MatchFavorites_CompareRequestSchema, { userId: user, sportsKind, idTimes })
     const body = Buffer.from(toBinary(MatchFavorites_CompareRequestSchema, request))
-    const answer = payloadOf(await ask('Compare', { body }))
+    const answer = await askPayload(endpoints, '/ScheduleReview/Compare', { body, requireUser })
     const { uploadScheduleIds, downloadKeys, deleteItems } = fromBinary(
       MatchFavorites_CompareResponseSchema,
       answer,
@@ -54,11 +47,15 @@ test('The favourites of an account lead its devices to the same matches', async 
     updateTime: timestampFromMs(1000),
   }))
   const upload = create(MatchFavorites_UserFavoritesUploadSchema, { userId, items })
-  await ask('Push', { body: Buffer.from(toBinary(MatchFavorites_UserFavoritesUploadSchema, upload)) })
+  const body = Buffer.from(toBinary(MatchFavorites_UserFavoritesUploadSchema, upload))
+  await ask(endpoints, '/ScheduleReview/Push', { body, requireUser })
 
   const { downloadKeys } = await compare({ [first]: 1000 })
   const query = { sportskind: '1', userid: String(userId), key: downloadKeys[0] }
-  const pulled = fromBinary(MatchFavorites_UserFavoritesSchema, payloadOf(await ask('PullByKey', { query })))
+  const pulled = fromBinary(
+    MatchFavorites_UserFavoritesSchema,
+    await askPayload(endpoints, '/ScheduleReview/PullByKey', { query, requireUser }),
+  )
   expect(pulled.items).toMatchObject([
     {
       match: { scheduleId: second, home: { teamName: expect.any(String) } },
@@ -68,7 +65,7 @@ test('The favourites of an account lead its devices to the same matches', async 
   ])
 
   const form = { SportsKind: '1', UserID: String(userId), ScheduleIDs: `${first},${second}` }
-  await ask('Delete', { form })
+  await ask(endpoints, '/ScheduleReview/Delete', { form, requireUser })
   expect(await compare({ [first]: 1000 })).toEqual({
     uploadScheduleIds: [],
     downloadKeys: [],

@@ -1,6 +1,5 @@
 import { type DescMessage, fromBinary } from '@bufbuild/protobuf'
 import { expect, test } from 'vitest'
-import { ResponseProtoSchema } from '#/core/http/protos/response_pb.ts'
 import {
   BasketballDateLeaguesSchema,
   BasketballDateSchedulesSchema,
@@ -11,18 +10,15 @@ import {
   DateSchedulesSchema,
 } from '#/match_score_football/protos/match_score_football_pb.ts'
 import schedule from './endpoints/schedule.ts'
-import type { ServerRequest } from './http/request.ts'
+import { askPayload } from './test_ask.ts'
 import { createWorld } from './world.ts'
 
 const world = createWorld({})
 const endpoints = schedule(world)
 
 async function ask<D extends DescMessage>(schema: D, path: string, query: Record<string, string | number>) {
-  const endpoint = endpoints.find((it) => it.path.test(path))
-  if (endpoint?.method !== 'GET') throw new Error(`No ${path}`)
   const texts = Object.fromEntries(Object.entries(query).map(([name, value]) => [name, String(value)]))
-  const { body } = await endpoint.answer({ query: texts } as unknown as ServerRequest)
-  return fromBinary(schema, fromBinary(ResponseProtoSchema, body as Uint8Array).payload)
+  return fromBinary(schema, await askPayload(endpoints, path, { query: texts }))
 }
 
 const dayLength = 86_400

@@ -1,0 +1,19 @@
+import { fromBinary } from '@bufbuild/protobuf'
+import { ResponseProtoSchema } from '#/core/http/protos/response_pb.ts'
+import type { Endpoint } from './http/endpoint.ts'
+import type { ServerRequest } from './http/request.ts'
+
+/** What the endpoint with this path answers, asked without a connection. */
+export async function ask(
+  endpoints: readonly Endpoint[],
+  path: string,
+  request: Partial<ServerRequest>,
+): Promise<string | Uint8Array> {
+  const endpoint = endpoints.find((it) => it.path.test(path))
+  if (!endpoint || endpoint.method === 'SOCKET') throw new Error(`No ${path}`)
+  return (await endpoint.answer(request as ServerRequest)).body
+}
+
+/** The same out of the message envelope. */
+export const askPayload = async (...question: Parameters<typeof ask>): Promise<Uint8Array> =>
+  fromBinary(ResponseProtoSchema, (await ask(...question)) as Uint8Array).payload
