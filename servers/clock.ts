@@ -17,8 +17,13 @@ export class Clock {
     return this.ago(0)
   }
 
-  /** What this clock showed `ms` real milliseconds ago. Whoever asks for news since then misses no leap of the clock. */
-  ago(ms: number): number {
+  /** Since when feeds tell what has changed: a poll may fail or come late. */
+  get newsSince(): number {
+    return this.ago(60_000)
+  }
+
+  /** What this clock showed `ms` real milliseconds ago, so that no leap of the clock hides news. */
+  private ago(ms: number): number {
     const at = Date.now() - ms
     const { since, start, speed } =
       this.stretches.findLast((stretch) => stretch.since <= at) ?? this.stretches[0]

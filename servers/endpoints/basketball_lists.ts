@@ -11,9 +11,6 @@ import { inLanguage, type Names } from '../season/names.ts'
 import { basketballLines } from '../season/odds.ts'
 import { chance } from '../season/random.ts'
 
-/** Each change is told this long, since a poll may fail or come late. */
-const toldFor = 60_000
-
 const overtimePlayed: Names = ['加时决出胜负', '加時決出勝負', 'Decided in overtime']
 
 /** The live lists and their changes, and matches by their numbers. */
@@ -106,22 +103,14 @@ export default endpoints(({ basketball, clock }) => {
     get('txt', '/phone/lqscore/lqlivechange.txt', () => {
       const changed = basketball
         .live(clock.now)
-        .filter((fixture) => basketball.hasChanged(fixture, clock.ago(toldFor), clock.now))
+        .filter((fixture) => basketball.hasChanged(fixture, clock.newsSince, clock.now))
       return text(records(changed.map(changeRecord)))
     }),
     get('apk', '/phone/lqschedule.aspx', ({ query: { lang } }) =>
-      list(
-        basketball
-          .live(clock.now)
-          .filter((fixture) => basketball.lottery.numberOf(fixture, LotteryGame.sports)),
-        lang,
-      ),
+      list(basketball.liveInGame(LotteryGame.sports, clock.now), lang),
     ),
     post('apk', '/phone/lqschedule.aspx', ({ form: { lang, matchids = '' } }) =>
-      list(
-        matchids.split(',').flatMap((id) => basketball.calendar.fixture(Number(id)) ?? []),
-        lang,
-      ),
+      list(basketball.calendar.fixtures(matchids), lang),
     ),
   ]
 })

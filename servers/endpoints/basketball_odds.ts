@@ -5,17 +5,15 @@ import type { Fixture } from '../season/calendar.ts'
 import { LotteryGame } from '../season/lottery.ts'
 import { basketballOdds, type Odds } from '../season/odds.ts'
 
-const toldFor = 60_000
-
 /** The odds beside the live list, all of a source or what moved lately. */
 export default endpoints(({ basketball, clock }) => {
   const today = () => basketball.live(clock.now)
-  const inGame = () => today().filter((fixture) => basketball.lottery.numberOf(fixture, LotteryGame.sports))
+  const inGame = () => basketball.liveInGame(LotteryGame.sports, clock.now)
   const oddsNow = (fixture: Fixture, bookmakerId: number) =>
     basketballOdds(basketball, fixture, bookmakerId, clock.now)
   const hasMoved = (bookmakerId: number) => (fixture: Fixture) =>
     JSON.stringify(oddsNow(fixture, bookmakerId)) !==
-    JSON.stringify(basketballOdds(basketball, fixture, bookmakerId, clock.ago(toldFor)))
+    JSON.stringify(basketballOdds(basketball, fixture, bookmakerId, clock.newsSince))
 
   /** `gap` empty fields stand between the totals and the prices of a win. */
   function document(fixtures: readonly Fixture[], bookmakerId: number, gap: number): Reply {

@@ -4,8 +4,6 @@ import { record } from '../http/text_feed.ts'
 import type { Fixture } from '../season/calendar.ts'
 import { type FootballEvent, type FootballEventKind, minuteOf } from '../season/football_match.ts'
 
-const toldFor = 60_000
-
 /** Corner 2, goal 3, card 4; then which goal or card. */
 const codes: Partial<Record<FootballEventKind, readonly [type: number, detail: number]>> = {
   corner: [2, 0],
@@ -41,15 +39,17 @@ export default endpoints(({ football, clock }) => {
   function change(fixture: Fixture): string {
     const { status } = football.state(fixture, clock.now)
     const head = record(6, { 0: fixture.id, 3: status, 5: football.version(fixture) })
-    return [head, '', events(fixture, ({ at }) => at > clock.ago(toldFor))].join('!')
+    return [head, '', events(fixture, ({ at }) => at > clock.newsSince)].join('!')
   }
-
-  const fixtures = (ids: string) =>
-    ids.split(',').flatMap((id) => football.calendar.fixture(Number(id)) ?? [])
 
   return [
     get('txt', '/flashdata/get', ({ query: { id, chid = '' } }) =>
-      text((id === undefined ? fixtures(chid).map(change) : fixtures(id).map(full)).join('$')),
+      text(
+        football.calendar
+          .fixtures(id ?? chid)
+          .map(id === undefined ? change : full)
+          .join('$'),
+      ),
     ),
   ]
 })

@@ -13,8 +13,6 @@ import { footballLines } from '../season/odds.ts'
 import { chance } from '../season/random.ts'
 
 const hotList = 1
-/** Each change is told this long, since a poll may fail or come late. */
-const toldFor = 60_000
 /** Line-ups are known this long before the kick-off. */
 const lineupKnown = 3_600_000
 
@@ -158,7 +156,7 @@ export default endpoints(({ football, clock }) => {
   const changes = (lang: string) => {
     const changed = football
       .live(clock.now)
-      .filter((fixture) => football.hasChanged(fixture, clock.ago(toldFor), clock.now))
+      .filter((fixture) => football.hasChanged(fixture, clock.newsSince, clock.now))
     return text(records(changed.map((fixture) => changeRecord(fixture, lang))))
   }
 
@@ -174,15 +172,14 @@ export default endpoints(({ football, clock }) => {
             lang,
           ),
         )
-      const chosen = today.filter((fixture) => football.lottery.numberOf(fixture, game))
+      const chosen = football.liveInGame(game, clock.now)
       // The lottery's lists begin with the day that their numbers count from.
       return text(sections(chinaTime(clock.now).slice(0, 8), list(chosen, lang, game)))
     }),
     get('txt', '/phone/livechange.txt', () => changes('0')),
     get('txt', '/phone/livechange_en.txt', () => changes('4')),
-    post('apk', '/phone/schedule.aspx', ({ form: { lang = '0', matchids = '' } }) => {
-      const fixtures = matchids.split(',').flatMap((id) => football.calendar.fixture(Number(id)) ?? [])
-      return text(sections('', list(fixtures, lang)))
-    }),
+    post('apk', '/phone/schedule.aspx', ({ form: { lang = '0', matchids = '' } }) =>
+      text(sections('', list(football.calendar.fixtures(matchids), lang))),
+    ),
   ]
 })

@@ -5,8 +5,6 @@ import type { Fixture } from '../season/calendar.ts'
 import { LotteryGame } from '../season/lottery.ts'
 import { footballOdds, lotteryOdds } from '../season/odds.ts'
 
-const toldFor = 60_000
-
 /** The odds beside the live list, all of a source or what moved lately. */
 export default endpoints(({ football, clock }) => {
   const bookmakerRecord = (bookmakerId: number) => (fixture: Fixture, at: number) => {
@@ -37,11 +35,11 @@ export default endpoints(({ football, clock }) => {
   const moved = (fixtures: readonly Fixture[], toRecord: ToRecord) =>
     fixtures.flatMap((fixture) => {
       const record = toRecord(fixture, clock.now)
-      return record === toRecord(fixture, clock.ago(toldFor)) ? [] : record
+      return record === toRecord(fixture, clock.newsSince) ? [] : record
     })
 
   const today = () => football.live(clock.now)
-  const inGame = (game: number) => today().filter((fixture) => football.lottery.numberOf(fixture, game))
+  const inGame = (game: number) => football.liveInGame(game, clock.now)
   const document = (list: readonly string[]): Reply =>
     xml(`<c>${list.map((record) => `<m>${record}</m>`).join('')}</c>`)
 

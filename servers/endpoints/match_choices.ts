@@ -1,3 +1,4 @@
+import { counted } from '../counted.ts'
 import { endpoints, get } from '../http/endpoint.ts'
 import { envelope, message, text } from '../http/reply.ts'
 import { records, sections } from '../http/text_feed.ts'
@@ -13,12 +14,6 @@ import type { Sport } from '../season/sport.ts'
 /** What lists of matches are chosen by: leagues, countries, lines, bookmakers; and which matches are written about. */
 export default endpoints(({ football, basketball, clock }) => {
   const today = () => football.live(clock.now)
-
-  const counted = <T>(items: readonly T[]) => {
-    const counts = new Map<T, number>()
-    for (const item of items) counts.set(item, (counts.get(item) ?? 0) + 1)
-    return [...counts]
-  }
 
   const leagues = (fixtures: readonly Fixture[], lang: string | undefined) =>
     records(
@@ -47,7 +42,7 @@ export default endpoints(({ football, basketball, clock }) => {
     get('txt', '/phone/filter/oddsfilter.txt', () => text(sections(byLine('handicap'), byLine('total')))),
 
     get('apk', '/Phone/RefreshAspx/ZqItemSelect.aspx', ({ query: { lang } }) => {
-      const inGame = (game: number) => today().filter((fixture) => football.lottery.numberOf(fixture, game))
+      const inGame = (game: number) => football.liveInGame(game, clock.now)
       const countryIds = today().flatMap(({ competition }) => competition.countryId ?? [])
       return text(
         sections(

@@ -8,12 +8,12 @@ import {
 } from '#/match_score_basketball/protos/match_score_basketball_pb.ts'
 import {
   ConditionFilterSchema,
-  DateLeagues_Kind,
   DateLeaguesSchema,
   type DateSchedules_MatchSchema,
   DateSchedulesSchema,
   type LeagueSchema,
 } from '#/match_score_football/protos/match_score_football_pb.ts'
+import { counted } from '../counted.ts'
 import { endpoints, get } from '../http/endpoint.ts'
 import { envelope } from '../http/reply.ts'
 import type { ServerRequest } from '../http/request.ts'
@@ -39,11 +39,8 @@ const withLine = ({ line, home, away }: Market) => ({ homeOdds: home, drawOdds: 
 
 /** The matches of any day, and what the football lists are narrowed to. */
 export default endpoints(({ football, basketball, clock }) => {
-  const counted = (fixtures: readonly Fixture[]) => {
-    const counts = new Map<Competition, number>()
-    for (const { competition } of fixtures) counts.set(competition, (counts.get(competition) ?? 0) + 1)
-    return [...counts]
-  }
+  const competitionsOf = (fixtures: readonly Fixture[]) =>
+    counted(fixtures.map(({ competition }) => competition))
 
   /** The query names one game of the lottery or none. */
   const inGame =
@@ -57,7 +54,7 @@ export default endpoints(({ football, basketball, clock }) => {
     fixtures: readonly Fixture[],
     lang: string,
   ): MessageInitShape<typeof LeagueSchema>[] =>
-    counted(fixtures).map(([{ id, shortName, fullName, isHot, color }, count], sort) => ({
+    competitionsOf(fixtures).map(([{ id, shortName, fullName, isHot, color }, count], sort) => ({
       id,
       shortName: inLanguage(shortName, lang),
       fullName: inLanguage(fullName, lang),
@@ -121,25 +118,20 @@ export default endpoints(({ football, basketball, clock }) => {
     }
   }
 
-  const dayKinds = [undefined, LotteryGame.pool, LotteryGame.sports, LotteryGame.single]
+  /** By `DateLeagues_Kind`, which a query names too. */
+  const dayGames = [undefined, LotteryGame.pool, LotteryGame.sports, LotteryGame.single]
 
   function footballSchedules(request: ServerRequest) {
     const { lang = '0', kind, companyid, leagueList } = request.query
     const day = footballDay(request)
     if (leagueList) {
-      const kinds = [
-        DateLeagues_Kind.ALL,
-        DateLeagues_Kind.ZU_CAI,
-        DateLeagues_Kind.JING_CAI,
-        DateLeagues_Kind.DAN_CHANG,
-      ]
-      const leaguesInKind = kinds.map((leagueKind) => ({
+      const leaguesInKind = dayGames.map((game, leagueKind) => ({
         kind: leagueKind,
-        leagues: footballLeagues(day.filter(inGame(football, dayKinds[leagueKind])), lang),
+        leagues: footballLeagues(day.filter(inGame(football, game)), lang),
       }))
       return envelope(toBinary(DateLeaguesSchema, create(DateLeaguesSchema, { leaguesInKind })))
     }
-    const fixtures = day.filter(inGame(football, dayKinds[Number(kind)]))
+    const fixtures = day.filter(inGame(football, dayGames[Number(kind)]))
     const countryIds = new Set(fixtures.flatMap(({ competition }) => competition.countryId ?? []))
     const schedules = create(DateSchedulesSchema, {
       matches: fixtures.map((fixture) => footballMatch(fixture, lang, Number(companyid))),
@@ -186,12 +178,8 @@ export default endpoints(({ football, basketball, clock }) => {
   ]
 
   function conditionFilter({ query: { lang = '0', mt } }: ServerRequest) {
-    const games: Record<string, number> = {
-      2: LotteryGame.pool,
-      3: LotteryGame.sports,
-      4: LotteryGame.single,
-    }
-    const fixtures = football.live(clock.now).filter(inGame(football, games[mt ?? '']))
+    const game = Object.values(LotteryGame).find((it) => it === Number(mt))
+    const fixtures = game ? football.liveInGame(game, clock.now) : football.live(clock.now)
     const filter = create(ConditionFilterSchema, {
       itemFilters: conditions.map(([title, options]) => ({
         title: inLanguage(title, lang),
@@ -277,14 +265,16 @@ export default endpoints(({ football, basketball, clock }) => {
       ] as const
       const leagueList = kinds.map(([leagueKind, fixtures]) => ({
         kind: leagueKind,
-        leagues: counted(fixtures).map(([competition, count]) => basketballLeague(competition, lang, count)),
+        leagues: competitionsOf(fixtures).map(([competition, count]) =>
+          basketballLeague(competition, lang, count),
+        ),
       }))
       return envelope(
         toBinary(BasketballDateLeaguesSchema, create(BasketballDateLeaguesSchema, { leagueList })),
       )
     }
     const fixtures = kind === '1' ? ofLottery : day
-    const counts = new Map(counted(fixtures))
+    const counts = new Map(competitionsOf(fixtures))
     const schedules = create(BasketballDateSchedulesSchema, {
       matches: fixtures.map((fixture) =>
         basketballMatch(fixture, lang, Number(companyid), counts.get(fixture.competition)!),

@@ -101,6 +101,11 @@ export class Calendar {
     return this.fixturesOf(competition, total).find((fixture) => fixture.id === id)
   }
 
+  /** Those that exist of the numbers, which commas join. */
+  fixtures(ids: string): Fixture[] {
+    return ids.split(',').flatMap((id) => this.fixture(Number(id)) ?? [])
+  }
+
   /** All matches that begin between two moments, in the order of their kick-off. */
   between(from: number, to: number): Fixture[] {
     const found: Fixture[] = []

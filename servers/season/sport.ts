@@ -1,5 +1,6 @@
 import { Calendar, day, type Fixture, hour, type Result } from './calendar.ts'
 import type { Competition } from './competition.ts'
+import type { Lottery } from './lottery.ts'
 
 /** A list of the day also has what began shortly before it, so that no match vanishes while it is played. */
 const carriedOver = 3 * hour
@@ -16,6 +17,7 @@ export interface Timeline<Outcome> {
 /** A sport as it is at any moment: all is worked out from the time, and only what is asked for. */
 export abstract class Sport<Outcome, T extends Timeline<Outcome>> {
   readonly calendar: Calendar
+  abstract readonly lottery: Lottery
   private readonly timelines = new Map<number, T>()
   /** When a person last interfered with a match. */
   private readonly edits = new Map<number, number>()
@@ -34,6 +36,11 @@ export abstract class Sport<Outcome, T extends Timeline<Outcome>> {
       this.today = { date, list: this.calendar.between(start - carriedOver, start + day) }
     }
     return this.today.list
+  }
+
+  /** Those of them that take part in this game of the lottery. */
+  liveInGame(game: number, now: number): Fixture[] {
+    return this.live(now).filter((fixture) => this.lottery.numberOf(fixture, game))
   }
 
   timeline(fixture: Fixture): T {
