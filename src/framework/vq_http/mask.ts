@@ -15,8 +15,8 @@ const secretNames = [
   'identifier',
   'oaid',
 ]
-// An address may stand inside another one, encoded.
-const secretParameter = new RegExp(`((?:${secretNames.join('|')})(?:=|%3D))[^&\\s"'<>]*`, 'gi')
+// An address may stand inside another one, encoded, and that one in a third.
+const secretParameter = new RegExp(`((?:${secretNames.join('|')})(?:=|%(?:25)*3D))[^&\\s"'<>]*`, 'gi')
 
 export const mask = '***'
 
