@@ -100,17 +100,23 @@ function inBrowser(): LifeCyclePort {
   }
   document.addEventListener('visibilitychange', checkState)
 
+  function comeBack() {
+    isAtHome = false
+    checkState()
+  }
   async function minimise() {
     if (isAtHome) return
     isAtHome = true
-    const { openHomeScreen } = await import('#/platform/browser/home_screen.ts')
-    const home = await openHomeScreen()
-    leaveHome = home.close
-    void home.closed.then(() => {
-      isAtHome = false
+    try {
+      const { openHomeScreen } = await import('#/platform/browser/home_screen.ts')
+      const home = await openHomeScreen()
+      leaveHome = home.close
+      void home.closed.then(comeBack)
       checkState()
-    })
-    checkState()
+    } catch (error) {
+      comeBack()
+      throw error
+    }
   }
   const back = new BackListeners(() => void minimise())
 

@@ -4,6 +4,8 @@ import { type SplashEvent, takuAdverts } from '#/platform/adverts.ts'
 import { imagePicker } from '#/platform/image_picker.ts'
 import { type LifeCycleState, lifeCycle } from '#/platform/life_cycle.ts'
 import type { Stop } from '#/platform/listeners.ts'
+import { packageInfo } from '#/platform/package_info.ts'
+import { disturb } from '#/platform/port.ts'
 import { push } from '#/platform/push.ts'
 import { qq, weChat, weibo } from '#/platform/social_apps.ts'
 import { type InstallEvent, updateInstaller } from '#/platform/update_installer.ts'
@@ -79,6 +81,23 @@ test('back reaches the newest listener only, then sends the app to the backgroun
   })
   await button(/Goal/).click()
   expect(onTap.mock.calls).toEqual([[{ payload: '{}' }]])
+  await expect.poll(() => states).toEqual(['paused', 'resumed'])
+})
+
+test('an app whose home screen could not be loaded is still in front, and can leave later', async () => {
+  const states: LifeCycleState[] = []
+  stops.push(
+    lifeCycle.onStateChange((it) => states.push(it)),
+    () => disturb(packageInfo, 'getPackageInfo'),
+  )
+  disturb(packageInfo, 'getPackageInfo', { fail: new Error('offline') })
+  await expect(lifeCycle.minimise()).rejects.toThrow('offline')
+  document.dispatchEvent(new Event('visibilitychange'))
+  expect(states).toEqual([])
+
+  disturb(packageInfo, 'getPackageInfo')
+  await lifeCycle.minimise()
+  await button('Kairon').click()
   await expect.poll(() => states).toEqual(['paused', 'resumed'])
 })
 
