@@ -61,7 +61,7 @@ function setFault(faults: Faults, operation: string, fault: Fault | undefined): 
   else faults.delete(operation)
 }
 
-/** For tests: another side in place of the browser's. Nothing brings the browser's own back. */
+/** For tests: another side in place of the browser's; `undefined` brings the browser's own back. */
 export function replaceSide<T extends object>(port: T, side: T | undefined): void {
   stateOf(port).side = side
 }

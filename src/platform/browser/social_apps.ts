@@ -1,3 +1,4 @@
+import type { SharePreview } from '#/platform/browser/social_sheets.ts'
 import { Listeners } from '#/platform/listeners.ts'
 import type {
   QQPort,
@@ -30,7 +31,7 @@ function knownApp(name: string) {
 export function weChatInBrowser(): WeChatPort {
   const app = knownApp('WeChat')
   const responses = new Listeners<WeChatResponse>()
-  async function share(preview: { text?: string; title?: string; url?: string; image?: Uint8Array }) {
+  async function share(preview: SharePreview) {
     app.require()
     const { askToShare } = await sheets()
     void askToShare('WeChat', preview).then((isSent) =>
@@ -67,7 +68,7 @@ export function qqInBrowser(): QQPort {
     if (!isPermissionGranted) throw new Error('QQ waits for the permission')
     return app.require()
   }
-  async function share(preview: { text?: string; title?: string; url?: string; image?: Uint8Array }) {
+  async function share(preview: SharePreview) {
     requirePermission()
     const { askToShare } = await sheets()
     void askToShare('QQ', preview).then((isSent) =>
