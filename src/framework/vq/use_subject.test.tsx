@@ -31,7 +31,7 @@ test('draws every value, also an object that was changed in place, and another s
 
   view.show(<ScoreView score={new ValueSubject({ goals: 7 })} />)
   await expect.element(output).toHaveTextContent('7')
-  expect(score.hasListeners).toBe(false)
+  await expect.poll(() => score.hasListeners).toBe(false)
 })
 
 test('values that come together are drawn once', async () => {
