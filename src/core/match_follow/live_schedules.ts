@@ -30,7 +30,8 @@ export class LiveSchedules<M extends IdModel, S extends ScheduleModel<M>> {
   async wait(): Promise<void> {
     const list = this.liveService?.scheduleListController
     if (!list || list.hasValue) return
-    this.waiting ??= firstValueFrom(race(list, timer(longestWaitMs)))
+    // The promise stays, but must not keep that list of a thousand matches in memory.
+    this.waiting ??= firstValueFrom(race(list, timer(longestWaitMs))).then(() => {})
     await this.waiting
   }
 }
