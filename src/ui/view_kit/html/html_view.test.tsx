@@ -86,9 +86,9 @@ test('a link opens in the app or where the phone opens it, and not the row that 
 })
 
 test('a tapped picture opens among the others of its text', async () => {
-  const picture = (name: string) =>
-    `<img width="200" alt="${name}" src="data:image/svg+xml,%3Csvg id='${name}' xmlns='http://www.w3.org/2000/svg'/%3E">`
-  await show(`${picture('red')}${picture('blue')}`)
+  const picture = (name: string, width = 200) =>
+    `<img width="${width}" alt="${name}" src="data:image/svg+xml,%3Csvg id='${name}' xmlns='http://www.w3.org/2000/svg'/%3E">`
+  await show(`${picture('smiley', 20)}${picture('red')}${picture('blue')}`)
   await userEvent.click(page.getByAltText('blue'))
   expect(vi.mocked(showImageViewer).mock.calls).toEqual([
     [[expect.stringContaining('red'), expect.stringContaining('blue')], 1],

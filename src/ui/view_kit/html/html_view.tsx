@@ -42,7 +42,10 @@ function openTapped(event: MouseEvent): void {
   event.stopPropagation()
   if (link) openLink(link.getAttribute('href') ?? '')
   else {
-    const pictures = [...event.currentTarget.querySelectorAll('img')]
+    // Those far below are loaded later, and have no width until then.
+    const pictures = [...event.currentTarget.querySelectorAll('img')].filter(
+      ({ clientWidth }) => clientWidth === 0 || clientWidth > smileyWidth,
+    )
     showImageViewer(
       pictures.map(({ src }) => src),
       pictures.indexOf(target as HTMLImageElement),
