@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { wait } from '#/framework/vq/wait.ts'
 import { BounceButton } from '#/ui/view_kit/button/bounce_button.tsx'
 import { ProgressButton } from '#/ui/view_kit/button/progress_button.tsx'
 import { OptionButton } from '#/ui/view_kit/control/option_button.tsx'
@@ -19,7 +20,7 @@ export default function Controls() {
   const [selected, setSelected] = useState([0, 5])
   const toggle = (index: number) =>
     setSelected(selected.includes(index) ? selected.filter((other) => other !== index) : [...selected, index])
-  const work = () => new Promise<void>((resolve) => setTimeout(resolve, 2000))
+  const work = () => wait(2000)
 
   return (
     <div className={styles.groups}>

@@ -3,6 +3,7 @@ import { Empty, EmptyFailure, EmptyLoading } from '#/framework/vq/empty_state.ts
 import { Paging } from '#/framework/vq/paging.ts'
 import { Failure } from '#/framework/vq/result.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { wait } from '#/framework/vq/wait.ts'
 import { RxPagingBloc } from '#/framework/vq_rx_bloc/rx_paging_bloc.ts'
 import { SegmentedControl } from '#/ui/view_kit/control/segmented_control.tsx'
 import { EmptyLayout } from '#/ui/view_kit/load_state/empty_layout.tsx'
@@ -17,7 +18,7 @@ class MatchListBloc extends RxPagingBloc<string> {
   outcome: (typeof outcomes)[number] = 'success'
 
   protected async getPagingData(pageIndex = 1) {
-    await new Promise((resolve) => setTimeout(resolve, 1500))
+    await wait(1500)
     if (this.outcome === 'failure') throw new Failure({ message: '网络连接失败' })
     const rounds = this.outcome === 'nothing' ? 0 : 20
     const items = Array.from({ length: rounds }, (_, index) => `第 ${(pageIndex - 1) * 20 + index + 1} 轮`)

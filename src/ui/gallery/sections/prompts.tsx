@@ -1,4 +1,5 @@
 import { Failure, Success } from '#/framework/vq/result.ts'
+import { wait } from '#/framework/vq/wait.ts'
 import buttons from '#/ui/theme/button.module.css'
 import { ConfirmDialog } from '#/ui/view_kit/dialog/confirm_dialog.tsx'
 import { showLoadingUntil } from '#/ui/view_kit/prompt/show_loading_until.tsx'
@@ -28,7 +29,7 @@ export default function Prompts() {
     Toast: () => show('已复制到剪贴板'),
     Success: () => showResultMessage(new Success(), { successMessage: '已关注' }),
     Failure: () => showMessage(new Failure({ message: '网络连接失败，请稍后再试' })),
-    Loading: () => showLoadingUntil(new Promise((resolve) => setTimeout(resolve, 2000))),
+    Loading: () => showLoadingUntil(wait(2000)),
     Choice: async () => show(await showGenerallyBottomModalPopup(languages)),
     'Long choice': async () => show(`${await showGenerallyBottomModalPopup(rounds)}`),
     'Free sheet': () =>

@@ -5,6 +5,7 @@ import { HttpResponseException } from '#/core/http/http_errors.ts'
 import { mount } from '#/framework/vq/mount.tsx'
 import { InjectorObjectContainer, Ioc } from '#/framework/vq/object_container.ts'
 import { Failure, Success } from '#/framework/vq/result.ts'
+import { wait } from '#/framework/vq/wait.ts'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
 import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
@@ -124,7 +125,7 @@ describe('a sheet of choices', () => {
     const choice = choose()
     await expect.element(page.getByText('round 1')).toBeVisible()
     // Until it has come in, it takes no taps.
-    await new Promise((resolve) => setTimeout(resolve, 350))
+    await wait(350)
     await leave()
     expect(await choice).toBeUndefined()
   })

@@ -4,6 +4,7 @@ import { page, userEvent } from 'vitest/browser'
 import { mount } from '#/framework/vq/mount.tsx'
 import { Paging } from '#/framework/vq/paging.ts'
 import { Failure, Success } from '#/framework/vq/result.ts'
+import { wait } from '#/framework/vq/wait.ts'
 import { RxContentBloc } from '#/framework/vq_rx_bloc/rx_content_bloc.ts'
 import { RxPagingBloc } from '#/framework/vq_rx_bloc/rx_paging_bloc.ts'
 import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
@@ -95,7 +96,7 @@ test('a list loads on when its end is near, page by page, and tells when that fa
   mount(screen(<PagingView bloc={bloc}>{comments}</PagingView>))
   await userEvent.click(page.getByText('加载失败'))
   await expect.element(page.getByText('page 2')).toBeInTheDocument()
-  await new Promise((resolve) => setTimeout(resolve, 100))
+  await wait(100)
   expect(bloc.asked, 'the end is out of sight again').toEqual([undefined, 2, 2])
 
   page.getByText('page 2').element().scrollIntoView()

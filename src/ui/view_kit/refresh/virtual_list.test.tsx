@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { mount } from '#/framework/vq/mount.tsx'
+import { wait } from '#/framework/vq/wait.ts'
 import { Later } from '#/ui/view_kit/refresh/later.tsx'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
 
@@ -26,7 +27,7 @@ async function scrollTo(top: number, row: number) {
   scroller.element().scrollTop = top
   await expect.element(page.getByText(`row ${row}`, { exact: true })).toBeInTheDocument()
   // Rows that come in are measured once the scroll has ended.
-  await new Promise((resolve) => setTimeout(resolve, 200))
+  await wait(200)
 }
 
 test('a list of 1,000 rows keeps its place when rows come in above and while its tab is hidden', async () => {
