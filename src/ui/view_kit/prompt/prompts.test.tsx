@@ -106,6 +106,20 @@ describe('a dialog', () => {
     router.back()
     expect(await answer).toBeUndefined()
   })
+
+  test('leaves the page where the user has scrolled it meanwhile', async () => {
+    const follow = page.getByText('follow')
+    await userEvent.click(follow)
+    const button = follow.element() as HTMLElement
+    button.style.marginBottom = '3000px'
+    const scroller = scrollerOf(button)
+    scroller.scrollTop = 500
+    void ConfirmDialog.simple('limit reached')
+    await expect.element(page.getByText('limit reached')).toBeVisible()
+    router.back()
+    await expect.element(follow).toHaveFocus()
+    expect(scroller.scrollTop).toBe(500)
+  })
 })
 
 describe('a sheet of choices', () => {
