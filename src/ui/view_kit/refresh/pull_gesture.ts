@@ -73,7 +73,10 @@ export function watchPull(element: HTMLElement, { onPull, onRelease }: PullListe
     isPassive = true,
   ) => element.addEventListener(type, hear, { passive: isPassive, signal: stop.signal })
 
-  on('touchstart', (event) => begin(event.target, pointOf(event, event.touches[0]!)))
+  on('touchstart', (event) => {
+    // A second finger must not end the pull of the first, which would never be released.
+    if (event.touches.length === 1) begin(event.target, pointOf(event, event.touches[0]!))
+  })
   on('touchmove', (event) => move(event, pointOf(event, event.touches[0]!)), false)
   on('touchend', end)
   on('touchcancel', end)

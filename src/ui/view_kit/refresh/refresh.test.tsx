@@ -31,6 +31,15 @@ test.each([
   await expect.element(page.getByText(outcome)).toBeVisible()
 })
 
+test('a second finger on the screen does not hold up the pull', async () => {
+  const refresh = vi.fn()
+  mount(screen(<EasyRefresh onRefresh={refresh}>standings</EasyRefresh>))
+  const content = page.getByText('standings')
+  await expect.element(content).toBeVisible()
+  await pull(content.element(), 200, true)
+  expect(refresh).toHaveBeenCalledOnce()
+})
+
 test('a mouse pulls too, and then clicks nothing', async () => {
   const [refresh, open] = [vi.fn(), vi.fn()]
   mount(
