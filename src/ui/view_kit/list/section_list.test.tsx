@@ -71,6 +71,7 @@ test('a header stays on top until the next one pushes it away', async () => {
   scroller.scrollTop += 500
   await expect.poll(() => topOf('60-10')).toBeLessThan(100)
   expect(topOf('group 60')).toBe(0)
+  await expect.element(page.getByText('group 61', { exact: true })).toBeInTheDocument()
   scroller.scrollTop += topOf('group 61') - 10
   await expect.poll(() => topOf('group 61')).toBe(10)
   expect(topOf('group 60')).toBe(-20)
