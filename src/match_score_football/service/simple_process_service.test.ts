@@ -72,12 +72,12 @@ test('Asks once for what it lacks, again for what failed, and for nothing while 
   expect(requests).toEqual(['all 1', 'all 2', 'all 2'])
 })
 
-test('What could not be had comes by itself later', async () => {
+test('What could not be had comes by itself later, for every list that asked', async () => {
   isOffline = true
-  await service.pickToLoadIn([1])
+  await Promise.all([service.pickToLoadIn([1]), service.pickToLoadIn([2])])
   isOffline = false
   await pass(5)
-  expect(keysOf(1)).toBe('goal')
+  expect([keysOf(1), keysOf(2)]).toEqual(['goal', ''])
 })
 
 test('News of running matches are added once; a goal that was taken back disappears', async () => {

@@ -33,7 +33,7 @@ export class SimpleProcessService implements IDispose {
   private readonly changes: Loop
   private readonly loadingIds = new Set<number>()
   /** The next pass asks for them again. */
-  private failedIds: number[] = []
+  private readonly failedIds: number[] = []
   private lastFresh = new Moment()
 
   constructor(
@@ -58,7 +58,7 @@ export class SimpleProcessService implements IDispose {
   async pickToLoadIn(matchIds: readonly number[]): Promise<void> {
     if (!this.isOn) return
     const missing = matchIds.filter((id) => !this.processes.value.has(id) && !this.loadingIds.has(id))
-    if (missing.length > 0 && !(await this.load(missing))) this.failedIds = missing
+    if (missing.length > 0 && !(await this.load(missing))) this.failedIds.push(...missing)
   }
 
   dispose(): void {
@@ -72,7 +72,7 @@ export class SimpleProcessService implements IDispose {
 
   private async refresh(): Promise<void> {
     if (!this.isOn || this.sportsService.currentSportsType.value !== SportsType.football) return
-    void this.pickToLoadIn(this.failedIds.splice(0))
+    void this.pickToLoadIn([...new Set(this.failedIds.splice(0))])
     const followed = this.matchFollowService.followedScheduleListController.value ?? []
     const ids = followed
       .filter(({ match }) => !isOver(match.status) && this.processes.value.has(match.id))
