@@ -38,21 +38,22 @@ export class LiveEventHandleService<S extends ScoreSchedule, Setting extends Liv
 
   /** Those of followed matches, and of the list that is shown if the user wants it so. */
   private wantedOf(events: readonly ScoreEvent<S>[]): readonly ScoreEvent<S>[] {
-    const { live, liveSetting, follow, selectedLeagues } = this.sport.services()
-    const followedIds = follow.allFollowedScheduleIdsController.value ?? []
-    const isOnlyFollowed = liveSetting.settingController.value.isOnlyReminderFollowedMatch
-    const listType = live.scheduleListTypeController.value
+    const { liveSetting, follow } = this.sport.services()
+    const fresh = events.filter(({ isExpired }) => !isExpired)
+    const followedIds = new Set(follow.allFollowedScheduleIdsController.value)
+    const { isOnlyReminderFollowedMatch } = liveSetting.settingController.value
+    const listed = new Set(isOnlyReminderFollowedMatch ? [] : this.listedOf(fresh))
+    return fresh.filter(({ schedule }) => followedIds.has(schedule.match.id) || listed.has(schedule))
+  }
 
-    const isListed = ({ schedule }: ScoreEvent<S>) => {
-      if (!live.scheduleOf(schedule.match.id)) return false
-      const leagues = selectedLeagues.leagueListController.value
-      const ofType = listType === this.sport.customListType ? keepLeagues([schedule], leagues) : [schedule]
-      const filter = readScheduleFilter(this.storage, this.sport.filterStorageKey(listType))
-      return filterScheduleList(ofType, filter).length > 0
-    }
-    return events.filter((event) => {
-      if (event.isExpired) return false
-      return followedIds.includes(event.schedule.match.id) || (!isOnlyFollowed && isListed(event))
-    })
+  private listedOf(events: readonly ScoreEvent<S>[]): readonly S[] {
+    const { live, selectedLeagues } = this.sport.services()
+    const listType = live.scheduleListTypeController.value
+    const present = events.map(({ schedule }) => schedule).filter(({ match }) => live.scheduleOf(match.id))
+    const ofType =
+      listType === this.sport.customListType
+        ? keepLeagues(present, selectedLeagues.leagueListController.value)
+        : present
+    return filterScheduleList(ofType, readScheduleFilter(this.storage, this.sport.filterStorageKey(listType)))
   }
 }
