@@ -4,7 +4,7 @@ export interface ConditionFilterRowModel {
   readonly options: readonly ConditionFilterOptionModel[]
 }
 
-export interface ConditionFilterOptionModel {
+interface ConditionFilterOptionModel {
   readonly title: string
   /** The matches that meet it. */
   readonly scheduleIds: readonly number[]

@@ -14,7 +14,7 @@ import type { FloatingWindowMatchModel } from '#/ui/view/floating_window/floatin
 
 const refreshIntervalMs = 30_000
 
-export interface FloatingScore<S> {
+interface FloatingScore<S> {
   readonly match: FloatingWindowMatchModel
   /** Its score can be shown: it has been found once, or is over. */
   readonly isLoaded: boolean

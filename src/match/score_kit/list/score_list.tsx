@@ -18,7 +18,7 @@ import { LongPressOverlay } from '#/ui/view_kit/popup/long_press_overlay.tsx'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
 import styles from './score_list.module.css'
 
-export type ScoreListItem<S> = S | AdvertModel
+type ScoreListItem<S> = S | AdvertModel
 
 const isMatch = <S extends ScoreSchedule>(item: ScoreListItem<S>): item is S => 'match' in item
 const advertHeight = 80

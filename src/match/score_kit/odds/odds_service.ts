@@ -16,7 +16,7 @@ const changeIntervalMs = 15_000
 const eventLifeMs = 6000
 
 /** The odds of one match before and after a change. */
-export interface OddsEventModel {
+interface OddsEventModel {
   readonly oldOdds: ScheduleOddsModel
   readonly newOdds: ScheduleOddsModel
 }

@@ -49,7 +49,7 @@ export const defaultLiveSetting = (channel: string): LiveSettingModel => ({
   isOnlyShowHasOddsMatch: false,
 })
 
-export interface LiveSettingServiceOptions<M> {
+interface LiveSettingServiceOptions<M> {
   storage: IStorage
   storageKey: string
   defaults: M

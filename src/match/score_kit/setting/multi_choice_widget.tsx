@@ -2,7 +2,7 @@ import { useId } from 'react'
 import { Switch } from '#/ui/view_kit/control/switch.tsx'
 import styles from './multi_choice_widget.module.css'
 
-export interface MultiChoiceItem {
+interface MultiChoiceItem {
   readonly text: string
   readonly value: boolean
   readonly onChanged: (value: boolean) => void

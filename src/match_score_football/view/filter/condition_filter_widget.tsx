@@ -12,7 +12,7 @@ import { EmptyLayout } from '#/ui/view_kit/load_state/empty_layout.tsx'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import styles from './condition_filter_widget.module.css'
 
-export type ConditionFilterSelectedModel = NonNullable<ScheduleFilterSelectedModel['conditionFilter']>
+type ConditionFilterSelectedModel = NonNullable<ScheduleFilterSelectedModel['conditionFilter']>
 
 interface Props {
   rows: readonly ConditionFilterRowModel[]
