@@ -50,7 +50,7 @@ export const basketballSportList: SportList<BasketballScheduleModel> = {
   createExtras: showExplanations,
   markedChanges: [BasketballLiveChangeType.homeScore, BasketballLiveChangeType.awayScore],
   heightBelow({ match }, isFollowed) {
-    const listType = lookUpScoreServices(basketballScores.keys).live.scheduleListTypeController.value
+    const { value: listType } = Ioc.getRequired(BasketballLiveService).scheduleListTypeController
     return isFollowed || listType === nba ? explanationHeight(match) : 0
   },
 
