@@ -1,6 +1,7 @@
 import { ImageOff } from 'lucide-react'
 import { useLayoutEffect, useRef, useState } from 'react'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
+import { useOwnFocus } from '#/ui/view_kit/dialog/use_own_focus.ts'
 import { Spinner } from '#/ui/view_kit/load_state/spinner.tsx'
 import styles from './image_viewer.module.css'
 
@@ -23,11 +24,9 @@ function ImageViewer({ images, initialIndex, onClose }: Props) {
   const track = useRef<HTMLDivElement>(null)
   const [current, setCurrent] = useState(initialIndex)
 
-  useLayoutEffect(() => {
-    track.current!.children[initialIndex]?.scrollIntoView()
-    // For the arrow keys.
-    track.current!.focus()
-  }, [initialIndex])
+  useLayoutEffect(() => track.current!.children[initialIndex]?.scrollIntoView(), [initialIndex])
+  // For the arrow keys.
+  useOwnFocus(track)
 
   return (
     <div className={styles.viewer} role="dialog" onClick={onClose}>
