@@ -28,6 +28,11 @@ export class NoteBloc implements IDispose {
     if (notes) this.notes.next(notes)
   }
 
+  /** What the user has typed: without a text there is no note any more. */
+  changeNote(note: NoteModel): Promise<void> {
+    return note.text ? this.insertOrReplaceNote(note) : this.deleteNote(note)
+  }
+
   insertOrReplaceNote(note: NoteModel): Promise<void> {
     return this.matchNotes.store(note)
   }

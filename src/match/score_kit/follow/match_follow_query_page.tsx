@@ -10,6 +10,7 @@ import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { NoteBloc } from '#/match/note/note_bloc.ts'
+import { toggled } from '#/match/score_kit/filter/filter_option.ts'
 import { FollowQueryActionBar } from '#/match/score_kit/follow/follow_query_action_bar.tsx'
 import { FollowQueryRow } from '#/match/score_kit/follow/follow_query_row.tsx'
 import { FollowSyncIndicator } from '#/match/score_kit/follow/follow_sync_indicator.tsx'
@@ -172,10 +173,7 @@ function Matches<S extends ScoreSchedule, D extends StoredMatch>({ parts, bloc }
   useEffect(() => void noteBloc.loadNotes(schedules?.map(({ match }) => match.id)), [noteBloc, schedules])
 
   if (!schedules) return <EmptyLayout state={state} onRetry={() => bloc.load()} />
-  const toggle = ({ match: { id } }: S) =>
-    bloc.setSelectedScheduleIds(
-      selectedIds.includes(id) ? selectedIds.filter((other) => other !== id) : [...selectedIds, id],
-    )
+  const toggle = ({ match }: S) => bloc.setSelectedScheduleIds(toggled(selectedIds, match.id))
   return (
     <VirtualList
       items={schedules}
@@ -198,9 +196,7 @@ function Matches<S extends ScoreSchedule, D extends StoredMatch>({ parts, bloc }
           isSelected={selectedIds.includes(schedule.match.id)}
           isAlwaysHorizontal={isAlwaysHorizontal}
           onSelectTap={toggle}
-          onNoteChanged={(note) =>
-            void (note.text ? noteBloc.insertOrReplaceNote(note) : noteBloc.deleteNote(note))
-          }
+          onNoteChanged={(note) => void noteBloc.changeNote(note)}
         />
       )}
     </VirtualList>

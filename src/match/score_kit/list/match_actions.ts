@@ -31,8 +31,7 @@ export function createMatchActions<S extends ScoreSchedule>(
       if (!follow.allFollowedScheduleIdsController.value?.includes(id)) await followMatch(id)
       else if ((await follow.unfollowMatch(id)) && isPinnedWithFollow()) stick.unstick(id)
     },
-    onNoteChanged: (note) =>
-      void (note.text ? noteBloc.insertOrReplaceNote(note) : noteBloc.deleteNote(note)),
+    onNoteChanged: (note) => void noteBloc.changeNote(note),
     togglePin({ match: { id } }) {
       if (stick.stickedScheduleIdsController.value.includes(id)) stick.unstick(id)
       else stick.stick(id)
