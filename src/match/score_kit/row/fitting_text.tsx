@@ -7,7 +7,7 @@ const widths = [
 ] as const
 
 /** How wide a text is, in multiples of its font size: near enough, and nothing has to be measured. */
-const emsOf = (text: string): number =>
+export const emsOf = (text: string): number =>
   [...text].reduce((ems, letter) => ems + (widths.find(([letters]) => letters.test(letter))?.[1] ?? 1), 0)
 
 /** The font size, at most `size`, at which the text fits into the width; all in pixels. */
@@ -23,13 +23,17 @@ interface Props {
   background?: string
 }
 
+/** In multiples of the font size: a shorter text fits everywhere, and cutting off costs a fast scroll time. */
+const mayBeCutOff = 12
+
 /** A line in a row of others that shrinks where it has too little room. */
-export const FittingText = ({ children, className = '', isWide, background }: Props) => (
-  <span
-    className={`${styles.room} ${className}`}
-    data-wide={isWide}
-    style={{ '--ems': emsOf(children), background }}
-  >
-    <span className={styles.text}>{children}</span>
-  </span>
-)
+export function FittingText({ children, className = '', isWide, background }: Props) {
+  const ems = emsOf(children)
+  return (
+    <span className={`${styles.room} ${className}`} data-wide={isWide} style={{ '--ems': ems, background }}>
+      <span className={styles.text} data-long={ems > mayBeCutOff || undefined}>
+        {children}
+      </span>
+    </span>
+  )
+}

@@ -3,7 +3,6 @@ import { FittingText } from '#/match/score_kit/row/fitting_text.tsx'
 import { FollowStar, MatchRowFrame, type MatchRowFrameProps } from '#/match/score_kit/row/match_row_frame.tsx'
 import { ArticlesTag, kickOffText, LiveVideoIcon, SinglePassFlag } from '#/match/score_kit/row/row_parts.tsx'
 import type { ScoreSchedule } from '#/match/score_kit/sport_list.ts'
-import { Later } from '#/ui/view_kit/refresh/later.tsx'
 import styles from './horizontal_match_row.module.css'
 
 interface Props<S> extends MatchRowFrameProps<S> {
@@ -36,25 +35,23 @@ export function HorizontalMatchRow<S extends ScoreSchedule>(props: Props<S>) {
     <MatchRowFrame {...props}>
       <div className={styles.body} style={{ '--score-width': `${scoreWidth}px` }}>
         <span className={styles.league} style={{ '--league-color': leagueColor }}>
-          <Later>
-            {match.matchNo && <FittingText className={styles.number}>{match.matchNo}</FittingText>}
-            <SinglePassFlag match={match} />
-            <FittingText className={styles.leagueName} isWide>
-              {league.shortName}
-            </FittingText>
-            {props.time ?? (isShowDate ? <FittingText>{kickOff}</FittingText> : kickOff)}
-            {props.afterTime}
-          </Later>
+          {match.matchNo && <FittingText className={styles.number}>{match.matchNo}</FittingText>}
+          <SinglePassFlag match={match} />
+          <FittingText className={styles.leagueName} isWide>
+            {league.shortName}
+          </FittingText>
+          {props.time ?? (isShowDate ? <FittingText>{kickOff}</FittingText> : kickOff)}
+          {props.afterTime}
         </span>
         <span className={styles.status}>{props.status}</span>
         <span className={styles.details}>
-          <Later>
-            {details && <FittingText isWide>{details}</FittingText>}
-            <LiveVideoIcon match={match} />
-          </Later>
+          {details && <FittingText isWide>{details}</FittingText>}
+          <LiveVideoIcon match={match} />
         </span>
         <span className={styles.home}>
-          {onSelectTap && <FollowStar isFollowed={row.isFollowed} onTap={() => onSelectTap(schedule)} />}
+          {onSelectTap && (
+            <FollowStar matchId={match.id} isFollowed={row.isFollowed} onTap={() => onSelectTap(schedule)} />
+          )}
           {props.home}
         </span>
         <span className={styles.score}>{props.score}</span>

@@ -46,23 +46,27 @@ export function MatchRowFrame<S extends ScoreSchedule>(
 }
 
 interface FollowStarProps {
+  matchId: number
   isFollowed: boolean
   /** Ends when the servers have answered. */
   onTap: () => unknown
 }
 
 /** A finger may miss it by far. */
-export function FollowStar({ isFollowed, onTap }: FollowStarProps) {
+export function FollowStar({ matchId, isFollowed, onTap }: FollowStarProps) {
   const texts = useTexts(matchScoreTexts)
-  const [wanted, setWanted] = useState<boolean>()
+  /** Of the match that it stood for then. */
+  const [asked, setAsked] = useState<{ matchId: number; isFollowed: boolean }>()
+  const wanted = asked?.matchId === matchId ? asked.isFollowed : undefined
 
   async function tap() {
     if (wanted !== undefined) return
-    setWanted(!isFollowed)
+    const wish = { matchId, isFollowed: !isFollowed }
+    setAsked(wish)
     try {
       await onTap()
     } finally {
-      setWanted(undefined)
+      setAsked((asked) => (asked === wish ? undefined : asked))
     }
   }
   return (

@@ -9,7 +9,6 @@ import type { OddsModel, ScheduleOddsModel } from '#/match/model/odds_model.ts'
 import type { OddsSource } from '#/match/score_kit/odds/odds_service.ts'
 import { fittingSize } from '#/match/score_kit/row/fitting_text.tsx'
 import { OddsType } from '#/match/type/odds_type.ts'
-import { Later } from '#/ui/view_kit/refresh/later.tsx'
 import styles from './odds_lines.module.css'
 
 /** How one sport shows odds: one object for all its rows. */
@@ -42,35 +41,33 @@ export const OddsLines = memo(function OddsLines(props: Props) {
   if (!lines?.length) return null
   return (
     <span className={isVerticalMode ? styles.column : styles.line}>
-      <Later>
-        {lines.map((model) => {
-          const { oddsType } = model
-          const page = look.pageOf(matchId, oddsType, source!.companyId)
-          return (
-            <button
-              key={oddsType}
-              type="button"
-              className={styles.kind}
-              disabled={!page}
-              onClick={(event) => {
-                event.stopPropagation()
-                void router.navigate(page!)
-              }}
-            >
-              {model.isClosed ? (
-                <span className={styles.closed}>{closedText}</span>
-              ) : (
-                <Cells
-                  model={model}
-                  old={oldOdds && oddsOf(oldOdds, oddsType)}
-                  handicapText={(handicap) => look.handicapText(oddsType, handicap, language)}
-                  width={isVerticalMode ? cellInColumn : cellInLine}
-                />
-              )}
-            </button>
-          )
-        })}
-      </Later>
+      {lines.map((model) => {
+        const { oddsType } = model
+        const page = look.pageOf(matchId, oddsType, source!.companyId)
+        return (
+          <button
+            key={oddsType}
+            type="button"
+            className={styles.kind}
+            disabled={!page}
+            onClick={(event) => {
+              event.stopPropagation()
+              void router.navigate(page!)
+            }}
+          >
+            {model.isClosed ? (
+              <span className={styles.closed}>{closedText}</span>
+            ) : (
+              <Cells
+                model={model}
+                old={oldOdds && oddsOf(oldOdds, oddsType)}
+                handicapText={(handicap) => look.handicapText(oddsType, handicap, language)}
+                width={isVerticalMode ? cellInColumn : cellInLine}
+              />
+            )}
+          </button>
+        )
+      })}
     </span>
   )
 })

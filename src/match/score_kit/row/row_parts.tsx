@@ -4,6 +4,7 @@ import { useTexts } from '#/core/intl/texts.ts'
 import { Ioc } from '#/framework/vq/object_container.ts'
 import type { MatchModel } from '#/match/model/match_model.ts'
 import { matchScoreTexts } from '#/match/score_kit/intl/match_score_texts.ts'
+import { emsOf } from '#/match/score_kit/row/fitting_text.tsx'
 import styles from './row_parts.module.css'
 
 /** The lottery takes a bet on the match alone. */
@@ -53,6 +54,9 @@ export function kickOffText({ matchTime }: MatchModel, isShowDate?: boolean): st
   return isOtherDay ? `${dateOf(matchTime)} ${timeOf(matchTime)}` : timeOf(matchTime)
 }
 
+/** In multiples of the font size: whatever is shorter fits into the narrowest phone. */
+const mayBeCutOff = 5
+
 interface TeamProps {
   name: string
   ranking?: string
@@ -65,8 +69,9 @@ interface TeamProps {
 }
 
 export function TeamName({ name, ranking, isChanged, isReverse, children }: TeamProps) {
+  const isLong = emsOf(name + (ranking ?? '')) > mayBeCutOff
   return (
-    <span className={styles.team} data-reverse={isReverse || undefined}>
+    <span className={styles.team} data-reverse={isReverse || undefined} data-long={isLong || undefined}>
       <span className={styles.identity}>
         <span className={styles.name} data-changed={isChanged || undefined}>
           {name}

@@ -3,7 +3,6 @@ import { FittingText } from '#/match/score_kit/row/fitting_text.tsx'
 import { FollowStar, MatchRowFrame, type MatchRowFrameProps } from '#/match/score_kit/row/match_row_frame.tsx'
 import { ArticlesTag, kickOffText, LiveVideoIcon, SinglePassFlag } from '#/match/score_kit/row/row_parts.tsx'
 import type { ScoreSchedule } from '#/match/score_kit/sport_list.ts'
-import { Later } from '#/ui/view_kit/refresh/later.tsx'
 import styles from './vertical_match_row.module.css'
 
 interface Props<S> extends MatchRowFrameProps<S> {
@@ -31,26 +30,28 @@ export function VerticalMatchRow<S extends ScoreSchedule>(props: Props<S>) {
     <MatchRowFrame {...props}>
       <div className={styles.body}>
         <span className={styles.top}>
-          <Later>
-            <FittingText className={styles.league} background={leagueColor}>
-              {league.shortName}
-            </FittingText>
-            {match.matchNo && <FittingText className={styles.number}>{match.matchNo}</FittingText>}
-            <SinglePassFlag match={match} />
-            {kickOffText(match, isShowDate)}
-            {props.afterTime}
-            <LiveVideoIcon match={match} />
-            <span className={styles.details} style={{ width: detailsWidth }}>
-              {details}
-              {row.articleNum && onArticlesTap ? <ArticlesTag onTap={() => onArticlesTap(schedule)} /> : null}
-            </span>
-          </Later>
+          <FittingText className={styles.league} background={leagueColor}>
+            {league.shortName}
+          </FittingText>
+          {match.matchNo && <FittingText className={styles.number}>{match.matchNo}</FittingText>}
+          <SinglePassFlag match={match} />
+          {kickOffText(match, isShowDate)}
+          {props.afterTime}
+          <LiveVideoIcon match={match} />
+          <span className={styles.details} style={{ width: detailsWidth }}>
+            {details}
+            {row.articleNum && onArticlesTap ? <ArticlesTag onTap={() => onArticlesTap(schedule)} /> : null}
+          </span>
         </span>
         <span className={styles.main}>
           {(onSelectTap || isHideSelect) && (
             <span className={styles.star}>
               {onSelectTap && !isHideSelect && (
-                <FollowStar isFollowed={row.isFollowed} onTap={() => onSelectTap(schedule)} />
+                <FollowStar
+                  matchId={match.id}
+                  isFollowed={row.isFollowed}
+                  onTap={() => onSelectTap(schedule)}
+                />
               )}
             </span>
           )}

@@ -8,6 +8,8 @@ type Options = Omit<
   'getScrollElement' | 'scrollMargin' | 'observeElementRect' | 'measureElement' | 'anchorTo'
 >
 
+export type RowVirtualizer = ReturnType<typeof useRowVirtualizer>
+
 /** Lays out the rows of a list that stands in anything that scrolls, with other content before and after it. */
 export function useRowVirtualizer(list: RefObject<HTMLElement | null>, options: Options) {
   const [scroller, setScroller] = useState<HTMLElement | null>(null)

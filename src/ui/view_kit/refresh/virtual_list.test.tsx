@@ -1,8 +1,7 @@
-import { expect, test } from 'vitest'
-import { page } from 'vitest/browser'
+import { describe, expect, test } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
 import { mount } from '#/framework/vq/mount.tsx'
 import { wait } from '#/framework/vq/wait.ts'
-import { Later } from '#/ui/view_kit/refresh/later.tsx'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
 
 const range = (from: number, to: number) => Array.from({ length: to - from }, (_, index) => from + index)
@@ -51,27 +50,44 @@ test('at the top new rows come into view', async () => {
   await expect.poll(() => place(-3)).toBe(200)
 })
 
-test('in a scrolled list a new row is soon complete, and the one in which somebody types stays', async () => {
-  mount(
-    <div data-testid="scroller" style={{ height: 600, overflowY: 'auto' }}>
-      <VirtualList items={range(0, 1000)} itemKey={(item) => item} estimateHeight={() => 50}>
-        {(item) => (
-          <div style={{ height: 50 }}>
-            <span>{`row ${item}`}</span>
-            <Later>
-              <input aria-label={`note ${item}`} />
-            </Later>
-          </div>
-        )}
-      </VirtualList>
-    </div>,
-  )
+describe('Rows in which one can write', () => {
   const note = (row: number) => page.getByLabelText(`note ${row}`, { exact: true })
-  await note(2).click()
-  await scrollTo(20_000, 405)
-  await expect.element(note(405)).toBeVisible()
-  expect(note(3).elements()).toHaveLength(0)
-  await expect.element(note(2)).toHaveFocus()
+  const mountNotes = () =>
+    mount(
+      <div data-testid="scroller" style={{ height: 600, overflowY: 'auto' }}>
+        <VirtualList items={range(0, 1000)} itemKey={(item) => item} estimateHeight={() => 50}>
+          {(item) => (
+            <div style={{ height: 50 }}>
+              <span>{`row ${item}`}</span>
+              <input key={item} aria-label={`note ${item}`} />
+            </div>
+          )}
+        </VirtualList>
+      </div>,
+    )
+
+  test('in a scroll the one with the keyboard stays, and no other gets its text', async () => {
+    mountNotes()
+    await note(3).fill('left')
+    await note(2).fill('typing')
+    await scrollTo(20_000, 405)
+    expect(note(3).elements()).toHaveLength(0)
+    await expect.element(note(2)).toHaveFocus()
+    for (const { value, ariaLabel } of document.querySelectorAll('input')) {
+      expect(value, ariaLabel!).toBe(ariaLabel === 'note 2' ? 'typing' : '')
+    }
+  })
+
+  test('a keyboard goes through them in their order, wherever their elements stand', async () => {
+    mountNotes()
+    await scrollTo(20_000, 405)
+    await scrollTo(20_400, 413)
+    ;(note(412).element() as HTMLElement).focus()
+    for (const row of range(413, 418)) {
+      await userEvent.tab()
+      await expect.element(note(row)).toHaveFocus()
+    }
+  })
 })
 
 test('rows that two pages have in common stand twice', async () => {

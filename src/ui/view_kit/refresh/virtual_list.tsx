@@ -1,6 +1,6 @@
-import { type Key, memo, type ReactNode, useCallback, useRef } from 'react'
-import { useRowVirtualizer } from '#/ui/view_kit/list/use_row_virtualizer.ts'
-import { ListContext } from '#/ui/view_kit/refresh/later.tsx'
+import { type Key, memo, type ReactNode, useCallback, useLayoutEffect, useRef, useState } from 'react'
+import { type RowVirtualizer, useRowVirtualizer } from '#/ui/view_kit/list/use_row_virtualizer.ts'
+import { Slots } from '#/ui/view_kit/refresh/slots.ts'
 import styles from './virtual_list.module.css'
 
 interface Props<T> {
@@ -12,15 +12,19 @@ interface Props<T> {
   /** Between the rows, in pixels. */
   gap?: number
   hasDividers?: boolean
-  /** Draws a row. */
+  /**
+   * Draws a row. The elements of one that leaves the screen go to one that comes, with what they hold: what belongs to
+   * one item alone needs a key.
+   */
   children: (item: T, index: number) => ReactNode
 }
 
 /** In pixels, as the style sheet has it. */
 const dividerHeight = 1
 
-/** Above and below the screen; while the list scrolls all of them are where it goes. */
-const rowsOffScreen = 8
+/** Above and below the screen; while the list scrolls most of them are where it goes. */
+const rowsOffScreen = 6
+const rowsBehind = 2
 
 /** A long list of which only the rows on screen are there. It stands in anything that scrolls. */
 export function VirtualList<T>(props: Props<T>) {
@@ -46,6 +50,8 @@ function Rows<T>({
 }: Props<T> & { keys: readonly Key[] }) {
   const frame = useRef<HTMLDivElement>(null)
   const focusedKey = useRef<Key>(undefined)
+  const mostRows = useRef(0)
+  const [slots] = useState(() => new Slots())
   const list = useRowVirtualizer(frame, {
     count: items.length,
     getItemKey: useCallback((index: number) => keys[index]!, [keys]),
@@ -53,9 +59,13 @@ function Rows<T>({
     gap,
     rangeExtractor: ({ startIndex, endIndex, count }) => {
       const { isScrolling, scrollDirection } = list
-      const ahead = !isScrolling ? 0.5 : scrollDirection === 'forward' ? 1 : 0
-      const first = Math.max(startIndex - rowsOffScreen * (1 - ahead), 0)
-      const last = Math.min(endIndex + rowsOffScreen * ahead, count - 1)
+      const ahead = rowsOffScreen - rowsBehind
+      const above = !isScrolling ? rowsOffScreen / 2 : scrollDirection === 'forward' ? rowsBehind : ahead
+      // In a scroll there are always as many, so that each row that leaves makes room for one that comes.
+      if (isScrolling)
+        mostRows.current = Math.max(mostRows.current, endIndex - startIndex + 1 + rowsOffScreen)
+      const first = Math.max(Math.min(startIndex - above, count - mostRows.current), 0)
+      const last = Math.min(Math.max(endIndex + rowsOffScreen / 2, first + mostRows.current - 1), count - 1)
       const shown = Array.from({ length: last - first + 1 }, (_, index) => first + index)
       // Whoever types in a row keeps the keyboard while the list moves.
       const focused = focusedKey.current === undefined ? -1 : keys.indexOf(focusedKey.current)
@@ -66,34 +76,55 @@ function Rows<T>({
     directDomUpdates: true,
     directDomUpdatesMode: 'position',
   })
+  const shown = list.getVirtualItems()
   return (
     <div ref={frame}>
-      <div ref={list.containerRef} className={styles.rows} onBlur={() => (focusedKey.current = undefined)}>
-        <ListContext value={list}>
-          {list.getVirtualItems().map(({ index, key }) => (
-            <div
-              key={key}
-              ref={list.measureElement}
-              data-index={index}
-              className={styles.row}
-              data-divided={(hasDividers && index > 0) || undefined}
-              onFocus={() => (focusedKey.current = key as Key)}
-            >
-              <Row item={items[index]!} index={index} draw={children} />
-            </div>
-          ))}
-        </ListContext>
+      <div
+        ref={list.containerRef}
+        className={styles.rows}
+        onFocus={({ target }) => (focusedKey.current = keys[list.indexFromElement(rowOf(target))])}
+        onBlur={() => (focusedKey.current = undefined)}
+      >
+        {slots.fill(shown).map(
+          (row, slot) =>
+            row && (
+              <Slot
+                // biome-ignore lint/suspicious/noArrayIndexKey: the slot is what stays.
+                key={slot}
+                list={list}
+                itemKey={row.key as Key}
+                item={items[row.index]!}
+                index={row.index}
+                hasDivider={hasDividers && row.index > 0}
+                draw={children}
+              />
+            ),
+        )}
       </div>
     </div>
   )
 }
 
-interface RowProps<T> {
+const rowOf = (element: Element) => element.closest<HTMLElement>('[data-index]')!
+
+interface SlotProps<T> {
+  list: RowVirtualizer
+  itemKey: Key
   item: T
   index: number
+  hasDivider?: boolean
   draw: (item: T, index: number) => ReactNode
 }
 
-const Row = memo(function Row<T>({ item, index, draw }: RowProps<T>) {
-  return draw(item, index)
-}) as <T>(props: RowProps<T>) => ReactNode
+/** The place of a row on the screen. */
+const Slot = memo(function Slot<T>({ list, itemKey, item, index, hasDivider, draw }: SlotProps<T>) {
+  const element = useRef<HTMLDivElement>(null)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another item has another height.
+  useLayoutEffect(() => list.measureElement(element.current), [list, itemKey])
+  useLayoutEffect(() => () => list.measureElement(null), [list])
+  return (
+    <div ref={element} data-index={index} className={styles.row} data-divided={hasDivider || undefined}>
+      {draw(item, index)}
+    </div>
+  )
+}) as <T>(props: SlotProps<T>) => ReactNode
