@@ -1,5 +1,6 @@
 // Tells how fast the live list is on a phone four times slower than this machine. Only figures: nothing can fail.
 import { availableParallelism, loadavg } from 'node:os'
+import { setTimeout } from 'node:timers/promises'
 import { chromium } from '@playwright/test'
 import { build, preview } from 'vite'
 import { createBusyDay } from './busy_day.mjs'
@@ -44,12 +45,11 @@ async function openPhone(browser) {
     })
     // At this moment the rows of the last frame still stand where the finger has moved them.
     const look = ({ target: list }) => {
-      const screen = list.getBoundingClientRect()
-      const places = [...list.querySelectorAll('[data-index]')].map((row) => row.getBoundingClientRect())
-      const top = Math.min(...places.map((place) => place.top))
-      const bottom = Math.max(...places.map((place) => place.bottom))
+      const { top, bottom, height } = list.getBoundingClientRect()
+      const isRowAt = (y) =>
+        document.elementsFromPoint(100, y).some((element) => element.closest('[data-index]'))
       record.frames++
-      if ((top > screen.top && list.scrollTop > screen.height) || bottom < screen.bottom) record.gaps++
+      if ((list.scrollTop > height && !isRowAt(top + 1)) || !isRowAt(bottom - 1)) record.gaps++
     }
     addEventListener('scroll', look, { capture: true, passive: true })
   })
@@ -80,21 +80,32 @@ async function watch({ page, devTools }) {
   return { script, ...(await page.evaluate(() => window.bench)) }
 }
 
-/** Flings the list down and up again while goals fall. */
+/** Moves a finger that holds the list. It may leave the screen. */
+async function drag(devTools, from, distance) {
+  const sent = []
+  const touch = (type, ...touchPoints) =>
+    sent.push(devTools.send('Input.dispatchTouchEvent', { type, touchPoints }))
+  touch('touchStart', { x: 195, y: from })
+  const start = performance.now()
+  for (let way = 0; way < Math.abs(distance); ) {
+    await setTimeout(8)
+    way = Math.min(((performance.now() - start) * scrollSpeed) / 1000, Math.abs(distance))
+    touch('touchMove', { x: 195, y: from + way * Math.sign(distance) })
+  }
+  // A finger that rests before it lifts flings nothing.
+  await setTimeout(100)
+  touch('touchEnd')
+  await Promise.all(sent)
+}
+
+/** Scrolls the list down and up again, fast, while goals fall. */
 async function scrollFast({ page, devTools }) {
   await page.evaluate(() => {
     // It would slow down each row that goes.
     window.rowObserver.disconnect()
     Object.assign(window.bench, { tasks: [], frames: 0, gaps: 0 })
   })
-  for (const way of [-6000, -6000, -6000, 6000, 6000]) {
-    await devTools.send('Input.synthesizeScrollGesture', {
-      x: 195,
-      y: 500,
-      yDistance: way,
-      speed: scrollSpeed,
-    })
-  }
+  for (const way of [-6000, -6000, -6000, 6000, 6000]) await drag(devTools, way < 0 ? 700 : 300, way)
   return page.evaluate(() => window.bench)
 }
 
