@@ -23,7 +23,7 @@ interface Props<T> {
 const dividerHeight = 1
 
 /** Above and below the screen; while the list scrolls most of them are where it goes. */
-const rowsOffScreen = 6
+const rowsOffScreen = 10
 const rowsBehind = 2
 
 /** A long list of which only the rows on screen are there. It stands in anything that scrolls. */
