@@ -1,3 +1,4 @@
+import { memo } from 'react'
 import styles from './fitting_text.module.css'
 
 const widths = [
@@ -27,7 +28,12 @@ interface Props {
 const mayBeCutOff = 12
 
 /** A line in a row of others that shrinks where it has too little room. */
-export function FittingText({ children, className = '', isWide, background }: Props) {
+export const FittingText = memo(function FittingText({
+  children,
+  className = '',
+  isWide,
+  background,
+}: Props) {
   const ems = emsOf(children)
   return (
     <span className={`${styles.room} ${className}`} data-wide={isWide} style={{ '--ems': ems, background }}>
@@ -36,4 +42,4 @@ export function FittingText({ children, className = '', isWide, background }: Pr
       </span>
     </span>
   )
-}
+})

@@ -49,9 +49,7 @@ export function HorizontalMatchRow<S extends ScoreSchedule>(props: Props<S>) {
           <LiveVideoIcon match={match} />
         </span>
         <span className={styles.home}>
-          {onSelectTap && (
-            <FollowStar matchId={match.id} isFollowed={row.isFollowed} onTap={() => onSelectTap(schedule)} />
-          )}
+          {onSelectTap && <FollowStar schedule={schedule} isFollowed={row.isFollowed} onTap={onSelectTap} />}
           {props.home}
         </span>
         <span className={styles.score}>{props.score}</span>

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react'
+import { memo, type ReactNode, useState } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { ScoreListItemNoteWidget } from '#/match/note/score_list_item_note_widget.tsx'
 import { matchScoreTexts } from '#/match/score_kit/intl/match_score_texts.ts'
@@ -45,15 +45,17 @@ export function MatchRowFrame<S extends ScoreSchedule>(
   )
 }
 
-interface FollowStarProps {
-  matchId: number
+interface FollowStarProps<S> {
+  schedule: S
   isFollowed: boolean
   /** Ends when the servers have answered. */
-  onTap: () => unknown
+  onTap: (schedule: S) => unknown
 }
 
 /** A finger may miss it by far. */
-export function FollowStar({ matchId, isFollowed, onTap }: FollowStarProps) {
+export const FollowStar = memo(function FollowStar<S extends ScoreSchedule>(props: FollowStarProps<S>) {
+  const { schedule, isFollowed, onTap } = props
+  const matchId = schedule.match.id
   const texts = useTexts(matchScoreTexts)
   /** Of the match that it stood for then. */
   const [asked, setAsked] = useState<{ matchId: number; isFollowed: boolean }>()
@@ -64,7 +66,7 @@ export function FollowStar({ matchId, isFollowed, onTap }: FollowStarProps) {
     const wish = { matchId, isFollowed: !isFollowed }
     setAsked(wish)
     try {
-      await onTap()
+      await onTap(schedule)
     } finally {
       setAsked((asked) => (asked === wish ? undefined : asked))
     }
@@ -83,7 +85,7 @@ export function FollowStar({ matchId, isFollowed, onTap }: FollowStarProps) {
       {star}
     </button>
   )
-}
+}) as <S extends ScoreSchedule>(props: FollowStarProps<S>) => ReactNode
 
 const star = (
   <svg viewBox="0 0 20 20" aria-hidden="true">

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { memo, type ReactNode } from 'react'
 import { ITimeService } from '#/core/contract/time_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { Ioc } from '#/framework/vq/object_container.ts'
@@ -64,11 +64,12 @@ interface TeamProps {
   isChanged?: boolean
   /** Its name stands at the right end, beside the score. */
   isReverse?: boolean
-  /** After the name: cards. */
+  /** After the name: cards. A team without any is drawn again only when its name changes. */
   children?: ReactNode
 }
 
-export function TeamName({ name, ranking, isChanged, isReverse, children }: TeamProps) {
+export const TeamName = memo(function TeamName(props: TeamProps) {
+  const { name, ranking, isChanged, isReverse, children } = props
   const isLong = emsOf(name + (ranking ?? '')) > mayBeCutOff
   return (
     <span className={styles.team} data-reverse={isReverse || undefined} data-long={isLong || undefined}>
@@ -81,7 +82,7 @@ export function TeamName({ name, ranking, isChanged, isReverse, children }: Team
       {children}
     </span>
   )
-}
+})
 
 interface BothProps {
   home: ReactNode

@@ -47,11 +47,7 @@ export function VerticalMatchRow<S extends ScoreSchedule>(props: Props<S>) {
           {(onSelectTap || isHideSelect) && (
             <span className={styles.star}>
               {onSelectTap && !isHideSelect && (
-                <FollowStar
-                  matchId={match.id}
-                  isFollowed={row.isFollowed}
-                  onTap={() => onSelectTap(schedule)}
-                />
+                <FollowStar schedule={schedule} isFollowed={row.isFollowed} onTap={onSelectTap} />
               )}
             </span>
           )}

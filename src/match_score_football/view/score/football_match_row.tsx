@@ -48,8 +48,7 @@ export function FootballMatchRow(props: Props) {
       isChanged={hasScored(side) || changeTypes?.has(sentOff[side])}
       isReverse={side === 'home' && !isVerticalMode}
     >
-      <Cards kind="red" count={match[`${side}RedCard`]} />
-      {setting.isShowYellowCard && <Cards kind="yellow" count={match[`${side}YellowCard`]} />}
+      {cardsOf(match[`${side}RedCard`], setting.isShowYellowCard ? match[`${side}YellowCard`] : 0)}
     </TeamName>
   )
   const color = FootballMatchStatusHelper.color(match.status)
@@ -139,3 +138,12 @@ const Cards = ({ kind, count = 0 }: { kind: 'red' | 'yellow'; count?: number }) 
       {count}
     </span>
   )
+
+/** Nothing at all where there are none, so that the team's name has nothing new to draw. */
+const cardsOf = (red: number | undefined, yellow: number | undefined) =>
+  red || yellow ? (
+    <>
+      <Cards kind="red" count={red} />
+      <Cards kind="yellow" count={yellow} />
+    </>
+  ) : undefined

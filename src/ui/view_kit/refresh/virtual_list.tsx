@@ -50,7 +50,7 @@ function Rows<T>({
 }: Props<T> & { keys: readonly Key[] }) {
   const frame = useRef<HTMLDivElement>(null)
   const focusedKey = useRef<Key>(undefined)
-  const mostRows = useRef(0)
+  const rowCount = useRef(0)
   const [slots] = useState(() => new Slots())
   const list = useRowVirtualizer(frame, {
     count: items.length,
@@ -61,11 +61,14 @@ function Rows<T>({
       const { isScrolling, scrollDirection } = list
       const ahead = rowsOffScreen - rowsBehind
       const above = !isScrolling ? rowsOffScreen / 2 : scrollDirection === 'forward' ? rowsBehind : ahead
-      // In a scroll there are always as many, so that each row that leaves makes room for one that comes.
-      if (isScrolling)
-        mostRows.current = Math.max(mostRows.current, endIndex - startIndex + 1 + rowsOffScreen)
-      const first = Math.max(Math.min(startIndex - above, count - mostRows.current), 0)
-      const last = Math.min(Math.max(endIndex + rowsOffScreen / 2, first + mostRows.current - 1), count - 1)
+      // A scroll begins at once and adds its rows one by one. Then there are always as many, so that each row that leaves
+      // makes room for one that comes.
+      const most = endIndex - startIndex + 1 + rowsOffScreen
+      if (!isScrolling) rowCount.current = Math.min(rowCount.current, most)
+      else if (rowCount.current < most) rowCount.current++
+      const first = Math.max(Math.min(startIndex - above, count - rowCount.current), 0)
+      const last = Math.min(Math.max(endIndex + rowsOffScreen / 2, first + rowCount.current - 1), count - 1)
+      rowCount.current = Math.max(rowCount.current, last - first + 1)
       const shown = Array.from({ length: last - first + 1 }, (_, index) => first + index)
       // Whoever types in a row keeps the keyboard while the list moves.
       const focused = focusedKey.current === undefined ? -1 : keys.indexOf(focusedKey.current)
