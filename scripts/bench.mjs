@@ -8,13 +8,19 @@ import { findChromium } from './chromium.mjs'
 
 const slowdown = 4
 const pollSeconds = 3
-const polls = 8
+const polls = 12
+/** After the reply to a poll: by then the page has shown what changed. */
+const pollMs = 700
 /** Pixels per second, as a finger flings a list. */
 const scrollSpeed = 4000
 const outDir = 'node_modules/.bench'
 
 const day = createBusyDay()
 let isQuiet = true
+/** How long scripts ran after each poll, in milliseconds. */
+let pollScripts = []
+
+const median = (values) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)]
 
 /** A page of a phone that has agreed to the privacy policy, whose football feeds come from the busy day. */
 async function openPhone(browser) {
@@ -46,16 +52,15 @@ async function openPhone(browser) {
     // At this moment the rows of the last frame still stand where the finger has moved them.
     const look = ({ target: list }) => {
       const { top, bottom, height } = list.getBoundingClientRect()
-      const isRowAt = (y) =>
-        document.elementsFromPoint(100, y).some((element) => element.closest('[data-index]'))
+      const rows = [...list.querySelectorAll('[data-index]')].map((row) => row.getBoundingClientRect())
+      const isFullAbove = list.scrollTop < height || Math.min(...rows.map((row) => row.top)) <= top
       record.frames++
-      if ((list.scrollTop > height && !isRowAt(top + 1)) || !isRowAt(bottom - 1)) record.gaps++
+      if (!isFullAbove || Math.max(...rows.map((row) => row.bottom)) < bottom) record.gaps++
     }
     addEventListener('scroll', look, { capture: true, passive: true })
   })
   const answer = (path, text) => context.route(path, (route) => route.fulfill({ body: text() }))
   await answer(/\/phone\/schedule_\d_\d\.txt/, day.list)
-  await answer(/\/phone\/livechange/, () => (isQuiet ? '' : day.changes()))
   await answer(/\/phone\/goal\d+\.xml/, day.odds)
   await answer(/\/phone\/ch_goal\d+\.xml/, () => '<c></c>')
   await context.route(/\/tool\/GetPopup/, (route) => route.abort())
@@ -64,20 +69,25 @@ async function openPhone(browser) {
   const devTools = await context.newCDPSession(page)
   await devTools.send('Performance.enable')
   await devTools.send('Emulation.setCPUThrottlingRate', { rate: slowdown })
-  return { page, devTools }
-}
-
-/** What the page does while the feed is polled a few times. */
-async function watch({ page, devTools }) {
   const scriptMs = async () => {
     const { metrics } = await devTools.send('Performance.getMetrics')
     return metrics.find(({ name }) => name === 'ScriptDuration').value * 1000
   }
-  const start = await scriptMs()
+  await context.route(/\/phone\/livechange/, async (route) => {
+    const start = await scriptMs()
+    await route.fulfill({ body: isQuiet ? '' : day.changes() })
+    await setTimeout(pollMs)
+    if (!page.isClosed()) pollScripts.push((await scriptMs()) - start)
+  })
+  return { page, devTools }
+}
+
+/** What the page does while the feed is polled a few times. */
+async function watch({ page }) {
+  pollScripts = []
   await page.evaluate(() => Object.assign(window.bench, { tasks: [], rows: 0 }))
   await page.waitForTimeout(polls * pollSeconds * 1000)
-  const script = (await scriptMs()) - start
-  return { script, ...(await page.evaluate(() => window.bench)) }
+  return { script: median(pollScripts), ...(await page.evaluate(() => window.bench)) }
 }
 
 /** Moves a finger that holds the list. It may leave the screen. */
@@ -100,11 +110,7 @@ async function drag(devTools, from, distance) {
 
 /** Scrolls the list down and up again, fast, while goals fall. */
 async function scrollFast({ page, devTools }) {
-  await page.evaluate(() => {
-    // It would slow down each row that goes.
-    window.rowObserver.disconnect()
-    Object.assign(window.bench, { tasks: [], frames: 0, gaps: 0 })
-  })
+  await page.evaluate(() => Object.assign(window.bench, { tasks: [], frames: 0, gaps: 0 }))
   for (const way of [-6000, -6000, -6000, 6000, 6000]) await drag(devTools, way < 0 ? 700 : 300, way)
   return page.evaluate(() => window.bench)
 }
@@ -119,21 +125,24 @@ try {
   const { firstList } = await phone.page.evaluate(() => window.bench)
   await phone.page.waitForTimeout(10_000)
 
-  const quiet = await watch(phone)
   isQuiet = false
   // What runs often is fast only once the browser has compiled it.
-  await watch(phone)
+  const { rows } = await watch(phone)
+  // It would take part in all that follows.
+  await phone.page.evaluate(() => window.rowObserver.disconnect())
   const busy = await watch(phone)
+  isQuiet = true
+  const quiet = await watch(phone)
+  isQuiet = false
   const mounted = await phone.page.locator('[data-index]').count()
   await scrollFast(phone)
   const scrolled = await scrollFast(phone)
   const figures = [
     ['First list after opening', `${(firstList / 1000).toFixed(1)} s`, 'at most 2'],
-    ['Script per batch of 100 changes', `${((busy.script - quiet.script) / polls).toFixed(1)} ms`, 'under 8'],
-    ['Script of all else in that time', `${(quiet.script / polls).toFixed(1)} ms`],
+    ['Script per batch of 100 changes', `${(busy.script - quiet.script).toFixed(1)} ms`, 'under 8'],
     ['Longest task', `${Math.max(...busy.tasks, ...scrolled.tasks, 0) || 'under 50'} ms`, 'under 50'],
     ['Rows mounted, of 1,000', mounted],
-    ['Rows changed on screen per batch', (busy.rows / polls).toFixed(1)],
+    ['Rows changed on screen per batch', (rows / polls).toFixed(1)],
     ['Fast scroll: frames without all rows', `${scrolled.gaps} of ${scrolled.frames}`, 'none'],
   ]
   for (const [name, value, goal] of figures) {

@@ -64,7 +64,7 @@ function Rows<T>({
       // A scroll begins at once and adds its rows one by one. Then there are always as many, so that each row that leaves
       // makes room for one that comes.
       const most = endIndex - startIndex + 1 + rowsOffScreen
-      if (!isScrolling) rowCount.current = Math.min(rowCount.current, most)
+      if (!isScrolling) rowCount.current = 0
       else if (rowCount.current < most) rowCount.current++
       const first = Math.max(Math.min(startIndex - above, count - rowCount.current), 0)
       const last = Math.min(Math.max(endIndex + rowsOffScreen / 2, first + rowCount.current - 1), count - 1)
