@@ -1,4 +1,9 @@
-import { measureElement, observeElementRect, useVirtualizer } from '@tanstack/react-virtual'
+import {
+  measureElement,
+  observeElementOffset,
+  observeElementRect,
+  useVirtualizer,
+} from '@tanstack/react-virtual'
 import { type RefObject, useLayoutEffect, useState } from 'react'
 import { scrollerOf } from '#/ui/view_kit/refresh/scroller_of.ts'
 import { whileScrolling } from '#/ui/view_kit/refresh/while_scrolling.ts'
@@ -31,16 +36,21 @@ export function useRowVirtualizer(list: RefObject<HTMLElement | null>, options: 
     return whileScrolling(scroller, measureTop)
   }, [list])
 
+  const isHidden = () => scroller?.clientHeight === 0
   return useVirtualizer<HTMLElement, HTMLElement>({
     ...options,
     getScrollElement: () => scroller,
     scrollMargin: top,
     // In a hidden tab everything measures 0: the list would forget its place.
     observeElementRect: (list, hear) => observeElementRect(list, (size) => size.height > 0 && hear(size)),
+    // A scroll may end when the tab is already hidden.
+    observeElementOffset: (list, hear) =>
+      observeElementOffset(list, (offset, isScrolling) =>
+        hear((isHidden() && list.scrollOffset) || offset, isScrolling),
+      ),
     measureElement(row, entry, list) {
       const height = measureElement(row, entry, list)
-      const isHidden = height === 0 && scroller?.clientHeight === 0
-      return isHidden ? list.measurementsCache[list.indexFromElement(row)]!.size : height
+      return height === 0 && isHidden() ? list.measurementsCache[list.indexFromElement(row)]!.size : height
     },
     // New rows at the top come into view; whoever has scrolled down keeps looking at the same rows.
     anchorTo: isAtTop ? 'start' : 'end',

@@ -39,6 +39,8 @@ test('a list of 1,000 rows keeps its place when rows come in above and while its
   await expect.poll(() => place(398)).toBe(before)
   view.show(list(range(-7, 1000), true))
   await expect.element(page.getByTestId('scroller')).not.toBeVisible()
+  // Only now the list takes the scroll as ended.
+  await wait(200)
   view.show(list(range(-7, 1000)))
   await expect.poll(() => place(398)).toBe(before)
 })

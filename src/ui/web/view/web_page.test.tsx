@@ -228,6 +228,7 @@ test('a page that does not load can be tried again, or left for the one before',
   for (const way of [page.getByRole('button', { name: '加载失败' }), back]) {
     web.onNavigationRequest!(other)
     web.onError!('offline')
+    await expect.element(page.getByText('加载失败')).toBeVisible()
     await way.click()
     await expect.element(page.getByText('加载失败')).not.toBeInTheDocument()
   }
