@@ -42,7 +42,15 @@ export function useRowVirtualizer(list: RefObject<HTMLElement | null>, options: 
     getScrollElement: () => scroller,
     scrollMargin: top,
     // In a hidden tab everything measures 0: the list would forget its place.
-    observeElementRect: (list, hear) => observeElementRect(list, (size) => size.height > 0 && hear(size)),
+    observeElementRect(list, hear) {
+      let wasHidden = false
+      return observeElementRect(list, (size) => {
+        // What came in above in the meantime could not scroll it.
+        if (wasHidden && size.height > 0 && list.scrollOffset) scroller!.scrollTop = list.scrollOffset
+        wasHidden = size.height === 0
+        if (!wasHidden) hear(size)
+      })
+    },
     // A scroll may end when the tab is already hidden.
     observeElementOffset: (list, hear) =>
       observeElementOffset(list, (offset, isScrolling) =>

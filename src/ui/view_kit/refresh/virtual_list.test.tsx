@@ -29,21 +29,28 @@ async function scrollTo(top: number, row: number) {
   await wait(200)
 }
 
-test('a list of 1,000 rows keeps its place when rows come in above and while its tab is hidden', async () => {
-  const view = mount(list(range(0, 1000)))
-  await scrollTo(20_000, 398)
-  const before = place(398)
-  expect(document.querySelectorAll('p').length).toBeLessThan(30)
+test.each([
+  ['at once', false],
+  ['a moment later', true],
+])(
+  'a list of 1,000 rows keeps its place when rows come in above and its tab is left %s',
+  async (_, isLater) => {
+    const view = mount(list(range(0, 1000)))
+    await scrollTo(20_000, 398)
+    const before = place(398)
+    expect(document.querySelectorAll('p').length).toBeLessThan(30)
 
-  view.show(list(range(-7, 1000)))
-  await expect.poll(() => place(398)).toBe(before)
-  view.show(list(range(-7, 1000), true))
-  await expect.element(page.getByTestId('scroller')).not.toBeVisible()
-  // Only now the list takes the scroll as ended.
-  await wait(200)
-  view.show(list(range(-7, 1000)))
-  await expect.poll(() => place(398)).toBe(before)
-})
+    view.show(list(range(-7, 1000)))
+    await expect.poll(() => place(398)).toBe(before)
+    if (isLater) await wait(50)
+    view.show(list(range(-7, 1000), true))
+    await expect.element(page.getByTestId('scroller')).not.toBeVisible()
+    // Only now the list takes the scroll as ended.
+    await wait(200)
+    view.show(list(range(-7, 1000)))
+    await expect.poll(() => place(398)).toBe(before)
+  },
+)
 
 test('at the top new rows come into view', async () => {
   const view = mount(list(range(0, 50)))
