@@ -10,7 +10,12 @@ import { whileScrolling } from '#/ui/view_kit/refresh/while_scrolling.ts'
 
 type Options = Omit<
   Parameters<typeof useVirtualizer<HTMLElement, HTMLElement>>[0],
-  'getScrollElement' | 'scrollMargin' | 'observeElementRect' | 'measureElement' | 'anchorTo'
+  | 'getScrollElement'
+  | 'scrollMargin'
+  | 'observeElementRect'
+  | 'observeElementOffset'
+  | 'measureElement'
+  | 'anchorTo'
 >
 
 export type RowVirtualizer = ReturnType<typeof useRowVirtualizer>
