@@ -175,6 +175,26 @@ test('replies go wrong when told to, as often as told, and all carry the servers
   expect((await fetch(`${base}/src/main.ts`)).status).toBe(418)
 })
 
+test('what a client orders for its own world, no other feels', async () => {
+  const [own, other, shared] = [{ 'x-world': 'a' }, { 'x-world': 'b' }, {}] as Record<string, string>[]
+  const order = (path: string, headers = own) => post(`/control/${path}`, undefined, headers)
+  for (const headers of [own, other, shared]) await order('clock?now=2027-03-06T12:00Z&speed=0', headers)
+  const match = (await (await fetch(`${base}/control/football`)).json()).at(-1)
+  await order('clock?forwardMs=60000')
+  await order(`football/${match.id}?what=start`)
+  await order(`football/${match.id}?what=goal`)
+  await order('disturb?how=notFound')
+
+  const look = async (headers?: Record<string, string>) => {
+    const reply = await fetch(`${base}/txt/phone/schedule_0_0.txt`, { headers })
+    const found = recordsOf((await reply.text()).split('$$')[1]).find(([id]) => id === String(match.id))
+    return [reply.status, reply.headers.get('date')?.slice(17, 22), found?.[7]]
+  }
+  for (const headers of [other, shared]) expect(await look(headers)).toEqual([200, '12:00', ''])
+  expect(await look(own)).toEqual([404, '12:01', undefined])
+  expect(await look(own)).toEqual([200, '12:01', '1'])
+})
+
 test('a socket that no endpoint answers is refused at once', async () => {
   const socket = new WebSocket(`${base.replace('http', 'ws')}/wss_liveroom/nothing`)
   const error = await new Promise((resolve) => socket.on('error', resolve))

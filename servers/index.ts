@@ -1,36 +1,38 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { WebSocketServer } from 'ws'
-import { type Endpoint, hostTypes } from './http/endpoint.ts'
+import { hostTypes } from './http/endpoint.ts'
 import { html, json, type Reply } from './http/reply.ts'
 import { Refused, readRequest, requestWithoutBody } from './http/request.ts'
 import type { LocalServers } from './plugin.ts'
-import { createWorld, type World } from './world.ts'
-
-const endpointFiles = import.meta.glob<(world: World) => Endpoint[]>('./endpoints/*.ts', {
-  eager: true,
-  import: 'default',
-})
+import type { World } from './world.ts'
+import { Worlds } from './worlds.ts'
 
 const isThisMachine = ({ socket }: IncomingMessage) =>
   /^(::1|(::ffff:)?127\.\d+\.\d+\.\d+)$/.test(socket.remoteAddress ?? '')
 
 export function createServers(settings: Record<string, string>): LocalServers {
-  const world = createWorld(settings)
-  const all = Object.values(endpointFiles).flatMap((make) => make(world))
+  const worlds = new Worlds(settings)
   const sockets = new WebSocketServer({ noServer: true })
 
   function find(incoming: IncomingMessage, method: string | undefined) {
     const [, host = '', rest, query] = /^\/([^/?]+)([^?]*)\??(.*)$/.exec(incoming.url ?? '') ?? []
     const path = rest || '/'
+    const { world, endpoints } = worlds.of(incoming)
     const isKnownHost = hostTypes.some((it) => it === host) && (host !== 'control' || isThisMachine(incoming))
-    const endpoint = all.find((it) => it.host === host && it.method === method && it.path.test(path))
+    const endpoint = endpoints.find((it) => it.host === host && it.method === method && it.path.test(path))
     const params = { ...endpoint?.path.exec(path)?.groups }
-    return { host, isKnownHost, endpoint, address: { path, params, query: new URLSearchParams(query) } }
+    return {
+      host,
+      isKnownHost,
+      world,
+      endpoint,
+      address: { path, params, query: new URLSearchParams(query) },
+    }
   }
 
-  function send(response: ServerResponse, reply: Reply): void {
+  function send(response: ServerResponse, reply: Reply, { clock }: World): void {
     response.statusCode = reply.status ?? 200
-    response.setHeader('date', new Date(world.clock.now).toUTCString())
+    response.setHeader('date', new Date(clock.now).toUTCString())
     response.setHeader('content-type', reply.type)
     response.setHeader('cache-control', 'no-store')
     for (const [name, value] of Object.entries(reply.headers ?? {})) response.setHeader(name, value)
@@ -44,7 +46,7 @@ export function createServers(settings: Record<string, string>): LocalServers {
 
   return {
     async handle(incoming, response) {
-      const { host, isKnownHost, endpoint, address } = find(incoming, incoming.method)
+      const { host, isKnownHost, world, endpoint, address } = find(incoming, incoming.method)
       if (!isKnownHost) return false
       const answer = async () => {
         if (!endpoint || endpoint.method === 'SOCKET') return html('<h1>404 Not Found</h1>', 404)
@@ -57,13 +59,13 @@ export function createServers(settings: Record<string, string>): LocalServers {
         }
       }
       const reply = host === 'control' ? await answer() : await world.disturbances.apply(address.path, answer)
-      if (reply) send(response, reply)
+      if (reply) send(response, reply, world)
       else response.destroy()
       return true
     },
 
     upgrade(incoming, socket, head) {
-      const { isKnownHost, endpoint, address } = find(incoming, 'SOCKET')
+      const { isKnownHost, world, endpoint, address } = find(incoming, 'SOCKET')
       if (!isKnownHost) return
       if (endpoint?.method !== 'SOCKET') {
         // Nobody else hears of a connection that breaks now, which would end the process.

@@ -1,4 +1,5 @@
-import { expect, type Page, test } from '@playwright/test'
+import { expect, type Page } from '@playwright/test'
+import { test } from './journey.ts'
 import { openApp } from './open_app.ts'
 
 const wantedPage = '/web?url=%2Fmatch%2Fstatements'
@@ -43,7 +44,7 @@ test('by SMS code, which a code off a picture protects', async ({ page, request 
   await press(page, '验证码登录')
   await page.getByRole('button', { name: '+86' }).click()
   await page.getByRole('option', { name: '+852' }).click()
-  await field(page, '请输入手机号码').fill(`${Date.now()}`.slice(-8))
+  await field(page, '请输入手机号码').fill('61234567')
   await field(page, '图片验证码').fill('?')
   await press(page, '发送验证码')
   await expect(page.getByRole('alert')).toHaveText('图片验证码错误')
@@ -66,17 +67,16 @@ test('by one click, which makes a new account', async ({ page }) => {
   await press(page, '同意')
   await expect(page.getByRole('option')).toHaveText(['创建新账户'])
   await page.getByRole('option').click()
-  await field(page, '昵称').fill(`球迷${Date.now()}`)
+  await field(page, '昵称').fill('新球迷')
   await press(page, '提交')
   await expect(page).toHaveURL(wantedPage)
 })
 
 test('with WeChat for an account that exists, from then on without a question', async ({ page }) => {
-  const account = `fan-${Date.now()}`
   async function askWeChat() {
     await agree(page)
     await press(page, '微信')
-    await page.getByLabel('微信账号').fill(account)
+    await page.getByLabel('微信账号').fill('fan')
   }
   await openApp(page, phoneLogin)
   await askWeChat()

@@ -1,4 +1,5 @@
-import { expect, test } from '@playwright/test'
+import { expect } from '@playwright/test'
+import { test } from './journey.ts'
 import { openApp } from './open_app.ts'
 
 test('an address opens its page above the home page, again after a reload, and "back" leads home', async ({

@@ -1,5 +1,6 @@
 import { gzipSync } from 'node:zlib'
-import { expect, type Page, test } from '@playwright/test'
+import { expect, type Page } from '@playwright/test'
+import { test } from './journey.ts'
 import { openApp } from './open_app.ts'
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true })

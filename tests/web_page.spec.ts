@@ -1,4 +1,5 @@
-import { expect, test } from '@playwright/test'
+import { expect } from '@playwright/test'
+import { test } from './journey.ts'
 import { openApp } from './open_app.ts'
 
 test('a web page has a person log in, greets him by name and closes', async ({ page }) => {

@@ -8,6 +8,8 @@ import type { FootballEventKind } from '../season/football_match.ts'
 import type { Names } from '../season/names.ts'
 
 const usage = `<!doctype html><meta charset="utf-8"><title>Control</title><pre>
+All of this counts for the clients that send the same header "x-world", or none, as the order does.
+
 POST /control/disturb   path=/account/validateuser (without host type; default: any)
                         how=fail | hang | late | empty | notFound | error | login
                         times=1  delayMs=3000 (for "late")
