@@ -55,9 +55,6 @@ export function route<P>(
 
 export const getPath = (type: { readonly routeName: string }): string => `/${type.routeName.toLowerCase()}`
 
-/** The text of an argument that is a double: 10 is written "10.0", as the other readers of an address expect. */
-export const doubleText = (value: number): string => (Number.isInteger(value) ? value.toFixed(1) : `${value}`)
-
 export const RouterPageExt = {
   path: (page: RouterPage): string => getPath(page.constructor as typeof RouterPage),
   /** The address that opens the page. */
