@@ -45,17 +45,19 @@ export const refusal = (msg: string, type?: ResultType): Reply =>
 export const envelope = (payload: Uint8Array, refused?: { status: number; message: string }): Reply =>
   bytes(message([1, refused?.status ?? 0], [2, refused?.message ?? ''], [3, payload]))
 
-type FieldValue = string | number | bigint | boolean | Uint8Array
+type FieldValue = string | number | bigint | boolean | Uint8Array | Float32Array
 
 /**
  * Writes a message field by field, `[number, value]`, where generated code would be too much. Whole numbers become
- * varints, other numbers doubles: a whole number in a double or float field needs the generated code.
+ * varints, other numbers doubles: a float field takes `Float32Array.of(value)`, and a whole number in a double field
+ * needs the generated code.
  */
 export function message(...fields: readonly (readonly [number: number, value: FieldValue])[]): Uint8Array {
   const writer = new BinaryWriter()
   for (const [number, value] of fields) {
     if (typeof value === 'string') writer.tag(number, WireType.LengthDelimited).string(value)
     else if (value instanceof Uint8Array) writer.tag(number, WireType.LengthDelimited).bytes(value)
+    else if (value instanceof Float32Array) writer.tag(number, WireType.Bit32).float(value[0]!)
     else if (typeof value === 'bigint') writer.tag(number, WireType.Varint).int64(value)
     else if (typeof value === 'boolean') writer.tag(number, WireType.Varint).bool(value)
     else if (Number.isInteger(value)) writer.tag(number, WireType.Varint).int64(value)
