@@ -7,6 +7,7 @@ const layers = [
   ['platform'],
   ['framework'],
   ['core'],
+  ['pages'],
   ['ui'],
   ['account'],
   ['match'],

@@ -1,7 +1,7 @@
-import { Login } from '#/core/contract/login.ts'
 import { lazyScreen } from '#/framework/vq_router2/lazy_screen.tsx'
 import { type RouteTable, route } from '#/framework/vq_router2/router_page.ts'
 import { AccountLogin, ELogin } from '#/member/routes.ts'
+import { Login } from '#/pages/member.ts'
 
 const LoginPage = lazyScreen(() =>
   import('#/member/view/login/login_page.tsx').then((file) => file.LoginPage),
@@ -11,7 +11,7 @@ const AccountLoginPage = lazyScreen(() =>
 )
 
 export const memberRouter: RouteTable = {
-  ...route(Login, (page) => <LoginPage returnUrl={page?.returnUrl} />),
+  ...route(Login, (page) => <LoginPage returnUrl={page.returnUrl} />),
   ...route(ELogin, () => <LoginPage />),
-  ...route(AccountLogin, (page) => <AccountLoginPage returnUrl={page?.returnUrl} />),
+  ...route(AccountLogin, (page) => <AccountLoginPage returnUrl={page.returnUrl} />),
 }

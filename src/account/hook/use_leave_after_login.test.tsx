@@ -5,21 +5,18 @@ import { useUserLoginStatus } from '#/account/hook/use_user_login_status.ts'
 import { IAccountRemoteService } from '#/account/service/account_remote_service.ts'
 import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
 import { startAccount } from '#/account/test_account.ts'
-import { Login } from '#/core/contract/login.ts'
 import { mount } from '#/framework/vq/mount.tsx'
 import type { ObjectContainer } from '#/framework/vq/object_container.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
+import { page as declarePage } from '#/framework/vq_router2/page.ts'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
 import { KqRouterDelegate } from '#/framework/vq_router2/router_delegate.ts'
 import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
-import { RouterPage, route } from '#/framework/vq_router2/router_page.ts'
+import { route } from '#/framework/vq_router2/router_page.ts'
+import { Login } from '#/pages/member.ts'
 
-class Home extends RouterPage {
-  static override readonly routeName = 'Home'
-}
-class Wallet extends RouterPage {
-  static override readonly routeName = 'Wallet'
-}
+const Home = declarePage()('Home')
+const Wallet = declarePage()('Wallet')
 
 let container: ObjectContainer
 let router: KqRouterDelegate
@@ -85,7 +82,7 @@ test('whoever asks for a login hears whether somebody is logged in', async () =>
 })
 
 test('the login page gives way to the wanted page, and leaves others alone', async () => {
-  void router.navigate(new Login('/home?channel=9'))
+  void router.navigate(new Login({ returnUrl: '/home?channel=9' }))
   void router.navigatePath('/terms')
   await logIn()
   await vi.waitFor(() => expect(locations()).toEqual(['/', '/terms', '/home?channel=9']))

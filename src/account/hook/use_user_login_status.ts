@@ -1,9 +1,9 @@
 import type { User } from '#/account/model/user.ts'
 import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
-import { Login } from '#/core/contract/login.ts'
 import { Ioc } from '#/framework/vq/object_container.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { useRouter } from '#/framework/vq_router2/use_router.ts'
+import { Login } from '#/pages/member.ts'
 
 export interface UserLoginStatus {
   readonly isLogged: boolean

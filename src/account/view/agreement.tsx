@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { useRouter } from '#/framework/vq_router2/use_router.ts'
+import { Web } from '#/pages/web.ts'
 import { TitleCheckbox } from '#/ui/view_kit/control/title_checkbox.tsx'
-import { Web } from '#/ui/web/web.ts'
 import styles from './agreement.module.css'
 
 interface Props {
@@ -23,7 +23,7 @@ export function Agreement({ isAgreed, onChanged, children }: Props) {
 export function AgreementLink({ url, children }: { url: string; children: ReactNode }) {
   const router = useRouter()
   return (
-    <button type="button" className={styles.link} onClick={() => void router.navigate(new Web(url))}>
+    <button type="button" className={styles.link} onClick={() => void router.navigate(new Web({ url }))}>
       {children}
     </button>
   )

@@ -1,9 +1,8 @@
 import { lazyScreen } from '#/framework/vq_router2/lazy_screen.tsx'
-import { RouterPage, type RouteTable, route } from '#/framework/vq_router2/router_page.ts'
+import { page } from '#/framework/vq_router2/page.ts'
+import { type RouteTable, route } from '#/framework/vq_router2/router_page.ts'
 
-class HttpProxySetting extends RouterPage {
-  static override readonly routeName = 'HttpProxySetting'
-}
+export const HttpProxySetting = page()('HttpProxySetting')
 
 const HttpProxySettingPage = lazyScreen(() =>
   import('./view/http_proxy_setting_page.tsx').then((file) => file.HttpProxySettingPage),

@@ -64,8 +64,7 @@ export const DefaultRouter = {
     if (!handler) return errorPage(new NoRouteDefinedException(location), errorFrame)
     let screen: ReactNode
     try {
-      const query = page.arguments
-      screen = handler.builder(query && handler.fromJson(query))
+      screen = handler.builder(handler.fromJson(page.arguments ?? {}))
     } catch {
       return errorPage(new ArgumentsException(location), errorFrame)
     }

@@ -11,17 +11,19 @@ export interface Argument<T> {
 type Arguments = Readonly<Record<string, Argument<unknown>>>
 type ValueOf<A> = A extends Argument<infer T> ? T : never
 type OptionalKey<A> = { [K in keyof A]: undefined extends ValueOf<A[K]> ? K : never }[keyof A]
-type Values<A> = { readonly [K in Exclude<keyof A, OptionalKey<A>>]: ValueOf<A[K]> } & {
-  readonly [K in OptionalKey<A>]?: ValueOf<A[K]>
+type Plain<T> = { readonly [K in keyof T]: T[K] }
+type Values<A> = Plain<
+  { [K in Exclude<keyof A, OptionalKey<A>>]: ValueOf<A[K]> } & { [K in OptionalKey<A>]?: ValueOf<A[K]> }
+>
+
+export interface PageType<R, V> {
+  new (...values: keyof V extends never ? [] : Partial<V> extends V ? [V?] : [V]): RouterPage<R> & V
+  readonly routeName: string
+  fromJson(query: RouteArguments): RouterPage<R> & V
 }
 
-export interface Page<R, A> {
-  new (
-    ...values: keyof A extends never ? [] : keyof A extends OptionalKey<A> ? [Values<A>?] : [Values<A>]
-  ): RouterPage<R> & Values<A>
-  readonly routeName: string
-  fromJson(query: RouteArguments): RouterPage<R> & Values<A>
-}
+/** What a page is opened with, for the view that shows it: `ArgumentsOf<typeof Report>`. */
+export type ArgumentsOf<P> = P extends PageType<unknown, infer V> ? V : never
 
 /**
  * Declares a page, for the area that has it and for those that open it:
@@ -30,7 +32,7 @@ export interface Page<R, A> {
  */
 export const page =
   <R = unknown>() =>
-  <A extends Arguments = Record<never, never>>(name: string, declared?: A): Page<R, A> => {
+  <A extends Arguments = Record<never, never>>(name: string, declared?: A): PageType<R, Values<A>> => {
     const all = Object.entries(declared ?? {})
     class DeclaredPage extends RouterPage<R> {
       static override readonly routeName = name
@@ -48,7 +50,7 @@ export const page =
         return Object.fromEntries(given.map(([key, argument]) => [key, argument.write(values[key])]))
       }
     }
-    return DeclaredPage as unknown as Page<R, A>
+    return DeclaredPage as unknown as PageType<R, Values<A>>
   }
 
 function present(text: string | undefined): string {

@@ -2,50 +2,27 @@ import { useState } from 'react'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { mount } from '#/framework/vq/mount.tsx'
-import { toInt } from '#/framework/vq/value_ext.ts'
 import { lazyScreen } from '#/framework/vq_router2/lazy_screen.tsx'
+import { page as declarePage, int } from '#/framework/vq_router2/page.ts'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
 import { KqRouterDelegate } from '#/framework/vq_router2/router_delegate.ts'
 import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
-import { type RouteArguments, RouterPage, route } from '#/framework/vq_router2/router_page.ts'
+import { route } from '#/framework/vq_router2/router_page.ts'
 import { useBackHandler, useClose, useIsPageVisible } from '#/framework/vq_router2/use_router.ts'
 
-class Home extends RouterPage {
-  static override readonly routeName = 'Home'
-}
+const Home = declarePage()('Home')
 
 /** Gives back a chosen colour. */
-class Colours extends RouterPage<string> {
-  static override readonly routeName = 'Colours'
-  readonly count: number
+const Colours = declarePage<string>()('Colours', { count: int })
+const Wallet = declarePage()('Wallet')
 
-  constructor(count: number) {
-    super()
-    this.count = count
-  }
-
-  override toJson() {
-    return { count: this.count }
-  }
-
-  static fromJson(query: RouteArguments) {
-    return new Colours(toInt(query.count))
-  }
-}
-
-class Wallet extends RouterPage {
-  static override readonly routeName = 'Wallet'
-}
-
-class Chart extends RouterPage {
-  static override readonly routeName = 'Chart'
-}
+const Chart = declarePage()('Chart')
 
 function HomeScreen() {
   const [text, setText] = useState('')
   return (
     <div style={{ height: 3000 }}>
-      <button type="button" onClick={() => void router.navigate(new Colours(3))}>
+      <button type="button" onClick={() => void router.navigate(new Colours({ count: 3 }))}>
         choose a colour
       </button>
       <input aria-label="note" value={text} onChange={(event) => setText(event.target.value)} />
@@ -74,7 +51,7 @@ const ChartScreen = lazyScreen(loadChart)
 
 PageRouter.register({
   ...route(Home, () => <HomeScreen />),
-  ...route(Colours, (colours) => <ColourScreen count={colours!.count} />),
+  ...route(Colours, (colours) => <ColourScreen count={colours.count} />),
   ...route(Wallet, drawWallet, { isLoggedRequired: true }),
   ...route(Chart, () => <ChartScreen />),
 })
@@ -110,7 +87,7 @@ test('a covered page rests and keeps its text and scroll position; the page abov
   const scroller = note.element().closest<HTMLElement>('[style*="z-index"]')!
   scroller.scrollTop = 700
 
-  const choice: Promise<string | undefined> = router.navigate(new Colours(3))
+  const choice: Promise<string | undefined> = router.navigate(new Colours({ count: 3 }))
   await expect.element(page.getByText('covered')).toBeInTheDocument()
   await userEvent.click(page.getByRole('button', { name: '3 colours' }))
 
@@ -122,7 +99,7 @@ test('a covered page rests and keeps its text and scroll position; the page abov
 })
 
 test('"back" first closes what lies on the page, then undoes what the page began, then closes the page', async () => {
-  void router.navigate(new Colours(3))
+  void router.navigate(new Colours({ count: 3 }))
   await userEvent.click(page.getByText('edit'))
   const sheet = router.showLayer<string>(() => 'sure?', { place: 'bottom' })
   await expect.element(page.getByText('sure?')).toBeVisible()
@@ -186,7 +163,7 @@ test('the login page stands in for a screen that needs a login; the screen leave
   await expect.element(page.getByText('your coins')).toBeVisible()
 
   const draws = drawWallet.mock.calls.length
-  void router.navigate(new Colours(3))
+  void router.navigate(new Colours({ count: 3 }))
   await expect.element(page.getByText('3 colours')).toBeVisible()
   expect(drawWallet, 'a navigation draws no covered page again').toHaveBeenCalledTimes(draws)
 

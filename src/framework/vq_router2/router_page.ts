@@ -21,8 +21,7 @@ export abstract class RouterPage<R = unknown> {
 
 export interface RouterHandler<P = unknown> {
   fromJson(query: RouteArguments): P
-  /** `page` is absent when the address has no query. */
-  builder(page: P | undefined): ReactNode
+  builder(page: P): ReactNode
   /** The login page stands in for the screen until somebody is logged in; when he logs out, the screen closes. */
   isLoggedRequired?: boolean
 }
@@ -37,16 +36,16 @@ export interface RouterPageType<P> {
 }
 
 /**
- * One line of a route table: `{ ...route(Login, (page) => <LoginPage returnUrl={page?.returnUrl} />), ... }`. Whatever
+ * One line of a route table: `{ ...route(Login, (page) => <LoginPage returnUrl={page.returnUrl} />), ... }`. Whatever
  * `fromJson` or `builder` throws shows the page for broken arguments.
  */
 export function route<P>(
   type: RouterPageType<P>,
-  builder: (page: P | undefined) => ReactNode,
+  builder: (page: P) => ReactNode,
   options?: Pick<RouterHandler, 'isLoggedRequired'>,
 ): RouteTable {
-  const handler: RouterHandler<P | undefined> = {
-    fromJson: (query) => type.fromJson?.(query),
+  const handler: RouterHandler<P> = {
+    fromJson: (query) => type.fromJson?.(query) as P,
     builder,
     ...options,
   }

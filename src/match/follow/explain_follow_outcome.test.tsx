@@ -1,22 +1,21 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { Login } from '#/core/contract/login.ts'
 import { messageLocale } from '#/core/intl/texts.ts'
 import type { FollowableMatch, MatchFollowService } from '#/core/match_follow/match_follow_service.ts'
 import { mount } from '#/framework/vq/mount.tsx'
 import { Failure } from '#/framework/vq/result.ts'
 import { EventSubject } from '#/framework/vq/subject.ts'
+import { page as declarePage } from '#/framework/vq_router2/page.ts'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
 import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
-import { RouterPage, route } from '#/framework/vq_router2/router_page.ts'
+import { route } from '#/framework/vq_router2/router_page.ts'
 import { explainFollowOutcome } from '#/match/follow/explain_follow_outcome.ts'
-import { Web } from '#/ui/web/web.ts'
+import { Login } from '#/pages/member.ts'
+import { Web } from '#/pages/web.ts'
 
-class Match extends RouterPage {
-  static override readonly routeName = 'Match'
-}
+const Match = declarePage()('Match')
 PageRouter.register(route(Match, () => <>match</>))
 PageRouter.register(route(Login, () => <>login page</>))
 PageRouter.register(route(Web, (page) => <>{JSON.stringify(page)}</>))

@@ -1,6 +1,5 @@
 import { exhaustMap, map, merge } from 'rxjs'
 import type { ScheduleModel } from '#/core/contract/id_model.ts'
-import { Login } from '#/core/contract/login.ts'
 import { type IToastService, ToastGravity } from '#/core/contract/toast_service.ts'
 import { FailureExt } from '#/core/http/failure_ext.ts'
 import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
@@ -11,8 +10,9 @@ import { Failure } from '#/framework/vq/result.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import type { RouterPage } from '#/framework/vq_router2/router_page.ts'
 import { matchTexts } from '#/match/intl/match_texts.ts'
+import { Login } from '#/pages/member.ts'
+import { Web } from '#/pages/web.ts'
 import { ConfirmDialog, ConfirmDialogResult } from '#/ui/view_kit/dialog/confirm_dialog.tsx'
-import { Web } from '#/ui/web/web.ts'
 
 /**
  * Tells the person why a match can't be followed and what became of the followed ones, on whatever page he is. Goes on
@@ -50,7 +50,7 @@ function offerLogin(): Promise<void> {
 function offerVip(): Promise<void> {
   const { maAllFollowLimitedError, maDialogOpenVipButton } = currentTexts(matchTexts)
   const address = getMarkUri(HttpRequestUrlType.api, '/vip')
-  const page = new Web(address, { isNoAppBar: true, isHasStatusBar: true })
+  const page = new Web({ url: address, isNoAppBar: true, isHasStatusBar: true })
   return offer(maAllFollowLimitedError, maDialogOpenVipButton, page)
 }
 

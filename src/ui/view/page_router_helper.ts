@@ -3,7 +3,7 @@ import { HomePageChannel } from '#/core/type/home_page_channel.ts'
 import { Ioc } from '#/framework/vq/object_container.ts'
 import { toIntOrNull } from '#/framework/vq/value_ext.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
-import { Web } from '#/ui/web/web.ts'
+import { Web } from '#/pages/web.ts'
 
 /** Goes back to the home page when it has the tab that the path names. */
 function switchHomeTab(path: string) {
@@ -23,6 +23,6 @@ export const PageRouterHelper = {
       switchHomeTab(path)
       return undefined
     }
-    return /^https?:\/\//.test(path) ? router.navigate(new Web(path)) : router.navigatePath(path)
+    return /^https?:\/\//.test(path) ? router.navigate(new Web({ url: path })) : router.navigatePath(path)
   },
 }

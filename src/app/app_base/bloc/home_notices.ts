@@ -7,17 +7,13 @@ import type { IStorage } from '#/framework/vq/storage.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 import { wait } from '#/framework/vq/wait.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
-import { RouterPage } from '#/framework/vq_router2/router_page.ts'
+import { MyCoupon } from '#/pages/wallet.ts'
 import type { BottomNoticeModel } from '#/ui/view/notice/bottom_notice_widget.tsx'
 
 const longestWaitForCouponsMs = 3000
 const warningPauseMs = 24 * 60 * 60 * 1000
 /** Milliseconds since 1970. */
 const warningClosedKey = 'AppBase.platformWarningDisplayTime'
-
-class MyCoupon extends RouterPage {
-  static override readonly routeName = 'MyCoupon'
-}
 
 /** The notices above the tab bar, one at a time in the order in which they came. */
 export class HomeNotices implements IDispose {

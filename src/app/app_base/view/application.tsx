@@ -10,12 +10,13 @@ import { PageRouter } from '#/framework/vq_router2/page_router.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
 import { getPath } from '#/framework/vq_router2/router_page.ts'
+import { Login } from '#/pages/member.ts'
 import { PageFrame } from '#/ui/view_kit/page/page_frame.tsx'
 
 const homeLocation = getPath(Home)
 
-/** The member area's login page; like every screen of another area it is found by its name. */
-const loginPage = (returnUrl: string) => PageRouter.getRouterHandlerFromPath('/login')!.builder({ returnUrl })
+const loginPage = (returnUrl: string) =>
+  PageRouter.getRouterHandlerFromPath(getPath(Login))!.builder(new Login({ returnUrl }))
 
 export function Application() {
   const user = useSubject(Ioc.getRequired(IUserLoginManager).user)

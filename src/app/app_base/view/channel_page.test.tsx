@@ -3,12 +3,11 @@ import { page } from 'vitest/browser'
 import { ChannelPage } from '#/app/app_base/view/channel_page.tsx'
 import { HomePageChannel } from '#/core/type/home_page_channel.ts'
 import { mount } from '#/framework/vq/mount.tsx'
+import { page as declarePage } from '#/framework/vq_router2/page.ts'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
-import { RouterPage, route } from '#/framework/vq_router2/router_page.ts'
+import { route } from '#/framework/vq_router2/router_page.ts'
 
-class MatchScoreScoreMain extends RouterPage {
-  static override readonly routeName = 'MatchScoreScoreMain'
-}
+const MatchScoreScoreMain = declarePage()('MatchScoreScoreMain')
 
 let isBroken = true
 

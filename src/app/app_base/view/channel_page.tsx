@@ -3,21 +3,27 @@ import { WithAllAreas } from '#/app/app_base/areas.ts'
 import { appBaseTexts } from '#/app/app_base/intl/app_base_texts.ts'
 import { PageFailure } from '#/app/app_base/view/page_failure.tsx'
 import { IAppService } from '#/core/contract/app_service.ts'
-import { useTexts } from '#/core/intl/texts.ts'
+import { currentTexts, useTexts } from '#/core/intl/texts.ts'
 import { HomePageChannel } from '#/core/type/home_page_channel.ts'
 import { Ioc } from '#/framework/vq/object_container.ts'
 import { FailureBoundary } from '#/framework/vq_router2/failure_boundary.tsx'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
+import { type RouterPage, RouterPageExt } from '#/framework/vq_router2/router_page.ts'
+import { MatchScoreScoreMain } from '#/match/score_kit/score_routes.ts'
+import { CatMain } from '#/pages/cat.ts'
+import { BallHubMain } from '#/pages/hub.ts'
+import { MineMain } from '#/pages/member.ts'
+import { PiazzaMain } from '#/pages/prospect.ts'
 import { Spinner } from '#/ui/view_kit/load_state/spinner.tsx'
 import styles from './channel_page.module.css'
 
-/** The main page of each tab; like every screen of another area it is found by its name. */
-const mainPages: Readonly<Record<HomePageChannel, string>> = {
-  [HomePageChannel.score]: '/matchscorescoremain',
-  [HomePageChannel.prospect]: '/piazzamain',
-  [HomePageChannel.mine]: '/minemain',
-  [HomePageChannel.cat]: '/catmain',
-  [HomePageChannel.hub]: '/ballhubmain',
+/** The main page of each tab. Two of them carry a name that the home page gives them. */
+const mainPages: Readonly<Record<HomePageChannel, () => RouterPage>> = {
+  [HomePageChannel.score]: () => new MatchScoreScoreMain(),
+  [HomePageChannel.prospect]: () => new PiazzaMain({ title: Ioc.getRequired(IAppService).appName }),
+  [HomePageChannel.mine]: () => new MineMain(),
+  [HomePageChannel.cat]: () => new CatMain({ title: currentTexts(appBaseTexts).homeTabCat }),
+  [HomePageChannel.hub]: () => new BallHubMain(),
 }
 
 /** One that breaks leaves the others alone. */
@@ -41,13 +47,7 @@ const LoadingPage = () => (
 
 function MainPage({ channel }: { channel: HomePageChannel }) {
   const texts = useTexts(appBaseTexts)
-  const mainPage = PageRouter.getRouterHandlerFromPath(mainPages[channel])
-  if (!mainPage) return <p className={styles.centre}>{texts.tabUnfinished}</p>
-  return mainPage.builder({ title: titleOf(channel, texts.homeTabCat) })
-}
-
-/** Two of the pages carry a name that the home page gives them. */
-function titleOf(channel: HomePageChannel, cat: string): string | undefined {
-  if (channel === HomePageChannel.prospect) return Ioc.getRequired(IAppService).appName
-  return channel === HomePageChannel.cat ? cat : undefined
+  const page = mainPages[channel]()
+  const handler = PageRouter.getRouterHandlerFromPath(RouterPageExt.path(page))
+  return handler ? handler.builder(page) : <p className={styles.centre}>{texts.tabUnfinished}</p>
 }

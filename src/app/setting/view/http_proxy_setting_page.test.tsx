@@ -6,15 +6,14 @@ import { IToastService } from '#/core/contract/toast_service.ts'
 import { memoryStorage } from '#/core/storage/memory_storage.ts'
 import { mount } from '#/framework/vq/mount.tsx'
 import { InjectorObjectContainer, Ioc } from '#/framework/vq/object_container.ts'
+import { page as declarePage } from '#/framework/vq_router2/page.ts'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
 import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
-import { RouterPage, route } from '#/framework/vq_router2/router_page.ts'
+import { route } from '#/framework/vq_router2/router_page.ts'
 
-class Feedback extends RouterPage {
-  static override readonly routeName = 'Feedback'
-}
+const Feedback = declarePage()('Feedback')
 
 test('A tester types a proxy, finds it again and clears it together with plain HTTP', async () => {
   const manager = new HttpProxyManager(memoryStorage(), { d: vi.fn(), e: vi.fn() })

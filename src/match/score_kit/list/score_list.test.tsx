@@ -4,19 +4,18 @@ import { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import { mount } from '#/framework/vq/mount.tsx'
 import { InjectorObjectContainer, Ioc } from '#/framework/vq/object_container.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
+import { page as declarePage } from '#/framework/vq_router2/page.ts'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
-import { RouterPage, route } from '#/framework/vq_router2/router_page.ts'
+import { route } from '#/framework/vq_router2/router_page.ts'
 import { ScoreList } from '#/match/score_kit/list/score_list.tsx'
 import { createTestSportList, scheduleOf } from '#/match/score_kit/test_sport_list.tsx'
 import { IPublishInfoService } from '#/match/service/publish_info_service.ts'
 import { FootballMatchStatus } from '#/match/type/football_match_status.ts'
 import { middleOf } from '#/ui/view_kit/finger.ts'
 
-class Scores extends RouterPage {
-  static override readonly routeName = 'Scores'
-}
+const Scores = declarePage()('Scores')
 
 const drawn = vi.fn()
 let world: ReturnType<typeof createTestSportList>

@@ -15,7 +15,7 @@ import { PageRouter } from '#/framework/vq_router2/page_router.ts'
 import { route } from '#/framework/vq_router2/router_page.ts'
 import { ScoreMainPage } from '#/match/score_kit/main/score_main_page.tsx'
 import { MatchScoreBasketballScoreMain, MatchScoreFootballScoreMain } from '#/match/score_kit/score_routes.ts'
-import { Web } from '#/ui/web/web.ts'
+import { Web } from '#/pages/web.ts'
 
 test('Each sport opens with its title; a calculator that the servers withdraw gives way to the sport', async () => {
   const built = vi.fn()

@@ -14,9 +14,9 @@ import { useSubject } from '#/framework/vq/use_subject.ts'
 import { matchScoreTexts } from '#/match/score_kit/intl/match_score_texts.ts'
 import { EmbeddedPage } from '#/match/score_kit/main/embedded_page.tsx'
 import { MatchScoreBasketballScoreMain, MatchScoreFootballScoreMain } from '#/match/score_kit/score_routes.ts'
+import { Web } from '#/pages/web.ts'
 import { isDarkMode } from '#/ui/theme/theme_mode.ts'
 import { MultipageContainer } from '#/ui/view_kit/list/multipage_container.tsx'
-import { Web } from '#/ui/web/web.ts'
 import styles from './score_main_page.module.css'
 
 const calculator = 'calculator'
@@ -68,7 +68,7 @@ function Calculator() {
   const url = getMarkUri(HttpRequestUrlType.m, OpenUrl.caipPath('1', isDark))
   return (
     <div className={styles.calculator}>
-      <EmbeddedPage key={url} page={new Web(url, { isNoAppBar: true })} />
+      <EmbeddedPage key={url} page={new Web({ url, isNoAppBar: true })} />
     </div>
   )
 }

@@ -24,12 +24,12 @@ import { LiveScoreTab } from '#/match/score_kit/live/live_score_tab.tsx'
 import { MatchScoreSettingMain } from '#/match/score_kit/score_routes.ts'
 import type { ScoreSchedule, SportList } from '#/match/score_kit/sport_list.ts'
 import { MatchStatusSelectType } from '#/match/score_kit/type/match_status_select_type.ts'
+import { Web } from '#/pages/web.ts'
 import bars from '#/ui/theme/bar.module.css'
 import { KeepAliveWidget } from '#/ui/view_kit/list/keep_alive_widget.tsx'
 import { TabBar } from '#/ui/view_kit/list/tab_bar.tsx'
 import { TabPages } from '#/ui/view_kit/list/tab_pages.tsx'
 import { useTabs } from '#/ui/view_kit/list/use_tabs.ts'
-import { Web } from '#/ui/web/web.ts'
 import styles from './sport_main_page.module.css'
 
 const tabTitles = {
@@ -156,7 +156,7 @@ function Links<S extends ScoreSchedule>({ sport, bloc }: PartProps<S>) {
   }
   function openAi() {
     const url = getMarkUri(HttpRequestUrlType.api, OpenUrl.aiService())
-    void router.navigate(new Web(url, { title: texts.maScScoreMainTabAI }))
+    void router.navigate(new Web({ url, title: texts.maScScoreMainTabAI }))
     UmengEventHelper.addEvent(UmengEventType.scoreAiPredictionEntry)
   }
   return (

@@ -8,5 +8,5 @@ import { ConfirmDialog, ConfirmDialogResult } from '#/ui/view_kit/dialog/confirm
 export async function askToChangePassword(message: string): Promise<void> {
   const answer = await ConfirmDialog.simple(message)
   if (answer !== ConfirmDialogResult.confirm) return
-  void router.navigate(new ForgetPassword(currentTexts(loginTexts).meModifyPasswordPageTitle))
+  void router.navigate(new ForgetPassword({ title: currentTexts(loginTexts).meModifyPasswordPageTitle }))
 }

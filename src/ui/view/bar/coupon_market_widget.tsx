@@ -1,16 +1,16 @@
 import { TicketPercent } from 'lucide-react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { useRouter } from '#/framework/vq_router2/use_router.ts'
+import { Web } from '#/pages/web.ts'
 import { viewTexts } from '#/ui/intl/view_texts.ts'
 import bars from '#/ui/theme/bar.module.css'
-import { Web } from '#/ui/web/web.ts'
 import styles from './coupon_market_widget.module.css'
 
 /** For an app bar: opens the shop for coupons. */
 export function CouponMarketWidget() {
   const router = useRouter()
   const texts = useTexts(viewTexts)
-  const open = () => router.navigate(new Web('/CouponStore', { isNoAppBar: true, isHasStatusBar: true }))
+  const open = () => router.navigate(new Web({ url: '/CouponStore', isNoAppBar: true, isHasStatusBar: true }))
   return (
     <button
       type="button"

@@ -6,15 +6,11 @@ import { RedDotType } from '#/core/type/red_dot_type.ts'
 import type { UmengEventType } from '#/core/type/umeng_event_type.ts'
 import { Ioc } from '#/framework/vq/object_container.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
-import { RouterPage } from '#/framework/vq_router2/router_page.ts'
 import { useRouter } from '#/framework/vq_router2/use_router.ts'
+import { MessageMain } from '#/pages/message.ts'
 import { viewTexts } from '#/ui/intl/view_texts.ts'
 import bars from '#/ui/theme/bar.module.css'
 import styles from './message_widget.module.css'
-
-class MessageMain extends RouterPage {
-  static override readonly routeName = 'MessageMain'
-}
 
 /** For an app bar: opens the message centre, and has a dot while something there is unread. */
 export function MessageWidget({ umengEventType }: { umengEventType?: UmengEventType }) {

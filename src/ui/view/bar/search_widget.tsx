@@ -2,14 +2,10 @@ import { Search } from 'lucide-react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
 import type { UmengEventType } from '#/core/type/umeng_event_type.ts'
-import { RouterPage } from '#/framework/vq_router2/router_page.ts'
 import { useRouter } from '#/framework/vq_router2/use_router.ts'
+import { ProspectSearch } from '#/pages/prospect.ts'
 import { viewTexts } from '#/ui/intl/view_texts.ts'
 import bars from '#/ui/theme/bar.module.css'
-
-class ProspectSearch extends RouterPage {
-  static override readonly routeName = 'ProspectSearch'
-}
 
 /** For an app bar: opens the search for expert articles. */
 export function SearchWidget({ umengEventType }: { umengEventType?: UmengEventType }) {

@@ -3,21 +3,18 @@ import { page, userEvent } from 'vitest/browser'
 import { memoryStorage } from '#/core/storage/memory_storage.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
 import { mount } from '#/framework/vq/mount.tsx'
+import { page as declarePage } from '#/framework/vq_router2/page.ts'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
 import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
-import { RouterPage, route } from '#/framework/vq_router2/router_page.ts'
+import { route } from '#/framework/vq_router2/router_page.ts'
 import { FloatingWindowBloc } from '#/ui/view/floating_window/floating_window_bloc.ts'
 import { FloatingWindowWidget } from '#/ui/view/floating_window/floating_window_widget.tsx'
 import { MatchScoreFootballFloatingScore } from '#/ui/view/floating_window/match_floating_score.ts'
 
-class Home extends RouterPage {
-  static override readonly routeName = 'Home'
-}
-class News extends RouterPage {
-  static override readonly routeName = 'News'
-}
+const Home = declarePage()('Home')
+const News = declarePage()('News')
 
 const drawScore = vi.fn((page?: MatchScoreFootballFloatingScore) => <b>{`${page?.match.homeName} 2:1`}</b>)
 PageRouter.register({

@@ -3,11 +3,12 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { mount } from '#/framework/vq/mount.tsx'
 import { wait } from '#/framework/vq/wait.ts'
+import { page as declarePage } from '#/framework/vq_router2/page.ts'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
 import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
-import { RouterPage, route } from '#/framework/vq_router2/router_page.ts'
+import { route } from '#/framework/vq_router2/router_page.ts'
 import { installThemes } from '#/ui/theme/theme.ts'
 import { finger, middleOf } from '#/ui/view_kit/finger.ts'
 import { CustomPopupMenuButton } from '#/ui/view_kit/popup/custom_popup_menu_button.tsx'
@@ -16,9 +17,7 @@ import { LongPressOverlay } from '#/ui/view_kit/popup/long_press_overlay.tsx'
 import { MessageActionMenu } from '#/ui/view_kit/popup/message_action_menu.tsx'
 import { showReactionBubble } from '#/ui/view_kit/popup/reaction_bubble_overlay.tsx'
 
-class Match extends RouterPage {
-  static override readonly routeName = 'Match'
-}
+const Match = declarePage()('Match')
 
 /** What a page's views told. */
 const heard = vi.fn()

@@ -6,11 +6,12 @@ import { mount } from '#/framework/vq/mount.tsx'
 import { InjectorObjectContainer, Ioc } from '#/framework/vq/object_container.ts'
 import { Failure, Success } from '#/framework/vq/result.ts'
 import { wait } from '#/framework/vq/wait.ts'
+import { page as declarePage } from '#/framework/vq_router2/page.ts'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
 import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
-import { RouterPage, route } from '#/framework/vq_router2/router_page.ts'
+import { route } from '#/framework/vq_router2/router_page.ts'
 import { ConfirmDialog } from '#/ui/view_kit/dialog/confirm_dialog.tsx'
 import { type PromptState, usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { EasyRefresh } from '#/ui/view_kit/refresh/easy_refresh.tsx'
@@ -19,9 +20,7 @@ import { scrollerOf } from '#/ui/view_kit/refresh/scroller_of.ts'
 import { showGenerallyBottomModalPopup } from '#/ui/view_kit/sheet/generally_bottom_modal_popup.tsx'
 import { showModalPopup } from '#/ui/view_kit/sheet/modal_popup.tsx'
 
-class Match extends RouterPage {
-  static override readonly routeName = 'Match'
-}
+const Match = declarePage()('Match')
 
 let prompt: PromptState
 function MatchPage() {

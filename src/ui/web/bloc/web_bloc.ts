@@ -2,19 +2,19 @@ import { Subscription } from 'rxjs'
 import type { IAppService } from '#/core/contract/app_service.ts'
 import type { IFollowUserService } from '#/core/contract/follow_user_service.ts'
 import type { IHttpAuthenticationTokenManager } from '#/core/contract/http_authentication_token_manager.ts'
-import { Login } from '#/core/contract/login.ts'
 import { withAppToken } from '#/core/http/app_token.ts'
 import { isOwnServer } from '#/core/http/server_url.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
 import { EventSubject, ValueSubject } from '#/framework/vq/subject.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { RouterPageExt } from '#/framework/vq_router2/router_page.ts'
+import { Login } from '#/pages/member.ts'
+import { Web } from '#/pages/web.ts'
 import { webViews } from '#/platform/web_view.ts'
 import { isDarkMode } from '#/ui/theme/theme_mode.ts'
 import { BallWeb } from '#/ui/web/ball_web.ts'
 import { processUrl } from '#/ui/web/bloc/process_url.ts'
 import type { AppBarActionModel, UserModel } from '#/ui/web/bloc/web_models.ts'
-import { Web } from '#/ui/web/web.ts'
 
 /** Addresses that follow each other faster are redirects, and only the last one stays in the history. */
 const SETTLE_MS = 2000
@@ -59,7 +59,7 @@ export class WebBloc implements IDispose {
 
   constructor(options: WebBlocOptions) {
     this.options = options
-    this.route = RouterPageExt.route(new Web(options.url))
+    this.route = RouterPageExt.route(new Web({ url: options.url }))
     const { appService } = options
     this.tryAddToHistory(
       processUrl(options.url, {

@@ -11,7 +11,10 @@ import { ILogger } from '#/framework/vq/logger.ts'
 import { Ioc } from '#/framework/vq/object_container.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
+import type { ArgumentsOf } from '#/framework/vq_router2/page.ts'
 import { useRouter } from '#/framework/vq_router2/use_router.ts'
+import { Report } from '#/pages/member.ts'
+import type { Web } from '#/pages/web.ts'
 import type { WebView } from '#/platform/web_view.ts'
 import { webTexts } from '#/ui/intl/web_texts.ts'
 import bars from '#/ui/theme/bar.module.css'
@@ -22,11 +25,11 @@ import { CustomPopupMenuButton } from '#/ui/view_kit/popup/custom_popup_menu_but
 import type { WebBloc } from '#/ui/web/bloc/web_bloc.ts'
 import { AppBarActionType } from '#/ui/web/bloc/web_models.ts'
 import { floatWebPage } from '#/ui/web/float_web_page.ts'
-import { Report } from '#/ui/web/report.ts'
-import type { WebOptions } from '#/ui/web/web.ts'
 import styles from './web_app_bar.module.css'
 
-interface Props {
+type PageOptions = Pick<ArgumentsOf<typeof Web>, 'title' | 'isAppBarClean' | 'isImmediateClose'>
+
+interface Props extends PageOptions {
   bloc: WebBloc
   controller: RefObject<WebView | undefined>
   onPop: () => void
@@ -47,7 +50,7 @@ async function callPage(controller: Props['controller'], name: string, use?: (an
 }
 
 /** The bar over a web page: the way back, a title and what the page offers. */
-export function WebAppBar({ title, isAppBarClean, isImmediateClose, ...props }: Props & WebOptions) {
+export function WebAppBar({ title, isAppBarClean, isImmediateClose, ...props }: Props) {
   const { bloc, onPop } = props
   function goBack() {
     const isClosing = isAppBarClean || (bloc.immediateCloseSubject.value ?? isImmediateClose)
@@ -121,7 +124,7 @@ function ActionButton({ bloc, controller }: Props) {
   function act(action: AppBarActionType) {
     if (action === AppBarActionType.share) void callPage(controller, 'Share')
     else if (action === AppBarActionType.report) {
-      if (model?.target && model.id !== undefined) void router.navigate(new Report(1, model.id))
+      if (model?.target && model.id !== undefined) void router.navigate(new Report({ kind: 1, id: model.id }))
     } else if (user && isBlocked) void blacklist?.removeBlacklist(type, user.id)
     else if (user)
       void blacklist?.addBlacklist(type, { id: user.id, name: user.name, avatar: user.avatarPath })

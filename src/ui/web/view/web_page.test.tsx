@@ -13,18 +13,19 @@ import { mount } from '#/framework/vq/mount.tsx'
 import { InjectorObjectContainer, Ioc } from '#/framework/vq/object_container.ts'
 import { IStorage } from '#/framework/vq/storage.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
+import type { ArgumentsOf } from '#/framework/vq_router2/page.ts'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
 import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
 import { route } from '#/framework/vq_router2/router_page.ts'
+import { Web } from '#/pages/web.ts'
 import { gallery } from '#/platform/gallery.ts'
 import { replaceSide } from '#/platform/port.ts'
 import { type WebViewOptions, webViews } from '#/platform/web_view.ts'
 import { installThemes } from '#/ui/theme/theme.ts'
 import { FloatingWindowHelper } from '#/ui/view/floating_window/floating_window_helper.tsx'
 import { webRoutes } from '#/ui/web/router.tsx'
-import { Web } from '#/ui/web/web.ts'
 
 const own = `${location.origin}/api`
 const other = 'https://other.example/'
@@ -58,8 +59,8 @@ function post(method: string, params?: unknown) {
   web.channels!.JsBridge!(JSON.stringify({ method, params }), { url: `${own}/a`, isMainFrame: true })
 }
 
-async function open(options: ConstructorParameters<typeof Web>[1] = {}) {
-  void router.navigate(new Web(`${own}/a`, options))
+async function open(options?: Partial<ArgumentsOf<typeof Web>>) {
+  void router.navigate(new Web({ url: `${own}/a`, ...options }))
   await expect.poll(() => view.load.mock.calls.length).toBeGreaterThan(0)
   web.onProgress!(100)
   view.load.mockClear()

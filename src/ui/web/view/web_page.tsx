@@ -5,17 +5,17 @@ import { IHttpAuthenticationTokenManager } from '#/core/contract/http_authentica
 import { Ioc } from '#/framework/vq/object_container.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
+import type { ArgumentsOf } from '#/framework/vq_router2/page.ts'
 import { useBackHandler, useClose } from '#/framework/vq_router2/use_router.ts'
+import type { Web } from '#/pages/web.ts'
 import type { WebView } from '#/platform/web_view.ts'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { WebBloc } from '#/ui/web/bloc/web_bloc.ts'
 import { WebAppBar } from '#/ui/web/view/web_app_bar.tsx'
 import { WebWidget } from '#/ui/web/view/web_widget.tsx'
-import type { WebOptions } from '#/ui/web/web.ts'
 import styles from './web_page.module.css'
 
-interface Props extends WebOptions {
-  url: string
+interface Props extends ArgumentsOf<typeof Web> {
   /** Lets the page reach the bottom edge of the screen. */
   isNoBottomPadding?: boolean
   isTransparent?: boolean

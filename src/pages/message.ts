@@ -1,0 +1,4 @@
+import { page } from '#/framework/vq_router2/page.ts'
+
+/** The message centre. */
+export const MessageMain = page()('MessageMain')

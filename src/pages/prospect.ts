@@ -1,0 +1,9 @@
+import { flag, int, optional, page, text } from '#/framework/vq_router2/page.ts'
+
+/** The area's tab of the home page. */
+export const PiazzaMain = page()('PiazzaMain', { title: optional(text) })
+
+/** The search for expert articles. */
+export const ProspectSearch = page()('ProspectSearch')
+
+export const ProspectAuthorHome = page()('ProspectAuthorHome', { authorTagId: int, isFromChatRoom: flag })
