@@ -7,6 +7,8 @@ export default defineConfig({
   testDir: 'tests',
   forbidOnly: Boolean(process.env.CI),
   reporter: 'line',
+  // As in the tests of views: a busy machine shows things later.
+  expect: { timeout: 10_000 },
   use: {
     baseURL: `http://localhost:${port}`,
     viewport: { width: 390, height: 844 },

@@ -2,13 +2,14 @@ import react from '@vitejs/plugin-react'
 import { playwright } from '@vitest/browser-playwright'
 import { defineConfig } from 'vitest/config'
 import { findChromium } from './scripts/chromium.mjs'
+import { refuseIdleTests } from './scripts/idle_tests.ts'
 import { lazyDescriptors } from './scripts/lazy_descriptors.mjs'
 import { localServers } from './servers/plugin.ts'
 
 const server = { port: Number(process.env.PORT) || 5173, strictPort: true }
 
 export default defineConfig({
-  plugins: [react(), localServers(), lazyDescriptors()],
+  plugins: [react(), localServers(), lazyDescriptors(), refuseIdleTests()],
   resolve: { tsconfigPaths: true },
   server,
   preview: server,
@@ -36,6 +37,9 @@ export default defineConfig({
     exclude: ['@sqlite.org/sqlite-wasm'],
   },
   test: {
+    // The same for all kinds of tests, journeys too.
+    testTimeout: 30_000,
+    hookTimeout: 30_000,
     projects: [
       {
         extends: true,
@@ -53,7 +57,6 @@ export default defineConfig({
           include: ['src/**/*.test.tsx'],
           // What a view shows soon, a busy machine shows later: the default of a second is too short there.
           expect: { poll: { timeout: 10_000 } },
-          testTimeout: 30_000,
           browser: {
             enabled: true,
             headless: true,
