@@ -1,9 +1,7 @@
-import { addBallBasketballDbService } from '#/core/basketball_db/basketball_db_service.ts'
 import { IFollowUserService } from '#/core/contract/follow_user_service.ts'
 import type { PackageModule } from '#/core/contract/package_module.ts'
 import { addBallDbService } from '#/core/db/ball_db_service.ts'
 import { addBallDeviceService } from '#/core/device/add_ball_device_service.ts'
-import { addBallFootballDbService } from '#/core/football_db/football_db_service.ts'
 import { addBallHttpService } from '#/core/http/add_ball_http_service.ts'
 import { setServerHttpRequestUrl } from '#/core/http/server_config_remote_service.ts'
 import { addBallPushGetuiService, configurePush } from '#/core/push/add_ball_push_getui_service.ts'
@@ -14,8 +12,6 @@ export const coreModule: PackageModule = {
     addBallHttpService(container)
     addBallDeviceService(container)
     addBallDbService(container)
-    addBallFootballDbService(container)
-    addBallBasketballDbService(container)
     addBallPushGetuiService(container)
     container.registerSingleton(IFollowUserService, () => new FollowUserService())
   },

@@ -26,11 +26,15 @@ import {
   IFootballSelectedLeagueService,
   SelectedLeagueService,
 } from '#/match/service/selected_league_service.ts'
+import { addBallBasketballDbService } from '#/match/store/basketball/basketball_db_service.ts'
+import { addBallFootballDbService } from '#/match/store/football/football_db_service.ts'
 
 export const matchModule: PackageModule = {
   routes: matchScoreRouter,
   theme: { matchScore: getMatchScoreTheme },
   register(container) {
+    addBallFootballDbService(container)
+    addBallBasketballDbService(container)
     container.register(
       IMatchRemoteService,
       (it) =>

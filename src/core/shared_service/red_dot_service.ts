@@ -1,9 +1,9 @@
 import type { Subscription } from 'rxjs'
 import type { IRedDotService, RedDotModel } from '#/core/contract/red_dot_service.ts'
-import { Loop } from '#/core/live/loop.ts'
 import type { RedDotType } from '#/core/type/red_dot_type.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
 import type { ILogger } from '#/framework/vq/logger.ts'
+import { Loop } from '#/framework/vq/loop.ts'
 import { type Result, Success } from '#/framework/vq/result.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 

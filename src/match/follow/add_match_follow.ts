@@ -2,17 +2,15 @@ import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
 import { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import { IAppService } from '#/core/contract/app_service.ts'
 import type { IdModel } from '#/core/contract/id_model.ts'
-import { IBasketballDAO, IFootballDAO, type MatchDAO, type StoredMatch } from '#/core/contract/match_store.ts'
 import { ITimeService } from '#/core/contract/time_service.ts'
 import { IToastService } from '#/core/contract/toast_service.ts'
-import type { LiveService } from '#/core/live/live_service.ts'
-import type { MatchFollowService } from '#/core/match_follow/match_follow_service.ts'
 import { RecordIdsService } from '#/core/shared_service/record_ids_service.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
 import { ILogger } from '#/framework/vq/logger.ts'
 import { type ObjectContainer, type ServiceKey, serviceKey } from '#/framework/vq/object_container.ts'
 import { IStorage } from '#/framework/vq/storage.ts'
 import { explainFollowOutcome } from '#/match/follow/explain_follow_outcome.ts'
+import type { MatchFollowService } from '#/match/follow/match_follow_service.ts'
 import {
   BasketballMatchFollowService,
   FootballMatchFollowService,
@@ -24,6 +22,7 @@ import {
   type SportSchedule,
   type StoredForm,
 } from '#/match/follow/sport_match_follow_service.ts'
+import type { LiveService } from '#/match/live/live_service.ts'
 import type { MatchModel } from '#/match/model/match_model.ts'
 import { BasketballMatchNotes, FootballMatchNotes, MatchNotes } from '#/match/note/match_notes.ts'
 import { BasketballLiveService, FootballLiveService } from '#/match/service/live_service_keys.ts'
@@ -33,6 +32,7 @@ import {
   IMatchFootballRemoteService,
   type IScheduleRemoteService,
 } from '#/match/service/schedule_remote_service.ts'
+import { IBasketballDAO, IFootballDAO, type MatchDAO, type StoredMatch } from '#/match/store/match_store.ts'
 import { basketballFavorites } from '#/match/sync/basketball_favorites.ts'
 import type { FavoriteForm } from '#/match/sync/favorite.ts'
 import { footballFavorites } from '#/match/sync/football_favorites.ts'

@@ -1,7 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { messageLocale } from '#/core/intl/texts.ts'
-import type { FollowableMatch, MatchFollowService } from '#/core/match_follow/match_follow_service.ts'
 import { mount } from '#/framework/vq/mount.tsx'
 import { Failure } from '#/framework/vq/result.ts'
 import { EventSubject } from '#/framework/vq/subject.ts'
@@ -14,6 +13,7 @@ import { route } from '#/framework/vq_router2/router_page.ts'
 import { explainFollowOutcome } from '#/match/follow/explain_follow_outcome.ts'
 import { Login } from '#/pages/member.ts'
 import { Web } from '#/pages/web.ts'
+import type { FollowableMatch, MatchFollowService } from '#/match/follow/match_follow_service.ts'
 
 const Match = declarePage()('Match')
 PageRouter.register(route(Match, () => <>match</>))

@@ -1,7 +1,6 @@
-import type { IFootballDAO, StoredBasketballMatch, StoredFootballMatch } from '#/core/contract/match_store.ts'
-import type { MatchFollowService } from '#/core/match_follow/match_follow_service.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
 import { serviceKey } from '#/framework/vq/object_container.ts'
+import type { MatchFollowService } from '#/match/follow/match_follow_service.ts'
 import type { StoredForm } from '#/match/follow/sport_match_follow_service.ts'
 import type { BasketballMatchModel, BasketballScheduleModel } from '#/match/model/basketball_match_model.ts'
 import type { FootballMatchModel, FootballScheduleModel } from '#/match/model/football_match_model.ts'
@@ -9,13 +8,14 @@ import {
   toBasketballMatchModel,
   toBasketballScheduleModel,
   toDbBasketballMatch,
-} from '#/match/model/stored_basketball_match.ts'
+} from '#/match/store/basketball/stored_basketball_match.ts'
 import {
   toDbCountry,
   toDbFootballMatch,
   toFootballMatchModel,
   toFootballScheduleModel,
-} from '#/match/model/stored_football_match.ts'
+} from '#/match/store/football/stored_football_match.ts'
+import type { IFootballDAO, StoredBasketballMatch, StoredFootballMatch } from '#/match/store/match_store.ts'
 
 export type FootballMatchFollowService = MatchFollowService<FootballMatchModel, FootballScheduleModel>
 export const FootballMatchFollowService = serviceKey<FootballMatchFollowService>(

@@ -2,20 +2,17 @@ import type { IUserLoginManager } from '#/account/service/user_login_manager.ts'
 import type { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import type { IAppService } from '#/core/contract/app_service.ts'
 import type { ScheduleModel } from '#/core/contract/id_model.ts'
-import type { MatchDAO, StoredMatch } from '#/core/contract/match_store.ts'
-import {
-  MatchFollowService,
-  type MatchFollowServiceOptions,
-} from '#/core/match_follow/match_follow_service.ts'
 import { convertReadable } from '#/core/text/convert_readable.ts'
 import type { SportsType } from '#/core/type/sports_type.ts'
 import { dataOrThrow } from '#/framework/vq/result.ts'
+import { MatchFollowService, type MatchFollowServiceOptions } from '#/match/follow/match_follow_service.ts'
 import { isOver } from '#/match/helper/match_status_helper.ts'
 import type { LeagueModel } from '#/match/model/league_model.ts'
 import type { MatchModel } from '#/match/model/match_model.ts'
-import { toDbLeague } from '#/match/model/stored_league.ts'
 import type { IMatchRemoteService } from '#/match/service/match_remote_service.ts'
 import type { IScheduleRemoteService } from '#/match/service/schedule_remote_service.ts'
+import type { MatchDAO, StoredMatch } from '#/match/store/match_store.ts'
+import { toDbLeague } from '#/match/store/stored_league.ts'
 import type { IMatchFollowSyncService } from '#/match/sync/match_follow_sync_service.ts'
 
 export interface SportSchedule<M extends MatchModel> extends ScheduleModel<M> {

@@ -11,12 +11,12 @@ import {
   throttleTime,
 } from 'rxjs'
 import type { IUserLoginManager } from '#/account/service/user_login_manager.ts'
-import type { MatchDAO, StoredMatch } from '#/core/contract/match_store.ts'
-import { SerialQueue } from '#/core/match_follow/serial_queue.ts'
 import type { ILogger } from '#/framework/vq/logger.ts'
 import { serviceKey } from '#/framework/vq/object_container.ts'
 import { EventSubject, type ValueSubject } from '#/framework/vq/subject.ts'
+import { SerialQueue } from '#/match/follow/serial_queue.ts'
 import type { NoteModel } from '#/match/note/note_model.ts'
+import type { MatchDAO, StoredMatch } from '#/match/store/match_store.ts'
 import type { IMatchFollowSyncService } from '#/match/sync/match_follow_sync_service.ts'
 
 const uploadPauseMs = 3000

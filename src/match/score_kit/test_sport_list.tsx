@@ -1,14 +1,14 @@
 import type { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import type { OpenControlModel } from '#/core/contract/open_control_model.ts'
 import { toResult } from '#/core/http/to_result.ts'
-import { LiveChangeService } from '#/core/live/live_change_service.ts'
-import { LiveService } from '#/core/live/live_service.ts'
 import { SportsService } from '#/core/service/sports_service.ts'
 import { memoryStorage } from '#/core/storage/memory_storage.ts'
 import { LanguageType } from '#/core/type/language_type.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
 import { UmengEventType } from '#/core/type/umeng_event_type.ts'
 import { EventSubject, ValueSubject } from '#/framework/vq/subject.ts'
+import { LiveChangeService } from '#/match/live/live_change_service.ts'
+import { LiveService } from '#/match/live/live_service.ts'
 import type {
   FootballMatchChangeModel,
   FootballMatchModel,

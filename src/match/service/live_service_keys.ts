@@ -1,5 +1,5 @@
-import type { LiveService } from '#/core/live/live_service.ts'
 import { serviceKey } from '#/framework/vq/object_container.ts'
+import type { LiveService } from '#/match/live/live_service.ts'
 import type {
   BasketballMatchChangeModel,
   BasketballMatchModel,

@@ -1,6 +1,6 @@
-import { Loop } from '#/core/live/loop.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
 import type { ILogger } from '#/framework/vq/logger.ts'
+import { Loop } from '#/framework/vq/loop.ts'
 import { serviceKey } from '#/framework/vq/object_container.ts'
 import { Success } from '#/framework/vq/result.ts'
 import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'

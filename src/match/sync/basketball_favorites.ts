@@ -1,5 +1,5 @@
-import type { StoredBasketballMatch } from '#/core/contract/match_store.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
+import type { StoredBasketballMatch } from '#/match/store/match_store.ts'
 import { commonFieldsOf, type FavoriteForm } from '#/match/sync/favorite.ts'
 
 export const basketballFavorites: FavoriteForm<StoredBasketballMatch> = {

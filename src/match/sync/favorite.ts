@@ -1,6 +1,5 @@
 import { create } from '@bufbuild/protobuf'
 import { timestampDate } from '@bufbuild/protobuf/wkt'
-import type { StoredMatch } from '#/core/contract/match_store.ts'
 import type { SportsType } from '#/core/type/sports_type.ts'
 import {
   type MatchFavorites_FavoriteItem,
@@ -9,6 +8,7 @@ import {
   MatchFavorites_FavoriteItem_MatchItem_TeamInfoSchema,
   type MatchFavorites_FavoriteItem_OddsItem,
 } from '#/match/protos/match_favorites_pb.ts'
+import type { StoredMatch } from '#/match/store/match_store.ts'
 import { OddsCompany } from '#/match/type/odds_company.ts'
 
 /** The only bookmaker whose lines are kept with a match. */

@@ -1,5 +1,5 @@
-import type { StoredMatch, StoredNote } from '#/core/contract/match_store.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
+import type { StoredMatch, StoredNote } from '#/match/store/match_store.ts'
 
 interface Ownership {
   userId: number

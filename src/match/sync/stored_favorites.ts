@@ -1,6 +1,5 @@
 import type { MessageInitShape } from '@bufbuild/protobuf'
 import { type Timestamp, timestampDate, timestampFromDate } from '@bufbuild/protobuf/wkt'
-import type { MatchDAO, StoredLeague, StoredMatch, StoredNote } from '#/core/contract/match_store.ts'
 import { convertReadable } from '#/core/text/convert_readable.ts'
 import type {
   MatchFavorites_CompareRequest_IdTimeItemSchema,
@@ -8,6 +7,7 @@ import type {
   MatchFavorites_FavoriteItem,
   MatchFavorites_UserFavoritesUpload_FavoriteLiteItemSchema,
 } from '#/match/protos/match_favorites_pb.ts'
+import type { MatchDAO, StoredLeague, StoredMatch, StoredNote } from '#/match/store/match_store.ts'
 import { type Favorite, type FavoriteForm, favoriteLinesOf, toFavorite } from '#/match/sync/favorite.ts'
 import type { FavoritesOwner } from '#/match/sync/favorites_owner.ts'
 

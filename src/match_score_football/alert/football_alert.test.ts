@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { LiveEventModel } from '#/core/live/live_event_model.ts'
 import { Layer } from '#/framework/vq_router2/layer.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
+import { LiveEventModel } from '#/match/live/live_event_model.ts'
 import { FootballMatchStatus } from '#/match/type/football_match_status.ts'
 import { alertFootball } from '#/match_score_football/alert/football_alert.ts'
 import { defaultFootballLiveSetting } from '#/match_score_football/model/football_live_setting_model.ts'

@@ -1,7 +1,7 @@
-import { Loop } from '#/core/live/loop.ts'
-import { Moment } from '#/core/live/moment.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
 import type { ILogger } from '#/framework/vq/logger.ts'
+import { Loop } from '#/framework/vq/loop.ts'
+import { Moment } from '#/framework/vq/moment.ts'
 
 const CHECK_MS = 1000
 const PAUSE_AFTER_FAILURE_MS = 5000

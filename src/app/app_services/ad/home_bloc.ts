@@ -1,7 +1,7 @@
 import { canShowSplash } from '#/app/app_services/ad/splash_ad_helper.ts'
 import type { IAppConfigService } from '#/core/contract/app_config_service.ts'
-import { Moment } from '#/core/live/moment.ts'
 import type { AdPlatform } from '#/core/type/ad_platform.ts'
+import { Moment } from '#/framework/vq/moment.ts'
 import { serviceKey } from '#/framework/vq/object_container.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'

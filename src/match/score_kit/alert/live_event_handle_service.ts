@@ -1,6 +1,6 @@
 import type { IdModel } from '#/core/contract/id_model.ts'
-import type { LiveEventModel } from '#/core/live/live_event_model.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
+import type { LiveEventModel } from '#/match/live/live_event_model.ts'
 import {
   filterScheduleList,
   keepLeagues,

@@ -1,19 +1,19 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import type { MatchDAO, StoredFootballMatch, StoredNote } from '#/core/contract/match_store.ts'
 import { HasContent } from '#/framework/vq/empty_state.ts'
 import { EventSubject, ValueSubject } from '#/framework/vq/subject.ts'
 import type { FootballMatchModel, FootballScheduleModel } from '#/match/model/football_match_model.ts'
-import {
-  toDbFootballMatch,
-  toFootballMatchModel,
-  toFootballScheduleModel,
-} from '#/match/model/stored_football_match.ts'
-import { toDbLeague } from '#/match/model/stored_league.ts'
 import {
   MatchFollowQueryBloc,
   type MatchFollowQueryOptions,
 } from '#/match/score_kit/follow/match_follow_query_bloc.ts'
 import { scheduleOf } from '#/match/score_kit/test_sport_list.tsx'
+import {
+  toDbFootballMatch,
+  toFootballMatchModel,
+  toFootballScheduleModel,
+} from '#/match/store/football/stored_football_match.ts'
+import type { MatchDAO, StoredFootballMatch, StoredNote } from '#/match/store/match_store.ts'
+import { toDbLeague } from '#/match/store/stored_league.ts'
 import { FootballMatchStatus } from '#/match/type/football_match_status.ts'
 
 const { end, firstHalf } = FootballMatchStatus

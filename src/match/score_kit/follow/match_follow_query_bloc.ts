@@ -1,6 +1,5 @@
 import { format } from 'date-fns'
 import { filter, merge, Subscription, skip } from 'rxjs'
-import type { MatchDAO, StoredMatch } from '#/core/contract/match_store.ts'
 import { FailureExt } from '#/core/http/failure_ext.ts'
 import { convertReadable } from '#/core/text/convert_readable.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
@@ -11,6 +10,7 @@ import type { StoredForm } from '#/match/follow/sport_match_follow_service.ts'
 import type { LeagueModel } from '#/match/model/league_model.ts'
 import type { NoteModel } from '#/match/note/note_model.ts'
 import type { ScoreSchedule, ScoreServices } from '#/match/score_kit/sport_list.ts'
+import type { MatchDAO, StoredMatch } from '#/match/store/match_store.ts'
 import type { IMatchFollowSyncService } from '#/match/sync/match_follow_sync_service.ts'
 
 /** A handicap; that of a match without one is `undefined`. */

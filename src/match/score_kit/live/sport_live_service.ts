@@ -1,9 +1,9 @@
 import type { IdModel } from '#/core/contract/id_model.ts'
-import { LiveChangeService, type LiveChangeServiceOptions } from '#/core/live/live_change_service.ts'
-import { LiveService, type LiveServiceOptions } from '#/core/live/live_service.ts'
 import type { LanguageType } from '#/core/type/language_type.ts'
 import { dataOrThrow, type Result } from '#/framework/vq/result.ts'
 import type { ValueSubject } from '#/framework/vq/subject.ts'
+import { LiveChangeService, type LiveChangeServiceOptions } from '#/match/live/live_change_service.ts'
+import { LiveService, type LiveServiceOptions } from '#/match/live/live_service.ts'
 import type { ScoreSchedule } from '#/match/score_kit/sport_list.ts'
 
 export interface LiveScoreRemote<S extends ScoreSchedule, C extends IdModel, L extends number> {

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { lateReply } from '#/core/live/test_sport.ts'
+import { lateReply } from '#/match/live/test_sport.ts'
 import type { OddsModel, ScheduleOddsModel } from '#/match/model/odds_model.ts'
 import { createTestSportList } from '#/match/score_kit/test_sport_list.tsx'
 import { OddsType } from '#/match/type/odds_type.ts'

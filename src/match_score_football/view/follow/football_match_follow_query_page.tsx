@@ -1,4 +1,3 @@
-import { IFootballDAO, type StoredFootballMatch } from '#/core/contract/match_store.ts'
 import { currentTexts } from '#/core/intl/texts.ts'
 import { Ioc } from '#/framework/vq/object_container.ts'
 import { storedFootball } from '#/match/follow/match_follow_services.ts'
@@ -8,6 +7,7 @@ import {
   type FollowQueryParts,
   MatchFollowQueryPage,
 } from '#/match/score_kit/follow/match_follow_query_page.tsx'
+import { IFootballDAO, type StoredFootballMatch } from '#/match/store/match_store.ts'
 import { IFootballMatchFollowSyncService } from '#/match/sync/match_follow_sync_service.ts'
 import { footballSportList } from '#/match_score_football/football_sport_list.ts'
 import { matchScoreFootballTexts } from '#/match_score_football/intl/match_score_football_texts.ts'

@@ -1,14 +1,14 @@
+import type { DbContext } from '#/core/sqlite/db_context.ts'
+import { Repository } from '#/core/sqlite/repository.ts'
+import type { ILogger } from '#/framework/vq/logger.ts'
+import { countryTable, matchTable } from '#/match/store/football/tables.ts'
 import type {
   IFootballDAO,
   MatchReadOptions,
   StoredCountry,
   StoredFootballMatch,
-} from '#/core/contract/match_store.ts'
-import { countryTable, matchTable } from '#/core/football_db/tables.ts'
-import { SportDAO } from '#/core/match_db/sport_dao.ts'
-import type { DbContext } from '#/core/sqlite/db_context.ts'
-import { Repository } from '#/core/sqlite/repository.ts'
-import type { ILogger } from '#/framework/vq/logger.ts'
+} from '#/match/store/match_store.ts'
+import { SportDAO } from '#/match/store/sport_dao.ts'
 
 export class FootballDAO extends SportDAO<StoredFootballMatch> implements IFootballDAO {
   protected readonly databaseName = 'Football'

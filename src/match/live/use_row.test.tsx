@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { RowStore } from '#/core/live/row_store.ts'
-import { useRow } from '#/core/live/use_row.ts'
 import { mount } from '#/framework/vq/mount.tsx'
+import { RowStore } from '#/match/live/row_store.ts'
+import { useRow } from '#/match/live/use_row.ts'
 
 interface Row {
   goals: number | undefined

@@ -1,16 +1,16 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
+import { TimeService } from '#/core/service/time_service.ts'
+import { SportsType } from '#/core/type/sports_type.ts'
+import { ValueSubject } from '#/framework/vq/subject.ts'
+import { MatchFollowService } from '#/match/follow/match_follow_service.ts'
+import { SerialQueue } from '#/match/follow/serial_queue.ts'
 import {
   createTestSport,
   lateReply,
   scheduleOf,
   type TestMatch,
   type TestSchedule,
-} from '#/core/live/test_sport.ts'
-import { MatchFollowService } from '#/core/match_follow/match_follow_service.ts'
-import { SerialQueue } from '#/core/match_follow/serial_queue.ts'
-import { TimeService } from '#/core/service/time_service.ts'
-import { SportsType } from '#/core/type/sports_type.ts'
-import { ValueSubject } from '#/framework/vq/subject.ts'
+} from '#/match/live/test_sport.ts'
 
 const hour = 3_600_000
 const hoursAgo = (hours: number) => new Date(Date.now() - hours * hour)

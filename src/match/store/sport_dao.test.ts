@@ -1,17 +1,17 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest'
+import { ILogger } from '#/framework/vq/logger.ts'
+import { InjectorObjectContainer } from '#/framework/vq/object_container.ts'
 import {
   addBallBasketballDbService,
   basketballDbUpgrades,
-} from '#/core/basketball_db/basketball_db_service.ts'
+} from '#/match/store/basketball/basketball_db_service.ts'
+import { addBallFootballDbService, footballDbUpgrades } from '#/match/store/football/football_db_service.ts'
 import {
   IBasketballDAO,
   IFootballDAO,
   type StoredBasketballMatch,
   type StoredFootballMatch,
-} from '#/core/contract/match_store.ts'
-import { addBallFootballDbService, footballDbUpgrades } from '#/core/football_db/football_db_service.ts'
-import { ILogger } from '#/framework/vq/logger.ts'
-import { InjectorObjectContainer } from '#/framework/vq/object_container.ts'
+} from '#/match/store/match_store.ts'
 import { database } from '#/platform/database.ts'
 import { databaseInMemory } from '#/platform/database_files.ts'
 import { disturb, replaceSide } from '#/platform/port.ts'

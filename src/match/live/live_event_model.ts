@@ -1,4 +1,4 @@
-import { Moment } from '#/core/live/moment.ts'
+import { Moment } from '#/framework/vq/moment.ts'
 
 export const eventLifeMs = 6000
 

@@ -1,6 +1,6 @@
 import { useCallback, useSyncExternalStore } from 'react'
-import type { RowStore } from '#/core/live/row_store.ts'
 import { useIsPageVisible } from '#/framework/vq_router2/use_router.ts'
+import type { RowStore } from '#/match/live/row_store.ts'
 
 const rest = () => () => {}
 

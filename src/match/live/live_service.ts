@@ -1,19 +1,19 @@
 import { distinctUntilChanged, Subscription, skip, startWith } from 'rxjs'
 import type { IdModel, ScheduleModel } from '#/core/contract/id_model.ts'
 import type { ISportsService } from '#/core/contract/sports_service.ts'
-import type { LiveChangeBatch, LiveChangeService } from '#/core/live/live_change_service.ts'
-import { eventLifeMs, LiveEventModel } from '#/core/live/live_event_model.ts'
-import { Loop } from '#/core/live/loop.ts'
-import { Moment } from '#/core/live/moment.ts'
 import type { LanguageType } from '#/core/type/language_type.ts'
 import type { SportsType } from '#/core/type/sports_type.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
 import { enumLookup } from '#/framework/vq/enum_lookup.ts'
 import type { ILogger } from '#/framework/vq/logger.ts'
+import { Loop } from '#/framework/vq/loop.ts'
+import { Moment } from '#/framework/vq/moment.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
 import { EventSubject, type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
 import { wait } from '#/framework/vq/wait.ts'
 import type { OnLoadError } from '#/framework/vq_rx_bloc/content_loader.ts'
+import type { LiveChangeBatch, LiveChangeService } from '#/match/live/live_change_service.ts'
+import { eventLifeMs, LiveEventModel } from '#/match/live/live_event_model.ts'
 
 const checkIntervalMs = 1000
 const pauseAfterFailureMs = 5000

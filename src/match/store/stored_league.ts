@@ -1,6 +1,6 @@
-import type { StoredLeague, StoredMatch } from '#/core/contract/match_store.ts'
 import type { LeagueModel } from '#/match/model/league_model.ts'
 import type { MatchModel } from '#/match/model/match_model.ts'
+import type { StoredLeague, StoredMatch } from '#/match/store/match_store.ts'
 
 /** Of a match that was read with its league. */
 export function toLeagueModel({ id, league }: StoredMatch): LeagueModel {

@@ -1,10 +1,10 @@
-import { LiveChangeService } from '#/core/live/live_change_service.ts'
-import { LiveService } from '#/core/live/live_service.ts'
 import { SportsService } from '#/core/service/sports_service.ts'
 import { memoryStorage } from '#/core/storage/memory_storage.ts'
 import { LanguageType } from '#/core/type/language_type.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
+import { LiveChangeService } from '#/match/live/live_change_service.ts'
+import { LiveService } from '#/match/live/live_service.ts'
 
 export enum TestListType {
   all = 1,

@@ -1,5 +1,5 @@
-import type { StoredCountry, StoredFootballMatch } from '#/core/contract/match_store.ts'
 import type { Table } from '#/core/sqlite/repository.ts'
+import type { StoredCountry, StoredFootballMatch } from '#/match/store/match_store.ts'
 
 export const matchTable: Table<StoredFootballMatch> = {
   name: 'match',

@@ -1,8 +1,8 @@
-import { matchTable } from '#/core/basketball_db/tables.ts'
-import type { IBasketballDAO, StoredBasketballMatch } from '#/core/contract/match_store.ts'
-import { SportDAO } from '#/core/match_db/sport_dao.ts'
 import type { DbContext } from '#/core/sqlite/db_context.ts'
 import type { ILogger } from '#/framework/vq/logger.ts'
+import { matchTable } from '#/match/store/basketball/tables.ts'
+import type { IBasketballDAO, StoredBasketballMatch } from '#/match/store/match_store.ts'
+import { SportDAO } from '#/match/store/sport_dao.ts'
 
 export class BasketballDAO extends SportDAO<StoredBasketballMatch> implements IBasketballDAO {
   protected readonly databaseName = 'Basketball'

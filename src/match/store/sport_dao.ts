@@ -1,15 +1,15 @@
+import { DAO } from '#/core/sqlite/dao.ts'
+import type { DbContext } from '#/core/sqlite/db_context.ts'
+import { Repository, type Table } from '#/core/sqlite/repository.ts'
+import type { ILogger } from '#/framework/vq/logger.ts'
 import type {
   MatchDAO,
   MatchReadOptions,
   StoredLeague,
   StoredMatch,
   StoredNote,
-} from '#/core/contract/match_store.ts'
-import { leagueTable, noteTable } from '#/core/match_db/tables.ts'
-import { DAO } from '#/core/sqlite/dao.ts'
-import type { DbContext } from '#/core/sqlite/db_context.ts'
-import { Repository, type Table } from '#/core/sqlite/repository.ts'
-import type { ILogger } from '#/framework/vq/logger.ts'
+} from '#/match/store/match_store.ts'
+import { leagueTable, noteTable } from '#/match/store/tables.ts'
 
 /** From the first moment of the month, on the phone's clock, to that of the next. `month` is written "yyyy-MM". */
 function monthRange(month: string): [start: number, end: number] {

@@ -1,6 +1,6 @@
-import { Moment } from '#/core/live/moment.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
 import type { ILogger } from '#/framework/vq/logger.ts'
+import { Moment } from '#/framework/vq/moment.ts'
 
 const isPageHidden = () => globalThis.document?.hidden ?? false
 

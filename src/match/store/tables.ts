@@ -1,5 +1,5 @@
-import type { StoredLeague, StoredNote } from '#/core/contract/match_store.ts'
 import type { Table } from '#/core/sqlite/repository.ts'
+import type { StoredLeague, StoredNote } from '#/match/store/match_store.ts'
 
 export const leagueTable: Table<StoredLeague> = {
   name: 'league',

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
-import { createTestSport, scheduleOf } from '#/core/live/test_sport.ts'
-import { LiveSchedules } from '#/core/match_follow/live_schedules.ts'
 import { isForgotten } from '#/core/test_memory.ts'
+import { LiveSchedules } from '#/match/follow/live_schedules.ts'
+import { createTestSport, scheduleOf } from '#/match/live/test_sport.ts'
 
 test('The first live list does not stay in memory for those who waited for it', async () => {
   const { liveService, dispose } = createTestSport()

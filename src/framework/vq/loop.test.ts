@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { Loop } from '#/core/live/loop.ts'
+import { Loop } from '#/framework/vq/loop.ts'
 
 const page = Object.assign(new EventTarget(), { hidden: false })
 const logger = { d: vi.fn(), e: vi.fn() }

@@ -1,6 +1,6 @@
 import { firstValueFrom, race, timer } from 'rxjs'
 import type { IdModel, ScheduleModel } from '#/core/contract/id_model.ts'
-import type { LiveService } from '#/core/live/live_service.ts'
+import type { LiveService } from '#/match/live/live_service.ts'
 
 /** In both sports the list type with this code holds every match of the day. */
 const wholeDayListType = 1

@@ -1,14 +1,17 @@
 import { expect, test } from 'vitest'
 import type { BasketballMatchModel } from '#/match/model/basketball_match_model.ts'
 import type { FootballMatchModel } from '#/match/model/football_match_model.ts'
-import { toBasketballScheduleModel, toDbBasketballMatch } from '#/match/model/stored_basketball_match.ts'
+import {
+  toBasketballScheduleModel,
+  toDbBasketballMatch,
+} from '#/match/store/basketball/stored_basketball_match.ts'
 import {
   toDbCountry,
   toDbFootballMatch,
   toFootballMatchModel,
   toFootballScheduleModel,
-} from '#/match/model/stored_football_match.ts'
-import { toDbLeague } from '#/match/model/stored_league.ts'
+} from '#/match/store/football/stored_football_match.ts'
+import { toDbLeague } from '#/match/store/stored_league.ts'
 import { BasketballMatchStatus } from '#/match/type/basketball_match_status.ts'
 import { FootballMatchStatus } from '#/match/type/football_match_status.ts'
 

@@ -1,6 +1,6 @@
-import type { StoredBasketballMatch } from '#/core/contract/match_store.ts'
 import type { BasketballMatchModel, BasketballScheduleModel } from '#/match/model/basketball_match_model.ts'
-import { leagueIdOf, toLeagueModel } from '#/match/model/stored_league.ts'
+import type { StoredBasketballMatch } from '#/match/store/match_store.ts'
+import { leagueIdOf, toLeagueModel } from '#/match/store/stored_league.ts'
 import { BasketballMatchStatus } from '#/match/type/basketball_match_status.ts'
 
 /** Throws for a status that this version doesn't know: read a list with `convertReadable`. */

@@ -1,7 +1,7 @@
-import type { StoredCountry, StoredFootballMatch } from '#/core/contract/match_store.ts'
 import type { FootballMatchModel, FootballScheduleModel } from '#/match/model/football_match_model.ts'
 import type { FootballCountryModel } from '#/match/model/league_model.ts'
-import { leagueIdOf, toLeagueModel } from '#/match/model/stored_league.ts'
+import type { StoredCountry, StoredFootballMatch } from '#/match/store/match_store.ts'
+import { leagueIdOf, toLeagueModel } from '#/match/store/stored_league.ts'
 import { FootballMatchStatus } from '#/match/type/football_match_status.ts'
 
 /** Throws for a status that this version doesn't know: read a list with `convertReadable`. */

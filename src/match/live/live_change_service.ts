@@ -1,10 +1,10 @@
 import type { IdModel } from '#/core/contract/id_model.ts'
 import type { ISportsService } from '#/core/contract/sports_service.ts'
-import { Loop } from '#/core/live/loop.ts'
-import { Moment } from '#/core/live/moment.ts'
 import type { SportsType } from '#/core/type/sports_type.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
 import type { ILogger } from '#/framework/vq/logger.ts'
+import { Loop } from '#/framework/vq/loop.ts'
+import { Moment } from '#/framework/vq/moment.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
 import { EventSubject } from '#/framework/vq/subject.ts'
 

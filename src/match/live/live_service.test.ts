@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
-import { createTestSport, lateReply, scheduleOf, TestListType } from '#/core/live/test_sport.ts'
 import { LanguageType } from '#/core/type/language_type.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
+import { createTestSport, lateReply, scheduleOf, TestListType } from '#/match/live/test_sport.ts'
 
 let sport: ReturnType<typeof createTestSport>
 

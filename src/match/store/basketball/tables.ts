@@ -1,5 +1,5 @@
-import type { StoredBasketballMatch } from '#/core/contract/match_store.ts'
 import type { Table } from '#/core/sqlite/repository.ts'
+import type { StoredBasketballMatch } from '#/match/store/match_store.ts'
 
 export const matchTable: Table<StoredBasketballMatch> = {
   name: 'match',
