@@ -13,7 +13,7 @@ const layers = [
   ['match'],
   ['app/config'],
   ['app/app_services'],
-  ['match_detail', 'match_database'],
+  ['match_score', 'match_detail', 'match_database'],
   [
     'app/app_update',
     'app/setting',
@@ -38,6 +38,7 @@ const layers = [
 ]
 /** The common ground of two sports serves only its own sports. */
 const mayImport = {
+  match_score: ['match_score_football', 'match_score_basketball'],
   match_detail: ['match_detail_football', 'match_detail_basketball'],
   match_database: ['match_database_football', 'match_database_basketball'],
 }

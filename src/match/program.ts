@@ -6,8 +6,6 @@ import { ILogger } from '#/framework/vq/logger.ts'
 import { IStorage } from '#/framework/vq/storage.ts'
 import { addMatchFollow, letWebPagesFollow } from '#/match/follow/add_match_follow.ts'
 import { BasketballLeagueModel, FootballLeagueModel } from '#/match/model/league_model.ts'
-import { matchScoreRouter } from '#/match/score_kit/router.tsx'
-import { getMatchScoreTheme } from '#/match/score_kit/theme.ts'
 import { IMatchRemoteService, MatchRemoteService } from '#/match/service/match_remote_service.ts'
 import {
   BasketballMatchStickService,
@@ -30,8 +28,6 @@ import { addBallBasketballDbService } from '#/match/store/basketball/basketball_
 import { addBallFootballDbService } from '#/match/store/football/football_db_service.ts'
 
 export const matchModule: PackageModule = {
-  routes: matchScoreRouter,
-  theme: { matchScore: getMatchScoreTheme },
   register(container) {
     addBallFootballDbService(container)
     addBallBasketballDbService(container)

@@ -5,13 +5,13 @@ import type {
   BasketballScheduleModel,
 } from '#/match/model/basketball_match_model.ts'
 import { BasketballMatchNotes } from '#/match/note/match_notes.ts'
-import type { ScoreParts } from '#/match/score_kit/add_score_services.ts'
-import { defaultLiveSetting, type LiveSettingModel } from '#/match/score_kit/setting/live_setting_service.ts'
 import { BasketballLiveService } from '#/match/service/live_service_keys.ts'
 import { BasketballMatchStickService } from '#/match/service/match_stick_service.ts'
 import { IBasketballSelectedLeagueService } from '#/match/service/selected_league_service.ts'
 import { BasketballScheduleListType } from '#/match/type/basketball_schedule_list_type.ts'
 import { OddsCompany } from '#/match/type/odds_company.ts'
+import type { ScoreParts } from '#/match_score/add_score_services.ts'
+import { defaultLiveSetting, type LiveSettingModel } from '#/match_score/setting/live_setting_service.ts'
 import { BasketballMatchUpdateHelper } from '#/match_score_basketball/helper/basketball_match_update_helper.ts'
 import { IMatchScoreBasketballRemoteService } from '#/match_score_basketball/service/match_score_basketball_remote_service.ts'
 import {

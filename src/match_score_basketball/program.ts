@@ -1,7 +1,7 @@
 import type { PackageModule } from '#/core/contract/package_module.ts'
 import { HttpService } from '#/core/http/http_service.ts'
-import { addScoreServices } from '#/match/score_kit/add_score_services.ts'
 import { IBasketballSelectedLeagueService } from '#/match/service/selected_league_service.ts'
+import { addScoreServices } from '#/match_score/add_score_services.ts'
 import { basketballScores } from '#/match_score_basketball/basketball_scores.ts'
 import { matchScoreBasketballRouter } from '#/match_score_basketball/router.tsx'
 import {

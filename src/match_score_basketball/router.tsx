@@ -1,7 +1,7 @@
 import { Ioc } from '#/framework/vq/object_container.ts'
 import { lazyScreen } from '#/framework/vq_router2/lazy_screen.tsx'
 import { type RouteTable, route } from '#/framework/vq_router2/router_page.ts'
-import { MatchScoreBasketballScoreMain, MatchScoreBasketballSetting } from '#/match/score_kit/score_routes.ts'
+import { MatchScoreBasketballScoreMain, MatchScoreBasketballSetting } from '#/match_score/score_routes.ts'
 import {
   BasketballPushMyFollow,
   BasketballTodayHotLeagues,
@@ -21,7 +21,7 @@ const BasketballSettingPage = lazyScreen(() =>
   import('./view/setting/basketball_setting_page.tsx').then((file) => file.BasketballSettingPage),
 )
 const GoalLayoutCell = lazyScreen(() =>
-  import('#/match/score_kit/setting/goal_layout_cell.tsx').then((file) => file.GoalLayoutCell),
+  import('#/match_score/setting/goal_layout_cell.tsx').then((file) => file.GoalLayoutCell),
 )
 const PushMyFollowCell = lazyScreen(() =>
   import('./view/setting/push_my_follow_cell.tsx').then((file) => file.PushMyFollowCell),

@@ -1,8 +1,8 @@
 import { toInt } from '#/framework/vq/value_ext.ts'
 import { type RouteArguments, RouterPage } from '#/framework/vq_router2/router_page.ts'
 import { BasketballLeagueModel } from '#/match/model/league_model.ts'
-import type { MixtureFilterResultModel } from '#/match/score_kit/filter/mixture_filter_result_model.ts'
 import { BasketballScheduleListType } from '#/match/type/basketball_schedule_list_type.ts'
+import type { MixtureFilterResultModel } from '#/match_score/filter/mixture_filter_result_model.ts'
 
 const listTypeOf = (query: RouteArguments) =>
   BasketballScheduleListType.of(toInt(query.defaultScheduleListType))

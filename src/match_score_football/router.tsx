@@ -1,6 +1,6 @@
 import { lazyScreen } from '#/framework/vq_router2/lazy_screen.tsx'
 import { type RouteTable, route } from '#/framework/vq_router2/router_page.ts'
-import { MatchScoreFootballScoreMain, MatchScoreFootballSetting } from '#/match/score_kit/score_routes.ts'
+import { MatchScoreFootballScoreMain, MatchScoreFootballSetting } from '#/match_score/score_routes.ts'
 import {
   FootballPushMyFollow,
   FootballTodayHotLeagues,

@@ -6,6 +6,7 @@ import { settingModule } from '#/app/setting/program.ts'
 import type { PackageModule } from '#/core/contract/package_module.ts'
 import { coreModule } from '#/core/program.ts'
 import { matchModule } from '#/match/program.ts'
+import { matchScoreModule } from '#/match_score/program.ts'
 import { matchScoreBasketballModule } from '#/match_score_basketball/program.ts'
 import { matchScoreFootballModule } from '#/match_score_football/program.ts'
 import { uiModule } from '#/ui/program.ts'
@@ -21,6 +22,7 @@ export const packageModules: readonly PackageModule[] = [
   configModule,
   appServicesModule,
   appUpdateModule,
+  matchScoreModule,
   matchScoreFootballModule,
   matchScoreBasketballModule,
 ]

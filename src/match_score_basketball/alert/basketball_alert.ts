@@ -1,7 +1,7 @@
 import type { BasketballScheduleModel } from '#/match/model/basketball_match_model.ts'
-import type { ScoreEvent } from '#/match/score_kit/alert/live_event_handle_service.ts'
-import { Tone } from '#/match/score_kit/alert/tone.ts'
-import type { LiveSettingModel } from '#/match/score_kit/setting/live_setting_service.ts'
+import type { ScoreEvent } from '#/match_score/alert/live_event_handle_service.ts'
+import { Tone } from '#/match_score/alert/tone.ts'
+import type { LiveSettingModel } from '#/match_score/setting/live_setting_service.ts'
 import { BasketballLiveChangeType } from '#/match_score_basketball/type/basketball_live_change_type.ts'
 import { vibration } from '#/platform/vibration.ts'
 

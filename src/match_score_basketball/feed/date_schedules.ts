@@ -4,10 +4,10 @@ import { BasketballMatchStatusHelper } from '#/match/helper/basketball_match_sta
 import type { BasketballMatchModel, BasketballScheduleModel } from '#/match/model/basketball_match_model.ts'
 import type { BasketballLeagueModel } from '#/match/model/league_model.ts'
 import type { OddsModel, ScheduleOddsModel } from '#/match/model/odds_model.ts'
-import { type ScheduleWithOdds, toSchedules } from '#/match/score_kit/schedule/schedule_with_odds.ts'
 import { BasketballMatchStatus } from '#/match/type/basketball_match_status.ts'
 import { OddsCompany } from '#/match/type/odds_company.ts'
 import { OddsType } from '#/match/type/odds_type.ts'
+import { type ScheduleWithOdds, toSchedules } from '#/match_score/schedule/schedule_with_odds.ts'
 import {
   type BasketballDateSchedules,
   type BasketballDateSchedules_Match,

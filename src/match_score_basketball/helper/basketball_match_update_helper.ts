@@ -4,7 +4,7 @@ import type {
   BasketballMatchChangeModel,
   BasketballMatchModel,
 } from '#/match/model/basketball_match_model.ts'
-import { mergeChange } from '#/match/score_kit/live/merge_change.ts'
+import { mergeChange } from '#/match_score/live/merge_change.ts'
 import { BasketballLiveChangeType } from '#/match_score_basketball/type/basketball_live_change_type.ts'
 
 const fields = [

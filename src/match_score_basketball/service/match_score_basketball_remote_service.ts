@@ -17,12 +17,12 @@ import type {
   BasketballScheduleModel,
 } from '#/match/model/basketball_match_model.ts'
 import type { BasketballLeagueModel } from '#/match/model/league_model.ts'
-import type { OddsRemote } from '#/match/score_kit/odds/odds_service.ts'
-import { type MatchDayQuery, secondsOf } from '#/match/score_kit/schedule/match_day.ts'
-import type { ScheduleWithOdds } from '#/match/score_kit/schedule/schedule_with_odds.ts'
 import type { IBasketballSelectedLeagueService } from '#/match/service/selected_league_service.ts'
 import { BasketballScheduleListType } from '#/match/type/basketball_schedule_list_type.ts'
 import { OddsCompany } from '#/match/type/odds_company.ts'
+import type { OddsRemote } from '#/match_score/odds/odds_service.ts'
+import { type MatchDayQuery, secondsOf } from '#/match_score/schedule/match_day.ts'
+import type { ScheduleWithOdds } from '#/match_score/schedule/schedule_with_odds.ts'
 import {
   toBasketballLeagueModel,
   toBasketballSchedules,

@@ -3,9 +3,9 @@ import type { IDispose } from '#/framework/vq/dispose.ts'
 import { Ioc } from '#/framework/vq/object_container.ts'
 import { BasketballMatchFollowService } from '#/match/follow/match_follow_services.ts'
 import type { BasketballScheduleModel } from '#/match/model/basketball_match_model.ts'
-import type { MatchRows } from '#/match/score_kit/list/match_rows.ts'
 import { BasketballLiveService } from '#/match/service/live_service_keys.ts'
 import { BasketballScheduleListType } from '#/match/type/basketball_schedule_list_type.ts'
+import type { MatchRows } from '#/match_score/list/match_rows.ts'
 
 /** Has the rows of a list tell what the feed says about a match: in one league of all, else of those that are followed. */
 export function showExplanations(rows: MatchRows<BasketballScheduleModel>): IDispose {

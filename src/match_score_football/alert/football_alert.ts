@@ -1,5 +1,5 @@
 import type { FootballScheduleModel } from '#/match/model/football_match_model.ts'
-import type { ScoreEvent } from '#/match/score_kit/alert/live_event_handle_service.ts'
+import type { ScoreEvent } from '#/match_score/alert/live_event_handle_service.ts'
 import { LiveEventToast } from '#/match_score_football/alert/live_event_toast.tsx'
 import { FootballPlayAudioHelper } from '#/match_score_football/helper/football_play_audio_helper.ts'
 import type { FootballLiveSettingModel } from '#/match_score_football/model/football_live_setting_model.ts'

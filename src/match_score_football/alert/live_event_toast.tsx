@@ -7,12 +7,12 @@ import { FootballMatchStatusHelper } from '#/match/helper/football_match_status_
 import { MatchPastimeHelper } from '#/match/helper/match_pastime_helper.ts'
 import { footballTexts } from '#/match/intl/football_texts.ts'
 import type { FootballMatchModel, FootballScheduleModel } from '#/match/model/football_match_model.ts'
-import type { ScoreEvent } from '#/match/score_kit/alert/live_event_handle_service.ts'
-import { useClock } from '#/match/score_kit/clock/use_clock.ts'
 import { FootballMatchStatus } from '#/match/type/football_match_status.ts'
+import type { ScoreEvent } from '#/match_score/alert/live_event_handle_service.ts'
 import { FootballMatchDetail } from '#/match_score_football/other_routes.ts'
 import { FootballLiveChangeType } from '#/match_score_football/type/football_live_change_type.ts'
 import { GoalIcon } from '#/match_score_football/view/widget/goal_icon.tsx'
+import { useClock } from '#/ui/view_kit/text/use_clock.ts'
 import styles from './live_event_toast.module.css'
 
 const shownForMs = 5000

@@ -7,10 +7,10 @@ import type {
   LeagueAndCountryListModel,
 } from '#/match/model/league_model.ts'
 import type { ScheduleOddsModel } from '#/match/model/odds_model.ts'
-import { type ScheduleWithOdds, toSchedules } from '#/match/score_kit/schedule/schedule_with_odds.ts'
 import { FootballMatchStatus } from '#/match/type/football_match_status.ts'
 import { OddsCompany } from '#/match/type/odds_company.ts'
 import { OddsType } from '#/match/type/odds_type.ts'
+import { type ScheduleWithOdds, toSchedules } from '#/match_score/schedule/schedule_with_odds.ts'
 import {
   type Country,
   type DateLeagues,

@@ -1,5 +1,5 @@
 import type { FootballMatchChangeModel, FootballMatchModel } from '#/match/model/football_match_model.ts'
-import { mergeChange } from '#/match/score_kit/live/merge_change.ts'
+import { mergeChange } from '#/match_score/live/merge_change.ts'
 import { FootballLiveChangeType } from '#/match_score_football/type/football_live_change_type.ts'
 
 const fields = [

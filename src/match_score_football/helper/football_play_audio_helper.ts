@@ -1,4 +1,4 @@
-import { type Stroke, Tone } from '#/match/score_kit/alert/tone.ts'
+import { type Stroke, Tone } from '#/match_score/alert/tone.ts'
 import { GoalSoundType } from '#/match_score_football/type/goal_sound_type.ts'
 
 const bell = [0.32, 0.1, 0.16, 0.05]

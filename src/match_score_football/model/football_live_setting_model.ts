@@ -1,4 +1,4 @@
-import { defaultLiveSetting, type LiveSettingModel } from '#/match/score_kit/setting/live_setting_service.ts'
+import { defaultLiveSetting, type LiveSettingModel } from '#/match_score/setting/live_setting_service.ts'
 import { GoalSoundType } from '#/match_score_football/type/goal_sound_type.ts'
 
 export interface FootballLiveSettingModel extends LiveSettingModel {

@@ -17,12 +17,12 @@ import { FootballOddsListDecoder, OddsFilterListModelDecoder } from '#/match/fee
 import type { FootballMatchChangeModel, FootballScheduleModel } from '#/match/model/football_match_model.ts'
 import type { LeagueAndCountryListModel } from '#/match/model/league_model.ts'
 import type { OddsFilterListModel } from '#/match/model/odds_model.ts'
-import type { OddsRemote } from '#/match/score_kit/odds/odds_service.ts'
-import { type MatchDayQuery, secondsOf } from '#/match/score_kit/schedule/match_day.ts'
-import type { ScheduleWithOdds } from '#/match/score_kit/schedule/schedule_with_odds.ts'
 import type { IFootballSelectedLeagueService } from '#/match/service/selected_league_service.ts'
 import { FootballScheduleListType } from '#/match/type/football_schedule_list_type.ts'
 import { OddsCompany } from '#/match/type/odds_company.ts'
+import type { OddsRemote } from '#/match_score/odds/odds_service.ts'
+import { type MatchDayQuery, secondsOf } from '#/match_score/schedule/match_day.ts'
+import type { ScheduleWithOdds } from '#/match_score/schedule/schedule_with_odds.ts'
 import {
   toFootballSchedules,
   toLeagueAndCountryListModel,

@@ -1,7 +1,7 @@
 import { serviceKey } from '#/framework/vq/object_container.ts'
-import type { OddsService } from '#/match/score_kit/odds/odds_service.ts'
-import type { OddsSettingService } from '#/match/score_kit/odds/odds_setting_service.ts'
-import type { LiveSettingService } from '#/match/score_kit/setting/live_setting_service.ts'
+import type { OddsService } from '#/match_score/odds/odds_service.ts'
+import type { OddsSettingService } from '#/match_score/odds/odds_setting_service.ts'
+import type { LiveSettingService } from '#/match_score/setting/live_setting_service.ts'
 import type { FootballLiveSettingModel } from '#/match_score_football/model/football_live_setting_model.ts'
 import type { SimpleProcessService } from '#/match_score_football/service/simple_process_service.ts'
 

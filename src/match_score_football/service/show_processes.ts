@@ -3,7 +3,7 @@ import type { IDispose } from '#/framework/vq/dispose.ts'
 import { Ioc } from '#/framework/vq/object_container.ts'
 import { FootballMatchFollowService } from '#/match/follow/match_follow_services.ts'
 import type { FootballScheduleModel } from '#/match/model/football_match_model.ts'
-import type { MatchRows } from '#/match/score_kit/list/match_rows.ts'
+import type { MatchRows } from '#/match_score/list/match_rows.ts'
 import {
   FootballSimpleProcessService,
   IFootballLiveSettingService,

@@ -22,7 +22,7 @@ import {
   BasketballMatchFollowService,
   FootballMatchFollowService,
 } from '#/match/follow/match_follow_services.ts'
-import { MatchScoreFootballSetting } from '#/match/score_kit/score_routes.ts'
+import { MatchScoreFootballSetting } from '#/match_score/score_routes.ts'
 import { lifeCycle } from '#/platform/life_cycle.ts'
 import { AdHelper } from '#/ui/view/advert/ad_helper.tsx'
 import { FloatingWindowHelper } from '#/ui/view/floating_window/floating_window_helper.tsx'

@@ -1,8 +1,8 @@
 import { Ioc } from '#/framework/vq/object_container.ts'
-import { createFilterBloc } from '#/match/score_kit/filter/filter_content_bloc.ts'
-import { TodayHotLeaguesWidget } from '#/match/score_kit/filter/today_hot_leagues_widget.tsx'
 import { IBasketballSelectedLeagueService } from '#/match/service/selected_league_service.ts'
 import { BasketballScheduleListType } from '#/match/type/basketball_schedule_list_type.ts'
+import { createFilterBloc } from '#/match_score/filter/filter_content_bloc.ts'
+import { TodayHotLeaguesWidget } from '#/match_score/filter/today_hot_leagues_widget.tsx'
 import { IMatchScoreBasketballRemoteService } from '#/match_score_basketball/service/match_score_basketball_remote_service.ts'
 
 const createBloc = () =>

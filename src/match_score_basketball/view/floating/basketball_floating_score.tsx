@@ -4,13 +4,10 @@ import { BasketballMatchStatusHelper } from '#/match/helper/basketball_match_sta
 import { BasketballScoreHelper } from '#/match/helper/score_helper.ts'
 import { basketballTexts } from '#/match/intl/basketball_texts.ts'
 import type { BasketballScheduleModel } from '#/match/model/basketball_match_model.ts'
-import {
-  type FloatingScoreParts,
-  FloatingScoreView,
-} from '#/match/score_kit/floating/floating_score_view.tsx'
 import { BasketballLiveService } from '#/match/service/live_service_keys.ts'
 import { IMatchBasketballRemoteService } from '#/match/service/schedule_remote_service.ts'
 import { BasketballMatchStatus } from '#/match/type/basketball_match_status.ts'
+import { type FloatingScoreParts, FloatingScoreView } from '#/match_score/floating/floating_score_view.tsx'
 import type { FloatingWindowMatchModel } from '#/ui/view/floating_window/floating_window_model.ts'
 import styles from './basketball_floating_score.module.css'
 

@@ -2,12 +2,9 @@ import { currentTexts } from '#/core/intl/texts.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { storedBasketball } from '#/match/follow/match_follow_services.ts'
 import type { BasketballScheduleModel } from '#/match/model/basketball_match_model.ts'
-import {
-  type FollowQueryParts,
-  MatchFollowQueryPage,
-} from '#/match/score_kit/follow/match_follow_query_page.tsx'
 import { IBasketballDAO, type StoredBasketballMatch } from '#/match/store/match_store.ts'
 import { IBasketballMatchFollowSyncService } from '#/match/sync/match_follow_sync_service.ts'
+import { type FollowQueryParts, MatchFollowQueryPage } from '#/match_score/follow/match_follow_query_page.tsx'
 import { basketballSportList } from '#/match_score_basketball/basketball_sport_list.ts'
 import { matchScoreBasketballTexts } from '#/match_score_basketball/intl/match_score_basketball_texts.ts'
 import { MatchScoreBasketballQueryLeagueFilter } from '#/match_score_basketball/routes.ts'

@@ -1,6 +1,6 @@
 import { useTexts } from '#/core/intl/texts.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
-import { OddsCompanySelectPage } from '#/match/score_kit/odds/odds_company_select_page.tsx'
+import { OddsCompanySelectPage } from '#/match_score/odds/odds_company_select_page.tsx'
 import { matchScoreBasketballTexts } from '#/match_score_basketball/intl/match_score_basketball_texts.ts'
 import type { MatchScoreBasketballLiveOddsCompanySelect } from '#/match_score_basketball/routes.ts'
 

@@ -10,11 +10,11 @@ import { InjectorObjectContainer, Ioc } from '#/framework/vq/object_container.ts
 import { ValueSubject } from '#/framework/vq/subject.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import type { BasketballMatchModel } from '#/match/model/basketball_match_model.ts'
-import type { MatchRow, MatchRowProps } from '#/match/score_kit/row/match_row.ts'
-import { defaultLiveSetting } from '#/match/score_kit/setting/live_setting_service.ts'
 import { BasketballMatchStatus } from '#/match/type/basketball_match_status.ts'
 import { OddsCompany } from '#/match/type/odds_company.ts'
 import { OddsType } from '#/match/type/odds_type.ts'
+import type { MatchRow, MatchRowProps } from '#/match_score/row/match_row.ts'
+import { defaultLiveSetting } from '#/match_score/setting/live_setting_service.ts'
 import { BasketballMatchRow } from '#/match_score_basketball/view/score/basketball_match_row.tsx'
 
 const { notStarted, third, halftime, end } = BasketballMatchStatus

@@ -1,5 +1,5 @@
-import type { OddsLook } from '#/match/score_kit/row/odds_lines.tsx'
 import { OddsCompany } from '#/match/type/odds_company.ts'
+import type { OddsLook } from '#/match_score/row/odds_lines.tsx'
 import { BasketbalOddsDetails } from '#/match_score_basketball/other_routes.ts'
 
 export const basketballOddsLook: OddsLook = {

@@ -1,6 +1,6 @@
 import type { BasketballMatchModel } from '#/match/model/basketball_match_model.ts'
-import { TwoLines } from '#/match/score_kit/row/row_parts.tsx'
 import { BasketballMatchStatus } from '#/match/type/basketball_match_status.ts'
+import { TwoLines } from '#/match_score/row/row_parts.tsx'
 import styles from './basketball_match_row.module.css'
 
 const { first, second, third, fourth, overtime1, overtime6 } = BasketballMatchStatus

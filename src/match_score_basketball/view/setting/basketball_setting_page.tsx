@@ -4,15 +4,14 @@ import { LanguageType } from '#/core/type/language_type.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
 import { Ioc } from '#/framework/vq/object_container.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
-import { scoreSettingTexts } from '#/match/score_kit/intl/score_setting_texts.ts'
-import { GoalDisplayCell } from '#/match/score_kit/setting/goal_display_cell.tsx'
-import { GoalLayoutCell } from '#/match/score_kit/setting/goal_layout_cell.tsx'
-import { MatchSortRow } from '#/match/score_kit/setting/match_sort_row.tsx'
-import { OddsCells } from '#/match/score_kit/setting/odds_cells.tsx'
-import { LanguageCell, LockScreenCell, PushSettingCell } from '#/match/score_kit/setting/phone_cells.tsx'
-import { FlagsRow, HelpButton, Remark } from '#/match/score_kit/setting/setting_controls.tsx'
-import { SettingPage } from '#/match/score_kit/setting/setting_page.tsx'
 import { OddsType } from '#/match/type/odds_type.ts'
+import { scoreSettingTexts } from '#/match_score/intl/score_setting_texts.ts'
+import { GoalDisplayCell } from '#/match_score/setting/goal_display_cell.tsx'
+import { GoalLayoutCell } from '#/match_score/setting/goal_layout_cell.tsx'
+import { MatchSortRow } from '#/match_score/setting/match_sort_row.tsx'
+import { OddsCells } from '#/match_score/setting/odds_cells.tsx'
+import { FlagsRow } from '#/match_score/setting/setting_controls.tsx'
+import { SettingPage } from '#/match_score/setting/setting_page.tsx'
 import { matchScoreBasketballTexts } from '#/match_score_basketball/intl/match_score_basketball_texts.ts'
 import { MatchScoreBasketballLiveOddsCompanySelect } from '#/match_score_basketball/routes.ts'
 import {
@@ -20,6 +19,9 @@ import {
   IBasketballOddsSettingService,
 } from '#/match_score_basketball/service/service_keys.ts'
 import { PushMyFollowCell } from '#/match_score_basketball/view/setting/push_my_follow_cell.tsx'
+import { LanguageCell, LockScreenCell, PushSettingCell } from '#/ui/view/setting/phone_cells.tsx'
+import { HelpButton } from '#/ui/view_kit/setting/help_button.tsx'
+import { Remark } from '#/ui/view_kit/setting/setting_row.tsx'
 
 const { asian, overUnder, europe } = OddsType
 const { mandarin, cantonese, crown } = LanguageType

@@ -1,10 +1,11 @@
 import { useTexts } from '#/core/intl/texts.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
 import { Ioc } from '#/framework/vq/object_container.ts'
-import { scoreSettingTexts } from '#/match/score_kit/intl/score_setting_texts.ts'
-import { HelpButton, SwitchRow } from '#/match/score_kit/setting/setting_controls.tsx'
-import { useMatchPush } from '#/match/score_kit/setting/use_match_push.ts'
+import { scoreSettingTexts } from '#/match_score/intl/score_setting_texts.ts'
+import { useMatchPush } from '#/match_score/setting/use_match_push.ts'
 import { IBasketballLiveSettingService } from '#/match_score_basketball/service/service_keys.ts'
+import { HelpButton } from '#/ui/view_kit/setting/help_button.tsx'
+import { SwitchRow } from '#/ui/view_kit/setting/switch_row.tsx'
 
 interface Props {
   /** On the pages of other areas. */

@@ -1,9 +1,9 @@
 import type { FootballMatchModel, FootballScheduleModel } from '#/match/model/football_match_model.ts'
 import type { OddsModel } from '#/match/model/odds_model.ts'
-import type { MatchRow, MatchRowProps } from '#/match/score_kit/row/match_row.ts'
 import { FootballMatchStatus } from '#/match/type/football_match_status.ts'
 import { OddsCompany } from '#/match/type/odds_company.ts'
 import { OddsType } from '#/match/type/odds_type.ts'
+import type { MatchRow, MatchRowProps } from '#/match_score/row/match_row.ts'
 import {
   defaultFootballLiveSetting,
   type FootballLiveSettingModel,

@@ -1,9 +1,9 @@
 import type { FootballLeagueModel, LeagueAndCountryListModel } from '#/match/model/league_model.ts'
-import { listTypeOfLeagues } from '#/match/score_kit/filter/filter_option.ts'
-import { LeagueFilterWidget } from '#/match/score_kit/filter/league_filter_widget.tsx'
-import type { MixtureFilterResultModel } from '#/match/score_kit/filter/mixture_filter_result_model.ts'
-import { NoCustomLeagues } from '#/match/score_kit/filter/no_custom_leagues.tsx'
 import { FootballScheduleListType } from '#/match/type/football_schedule_list_type.ts'
+import { listTypeOfLeagues } from '#/match_score/filter/filter_option.ts'
+import { LeagueFilterWidget } from '#/match_score/filter/league_filter_widget.tsx'
+import type { MixtureFilterResultModel } from '#/match_score/filter/mixture_filter_result_model.ts'
+import { NoCustomLeagues } from '#/match_score/filter/no_custom_leagues.tsx'
 import { footballSportList } from '#/match_score_football/football_sport_list.ts'
 import { leagueOfList } from '#/match_score_football/type/league_of_list.ts'
 

@@ -1,9 +1,9 @@
 import { Ioc } from '#/framework/vq/object_container.ts'
 import { Success } from '#/framework/vq/result.ts'
-import { createFilterBloc } from '#/match/score_kit/filter/filter_content_bloc.ts'
-import { TodayHotLeaguesWidget } from '#/match/score_kit/filter/today_hot_leagues_widget.tsx'
 import { IFootballSelectedLeagueService } from '#/match/service/selected_league_service.ts'
 import { FootballScheduleListType } from '#/match/type/football_schedule_list_type.ts'
+import { createFilterBloc } from '#/match_score/filter/filter_content_bloc.ts'
+import { TodayHotLeaguesWidget } from '#/match_score/filter/today_hot_leagues_widget.tsx'
 import { IMatchScoreFootballRemoteService } from '#/match_score_football/service/match_score_football_remote_service.ts'
 
 const createBloc = () =>

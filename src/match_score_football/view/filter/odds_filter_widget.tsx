@@ -1,11 +1,11 @@
 import { useTexts } from '#/core/intl/texts.ts'
 import { Empty } from '#/framework/vq/empty_state.ts'
 import type { OddsFilterListModel, OddsFilterModel } from '#/match/model/odds_model.ts'
-import { FilterActionsWidget } from '#/match/score_kit/filter/filter_actions_widget.tsx'
-import { toggled } from '#/match/score_kit/filter/filter_option.ts'
-import styles from '#/match/score_kit/filter/filter_page.module.css'
-import { matchScoreTexts } from '#/match/score_kit/intl/match_score_texts.ts'
 import { OddsType } from '#/match/type/odds_type.ts'
+import { FilterActionsWidget } from '#/match_score/filter/filter_actions_widget.tsx'
+import { toggled } from '#/match_score/filter/filter_option.ts'
+import styles from '#/match_score/filter/filter_page.module.css'
+import { matchScoreTexts } from '#/match_score/intl/match_score_texts.ts'
 import {
   getSelectedScheduleIds,
   lineTitle,

@@ -2,13 +2,10 @@ import { currentTexts } from '#/core/intl/texts.ts'
 import { Ioc } from '#/framework/vq/object_container.ts'
 import { storedFootball } from '#/match/follow/match_follow_services.ts'
 import type { FootballScheduleModel } from '#/match/model/football_match_model.ts'
-import { openQueryLeagueFilter } from '#/match/score_kit/filter/query_league_filter_page.tsx'
-import {
-  type FollowQueryParts,
-  MatchFollowQueryPage,
-} from '#/match/score_kit/follow/match_follow_query_page.tsx'
 import { IFootballDAO, type StoredFootballMatch } from '#/match/store/match_store.ts'
 import { IFootballMatchFollowSyncService } from '#/match/sync/match_follow_sync_service.ts'
+import { openQueryLeagueFilter } from '#/match_score/filter/query_league_filter_page.tsx'
+import { type FollowQueryParts, MatchFollowQueryPage } from '#/match_score/follow/match_follow_query_page.tsx'
 import { footballSportList } from '#/match_score_football/football_sport_list.ts'
 import { matchScoreFootballTexts } from '#/match_score_football/intl/match_score_football_texts.ts'
 import { openQueryOddsFilter } from '#/match_score_football/view/filter/query_odds_filter_page.tsx'

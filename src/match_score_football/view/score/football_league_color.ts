@@ -1,5 +1,5 @@
+import { leagueColorOf } from '#/match/helper/league_color.ts'
 import type { FootballLeagueModel } from '#/match/model/league_model.ts'
-import { leagueColorOf } from '#/match/score_kit/row/league_color.ts'
 
 const palette = [
   '#006665',

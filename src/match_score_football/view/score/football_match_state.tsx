@@ -5,8 +5,8 @@ import { FootballMatchStatusHelper } from '#/match/helper/football_match_status_
 import { MatchPastimeHelper } from '#/match/helper/match_pastime_helper.ts'
 import { footballTexts } from '#/match/intl/football_texts.ts'
 import type { FootballMatchModel } from '#/match/model/football_match_model.ts'
-import { PassingMinute } from '#/match/score_kit/clock/passing_minute.tsx'
 import { FootballMatchStatus } from '#/match/type/football_match_status.ts'
+import { PassingMinute } from '#/match/view/passing_minute.tsx'
 import { matchScoreFootballTexts } from '#/match_score_football/intl/match_score_football_texts.ts'
 import styles from './football_match_row.module.css'
 

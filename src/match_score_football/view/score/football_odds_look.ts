@@ -1,9 +1,9 @@
 import { OddsDisplayHelper } from '#/match/helper/odds_display_helper.ts'
-import type { OddsLook } from '#/match/score_kit/row/odds_lines.tsx'
 import { FootballJcOddsType } from '#/match/type/football_jc_odds_type.ts'
 import { MatchDetailTabType } from '#/match/type/match_detail_tab_type.ts'
 import { OddsCompany } from '#/match/type/odds_company.ts'
 import { OddsType } from '#/match/type/odds_type.ts'
+import type { OddsLook } from '#/match_score/row/odds_lines.tsx'
 import {
   FootballJcOddsDetail,
   FootballMatchDetail,

@@ -3,7 +3,6 @@ import { ITimeService } from '#/core/contract/time_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { Ioc } from '#/framework/vq/object_container.ts'
 import type { FootballMatchModel } from '#/match/model/football_match_model.ts'
-import { useClock } from '#/match/score_kit/clock/use_clock.ts'
 import { FootballMatchStatus } from '#/match/type/football_match_status.ts'
 import { matchScoreFootballTexts } from '#/match_score_football/intl/match_score_football_texts.ts'
 import type {
@@ -11,6 +10,7 @@ import type {
   SimpleProcessModel,
 } from '#/match_score_football/model/simple_process_model.ts'
 import { processIcon } from '#/match_score_football/view/score/process_icon.tsx'
+import { useClock } from '#/ui/view_kit/text/use_clock.ts'
 import styles from './football_match_row.module.css'
 
 /** The width of the strip stands for so many. */

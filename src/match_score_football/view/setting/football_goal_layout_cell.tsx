@@ -1,6 +1,6 @@
 import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
 import { Ioc } from '#/framework/vq/object_container.ts'
-import { GoalLayoutCell } from '#/match/score_kit/setting/goal_layout_cell.tsx'
+import { GoalLayoutCell } from '#/match_score/setting/goal_layout_cell.tsx'
 import { IFootballLiveSettingService } from '#/match_score_football/service/service_keys.ts'
 
 const layoutChanged = '114'

@@ -4,10 +4,10 @@ import { mount } from '#/framework/vq/mount.tsx'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { openExternal } from '#/platform/external_links.ts'
 import { HtmlView } from '#/ui/view_kit/html/html_view.tsx'
-import { showImageViewer } from '#/ui/web/view/image_viewer.tsx'
+import { showImageViewer } from '#/ui/view_kit/picture/image_viewer.tsx'
 
 vi.mock('#/platform/external_links.ts', () => ({ openExternal: vi.fn() }))
-vi.mock('#/ui/web/view/image_viewer.tsx', () => ({ showImageViewer: vi.fn() }))
+vi.mock('#/ui/view_kit/picture/image_viewer.tsx', () => ({ showImageViewer: vi.fn() }))
 
 /** What becomes of the HTML. A word before it tells when it is there. */
 async function show(html: string, colorScheme = 'light') {

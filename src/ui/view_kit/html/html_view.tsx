@@ -2,7 +2,7 @@ import { type MouseEvent, Suspense } from 'react'
 import { lazyScreen } from '#/framework/vq_router2/lazy_screen.tsx'
 import { openExternal } from '#/platform/external_links.ts'
 import { PageRouterHelper } from '#/ui/view/page_router_helper.ts'
-import { showImageViewer } from '#/ui/web/view/image_viewer.tsx'
+import { showImageViewer } from '#/ui/view_kit/picture/image_viewer.tsx'
 import styles from './html_view.module.css'
 
 const HtmlContent = lazyScreen(() =>

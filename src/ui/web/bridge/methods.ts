@@ -13,6 +13,7 @@ import { openExternal } from '#/platform/external_links.ts'
 import { FloatingWindowHelper } from '#/ui/view/floating_window/floating_window_helper.tsx'
 import { isFloating } from '#/ui/view/floating_window/floating_window_model.ts'
 import { PageRouterHelper } from '#/ui/view/page_router_helper.ts'
+import { showImageViewer } from '#/ui/view_kit/picture/image_viewer.tsx'
 import { BallWeb } from '#/ui/web/ball_web.ts'
 import type { WebBloc } from '#/ui/web/bloc/web_bloc.ts'
 import {
@@ -22,7 +23,6 @@ import {
   type UserModel,
 } from '#/ui/web/bloc/web_models.ts'
 import { floatWebPage } from '#/ui/web/float_web_page.ts'
-import { showImageViewer } from '#/ui/web/view/image_viewer.tsx'
 
 /** The page that calls, and what the app can do with it. */
 export interface CallingPage {

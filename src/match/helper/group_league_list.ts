@@ -1,0 +1,25 @@
+import { WordHelper } from '#/core/text/word_helper.ts'
+import type { LanguageType } from '#/core/type/language_type.ts'
+import type { FootballCountryModel, LeagueModel } from '#/match/model/league_model.ts'
+import type { OptionSection } from '#/ui/view_kit/list/option_list_widget.tsx'
+
+/** What matches can be chosen by. */
+export type LeagueOption = LeagueModel | FootballCountryModel
+
+export const nameOf = (option: LeagueOption): string =>
+  'shortName' in option ? option.shortName : option.name
+
+/** By the initials of their names, which `WordHelper` must be prepared for. */
+export function groupLeagueList(
+  options: readonly LeagueOption[],
+  language: LanguageType,
+): OptionSection<LeagueOption>[] {
+  const groups = new Map<string, LeagueOption[]>()
+  for (const option of options) {
+    const letter = WordHelper.getFirstLetter(nameOf(option), language)
+    groups.set(letter, [...(groups.get(letter) ?? []), option])
+  }
+  return [...groups]
+    .sort(([a], [b]) => (a < b ? -1 : 1))
+    .map(([letter, items]) => ({ title: letter, indexTitle: letter, items }))
+}

@@ -1,8 +1,0 @@
-import type { ScheduleFilterSelectedModel } from '#/match/score_kit/live/schedule_filter.ts'
-
-/** What the user has narrowed a list to. */
-export interface MixtureFilterResultModel {
-  /** The list that has it all: not always the one that was narrowed. */
-  readonly scheduleListType: number
-  readonly filter: ScheduleFilterSelectedModel
-}

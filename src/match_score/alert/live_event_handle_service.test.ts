@@ -1,0 +1,75 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { FootballScheduleListType } from '#/match/type/football_schedule_list_type.ts'
+import { LiveEventHandleService } from '#/match_score/alert/live_event_handle_service.ts'
+import { createTestSportList, scheduleOf } from '#/match_score/test_sport_list.tsx'
+
+let world: ReturnType<typeof createTestSportList>
+/** The matches of each alert. */
+let alerts: number[][]
+
+const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms)
+const listen = () => new LiveEventHandleService(world.sport, world.storage).handle()
+
+beforeEach(async () => {
+  vi.useFakeTimers({ now: new Date('2024-01-05T19:30:00') })
+  world = createTestSportList()
+  alerts = []
+  world.sport.alert = (events) => alerts.push(events.map(({ schedule }) => schedule.match.id))
+  world.server.list = async () => [scheduleOf(1, {}, { id: 8 }), scheduleOf(2)]
+  await world.services.follow.followMatch(1)
+  await pass(1200)
+})
+afterEach(() => {
+  world.dispose()
+  vi.useRealTimers()
+})
+
+async function score(): Promise<void> {
+  const [first, second] = world.services.live.scheduleListController.value!
+  world.server.changes = async () => [first!, second!].map(({ match }) => ({ ...match, homeScore: 1 }))
+  await pass(3000)
+}
+
+const { hot, custom } = FootballScheduleListType
+test.each([
+  ['followed matches only', true, hot, undefined, [1]],
+  ['all that are listed', false, hot, undefined, [1, 2]],
+  ['all that the filter lets through', false, hot, { leagueFilter: { ids: [31] } }, [1]],
+  ['all that a damaged filter lets through', false, hot, { leagueFilter: { ids: 3 } }, [1, 2]],
+  ['followed matches beside an empty custom list', false, custom, undefined, [1]],
+])('Alerts tell of %s', async (_what, isOnlyReminderFollowedMatch, listType, filter, expected) => {
+  world.services.live.setScheduleListType(listType)
+  world.services.liveSetting.setSetting({ isOnlyReminderFollowedMatch })
+  if (filter) world.storage.put(world.sport.filterStorageKey(listType), filter)
+  await pass(200)
+  const stop = listen()
+  await score()
+  expect(alerts).toEqual([expected])
+  stop()
+})
+
+test('A page that opens anew repeats no alert, and one that has closed tells nothing', async () => {
+  const stop = listen()
+  await score()
+  stop()
+  listen()()
+  const stopNext = listen()
+  await pass(1000)
+  expect(alerts).toEqual([[1]])
+  stopNext()
+  world.server.changes = async () => [{ ...scheduleOf(1).match, homeScore: 2 }]
+  await pass(3000)
+  expect(alerts).toHaveLength(1)
+})
+
+test.each([
+  [2900, [[1]]],
+  [6000, []],
+])('Whoever begins to listen %i ms after a goal hears %j', async (ms, expected) => {
+  await score()
+  world.server.changes = async () => []
+  await pass(ms)
+  listen()
+  await pass(0)
+  expect(alerts).toEqual(expected)
+})

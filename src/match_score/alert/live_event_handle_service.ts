@@ -1,0 +1,55 @@
+import type { IdModel } from '#/core/contract/id_model.ts'
+import type { IStorage } from '#/framework/vq/storage.ts'
+import type { LiveEventModel } from '#/match/live/live_event_model.ts'
+import { filterScheduleList, keepLeagues, readScheduleFilter } from '#/match_score/live/schedule_filter.ts'
+import type { LiveSettingModel } from '#/match_score/setting/live_setting_service.ts'
+import type { ScoreSchedule, SportList } from '#/match_score/sport_list.ts'
+
+export type ScoreEvent<S extends ScoreSchedule = ScoreSchedule> = LiveEventModel<S, IdModel, unknown>
+
+/** The latest events stay for a while and reach whoever begins to listen: a page that opens anew must not repeat them. */
+const told = new WeakSet<readonly ScoreEvent[]>()
+
+/** Tells of what happens in the matches that the user wants to hear of. */
+export class LiveEventHandleService<S extends ScoreSchedule, Setting extends LiveSettingModel> {
+  private readonly sport: SportList<S, Setting>
+  private readonly storage: IStorage
+
+  constructor(sport: SportList<S, Setting>, storage: IStorage) {
+    this.sport = sport
+    this.storage = storage
+  }
+
+  /** Gives the function that ends it. */
+  handle(): () => void {
+    const { live, liveSetting } = this.sport.services()
+    const subscription = live.liveEventListController.subscribe((events) => {
+      if (told.has(events)) return
+      told.add(events)
+      const wanted = this.wantedOf(events)
+      if (wanted.length > 0) this.sport.alert(wanted, liveSetting.settingController.value)
+    })
+    return () => subscription.unsubscribe()
+  }
+
+  /** Those of followed matches, and of the list that is shown if the user wants it so. */
+  private wantedOf(events: readonly ScoreEvent<S>[]): readonly ScoreEvent<S>[] {
+    const { liveSetting, follow } = this.sport.services()
+    const fresh = events.filter(({ isExpired }) => !isExpired)
+    const followedIds = new Set(follow.allFollowedScheduleIdsController.value)
+    const { isOnlyReminderFollowedMatch } = liveSetting.settingController.value
+    const listed = new Set(isOnlyReminderFollowedMatch ? [] : this.listedOf(fresh))
+    return fresh.filter(({ schedule }) => followedIds.has(schedule.match.id) || listed.has(schedule))
+  }
+
+  private listedOf(events: readonly ScoreEvent<S>[]): readonly S[] {
+    const { live, selectedLeagues } = this.sport.services()
+    const listType = live.scheduleListTypeController.value
+    const present = events.map(({ schedule }) => schedule).filter(({ match }) => live.scheduleOf(match.id))
+    const ofType =
+      listType === this.sport.customListType
+        ? keepLeagues(present, selectedLeagues.leagueListController.value)
+        : present
+    return filterScheduleList(ofType, readScheduleFilter(this.storage, this.sport.filterStorageKey(listType)))
+  }
+}

@@ -1,0 +1,89 @@
+import { type ReactNode, useMemo } from 'react'
+import { IAppService } from '#/core/contract/app_service.ts'
+import { useTexts } from '#/core/intl/texts.ts'
+import { Empty } from '#/framework/vq/empty_state.ts'
+import { Ioc } from '#/framework/vq/object_container.ts'
+import { router } from '#/framework/vq_router2/router_delegate.ts'
+import { groupLeagueList, type LeagueOption, nameOf } from '#/match/helper/group_league_list.ts'
+import { FilterActionsWidget } from '#/match_score/filter/filter_actions_widget.tsx'
+import { isHotLeague, toggled } from '#/match_score/filter/filter_option.ts'
+import { matchScoreTexts } from '#/match_score/intl/match_score_texts.ts'
+import { MatchDatabaseLeagueSelect } from '#/match_score/score_routes.ts'
+import type { SportList } from '#/match_score/sport_list.ts'
+import { ConfirmDialog, ConfirmDialogResult } from '#/ui/view_kit/dialog/confirm_dialog.tsx'
+import { OptionListWidget } from '#/ui/view_kit/list/option_list_widget.tsx'
+import { EmptyLayout } from '#/ui/view_kit/load_state/empty_layout.tsx'
+import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
+import styles from './filter_page.module.css'
+
+interface Props {
+  /** Leagues, or countries. */
+  options: readonly LeagueOption[]
+  selectedIds: readonly number[]
+  onSelected: (ids: readonly number[]) => void
+  /** Only with something selected. */
+  onConfirm: () => void
+  /** Its hot leagues stand first. They and those of its custom list can each be selected at once. */
+  sport?: Pick<SportList, 'services' | 'sportsType'>
+  /** Without options. */
+  empty?: ReactNode
+}
+
+/** Fills its parent with the leagues or countries to choose, by their initials. */
+export function LeagueFilterWidget(props: Props) {
+  const { options, selectedIds, onSelected, onConfirm, sport, empty } = props
+  const texts = useTexts(matchScoreTexts)
+  const { show } = usePrompt()
+  const selected = new Set(selectedIds)
+  const hasHot = sport !== undefined
+  // To look the initials up takes too long to do it at every tap.
+  const sections = useMemo(() => {
+    const hot = hasHot ? options.filter(isHotLeague) : []
+    const others = hasHot ? options.filter((option) => !isHotLeague(option)) : options
+    const groups = groupLeagueList(others, Ioc.getRequired(IAppService).languageType.value!)
+    const [title, indexTitle] = [texts.maScFilterListIndexHot, texts.maScFilterIndicatorIndexHot]
+    return hot.length > 0 ? [{ title, indexTitle, items: hot }, ...groups] : groups
+  }, [options, hasHot, texts])
+  const select = (chosen: readonly LeagueOption[]) => onSelected(chosen.map(({ id }) => id))
+
+  async function selectCustom({ services, sportsType }: NonNullable<Props['sport']>) {
+    const custom = services().selectedLeagues.leagueListController.value
+    if (custom.length === 0) {
+      const answer = await ConfirmDialog.simple(texts.maScFilterCustomSelectNotSetTips)
+      if (answer === ConfirmDialogResult.confirm) {
+        void router.navigate(new MatchDatabaseLeagueSelect(sportsType))
+      }
+      return
+    }
+    const offered = options.filter(({ id }) => custom.some((league) => league.id === id))
+    if (offered.length > 0) select(offered)
+    else show(texts.maScFilterCustomSelectEmptyTips)
+  }
+
+  return (
+    <div className={styles.filter}>
+      <div className={styles.options}>
+        {options.length > 0 ? (
+          <OptionListWidget
+            sections={sections}
+            crossAxisCount={4}
+            childAspectRatio={2.67}
+            itemTitleBuilder={nameOf}
+            itemSelectedBuilder={({ id }) => selected.has(id)}
+            onItemTap={({ id }) => onSelected(toggled(selectedIds, id))}
+          />
+        ) : (
+          <EmptyLayout state={new Empty()} empty={empty} />
+        )}
+      </div>
+      <FilterActionsWidget
+        hiddenCount={options.reduce((sum, { id, count = 0 }) => (selected.has(id) ? sum : sum + count), 0)}
+        onHotTap={sport && (() => select(options.filter(isHotLeague)))}
+        onAllTap={() => select(options)}
+        onClearTap={() => select([])}
+        onCustomTap={sport && (() => selectCustom(sport))}
+        onConfirmTap={() => (selectedIds.length > 0 ? onConfirm() : show(texts.maScFilterNoneSelectTips))}
+      />
+    </div>
+  )
+}

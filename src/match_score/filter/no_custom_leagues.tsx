@@ -1,0 +1,20 @@
+import { router } from '#/framework/vq_router2/router_delegate.ts'
+import { LeagueSelectPageType } from '#/match/type/league_select_page_type.ts'
+import { NoSelectedLeagues } from '#/match_score/list/empty_looks.tsx'
+import { MatchDatabaseLeagueSelect } from '#/match_score/score_routes.ts'
+import type { SportList } from '#/match_score/sport_list.ts'
+
+interface Props {
+  sport: Pick<SportList, 'sportsType'>
+  /** When the user comes back from choosing leagues. */
+  onChosen: () => void
+}
+
+/** What a custom list shows as `empty` that knows the leagues only when it loads. */
+export function NoCustomLeagues({ sport, onChosen }: Props) {
+  async function choose() {
+    await router.navigate(new MatchDatabaseLeagueSelect(sport.sportsType, LeagueSelectPageType.mark))
+    onChosen()
+  }
+  return <NoSelectedLeagues onSettingTap={choose} />
+}

@@ -1,0 +1,66 @@
+import { ChevronsDown, ChevronsUp, Sparkles } from 'lucide-react'
+import { useState } from 'react'
+import { useTexts } from '#/core/intl/texts.ts'
+import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import type { LeagueModel } from '#/match/model/league_model.ts'
+import type { SelectedLeagueService } from '#/match/service/selected_league_service.ts'
+import type { FilterContentBloc } from '#/match_score/filter/filter_content_bloc.ts'
+import { matchScoreTexts } from '#/match_score/intl/match_score_texts.ts'
+import { OptionButton } from '#/ui/view_kit/control/option_button.tsx'
+import { useFirstLoad } from '#/ui/view_kit/refresh/use_first_load.ts'
+import styles from './today_hot_leagues_widget.module.css'
+
+/** The others are shown on demand. */
+const firstLeagues = 16
+
+interface Props<L extends LeagueModel> {
+  /** What a tap adds to and takes from. */
+  selectedLeagues: SelectedLeagueService<L>
+  createBloc: () => FilterContentBloc<readonly L[]>
+}
+
+/** Today's hot leagues, to be picked with one tap. Nothing until they are known. */
+export function TodayHotLeaguesWidget<L extends LeagueModel>({ selectedLeagues, createBloc }: Props<L>) {
+  const texts = useTexts(matchScoreTexts)
+  const bloc = useBloc(createBloc)
+  useFirstLoad(bloc.contentProgress, () => bloc.load())
+  const leagues = useSubject(bloc.content)
+  const selected = useSubject(selectedLeagues.leagueListController)
+  const [isExpanded, setIsExpanded] = useState(false)
+  if (!leagues) return null
+
+  async function clear() {
+    for (const { id } of leagues!) await selectedLeagues.remove(id)
+  }
+  return (
+    <section className={styles.leagues}>
+      <header className={styles.header}>
+        <Sparkles size={16} className={styles.icon} />
+        <h2 className={styles.title}>{texts.maScCustomLeagueTodayHot}</h2>
+        <button type="button" className={styles.clear} onClick={clear}>
+          {texts.maScClearSelection}
+        </button>
+      </header>
+      <div className={styles.grid}>
+        {leagues.slice(0, isExpanded ? undefined : firstLeagues).map((league) => {
+          const isSelected = selected.some(({ id }) => id === league.id)
+          return (
+            <OptionButton
+              key={league.id}
+              title={league.shortName}
+              isSelected={isSelected}
+              onTap={() => (isSelected ? selectedLeagues.remove(league.id) : selectedLeagues.add(league))}
+            />
+          )
+        })}
+      </div>
+      {leagues.length > firstLeagues && (
+        <button type="button" className={styles.more} onClick={() => setIsExpanded(!isExpanded)}>
+          {isExpanded ? texts.maScCustomLeagueSeeLess : texts.maScCustomLeagueSeeMore}
+          {isExpanded ? <ChevronsUp size={12} /> : <ChevronsDown size={12} />}
+        </button>
+      )}
+    </section>
+  )
+}

@@ -1,0 +1,105 @@
+import { filter, merge, type Subscription, skip } from 'rxjs'
+import type { IAppService } from '#/core/contract/app_service.ts'
+import type { ISportsService } from '#/core/contract/sports_service.ts'
+import type { IDispose } from '#/framework/vq/dispose.ts'
+import type { ILogger } from '#/framework/vq/logger.ts'
+import { Loop } from '#/framework/vq/loop.ts'
+import { Success } from '#/framework/vq/result.ts'
+import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
+import { isOver } from '#/match/helper/match_status_helper.ts'
+import type { IScheduleRemoteService } from '#/match/service/schedule_remote_service.ts'
+import type { ScoreLiveService, ScoreSchedule } from '#/match_score/sport_list.ts'
+import { FloatingWindowHelper } from '#/ui/view/floating_window/floating_window_helper.tsx'
+import type { FloatingWindowMatchModel } from '#/ui/view/floating_window/floating_window_model.ts'
+
+const refreshIntervalMs = 30_000
+
+interface FloatingScore<S> {
+  readonly match: FloatingWindowMatchModel
+  /** Its score can be shown: it has been found once, or is over. */
+  readonly isLoaded: boolean
+  /** As it was found last. */
+  readonly schedule?: S
+}
+
+export interface FloatingScoreOptions<S extends ScoreSchedule> {
+  appService: IAppService
+  sportsService: ISportsService
+  logger: ILogger
+  liveService: Pick<ScoreLiveService<S>, 'scheduleOf' | 'scheduleListController' | 'liveEventListController'>
+  remoteService: IScheduleRemoteService<S>
+  /** Unlike other matches that have stopped, one in this status may go on. */
+  interrupted: number
+}
+
+/** Keeps the match of a floating window fresh, and the window itself with it. */
+export class FloatingScoreBloc<S extends ScoreSchedule> implements IDispose {
+  readonly score: SeededSubject<FloatingScore<S>>
+  private readonly options: FloatingScoreOptions<S>
+  private readonly refreshes: Loop
+  private readonly subscription: Subscription
+
+  constructor(match: FloatingWindowMatchModel, options: FloatingScoreOptions<S>) {
+    this.options = options
+    this.score = new ValueSubject({ match, isLoaded: !this.canChange(match) })
+    this.refreshes = new Loop(
+      options.logger,
+      () => refreshIntervalMs,
+      () => this.refresh(),
+    )
+    this.refreshes.wake()
+    const { scheduleListController, liveEventListController } = options.liveService
+    const isOwn = ({ schedule }: { schedule: S }) => schedule.match.id === match.scheduleId
+    this.subscription = merge(
+      // The first refresh finds the list that is there already.
+      scheduleListController.pipe(skip(scheduleListController.hasValue ? 1 : 0)),
+      liveEventListController.pipe(filter((events) => events.some(isOwn))),
+    ).subscribe(() => this.refreshes.wake())
+  }
+
+  dispose(): void {
+    this.refreshes.dispose()
+    this.subscription.unsubscribe()
+    this.options.remoteService.dispose()
+    this.score.close()
+  }
+
+  private canChange({ matchStatus }: FloatingWindowMatchModel): boolean {
+    return !isOver(matchStatus) || matchStatus === this.options.interrupted
+  }
+
+  private async refresh(): Promise<void> {
+    if (!this.canChange(this.score.value.match)) return
+    const schedule = this.findLive() ?? (await this.fetch())
+    if (!schedule || this.score.closed) return
+    const { status, matchTime, homeScore, awayScore } = schedule.match
+    const { match: last } = this.score.value
+    const match = {
+      ...last,
+      matchStatus: status,
+      matchTime,
+      homeScore: homeScore ?? last.homeScore,
+      awayScore: awayScore ?? last.awayScore,
+    }
+    this.score.next({ match, isLoaded: true, schedule })
+    FloatingWindowHelper.updateMatch(match)
+  }
+
+  /** The live list of a sport that is not shown stands still. */
+  private findLive(): S | undefined {
+    const { sportsService, liveService } = this.options
+    const { sportsType, scheduleId } = this.score.value.match
+    if (sportsService.currentSportsType.value !== sportsType) return undefined
+    return liveService.scheduleOf(scheduleId)
+  }
+
+  private async fetch(): Promise<S | undefined> {
+    const { appService, remoteService } = this.options
+    const language = appService.languageType.value
+    if (language === undefined) return undefined
+    const { scheduleId } = this.score.value.match
+    const result = await remoteService.getScheduleList(language, [scheduleId])
+    if (!(result instanceof Success)) return undefined
+    return result.data.schedules.find(({ match }) => match.id === scheduleId)
+  }
+}

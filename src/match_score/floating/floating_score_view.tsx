@@ -1,0 +1,113 @@
+import type { ReactNode } from 'react'
+import { IAppService } from '#/core/contract/app_service.ts'
+import { ISportsService } from '#/core/contract/sports_service.ts'
+import { ITimeService } from '#/core/contract/time_service.ts'
+import type { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
+import { UrlExt, url } from '#/core/http/server_url.ts'
+import { useTexts } from '#/core/intl/texts.ts'
+import { ILogger } from '#/framework/vq/logger.ts'
+import { Ioc, type ServiceKey } from '#/framework/vq/object_container.ts'
+import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import type { IScheduleRemoteService } from '#/match/service/schedule_remote_service.ts'
+import { FloatingScoreBloc } from '#/match_score/floating/floating_score_bloc.ts'
+import { matchScoreTexts } from '#/match_score/intl/match_score_texts.ts'
+import type { ScoreLiveService, ScoreSchedule } from '#/match_score/sport_list.ts'
+import type { FloatingWindowMatchModel } from '#/ui/view/floating_window/floating_window_model.ts'
+import { useClock } from '#/ui/view_kit/text/use_clock.ts'
+import styles from './floating_score_view.module.css'
+
+/** What one sport brings to its floating scores. */
+export interface FloatingScoreParts<S extends ScoreSchedule> {
+  readonly liveService: ServiceKey<ScoreLiveService<S>>
+  readonly remoteService: ServiceKey<IScheduleRemoteService<S>>
+  readonly interrupted: number
+  /** Has the pictures of the teams. */
+  readonly pictureServer: HttpRequestUrlType
+  getValidScore(score: number | undefined, status: number): number | undefined
+  statusColor(status: number): string | undefined
+  /** How far a match is that has begun. `schedule` is absent until it has been found. */
+  State(props: { match: FloatingWindowMatchModel; schedule?: S }): ReactNode
+}
+
+interface Props<S extends ScoreSchedule> {
+  /** As the window has it when it opens. */
+  match: FloatingWindowMatchModel
+  parts: FloatingScoreParts<S>
+}
+
+/** The two teams of a match in one line, with the score between them. */
+export function FloatingScoreView<S extends ScoreSchedule>({ match: initial, parts }: Props<S>) {
+  const bloc = useBloc(
+    () =>
+      new FloatingScoreBloc(initial, {
+        appService: Ioc.getRequired(IAppService),
+        sportsService: Ioc.getRequired(ISportsService),
+        logger: Ioc.getRequired(ILogger),
+        liveService: Ioc.getRequired(parts.liveService),
+        remoteService: Ioc.getRequired(parts.remoteService),
+        interrupted: parts.interrupted,
+      }),
+  )
+  const { match, isLoaded, schedule } = useSubject(bloc.score)
+  const { State } = parts
+  const logo = (path: string | undefined) => (
+    <span className={styles.logo}>
+      {path && <img src={UrlExt.fillWith(path, url(parts.pictureServer))} alt="" />}
+    </span>
+  )
+  const score = (value: number | undefined) => {
+    const valid = parts.getValidScore(value, match.matchStatus)
+    return (
+      valid !== undefined && (
+        <b className={styles.score} style={{ color: parts.statusColor(match.matchStatus) }}>
+          {valid}
+        </b>
+      )
+    )
+  }
+  return (
+    <div className={styles.line}>
+      <span className={styles.name}>{match.homeName}</span>
+      {logo(match.homeLogo)}
+      <span className={styles.centre}>
+        {isLoaded ? (
+          <>
+            {score(match.homeScore)}
+            <span className={styles.state}>
+              {match.matchStatus === 0 ? (
+                <Countdown until={match.matchTime} />
+              ) : (
+                <State match={match} schedule={schedule} />
+              )}
+            </span>
+            {score(match.awayScore)}
+          </>
+        ) : (
+          'VS'
+        )}
+      </span>
+      {logo(match.awayLogo)}
+      <span className={styles.name}>{match.awayName}</span>
+    </div>
+  )
+}
+
+function Countdown({ until }: { until: Date }) {
+  const { maScTimeUntilStartMatch } = useTexts(matchScoreTexts)
+  const left = useClock(() => {
+    const seconds = Math.max(
+      0,
+      Math.floor((until.getTime() - Ioc.getRequired(ITimeService).now().getTime()) / 1000),
+    )
+    return [Math.floor(seconds / 3600), Math.floor(seconds / 60) % 60, seconds % 60]
+      .map((part) => String(part).padStart(2, '0'))
+      .join(':')
+  })
+  return (
+    <>
+      {maScTimeUntilStartMatch}
+      <span>{left}</span>
+    </>
+  )
+}

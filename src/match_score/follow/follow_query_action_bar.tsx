@@ -1,0 +1,40 @@
+import { useTexts } from '#/core/intl/texts.ts'
+import { matchScoreTexts } from '#/match_score/intl/match_score_texts.ts'
+import { ConfirmDialog, ConfirmDialogResult } from '#/ui/view_kit/dialog/confirm_dialog.tsx'
+import styles from './follow_query_action_bar.module.css'
+
+interface Props {
+  isSelectedEmpty: boolean
+  onSelectAll: () => void
+  onUnselectAll: () => void
+  /** Comes after the user has confirmed it. */
+  onDeleteSelected: () => void
+}
+
+/** Selects among the followed matches of a month, and deletes what is selected. */
+export function FollowQueryActionBar(props: Props) {
+  const { isSelectedEmpty, onSelectAll, onUnselectAll, onDeleteSelected } = props
+  const texts = useTexts(matchScoreTexts)
+
+  async function askToDelete() {
+    if (isSelectedEmpty) {
+      void ConfirmDialog.simple(texts.maScFollowQueryEmptySelectedTips, { isHasCancel: false })
+      return
+    }
+    const answer = await ConfirmDialog.simple(texts.maScFollowQueryDeleteConfirmTips)
+    if (answer === ConfirmDialogResult.confirm) onDeleteSelected()
+  }
+  return (
+    <div className={styles.bar}>
+      <button type="button" onClick={onSelectAll}>
+        {texts.maScFollowQuerySelectAllButton}
+      </button>
+      <button type="button" onClick={onUnselectAll}>
+        {texts.maScFollowQueryUnselectAllButton}
+      </button>
+      <button type="button" onClick={askToDelete}>
+        {texts.maScFollowQueryDeleteSelectedButton}
+      </button>
+    </div>
+  )
+}

@@ -1,0 +1,46 @@
+import { IAppConfigService } from '#/core/contract/app_config_service.ts'
+import { Ioc } from '#/framework/vq/object_container.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import { router } from '#/framework/vq_router2/router_delegate.ts'
+import type { NoteModel } from '#/match/note/note_model.ts'
+import type { MatchRowActions } from '#/match_score/row/match_row.ts'
+import type { ScoreSchedule, SportList } from '#/match_score/sport_list.ts'
+
+interface Props<S extends ScoreSchedule> extends Pick<MatchRowActions<S>, 'onSelectTap' | 'onNoteChanged'> {
+  sport: SportList<S>
+  schedule: S
+  note?: NoteModel
+  /** Its star is filled. */
+  isSelected?: boolean
+  /** The teams stand side by side, whatever the layout of the lists is. */
+  isAlwaysHorizontal?: boolean
+}
+
+/** A followed match that is over. */
+export function FollowQueryRow<S extends ScoreSchedule>(props: Props<S>) {
+  const { sport, schedule, note, isSelected = false, isAlwaysHorizontal, onSelectTap, onNoteChanged } = props
+  const setting = useSubject(sport.services().liveSetting.settingController)
+  const { isOpenScoreOdds } = useSubject(Ioc.getRequired(IAppConfigService).openControl)
+  const isVerticalMode = setting.isVerticalMode && !isAlwaysHorizontal
+  const { Row } = sport
+  return (
+    <Row
+      schedule={schedule}
+      row={{
+        setting: { ...setting, isVerticalMode, isProfessional: false },
+        isShowOdds: isOpenScoreOdds,
+        isFollowed: isSelected,
+        note,
+      }}
+      actions={{
+        onItemTap: ({ match }) => void router.navigate(sport.routes.matchDetail(match.id)),
+        onSelectTap,
+        onNoteChanged,
+      }}
+      isShowNote={note !== undefined || setting.isIfFollowedShowNote}
+      isShowDate
+      isShowExplain
+      isStill
+    />
+  )
+}

@@ -1,0 +1,200 @@
+import { format } from 'date-fns'
+import { filter, merge, Subscription, skip } from 'rxjs'
+import { FailureExt } from '#/core/http/failure_ext.ts'
+import { convertReadable } from '#/core/text/convert_readable.ts'
+import type { IDispose } from '#/framework/vq/dispose.ts'
+import { Empty, EmptyFailure, EmptyLoading, type EmptyState, HasContent } from '#/framework/vq/empty_state.ts'
+import { Failure } from '#/framework/vq/result.ts'
+import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
+import type { StoredForm } from '#/match/follow/sport_match_follow_service.ts'
+import type { LeagueModel } from '#/match/model/league_model.ts'
+import type { NoteModel } from '#/match/note/note_model.ts'
+import type { MatchDAO, StoredMatch } from '#/match/store/match_store.ts'
+import type { IMatchFollowSyncService } from '#/match/sync/match_follow_sync_service.ts'
+import type { ScoreSchedule, ScoreServices } from '#/match_score/sport_list.ts'
+
+/** A handicap; that of a match without one is `undefined`. */
+export type Line = number | undefined
+
+/** The user narrows the month by one of the two. */
+interface QueryFilter {
+  readonly leagueIds?: readonly number[]
+  readonly lines?: readonly Line[]
+}
+
+/** A note with the followed match that it is on. */
+export interface NoteScheduleModel<S> {
+  readonly note: NoteModel
+  readonly schedule: S
+}
+
+export interface MatchFollowQueryOptions<S extends ScoreSchedule, D extends StoredMatch> {
+  follow: ScoreServices<S>['follow']
+  dao: MatchDAO<D>
+  form: Pick<StoredForm<S['match'], S, D>, 'toMatchModel' | 'toScheduleModel'>
+  syncService: IMatchFollowSyncService
+}
+
+/** The followed matches that are over, month by month, as the phone keeps them. */
+export class MatchFollowQueryBloc<S extends ScoreSchedule, D extends StoredMatch = StoredMatch>
+  implements IDispose
+{
+  /** "yyyy-MM", the newest last. */
+  readonly months: SeededSubject<readonly string[]> = new ValueSubject<readonly string[]>([])
+  readonly month: SeededSubject<string | undefined> = new ValueSubject<string | undefined>(undefined)
+  readonly selectedIds: SeededSubject<readonly number[]> = new ValueSubject<readonly number[]>([])
+  readonly emptyState: SeededSubject<EmptyState<readonly S[]>>
+  filter: QueryFilter = {}
+
+  private readonly options: MatchFollowQueryOptions<S, D>
+  private readonly subscriptions = new Subscription()
+  /** All of the month; none while another one loads. */
+  private schedules: readonly S[] | undefined
+  private loadCount = 0
+
+  constructor(options: MatchFollowQueryOptions<S, D>) {
+    this.options = options
+    this.emptyState = new ValueSubject<EmptyState<readonly S[]>>(new EmptyLoading())
+    const { follow, syncService } = options
+    const isSynced = syncService.progress.pipe(
+      skip(1),
+      filter((progress) => progress === 1),
+    )
+    this.subscriptions.add(
+      merge(follow.matchFollowedController, follow.newPutScheduleIdsController, isSynced).subscribe(() =>
+        this.load(),
+      ),
+    )
+    this.subscriptions.add(follow.matchUnfollowedController.subscribe((id) => this.remove(id)))
+    void this.load()
+  }
+
+  /** Keeps the month, and what is selected in it, while the phone still has matches of that month. */
+  async load(): Promise<void> {
+    const load = ++this.loadCount
+    const { dao, form } = this.options
+    if (!this.schedules) this.emptyState.next(new EmptyLoading())
+    try {
+      const followed = convertReadable(await dao.getAllMatches(), form.toMatchModel)
+      const over = await this.keepOver(followed, (match) => match)
+      const months = [...new Set(over.map(({ matchTime }) => format(matchTime, 'yyyy-MM')))].sort()
+      const month = months.find((other) => other === this.month.value) ?? months.at(-1)
+      const schedules = month === undefined ? [] : await this.toOver(await dao.getMatchList(month))
+      if (load !== this.loadCount) return
+      this.months.next(months)
+      this.take(month, schedules)
+    } catch (error) {
+      if (load !== this.loadCount || this.schedules) return
+      this.emptyState.next(new EmptyFailure(FailureExt.getMessage(Failure.from(error))))
+    }
+  }
+
+  setYearMonth(month: string): void {
+    if (month === this.month.value) return
+    this.month.next(month)
+    this.schedules = undefined
+    this.selectedIds.next([])
+    void this.load()
+  }
+
+  /** Those of the month, each with the count of its matches. */
+  get leagues(): readonly LeagueModel[] {
+    const leagues = new Map<number, LeagueModel>()
+    for (const { league } of this.schedules ?? []) {
+      const count = (leagues.get(league.id)?.count ?? 0) + 1
+      leagues.set(league.id, { ...league, count })
+    }
+    return [...leagues.values()]
+  }
+
+  get selectedLeagueIds(): readonly number[] {
+    return this.filter.leagueIds ?? this.leagues.map(({ id }) => id)
+  }
+
+  /** How many matches of the month have each line. */
+  get lineCounts(): ReadonlyMap<Line, number> {
+    const counts = new Map<Line, number>()
+    for (const { match } of this.schedules ?? [])
+      counts.set(match.letGoal, (counts.get(match.letGoal) ?? 0) + 1)
+    return counts
+  }
+
+  setFilter(filter: QueryFilter): void {
+    this.filter = filter
+    this.show()
+  }
+
+  setSelectedScheduleIds(ids: readonly number[]): void {
+    this.selectedIds.next(ids)
+  }
+
+  selectAll(): void {
+    this.selectedIds.next(this.shown.map(({ match }) => match.id))
+  }
+
+  /** Each leaves the list when it is no longer followed. What a failure leaves behind stays selected. */
+  async deleteSelected(): Promise<void> {
+    for (const id of this.selectedIds.value) {
+      if (!(await this.options.follow.unfollowMatch(id, { isNeedSyncToServer: false }))) return
+    }
+  }
+
+  /** Of all months. */
+  async loadAllNoteSchedules(): Promise<readonly NoteScheduleModel<S>[]> {
+    const { dao } = this.options
+    const notes = new Map((await dao.getAllNotes()).map((note) => [note.scheduleId, note]))
+    const include = { isIncludeLeague: true, isIncludeCountry: true }
+    const schedules = await this.toOver(await dao.getMatchesByIds([...notes.keys()], include))
+    return schedules.map((schedule) => ({ schedule, note: notes.get(schedule.match.id)! }))
+  }
+
+  dispose(): void {
+    this.subscriptions.unsubscribe()
+    this.months.close()
+    this.month.close()
+    this.selectedIds.close()
+    this.emptyState.close()
+  }
+
+  private get shown(): readonly S[] {
+    const state = this.emptyState.value
+    return state instanceof HasContent ? state.value : []
+  }
+
+  private async toOver(stored: readonly D[]): Promise<S[]> {
+    const schedules = convertReadable(stored, this.options.form.toScheduleModel)
+    const over = await this.keepOver(schedules, ({ match }) => match)
+    return over.sort((a, b) => b.match.matchTime.getTime() - a.match.matchTime.getTime())
+  }
+
+  private async keepOver<T>(items: readonly T[], matchOf: (item: T) => S['match']): Promise<T[]> {
+    const isActive = await Promise.all(items.map((item) => this.options.follow.isActiveMatch(matchOf(item))))
+    return items.filter((_item, index) => !isActive[index])
+  }
+
+  private take(month: string | undefined, schedules: readonly S[]): void {
+    const isOtherMonth = !this.schedules || month !== this.month.value
+    this.schedules = schedules
+    this.month.next(month)
+    if (isOtherMonth) this.filter = {}
+    this.show()
+    if (isOtherMonth) this.selectAll()
+  }
+
+  private remove(id: number): void {
+    if (!this.schedules?.some(({ match }) => match.id === id)) return
+    this.schedules = this.schedules.filter(({ match }) => match.id !== id)
+    this.show()
+  }
+
+  private show(): void {
+    const { leagueIds, lines } = this.filter
+    const shown = this.schedules!.filter(
+      ({ league, match }) =>
+        (leagueIds?.includes(league.id) ?? true) && (lines?.includes(match.letGoal) ?? true),
+    )
+    this.emptyState.next(shown.length > 0 ? new HasContent(shown) : new Empty())
+    const shownIds = new Set(shown.map(({ match }) => match.id))
+    this.selectedIds.next(this.selectedIds.value.filter((id) => shownIds.has(id)))
+  }
+}

@@ -1,0 +1,204 @@
+import { format, parseISO } from 'date-fns'
+import { ListFilter, Search } from 'lucide-react'
+import { useEffect } from 'react'
+import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
+import { useTexts } from '#/core/intl/texts.ts'
+import { HasContent } from '#/framework/vq/empty_state.ts'
+import { Ioc, type ServiceKey } from '#/framework/vq/object_container.ts'
+import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import { router } from '#/framework/vq_router2/router_delegate.ts'
+import { NoteBloc } from '#/match/note/note_bloc.ts'
+import type { MatchDAO, StoredMatch } from '#/match/store/match_store.ts'
+import type { IMatchFollowSyncService } from '#/match/sync/match_follow_sync_service.ts'
+import { toggled } from '#/match_score/filter/filter_option.ts'
+import { FollowQueryActionBar } from '#/match_score/follow/follow_query_action_bar.tsx'
+import { FollowQueryRow } from '#/match_score/follow/follow_query_row.tsx'
+import { FollowSyncIndicator } from '#/match_score/follow/follow_sync_indicator.tsx'
+import {
+  MatchFollowQueryBloc,
+  type MatchFollowQueryOptions,
+} from '#/match_score/follow/match_follow_query_bloc.ts'
+import { NoteSearchPage } from '#/match_score/follow/note_search_page.tsx'
+import { matchScoreTexts } from '#/match_score/intl/match_score_texts.ts'
+import { rowHeight } from '#/match_score/row/row_height.ts'
+import type { ScoreSchedule, SportList } from '#/match_score/sport_list.ts'
+import { viewTexts } from '#/ui/intl/view_texts.ts'
+import bars from '#/ui/theme/bar.module.css'
+import { EmptyLayout } from '#/ui/view_kit/load_state/empty_layout.tsx'
+import { AppBar } from '#/ui/view_kit/page/app_bar.tsx'
+import { CustomPopupMenuButton } from '#/ui/view_kit/popup/custom_popup_menu_button.tsx'
+import { DropdownMenuOutlineButton } from '#/ui/view_kit/popup/dropdown_menu_outline_button.tsx'
+import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
+import styles from './follow_query.module.css'
+
+interface QueryFilterKind<S extends ScoreSchedule, D extends StoredMatch> {
+  title(): string
+  /** Lets the user choose, and narrows the month to that. */
+  choose(bloc: MatchFollowQueryBloc<S, D>): Promise<void>
+}
+
+/** What one sport brings to this page. */
+export interface FollowQueryParts<S extends ScoreSchedule, D extends StoredMatch> {
+  readonly sport: SportList<S>
+  readonly dao: ServiceKey<MatchDAO<D>>
+  readonly syncService: ServiceKey<IMatchFollowSyncService>
+  readonly form: () => MatchFollowQueryOptions<S, D>['form']
+  /** The teams stand side by side, whatever the layout of the lists is. */
+  readonly isAlwaysHorizontal?: boolean
+  readonly filters: readonly QueryFilterKind<S, D>[]
+}
+
+interface Props<S extends ScoreSchedule, D extends StoredMatch> {
+  parts: FollowQueryParts<S, D>
+}
+
+/** Looks back at the followed matches that are over, and deletes what is no longer wanted. */
+export function MatchFollowQueryPage<S extends ScoreSchedule, D extends StoredMatch>({ parts }: Props<S, D>) {
+  const { sport, isAlwaysHorizontal } = parts
+  const texts = useTexts(matchScoreTexts)
+  const { viewSearch } = useTexts(viewTexts)
+  const syncService = Ioc.getRequired(parts.syncService)
+  const progress = useSubject(syncService.progress)
+  const bloc = useBloc(
+    () =>
+      new MatchFollowQueryBloc<S, D>({
+        follow: sport.services().follow,
+        dao: Ioc.getRequired(parts.dao),
+        form: parts.form(),
+        syncService,
+      }),
+  )
+  const selectedIds = useSubject(bloc.selectedIds)
+  useEffect(() => {
+    if (Ioc.getRequired(IUserLoginManager).user.value?.isVip) void syncService.sync()
+  }, [syncService])
+
+  function search() {
+    const load = () => bloc.loadAllNoteSchedules()
+    void router.showLayer(
+      () => <NoteSearchPage sport={sport} isAlwaysHorizontal={isAlwaysHorizontal} load={load} />,
+      { level: 'page' },
+    )
+  }
+  return (
+    <div className={styles.page}>
+      <AppBar
+        title={texts.maScMatchFollowQueryPageTitle}
+        actions={
+          <>
+            <button type="button" className={bars.iconButton} aria-label={viewSearch} onClick={search}>
+              <Search size={20} />
+            </button>
+            <FilterButton parts={parts} bloc={bloc} />
+          </>
+        }
+      />
+      <MonthBar bloc={bloc} />
+      <div className={styles.list}>
+        <Matches parts={parts} bloc={bloc} />
+      </div>
+      <FollowSyncIndicator progress={progress} />
+      <FollowQueryActionBar
+        isSelectedEmpty={selectedIds.length === 0}
+        onSelectAll={() => bloc.selectAll()}
+        onUnselectAll={() => bloc.setSelectedScheduleIds([])}
+        onDeleteSelected={() => void bloc.deleteSelected()}
+      />
+    </div>
+  )
+}
+
+interface PartProps<S extends ScoreSchedule, D extends StoredMatch> extends Props<S, D> {
+  bloc: MatchFollowQueryBloc<S, D>
+}
+
+function FilterButton<S extends ScoreSchedule, D extends StoredMatch>({ parts, bloc }: PartProps<S, D>) {
+  const { maScFilterButton } = useTexts(matchScoreTexts)
+  const { filters } = parts
+  if (filters.length === 1) {
+    return (
+      <button
+        type="button"
+        className={bars.iconButton}
+        aria-label={filters[0]!.title()}
+        onClick={() => void filters[0]!.choose(bloc)}
+      >
+        <ListFilter size={20} />
+      </button>
+    )
+  }
+  return (
+    <CustomPopupMenuButton
+      label={maScFilterButton}
+      items={filters}
+      itemBuilder={(kind) => kind.title()}
+      onSelected={(kind) => void kind.choose(bloc)}
+    >
+      <span className={bars.iconButton}>
+        <ListFilter size={20} />
+      </span>
+    </CustomPopupMenuButton>
+  )
+}
+
+function MonthBar<S extends ScoreSchedule, D extends StoredMatch>({ bloc }: Pick<PartProps<S, D>, 'bloc'>) {
+  const { maScFollowQueryYearMonthFormat } = useTexts(matchScoreTexts)
+  const months = useSubject(bloc.months)
+  const month = useSubject(bloc.month)
+  const textOf = (month: string) => format(parseISO(month), maScFollowQueryYearMonthFormat)
+  if (!month) return null
+  return (
+    <div className={styles.month}>
+      <DropdownMenuOutlineButton
+        text={textOf(month)}
+        items={months}
+        value={month}
+        itemTextBuilder={textOf}
+        onChanged={(chosen) => chosen && bloc.setYearMonth(chosen)}
+      />
+    </div>
+  )
+}
+
+function Matches<S extends ScoreSchedule, D extends StoredMatch>({ parts, bloc }: PartProps<S, D>) {
+  const { sport, isAlwaysHorizontal } = parts
+  const { liveSetting, notes: matchNotes } = sport.services()
+  const { isVerticalMode, isIfFollowedShowNote } = useSubject(liveSetting.settingController)
+  const noteBloc = useBloc(() => new NoteBloc(matchNotes))
+  const notes = useSubject(noteBloc.notes)
+  const selectedIds = useSubject(bloc.selectedIds)
+  const state = useSubject(bloc.emptyState)
+  const schedules = state instanceof HasContent ? state.value : undefined
+  useEffect(() => void noteBloc.loadNotes(schedules?.map(({ match }) => match.id)), [noteBloc, schedules])
+
+  if (!schedules) return <EmptyLayout state={state} onRetry={() => bloc.load()} />
+  const toggle = ({ match }: S) => bloc.setSelectedScheduleIds(toggled(selectedIds, match.id))
+  return (
+    <VirtualList
+      items={schedules}
+      itemKey={({ match }) => match.id}
+      estimateHeight={(schedule) =>
+        rowHeight({
+          isVerticalMode: isVerticalMode && !isAlwaysHorizontal,
+          hasOdds: false,
+          hasNote: isIfFollowedShowNote,
+          below: sport.heightBelow(schedule, false),
+        })
+      }
+      hasDividers
+    >
+      {(schedule) => (
+        <FollowQueryRow
+          sport={sport}
+          schedule={schedule}
+          note={notes.find(({ scheduleId }) => scheduleId === schedule.match.id)}
+          isSelected={selectedIds.includes(schedule.match.id)}
+          isAlwaysHorizontal={isAlwaysHorizontal}
+          onSelectTap={toggle}
+          onNoteChanged={(note) => void noteBloc.changeNote(note)}
+        />
+      )}
+    </VirtualList>
+  )
+}

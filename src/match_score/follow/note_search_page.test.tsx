@@ -1,0 +1,41 @@
+import { expect, test } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
+import { IAppConfigService } from '#/core/contract/app_config_service.ts'
+import { ITimeService } from '#/core/contract/time_service.ts'
+import { mount } from '#/framework/vq/mount.tsx'
+import { InjectorObjectContainer, Ioc } from '#/framework/vq/object_container.ts'
+import { ValueSubject } from '#/framework/vq/subject.ts'
+import { NoteSearchPage } from '#/match_score/follow/note_search_page.tsx'
+import { createTestSportList, scheduleOf } from '#/match_score/test_sport_list.tsx'
+
+test('A note is found by any part of it, whatever its case, together with its match', async () => {
+  const world = createTestSportList()
+  const container = new InjectorObjectContainer()
+  container.registerSingleton(IAppConfigService, () => world.appConfigService)
+  container.registerSingleton(ITimeService, () => ({ now: () => new Date() }) as ITimeService)
+  container.registerSingleton(
+    IUserLoginManager,
+    () => ({ user: new ValueSubject(undefined) }) as unknown as IUserLoginManager,
+  )
+  Ioc.use(container)
+  const notes = ['Many Corners', '红牌'].map((text, id) => ({
+    note: { scheduleId: id, text },
+    schedule: scheduleOf(id),
+  }))
+  const load = async () => notes
+  mount(
+    <div style={{ position: 'fixed', inset: 0 }}>
+      <NoteSearchPage sport={world.sport} load={load} />
+    </div>,
+  )
+  const field = page.getByRole('searchbox', { name: '搜索笔记内容' })
+  await expect.element(field).toHaveFocus()
+  expect(page.getByText(/主队/).elements()).toHaveLength(0)
+  await userEvent.fill(field, ' corner ')
+  await expect.element(page.getByText('主队0')).toBeVisible()
+  expect(page.getByText('主队1').elements()).toHaveLength(0)
+  await userEvent.fill(field, '黄牌')
+  await expect.element(page.getByText('暂无数据')).toBeVisible()
+  world.dispose()
+})

@@ -1,0 +1,64 @@
+import { Pin, Star } from 'lucide-react'
+import type { ReactNode } from 'react'
+import { useTexts } from '#/core/intl/texts.ts'
+import { SportsType } from '#/core/type/sports_type.ts'
+import { OddsType } from '#/match/type/odds_type.ts'
+import { matchScoreTexts } from '#/match_score/intl/match_score_texts.ts'
+import styles from './match_action_bar.module.css'
+
+interface Props {
+  sportsType: SportsType
+  /** Each opens its odds. */
+  oddsTypes?: readonly OddsType[]
+  isPinned: boolean
+  onPinTap: () => void
+  onFollowTap: () => void
+  onOddsTap: (type: OddsType) => void
+}
+
+const oddsLabels = {
+  [SportsType.football]: {
+    [OddsType.asian]: 'maScMatchActionFootballHandicap',
+    [OddsType.overUnder]: 'maScMatchActionFootballTotal',
+    [OddsType.europe]: 'maScMatchActionWinDrawLose',
+  },
+  [SportsType.basketball]: {
+    [OddsType.asian]: 'maScMatchActionBasketballHandicap',
+    [OddsType.overUnder]: 'maScMatchActionBasketballTotal',
+    [OddsType.europe]: 'maScMatchActionWinLose',
+  },
+} as const
+
+/** As bets are written down: a handicap, a total, the winner. */
+const oddsSigns = { [OddsType.asian]: '±', [OddsType.overUnder]: 'Σ', [OddsType.europe]: '1×2' }
+
+/** What can be done with a match, laid over its row by a long press. */
+export function MatchActionBar(props: Props) {
+  const { sportsType, oddsTypes = [], isPinned, onPinTap, onFollowTap, onOddsTap } = props
+  const texts = useTexts(matchScoreTexts)
+  return (
+    <div className={styles.bar}>
+      <Action
+        icon={<Pin size={20} className={isPinned ? styles.upsideDown : undefined} />}
+        label={isPinned ? texts.maScMatchActionUnpin : texts.maScMatchActionPin}
+        onTap={onPinTap}
+      />
+      <Action icon={<Star size={20} />} label={texts.maScMatchActionFollow} onTap={onFollowTap} />
+      {oddsTypes.map((type) => (
+        <Action
+          key={type}
+          icon={<span className={styles.sign}>{oddsSigns[type]}</span>}
+          label={texts[oddsLabels[sportsType][type]]}
+          onTap={() => onOddsTap(type)}
+        />
+      ))}
+    </div>
+  )
+}
+
+const Action = ({ icon, label, onTap }: { icon: ReactNode; label: string; onTap: () => void }) => (
+  <button type="button" className={styles.action} onClick={onTap}>
+    {icon}
+    {label}
+  </button>
+)

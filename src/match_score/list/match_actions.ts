@@ -1,0 +1,45 @@
+import { router } from '#/framework/vq_router2/router_delegate.ts'
+import type { NoteBloc } from '#/match/note/note_bloc.ts'
+import type { MatchRowActions } from '#/match_score/row/match_row.ts'
+import type { ScoreSchedule, SportList } from '#/match_score/sport_list.ts'
+
+export interface MatchActions<S> extends Required<MatchRowActions<S>> {
+  togglePin(schedule: S): void
+  /** All matches of its league among these. */
+  followLeague(schedule: S, among: readonly S[]): Promise<void>
+}
+
+/** What the taps on a match do in the live lists. */
+export function createMatchActions<S extends ScoreSchedule>(
+  sport: SportList<S>,
+  noteBloc: NoteBloc,
+): MatchActions<S> {
+  const { follow, stick, liveSetting } = sport.services()
+  const isPinnedWithFollow = () => liveSetting.settingController.value.isIfFollowedStickMatch
+
+  /** False when the service refuses, which then says why. */
+  async function followMatch(id: number): Promise<boolean> {
+    const isFollowed = await follow.followMatch(id)
+    if (isFollowed && isPinnedWithFollow()) stick.stick(id)
+    return isFollowed
+  }
+
+  return {
+    onItemTap: ({ match }) => void router.navigate(sport.routes.matchDetail(match.id)),
+    onArticlesTap: ({ match }) => void router.navigate(sport.routes.matchArticles(match.id)),
+    async onSelectTap({ match: { id } }) {
+      if (!follow.allFollowedScheduleIdsController.value?.includes(id)) await followMatch(id)
+      else if ((await follow.unfollowMatch(id)) && isPinnedWithFollow()) stick.unstick(id)
+    },
+    onNoteChanged: (note) => void noteBloc.changeNote(note),
+    togglePin({ match: { id } }) {
+      if (stick.stickedScheduleIdsController.value.includes(id)) stick.unstick(id)
+      else stick.stick(id)
+    },
+    async followLeague({ league }, among) {
+      for (const { match } of among.filter((other) => other.league.id === league.id)) {
+        if (!(await followMatch(match.id))) return
+      }
+    },
+  }
+}

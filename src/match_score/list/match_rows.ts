@@ -1,0 +1,107 @@
+import { Subscription } from 'rxjs'
+import type { IAppConfigService } from '#/core/contract/app_config_service.ts'
+import type { IDispose } from '#/framework/vq/dispose.ts'
+import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
+import { RowStore } from '#/match/live/row_store.ts'
+import { NoteBloc } from '#/match/note/note_bloc.ts'
+import type { IPublishInfoService } from '#/match/service/publish_info_service.ts'
+import type { MatchRow } from '#/match_score/row/match_row.ts'
+import { rowHeight } from '#/match_score/row/row_height.ts'
+import type { ScoreSchedule, SportList } from '#/match_score/sport_list.ts'
+
+type Columns = { [Name in keyof MatchRow]-?: (matchId: number) => MatchRow[Name] }
+
+/** What the rows of one list show, gathered from the services that know it. Only a row whose values differ is drawn. */
+export class MatchRows<S extends ScoreSchedule = ScoreSchedule> implements IDispose {
+  readonly store: RowStore<MatchRow>
+  /** The matches of the list. */
+  readonly shown: SeededSubject<readonly S[]> = new ValueSubject<readonly S[]>([])
+  readonly noteBloc: NoteBloc
+  private readonly sport: SportList<S>
+  private readonly columns = { extra: () => undefined } as unknown as Columns
+  private readonly subscriptions = new Subscription()
+  private readonly extras: IDispose | undefined
+
+  constructor(
+    sport: SportList<S>,
+    appConfigService: IAppConfigService,
+    publishInfoService: IPublishInfoService,
+  ) {
+    this.sport = sport
+    const { live, liveSetting, odds, follow, stick, notes } = sport.services()
+    this.noteBloc = new NoteBloc(notes)
+    this.listen(liveSetting.settingController, (setting) => ({ setting: () => setting! }))
+    this.listen(appConfigService.openControl, (control) => ({
+      isShowOdds: () => control!.isOpenScoreOdds,
+    }))
+    this.listen(follow.allFollowedScheduleIdsController, (ids) => {
+      const followed = new Set(ids)
+      return { isFollowed: (id) => followed.has(id) }
+    })
+    this.listen(stick.stickedScheduleIdsController, (ids) => {
+      const sticked = new Set(ids)
+      return { isSticked: (id) => sticked.has(id) }
+    })
+    this.listen(this.noteBloc.notes, (notes = []) => {
+      const byMatch = new Map(notes.map((note) => [note.scheduleId, note]))
+      return { note: (id) => byMatch.get(id) }
+    })
+    this.listen(publishInfoService.publishInfoList, (infos = []) => {
+      const ofSport = infos.filter(({ sportsType }) => sportsType === sport.sportsType)
+      const byMatch = new Map(ofSport.map(({ scheduleId, articleNum }) => [scheduleId, articleNum]))
+      return { articleNum: (id) => byMatch.get(id) }
+    })
+    const revisions = new Map<number, number>()
+    this.listen(live.liveEventListController, (events = []) => {
+      for (const { change } of events) revisions.set(change.id, (revisions.get(change.id) ?? 0) + 1)
+      const marked = events.filter(({ changeTypes }) =>
+        sport.markedChanges.some((type) => changeTypes.has(type)),
+      )
+      const byMatch = new Map(marked.map(({ change, changeTypes }) => [change.id, changeTypes]))
+      return { revision: (id) => revisions.get(id), changeTypes: (id) => byMatch.get(id) }
+    })
+    this.listen(odds.source, (source) => ({ oddsSource: () => source }))
+    this.listen(odds.scheduleOdds, (byMatch) => ({ odds: (id) => byMatch?.get(id) }))
+    this.listen(odds.oddsEvents, (byMatch) => ({ oldOdds: (id) => byMatch?.get(id)?.oldOdds }))
+    this.store = new RowStore<MatchRow>(this.columns)
+    this.subscriptions.add(
+      this.shown.subscribe((schedules) => this.noteBloc.loadNotes(schedules.map(({ match }) => match.id))),
+    )
+    this.extras = sport.createExtras?.(this)
+  }
+
+  setExtra(extra: (matchId: number) => unknown): void {
+    this.store.set({ extra })
+  }
+
+  /** The likely height of a match's row, in pixels. */
+  heightOf(schedule: S): number {
+    const { setting, isShowOdds, isFollowed, note, odds } = this.columns
+    const { id } = schedule.match
+    const { isVerticalMode, isIfFollowedShowNote } = setting(id)
+    return rowHeight({
+      isVerticalMode,
+      hasOdds: isShowOdds(id) && odds(id) !== undefined,
+      hasNote: isIfFollowedShowNote && (isFollowed(id) || note(id) !== undefined),
+      below: this.sport.heightBelow(schedule, isFollowed(id)),
+    })
+  }
+
+  dispose(): void {
+    this.subscriptions.unsubscribe()
+    this.extras?.dispose()
+    this.noteBloc.dispose()
+    this.shown.close()
+  }
+
+  private listen<T>(subject: ValueSubject<T>, read: (value: T | undefined) => Partial<Columns>): void {
+    Object.assign(this.columns, read(subject.value))
+    this.subscriptions.add(
+      subject.subscribe((value) => {
+        const columns = read(value)
+        Object.assign(this.columns, columns)
+        this.store.set(columns)
+      }),
+    )
+  }
+}

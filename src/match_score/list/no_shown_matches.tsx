@@ -1,0 +1,44 @@
+import type { ReactNode } from 'react'
+import { useTexts } from '#/core/intl/texts.ts'
+import { router } from '#/framework/vq_router2/router_delegate.ts'
+import { matchScoreTexts } from '#/match_score/intl/match_score_texts.ts'
+import { NoMatches } from '#/match_score/list/empty_looks.tsx'
+import { filterScheduleList, type ScheduleFilterSelectedModel } from '#/match_score/live/schedule_filter.ts'
+import { MatchScoreSettingMain } from '#/match_score/score_routes.ts'
+import type { ScoreSchedule } from '#/match_score/sport_list.ts'
+import { NoDataPicture } from '#/ui/view_kit/load_state/no_data_picture.tsx'
+import styles from './empty_looks.module.css'
+
+interface Props {
+  /** What there would be without the filter and the settings. */
+  schedules: readonly ScoreSchedule[]
+  filter: ScheduleFilterSelectedModel | undefined
+  onClearFilter: () => void
+  /** When that is nothing. */
+  none?: ReactNode
+}
+
+/** What a list shows as `empty`: which of the user's own choices leaves no match, and the way out. */
+export function NoShownMatches({ schedules, filter, onClearFilter, none = <NoMatches /> }: Props) {
+  const texts = useTexts(matchScoreTexts)
+  if (schedules.length === 0) return none
+  const isFilter = filterScheduleList(schedules, filter).length === 0
+  return (
+    <>
+      <NoDataPicture />
+      <p className={styles.text}>{isFilter ? texts.hiddenByFilter : texts.hiddenWithoutOdds}</p>
+      <button
+        type="button"
+        className={styles.button}
+        onClick={(event) => {
+          // A tap beside it loads the list again.
+          event.stopPropagation()
+          if (isFilter) onClearFilter()
+          else void router.navigate(new MatchScoreSettingMain())
+        }}
+      >
+        {isFilter ? texts.clearFilter : texts.settings}
+      </button>
+    </>
+  )
+}

@@ -1,0 +1,99 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { IAppConfigService } from '#/core/contract/app_config_service.ts'
+import { mount } from '#/framework/vq/mount.tsx'
+import { InjectorObjectContainer, Ioc } from '#/framework/vq/object_container.ts'
+import { ValueSubject } from '#/framework/vq/subject.ts'
+import { page as declarePage } from '#/framework/vq_router2/page.ts'
+import { PageRouter } from '#/framework/vq_router2/page_router.ts'
+import { router } from '#/framework/vq_router2/router_delegate.ts'
+import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
+import { route } from '#/framework/vq_router2/router_page.ts'
+import { RouterPage, route } from '#/framework/vq_router2/router_page.ts'
+import { IPublishInfoService } from '#/match/service/publish_info_service.ts'
+import { FootballMatchStatus } from '#/match/type/football_match_status.ts'
+import { ScoreList } from '#/match_score/list/score_list.tsx'
+import { createTestSportList, scheduleOf } from '#/match_score/test_sport_list.tsx'
+import { middleOf } from '#/ui/view_kit/finger.ts'
+
+const Scores = declarePage()('Scores')
+
+const drawn = vi.fn()
+let world: ReturnType<typeof createTestSportList>
+
+const row = (id: number) => page.getByText(`主队${id}`)
+const star = (id: number) => row(id).getByRole('button')
+const pinned = () => world.services.stick.stickedScheduleIdsController.value
+
+/** Three matches of one league and one of another. */
+beforeEach(async () => {
+  world = createTestSportList()
+  const running = { status: FootballMatchStatus.firstHalf, homeScore: 0, awayScore: 0 }
+  const schedules = [1, 2, 3, 4].map((id) => scheduleOf(id, running, { id: id < 4 ? 36 : 8 }))
+  world.server.list = async () => schedules
+  const { Row } = world.sport
+  const sport: typeof world.sport = {
+    ...world.sport,
+    Row(props) {
+      drawn(props.schedule.match.id)
+      return Row(props)
+    },
+  }
+  const container = new InjectorObjectContainer()
+  container.registerSingleton(IAppConfigService, () => world.appConfigService)
+  const publishInfoList = new ValueSubject([])
+  container.registerSingleton(
+    IPublishInfoService,
+    () => ({ publishInfoList }) as unknown as IPublishInfoService,
+  )
+  Ioc.use(container)
+
+  PageRouter.register(
+    route(Scores, () => (
+      <div style={{ height: 600, overflowY: 'auto' }}>
+        <ScoreList sport={sport} items={schedules} />
+      </div>
+    )),
+  )
+  if (router.stack.length === 0) void router.navigate(new Scores())
+  mount(<RouterHost isLoggedIn loginPage={() => null} homeLocation="/scores" failure={() => null} />)
+  await expect.element(row(4)).toBeVisible()
+  return () => world.dispose()
+})
+
+async function longPress(id: number) {
+  const element = row(id).element()
+  const { x, y } = middleOf(element)
+  element.dispatchEvent(new MouseEvent('contextmenu', { bubbles: true, clientX: x, clientY: y }))
+}
+
+test('a goal draws the row of its match alone', async () => {
+  await expect.poll(() => world.services.live.scheduleListController.value).toBeDefined()
+  drawn.mockClear()
+  const { match } = world.services.live.scheduleOf(2)!
+  world.server.changes = async () => [{ ...match, homeScore: 1 }]
+  await expect.element(row(2), { timeout: 5000 }).toHaveTextContent('1:0')
+  expect(new Set(drawn.mock.calls.flat())).toEqual(new Set([2]))
+})
+
+test('the star follows and pins a match, and takes both back', async () => {
+  await userEvent.click(star(3))
+  await expect.element(star(3)).toHaveTextContent('★')
+  await expect.poll(pinned).toEqual([3])
+  await userEvent.click(star(3))
+  await expect.element(star(3)).toHaveTextContent('☆')
+  await expect.poll(pinned).toEqual([])
+})
+
+test('a long press offers to pin the match and to follow its league, until a follow is refused', async () => {
+  await longPress(2)
+  await userEvent.click(page.getByRole('button', { name: '置顶' }))
+  expect(pinned()).toEqual([2])
+  await longPress(2)
+  await expect.element(page.getByRole('button', { name: '取消置顶' })).toBeVisible()
+
+  const follow = vi.spyOn(world.services.follow, 'followMatch')
+  follow.mockImplementation(async (id) => id === 1)
+  await userEvent.click(page.getByRole('button', { name: '关注赛事' }).last())
+  await expect.poll(() => follow.mock.calls.flat()).toEqual([1, 2])
+})

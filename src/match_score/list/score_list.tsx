@@ -1,0 +1,125 @@
+import { memo, type ReactNode, useCallback, useEffect, useMemo } from 'react'
+import type { AdvertModel } from '#/core/contract/advert_model.ts'
+import { IAppConfigService } from '#/core/contract/app_config_service.ts'
+import { UmengEventType } from '#/core/type/umeng_event_type.ts'
+import { Ioc } from '#/framework/vq/object_container.ts'
+import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import { router } from '#/framework/vq_router2/router_delegate.ts'
+import { useRow } from '#/match/live/use_row.ts'
+import { IPublishInfoService } from '#/match/service/publish_info_service.ts'
+import { OddsType } from '#/match/type/odds_type.ts'
+import { MatchActionBar } from '#/match_score/list/match_action_bar.tsx'
+import { createMatchActions, type MatchActions } from '#/match_score/list/match_actions.ts'
+import { MatchRows } from '#/match_score/list/match_rows.ts'
+import type { ScoreSchedule, SportList } from '#/match_score/sport_list.ts'
+import { ImageAd } from '#/ui/view/advert/image_ad.tsx'
+import { LongPressOverlay } from '#/ui/view_kit/popup/long_press_overlay.tsx'
+import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
+import styles from './score_list.module.css'
+
+type ScoreListItem<S> = S | AdvertModel
+
+const isMatch = <S extends ScoreSchedule>(item: ScoreListItem<S>): item is S => 'match' in item
+const advertHeight = 80
+
+interface Props<S extends ScoreSchedule> {
+  sport: SportList<S>
+  /** The same list as long as nothing in it has moved. */
+  items: readonly ScoreListItem<S>[]
+  isShowDate?: boolean
+}
+
+/** The matches of a live list, with adverts between them. It stands in anything that scrolls. */
+export const ScoreList = memo(function ScoreList<S extends ScoreSchedule>(props: Props<S>) {
+  const { sport, items, isShowDate } = props
+  const { isVerticalMode } = useSubject(sport.services().liveSetting.settingController)
+  const rows = useBloc(
+    () => new MatchRows(sport, Ioc.getRequired(IAppConfigService), Ioc.getRequired(IPublishInfoService)),
+  )
+  const actions = useMemo(() => createMatchActions(sport, rows.noteBloc), [sport, rows])
+  useEffect(() => rows.shown.next(items.filter(isMatch)), [rows, items])
+
+  const draw = useCallback(
+    (item: ScoreListItem<S>, index: number) =>
+      isMatch(item) ? (
+        <MatchItem
+          schedule={item}
+          index={index}
+          sport={sport}
+          rows={rows}
+          actions={actions}
+          isShowDate={isShowDate}
+          onFollowLeague={() => actions.followLeague(item, rows.shown.value)}
+        />
+      ) : (
+        <ImageAd advert={item} eventType={UmengEventType.scoreBanner} />
+      ),
+    [sport, rows, actions, isShowDate],
+  )
+  return (
+    <div className={styles.list}>
+      <VirtualList
+        // All heights are others now.
+        key={`${isVerticalMode}`}
+        items={items}
+        itemKey={(item) => (isMatch(item) ? item.match.id : `advert${item.id}`)}
+        estimateHeight={(item) => (isMatch(item) ? rows.heightOf(item) : advertHeight)}
+        hasDividers
+      >
+        {draw}
+      </VirtualList>
+    </div>
+  )
+}) as <S extends ScoreSchedule>(props: Props<S>) => ReactNode
+
+interface MatchItemProps<S extends ScoreSchedule> extends Omit<Props<S>, 'items'> {
+  rows: MatchRows<S>
+  actions: MatchActions<S>
+  schedule: S
+  index: number
+  onFollowLeague: () => void
+}
+
+/** Stays as it is when the match changes. */
+function MatchItem<S extends ScoreSchedule>({ index, onFollowLeague, ...match }: MatchItemProps<S>) {
+  const { schedule, sport, rows, actions } = match
+  const { id } = schedule.match
+
+  function actionBar(hide: () => void) {
+    const { isSticked = false, odds, oddsSource } = rows.store.getRow(id)
+    const oddsPages = [OddsType.asian, OddsType.europe, OddsType.overUnder].flatMap((type) => {
+      const page = odds && sport.routes.matchOdds(id, type, oddsSource!.companyId)
+      return page ? { type, page } : []
+    })
+    const hideAnd = (act: () => void) => () => {
+      hide()
+      act()
+    }
+    return (
+      <MatchActionBar
+        sportsType={sport.sportsType}
+        oddsTypes={oddsPages.map(({ type }) => type)}
+        isPinned={isSticked}
+        onPinTap={hideAnd(() => actions.togglePin(schedule))}
+        onFollowTap={hideAnd(onFollowLeague)}
+        onOddsTap={(chosen) => {
+          hide()
+          void router.navigate(oddsPages.find(({ type }) => type === chosen)!.page)
+        }}
+      />
+    )
+  }
+  return (
+    <LongPressOverlay positionKey={`${id} ${index}`} overlayBuilder={actionBar}>
+      <LiveMatch {...match} />
+    </LongPressOverlay>
+  )
+}
+
+function LiveMatch<S extends ScoreSchedule>(props: Omit<MatchItemProps<S>, 'index' | 'onFollowLeague'>) {
+  const { schedule, sport, rows, actions, isShowDate } = props
+  const row = useRow(rows.store, schedule.match.id)
+  const { Row } = sport
+  return <Row schedule={schedule} row={row} actions={actions} isShowDate={isShowDate} />
+}

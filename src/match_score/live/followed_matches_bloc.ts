@@ -1,0 +1,99 @@
+import {
+  distinctUntilChanged,
+  firstValueFrom,
+  merge,
+  of,
+  race,
+  Subscription,
+  skip,
+  switchMap,
+  timeout,
+  timer,
+} from 'rxjs'
+import type { IAppService } from '#/core/contract/app_service.ts'
+import { FailureExt } from '#/core/http/failure_ext.ts'
+import type { IDispose } from '#/framework/vq/dispose.ts'
+import { Empty, EmptyFailure, EmptyLoading, type EmptyState, HasContent } from '#/framework/vq/empty_state.ts'
+import { Failure } from '#/framework/vq/result.ts'
+import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
+import type { OnLoadError } from '#/framework/vq_rx_bloc/content_loader.ts'
+import { stickWith } from '#/match/service/match_stick_service.ts'
+import { sortScheduleList } from '#/match_score/live/sort_schedule_list.ts'
+import type { ScoreSchedule, ScoreServices, SportList } from '#/match_score/sport_list.ts'
+
+const longestListWaitMs = 3000
+
+/** The followed matches that are still active, in the order of the lists. */
+export class FollowedMatchesBloc<S extends ScoreSchedule = ScoreSchedule> implements IDispose {
+  readonly emptyState: SeededSubject<EmptyState<readonly S[]>>
+  private readonly sport: SportList<S>
+  private readonly services: ScoreServices<S>
+  private readonly subscriptions = new Subscription()
+
+  constructor(sport: SportList<S>, appService: IAppService) {
+    this.sport = sport
+    this.services = sport.services()
+    this.emptyState = new ValueSubject(this.shape())
+    const { follow, stick, liveSetting, live } = this.services
+    this.subscriptions.add(
+      merge(
+        follow.followedScheduleListController,
+        stick.stickedScheduleIdsController,
+        liveSetting.settingController,
+      ).subscribe(() => follow.followedScheduleListController.value && this.emptyState.next(this.shape())),
+    )
+    this.subscriptions.add(
+      // The followed matches take their names from the live list, which comes anew.
+      appService.languageType
+        .pipe(
+          distinctUntilChanged(),
+          skip(1),
+          switchMap(() =>
+            firstValueFrom(
+              live.scheduleListController.pipe(
+                skip(1),
+                timeout({ first: longestListWaitMs, with: () => of(undefined) }),
+              ),
+            ),
+          ),
+        )
+        .subscribe(() => this.refreshLoad()),
+    )
+    void this.waitForFirstList()
+  }
+
+  async refreshLoad(onError?: OnLoadError): Promise<void> {
+    const { follow } = this.services
+    if (!follow.followedScheduleListController.value) this.emptyState.next(new EmptyLoading())
+    try {
+      await follow.loadData()
+    } catch (error) {
+      onError?.(error)
+      if (follow.followedScheduleListController.value) return
+      this.emptyState.next(new EmptyFailure(FailureExt.getMessage(Failure.from(error))))
+    }
+  }
+
+  dispose(): void {
+    this.subscriptions.unsubscribe()
+    this.emptyState.close()
+  }
+
+  /** The service loads it by itself, but tells nobody when it fails. */
+  private async waitForFirstList(): Promise<void> {
+    const { followedScheduleListController } = this.services.follow
+    await firstValueFrom(race(followedScheduleListController, timer(longestListWaitMs)))
+    if (!followedScheduleListController.value && !this.emptyState.closed) await this.refreshLoad()
+  }
+
+  private shape(): EmptyState<readonly S[]> {
+    const { follow, stick, liveSetting } = this.services
+    const followed = follow.followedScheduleListController.value
+    if (!followed) return new EmptyLoading()
+    if (followed.length === 0) return new Empty()
+    const { scheduleListSortType } = liveSetting.settingController.value
+    const sort = (schedules: readonly S[]) =>
+      sortScheduleList(schedules, scheduleListSortType, this.sport.statusRank)
+    return new HasContent(stickWith(sort(followed), stick.stickedScheduleIdsController.value, sort))
+  }
+}

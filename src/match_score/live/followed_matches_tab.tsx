@@ -1,0 +1,50 @@
+import { IAppConfigService } from '#/core/contract/app_config_service.ts'
+import { Empty, HasContent } from '#/framework/vq/empty_state.ts'
+import { Ioc } from '#/framework/vq/object_container.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import { EmbeddedPage } from '#/framework/vq_router2/embedded_page.tsx'
+import { NoFollowedMatches } from '#/match_score/list/empty_looks.tsx'
+import { ScoreList } from '#/match_score/list/score_list.tsx'
+import type { FollowedMatchesBloc } from '#/match_score/live/followed_matches_bloc.ts'
+import { useSameList } from '#/match_score/live/use_same_list.ts'
+import { ProspectRandomArticleList } from '#/match_score/score_routes.ts'
+import type { ScoreSchedule, SportList } from '#/match_score/sport_list.ts'
+import { ImageAd } from '#/ui/view/advert/image_ad.tsx'
+import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
+import { EasyRefresh } from '#/ui/view_kit/refresh/easy_refresh.tsx'
+import styles from './live_score_tab.module.css'
+
+interface Props<S extends ScoreSchedule> {
+  sport: SportList<S>
+  bloc: FollowedMatchesBloc<S>
+}
+
+/** What stands above and below the articles that fill an empty list, in pixels. */
+const aroundArticles = 330
+
+export function FollowedMatchesTab<S extends ScoreSchedule>({ sport, bloc }: Props<S>) {
+  const { showMessage } = usePrompt()
+  const advertList = useSubject(Ioc.getRequired(IAppConfigService).advertList)
+  const state = useSubject(bloc.emptyState)
+  const schedules = useSameList(state instanceof HasContent ? state.value : [])
+  const advert = advertList && sport.adverts(advertList).topOfFollowed
+  return (
+    <div className={styles.tab}>
+      {advert && <ImageAd advert={advert} />}
+      <EasyRefresh
+        state={state}
+        empty={<NoFollowedMatches />}
+        onRefresh={() => bloc.refreshLoad(showMessage)}
+      >
+        <ScoreList sport={sport} items={schedules} isShowDate />
+      </EasyRefresh>
+      {state instanceof Empty && (
+        <div className={styles.articles}>
+          <EmbeddedPage
+            page={new ProspectRandomArticleList(sport.sportsType, window.innerHeight - aroundArticles)}
+          />
+        </div>
+      )}
+    </div>
+  )
+}

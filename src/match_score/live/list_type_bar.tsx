@@ -1,0 +1,62 @@
+import { ArrowLeftRight, Plus } from 'lucide-react'
+import { useEffect } from 'react'
+import { useTexts } from '#/core/intl/texts.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import { matchScoreTexts } from '#/match_score/intl/match_score_texts.ts'
+import type { LiveScoreBloc } from '#/match_score/live/live_score_bloc.ts'
+import type { ScoreSchedule, SportList } from '#/match_score/sport_list.ts'
+import { SegmentedControl } from '#/ui/view_kit/control/segmented_control.tsx'
+import styles from './list_type_bar.module.css'
+
+interface Props<S extends ScoreSchedule> {
+  sport: SportList<S>
+  bloc: LiveScoreBloc<S>
+  onSelectLeagues: () => void
+}
+
+/** Chooses the part of the day's matches that the live list shows. */
+export function ListTypeBar<S extends ScoreSchedule>({ sport, bloc, onSelectLeagues }: Props<S>) {
+  const texts = useTexts(matchScoreTexts)
+  const { live, oddsSetting } = sport.services()
+  const listType = useSubject(live.scheduleListTypeController)
+  const { isMatchingCompany } = useSubject(oddsSetting.settingController)
+  const isOffered = sport.listTypes.includes(listType)
+
+  // The filter for a single cup brings a list type of its own. The whole list with that filter shows the same.
+  useEffect(() => {
+    if (!isOffered) live.setScheduleListType(sport.allListType)
+  }, [live, sport, isOffered])
+
+  return (
+    <div className={styles.bar}>
+      <SegmentedControl
+        className={styles.types}
+        segments={sport.listTypes}
+        value={listType}
+        onChanged={(chosen) => bloc.resetFilter(chosen)}
+        titleBuilder={(type) => sport.listTypeTitle(type)}
+      />
+      {sport.lotteryListTypes.includes(listType) && (
+        <button
+          type="button"
+          className={styles.button}
+          aria-label={texts.ownOdds}
+          aria-pressed={isMatchingCompany}
+          onClick={() => oddsSetting.setSetting({ isMatchingCompany: !isMatchingCompany })}
+        >
+          <ArrowLeftRight size={18} />
+        </button>
+      )}
+      {listType === sport.customListType && (
+        <button
+          type="button"
+          className={styles.button}
+          aria-label={texts.maScScoreListEmptySelectSettingButton}
+          onClick={onSelectLeagues}
+        >
+          <Plus size={20} />
+        </button>
+      )}
+    </div>
+  )
+}

@@ -1,0 +1,199 @@
+import { filter, merge, type Observable, Subscription } from 'rxjs'
+import { FailureExt } from '#/core/http/failure_ext.ts'
+import type { IDispose } from '#/framework/vq/dispose.ts'
+import { Empty, EmptyFailure, EmptyLoading, type EmptyState, HasContent } from '#/framework/vq/empty_state.ts'
+import { Failure, Success } from '#/framework/vq/result.ts'
+import type { IStorage } from '#/framework/vq/storage.ts'
+import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
+import { wait } from '#/framework/vq/wait.ts'
+import type { OnLoadError } from '#/framework/vq_rx_bloc/content_loader.ts'
+import type { IMatchRemoteService } from '#/match/service/match_remote_service.ts'
+import { stickWith } from '#/match/service/match_stick_service.ts'
+import {
+  filterScheduleList,
+  keepLeagues,
+  readScheduleFilter,
+  type ScheduleFilterSelectedModel,
+  toNextDay,
+} from '#/match_score/live/schedule_filter.ts'
+import { sortScheduleList } from '#/match_score/live/sort_schedule_list.ts'
+import type { ScoreSchedule, ScoreServices, SportList } from '#/match_score/sport_list.ts'
+
+/** A list as fresh as this is not fetched again when it is pulled down. */
+const freshSeconds = 4
+const shortRefreshMs = 1000
+
+/**
+ * Shapes the live list of one sport into what its tabs show: filtered, sorted, with the top leagues and then the pinned
+ * matches first. Keeps a filter for each list type.
+ */
+export class LiveScoreBloc<S extends ScoreSchedule = ScoreSchedule> implements IDispose {
+  readonly emptyState: SeededSubject<EmptyState<readonly S[]>>
+  readonly filter: SeededSubject<ScheduleFilterSelectedModel | undefined>
+  /** The filter hides matches of the list. */
+  readonly isScheduleListFiltered = new ValueSubject(false)
+
+  private readonly sport: SportList<S>
+  private readonly services: ScoreServices<S>
+  private readonly storage: IStorage
+  private readonly remote: IMatchRemoteService
+  private readonly subscriptions = new Subscription()
+  private topLeagueIds: ReadonlySet<number> | undefined
+  /** Why there is no list yet. */
+  private failure: EmptyFailure | undefined
+  private isShaping = false
+
+  constructor(sport: SportList<S>, storage: IStorage, remote: IMatchRemoteService) {
+    this.sport = sport
+    this.services = sport.services()
+    this.storage = storage
+    this.remote = remote
+    this.filter = new ValueSubject(this.readFilter())
+    this.emptyState = new ValueSubject(this.shape())
+
+    const { live, liveSetting, stick, selectedLeagues, odds } = this.services
+    const inputs: Observable<unknown>[] = [
+      live.scheduleListController,
+      liveSetting.settingController,
+      stick.stickedScheduleIdsController,
+      selectedLeagues.leagueListController,
+      odds.scheduleOdds.pipe(filter(() => this.isOnlyWithOdds)),
+      this.filter,
+    ]
+    this.subscriptions.add(merge(...inputs).subscribe(() => this.shapeSoon()))
+    this.subscriptions.add(live.scheduleListController.subscribe((list) => list && this.loadTopLeagues()))
+    this.subscriptions.add(live.scheduleListIdController.subscribe((id) => id && this.takeListId(id)))
+    this.subscriptions.add(
+      live.scheduleListTypeController.subscribe((type) => {
+        this.failure = undefined
+        this.shapeSoon()
+        liveSetting.setDefaultScheduleListType(type)
+      }),
+    )
+    this.subscriptions.add(live.errorController.subscribe((error) => this.showError(error)))
+  }
+
+  /** The live list, of the custom one only the chosen leagues. */
+  get schedules(): readonly S[] {
+    const schedules = this.services.live.scheduleListController.value ?? []
+    if (this.listType !== this.sport.customListType) return schedules
+    return keepLeagues(schedules, this.services.selectedLeagues.leagueListController.value)
+  }
+
+  /** Without what the filter hides. */
+  get filteredSchedules(): readonly S[] {
+    return filterScheduleList(this.schedules, this.filter.value)
+  }
+
+  /** Takes the place of whatever filter there was; the list type may be another one than the present. */
+  setFilter(listType: number, filter: ScheduleFilterSelectedModel): void {
+    const { live } = this.services
+    const isPresent = listType === live.scheduleListTypeController.value
+    live.setScheduleListType(listType)
+    this.changeFilter({
+      ...filter,
+      scheduleListId: isPresent ? live.scheduleListIdController.value : undefined,
+    })
+  }
+
+  /** Shows the list type with the filter that it had the last time. */
+  resetFilter(listType: number): void {
+    this.services.live.setScheduleListType(listType)
+    this.filter.next(this.readFilter())
+  }
+
+  load(onError?: OnLoadError): Promise<void> {
+    this.failure = undefined
+    this.emptyState.next(new EmptyLoading())
+    return this.services.live.load(onError)
+  }
+
+  /** For a list that is pulled down. */
+  async refreshLoad(onError?: OnLoadError): Promise<void> {
+    const { live } = this.services
+    const isFresh = live.lastLoadTime && live.lastLoadTime.ageSeconds < freshSeconds
+    if (isFresh) await wait(shortRefreshMs)
+    else await live.load(onError)
+  }
+
+  dispose(): void {
+    this.subscriptions.unsubscribe()
+    this.remote.dispose()
+    this.emptyState.close()
+    this.filter.close()
+    this.isScheduleListFiltered.close()
+  }
+
+  private get listType(): number {
+    return this.services.live.scheduleListTypeController.value
+  }
+
+  private get isOnlyWithOdds(): boolean {
+    const { isProfessional, isOnlyShowHasOddsMatch } = this.services.liveSetting.settingController.value
+    return isProfessional && isOnlyShowHasOddsMatch
+  }
+
+  /** One choice of the user changes several inputs in a row: the list is shaped when all of them have come. */
+  private shapeSoon(): void {
+    if (this.isShaping) return
+    this.isShaping = true
+    queueMicrotask(() => {
+      this.isShaping = false
+      this.emptyState.next(this.shape())
+      this.isScheduleListFiltered.next(this.filteredSchedules.length < this.schedules.length)
+    })
+  }
+
+  private shape(): EmptyState<readonly S[]> {
+    const { live, liveSetting, odds, stick } = this.services
+    if (!live.scheduleListController.value) return this.failure ?? new EmptyLoading()
+    const { scheduleListSortType } = liveSetting.settingController.value
+    const sort = (schedules: readonly S[]) =>
+      sortScheduleList(schedules, scheduleListSortType, this.sport.statusRank)
+
+    let shown = this.filteredSchedules
+    if (this.isOnlyWithOdds) {
+      shown = shown.filter(({ match }) => odds.scheduleOdds.value?.has(match.id))
+    }
+    if (!this.sport.unsortedListTypes.includes(this.listType)) shown = sort(shown)
+    if (this.topLeagueIds && this.sport.topLeagueListTypes.includes(this.listType)) {
+      const isTop = ({ league }: S) => this.topLeagueIds!.has(league.id)
+      shown = [...shown.filter(isTop), ...shown.filter((schedule) => !isTop(schedule))]
+    }
+    shown = stickWith(shown, stick.stickedScheduleIdsController.value, sort)
+    return shown.length > 0 ? new HasContent(shown) : new Empty()
+  }
+
+  private async loadTopLeagues(): Promise<void> {
+    if (this.topLeagueIds) return
+    const result = await this.remote.getTopLeagueIds(this.sport.sportsType)
+    if (!(result instanceof Success)) return
+    this.topLeagueIds = new Set(result.data)
+    this.shapeSoon()
+  }
+
+  private showError(error: unknown): void {
+    this.failure = new EmptyFailure(FailureExt.getMessage(Failure.from(error)))
+    this.shapeSoon()
+  }
+
+  private takeListId(scheduleListId: string): void {
+    const filter = this.filter.value
+    if (!filter || filter.scheduleListId === scheduleListId) return
+    this.changeFilter(
+      filter.scheduleListId ? toNextDay(filter, scheduleListId) : { ...filter, scheduleListId },
+    )
+  }
+
+  private changeFilter(filter: ScheduleFilterSelectedModel | undefined): void {
+    this.filter.next(filter)
+    const storageKey = this.sport.filterStorageKey(this.listType)
+    // Without the list's id nobody could tell later whether the filter is still of the day.
+    if (filter?.scheduleListId) this.storage.put(storageKey, filter)
+    else if (!filter) this.storage.remove(storageKey)
+  }
+
+  private readFilter(): ScheduleFilterSelectedModel | undefined {
+    return readScheduleFilter(this.storage, this.sport.filterStorageKey(this.listType))
+  }
+}

@@ -1,0 +1,93 @@
+import { useMemo, useRef } from 'react'
+import { IAppConfigService } from '#/core/contract/app_config_service.ts'
+import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
+import { Empty, HasContent } from '#/framework/vq/empty_state.ts'
+import { Ioc } from '#/framework/vq/object_container.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import { EmbeddedPage } from '#/framework/vq_router2/embedded_page.tsx'
+import { router } from '#/framework/vq_router2/router_delegate.ts'
+import { LeagueSelectPageType } from '#/match/type/league_select_page_type.ts'
+import { CustomSettingButton, NoSelectedLeagues } from '#/match_score/list/empty_looks.tsx'
+import { NoShownMatches } from '#/match_score/list/no_shown_matches.tsx'
+import { ScoreList } from '#/match_score/list/score_list.tsx'
+import { ListTypeBar } from '#/match_score/live/list_type_bar.tsx'
+import type { LiveScoreBloc } from '#/match_score/live/live_score_bloc.ts'
+import { ScrollButtons } from '#/match_score/live/scroll_buttons.tsx'
+import { useSameList } from '#/match_score/live/use_same_list.ts'
+import { withAdverts } from '#/match_score/live/with_adverts.ts'
+import { MatchDatabaseLeagueSelect, ProspectRandomArticleList } from '#/match_score/score_routes.ts'
+import type { ScoreSchedule, SportList } from '#/match_score/sport_list.ts'
+import { MatchStatusSelectType } from '#/match_score/type/match_status_select_type.ts'
+import { useVisibility } from '#/ui/view/use_visibility.ts'
+import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
+import { EasyRefresh } from '#/ui/view_kit/refresh/easy_refresh.tsx'
+import styles from './live_score_tab.module.css'
+
+interface Props<S extends ScoreSchedule> {
+  sport: SportList<S>
+  bloc: LiveScoreBloc<S>
+  status: MatchStatusSelectType
+}
+
+/** What stands above and below the articles that fill an empty list, in pixels. */
+const aroundArticles = 450
+
+/** The live list, narrowed to the matches of one status. */
+export function LiveScoreTab<S extends ScoreSchedule>({ sport, bloc, status }: Props<S>) {
+  const { showMessage } = usePrompt()
+  const tab = useRef<HTMLDivElement>(null)
+  const scroller = useRef<HTMLDivElement>(null)
+  const listType = useSubject(sport.services().live.scheduleListTypeController)
+  const advertList = useSubject(Ioc.getRequired(IAppConfigService).advertList)
+  const state = useSubject(bloc.emptyState)
+  const isCustom = listType === sport.customListType
+
+  const all = state instanceof HasContent ? state.value : undefined
+  const isOfStatus = ({ match }: S) => MatchStatusSelectType.isSelected(status, match.status)
+  const schedules = useSameList(all?.filter(isOfStatus) ?? [])
+  const items = useMemo(
+    () => withAdverts(schedules, advertList ? sport.adverts(advertList).live : [], sport.advertPlaces),
+    [schedules, advertList, sport],
+  )
+  const isEmpty = state instanceof Empty || (all !== undefined && schedules.length === 0)
+
+  useVisibility(tab, {
+    onFullyVisibleAfterDelay: () => sport.seenEvent && UmengEventHelper.addEvent(sport.seenEvent),
+  })
+  const selectLeagues = () =>
+    void router.navigate(new MatchDatabaseLeagueSelect(sport.sportsType, LeagueSelectPageType.mark))
+  return (
+    <div ref={tab} className={styles.tab}>
+      <EasyRefresh
+        ref={scroller}
+        top={<ListTypeBar sport={sport} bloc={bloc} onSelectLeagues={selectLeagues} />}
+        state={isEmpty ? new Empty() : state}
+        empty={
+          <NoShownMatches
+            schedules={bloc.schedules.filter(isOfStatus)}
+            filter={bloc.filter.value}
+            onClearFilter={() => bloc.setFilter(listType, { leagueFilter: {} })}
+            none={isCustom ? <NoSelectedLeagues onSettingTap={selectLeagues} /> : undefined}
+          />
+        }
+        onRefresh={() => (all ? bloc.refreshLoad(showMessage) : bloc.load(showMessage))}
+      >
+        <ScoreList sport={sport} items={items} />
+        {isCustom && (
+          <div className={styles.setting}>
+            <CustomSettingButton onTap={selectLeagues} />
+          </div>
+        )}
+      </EasyRefresh>
+      {isEmpty && isCustom ? (
+        <div className={styles.articles}>
+          <EmbeddedPage
+            page={new ProspectRandomArticleList(sport.sportsType, window.innerHeight - aroundArticles)}
+          />
+        </div>
+      ) : (
+        <ScrollButtons scroller={scroller} />
+      )}
+    </div>
+  )
+}

@@ -1,0 +1,33 @@
+import { useState } from 'react'
+import { ISportsService } from '#/core/contract/sports_service.ts'
+import { useTexts } from '#/core/intl/texts.ts'
+import { SportsType } from '#/core/type/sports_type.ts'
+import { Ioc } from '#/framework/vq/object_container.ts'
+import { EmbeddedPage } from '#/framework/vq_router2/embedded_page.tsx'
+import { matchScoreTexts } from '#/match_score/intl/match_score_texts.ts'
+import { MatchScoreBasketballSetting, MatchScoreFootballSetting } from '#/match_score/score_routes.ts'
+import { MultipageContainer } from '#/ui/view_kit/list/multipage_container.tsx'
+
+const sports = [SportsType.football, SportsType.basketball] as const
+
+/** The settings of the score lists. To look at those of the other sport doesn't change the current one. */
+export function SettingMainPage() {
+  const texts = useTexts(matchScoreTexts)
+  const [sport, setSport] = useState(() => Ioc.getRequired(ISportsService).currentSportsType.value)
+  return (
+    <MultipageContainer
+      look="largen"
+      pages={sports}
+      value={sport}
+      onTap={setSport}
+      titleBuilder={(page) =>
+        page === SportsType.football ? texts.maScFootballText : texts.maScBasketballText
+      }
+    >
+      {(page) => {
+        const Page = page === SportsType.football ? MatchScoreFootballSetting : MatchScoreBasketballSetting
+        return <EmbeddedPage page={new Page(true)} />
+      }}
+    </MultipageContainer>
+  )
+}

@@ -1,0 +1,101 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import type { AdvertListModel } from '#/core/contract/advert_model.ts'
+import { IAppConfigService } from '#/core/contract/app_config_service.ts'
+import { IAppService } from '#/core/contract/app_service.ts'
+import type { OpenControlModel } from '#/core/contract/open_control_model.ts'
+import { ISportsService } from '#/core/contract/sports_service.ts'
+import { IUmengService } from '#/core/contract/umeng_service.ts'
+import { LanguageType } from '#/core/type/language_type.ts'
+import { UmengEventType } from '#/core/type/umeng_event_type.ts'
+import { mount } from '#/framework/vq/mount.tsx'
+import { InjectorObjectContainer, Ioc } from '#/framework/vq/object_container.ts'
+import { Failure } from '#/framework/vq/result.ts'
+import { IStorage } from '#/framework/vq/storage.ts'
+import { ValueSubject } from '#/framework/vq/subject.ts'
+import { useBloc } from '#/framework/vq/use_bloc.ts'
+import type { FootballScheduleModel } from '#/match/model/football_match_model.ts'
+import type { IMatchRemoteService } from '#/match/service/match_remote_service.ts'
+import { IPublishInfoService } from '#/match/service/publish_info_service.ts'
+import { FootballMatchStatus } from '#/match/type/football_match_status.ts'
+import { LiveScoreBloc } from '#/match_score/live/live_score_bloc.ts'
+import { SportMainPage } from '#/match_score/main/sport_main_page.tsx'
+import { createTestSportList, scheduleOf } from '#/match_score/test_sport_list.tsx'
+import '#/ui/theme/theme.ts'
+
+const { notStarted, half, end } = FootballMatchStatus
+const addEvent = vi.fn((_id: string) => {})
+let world: ReturnType<typeof createTestSportList>
+
+function MainPage() {
+  const remote = { getTopLeagueIds: async () => new Failure(), dispose: () => {} }
+  const bloc = useBloc(
+    () => new LiveScoreBloc(world.sport, world.storage, remote as unknown as IMatchRemoteService),
+  )
+  return <SportMainPage<FootballScheduleModel> sport={world.sport} bloc={bloc} />
+}
+
+/** What the list on screen has, from top to bottom. */
+const shown = () => {
+  const panel = document.querySelector('[role=tabpanel]:not([inert])')!
+  const rows = [...panel.querySelectorAll<HTMLElement>('[data-index]')]
+  return rows
+    .toSorted((one, other) => Number(one.dataset.index) - Number(other.dataset.index))
+    .map((row) => /主队(\d+)/.exec(row.textContent)?.[1] ?? 'advert')
+    .join(' ')
+}
+const tab = (name: string) => page.getByRole('tab', { name }).first()
+
+beforeEach(() => {
+  world = createTestSportList()
+  world.openControl.next({ isOpenScoreOdds: true, isOpenAdBanner: true } as OpenControlModel)
+  const matches = [notStarted, notStarted, half, notStarted, end].map((status, index) =>
+    scheduleOf(index + 1, { status }),
+  )
+  world.server.list = async () => matches
+  const liveSoccer = [1, 2].map((id) => ({ id, imageUrl: 'data:,', isOutside: false }))
+  const advertList = new ValueSubject({ liveSoccer } as unknown as AdvertListModel)
+
+  const container = new InjectorObjectContainer()
+  container.registerSingleton(IStorage, () => world.storage)
+  container.registerSingleton(ISportsService, () => world.sportsService)
+  container.registerSingleton(IUmengService, () => ({ addEvent }) as unknown as IUmengService)
+  container.registerSingleton(
+    IAppConfigService,
+    () => ({ ...world.appConfigService, advertList }) as unknown as IAppConfigService,
+  )
+  container.registerSingleton(
+    IAppService,
+    () => ({ languageType: new ValueSubject(LanguageType.mandarin) }) as unknown as IAppService,
+  )
+  container.registerSingleton(
+    IPublishInfoService,
+    () => ({ publishInfoList: new ValueSubject([]) }) as unknown as IPublishInfoService,
+  )
+  Ioc.use(container)
+  mount(
+    <div style={{ position: 'fixed', inset: 0 }}>
+      <MainPage />
+    </div>,
+  )
+  return () => world.dispose()
+})
+
+test('The first tab has all matches and adverts between them, the second what runs, the third what is followed', async () => {
+  await expect.poll(shown).toBe('3 1 2 advert 4 5 advert')
+  await userEvent.click(tab('进行中'))
+  await expect.poll(shown).toBe('3 advert advert')
+  await expect.element(page.getByRole('button', { name: '筛选' })).not.toBeInTheDocument()
+
+  await userEvent.click(tab('关注'))
+  await world.services.follow.followMatch(4)
+  await expect.element(tab('关注')).toHaveTextContent('关注1')
+  await expect.element(page.getByRole('button', { name: '回查' })).toBeVisible()
+})
+
+test('The analytics hear that the page was opened, and that its list has been looked at', async () => {
+  const told = () => addEvent.mock.calls.map(([id]) => id)
+  await expect.poll(told).toContain(UmengEventType.football_score_main)
+  expect(told()).not.toContain(UmengEventType.scoreFootballLivePage)
+  await expect.poll(told, { timeout: 8000 }).toContain(UmengEventType.scoreFootballLivePage)
+})

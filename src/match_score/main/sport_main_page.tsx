@@ -1,0 +1,178 @@
+import { Flame, Settings } from 'lucide-react'
+import { type Ref, useEffect, useState } from 'react'
+import { OpenUrl } from '#/core/config/open_url.ts'
+import { IAppConfigService } from '#/core/contract/app_config_service.ts'
+import { IAppService } from '#/core/contract/app_service.ts'
+import { ISportsService } from '#/core/contract/sports_service.ts'
+import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
+import { getMarkUri } from '#/core/http/server_url.ts'
+import { useTexts } from '#/core/intl/texts.ts'
+import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
+import { UmengEventType } from '#/core/type/umeng_event_type.ts'
+import { Ioc } from '#/framework/vq/object_container.ts'
+import { IStorage } from '#/framework/vq/storage.ts'
+import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import { router } from '#/framework/vq_router2/router_delegate.ts'
+import { Web } from '#/pages/web.ts'
+import { LiveEventHandleService } from '#/match_score/alert/live_event_handle_service.ts'
+import { ActionButton, FilterButton } from '#/match_score/filter/app_bar_buttons.tsx'
+import { matchScoreTexts } from '#/match_score/intl/match_score_texts.ts'
+import { FollowedMatchesBloc } from '#/match_score/live/followed_matches_bloc.ts'
+import { FollowedMatchesTab } from '#/match_score/live/followed_matches_tab.tsx'
+import type { LiveScoreBloc } from '#/match_score/live/live_score_bloc.ts'
+import { LiveScoreTab } from '#/match_score/live/live_score_tab.tsx'
+import { MatchScoreSettingMain } from '#/match_score/score_routes.ts'
+import type { ScoreSchedule, SportList } from '#/match_score/sport_list.ts'
+import { MatchStatusSelectType } from '#/match_score/type/match_status_select_type.ts'
+import bars from '#/ui/theme/bar.module.css'
+import { KeepAliveWidget } from '#/ui/view_kit/list/keep_alive_widget.tsx'
+import { TabBar } from '#/ui/view_kit/list/tab_bar.tsx'
+import { TabPages } from '#/ui/view_kit/list/tab_pages.tsx'
+import { useTabs } from '#/ui/view_kit/list/use_tabs.ts'
+import styles from './sport_main_page.module.css'
+
+const tabTitles = {
+  liveScore: 'maScAllText',
+  ongoing: 'maScOngoingText',
+  favourites: 'maScScoreMainTabFavourites',
+} as const
+type TabType = keyof typeof tabTitles
+
+interface Props<S extends ScoreSchedule> {
+  sport: SportList<S>
+  bloc: LiveScoreBloc<S>
+  /** Absent where the page around this one has the title. */
+  title?: string
+  settingButton?: Ref<HTMLButtonElement>
+}
+
+/** The scores of one sport: all matches of the day, those that run, and those that the user follows. */
+export function SportMainPage<S extends ScoreSchedule>({ sport, bloc, title, settingButton }: Props<S>) {
+  const texts = useTexts(matchScoreTexts)
+  const followedBloc = useBloc(() => new FollowedMatchesBloc(sport, Ioc.getRequired(IAppService)))
+  const { follow } = sport.services()
+  const followedCount = useSubject(follow.followedScheduleIdsController)?.length
+  const [tab, setTab] = useState<TabType>('liveScore')
+  const tabs = useTabs(Object.keys(tabTitles) as TabType[], tab, setTab)
+
+  useEffect(() => UmengEventHelper.addEvent(sport.openedEvent), [sport])
+  const isShown = useSubject(Ioc.getRequired(ISportsService).currentSportsType) === sport.sportsType
+  useEffect(() => {
+    if (isShown && tab === 'favourites') UmengEventHelper.addEvent(UmengEventType.scoreMatchFollow)
+  }, [isShown, tab])
+
+  useEffect(() => new LiveEventHandleService(sport, Ioc.getRequired(IStorage)).handle(), [sport])
+
+  return (
+    <div className={styles.page}>
+      <header className={bars.appBar}>
+        <button
+          ref={settingButton}
+          type="button"
+          className={bars.iconButton}
+          aria-label={texts.settings}
+          onClick={() => void router.navigate(new MatchScoreSettingMain())}
+        >
+          <Settings size={20} />
+        </button>
+        {title && <h1 className={bars.appBarTitle}>{title}</h1>}
+        <div className={bars.appBarActions}>
+          {tab === 'liveScore' && <LiveFilterButton sport={sport} bloc={bloc} />}
+          {tab === 'favourites' && <FollowQueryButton sport={sport} />}
+        </div>
+      </header>
+      <nav className={styles.header}>
+        <TabBar
+          tabs={tabs}
+          className={styles.tabs}
+          titleBuilder={(type) => (
+            <>
+              {texts[tabTitles[type]]}
+              {type === 'favourites' && followedCount ? (
+                <span className={styles.badge}>{followedCount}</span>
+              ) : null}
+            </>
+          )}
+        />
+        <Links sport={sport} bloc={bloc} />
+      </nav>
+      <TabPages tabs={tabs}>
+        {(type) => (
+          <KeepAliveWidget>
+            {type === 'favourites' ? (
+              <FollowedMatchesTab sport={sport} bloc={followedBloc} />
+            ) : (
+              <LiveScoreTab
+                sport={sport}
+                bloc={bloc}
+                status={type === 'ongoing' ? MatchStatusSelectType.playing : MatchStatusSelectType.all}
+              />
+            )}
+          </KeepAliveWidget>
+        )}
+      </TabPages>
+    </div>
+  )
+}
+
+type PartProps<S extends ScoreSchedule> = Pick<Props<S>, 'sport' | 'bloc'>
+
+function LiveFilterButton<S extends ScoreSchedule>({ sport, bloc }: PartProps<S>) {
+  const isFiltered = useSubject(bloc.isScheduleListFiltered)
+  return <FilterButton isFiltered={isFiltered} onTap={() => void sport.openFilter(bloc)} />
+}
+
+/** Leads to the followed matches that are over. A dot says that some have just moved there. */
+function FollowQueryButton<S extends ScoreSchedule>({ sport }: Pick<Props<S>, 'sport'>) {
+  const texts = useTexts(matchScoreTexts)
+  const { follow } = sport.services()
+  const newIds = useSubject(follow.allNewPutScheduleIdsController)
+  return (
+    <ActionButton
+      text={texts.maScScoreMainFollowQueryButton}
+      hasDot={newIds !== undefined && newIds.length > 0}
+      onTap={() => {
+        void router.navigate(sport.routes.followQuery(newIds))
+        follow.setAllNewPutScheduleIds()
+      }}
+    />
+  )
+}
+
+/** They look like tabs, and open pages. */
+function Links<S extends ScoreSchedule>({ sport, bloc }: PartProps<S>) {
+  const texts = useTexts(matchScoreTexts)
+  const { isOpenAiPredict } = useSubject(Ioc.getRequired(IAppConfigService).openControl)
+
+  function openSchedule() {
+    const listType = sport.services().live.scheduleListTypeController.value
+    const leagueIds = bloc.filter.value?.leagueFilter?.ids
+    void router.navigate(sport.routes.schedule(listType, leagueIds))
+  }
+  function openDatabase() {
+    void router.navigate(sport.routes.database())
+    UmengEventHelper.addEvent(UmengEventType.scoreDatabase)
+  }
+  function openAi() {
+    const url = getMarkUri(HttpRequestUrlType.api, OpenUrl.aiService())
+    void router.navigate(new Web({ url, title: texts.maScScoreMainTabAI }))
+    UmengEventHelper.addEvent(UmengEventType.scoreAiPredictionEntry)
+  }
+  return (
+    <>
+      <button type="button" className={styles.link} onClick={openSchedule}>
+        {texts.maScScoreMainTabSchedule}
+      </button>
+      <button type="button" className={styles.link} onClick={openDatabase}>
+        {texts.maScScoreMainTabDatabase}
+      </button>
+      {isOpenAiPredict && (
+        <button type="button" className={styles.link} onClick={openAi}>
+          {texts.maScScoreMainTabAI}
+          <Flame className={styles.hot} size={12} />
+        </button>
+      )}
+    </>
+  )
+}

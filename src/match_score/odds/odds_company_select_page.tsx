@@ -1,0 +1,53 @@
+import { useState } from 'react'
+import { IAppService } from '#/core/contract/app_service.ts'
+import type { SportsType } from '#/core/type/sports_type.ts'
+import { Ioc } from '#/framework/vq/object_container.ts'
+import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useClose } from '#/framework/vq_router2/use_router.ts'
+import { IMatchRemoteService } from '#/match/service/match_remote_service.ts'
+import { FilterActionsWidget } from '#/match_score/filter/filter_actions_widget.tsx'
+import { FilterContent } from '#/match_score/filter/filter_content.tsx'
+import styles from '#/match_score/filter/filter_page.module.css'
+import { OddsCompanyListBloc } from '#/match_score/odds/odds_company_list_bloc.ts'
+import { OptionListWidget } from '#/ui/view_kit/list/option_list_widget.tsx'
+import { AppBar } from '#/ui/view_kit/page/app_bar.tsx'
+
+interface Props {
+  sportsType: SportsType
+  title: string
+  /** What the choice means for other pages. */
+  tips?: string
+  defaultSelectedCompanyId: number
+}
+
+/** Gives the id of the bookmaker whose odds the lists are to show. */
+export function OddsCompanySelectPage({ sportsType, title, tips, defaultSelectedCompanyId }: Props) {
+  const close = useClose<number>()
+  const bloc = useBloc(
+    () =>
+      new OddsCompanyListBloc(sportsType, Ioc.getRequired(IAppService), Ioc.getRequired(IMatchRemoteService)),
+  )
+  const [selectedId, setSelectedId] = useState(defaultSelectedCompanyId)
+  return (
+    <div className={styles.page}>
+      <AppBar title={title} />
+      <FilterContent bloc={bloc}>
+        {(companies) => (
+          <div className={styles.filter}>
+            <div className={styles.options}>
+              <OptionListWidget
+                sections={[{ items: companies }]}
+                crossAxisCount={3}
+                childAspectRatio={3.2}
+                itemTitleBuilder={({ name }) => name}
+                itemSelectedBuilder={({ id }) => id === selectedId}
+                onItemTap={({ id }) => setSelectedId(id)}
+              />
+            </div>
+            <FilterActionsWidget leading={tips} onConfirmTap={() => close(selectedId)} />
+          </div>
+        )}
+      </FilterContent>
+    </div>
+  )
+}

@@ -1,0 +1,170 @@
+import { distinctUntilChanged, map, merge, Subscription } from 'rxjs'
+import type { ISportsService } from '#/core/contract/sports_service.ts'
+import type { SportsType } from '#/core/type/sports_type.ts'
+import type { IDispose } from '#/framework/vq/dispose.ts'
+import type { ILogger } from '#/framework/vq/logger.ts'
+import { Loop } from '#/framework/vq/loop.ts'
+import { type Result, Success } from '#/framework/vq/result.ts'
+import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
+import type { OddsModel, ScheduleOddsModel } from '#/match/model/odds_model.ts'
+import type { OddsType } from '#/match/type/odds_type.ts'
+import type { OddsSettingModel, OddsSettingService } from '#/match_score/odds/odds_setting_service.ts'
+import type { LiveSettingService } from '#/match_score/setting/live_setting_service.ts'
+import type { ScoreLiveService } from '#/match_score/sport_list.ts'
+
+const changeIntervalMs = 15_000
+const eventLifeMs = 6000
+
+/** The odds of one match before and after a change. */
+interface OddsEventModel {
+  readonly oldOdds: ScheduleOddsModel
+  readonly newOdds: ScheduleOddsModel
+}
+
+/** Where the rows take their odds from, and which kinds they show. */
+export interface OddsSource {
+  readonly companyId: number
+  readonly oddsTypeList: readonly OddsType[]
+}
+
+export interface OddsRemote {
+  getLiveOdds(companyId: number): Promise<Result<readonly ScheduleOddsModel[]>>
+  getLiveOddsChange(companyId: number): Promise<Result<readonly ScheduleOddsModel[]>>
+}
+
+export interface OddsServiceOptions {
+  sportsType: SportsType
+  sportsService: ISportsService
+  liveService: ScoreLiveService
+  liveSettingService: LiveSettingService
+  oddsSettingService: OddsSettingService
+  remote: OddsRemote
+  /** The source for a list type under a setting. */
+  sourceOf(listType: number, setting: OddsSettingModel): OddsSource
+  logger: ILogger
+}
+
+/** Keeps the odds of one sport's live list fresh, in the data mode. */
+export class OddsService implements IDispose {
+  readonly source: SeededSubject<OddsSource>
+  /** By match. Without a value until the first odds of the source have come. */
+  readonly scheduleOdds = new ValueSubject<ReadonlyMap<number, ScheduleOddsModel> | undefined>(undefined)
+  /** By match: what the latest changes did, for a few seconds. */
+  readonly oddsEvents = new ValueSubject<ReadonlyMap<number, OddsEventModel>>(new Map())
+
+  private readonly options: OddsServiceOptions
+  private readonly subscriptions = new Subscription()
+  private readonly changes: Loop
+  private loadingCompanyId: number | undefined
+  private eventTimer: ReturnType<typeof setTimeout> | undefined
+
+  constructor(options: OddsServiceOptions) {
+    this.options = options
+    const { liveService, liveSettingService, oddsSettingService, logger } = options
+    this.source = new ValueSubject(this.readSource())
+    this.subscriptions.add(
+      merge(liveService.scheduleListTypeController, oddsSettingService.settingController).subscribe(() =>
+        this.source.next(this.readSource()),
+      ),
+    )
+    const isProfessional = liveSettingService.settingController.pipe(map((setting) => setting.isProfessional))
+    const companyId = this.source.pipe(map((source) => source.companyId))
+    this.subscriptions.add(
+      merge(isProfessional.pipe(distinctUntilChanged()), companyId.pipe(distinctUntilChanged())).subscribe(
+        () => this.startAnew(),
+      ),
+    )
+    this.subscriptions.add(liveService.isLoadingController.subscribe(() => this.load()))
+    this.changes = new Loop(
+      logger,
+      () => changeIntervalMs,
+      () => this.loadChanges(),
+    )
+  }
+
+  dispose(): void {
+    this.subscriptions.unsubscribe()
+    this.changes.dispose()
+    clearTimeout(this.eventTimer)
+    this.source.close()
+    this.scheduleOdds.close()
+    this.oddsEvents.close()
+  }
+
+  private readSource(): OddsSource {
+    const { sourceOf, liveService, oddsSettingService } = this.options
+    return sourceOf(liveService.scheduleListTypeController.value, oddsSettingService.settingController.value)
+  }
+
+  private get isProfessional(): boolean {
+    return this.options.liveSettingService.settingController.value.isProfessional
+  }
+
+  /** Odds of another source, or of a mode that is off, are shown no longer. */
+  private startAnew(): void {
+    this.scheduleOdds.next(undefined)
+    this.showEvents(new Map())
+    void this.load()
+  }
+
+  /** The odds that are there stay until the new ones have come. */
+  private async load(): Promise<void> {
+    const { companyId } = this.source.value
+    if (!this.isProfessional || companyId === this.loadingCompanyId) return
+    this.loadingCompanyId = companyId
+    try {
+      const result = await this.options.remote.getLiveOdds(companyId)
+      if (result instanceof Success && this.isWanted(companyId)) {
+        this.scheduleOdds.next(new Map(result.data.map((odds) => [odds.scheduleId, odds])))
+      }
+    } finally {
+      if (this.loadingCompanyId === companyId) this.loadingCompanyId = undefined
+    }
+  }
+
+  private async loadChanges(): Promise<void> {
+    const { sportsService, sportsType, remote } = this.options
+    const { companyId } = this.source.value
+    if (!this.isProfessional || sportsService.currentSportsType.value !== sportsType) return
+    // Their load has failed. The next full list, which would bring them, may be ten minutes away.
+    if (!this.scheduleOdds.value) return this.load()
+    const result = await remote.getLiveOddsChange(companyId)
+    if (result instanceof Success && this.isWanted(companyId)) this.merge(result.data)
+  }
+
+  private isWanted(companyId: number): boolean {
+    return this.isProfessional && companyId === this.source.value.companyId
+  }
+
+  private merge(changes: readonly ScheduleOddsModel[]): void {
+    const merged = new Map(this.scheduleOdds.value)
+    const events = new Map<number, OddsEventModel>()
+    for (const change of changes) {
+      const oldOdds = merged.get(change.scheduleId)
+      if (!oldOdds) continue
+      const newOdds = { ...change, oddsList: mergeKinds(oldOdds.oddsList, change.oddsList) }
+      // The feed repeats itself.
+      if (JSON.stringify(newOdds) === JSON.stringify(oldOdds)) continue
+      merged.set(change.scheduleId, newOdds)
+      events.set(change.scheduleId, { oldOdds, newOdds })
+    }
+    if (events.size === 0) return
+    this.scheduleOdds.next(merged)
+    this.showEvents(events)
+  }
+
+  private showEvents(events: ReadonlyMap<number, OddsEventModel>): void {
+    clearTimeout(this.eventTimer)
+    this.oddsEvents.next(events)
+    if (events.size > 0) this.eventTimer = setTimeout(() => this.oddsEvents.next(new Map()), eventLifeMs)
+  }
+}
+
+/** A change may hold only the kinds that have moved. */
+function mergeKinds(odds: readonly OddsModel[], changed: readonly OddsModel[]): OddsModel[] {
+  const added = changed.filter(({ oddsType }) => !odds.some((model) => model.oddsType === oddsType))
+  return [
+    ...odds.map((model) => changed.find(({ oddsType }) => oddsType === model.oddsType) ?? model),
+    ...added,
+  ]
+}

@@ -1,0 +1,64 @@
+import type { ReactNode } from 'react'
+import { FollowStar, MatchRowFrame, type MatchRowFrameProps } from '#/match_score/row/match_row_frame.tsx'
+import { ArticlesTag, kickOffText, LiveVideoIcon, SinglePassFlag } from '#/match_score/row/row_parts.tsx'
+import type { ScoreSchedule } from '#/match_score/sport_list.ts'
+import { FittingText } from '#/ui/view_kit/text/fitting_text.tsx'
+import styles from './horizontal_match_row.module.css'
+
+interface Props<S> extends MatchRowFrameProps<S> {
+  leagueColor?: string
+  /** In place of the time at which the match starts. */
+  time?: ReactNode
+  /** After the time. */
+  afterTime?: ReactNode
+  /** Over the score: the minute, or a word. */
+  status: ReactNode
+  /** Over the away team: lines, the scores of parts of the match. */
+  details?: string
+  /** A `TeamName` that is reversed. */
+  home: ReactNode
+  score: ReactNode
+  away: ReactNode
+  /** Of the score, in pixels. */
+  scoreWidth: number
+  /** `OddsLines`. */
+  odds?: ReactNode
+}
+
+/** Home team, score and away team side by side. */
+export function HorizontalMatchRow<S extends ScoreSchedule>(props: Props<S>) {
+  const { schedule, row, actions, isShowDate, leagueColor, details, scoreWidth } = props
+  const { match, league } = schedule
+  const { onSelectTap, onArticlesTap } = actions
+  const kickOff = kickOffText(match, isShowDate)
+  return (
+    <MatchRowFrame {...props}>
+      <div className={styles.body} style={{ '--score-width': `${scoreWidth}px` }}>
+        <span className={styles.league} style={{ '--league-color': leagueColor }}>
+          {match.matchNo && <FittingText className={styles.number}>{match.matchNo}</FittingText>}
+          <SinglePassFlag match={match} />
+          <FittingText className={styles.leagueName} isWide>
+            {league.shortName}
+          </FittingText>
+          {props.time ?? (isShowDate ? <FittingText>{kickOff}</FittingText> : kickOff)}
+          {props.afterTime}
+        </span>
+        <span className={styles.status}>{props.status}</span>
+        <span className={styles.details}>
+          {details && <FittingText isWide>{details}</FittingText>}
+          <LiveVideoIcon match={match} />
+        </span>
+        <span className={styles.home}>
+          {onSelectTap && <FollowStar schedule={schedule} isFollowed={row.isFollowed} onTap={onSelectTap} />}
+          {props.home}
+        </span>
+        <span className={styles.score}>{props.score}</span>
+        <span className={styles.away}>
+          {props.away}
+          {row.articleNum && onArticlesTap ? <ArticlesTag onTap={() => onArticlesTap(schedule)} /> : null}
+        </span>
+        {props.odds}
+      </div>
+    </MatchRowFrame>
+  )
+}

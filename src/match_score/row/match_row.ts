@@ -1,0 +1,54 @@
+import type { ScheduleOddsModel } from '#/match/model/odds_model.ts'
+import type { NoteModel } from '#/match/note/note_model.ts'
+import type { OddsSource } from '#/match_score/odds/odds_service.ts'
+import type { LiveSettingModel } from '#/match_score/setting/live_setting_service.ts'
+
+/** What the row of a match shows beside the match itself. In a live list it is the same object until a value changes. */
+export interface MatchRow<Setting extends LiveSettingModel = LiveSettingModel> {
+  readonly setting: Setting
+  /** The servers allow odds in the lists. */
+  readonly isShowOdds: boolean
+  /** Its star is filled. */
+  readonly isFollowed: boolean
+  readonly isSticked?: boolean
+  readonly note?: NoteModel
+  /** How many articles experts have written about it. */
+  readonly articleNum?: number
+  /** Grows whenever the match has changed in place. */
+  readonly revision?: number
+  /** What has just changed, if the row marks that. */
+  readonly changeTypes?: ReadonlySet<unknown>
+  readonly oddsSource?: OddsSource
+  readonly odds?: ScheduleOddsModel
+  /** Before the change that has just come. */
+  readonly oldOdds?: ScheduleOddsModel
+  /** What one sport alone shows. */
+  readonly extra?: unknown
+}
+
+export interface MatchRowActions<S> {
+  onItemTap(schedule: S): void
+  /** The star; without it there is none. */
+  onSelectTap?(schedule: S): unknown
+  /** The articles about the match; without it nothing tells of them. */
+  onArticlesTap?(schedule: S): void
+  /** Hears of every change of the text; without it a note can only be read. */
+  onNoteChanged?(note: NoteModel): void
+}
+
+/** What each sport's component for a row is given, in every list. */
+export interface MatchRowProps<S, Setting extends LiveSettingModel = LiveSettingModel> {
+  schedule: S
+  row: MatchRow<Setting>
+  actions: MatchRowActions<S>
+  /** A match of another day has its date before the time. */
+  isShowDate?: boolean
+  /** Also without a note and a star there is a line for the note. */
+  isShowNote?: boolean
+  /** How the score came about, also where the live lists don't tell it. */
+  isShowExplain?: boolean
+  /** Nobody keeps the match up to date: its minute doesn't run. */
+  isStill?: boolean
+  /** The match can't be followed. Where the teams stand one above the other, the place of the star stays empty. */
+  isHideSelect?: boolean
+}

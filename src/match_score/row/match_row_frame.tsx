@@ -1,0 +1,94 @@
+import { memo, type ReactNode, useState } from 'react'
+import { useTexts } from '#/core/intl/texts.ts'
+import { ScoreListItemNoteWidget } from '#/match/note/score_list_item_note_widget.tsx'
+import { matchScoreTexts } from '#/match_score/intl/match_score_texts.ts'
+import type { MatchRowProps } from '#/match_score/row/match_row.ts'
+import type { ScoreSchedule } from '#/match_score/sport_list.ts'
+import styles from './match_row_frame.module.css'
+
+export interface MatchRowFrameProps<S> extends MatchRowProps<S> {
+  /** Somebody has just scored: the whole row shows it. */
+  isGoal?: boolean
+  /** Below the match: what happens in it. */
+  strip?: ReactNode
+  /** Below that: how the score came about. */
+  explanation?: ReactNode
+}
+
+/** What a row is in both layouts and both sports: its colour, its taps, and what stands below the match. */
+export function MatchRowFrame<S extends ScoreSchedule>(
+  props: MatchRowFrameProps<S> & { children: ReactNode },
+) {
+  const { schedule, row, actions, isGoal, strip, explanation, children } = props
+  const { isShowNote = row.setting.isIfFollowedShowNote && (row.isFollowed || row.note !== undefined) } =
+    props
+  const { onNoteChanged } = actions
+  return (
+    <div
+      className={styles.row}
+      data-goal={isGoal || undefined}
+      data-pinned={row.isSticked || undefined}
+      onClick={() => actions.onItemTap(schedule)}
+    >
+      {children}
+      {strip}
+      {explanation && <div className={styles.below}>{explanation}</div>}
+      {isShowNote && (
+        <div className={styles.below}>
+          <ScoreListItemNoteWidget
+            text={row.note?.text}
+            onChanged={onNoteChanged && ((text) => onNoteChanged({ scheduleId: schedule.match.id, text }))}
+          />
+        </div>
+      )}
+    </div>
+  )
+}
+
+interface FollowStarProps<S> {
+  schedule: S
+  isFollowed: boolean
+  /** Ends when the servers have answered. */
+  onTap: (schedule: S) => unknown
+}
+
+/** A finger may miss it by far. */
+export const FollowStar = memo(function FollowStar<S extends ScoreSchedule>(props: FollowStarProps<S>) {
+  const { schedule, isFollowed, onTap } = props
+  const matchId = schedule.match.id
+  const texts = useTexts(matchScoreTexts)
+  /** Of the match that it stood for then. */
+  const [asked, setAsked] = useState<{ matchId: number; isFollowed: boolean }>()
+  const wanted = asked?.matchId === matchId ? asked.isFollowed : undefined
+
+  async function tap() {
+    if (wanted !== undefined) return
+    const wish = { matchId, isFollowed: !isFollowed }
+    setAsked(wish)
+    try {
+      await onTap(schedule)
+    } finally {
+      setAsked((asked) => (asked === wish ? undefined : asked))
+    }
+  }
+  return (
+    <button
+      type="button"
+      className={styles.star}
+      aria-label={texts.maScMatchActionFollow}
+      aria-pressed={wanted ?? isFollowed}
+      onClick={(event) => {
+        event.stopPropagation()
+        void tap()
+      }}
+    >
+      {star}
+    </button>
+  )
+}) as <S extends ScoreSchedule>(props: FollowStarProps<S>) => ReactNode
+
+const star = (
+  <svg viewBox="0 0 20 20" aria-hidden="true">
+    <path d="m10 2.2 2.4 4.9 5.4.8-3.9 3.8.9 5.4-4.8-2.5-4.8 2.5.9-5.4-3.9-3.8 5.4-.8Z" />
+  </svg>
+)

@@ -1,0 +1,153 @@
+import { memo } from 'react'
+import { IAppService } from '#/core/contract/app_service.ts'
+import { LanguageType } from '#/core/type/language_type.ts'
+import { Ioc } from '#/framework/vq/object_container.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import { router } from '#/framework/vq_router2/router_delegate.ts'
+import type { RouterPage } from '#/framework/vq_router2/router_page.ts'
+import type { OddsModel, ScheduleOddsModel } from '#/match/model/odds_model.ts'
+import { OddsType } from '#/match/type/odds_type.ts'
+import type { OddsSource } from '#/match_score/odds/odds_service.ts'
+import { fittingSize } from '#/ui/view_kit/text/fitting_text.tsx'
+import styles from './odds_lines.module.css'
+
+/** How one sport shows odds: one object for all its rows. */
+export interface OddsLook {
+  /** The kinds that a source offers, in the order of their lines. */
+  typesOf(source: OddsSource): readonly OddsType[]
+  /** The name of the line that a bet is on. */
+  handicapText(type: OddsType, handicap: number, language: LanguageType): string
+  /** Shows how the odds have moved; none where there is no such page. */
+  pageOf(matchId: number, type: OddsType, companyId: number): RouterPage | undefined
+}
+
+interface Props {
+  look: OddsLook
+  matchId: number
+  odds?: ScheduleOddsModel
+  /** Before the change that has just come. */
+  oldOdds?: ScheduleOddsModel
+  source?: OddsSource
+  isVerticalMode: boolean
+  /** Said of odds on which no more bets are taken. */
+  closedText?: string
+}
+
+/** The odds of a match, each kind in three cells, which show for a while whether they have just risen or fallen. */
+export const OddsLines = memo(function OddsLines(props: Props) {
+  const { look, matchId, odds, oldOdds, source, isVerticalMode, closedText } = props
+  const language = useSubject(Ioc.getRequired(IAppService).languageType) ?? LanguageType.mandarin
+  const lines = odds && source && look.typesOf(source).flatMap((type) => oddsOf(odds, type) ?? [])
+  if (!lines?.length) return null
+  return (
+    <span className={isVerticalMode ? styles.column : styles.line}>
+      {lines.map((model) => {
+        const { oddsType } = model
+        const page = look.pageOf(matchId, oddsType, source!.companyId)
+        return (
+          <button
+            key={oddsType}
+            type="button"
+            className={styles.kind}
+            disabled={!page}
+            onClick={(event) => {
+              event.stopPropagation()
+              void router.navigate(page!)
+            }}
+          >
+            {model.isClosed ? (
+              <span className={styles.closed}>{closedText}</span>
+            ) : (
+              <Cells
+                model={model}
+                old={oldOdds && oddsOf(oldOdds, oddsType)}
+                handicapText={(handicap) => look.handicapText(oddsType, handicap, language)}
+                width={isVerticalMode ? cellInColumn : cellInLine}
+              />
+            )}
+          </button>
+        )
+      })}
+    </span>
+  )
+})
+
+/** In pixels, as the style sheet has them. */
+const cellInLine = 34
+const cellInColumn = 42
+/** What the name of a line may take from the prices beside it. */
+const besidePrices = 6
+const normalSize = 12
+
+const oddsOf = ({ oddsList }: ScheduleOddsModel, type: OddsType): OddsModel | undefined =>
+  oddsList.find(({ oddsType }) => oddsType === type)
+
+interface CellsProps {
+  model: OddsModel
+  old: OddsModel | undefined
+  handicapText: (handicap: number) => string
+  width: number
+}
+
+function Cells({ model, old, handicapText, width }: CellsProps) {
+  const { oddsType, firstOdds, drawOdds, handicap, secondOdds, isJc, isBd } = model
+  const isLottery = isJc || isBd
+  return (
+    <>
+      {isLottery && handicap !== undefined && (
+        <span
+          className={styles.badge}
+          data-give={handicap > 0 || undefined}
+          data-moved={moved(handicap, old?.handicap)}
+        >
+          {handicap > 0 && '+'}
+          {Number(handicap.toFixed(2))}
+        </span>
+      )}
+      <Cell now={firstOdds} before={old?.firstOdds} width={width} />
+      {drawOdds === undefined && handicap !== undefined ? (
+        <Cell
+          now={handicap}
+          before={old?.handicap}
+          text={handicapText(handicap)}
+          type={isLottery ? undefined : oddsType}
+          width={width + besidePrices}
+        />
+      ) : (
+        <Cell now={drawOdds} before={old?.drawOdds} width={width} />
+      )}
+      <Cell now={secondOdds} before={old?.secondOdds} width={width} />
+    </>
+  )
+}
+
+interface CellProps {
+  now: number | undefined
+  before: number | undefined
+  text?: string
+  /** Colours the name of a line. */
+  type?: OddsType
+  width: number
+}
+
+function Cell({ now, before, text = now?.toFixed(2) ?? '-', type, width }: CellProps) {
+  const size = fittingSize(text, width, normalSize)
+  const isSmall = size < normalSize
+  return (
+    <span
+      className={styles.cell}
+      data-type={type && OddsType[type]}
+      data-moved={moved(now, before)}
+      data-small={isSmall || undefined}
+      style={isSmall ? { fontSize: size } : undefined}
+    >
+      {text.includes('*') && <span className={styles.star}>*</span>}
+      {text.replace('*', '')}
+    </span>
+  )
+}
+
+function moved(now: number | undefined, before: number | undefined): 'up' | 'down' | undefined {
+  if (now === undefined || before === undefined || now === before) return undefined
+  return now > before ? 'up' : 'down'
+}

@@ -1,0 +1,61 @@
+import type { ReactNode } from 'react'
+import { FollowStar, MatchRowFrame, type MatchRowFrameProps } from '#/match_score/row/match_row_frame.tsx'
+import { ArticlesTag, kickOffText, LiveVideoIcon, SinglePassFlag } from '#/match_score/row/row_parts.tsx'
+import type { ScoreSchedule } from '#/match_score/sport_list.ts'
+import { FittingText } from '#/ui/view_kit/text/fitting_text.tsx'
+import styles from './vertical_match_row.module.css'
+
+interface Props<S> extends MatchRowFrameProps<S> {
+  leagueColor?: string
+  /** After the time at which the match starts. */
+  afterTime?: ReactNode
+  /** At the right end of the top line. */
+  details?: ReactNode
+  /** In pixels. */
+  detailsWidth: number
+  /** Between the star and the teams. */
+  beforeTeams?: ReactNode
+  /** `TwoLines`. */
+  teams: ReactNode
+  /** To the end of the row: scores, `OddsLines`. */
+  afterTeams?: ReactNode
+}
+
+/** The home team over the away team. */
+export function VerticalMatchRow<S extends ScoreSchedule>(props: Props<S>) {
+  const { schedule, row, actions, isShowDate, leagueColor, details, detailsWidth, isHideSelect } = props
+  const { match, league } = schedule
+  const { onSelectTap, onArticlesTap } = actions
+  return (
+    <MatchRowFrame {...props}>
+      <div className={styles.body}>
+        <span className={styles.top}>
+          <FittingText className={styles.league} background={leagueColor}>
+            {league.shortName}
+          </FittingText>
+          {match.matchNo && <FittingText className={styles.number}>{match.matchNo}</FittingText>}
+          <SinglePassFlag match={match} />
+          {kickOffText(match, isShowDate)}
+          {props.afterTime}
+          <LiveVideoIcon match={match} />
+          <span className={styles.details} style={{ width: detailsWidth }}>
+            {details}
+            {row.articleNum && onArticlesTap ? <ArticlesTag onTap={() => onArticlesTap(schedule)} /> : null}
+          </span>
+        </span>
+        <span className={styles.main}>
+          {(onSelectTap || isHideSelect) && (
+            <span className={styles.star}>
+              {onSelectTap && !isHideSelect && (
+                <FollowStar schedule={schedule} isFollowed={row.isFollowed} onTap={onSelectTap} />
+              )}
+            </span>
+          )}
+          {props.beforeTeams}
+          <span className={styles.teams}>{props.teams}</span>
+          {props.afterTeams}
+        </span>
+      </div>
+    </MatchRowFrame>
+  )
+}

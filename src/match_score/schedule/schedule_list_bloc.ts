@@ -1,0 +1,86 @@
+import type { IAppService } from '#/core/contract/app_service.ts'
+import type { LanguageType } from '#/core/type/language_type.ts'
+import type { IDispose } from '#/framework/vq/dispose.ts'
+import { dataOrThrow, type Result } from '#/framework/vq/result.ts'
+import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
+import { RxContentBloc } from '#/framework/vq_rx_bloc/rx_content_bloc.ts'
+import { filterScheduleList, type ScheduleFilterSelectedModel } from '#/match_score/live/schedule_filter.ts'
+import type { OddsSettingService } from '#/match_score/odds/odds_setting_service.ts'
+import type { MatchDayQuery } from '#/match_score/schedule/match_day.ts'
+import type { ScheduleWithOdds } from '#/match_score/schedule/schedule_with_odds.ts'
+import type { ScoreSchedule } from '#/match_score/sport_list.ts'
+
+export interface ScheduleRemote<S extends ScoreSchedule> extends IDispose {
+  getSchedule(
+    query: MatchDayQuery,
+    language: LanguageType,
+    companyId: number,
+  ): Promise<Result<readonly ScheduleWithOdds<S>[]>>
+}
+
+interface ScheduleListOptions<S extends ScoreSchedule> {
+  day: number
+  defaultScheduleListType: number
+  defaultFilter?: ScheduleFilterSelectedModel
+  appService: IAppService
+  oddsSetting: OddsSettingService
+  /** The bloc's own. */
+  remote: ScheduleRemote<S>
+}
+
+/** Loads the matches of one day. Its list type and its filter are no other day's, and last as long as the bloc. */
+export class ScheduleListBloc<S extends ScoreSchedule = ScoreSchedule> extends RxContentBloc<
+  readonly ScheduleWithOdds<S>[]
+> {
+  readonly scheduleListType: SeededSubject<number>
+  readonly filter: SeededSubject<ScheduleFilterSelectedModel | undefined>
+  /** Where the list stood when it was last seen. */
+  scrollTop = 0
+  private readonly options: ScheduleListOptions<S>
+
+  constructor(options: ScheduleListOptions<S>) {
+    super()
+    this.options = options
+    this.scheduleListType = new ValueSubject(options.defaultScheduleListType)
+    this.filter = new ValueSubject(options.defaultFilter)
+  }
+
+  get query(): MatchDayQuery {
+    return { day: this.options.day, listType: this.scheduleListType.value }
+  }
+
+  /** Those of the filter; without one all that have a match. */
+  get selectedLeagueIds(): readonly number[] {
+    const ids = this.content.value?.map(({ league }) => league.id)
+    return this.filter.value?.leagueFilter?.ids ?? [...new Set(ids)]
+  }
+
+  /** The filter hides matches of the day. */
+  get isScheduleListFiltered(): boolean {
+    const schedules = this.content.value ?? []
+    return filterScheduleList(schedules, this.filter.value).length < schedules.length
+  }
+
+  /** Takes the place of whatever filter there was. Another list type is loaded anew. */
+  setFilter(scheduleListType: number, filter?: ScheduleFilterSelectedModel): void {
+    const isOtherList = scheduleListType !== this.scheduleListType.value
+    this.scheduleListType.next(scheduleListType)
+    this.filter.next(filter)
+    if (!isOtherList) return
+    void this.load()
+    this.content.next(undefined)
+  }
+
+  override dispose(): void {
+    super.dispose()
+    this.options.remote.dispose()
+    this.scheduleListType.close()
+    this.filter.close()
+  }
+
+  protected async getContentData(): Promise<readonly ScheduleWithOdds<S>[]> {
+    const { remote, appService, oddsSetting } = this.options
+    const { companyId } = oddsSetting.settingController.value
+    return dataOrThrow(await remote.getSchedule(this.query, appService.languageType.value!, companyId))
+  }
+}

@@ -1,0 +1,150 @@
+import { CalendarDays } from 'lucide-react'
+import { useMemo, useState } from 'react'
+import type { AdvertModel } from '#/core/contract/advert_model.ts'
+import { IAppService } from '#/core/contract/app_service.ts'
+import { ITimeService } from '#/core/contract/time_service.ts'
+import { useTexts } from '#/core/intl/texts.ts'
+import { Ioc, type ServiceKey } from '#/framework/vq/object_container.ts'
+import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import { WeekdayHelper } from '#/match/helper/weekday_helper.ts'
+import { matchTexts } from '#/match/intl/match_texts.ts'
+import { DayTabBar } from '#/match_score/day/day_tab_bar.tsx'
+import { ScheduleQueryDaysHelper } from '#/match_score/day/schedule_query_days_helper.ts'
+import { FilterButton } from '#/match_score/filter/app_bar_buttons.tsx'
+import type { MixtureFilterResultModel } from '#/match_score/filter/mixture_filter_result_model.ts'
+import { matchScoreTexts } from '#/match_score/intl/match_score_texts.ts'
+import type { ScheduleFilterSelectedModel } from '#/match_score/live/schedule_filter.ts'
+import type { OddsServiceOptions } from '#/match_score/odds/odds_service.ts'
+import { ScheduleListBloc, type ScheduleRemote } from '#/match_score/schedule/schedule_list_bloc.ts'
+import { ScheduleListWidget } from '#/match_score/schedule/schedule_list_widget.tsx'
+import type { ScoreSchedule, SportList } from '#/match_score/sport_list.ts'
+import bars from '#/ui/theme/bar.module.css'
+import { TabPages } from '#/ui/view_kit/list/tab_pages.tsx'
+import { useTabs } from '#/ui/view_kit/list/use_tabs.ts'
+import { AppBar } from '#/ui/view_kit/page/app_bar.tsx'
+import { showGenerallyBottomModalPopup } from '#/ui/view_kit/sheet/generally_bottom_modal_popup.tsx'
+import styles from './schedule_list.module.css'
+
+/** The day after the current match day. */
+const firstShownDay = 8
+
+interface Props<S extends ScoreSchedule> {
+  sport: SportList<S>
+  remote: ServiceKey<ScheduleRemote<S>>
+  oddsSourceOf: OddsServiceOptions['sourceOf']
+  title: string
+  /** Says which list a day shows; what stands between two "#" is coloured. */
+  topTips: (listTypeTitle: string) => string
+  /** Over the matches of every day. */
+  advert?: AdvertModel
+  /** Every day starts with these. */
+  defaultScheduleListType: number
+  defaultFilter?: ScheduleFilterSelectedModel
+  /** Lets the user choose what a day is narrowed to. */
+  openFilter: (bloc: ScheduleListBloc<S>) => Promise<MixtureFilterResultModel | undefined>
+}
+
+/** The matches of one sport in the days around today, side by side. */
+export function ScheduleListPage<S extends ScoreSchedule>(props: Props<S>) {
+  const { sport, oddsSourceOf, title, topTips, advert, openFilter } = props
+  const texts = useTexts(matchScoreTexts)
+  const weekdays = useTexts(matchTexts)
+  const [days] = useState(() =>
+    ScheduleQueryDaysHelper.getDays(sport.sportsType, Ioc.getRequired(ITimeService).now()),
+  )
+  const [day, setDay] = useState(days[firstShownDay]!)
+  const tabs = useTabs(days, day, setDay)
+  const { blocs } = useBloc(() => createBlocs(days, props))
+  const bloc = blocs.get(day)!
+
+  const oddsSetting = useSubject(sport.services().oddsSetting.settingController)
+  // Other lists may have odds of their own, but only the live ones.
+  const oddsSource = useMemo(
+    () => oddsSourceOf(sport.allListType, oddsSetting),
+    [oddsSourceOf, sport, oddsSetting],
+  )
+
+  async function chooseDay() {
+    const chosen = await showGenerallyBottomModalPopup(
+      days.map((value) => {
+        const date = ScheduleQueryDaysHelper.getDate(value)
+        const weekday = `${weekdays.maWeekdayLongPrefix}${WeekdayHelper.getText(weekdays, date)}`
+        return { title: `${date.toISOString().slice(0, 10)} ${weekday}`, value }
+      }),
+    )
+    if (chosen !== undefined) setDay(chosen)
+  }
+  async function chooseFilter() {
+    const chosen = await openFilter(bloc)
+    if (chosen) bloc.setFilter(chosen.scheduleListType, chosen.filter)
+  }
+
+  return (
+    <div className={styles.page}>
+      <AppBar
+        title={title}
+        actions={
+          <>
+            <button
+              type="button"
+              className={bars.iconButton}
+              aria-label={texts.chooseDay}
+              onClick={chooseDay}
+            >
+              <CalendarDays size={20} />
+            </button>
+            <DayFilterButton bloc={bloc} onTap={chooseFilter} />
+          </>
+        }
+      />
+      <DayTabBar tabs={tabs} />
+      <TabPages tabs={tabs}>
+        {(day) => (
+          <ScheduleListWidget
+            sport={sport}
+            bloc={blocs.get(day)!}
+            oddsSource={oddsSource}
+            topTips={topTips}
+            advert={advert}
+          />
+        )}
+      </TabPages>
+    </div>
+  )
+}
+
+interface DayFilterButtonProps<S extends ScoreSchedule> {
+  bloc: ScheduleListBloc<S>
+  onTap: () => void
+}
+
+function DayFilterButton<S extends ScoreSchedule>({ bloc, onTap }: DayFilterButtonProps<S>) {
+  useSubject(bloc.content)
+  useSubject(bloc.filter)
+  return <FilterButton isFiltered={bloc.isScheduleListFiltered} onTap={onTap} />
+}
+
+/** One for each day. They keep what they have loaded while the page is open. */
+function createBlocs<S extends ScoreSchedule>(days: readonly number[], props: Props<S>) {
+  const { sport, remote, defaultScheduleListType, defaultFilter } = props
+  const blocs = new Map(
+    days.map((day) => [
+      day,
+      new ScheduleListBloc<S>({
+        day,
+        defaultScheduleListType,
+        defaultFilter,
+        appService: Ioc.getRequired(IAppService),
+        oddsSetting: sport.services().oddsSetting,
+        remote: Ioc.getRequired(remote),
+      }),
+    ]),
+  )
+  return {
+    blocs,
+    dispose() {
+      for (const bloc of blocs.values()) bloc.dispose()
+    },
+  }
+}

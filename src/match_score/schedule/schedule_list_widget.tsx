@@ -1,0 +1,146 @@
+import { useEffect, useLayoutEffect, useMemo, useRef } from 'react'
+import type { AdvertModel } from '#/core/contract/advert_model.ts'
+import { IAppConfigService } from '#/core/contract/app_config_service.ts'
+import { Empty, HasContent } from '#/framework/vq/empty_state.ts'
+import { Ioc } from '#/framework/vq/object_container.ts'
+import { InProgress } from '#/framework/vq/progress.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import { router } from '#/framework/vq_router2/router_delegate.ts'
+import { NoCustomLeagues } from '#/match_score/filter/no_custom_leagues.tsx'
+import { NoShownMatches } from '#/match_score/list/no_shown_matches.tsx'
+import { filterScheduleList } from '#/match_score/live/schedule_filter.ts'
+import type { OddsSource } from '#/match_score/odds/odds_service.ts'
+import type { MatchRowActions } from '#/match_score/row/match_row.ts'
+import { rowHeight } from '#/match_score/row/row_height.ts'
+import type { ScheduleListBloc } from '#/match_score/schedule/schedule_list_bloc.ts'
+import type { ScheduleWithOdds } from '#/match_score/schedule/schedule_with_odds.ts'
+import type { ScoreSchedule, SportList } from '#/match_score/sport_list.ts'
+import { ImageAd } from '#/ui/view/advert/image_ad.tsx'
+import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
+import { EasyRefresh } from '#/ui/view_kit/refresh/easy_refresh.tsx'
+import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
+import styles from './schedule_list.module.css'
+
+interface Props<S extends ScoreSchedule> {
+  sport: SportList<S>
+  bloc: ScheduleListBloc<S>
+  oddsSource: OddsSource
+  /** Says which list it is; what stands between two "#" is coloured. */
+  topTips: (listTypeTitle: string) => string
+  advert?: AdvertModel
+}
+
+/** The matches of one day. */
+export function ScheduleListWidget<S extends ScoreSchedule>(props: Props<S>) {
+  const { sport, bloc, oddsSource, topTips, advert } = props
+  const { showMessage } = usePrompt()
+  const { liveSetting } = sport.services()
+  const { isProfessional, isOnlyShowHasOddsMatch } = useSubject(liveSetting.settingController)
+  const isOnlyWithOdds = isProfessional && isOnlyShowHasOddsMatch
+  const listType = useSubject(bloc.scheduleListType)
+  const filter = useSubject(bloc.filter)
+  const state = useSubject(bloc.contentEmptyState)
+  const all = state instanceof HasContent ? state.value : undefined
+  const schedules = useMemo(
+    () => all && filterScheduleList(all, filter).filter(({ odds }) => odds || !isOnlyWithOdds),
+    [all, filter, isOnlyWithOdds],
+  )
+
+  const scroller = useRef<HTMLDivElement>(null)
+  useLayoutEffect(() => {
+    const list = scroller.current!
+    list.scrollTop = bloc.scrollTop
+    return () => {
+      bloc.scrollTop = list.scrollTop
+    }
+  }, [bloc])
+
+  // Matches that are there already stay, and nobody has asked for newer ones.
+  useEffect(() => {
+    if (bloc.contentProgress.value instanceof InProgress) return
+    void bloc.load(bloc.content.value ? undefined : showMessage)
+  }, [bloc, showMessage])
+
+  return (
+    <div className={styles.day}>
+      {listType !== sport.allListType && (
+        <button type="button" className={styles.tips} onClick={() => bloc.setFilter(sport.allListType)}>
+          {topTips(sport.listTypeTitle(listType))
+            .split('#')
+            .map((part, index) => (index % 2 === 0 ? part : <b key={part}>{part}</b>))}
+        </button>
+      )}
+      <EasyRefresh
+        ref={scroller}
+        state={schedules?.length === 0 ? new Empty() : state}
+        empty={
+          <NoShownMatches
+            schedules={all ?? []}
+            filter={filter}
+            onClearFilter={() => bloc.setFilter(listType)}
+            none={
+              listType === sport.customListType ? (
+                <NoCustomLeagues sport={sport} onChosen={() => void bloc.load(showMessage)} />
+              ) : undefined
+            }
+          />
+        }
+        onRefresh={() => bloc.load(showMessage)}
+      >
+        {advert && <ImageAd advert={advert} />}
+        {schedules && <Matches sport={sport} schedules={schedules} oddsSource={oddsSource} />}
+      </EasyRefresh>
+    </div>
+  )
+}
+
+interface MatchesProps<S extends ScoreSchedule> extends Pick<Props<S>, 'sport' | 'oddsSource'> {
+  schedules: readonly ScheduleWithOdds<S>[]
+}
+
+function Matches<S extends ScoreSchedule>({ sport, schedules, oddsSource }: MatchesProps<S>) {
+  const { liveSetting, follow } = sport.services()
+  const setting = useSubject(liveSetting.settingController)
+  const { isOpenScoreOdds } = useSubject(Ioc.getRequired(IAppConfigService).openControl)
+  const followedIds = useSubject(follow.allFollowedScheduleIdsController)
+  const { Row } = sport
+
+  const actions: MatchRowActions<S> = {
+    onItemTap: ({ match }) => void router.navigate(sport.routes.matchDetail(match.id)),
+    onSelectTap: ({ match: { id } }) =>
+      followedIds?.includes(id) ? follow.unfollowMatch(id) : follow.followMatch(id),
+  }
+  return (
+    <VirtualList
+      key={`${setting.isVerticalMode}`}
+      items={schedules}
+      itemKey={({ match }) => match.id}
+      estimateHeight={(schedule) =>
+        rowHeight({
+          isVerticalMode: setting.isVerticalMode,
+          hasOdds: isOpenScoreOdds && schedule.odds !== undefined,
+          hasNote: false,
+          below: sport.heightBelow(schedule, false),
+        })
+      }
+      hasDividers
+    >
+      {(schedule) => {
+        const { id, status } = schedule.match
+        const isFollowed = followedIds?.includes(id) ?? false
+        // A match that is over or was called off can only be let go.
+        const isHideSelect = !isFollowed && status < 0
+        return (
+          <Row
+            schedule={schedule}
+            row={{ setting, isShowOdds: isOpenScoreOdds, isFollowed, oddsSource, odds: schedule.odds }}
+            actions={isHideSelect ? { ...actions, onSelectTap: undefined } : actions}
+            isShowNote={false}
+            isStill
+            isHideSelect={isHideSelect}
+          />
+        )
+      }}
+    </VirtualList>
+  )
+}

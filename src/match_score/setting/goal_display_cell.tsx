@@ -1,0 +1,40 @@
+import type { ReactNode } from 'react'
+import { IAppConfigService } from '#/core/contract/app_config_service.ts'
+import { Ioc } from '#/framework/vq/object_container.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import type { LiveSettingService } from '#/match_score/setting/live_setting_service.ts'
+import { SettingRow } from '#/ui/view_kit/setting/setting_row.tsx'
+import { showGenerallyBottomModalPopup } from '#/ui/view_kit/sheet/generally_bottom_modal_popup.tsx'
+
+interface Props {
+  service: LiveSettingService
+  title: string
+  titleTail?: ReactNode
+  simpleText: string
+  dataText: string
+  onChosen?: (isProfessional: boolean) => void
+}
+
+/** Chooses between the simple rows and those with odds, where the servers offer the choice. */
+export function GoalDisplayCell({ service, title, titleTail, simpleText, dataText, onChosen }: Props) {
+  const appConfigService = Ioc.getRequired(IAppConfigService)
+  const { isOpenProfessionalToggleButton } = useSubject(appConfigService.openControl)
+  const { isProfessional } = useSubject(service.settingController)
+  if (!isOpenProfessionalToggleButton) return null
+
+  async function choose() {
+    const chosen = await showGenerallyBottomModalPopup([
+      { title: simpleText, value: false },
+      { title: dataText, value: true },
+    ])
+    if (chosen === undefined) return
+    service.setSetting({ isProfessional: chosen })
+    if (chosen) appConfigService.setIsOpen()
+    onChosen?.(chosen)
+  }
+  return (
+    <SettingRow title={title} titleTail={titleTail} onTap={choose}>
+      {isProfessional ? dataText : simpleText}
+    </SettingRow>
+  )
+}

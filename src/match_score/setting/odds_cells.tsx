@@ -1,0 +1,109 @@
+import { IAppConfigService } from '#/core/contract/app_config_service.ts'
+import { IAppService } from '#/core/contract/app_service.ts'
+import { useTexts } from '#/core/intl/texts.ts'
+import type { SportsType } from '#/core/type/sports_type.ts'
+import { Ioc } from '#/framework/vq/object_container.ts'
+import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import { router } from '#/framework/vq_router2/router_delegate.ts'
+import type { RouterPage } from '#/framework/vq_router2/router_page.ts'
+import { IMatchRemoteService } from '#/match/service/match_remote_service.ts'
+import type { OddsType } from '#/match/type/odds_type.ts'
+import { scoreSettingTexts } from '#/match_score/intl/score_setting_texts.ts'
+import { OddsCompanyListBloc } from '#/match_score/odds/odds_company_list_bloc.ts'
+import type { OddsSettingService } from '#/match_score/odds/odds_setting_service.ts'
+import type { LiveSettingService } from '#/match_score/setting/live_setting_service.ts'
+import { MultiChoiceWidget } from '#/match_score/setting/multi_choice_widget.tsx'
+import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
+import { useFirstLoad } from '#/ui/view_kit/refresh/use_first_load.ts'
+import { SettingRow } from '#/ui/view_kit/setting/setting_row.tsx'
+import { SwitchRow } from '#/ui/view_kit/setting/switch_row.tsx'
+import { showModalPopup } from '#/ui/view_kit/sheet/modal_popup.tsx'
+
+interface Props {
+  sportsType: SportsType
+  liveSetting: LiveSettingService
+  oddsSetting: OddsSettingService
+  /** Where the user chooses among the bookmakers. */
+  selectPage: (companyId: number) => RouterPage<number>
+  /** The list of kinds that holds for the present bookmaker. */
+  listName?: 'oddsTypeList' | 'jzOddsTypeList'
+  /** What the sport calls the kinds. */
+  titles: Readonly<Record<OddsType, string>>
+  /** The kinds that can be switched. */
+  offered: readonly OddsType[]
+}
+
+/** Which odds the rows show, in the data mode. */
+export function OddsCells(props: Props) {
+  const { liveSetting } = props
+  const texts = useTexts(scoreSettingTexts)
+  const { isOpenScoreOdds } = useSubject(Ioc.getRequired(IAppConfigService).openControl)
+  const { isProfessional, isOnlyShowHasOddsMatch } = useSubject(liveSetting.settingController)
+  if (!isOpenScoreOdds || !isProfessional) return null
+  return (
+    <>
+      <CompanyCell {...props} />
+      <SwitchRow
+        title={texts.maScSettingLabelOnlyShowHasOddsMatch}
+        value={isOnlyShowHasOddsMatch}
+        onChanged={(value) => liveSetting.setSetting({ isOnlyShowHasOddsMatch: value })}
+      />
+      <TypesCell {...props} />
+    </>
+  )
+}
+
+function CompanyCell({ sportsType, oddsSetting, selectPage }: Props) {
+  const texts = useTexts(scoreSettingTexts)
+  const bloc = useBloc(
+    () =>
+      new OddsCompanyListBloc(sportsType, Ioc.getRequired(IAppService), Ioc.getRequired(IMatchRemoteService)),
+  )
+  useFirstLoad(bloc.contentProgress, () => bloc.load())
+  const companies = useSubject(bloc.content)
+  const { companyId } = useSubject(oddsSetting.settingController)
+
+  async function choose() {
+    const chosen = await router.navigate(selectPage(companyId))
+    if (chosen !== undefined) oddsSetting.setSetting({ companyId: chosen })
+  }
+  return (
+    <SettingRow title={texts.maScSettingLabelOddsCompany} onTap={choose}>
+      {companies?.find(({ id }) => id === companyId)?.name}
+    </SettingRow>
+  )
+}
+
+function TypesCell(props: Props) {
+  const { oddsSetting, listName = 'oddsTypeList', titles } = props
+  const texts = useTexts(scoreSettingTexts)
+  const shown = useSubject(oddsSetting.settingController)[listName]
+  return (
+    <SettingRow
+      title={texts.maScSettingLabelDataDisplay}
+      onTap={() => void showModalPopup(() => <TypesSheet {...props} />, { borderRadius: 10 })}
+    >
+      {shown.map((type) => titles[type]).join('+')}
+    </SettingRow>
+  )
+}
+
+function TypesSheet({ oddsSetting, listName = 'oddsTypeList', titles, offered }: Props) {
+  const texts = useTexts(scoreSettingTexts)
+  const { show } = usePrompt()
+  const shown = useSubject(oddsSetting.settingController)[listName]
+  function toggle(type: OddsType) {
+    if (!oddsSetting.toggleOddsType(type, listName)) show(texts.maScSettingDataDisplayOddsWarning)
+  }
+  return (
+    <MultiChoiceWidget
+      title={texts.maScSettingLabelDataDisplay}
+      items={offered.map((type) => ({
+        text: titles[type],
+        value: shown.includes(type),
+        onChanged: () => toggle(type),
+      }))}
+    />
+  )
+}

@@ -1,0 +1,46 @@
+import {
+  IPushRemoteService,
+  IPushService,
+  type MatchPush,
+  type PushSendType,
+} from '#/core/contract/push_service.ts'
+import type { SportsType } from '#/core/type/sports_type.ts'
+import { Ioc } from '#/framework/vq/object_container.ts'
+import { Failure } from '#/framework/vq/result.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import { useIsPageVisible } from '#/framework/vq_router2/use_router.ts'
+import type { LiveSettingModel, LiveSettingService } from '#/match_score/setting/live_setting_service.ts'
+import { showLoadingUntil } from '#/ui/view_kit/prompt/show_loading_until.tsx'
+import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
+
+/**
+ * The phone's notifications about the followed matches of one sport. `update` changes the setting once the servers have
+ * agreed to it.
+ */
+export function useMatchPush<M extends LiveSettingModel>(
+  sport: SportsType,
+  service: LiveSettingService<M>,
+  sendTypesOf: (setting: M) => readonly PushSendType[],
+) {
+  const { showResultMessage } = usePrompt()
+  const pushService = Ioc.getRequired(IPushService)
+  const { isFollowPush } = useSubject(service.settingController)
+  // Draws again: meanwhile the servers may have given the device its id.
+  useIsPageVisible()
+
+  async function update(changes: Partial<M>): Promise<void> {
+    const { appUserId, pushToken } = pushService
+    const wanted = { ...service.settingController.value, ...changes }
+    const push: MatchPush = {
+      pushToken,
+      isNeedPush: wanted.isFollowPush,
+      sendTypes: sendTypesOf(wanted),
+      sport: appUserId === undefined ? undefined : sport,
+    }
+    const result = await showLoadingUntil(Ioc.getRequired(IPushRemoteService).setMatchPush(push))
+    if (result instanceof Failure) return showResultMessage(result)
+    pushService.appUserId = result.data
+    service.setSetting(changes)
+  }
+  return { isOn: isFollowPush && pushService.appUserId !== undefined, update }
+}

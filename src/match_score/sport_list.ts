@@ -1,0 +1,114 @@
+import type { ReactNode } from 'react'
+import type { AdvertListModel, AdvertModel } from '#/core/contract/advert_model.ts'
+import type { IdModel, ScheduleModel } from '#/core/contract/id_model.ts'
+import type { SportsType } from '#/core/type/sports_type.ts'
+import type { UmengEventType } from '#/core/type/umeng_event_type.ts'
+import type { IDispose } from '#/framework/vq/dispose.ts'
+import type { RouterPage } from '#/framework/vq_router2/router_page.ts'
+import type { MatchFollowService } from '#/match/follow/match_follow_service.ts'
+import type { LiveService } from '#/match/live/live_service.ts'
+import type { LeagueModel } from '#/match/model/league_model.ts'
+import type { MatchModel } from '#/match/model/match_model.ts'
+import type { MatchNotes } from '#/match/note/match_notes.ts'
+import type { MatchStickService } from '#/match/service/match_stick_service.ts'
+import type { SelectedLeagueService } from '#/match/service/selected_league_service.ts'
+import type { OddsType } from '#/match/type/odds_type.ts'
+import type { ScoreEvent } from '#/match_score/alert/live_event_handle_service.ts'
+import type { MatchRows } from '#/match_score/list/match_rows.ts'
+import type { LiveScoreBloc } from '#/match_score/live/live_score_bloc.ts'
+import type { OddsService } from '#/match_score/odds/odds_service.ts'
+import type { OddsSettingService } from '#/match_score/odds/odds_setting_service.ts'
+import type { MatchRowProps } from '#/match_score/row/match_row.ts'
+import type { LiveSettingModel, LiveSettingService } from '#/match_score/setting/live_setting_service.ts'
+
+/** A match in a list of either sport. */
+export interface ScoreSchedule extends ScheduleModel<MatchModel & { readonly countryId?: number }> {
+  readonly league: LeagueModel
+}
+
+export type ScoreLiveService<S extends ScoreSchedule = ScoreSchedule> = LiveService<
+  S['match'],
+  S,
+  IdModel,
+  unknown,
+  number
+>
+
+/** The services of one sport, which all its lists share. */
+export interface ScoreServices<
+  S extends ScoreSchedule = ScoreSchedule,
+  Setting extends LiveSettingModel = LiveSettingModel,
+> {
+  readonly live: ScoreLiveService<S>
+  readonly liveSetting: LiveSettingService<Setting>
+  readonly odds: OddsService
+  readonly oddsSetting: OddsSettingService
+  readonly follow: MatchFollowService<S['match'], S>
+  readonly stick: MatchStickService
+  readonly selectedLeagues: SelectedLeagueService<S['league']>
+  readonly notes: MatchNotes
+}
+
+/**
+ * What one sport brings to the lists that both share. Its area makes one such object and hands it to the views and blocs
+ * of this folder. A list type is a member of the sport's own enumeration.
+ */
+export interface SportList<
+  S extends ScoreSchedule = ScoreSchedule,
+  Setting extends LiveSettingModel = LiveSettingModel,
+> {
+  readonly sportsType: SportsType
+  /** Looks them up. */
+  readonly services: () => ScoreServices<S, Setting>
+
+  /** Draws a match, in the layout that the setting asks for. */
+  Row(props: MatchRowProps<S, Setting>): ReactNode
+  /** Brings what this sport alone shows in the rows of a list, with `rows.setExtra`, until it is disposed. */
+  createExtras?(rows: MatchRows<S>): IDispose
+  /** The kinds of changes that the rows mark for a while. */
+  readonly markedChanges: readonly unknown[]
+  /** The likely height of what stands below the match in its row, except for the note, in pixels. */
+  heightBelow(schedule: S, isFollowed: boolean): number
+
+  /** Those that the user can choose, in their order. */
+  readonly listTypes: readonly number[]
+  listTypeTitle(listType: number): string
+  /** Where the phone keeps what the list type is narrowed to. */
+  filterStorageKey(listType: number): string
+  readonly allListType: number
+  /** The matches of the leagues that the user has chosen. */
+  readonly customListType: number
+  /** The lists of lotteries, which can show that lottery's own odds. They keep the order of the feed. */
+  readonly lotteryListTypes: readonly number[]
+  readonly unsortedListTypes: readonly number[]
+  /** Those in which the leagues that the servers name come first. */
+  readonly topLeagueListTypes: readonly number[]
+  /** A match whose status has a lower one stands higher in a sorted list: what runs comes first. */
+  statusRank(status: number): number
+
+  /** Where the live list has its adverts: after the first so many matches, then after every so many. */
+  readonly advertPlaces: { readonly first: number; readonly every: number }
+  adverts(list: AdvertListModel): {
+    readonly live: readonly AdvertModel[]
+    readonly topOfFollowed?: AdvertModel
+  }
+
+  readonly routes: {
+    matchDetail(matchId: number): RouterPage
+    /** The match page with what experts have written. */
+    matchArticles(matchId: number): RouterPage
+    /** The odds of a match from one source; none where they have no page. */
+    matchOdds(matchId: number, type: OddsType, companyId: number): RouterPage | undefined
+    schedule(listType: number, leagueIds?: readonly number[]): RouterPage
+    database(): RouterPage
+    /** `matchIds` have moved there since the last look. */
+    followQuery(matchIds?: readonly number[]): RouterPage
+  }
+  /** What the analytics hears when the page opens, and when its live list has been in full sight for a while. */
+  readonly openedEvent: UmengEventType
+  readonly seenEvent?: UmengEventType
+  /** Sounds, vibrations, popups, as the setting has them. */
+  alert(events: readonly ScoreEvent<S>[], setting: Setting): void
+  /** Lets the user filter the live list. */
+  openFilter(bloc: LiveScoreBloc<S>): Promise<void>
+}

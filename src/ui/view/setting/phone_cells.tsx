@@ -1,0 +1,76 @@
+import { useEffect, useState } from 'react'
+import { IAppService } from '#/core/contract/app_service.ts'
+import { IAppearanceService } from '#/core/contract/appearance_service.ts'
+import { ISettingManager } from '#/core/contract/setting_manager.ts'
+import { useTexts } from '#/core/intl/texts.ts'
+import type { LanguageType } from '#/core/type/language_type.ts'
+import { ILogger } from '#/framework/vq/logger.ts'
+import { Ioc } from '#/framework/vq/object_container.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import { useIsPageVisible } from '#/framework/vq_router2/use_router.ts'
+import { appSettings } from '#/platform/app_settings.ts'
+import { phoneSettingTexts } from '#/ui/intl/phone_setting_texts.ts'
+import { SettingRow } from '#/ui/view_kit/setting/setting_row.tsx'
+import { SwitchRow } from '#/ui/view_kit/setting/switch_row.tsx'
+import { showGenerallyBottomModalPopup } from '#/ui/view_kit/sheet/generally_bottom_modal_popup.tsx'
+
+/*
+ * Settings of the phone and of the whole app, which those of an area offer too.
+ */
+
+/** Leads to the phone's own page for the app's notifications. */
+export function PushSettingCell() {
+  const texts = useTexts(phoneSettingTexts)
+  return (
+    <SettingRow
+      title={texts.maScSettingLabelPushSetting}
+      onTap={() => void appSettings.openNotifications()}
+    />
+  )
+}
+
+interface LanguageCellProps {
+  offered: readonly LanguageType[]
+  /** The languages that have a name here. */
+  titles: { readonly [Type in LanguageType]?: string }
+}
+
+export function LanguageCell({ offered, titles }: LanguageCellProps) {
+  const texts = useTexts(phoneSettingTexts)
+  const language = useSubject(Ioc.getRequired(IAppService).languageType)
+
+  async function choose() {
+    const items = offered.map((type) => ({ title: titles[type]!, value: type }))
+    const chosen = await showGenerallyBottomModalPopup(items)
+    if (chosen !== undefined) Ioc.getRequired(IAppearanceService).setLanguageMode(chosen)
+  }
+  return (
+    <SettingRow title={texts.maScSettingLabelLanguage} onTap={choose}>
+      {language !== undefined && titles[language]}
+    </SettingRow>
+  )
+}
+
+/** Keeps the screen lit while the app is in front. */
+export function LockScreenCell() {
+  const texts = useTexts(phoneSettingTexts)
+  const manager = Ioc.getRequired(ISettingManager)
+  const [isAutomatic, setIsAutomatic] = useState(manager.isAutomaticLockScreen)
+  // The settings of the other sport have the same switch.
+  const isVisible = useIsPageVisible()
+  useEffect(() => {
+    if (isVisible) setIsAutomatic(manager.isAutomaticLockScreen)
+  }, [isVisible, manager])
+
+  async function change(isLit: boolean) {
+    try {
+      await manager.automaticLockScreenToggle(!isLit)
+      setIsAutomatic(!isLit)
+    } catch (error) {
+      Ioc.getRequired(ILogger).e('The phone does not let the screen stay lit', error)
+    }
+  }
+  return (
+    <SwitchRow title={texts.maScSettingLabelDisableAutoLockScreen} value={!isAutomatic} onChanged={change} />
+  )
+}
