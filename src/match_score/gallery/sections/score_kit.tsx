@@ -8,7 +8,6 @@ import { ActionButton, FilterButton } from '#/match_score/filter/app_bar_buttons
 import { FilterActionsWidget } from '#/match_score/filter/filter_actions_widget.tsx'
 import { FollowQueryActionBar } from '#/match_score/follow/follow_query_action_bar.tsx'
 import { FollowSyncIndicator } from '#/match_score/follow/follow_sync_indicator.tsx'
-import styles from '#/match_score/gallery/sections/score_kit.module.css'
 import { NoFollowedMatches, NoMatches, NoSelectedLeagues } from '#/match_score/list/empty_looks.tsx'
 import { MatchActionBar } from '#/match_score/list/match_action_bar.tsx'
 import { MultiChoiceWidget } from '#/match_score/setting/multi_choice_widget.tsx'
@@ -17,6 +16,7 @@ import { TitleCheckbox } from '#/ui/view_kit/control/title_checkbox.tsx'
 import { useTabs } from '#/ui/view_kit/list/use_tabs.ts'
 import { EmptyLayout } from '#/ui/view_kit/load_state/empty_layout.tsx'
 import { SettingRow } from '#/ui/view_kit/setting/setting_row.tsx'
+import styles from './score_kit.module.css'
 
 const days = ScheduleQueryDaysHelper.getDays(SportsType.football, new Date())
 const nothing = () => {}
