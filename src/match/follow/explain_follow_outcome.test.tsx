@@ -11,9 +11,9 @@ import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
 import { route } from '#/framework/vq_router2/router_page.ts'
 import { explainFollowOutcome } from '#/match/follow/explain_follow_outcome.ts'
+import type { FollowableMatch, MatchFollowService } from '#/match/follow/match_follow_service.ts'
 import { Login } from '#/pages/member.ts'
 import { Web } from '#/pages/web.ts'
-import type { FollowableMatch, MatchFollowService } from '#/match/follow/match_follow_service.ts'
 
 const Match = declarePage()('Match')
 PageRouter.register(route(Match, () => <>match</>))
