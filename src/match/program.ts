@@ -2,16 +2,15 @@ import type { PackageModule } from '#/core/contract/package_module.ts'
 import { IPushService } from '#/core/contract/push_service.ts'
 import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
 import { HttpService } from '#/core/http/http_service.ts'
+import { RecordIdsService } from '#/core/shared_service/record_ids_service.ts'
 import { ILogger } from '#/framework/vq/logger.ts'
 import { IStorage } from '#/framework/vq/storage.ts'
-import { addMatchFollow, letWebPagesFollow } from '#/match/follow/add_match_follow.ts'
-import { BasketballLeagueModel, FootballLeagueModel } from '#/match/model/league_model.ts'
+import { addSportServices } from '#/match/add_sport_services.ts'
+import { basketballMatches } from '#/match/basketball_matches.ts'
+import { letWebPagesFollow } from '#/match/follow/let_web_pages_follow.ts'
+import { IFootballTeamFollowService } from '#/match/follow/match_follow_services.ts'
+import { footballMatches } from '#/match/football_matches.ts'
 import { IMatchRemoteService, MatchRemoteService } from '#/match/service/match_remote_service.ts'
-import {
-  BasketballMatchStickService,
-  FootballMatchStickService,
-  MatchStickService,
-} from '#/match/service/match_stick_service.ts'
 import { IPublishInfoService, PublishInfoService } from '#/match/service/publish_info_service.ts'
 import {
   createMatchBasketballRemoteService,
@@ -19,11 +18,6 @@ import {
   IMatchBasketballRemoteService,
   IMatchFootballRemoteService,
 } from '#/match/service/schedule_remote_service.ts'
-import {
-  IBasketballSelectedLeagueService,
-  IFootballSelectedLeagueService,
-  SelectedLeagueService,
-} from '#/match/service/selected_league_service.ts'
 import { addBallBasketballDbService } from '#/match/store/basketball/basketball_db_service.ts'
 import { addBallFootballDbService } from '#/match/store/football/football_db_service.ts'
 
@@ -49,33 +43,12 @@ export const matchModule: PackageModule = {
     container.register(IMatchBasketballRemoteService, (it) =>
       createMatchBasketballRemoteService(HttpService.createHttpClient(it)),
     )
+    addSportServices(container, footballMatches)
+    addSportServices(container, basketballMatches)
     container.registerSingleton(
-      IFootballSelectedLeagueService,
-      (it) =>
-        new SelectedLeagueService(
-          it.getRequired(IStorage),
-          'MatchFootball.selectedLeagues_1',
-          FootballLeagueModel,
-        ),
+      IFootballTeamFollowService,
+      (it) => new RecordIdsService(it.getRequired(IStorage), 'footballTeamFollow'),
     )
-    container.registerSingleton(
-      IBasketballSelectedLeagueService,
-      (it) =>
-        new SelectedLeagueService(
-          it.getRequired(IStorage),
-          'MatchBasketball.selectedLeagues_2',
-          BasketballLeagueModel,
-        ),
-    )
-    container.registerSingleton(
-      FootballMatchStickService,
-      (it) => new MatchStickService(it.getRequired(IStorage), 'MatchScoreFootball.stickedScheduleIds_1'),
-    )
-    container.registerSingleton(
-      BasketballMatchStickService,
-      (it) => new MatchStickService(it.getRequired(IStorage), 'MatchScoreBasketball.stickedScheduleIds_2'),
-    )
-    addMatchFollow(container)
   },
   configure: letWebPagesFollow,
 }

@@ -1,6 +1,5 @@
 import { create } from '@bufbuild/protobuf'
 import { timestampDate } from '@bufbuild/protobuf/wkt'
-import type { SportsType } from '#/core/type/sports_type.ts'
 import {
   type MatchFavorites_FavoriteItem,
   type MatchFavorites_FavoriteItem_MatchItem,
@@ -24,14 +23,6 @@ export interface Favorite {
   readonly lines: MatchFavorites_FavoriteItem_OddsItem | undefined
   readonly note: string | undefined
   readonly updateTime: Date
-}
-
-/** What the sports do differently with their favourites. */
-export interface FavoriteForm<M extends StoredMatch> {
-  readonly sport: SportsType
-  /** What the cloud doesn't tell stays as it is stored. */
-  toDbMatch(favorite: Favorite, stored: M | undefined): M
-  handicapOf(match: M): number | undefined
 }
 
 /** Throws for an item that names no match. */

@@ -7,8 +7,8 @@ import type { IStorage } from '#/framework/vq/storage.ts'
 import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
 import { SerialQueue } from '#/match/follow/serial_queue.ts'
 import type { IMatchRemoteService } from '#/match/service/match_remote_service.ts'
+import type { SportMatches, SportSchedule } from '#/match/sport_matches.ts'
 import type { MatchDAO, StoredMatch } from '#/match/store/match_store.ts'
-import type { FavoriteForm } from '#/match/sync/favorite.ts'
 import { FavoritesOwner } from '#/match/sync/favorites_owner.ts'
 import { StoredFavorites } from '#/match/sync/stored_favorites.ts'
 
@@ -34,7 +34,7 @@ export const IBasketballMatchFollowSyncService = serviceKey<IMatchFollowSyncServ
 )
 
 export interface MatchFollowSyncServiceOptions<M extends StoredMatch> {
-  form: FavoriteForm<M>
+  sport: SportMatches<SportSchedule, M>
   dao: MatchDAO<M>
   remoteService: IMatchRemoteService
   loginManager: IUserLoginManager
@@ -52,9 +52,9 @@ export class MatchFollowSyncService<M extends StoredMatch> implements IMatchFoll
 
   constructor(options: MatchFollowSyncServiceOptions<M>) {
     this.options = options
-    const { dao, form, storage, ownerStorageKey, loginManager } = options
+    const { dao, sport, storage, ownerStorageKey, loginManager } = options
     const owner = new FavoritesOwner(storage, ownerStorageKey)
-    this.favorites = new StoredFavorites(dao, form, owner)
+    this.favorites = new StoredFavorites(dao, sport, owner)
     owner.change(this.userId)
     this.subscription = loginManager.user
       .pipe(
@@ -94,15 +94,15 @@ export class MatchFollowSyncService<M extends StoredMatch> implements IMatchFoll
   }
 
   async deleteFromCloud(matchIds: readonly number[]): Promise<void> {
-    const { remoteService, form } = this.options
+    const { remoteService, sport } = this.options
     if (this.userId === undefined || matchIds.length === 0) return
-    await remoteService.deleteFavorites(matchIds, form.sport, this.userId)
+    await remoteService.deleteFavorites(matchIds, sport.sportsType, this.userId)
   }
 
   async updateNoteToCloud(note: string, matchId: number): Promise<void> {
-    const { remoteService, form } = this.options
+    const { remoteService, sport } = this.options
     if (this.userId === undefined) return
-    await remoteService.updateFavoriteNote(note, matchId, form.sport, this.userId)
+    await remoteService.updateFavoriteNote(note, matchId, sport.sportsType, this.userId)
   }
 
   dispose(): void {
@@ -123,7 +123,7 @@ export class MatchFollowSyncService<M extends StoredMatch> implements IMatchFoll
 
   /** Stops as soon as another user has logged in: the rest is not for him. */
   private async exchange(userId: number, signal: AbortSignal): Promise<void> {
-    const { remoteService, form } = this.options
+    const { remoteService, sport } = this.options
     const finished = async <T>(step: Promise<T>): Promise<T> => {
       const outcome = await step
       signal.throwIfAborted()
@@ -139,7 +139,7 @@ export class MatchFollowSyncService<M extends StoredMatch> implements IMatchFoll
 
     const idTimes = await finished(this.favorites.getCompareItems())
     this.progress.next(0.1)
-    const request = { userId, sportsKind: form.sport as number, idTimes }
+    const request = { userId, sportsKind: sport.sportsType as number, idTimes }
     const difference = dataOrThrow(await finished(remoteService.compareFavorites(request)))
     this.progress.next(0.2)
     await store(() => this.favorites.deleteFromLocal(difference.deleteItems))
@@ -148,7 +148,9 @@ export class MatchFollowSyncService<M extends StoredMatch> implements IMatchFoll
     const comparedIds = new Set(idTimes.flatMap(({ scheduleId }) => scheduleId ?? []))
     const { downloadKeys, uploadScheduleIds } = difference
     for (const [index, key] of downloadKeys.entries()) {
-      const { items } = dataOrThrow(await finished(remoteService.downloadFavorites(key, form.sport, userId)))
+      const { items } = dataOrThrow(
+        await finished(remoteService.downloadFavorites(key, sport.sportsType, userId)),
+      )
       await store(() => this.favorites.saveToLocal(items, comparedIds))
       this.progress.next(0.3 + (0.6 * (index + 1)) / downloadKeys.length)
     }

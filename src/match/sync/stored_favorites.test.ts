@@ -2,12 +2,12 @@ import { create, type MessageInitShape } from '@bufbuild/protobuf'
 import { timestampFromMs } from '@bufbuild/protobuf/wkt'
 import { expect, test, vi } from 'vitest'
 import { memoryStorage } from '#/core/storage/memory_storage.ts'
+import { basketballMatches } from '#/match/basketball_matches.ts'
+import { footballMatches } from '#/match/football_matches.ts'
 import { MatchFavorites_FavoriteItemSchema } from '#/match/protos/match_favorites_pb.ts'
 import type { StoredFootballMatch } from '#/match/store/match_store.ts'
-import { basketballFavorites } from '#/match/sync/basketball_favorites.ts'
 import { toFavorite } from '#/match/sync/favorite.ts'
 import { FavoritesOwner } from '#/match/sync/favorites_owner.ts'
-import { footballFavorites } from '#/match/sync/football_favorites.ts'
 import { StoredFavorites } from '#/match/sync/stored_favorites.ts'
 import { Cloud, Device } from '#/match/sync/test_devices.ts'
 import { database } from '#/platform/database.ts'
@@ -33,7 +33,7 @@ test('A level line and a quarter without points are told from what nobody knows'
       ],
     },
   )
-  expect(footballFavorites.toDbMatch(toFavorite(football), undefined)).toMatchObject({
+  expect(footballMatches.fromFavorite(toFavorite(football), undefined)).toMatchObject({
     letgoal: 0,
     overUnder: undefined,
     homeScore: 2,
@@ -43,7 +43,7 @@ test('A level line and a quarter without points are told from what nobody knows'
     updateTime: new Date(2000),
   })
   const basketball = itemOf({ home: { basketScore: { oneScore: 0 } } })
-  expect(basketballFavorites.toDbMatch(toFavorite(basketball), undefined)).toMatchObject({
+  expect(basketballMatches.fromFavorite(toFavorite(basketball), undefined)).toMatchObject({
     stHomeScore: 0,
     ndHomeScore: undefined,
     stAwayScore: undefined,
@@ -85,7 +85,7 @@ test('What comes from the cloud leaves the rest of a stored match, its league an
   ]
   await dao.insertOrReplaceNoteList(notes)
 
-  const favorites = new StoredFavorites(dao, footballFavorites, new FavoritesOwner(memoryStorage(), 'owner'))
+  const favorites = new StoredFavorites(dao, footballMatches, new FavoritesOwner(memoryStorage(), 'owner'))
   const teams = { home: { teamName: '主', score: 3 }, guest: { teamName: '客' } }
   const items = [
     itemOf({ scheduleId: 0 }),

@@ -7,8 +7,9 @@ import type {
   MatchFavorites_FavoriteItem,
   MatchFavorites_UserFavoritesUpload_FavoriteLiteItemSchema,
 } from '#/match/protos/match_favorites_pb.ts'
+import type { SportMatches, SportSchedule } from '#/match/sport_matches.ts'
 import type { MatchDAO, StoredLeague, StoredMatch, StoredNote } from '#/match/store/match_store.ts'
-import { type Favorite, type FavoriteForm, favoriteLinesOf, toFavorite } from '#/match/sync/favorite.ts'
+import { type Favorite, favoriteLinesOf, toFavorite } from '#/match/sync/favorite.ts'
 import type { FavoritesOwner } from '#/match/sync/favorites_owner.ts'
 
 export type IdTimeItem = MessageInitShape<typeof MatchFavorites_CompareRequest_IdTimeItemSchema>
@@ -19,12 +20,12 @@ export type FavoriteLiteItem = MessageInitShape<
 /** One sport's followed matches on the phone, as the cloud sees them. */
 export class StoredFavorites<M extends StoredMatch> {
   private readonly dao: MatchDAO<M>
-  private readonly form: FavoriteForm<M>
+  private readonly sport: SportMatches<SportSchedule, M>
   private readonly owner: FavoritesOwner
 
-  constructor(dao: MatchDAO<M>, form: FavoriteForm<M>, owner: FavoritesOwner) {
+  constructor(dao: MatchDAO<M>, sport: SportMatches<SportSchedule, M>, owner: FavoritesOwner) {
     this.dao = dao
-    this.form = form
+    this.sport = sport
     this.owner = owner
   }
 
@@ -56,7 +57,7 @@ export class StoredFavorites<M extends StoredMatch> {
     const favorites = received.filter(({ id }) => matches.has(id) || !comparedIds.has(id))
     await this.saveLeagues(favorites)
     await this.dao.insertMatchList(
-      favorites.map((favorite) => this.form.toDbMatch(favorite, matches.get(favorite.id))),
+      favorites.map((favorite) => this.sport.fromFavorite(favorite, matches.get(favorite.id))),
     )
     const notes = await this.saveNotes(favorites)
     this.owner.takePulled(
@@ -73,11 +74,11 @@ export class StoredFavorites<M extends StoredMatch> {
     const notes = await this.notesOf(matches)
     return matches.map((match) => {
       const note = notes.get(match.id)
-      const lines = { letgoal: this.form.handicapOf(match), total: match.overUnder }
+      const lines = { letgoal: this.sport.handicapOf(match), total: match.overUnder }
       const hasLines = lines.letgoal !== undefined || lines.total !== undefined
       return {
         scheduleId: match.id,
-        sportsKind: this.form.sport as number,
+        sportsKind: this.sport.sportsType as number,
         note: note?.text,
         pankous: hasLines ? [{ companyId: favoriteLinesOf, ...lines }] : [],
         homeOrder: match.homeRanking,

@@ -16,8 +16,9 @@ import { InjectorObjectContainer } from '#/framework/vq/object_container.ts'
 import { type Failure, Success } from '#/framework/vq/result.ts'
 import { IStorage } from '#/framework/vq/storage.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
-import { addMatchFollow } from '#/match/follow/add_match_follow.ts'
+import { addSportServices } from '#/match/add_sport_services.ts'
 import { FootballMatchFollowService } from '#/match/follow/match_follow_services.ts'
+import { footballMatches } from '#/match/football_matches.ts'
 import type { FootballScheduleModel } from '#/match/model/football_match_model.ts'
 import { FootballMatchNotes } from '#/match/note/match_notes.ts'
 import {
@@ -216,7 +217,7 @@ export class Device {
       [IFootballDAO, new FootballDAO(files, logger)],
     ] as const
     for (const [key, service] of services) container.registerSingleton<unknown>(key, () => service)
-    addMatchFollow(container)
+    addSportServices(container, footballMatches)
     // The home page needs it from the start.
     container.getRequired(FootballMatchFollowService)
     return container

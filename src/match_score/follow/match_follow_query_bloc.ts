@@ -6,9 +6,9 @@ import type { IDispose } from '#/framework/vq/dispose.ts'
 import { Empty, EmptyFailure, EmptyLoading, type EmptyState, HasContent } from '#/framework/vq/empty_state.ts'
 import { Failure } from '#/framework/vq/result.ts'
 import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
-import type { StoredForm } from '#/match/follow/sport_match_follow_service.ts'
 import type { LeagueModel } from '#/match/model/league_model.ts'
 import type { NoteModel } from '#/match/note/note_model.ts'
+import type { SportMatches } from '#/match/sport_matches.ts'
 import type { MatchDAO, StoredMatch } from '#/match/store/match_store.ts'
 import type { IMatchFollowSyncService } from '#/match/sync/match_follow_sync_service.ts'
 import type { ScoreSchedule, ScoreServices } from '#/match_score/sport_list.ts'
@@ -31,7 +31,7 @@ export interface NoteScheduleModel<S> {
 export interface MatchFollowQueryOptions<S extends ScoreSchedule, D extends StoredMatch> {
   follow: ScoreServices<S>['follow']
   dao: MatchDAO<D>
-  form: Pick<StoredForm<S['match'], S, D>, 'toMatchModel' | 'toScheduleModel'>
+  form: Pick<SportMatches<S, D>, 'toMatchModel' | 'toScheduleModel'>
   syncService: IMatchFollowSyncService
 }
 

@@ -1,6 +1,6 @@
 import { currentTexts } from '#/core/intl/texts.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
-import { storedBasketball } from '#/match/follow/match_follow_services.ts'
+import { basketballMatches } from '#/match/basketball_matches.ts'
 import type { BasketballScheduleModel } from '#/match/model/basketball_match_model.ts'
 import { IBasketballDAO, type StoredBasketballMatch } from '#/match/store/match_store.ts'
 import { IBasketballMatchFollowSyncService } from '#/match/sync/match_follow_sync_service.ts'
@@ -13,7 +13,7 @@ const parts: FollowQueryParts<BasketballScheduleModel, StoredBasketballMatch> = 
   sport: basketballSportList,
   dao: IBasketballDAO,
   syncService: IBasketballMatchFollowSyncService,
-  form: () => storedBasketball,
+  form: () => basketballMatches,
   filters: [
     {
       title: () => currentTexts(matchScoreBasketballTexts).maScBaMixtureFilterPageTitle,

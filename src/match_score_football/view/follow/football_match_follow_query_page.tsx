@@ -1,6 +1,5 @@
 import { currentTexts } from '#/core/intl/texts.ts'
-import { Ioc } from '#/framework/vq/object_container.ts'
-import { storedFootball } from '#/match/follow/match_follow_services.ts'
+import { footballMatches } from '#/match/football_matches.ts'
 import type { FootballScheduleModel } from '#/match/model/football_match_model.ts'
 import { IFootballDAO, type StoredFootballMatch } from '#/match/store/match_store.ts'
 import { IFootballMatchFollowSyncService } from '#/match/sync/match_follow_sync_service.ts'
@@ -14,7 +13,7 @@ const parts: FollowQueryParts<FootballScheduleModel, StoredFootballMatch> = {
   sport: footballSportList,
   dao: IFootballDAO,
   syncService: IFootballMatchFollowSyncService,
-  form: () => storedFootball(Ioc.getRequired(IFootballDAO)),
+  form: () => footballMatches,
   isAlwaysHorizontal: true,
   filters: [
     {

@@ -1,0 +1,86 @@
+import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
+import { IAppConfigService } from '#/core/contract/app_config_service.ts'
+import { IAppService } from '#/core/contract/app_service.ts'
+import { ITimeService } from '#/core/contract/time_service.ts'
+import { IToastService } from '#/core/contract/toast_service.ts'
+import { ILogger } from '#/framework/vq/logger.ts'
+import type { ObjectContainer } from '#/framework/vq/object_container.ts'
+import { IStorage } from '#/framework/vq/storage.ts'
+import { explainFollowOutcome } from '#/match/follow/explain_follow_outcome.ts'
+import { SportMatchFollowService } from '#/match/follow/sport_match_follow_service.ts'
+import { MatchNotes } from '#/match/note/match_notes.ts'
+import { IMatchRemoteService } from '#/match/service/match_remote_service.ts'
+import { MatchStickService } from '#/match/service/match_stick_service.ts'
+import { SelectedLeagueService } from '#/match/service/selected_league_service.ts'
+import type { SportMatches, SportSchedule } from '#/match/sport_matches.ts'
+import type { MatchDAO, StoredMatch } from '#/match/store/match_store.ts'
+import { MatchFollowSyncService } from '#/match/sync/match_follow_sync_service.ts'
+
+/** What the user chooses of one sport: followed matches with their notes, pinned ones, leagues. */
+export function addSportServices<S extends SportSchedule, D extends StoredMatch, DAO extends MatchDAO<D>>(
+  container: ObjectContainer,
+  sport: SportMatches<S, D, DAO>,
+): void {
+  const { sportsType, storageName } = sport
+  const storageKey = (name: string) => `Match${storageName}.${name}_${sportsType}`
+
+  container.registerSingleton(
+    sport.sync,
+    (it) =>
+      new MatchFollowSyncService({
+        sport,
+        dao: it.getRequired(sport.dao),
+        remoteService: it.getRequired(IMatchRemoteService),
+        loginManager: it.getRequired(IUserLoginManager),
+        storage: it.getRequired(IStorage),
+        ownerStorageKey: storageKey('favoritesOwner'),
+      }),
+  )
+  container.registerSingleton(sport.follow, (it) => {
+    const service = new SportMatchFollowService({
+      sport,
+      dao: it.getRequired(sport.dao),
+      storage: it.getRequired(IStorage),
+      storageKeys: {
+        followedMatchCountWithDay: storageKey('followedMatchCountWithDay'),
+        mixinInactiveScheduleIds: storageKey('mixinInactiveScheduleIds'),
+        newPutDbScheduleIds: storageKey('newPutDbScheduleIds'),
+      },
+      timeService: it.getRequired(ITimeService),
+      logger: it.getRequired(ILogger),
+      appService: it.getRequired(IAppService),
+      appConfigService: it.getRequired(IAppConfigService),
+      loginManager: it.getRequired(IUserLoginManager),
+      matchRemoteService: it.getRequired(IMatchRemoteService),
+      scheduleRemoteService: it.getRequired(sport.remote),
+      syncService: it.getRequired(sport.sync),
+      liveService: it.get(sport.live),
+    })
+    explainFollowOutcome(service, it.getRequired(IToastService))
+    return service
+  })
+  container.registerSingleton(
+    sport.notes,
+    (it) =>
+      new MatchNotes({
+        dao: it.getRequired(sport.dao),
+        syncService: it.getRequired(sport.sync),
+        followedIds: it.getRequired(sport.follow).allFollowedScheduleIdsController,
+        loginManager: it.getRequired(IUserLoginManager),
+        logger: it.getRequired(ILogger),
+      }),
+  )
+  container.registerSingleton(
+    sport.stick,
+    (it) =>
+      new MatchStickService(
+        it.getRequired(IStorage),
+        `MatchScore${storageName}.stickedScheduleIds_${sportsType}`,
+      ),
+  )
+  container.registerSingleton(
+    sport.selectedLeagues,
+    (it) =>
+      new SelectedLeagueService(it.getRequired(IStorage), storageKey('selectedLeagues'), sport.leagueForm),
+  )
+}

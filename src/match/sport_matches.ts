@@ -1,0 +1,57 @@
+import type { IdModel, ScheduleModel } from '#/core/contract/id_model.ts'
+import type { SportsType } from '#/core/type/sports_type.ts'
+import type { ServiceKey } from '#/framework/vq/object_container.ts'
+import type { MatchFollowService } from '#/match/follow/match_follow_service.ts'
+import type { LiveService } from '#/match/live/live_service.ts'
+import type { LeagueJsonForm, LeagueModel } from '#/match/model/league_model.ts'
+import type { MatchModel } from '#/match/model/match_model.ts'
+import type { MatchNotes } from '#/match/note/match_notes.ts'
+import type { MatchStickService } from '#/match/service/match_stick_service.ts'
+import type { IScheduleRemoteService } from '#/match/service/schedule_remote_service.ts'
+import type { SelectedLeagueService } from '#/match/service/selected_league_service.ts'
+import type { MatchDAO, StoredMatch } from '#/match/store/match_store.ts'
+import type { Favorite } from '#/match/sync/favorite.ts'
+import type { IMatchFollowSyncService } from '#/match/sync/match_follow_sync_service.ts'
+
+/** A match of either sport with its league. */
+export interface SportSchedule extends ScheduleModel<MatchModel> {
+  readonly league: LeagueModel
+}
+
+/**
+ * One sport, as all that deals with its matches knows it: where the container has their services, and how a match `S` is
+ * kept on the phone as `D`.
+ */
+export interface SportMatches<
+  S extends SportSchedule,
+  D extends StoredMatch,
+  DAO extends MatchDAO<D> = MatchDAO<D>,
+> {
+  readonly sportsType: SportsType
+  /** Stands in the keys under which the sport's choices are stored. */
+  readonly storageName: string
+
+  readonly dao: ServiceKey<DAO>
+  readonly remote: ServiceKey<IScheduleRemoteService<S>>
+  /** Registered by the score lists. What is followed does without one that is missing. */
+  readonly live: ServiceKey<LiveService<S['match'], S, IdModel, unknown, number>>
+  readonly follow: ServiceKey<MatchFollowService<S['match'], S>>
+  readonly sync: ServiceKey<IMatchFollowSyncService>
+  readonly notes: ServiceKey<MatchNotes>
+  readonly stick: ServiceKey<MatchStickService>
+  readonly selectedLeagues: ServiceKey<SelectedLeagueService<S['league']>>
+
+  readonly leagueForm: LeagueJsonForm<S['league']>
+  toMatchModel(stored: D): S['match']
+  /** Of a match that was read with its league. */
+  toScheduleModel(stored: D): S
+  toDbMatch(match: S['match'], updateTime: Date): D
+  /** The match with what only the phone knows about it. */
+  withStored(match: S['match'], stored: D): S['match']
+  /** Stores what belongs to the matches besides their leagues. */
+  saveMore?(dao: DAO, schedules: readonly S[]): Promise<void>
+
+  /** What the cloud doesn't tell stays as it is stored. */
+  fromFavorite(favorite: Favorite, stored: D | undefined): D
+  handicapOf(stored: D): number | undefined
+}

@@ -1,0 +1,28 @@
+import type { StoredBasketballMatch } from '#/match/store/match_store.ts'
+import { commonFieldsOf, type Favorite } from '#/match/sync/favorite.ts'
+
+/** What the cloud doesn't tell stays as it is stored. */
+export function basketballMatchOfFavorite(
+  favorite: Favorite,
+  stored: StoredBasketballMatch | undefined,
+): StoredBasketballMatch {
+  const { match, home, guest, lines } = favorite
+  return {
+    isHasLive: false,
+    isHasAnimationLive: false,
+    ...stored,
+    ...commonFieldsOf(favorite, stored),
+    stHomeScore: home.basketScore?.oneScore,
+    stAwayScore: guest.basketScore?.oneScore,
+    ndHomeScore: home.basketScore?.twoScore,
+    ndAwayScore: guest.basketScore?.twoScore,
+    rdHomeScore: home.basketScore?.threeScore,
+    rdAwayScore: guest.basketScore?.threeScore,
+    thHomeScore: home.basketScore?.fourScore,
+    thAwayScore: guest.basketScore?.fourScore,
+    otHomeScore: home.basketScore?.otScore,
+    otAwayScore: guest.basketScore?.otScore,
+    letGoal: lines?.letgoal ?? stored?.letGoal,
+    explain: match.matchTips ?? stored?.explain,
+  }
+}

@@ -1,0 +1,31 @@
+import type { StoredFootballMatch } from '#/match/store/match_store.ts'
+import { commonFieldsOf, type Favorite } from '#/match/sync/favorite.ts'
+
+/** What the cloud doesn't tell stays as it is stored. */
+export function footballMatchOfFavorite(
+  favorite: Favorite,
+  stored: StoredFootballMatch | undefined,
+): StoredFootballMatch {
+  const { match, home, guest, lines } = favorite
+  return {
+    isHasLineup: false,
+    isHasAnimationLive: false,
+    isHasHdLive: false,
+    isNeutrality: false,
+    isJcSinglePass: false,
+    isRqSinglePass: false,
+    ...stored,
+    ...commonFieldsOf(favorite, stored),
+    homeHalfScore: home.halfScore,
+    awayHalfScore: guest.halfScore,
+    // A side without cards has no count.
+    homeRedCard: home.red || undefined,
+    awayRedCard: guest.red || undefined,
+    homeYellowCard: home.yellow || undefined,
+    awayYellowCard: guest.yellow || undefined,
+    homeCornerKick: home.corner,
+    awayCornerKick: guest.corner,
+    letgoal: lines?.letgoal ?? stored?.letgoal,
+    explain2: match.matchTips ?? stored?.explain2,
+  }
+}
