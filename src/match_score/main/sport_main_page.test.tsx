@@ -93,6 +93,14 @@ test('The first tab has all matches and adverts between them, the second what ru
   await expect.element(page.getByRole('button', { name: '回查' })).toBeVisible()
 })
 
+test('Beside the tabs there is a way to the predictions as long as the servers offer them', async () => {
+  const predictions = page.getByRole('button', { name: 'AI' })
+  await expect.element(page.getByRole('button', { name: '赛程' })).toBeVisible()
+  expect(predictions.elements()).toHaveLength(0)
+  world.openControl.next({ ...world.openControl.value, isOpenAiPredict: true })
+  await expect.element(predictions).toBeVisible()
+})
+
 test('The analytics hear that the page was opened, and that its list has been looked at', async () => {
   const told = () => addEvent.mock.calls.map(([id]) => id)
   await expect.poll(told).toContain(UmengEventType.football_score_main)

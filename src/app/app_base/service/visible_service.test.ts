@@ -57,6 +57,7 @@ test.each<{
   expect(service.setCurrentHomePageChannel(chosen)).toBe(true)
   await change(now)
   expect(service.currentHomePageChannel.value).toBe(current)
+  expect(service.homePageChannels.value).toEqual(startWith(now).service.homePageChannels.value)
 })
 
 test('the chosen tab comes back after a restart, unless it has closed', async () => {

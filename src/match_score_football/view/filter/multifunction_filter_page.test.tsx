@@ -22,6 +22,7 @@ import '#/ui/theme/theme.ts'
 
 const { all, hot, jc, custom } = FootballScheduleListType
 const crown = 3
+const openControl = new ValueSubject({ isOpenScoreOddsFilter: true })
 
 const remote = {
   getLiveScoreLeagueAndCountryList: async () =>
@@ -55,10 +56,11 @@ const remote = {
 }
 
 beforeEach(() => {
+  openControl.next({ isOpenScoreOddsFilter: true })
   const container = new InjectorObjectContainer()
   const services = [
     [IAppService, { languageType: new ValueSubject(LanguageType.mandarin) }],
-    [IAppConfigService, { openControl: new ValueSubject({ isOpenScoreOddsFilter: true }) }],
+    [IAppConfigService, { openControl }],
     [IMatchScoreFootballRemoteService, remote],
   ] as const
   for (const [key, service] of services) container.registerSingleton<unknown>(key, () => service)
@@ -100,6 +102,7 @@ const conditionFilter = { rowTitle: '主队排名', optionTitle: '前三名', sc
 
 test.each([
   { list: hot, offered: ['赛事', '国家', '指数', '条件'], title: '赛事筛选' },
+  { list: hot, isOpenScoreOddsFilter: false, offered: ['赛事', '国家'], title: '赛事筛选' },
   { list: all, companyId: 8, offered: ['赛事', '国家'], title: '赛事筛选' },
   { list: jc, offered: ['赛事', '条件'], title: '赛事筛选' },
   { list: custom, offered: [], title: '赛事筛选' },
@@ -107,6 +110,7 @@ test.each([
   { list: jc, filter: { conditionFilter }, offered: ['赛事', '条件'], title: '条件筛选' },
   { list: jc, filter: { countryFilter: { ids: [1] } }, offered: ['赛事', '条件'], title: '赛事筛选' },
 ])('list $list of company $companyId offers $offered and opens $title', async (given) => {
+  openControl.next({ isOpenScoreOddsFilter: given.isOpenScoreOddsFilter ?? true })
   void open(given.list, given.filter, given.companyId)
   await expect.element(page.getByRole('heading', { name: given.title })).toBeVisible()
   expect(tabs()).toEqual(given.offered)
