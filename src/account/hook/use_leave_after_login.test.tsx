@@ -64,7 +64,7 @@ beforeEach(() => {
   router = new KqRouterDelegate()
   void router.navigatePath('/')
   answers.length = 0
-  mount(<App />)
+  mount(<App />, { services: container })
 })
 
 test('whoever asks for a login hears whether somebody is logged in', async () => {

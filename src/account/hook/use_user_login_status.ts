@@ -1,6 +1,6 @@
 import type { User } from '#/account/model/user.ts'
 import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
-import { Ioc } from '#/framework/vq/object_container.ts'
+import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { useRouter } from '#/framework/vq_router2/use_router.ts'
 import { Login } from '#/pages/member.ts'
@@ -16,7 +16,7 @@ export interface UserLoginStatus {
 /** For screens that look different with a user, or that need one for some of what they do. */
 export function useUserLoginStatus(): UserLoginStatus {
   const router = useRouter()
-  const loginManager = Ioc.getRequired(IUserLoginManager)
+  const loginManager = useService(IUserLoginManager)
   const currentUser = useSubject(loginManager.user)
   const isLogged = () => loginManager.user.value !== undefined
   return {

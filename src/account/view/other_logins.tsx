@@ -9,12 +9,12 @@ import { IThirdPartyRemoteService } from '#/account/service/third_party_remote_s
 import { visitorLogin } from '#/account/service/visitor_login.ts'
 import { LoginEntry } from '#/account/view/login_entry.tsx'
 import { qqMark, wechatMark, weiboMark } from '#/account/view/social_icons.tsx'
-import { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import { IDeviceService } from '#/core/contract/device_service.ts'
+import { useOpenControl } from '#/core/contract/use_open_control.ts'
 import { useTexts } from '#/core/intl/texts.ts'
-import { Ioc } from '#/framework/vq/object_container.ts'
 import { Failure } from '#/framework/vq/result.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { ConfirmDialog, ConfirmDialogResult } from '#/ui/view_kit/dialog/confirm_dialog.tsx'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
@@ -28,13 +28,12 @@ interface Props {
 
 /** The ways to log in without a phone number: at the foot of every login page. */
 export function OtherLogins({ title, isAgreed }: Props) {
-  const { openControl } = Ioc.getRequired(IAppConfigService)
-  const isVisitorAllowed = useSubject(openControl)?.isOpenVisitorLoginButton
+  const { isOpenVisitorLoginButton } = useOpenControl()
   return (
     <section className={styles.logins}>
       <h2 className={styles.title}>{title}</h2>
       <div className={styles.row}>
-        {isVisitorAllowed && <VisitorLogin isAgreed={isAgreed} />}
+        {isOpenVisitorLoginButton && <VisitorLogin isAgreed={isAgreed} />}
         {socialLogins.map((login) => (
           <SocialLogin key={login.kind} {...login} isAgreed={isAgreed} />
         ))}
@@ -58,7 +57,7 @@ function SocialLogin({
 }: (typeof socialLogins)[number] & { isAgreed: boolean }) {
   const texts = useTexts(accountTexts)
   const prompt = usePrompt()
-  const bloc = useBloc<SocialLoginBloc>(() => new Bloc(Ioc.getRequired(IThirdPartyRemoteService)))
+  const bloc = useBloc<SocialLoginBloc>((it) => new Bloc(it.getRequired(IThirdPartyRemoteService)))
   const logIn = async () =>
     prompt.showResultMessage(await bloc.doLogin(), { failureMessage: texts.visitorLoginFailure })
   return (
@@ -76,15 +75,14 @@ function SocialLogin({
 function VisitorLogin({ isAgreed }: { isAgreed: boolean }) {
   const texts = useTexts(accountTexts)
   const prompt = usePrompt()
+  const remote = useService(IThirdPartyRemoteService)
+  const deviceService = useService(IDeviceService)
   const [isBusy, setIsBusy] = useState(false)
   const logIn = async () => {
     const answer = await ConfirmDialog.simple(texts.visitorLoginTips, { isHasCancel: false })
     if (answer !== ConfirmDialogResult.confirm) return
     setIsBusy(true)
-    const result = await visitorLogin(
-      Ioc.getRequired(IThirdPartyRemoteService),
-      Ioc.getRequired(IDeviceService),
-    )
+    const result = await visitorLogin(remote, deviceService)
     setIsBusy(false)
     if (result instanceof Failure) prompt.show(texts.visitorLoginFailure)
   }

@@ -11,6 +11,7 @@ import { LocalStorage } from '#/core/storage/local_storage.ts'
 import { ILogger } from '#/framework/vq/logger.ts'
 import { Ioc } from '#/framework/vq/object_container.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
+import { ServicesContext } from '#/framework/vq/use_service.ts'
 import { device } from '#/platform/device.ts'
 import { display } from '#/platform/display.ts'
 import { installThemes } from '#/ui/theme/theme.ts'
@@ -39,7 +40,11 @@ export async function start(element: HTMLElement): Promise<void> {
   await startServices(storage)
   // The welcome picture came with the page, or comes now, after the question.
   void Ioc.getRequired(IHomeBloc).mayShowOpenAd(isAgreed ? performance.now() : 0)
-  show(<Application />)
+  show(
+    <ServicesContext value={Ioc.container}>
+      <Application />
+    </ServicesContext>,
+  )
 }
 
 async function startServices(storage: IStorage): Promise<void> {

@@ -1,9 +1,23 @@
 import { type ReactNode, StrictMode } from 'react'
 import { createRoot } from 'react-dom/client'
 import { onTestFinished } from 'vitest'
+import {
+  InjectorObjectContainer,
+  Ioc,
+  type ObjectContainer,
+  type ServiceKey,
+} from '#/framework/vq/object_container.ts'
+import { ServicesContext } from '#/framework/vq/use_service.ts'
 
-/** For tests: shows a view as the app does, and takes it away when the test has ended. */
-export function mount(view: ReactNode): { show(view: ReactNode): void; unmount(): void } {
+/**
+ * For tests: shows a view as the app does, and takes it away when the test has ended. The view finds the services that it
+ * is given here, and so does what it calls outside of React.
+ */
+export function mount(
+  view: ReactNode,
+  { services = usedSoFar() }: { services?: ObjectContainer } = {},
+): { show(view: ReactNode): void; unmount(): void } {
+  Ioc.use(services)
   const element = document.body.appendChild(document.createElement('div'))
   const root = createRoot(element)
   const unmount = () => {
@@ -11,7 +25,30 @@ export function mount(view: ReactNode): { show(view: ReactNode): void; unmount()
     element.remove()
   }
   onTestFinished(unmount)
-  const show = (next: ReactNode) => root.render(<StrictMode>{next}</StrictMode>)
+  const show = (next: ReactNode) =>
+    root.render(
+      <StrictMode>
+        <ServicesContext value={services}>{next}</ServicesContext>
+      </StrictMode>,
+    )
   show(view)
   return { show, unmount }
+}
+
+/** Of tests that still fill the app's own container. */
+function usedSoFar(): ObjectContainer {
+  try {
+    return Ioc.container
+  } catch {
+    return new InjectorObjectContainer()
+  }
+}
+
+/** For tests: each service needs to have only what the test touches. */
+export function servicesOf<T extends unknown[]>(
+  ...given: { [I in keyof T]: readonly [ServiceKey<T[I]>, NoInfer<Partial<T[I]>>] }
+): ObjectContainer {
+  const container = new InjectorObjectContainer()
+  for (const [key, service] of given) container.registerSingleton<unknown>(key, () => service)
+  return container
 }

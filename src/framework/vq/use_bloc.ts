@@ -1,5 +1,7 @@
-import { useEffect, useRef } from 'react'
+import { useContext, useEffect, useRef } from 'react'
 import type { IDispose } from '#/framework/vq/dispose.ts'
+import type { ServiceBuilder } from '#/framework/vq/object_container.ts'
+import { ServicesContext } from '#/framework/vq/use_service.ts'
 
 /** Far longer than React takes from drawing a view to mounting it. */
 const LONGEST_MOUNT_MS = 10_000
@@ -9,11 +11,15 @@ interface Held<T> {
   isMounted: boolean
 }
 
-/** Makes the view's bloc once and disposes it when the view has gone. To get another bloc, give the view a key. */
-export function useBloc<T extends IDispose>(create: () => T): T {
+/**
+ * Makes the view's bloc once, with the services that it needs, and disposes it when the view has gone:
+ * `useBloc((it) => new NewsBloc(it.getRequired(INewsService)))`. To get another bloc, give the view a key.
+ */
+export function useBloc<T extends IDispose>(create: ServiceBuilder<T>): T {
+  const services = useContext(ServicesContext)
   const held = useRef<Held<T>>({ isMounted: false }).current
   if (!held.bloc) {
-    held.bloc = create()
+    held.bloc = create(services)
     // While the code of a view inside this one is being loaded, React draws this one again and again, never mounts it
     // and forgets its blocs.
     setTimeout(disposeUnlessMounted, LONGEST_MOUNT_MS, held)

@@ -1,11 +1,11 @@
 import { ISpotService } from '#/core/contract/spot_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
-import { Ioc } from '#/framework/vq/object_container.ts'
+import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { loginTexts } from '#/member/intl/login_texts.ts'
 
 /** What a password may look like, in the server's words: the hint of the field where one is typed. */
 export function usePwdTips(): string {
   const texts = useTexts(loginTexts)
-  return useSubject(Ioc.getRequired(ISpotService).spot)?.pwdTips || texts.meLoginPwdTips
+  return useSubject(useService(ISpotService).spot)?.pwdTips || texts.meLoginPwdTips
 }

@@ -3,9 +3,9 @@ import type { NativeAdModel } from '#/core/contract/ad_platform_model.ts'
 import { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import type { NativeAdPlace } from '#/core/type/native_ad_place.ts'
-import { Ioc } from '#/framework/vq/object_container.ts'
 import { IStorage } from '#/framework/vq/storage.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { NativeAdBloc } from '#/ui/ad/native_ad_bloc.ts'
 import { NativeAdHelper } from '#/ui/ad/native_ad_helper.ts'
@@ -22,7 +22,7 @@ interface Props {
 
 /** An advert of an advertising platform, as wide as its place in the page. Takes no room until it is there. */
 export function NativeAd(props: Props) {
-  const settings = useSubject(Ioc.getRequired(IAppConfigService).nativeAdModel)
+  const settings = useSubject(useService(IAppConfigService).nativeAdModel)
   return settings && <Place {...props} settings={settings} />
 }
 
@@ -38,7 +38,7 @@ function Advert({
   displaySeconds,
   onVisibleChange,
 }: Props & { plugin: NativeAdSdkPlugin; displaySeconds: number }) {
-  const bloc = useBloc(() => new NativeAdBloc(Ioc.getRequired(IStorage), plugin, place, displaySeconds))
+  const bloc = useBloc((it) => new NativeAdBloc(it.getRequired(IStorage), plugin, place, displaySeconds))
   const isVisible = useSubject(bloc.isVisible)
   const room = useRef<HTMLDivElement>(null)
   useEffect(() => {

@@ -4,7 +4,7 @@ import { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
 import { UrlExt, url } from '#/core/http/server_url.ts'
 import { useTexts } from '#/core/intl/texts.ts'
-import { Ioc } from '#/framework/vq/object_container.ts'
+import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { viewTexts } from '#/ui/intl/view_texts.ts'
 import { AdHelper } from '#/ui/view/advert/ad_helper.tsx'
@@ -13,7 +13,7 @@ import styles from './activity_advert.module.css'
 /** A small picture over the tabs that leads to an activity, until it is closed. */
 export function ActivityAdvert() {
   const texts = useTexts(viewTexts)
-  const advert = useSubject(Ioc.getRequired(IAppConfigService).advertList)?.depositActivity
+  const advert = useSubject(useService(IAppConfigService).advertList)?.depositActivity
   const [isClosed, setIsClosed] = useState(false)
   if (!advert?.imageUrl || isClosed) return null
   const picture = UrlExt.fillWith(advert.imageUrl, url(HttpRequestUrlType.pic))

@@ -3,7 +3,7 @@ import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
 import { WithAllAreas } from '#/app/app_base/areas.ts'
 import { Home } from '#/app/app_base/router.tsx'
 import { PageFailure } from '#/app/app_base/view/page_failure.tsx'
-import { Ioc } from '#/framework/vq/object_container.ts'
+import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { connectRouter } from '#/framework/vq_router2/connect_router.ts'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
@@ -19,7 +19,7 @@ const loginPage = (returnUrl: string) =>
   PageRouter.getRouterHandlerFromPath(getPath(Login))!.builder(new Login({ returnUrl }))
 
 export function Application() {
-  const user = useSubject(Ioc.getRequired(IUserLoginManager).user)
+  const user = useSubject(useService(IUserLoginManager).user)
   useLayoutEffect(() => connectRouter(router, homeLocation), [])
   return (
     <RouterHost

@@ -1,8 +1,9 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { ChannelPage } from '#/app/app_base/view/channel_page.tsx'
+import { IAppService } from '#/core/contract/app_service.ts'
 import { HomePageChannel } from '#/core/type/home_page_channel.ts'
-import { mount } from '#/framework/vq/mount.tsx'
+import { mount, servicesOf } from '#/framework/vq/mount.tsx'
 import { page as declarePage } from '#/framework/vq_router2/page.ts'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
 import { route } from '#/framework/vq_router2/router_page.ts'
@@ -24,6 +25,7 @@ test('a tab whose page breaks leaves the rest of the home page alone, and can be
       <ChannelPage channel={HomePageChannel.score} />
       <p>The other tabs</p>
     </>,
+    { services: servicesOf([IAppService, { appName: 'Kairon' }]) },
   )
   const retry = page.getByRole('button', { name: '重试' })
   await expect.element(retry).toBeVisible()

@@ -5,7 +5,7 @@ import { PageFailure } from '#/app/app_base/view/page_failure.tsx'
 import { IAppService } from '#/core/contract/app_service.ts'
 import { currentTexts, useTexts } from '#/core/intl/texts.ts'
 import { HomePageChannel } from '#/core/type/home_page_channel.ts'
-import { Ioc } from '#/framework/vq/object_container.ts'
+import { useService } from '#/framework/vq/use_service.ts'
 import { FailureBoundary } from '#/framework/vq_router2/failure_boundary.tsx'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
 import { type RouterPage, RouterPageExt } from '#/framework/vq_router2/router_page.ts'
@@ -18,9 +18,9 @@ import { Spinner } from '#/ui/view_kit/load_state/spinner.tsx'
 import styles from './channel_page.module.css'
 
 /** The main page of each tab. Two of them carry a name that the home page gives them. */
-const mainPages: Readonly<Record<HomePageChannel, () => RouterPage>> = {
+const mainPages: Readonly<Record<HomePageChannel, (appName: string) => RouterPage>> = {
   [HomePageChannel.score]: () => new MatchScoreScoreMain(),
-  [HomePageChannel.prospect]: () => new PiazzaMain({ title: Ioc.getRequired(IAppService).appName }),
+  [HomePageChannel.prospect]: (appName) => new PiazzaMain({ title: appName }),
   [HomePageChannel.mine]: () => new MineMain(),
   [HomePageChannel.cat]: () => new CatMain({ title: currentTexts(appBaseTexts).homeTabCat }),
   [HomePageChannel.hub]: () => new BallHubMain(),
@@ -47,7 +47,8 @@ const LoadingPage = () => (
 
 function MainPage({ channel }: { channel: HomePageChannel }) {
   const texts = useTexts(appBaseTexts)
-  const page = mainPages[channel]()
+  const { appName } = useService(IAppService)
+  const page = mainPages[channel](appName)
   const handler = PageRouter.getRouterHandlerFromPath(RouterPageExt.path(page))
   return handler ? handler.builder(page) : <p className={styles.centre}>{texts.tabUnfinished}</p>
 }

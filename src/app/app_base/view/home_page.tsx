@@ -7,8 +7,8 @@ import { WelcomePage } from '#/app/app_base/view/welcome_page.tsx'
 import { IHomeBloc } from '#/app/app_services/ad/home_bloc.ts'
 import { IVisibleService } from '#/core/contract/visible_service.ts'
 import { HomePageChannel } from '#/core/type/home_page_channel.ts'
-import { Ioc } from '#/framework/vq/object_container.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { BottomNoticeWidget } from '#/ui/view/notice/bottom_notice_widget.tsx'
 import { LazyIndexedStack } from '#/ui/view_kit/list/lazy_indexed_stack.tsx'
@@ -19,9 +19,10 @@ import styles from './home_page.module.css'
  * welcome page still shows.
  */
 export function HomePage() {
-  const bloc = useBloc(() => new HomePageBloc(Ioc.container))
-  const isShowHome = useSubject(Ioc.getRequired(IHomeBloc).isShowHome)
-  const visibleService = Ioc.getRequired(IVisibleService)
+  const bloc = useBloc((it) => new HomePageBloc(it))
+  const isShowHome = useSubject(useService(IHomeBloc).isShowHome)
+  const visibleService = useService(IVisibleService)
+  const loginManager = useService(IUserLoginManager)
   const channels = useSubject(visibleService.homePageChannels)
   const current = useSubject(visibleService.currentHomePageChannel)
   const notice = useSubject(bloc.notices.shown)
@@ -29,7 +30,6 @@ export function HomePage() {
   function choose(channel: HomePageChannel) {
     if (channel === current) return
     visibleService.setCurrentHomePageChannel(channel)
-    const loginManager = Ioc.getRequired(IUserLoginManager)
     if (channel === HomePageChannel.mine && loginManager.user.value) void loginManager.refreshUser()
   }
   return (

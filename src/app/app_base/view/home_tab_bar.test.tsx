@@ -5,8 +5,7 @@ import { HomeTabBar } from '#/app/app_base/view/home_tab_bar.tsx'
 import { IRedDotService, type RedDotModel } from '#/core/contract/red_dot_service.ts'
 import { HomePageChannel } from '#/core/type/home_page_channel.ts'
 import { RedDotType } from '#/core/type/red_dot_type.ts'
-import { mount } from '#/framework/vq/mount.tsx'
-import { InjectorObjectContainer, Ioc } from '#/framework/vq/object_container.ts'
+import { mount, servicesOf } from '#/framework/vq/mount.tsx'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 import styles from './home_tab_bar.module.css'
 
@@ -14,12 +13,11 @@ const { prospect, score, hub } = HomePageChannel
 
 test('each tab is named and can be chosen; new articles of followed authors put a red dot on theirs', async () => {
   const redDotListController = new ValueSubject<RedDotModel[]>([{ type: RedDotType.message, num: 3 }])
-  const container = new InjectorObjectContainer()
-  container.registerSingleton(IRedDotService, () => ({ redDotListController, clean: () => {} }))
-  Ioc.use(container)
   areAllAreasThere.next(true)
   const choose = vi.fn()
-  mount(<HomeTabBar channels={[prospect, score, hub]} current={score} onChoose={choose} />)
+  mount(<HomeTabBar channels={[prospect, score, hub]} current={score} onChoose={choose} />, {
+    services: servicesOf([IRedDotService, { redDotListController }]),
+  })
 
   await expect.element(page.getByRole('tab', { selected: true })).toHaveTextContent('比分')
   await page.getByRole('tab', { name: '球迷圈' }).click()

@@ -5,7 +5,7 @@ import { IRedDotService } from '#/core/contract/red_dot_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { HomePageChannel } from '#/core/type/home_page_channel.ts'
 import { RedDotType } from '#/core/type/red_dot_type.ts'
-import { Ioc } from '#/framework/vq/object_container.ts'
+import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import bars from '#/ui/theme/bar.module.css'
 import { PiazzaFuncGuide } from '#/ui/view/piazza_func_guide.ts'
@@ -55,7 +55,7 @@ export function HomeTabBar({ channels, current, onChoose }: Props) {
 
 /** The authors whom the user follows have written something new. */
 function ProspectRedDot() {
-  const redDots = useSubject(Ioc.getRequired(IRedDotService).redDotListController)
+  const redDots = useSubject(useService(IRedDotService).redDotListController)
   const isNew = redDots.some(({ type, num }) => type === RedDotType.prospectFollow && num >= 1)
   return isNew && <span className={styles.redDot} />
 }

@@ -1,5 +1,5 @@
 import { IAppService } from '#/core/contract/app_service.ts'
-import { Ioc } from '#/framework/vq/object_container.ts'
+import { useService } from '#/framework/vq/use_service.ts'
 import styles from './welcome_page.module.css'
 
 export function WelcomePage() {
@@ -8,7 +8,7 @@ export function WelcomePage() {
       <img src="/launch.svg" alt="" width={160} />
       <p className={styles.name}>
         <img src="/icon.svg" alt="" width={28} />
-        {Ioc.getRequired(IAppService).appName}
+        {useService(IAppService).appName}
       </p>
     </div>
   )

@@ -9,8 +9,7 @@ import { memoryStorage } from '#/core/storage/memory_storage.ts'
 import { AdPlatform } from '#/core/type/ad_platform.ts'
 import { AdPlatformMode } from '#/core/type/ad_platform_mode.ts'
 import { NativeAdPlace } from '#/core/type/native_ad_place.ts'
-import { mount } from '#/framework/vq/mount.tsx'
-import { InjectorObjectContainer, Ioc } from '#/framework/vq/object_container.ts'
+import { mount, servicesOf } from '#/framework/vq/mount.tsx'
 import { IStorage } from '#/framework/vq/storage.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 import { IAdSdkService } from '#/ui/ad/ad_sdk_service.ts'
@@ -27,17 +26,18 @@ const settings: NativeAdModel = {
 test('an advert takes its room in a page once it has loaded, keeps it, and leaves it when it is closed', async () => {
   const nativeAdModel = new ValueSubject<NativeAdModel>()
   const storage = memoryStorage()
-  const container = new InjectorObjectContainer()
-  container.registerSingleton(IStorage, () => storage)
-  container.registerSingleton(IUmengService, () => ({ addEvent: () => {} }))
-  container.registerSingleton(IAppConfigService, () => ({ nativeAdModel }) as unknown as IAppConfigService)
-  container.registerSingleton(IAdSdkService, () => new AdSdkService(() => new TakuSdkPlugin(storage)))
-  Ioc.use(container)
+  const services = servicesOf(
+    [IStorage, storage],
+    [IUmengService, { addEvent: () => {} }],
+    [IAppConfigService, { nativeAdModel }],
+    [IAdSdkService, new AdSdkService(() => new TakuSdkPlugin(storage))],
+  )
   const onVisibleChange = vi.fn()
   mount(
     <div data-testid="place" style={{ width: 360 }}>
       <NativeAd place={NativeAdPlace.footballMatchDetailLive} onVisibleChange={onVisibleChange} />
     </div>,
+    { services },
   )
   const place = page.getByTestId('place')
   const height = () => place.element().getBoundingClientRect().height

@@ -4,8 +4,7 @@ import { settingRouter } from '#/app/setting/router.tsx'
 import { HttpProxyManager, IHttpProxyManager } from '#/app/setting/service/http_proxy_manager.ts'
 import { IToastService } from '#/core/contract/toast_service.ts'
 import { memoryStorage } from '#/core/storage/memory_storage.ts'
-import { mount } from '#/framework/vq/mount.tsx'
-import { InjectorObjectContainer, Ioc } from '#/framework/vq/object_container.ts'
+import { mount, servicesOf } from '#/framework/vq/mount.tsx'
 import { page as declarePage } from '#/framework/vq_router2/page.ts'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
 import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
@@ -18,13 +17,12 @@ const Feedback = declarePage()('Feedback')
 test('A tester types a proxy, finds it again and clears it together with plain HTTP', async () => {
   const manager = new HttpProxyManager(memoryStorage(), { d: vi.fn(), e: vi.fn() })
   const toast = vi.fn()
-  const container = new InjectorObjectContainer()
-  container.registerSingleton(IHttpProxyManager, () => manager)
-  container.registerSingleton(IToastService, () => ({ show: toast }))
-  Ioc.use(container)
+  const services = servicesOf([IHttpProxyManager, manager], [IToastService, { show: toast }])
   PageRouter.register({ ...settingRouter, ...route(Feedback, () => 'feedback') })
   router.setNewRoutePath(new RoutePageStack('/feedback'))
-  mount(<RouterHost isLoggedIn loginPage={() => null} homeLocation="/feedback" failure={() => null} />)
+  mount(<RouterHost isLoggedIn loginPage={() => null} homeLocation="/feedback" failure={() => null} />, {
+    services,
+  })
   const input = page.getByRole('textbox')
   const open = () => void router.navigatePath('/httpproxysetting')
 

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { settingTexts } from '#/app/setting/intl/setting_texts.ts'
 import { IHttpProxyManager } from '#/app/setting/service/http_proxy_manager.ts'
 import { useTexts } from '#/core/intl/texts.ts'
-import { Ioc } from '#/framework/vq/object_container.ts'
+import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { useClose } from '#/framework/vq_router2/use_router.ts'
 import buttons from '#/ui/theme/button.module.css'
@@ -16,7 +16,7 @@ export function HttpProxySettingPage() {
   const texts = useTexts(settingTexts)
   const { show } = usePrompt()
   const close = useClose()
-  const manager = Ioc.getRequired(IHttpProxyManager)
+  const manager = useService(IHttpProxyManager)
   const isUseSystemHttpProxy = useSubject(manager.isUseSystemHttpProxy)
   const isForceHttp = useSubject(manager.isForceHttp)
   const [proxy, setProxy] = useState(() => manager.httpProxy.value ?? '')

@@ -3,7 +3,6 @@ import { IAccountRemoteService } from '#/account/service/account_remote_service.
 import { AccountPage } from '#/account/view/account_page.tsx'
 import { OtherLogins } from '#/account/view/other_logins.tsx'
 import { useTexts } from '#/core/intl/texts.ts'
-import { Ioc } from '#/framework/vq/object_container.ts'
 import { IStorage } from '#/framework/vq/storage.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
@@ -18,11 +17,11 @@ export function AccountLoginPage({ returnUrl }: { returnUrl?: string }) {
   useLeaveAfterLogin(returnUrl)
   const texts = useTexts(loginTexts)
   const bloc = useBloc(
-    () =>
+    (it) =>
       new LoginBloc(
-        Ioc.getRequired(IStorage),
-        Ioc.getRequired(IAccountRemoteService),
-        Ioc.getRequired(IMemberService),
+        it.getRequired(IStorage),
+        it.getRequired(IAccountRemoteService),
+        it.getRequired(IMemberService),
       ),
   )
   const { isLoginBySms, isAgreePrivacy } = useSubject(bloc.form)

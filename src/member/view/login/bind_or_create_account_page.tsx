@@ -7,16 +7,16 @@ import { AccountPage } from '#/account/view/account_page.tsx'
 import { SubmitButton } from '#/account/view/submit_button.tsx'
 import { FailureExt } from '#/core/http/failure_ext.ts'
 import { useTexts } from '#/core/intl/texts.ts'
-import { Ioc } from '#/framework/vq/object_container.ts'
 import { Failure } from '#/framework/vq/result.ts'
+import { useService } from '#/framework/vq/use_service.ts'
 import { useClose } from '#/framework/vq_router2/use_router.ts'
 import { fullPhone, type PhoneArea } from '#/member/bloc/phone_bloc.ts'
 import { usePwdTips } from '#/member/hook/use_pwd_tips.ts'
+import { useShowLoginSuccess } from '#/member/hook/use_show_login_success.ts'
 import { loginTexts } from '#/member/intl/login_texts.ts'
 import fields from '#/member/view/field/field.module.css'
 import { PasswordField } from '#/member/view/field/password_field.tsx'
 import { PhoneField } from '#/member/view/field/phone_field.tsx'
-import { showLoginSuccess } from '#/member/view/login/show_login_success.ts'
 import styles from './login_widget.module.css'
 
 interface Form {
@@ -37,6 +37,8 @@ export function BindOrCreateAccountPage({ type, account }: Props) {
   const texts = useTexts(loginTexts)
   const pwdTips = usePwdTips()
   const close = useClose()
+  const showLoginSuccess = useShowLoginSuccess()
+  const accountRemote = useService(IAccountRemoteService)
   const isBind = type === BindOrCreateAccountType.bind
   const [form, setForm] = useState<Form>({ phoneArea: '+86', phone: '', password: '', userName: '' })
   const [isLoading, setIsLoading] = useState(false)
@@ -51,7 +53,7 @@ export function BindOrCreateAccountPage({ type, account }: Props) {
     setError(undefined)
     setIsLoading(true)
     const { userName, password, phone } = form
-    const result = await Ioc.getRequired(IAccountRemoteService).thirdPartyRegisterOrBind(account, {
+    const result = await accountRemote.thirdPartyRegisterOrBind(account, {
       type,
       userName,
       phone: phone && fullPhone(form),

@@ -10,7 +10,6 @@ import { SubmitButton } from '#/account/view/submit_button.tsx'
 import { OpenUrl } from '#/core/config/open_url.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { ILogger } from '#/framework/vq/logger.ts'
-import { Ioc } from '#/framework/vq/object_container.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useListen } from '#/framework/vq/use_listen.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
@@ -37,8 +36,8 @@ export function ELoginPage({ returnUrl, onAccountLogin }: Props) {
   const texts = useTexts(accountTexts)
   const { show } = usePrompt()
   const bloc = useBloc(
-    () =>
-      new ELoginBloc(Ioc.getRequired(IThirdPartyRemoteService), Ioc.getRequired(ILogger), showLoadingUntil),
+    (it) =>
+      new ELoginBloc(it.getRequired(IThirdPartyRemoteService), it.getRequired(ILogger), showLoadingUntil),
   )
   const card = useSubject(bloc.preLoginResult)
   const privacy = useSubject(bloc.privacyModel)

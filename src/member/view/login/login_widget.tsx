@@ -6,6 +6,7 @@ import { Failure, Success } from '#/framework/vq/result.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { useRouter } from '#/framework/vq_router2/use_router.ts'
 import { isCanLogin, type LoginBloc } from '#/member/bloc/login_bloc.ts'
+import { useShowLoginSuccess } from '#/member/hook/use_show_login_success.ts'
 import { loginTexts } from '#/member/intl/login_texts.ts'
 import { ForgetPassword } from '#/member/routes.ts'
 import { ImageCodeField } from '#/member/view/field/image_code_field.tsx'
@@ -15,7 +16,6 @@ import { PhoneField } from '#/member/view/field/phone_field.tsx'
 import { PrivacyWidget } from '#/member/view/field/privacy_widget.tsx'
 import { askToChangePassword } from '#/member/view/login/ask_to_change_password.ts'
 import { askForMessageCode } from '#/member/view/login/message_code_dialog.tsx'
-import { showLoginSuccess } from '#/member/view/login/show_login_success.ts'
 import buttons from '#/ui/theme/button.module.css'
 import { ConfirmDialog, ConfirmDialogResult } from '#/ui/view_kit/dialog/confirm_dialog.tsx'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
@@ -24,6 +24,7 @@ import styles from './login_widget.module.css'
 export function LoginWidget({ bloc }: { bloc: LoginBloc }) {
   const texts = useTexts(loginTexts)
   const prompt = usePrompt()
+  const showLoginSuccess = useShowLoginSuccess()
   const router = useRouter()
   const form = useSubject(bloc.form)
   const isLoading = useSubject(bloc.isLoading)

@@ -6,11 +6,11 @@ import { Failure, Success } from '#/framework/vq/result.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { useClose } from '#/framework/vq_router2/use_router.ts'
 import type { LoginBloc } from '#/member/bloc/login_bloc.ts'
+import { useShowLoginSuccess } from '#/member/hook/use_show_login_success.ts'
 import { loginTexts } from '#/member/intl/login_texts.ts'
 import { CodeBoxes } from '#/member/view/field/code_boxes.tsx'
 import { ImageCodeField } from '#/member/view/field/image_code_field.tsx'
 import { SendCodeButton } from '#/member/view/field/send_code_button.tsx'
-import { showLoginSuccess } from '#/member/view/login/show_login_success.ts'
 import surfaces from '#/ui/theme/surface.module.css'
 import { showLoadingUntil } from '#/ui/view_kit/prompt/show_loading_until.tsx'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
@@ -32,6 +32,7 @@ function MessageCodeDialog({ bloc }: { bloc: LoginBloc }) {
   const texts = useTexts(loginTexts)
   const close = useClose()
   const prompt = usePrompt()
+  const showLoginSuccess = useShowLoginSuccess()
   const codeInput = useRef<HTMLInputElement>(null)
   const [code, setCode] = useState('')
   const [error, setError] = useState<string>()

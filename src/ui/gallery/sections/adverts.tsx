@@ -6,7 +6,7 @@ import { getMarkUri } from '#/core/http/server_url.ts'
 import { AdPlatform } from '#/core/type/ad_platform.ts'
 import { AdPlatformMode } from '#/core/type/ad_platform_mode.ts'
 import { NativeAdPlace } from '#/core/type/native_ad_place.ts'
-import { Ioc } from '#/framework/vq/object_container.ts'
+import { useService } from '#/framework/vq/use_service.ts'
 import { NativeAd } from '#/ui/ad/native_ad.tsx'
 import buttons from '#/ui/theme/button.module.css'
 import { AdHelper } from '#/ui/view/advert/ad_helper.tsx'
@@ -17,9 +17,8 @@ import styles from './notices.module.css'
 const picture = (name: string) => getMarkUri(HttpRequestUrlType.pic, name)
 
 /** As the servers would configure it. */
-function openAdverts() {
-  const config = Ioc.getRequired(IAppConfigService)
-  config.openControl.next({ ...config.openControl.value!, isOpenAdBanner: true })
+function openAdverts(config: IAppConfigService) {
+  config.openControl.next({ ...config.openControl.value, isOpenAdBanner: true })
   config.nativeAdModel.next({
     mode: AdPlatformMode.time,
     maxRequestCount: Number.MAX_SAFE_INTEGER,
@@ -38,7 +37,8 @@ const image: AdvertModel = {
 }
 
 export default function Adverts() {
-  useEffect(openAdverts, [])
+  const config = useService(IAppConfigService)
+  useEffect(() => openAdverts(config), [config])
   return (
     <div className={styles.groups}>
       <ImageAd advert={image} />

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { NoticeType } from '#/core/contract/notice_service.ts'
 import { IRedDotService } from '#/core/contract/red_dot_service.ts'
 import { RedDotType } from '#/core/type/red_dot_type.ts'
-import { Ioc } from '#/framework/vq/object_container.ts'
+import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import bars from '#/ui/theme/bar.module.css'
 import buttons from '#/ui/theme/button.module.css'
@@ -34,7 +34,7 @@ export default function Notices() {
 }
 
 function Bar() {
-  const { redDotListController: redDots } = Ioc.getRequired(IRedDotService)
+  const { redDotListController: redDots } = useService(IRedDotService)
   const isUnread = useSubject(redDots).length > 0
   return (
     <div className={bars.appBar}>

@@ -3,18 +3,14 @@ import { page, userEvent } from 'vitest/browser'
 import type { AdvertModel } from '#/core/contract/advert_model.ts'
 import { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import type { OpenControlModel } from '#/core/contract/open_control_model.ts'
-import { mount } from '#/framework/vq/mount.tsx'
-import { InjectorObjectContainer, Ioc } from '#/framework/vq/object_container.ts'
+import { mount, servicesOf } from '#/framework/vq/mount.tsx'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { ImageAd } from '#/ui/view/advert/image_ad.tsx'
 
 test('a picture advertises while the servers want it, until the user closes it everywhere', async () => {
-  const openControl = new ValueSubject<OpenControlModel>()
+  const openControl = new ValueSubject({ isOpenAdBanner: false } as OpenControlModel)
   const setOpen = (isOpenAdBanner: boolean) => openControl.next({ isOpenAdBanner } as OpenControlModel)
-  const container = new InjectorObjectContainer()
-  container.registerSingleton(IAppConfigService, () => ({ openControl }) as unknown as IAppConfigService)
-  Ioc.use(container)
   const imageUrl = 'data:image/svg+xml,<svg xmlns="http://www.w3.org/2000/svg" width="90" height="30"/>'
   const closable: AdvertModel = {
     id: 1,
@@ -30,6 +26,7 @@ test('a picture advertises while the servers want it, until the user closes it e
       <ImageAd advert={{ imageUrl, isOutside: false }} />
       <ImageAd advert={{ id: 2, isOutside: false }} />
     </>,
+    { services: servicesOf([IAppConfigService, { openControl }]) },
   )
   const adverts = page.getByRole('button', { name: '广告' })
   const closeButtons = page.getByRole('button', { name: '关闭' })

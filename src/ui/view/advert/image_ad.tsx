@@ -1,10 +1,9 @@
 import { CircleX } from 'lucide-react'
 import type { AdvertModel } from '#/core/contract/advert_model.ts'
-import { IAppConfigService } from '#/core/contract/app_config_service.ts'
+import { useOpenControl } from '#/core/contract/use_open_control.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
 import type { UmengEventType } from '#/core/type/umeng_event_type.ts'
-import { Ioc } from '#/framework/vq/object_container.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { viewTexts } from '#/ui/intl/view_texts.ts'
@@ -17,10 +16,10 @@ const closedAdIds = new ValueSubject<readonly number[]>([])
 /** A picture that advertises. Nothing while the server has such adverts switched off. */
 export function ImageAd({ advert, eventType }: { advert: AdvertModel; eventType?: UmengEventType }) {
   const texts = useTexts(viewTexts)
-  const isOpen = useSubject(Ioc.getRequired(IAppConfigService).openControl)?.isOpenAdBanner
+  const { isOpenAdBanner } = useOpenControl()
   const closed = useSubject(closedAdIds)
   const { id, imageUrl } = advert
-  if (!imageUrl || !isOpen || (id !== undefined && closed.includes(id))) return null
+  if (!imageUrl || !isOpenAdBanner || (id !== undefined && closed.includes(id))) return null
 
   function open() {
     AdHelper.onAdTap(advert)

@@ -4,7 +4,7 @@ import { useTexts } from '#/core/intl/texts.ts'
 import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
 import { RedDotType } from '#/core/type/red_dot_type.ts'
 import type { UmengEventType } from '#/core/type/umeng_event_type.ts'
-import { Ioc } from '#/framework/vq/object_container.ts'
+import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { useRouter } from '#/framework/vq_router2/use_router.ts'
 import { MessageMain } from '#/pages/message.ts'
@@ -15,7 +15,7 @@ import styles from './message_widget.module.css'
 /** For an app bar: opens the message centre, and has a dot while something there is unread. */
 export function MessageWidget({ umengEventType }: { umengEventType?: UmengEventType }) {
   const router = useRouter()
-  const redDots = useSubject(Ioc.getRequired(IRedDotService).redDotListController)
+  const redDots = useSubject(useService(IRedDotService).redDotListController)
   const unread = redDots.find(({ type }) => type === RedDotType.message)?.num ?? 0
 
   function open() {

@@ -1,8 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { INoticeService, type NoticeModel, NoticeType, UrlOpenType } from '#/core/contract/notice_service.ts'
-import { mount } from '#/framework/vq/mount.tsx'
-import { InjectorObjectContainer, Ioc } from '#/framework/vq/object_container.ts'
+import { mount, servicesOf } from '#/framework/vq/mount.tsx'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { externalLinks } from '#/platform/external_links.ts'
@@ -14,22 +13,22 @@ const { forumMain, prospectBanner } = NoticeType
 const pixel = 'data:image/gif;base64,R0lGODlhAQABAAAAACH5BAEKAAEALAAAAAABAAEAAAICTAEAOw=='
 const openLink = vi.fn(async () => true)
 let notices: ValueSubject<readonly NoticeModel[]>
+const services = () => servicesOf([INoticeService, { notices }])
 const pass = (seconds: number) => vi.advanceTimersByTimeAsync(seconds * 1000)
 
 beforeEach(() => {
   // Views move by the browser's own clock.
   vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] })
   notices = new ValueSubject<readonly NoticeModel[]>()
-  const container = new InjectorObjectContainer()
-  container.registerSingleton(INoticeService, () => ({ notices }))
-  Ioc.use(container)
   replaceSide(externalLinks, { open: openLink })
   openLink.mockClear()
 })
 afterEach(() => void vi.useRealTimers())
 
 test('the notices of a kind take turns, also when the list changes meanwhile', async () => {
-  mount(<NoticeBroadcastWidget interval={6} noticeType={forumMain} divider={<hr />} />)
+  mount(<NoticeBroadcastWidget interval={6} noticeType={forumMain} divider={<hr />} />, {
+    services: services(),
+  })
   const notice = (title: string, more = {}): NoticeModel => ({ type: forumMain, title, ...more })
   const elsewhere: NoticeModel = { type: prospectBanner, title: 'elsewhere' }
   const bar = page.getByRole('button')
@@ -68,6 +67,7 @@ test('a banner goes round its pictures by itself, and one picture stands still',
     <div data-testid="banner" style={{ width: 300, height: 80, display: 'grid' }}>
       <BannerAdWidget noticeType={prospectBanner} className="" />
     </div>,
+    { services: services() },
   )
   const banner = page.getByTestId('banner')
   /** Only a picture that has come to rest counts. */

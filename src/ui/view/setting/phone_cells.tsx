@@ -5,7 +5,7 @@ import { ISettingManager } from '#/core/contract/setting_manager.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import type { LanguageType } from '#/core/type/language_type.ts'
 import { ILogger } from '#/framework/vq/logger.ts'
-import { Ioc } from '#/framework/vq/object_container.ts'
+import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { useIsPageVisible } from '#/framework/vq_router2/use_router.ts'
 import { appSettings } from '#/platform/app_settings.ts'
@@ -37,12 +37,13 @@ interface LanguageCellProps {
 
 export function LanguageCell({ offered, titles }: LanguageCellProps) {
   const texts = useTexts(phoneSettingTexts)
-  const language = useSubject(Ioc.getRequired(IAppService).languageType)
+  const language = useSubject(useService(IAppService).languageType)
+  const appearance = useService(IAppearanceService)
 
   async function choose() {
     const items = offered.map((type) => ({ title: titles[type]!, value: type }))
     const chosen = await showGenerallyBottomModalPopup(items)
-    if (chosen !== undefined) Ioc.getRequired(IAppearanceService).setLanguageMode(chosen)
+    if (chosen !== undefined) appearance.setLanguageMode(chosen)
   }
   return (
     <SettingRow title={texts.maScSettingLabelLanguage} onTap={choose}>
@@ -54,7 +55,8 @@ export function LanguageCell({ offered, titles }: LanguageCellProps) {
 /** Keeps the screen lit while the app is in front. */
 export function LockScreenCell() {
   const texts = useTexts(phoneSettingTexts)
-  const manager = Ioc.getRequired(ISettingManager)
+  const manager = useService(ISettingManager)
+  const logger = useService(ILogger)
   const [isAutomatic, setIsAutomatic] = useState(manager.isAutomaticLockScreen)
   // The settings of the other sport have the same switch.
   const isVisible = useIsPageVisible()
@@ -67,7 +69,7 @@ export function LockScreenCell() {
       await manager.automaticLockScreenToggle(!isLit)
       setIsAutomatic(!isLit)
     } catch (error) {
-      Ioc.getRequired(ILogger).e('The phone does not let the screen stay lit', error)
+      logger.e('The phone does not let the screen stay lit', error)
     }
   }
   return (

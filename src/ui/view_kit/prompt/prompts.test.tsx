@@ -2,8 +2,7 @@ import { beforeEach, describe, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { IToastService, ToastGravity } from '#/core/contract/toast_service.ts'
 import { HttpResponseException } from '#/core/http/http_errors.ts'
-import { mount } from '#/framework/vq/mount.tsx'
-import { InjectorObjectContainer, Ioc } from '#/framework/vq/object_container.ts'
+import { mount, servicesOf } from '#/framework/vq/mount.tsx'
 import { Failure, Success } from '#/framework/vq/result.ts'
 import { wait } from '#/framework/vq/wait.ts'
 import { page as declarePage } from '#/framework/vq_router2/page.ts'
@@ -30,9 +29,6 @@ function MatchPage() {
 PageRouter.register(route(Match, () => <MatchPage />))
 
 const showToast = vi.fn()
-const container = new InjectorObjectContainer()
-container.registerSingleton(IToastService, () => ({ show: showToast }))
-Ioc.use(container)
 
 let view: ReturnType<typeof mount>
 beforeEach(async () => {
@@ -42,6 +38,7 @@ beforeEach(async () => {
     <div data-testid="frame" style={{ position: 'fixed', inset: 0 }}>
       <RouterHost isLoggedIn loginPage={() => null} homeLocation="/match" failure={() => null} />
     </div>,
+    { services: servicesOf([IToastService, { show: showToast }]) },
   )
   await expect.element(page.getByText('follow')).toBeVisible()
 })

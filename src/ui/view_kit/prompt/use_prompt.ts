@@ -1,8 +1,9 @@
-import { useEffect, useRef, useState } from 'react'
+import { useContext, useEffect, useRef, useState } from 'react'
 import { IToastService, ToastGravity } from '#/core/contract/toast_service.ts'
 import { FailureExt } from '#/core/http/failure_ext.ts'
-import { Ioc } from '#/framework/vq/object_container.ts'
+import type { ObjectContainer } from '#/framework/vq/object_container.ts'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
+import { ServicesContext } from '#/framework/vq/use_service.ts'
 import { ConfirmDialog } from '#/ui/view_kit/dialog/confirm_dialog.tsx'
 
 interface ShowOptions {
@@ -35,16 +36,17 @@ export function usePrompt(): PromptState {
       isMounted.current = false
     }
   }, [])
-  return useState(() => createPrompt(() => isMounted.current))[0]
+  const services = useContext(ServicesContext)
+  return useState(() => createPrompt(services, () => isMounted.current))[0]
 }
 
-function createPrompt(isMounted: () => boolean): PromptState {
+function createPrompt(services: ObjectContainer, isMounted: () => boolean): PromptState {
   const prompt: PromptState = {
     show(message, { alert, toastService } = {}) {
       if (!isMounted()) return
       if (alert) void ConfirmDialog.simple(alert, { isHasCancel: false })
       else if (message) {
-        const service = toastService ?? Ioc.getRequired(IToastService)
+        const service = toastService ?? services.getRequired(IToastService)
         service.show(message, { gravity: ToastGravity.CENTER })
       }
     },

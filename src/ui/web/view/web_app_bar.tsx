@@ -1,5 +1,5 @@
 import { Ellipsis, PictureInPicture2 } from 'lucide-react'
-import type { RefObject } from 'react'
+import { type RefObject, useContext } from 'react'
 import { IAppService } from '#/core/contract/app_service.ts'
 import { type BlacklistModel, IBlacklistService } from '#/core/contract/blacklist_service.ts'
 import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
@@ -8,8 +8,8 @@ import { useTexts } from '#/core/intl/texts.ts'
 import { fields, optional, text } from '#/core/json/read_json.ts'
 import { BlacklistTargetType } from '#/core/type/blacklist_target_type.ts'
 import { ILogger } from '#/framework/vq/logger.ts'
-import { Ioc } from '#/framework/vq/object_container.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
+import { ServicesContext, useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import type { ArgumentsOf } from '#/framework/vq_router2/page.ts'
 import { useRouter } from '#/framework/vq_router2/use_router.ts'
@@ -40,12 +40,15 @@ interface Props extends PageOptions {
 const AUTHOR_HEIGHT = 80
 
 /** Calls a function that the page should have. Without it nothing happens. */
-async function callPage(controller: Props['controller'], name: string, use?: (answer: unknown) => void) {
-  try {
-    const answer = await controller.current?.runScript(`${name}()`)
-    use?.(answer)
-  } catch (error) {
-    Ioc.getRequired(ILogger).e(`A web page has no use for ${name}`, error)
+function useCallPage(controller: Props['controller']) {
+  const logger = useService(ILogger)
+  return async (name: string, use?: (answer: unknown) => void) => {
+    try {
+      const answer = await controller.current?.runScript(`${name}()`)
+      use?.(answer)
+    } catch (error) {
+      logger.e(`A web page has no use for ${name}`, error)
+    }
   }
 }
 
@@ -74,6 +77,7 @@ export function WebAppBar({ title, isAppBarClean, isImmediateClose, ...props }: 
 
 function Title({ bloc, controller, title }: Props & { title?: string }) {
   const texts = useTexts(webTexts)
+  const callPage = useCallPage(controller)
   const user = useSubject(bloc.userSubject)
   const isUserShown = (useSubject(bloc.scrollSubject) ?? 0) > AUTHOR_HEIGHT
   useSubject(bloc.titleSubject)
@@ -89,7 +93,7 @@ function Title({ bloc, controller, title }: Props & { title?: string }) {
         alt=""
       />
       <span className={styles.name}>{user.name}</span>
-      <button type="button" className={styles.follow} onClick={() => void callPage(controller, 'SetFocus')}>
+      <button type="button" className={styles.follow} onClick={() => void callPage('SetFocus')}>
         {user.isFollowed ? texts.wpTitleUserFollowed : texts.wpTitleFollowUser}
       </button>
     </span>
@@ -101,13 +105,15 @@ const nobody = new ValueSubject<readonly BlacklistModel[]>([])
 function ActionButton({ bloc, controller }: Props) {
   const texts = useTexts(webTexts)
   const router = useRouter()
+  const callPage = useCallPage(controller)
   const model = useSubject(bloc.actionSubject)
   const user = useSubject(bloc.userSubject)
-  const blacklist = Ioc.get(IBlacklistService)
+  // Its area may not be there yet.
+  const blacklist = useContext(ServicesContext).get(IBlacklistService)
   const type = BlacklistTargetType.prospectUser
   const isBlocked = useSubject(blacklist?.blacklists(type) ?? nobody)?.some(({ id }) => id === user?.id)
 
-  const appService = Ioc.getRequired(IAppService)
+  const appService = useService(IAppService)
   // The stores that demand it.
   const isBlockingOffered = appService.isGooglePlayChannel() || appService.isAppStoreChannel()
   const words = {
@@ -122,7 +128,7 @@ function ActionButton({ bloc, controller }: Props) {
   if (actions.length === 0) return null
 
   function act(action: AppBarActionType) {
-    if (action === AppBarActionType.share) void callPage(controller, 'Share')
+    if (action === AppBarActionType.share) void callPage('Share')
     else if (action === AppBarActionType.report) {
       if (model?.target && model.id !== undefined) void router.navigate(new Report({ kind: 1, id: model.id }))
     } else if (user && isBlocked) void blacklist?.removeBlacklist(type, user.id)
@@ -146,12 +152,13 @@ function ActionButton({ bloc, controller }: Props) {
 
 function FloatingWindowButton({ bloc, controller, showMessage }: Props) {
   const texts = useTexts(webTexts)
+  const callPage = useCallPage(controller)
   const isOffered = useSubject(bloc.actionSubject)?.actions.includes(AppBarActionType.floatingWindow)
   const isOn = isFloating(useSubject(FloatingWindowHelper.floatingWindowList), bloc.route)
   if (!isOffered) return null
 
   const float = () =>
-    callPage(controller, 'GetArticleInfo', (article) => {
+    callPage('GetArticleInfo', (article) => {
       const title = optional(text)(fields(article).title)
       floatWebPage(bloc.route, { title, image: bloc.userSubject.value?.avatarPath }, showMessage)
     })

@@ -8,9 +8,10 @@ import { IHttpAuthenticationTokenManager } from '#/core/contract/http_authentica
 import { IToastService } from '#/core/contract/toast_service.ts'
 import { FollowUserService } from '#/core/shared_service/follow_user_service.ts'
 import { memoryStorage } from '#/core/storage/memory_storage.ts'
+import { LanguageType } from '#/core/type/language_type.ts'
+import type { ThemeMode } from '#/core/type/theme_mode.ts'
 import { ILogger } from '#/framework/vq/logger.ts'
-import { mount } from '#/framework/vq/mount.tsx'
-import { InjectorObjectContainer, Ioc } from '#/framework/vq/object_container.ts'
+import { mount, servicesOf } from '#/framework/vq/mount.tsx'
 import { IStorage } from '#/framework/vq/storage.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 import type { ArgumentsOf } from '#/framework/vq_router2/page.ts'
@@ -76,32 +77,25 @@ beforeEach(() => {
   vi.clearAllMocks()
   channel = 'store'
   token.next(undefined)
-  const container = new InjectorObjectContainer()
-  container.registerSingleton(
-    IAppService,
-    () =>
-      ({
+  const services = servicesOf(
+    [
+      IAppService,
+      {
         versionName: '5.1.0',
         channel: 'store',
-        languageType: new ValueSubject(0),
+        languageType: new ValueSubject<LanguageType | undefined>(LanguageType.mandarin),
         isGooglePlayChannel: () => channel === 'googleplay1',
         isAppStoreChannel: () => false,
-      }) as unknown as IAppService,
+      },
+    ],
+    [IAppearanceService, { themeMode: new ValueSubject<ThemeMode>('light') }],
+    [IHttpAuthenticationTokenManager, { authenticationToken: token }],
+    [IFollowUserService, new FollowUserService()],
+    [IBlacklistService, blacklist],
+    [IToastService, { show }],
+    [ILogger, { d() {}, e() {} }],
+    [IStorage, memoryStorage()],
   )
-  container.registerSingleton(
-    IAppearanceService,
-    () => ({ themeMode: new ValueSubject('light') }) as unknown as IAppearanceService,
-  )
-  container.registerSingleton(
-    IHttpAuthenticationTokenManager,
-    () => ({ authenticationToken: token }) as unknown as IHttpAuthenticationTokenManager,
-  )
-  container.registerSingleton(IFollowUserService, () => new FollowUserService())
-  container.registerSingleton(IBlacklistService, () => blacklist as never)
-  container.registerSingleton(IToastService, () => ({ show }))
-  container.registerSingleton(ILogger, () => ({ d() {}, e() {} }))
-  container.registerSingleton(IStorage, () => memoryStorage())
-  Ioc.use(container)
   const openView = (options: WebViewOptions) => {
     web = options
     return view
@@ -112,6 +106,7 @@ beforeEach(() => {
     <div style={{ position: 'fixed', inset: 0, background: 'white' }}>
       <RouterHost isLoggedIn={false} loginPage={() => null} homeLocation="/home" failure={() => 'broken'} />
     </div>,
+    { services },
   )
 })
 

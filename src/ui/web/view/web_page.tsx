@@ -2,7 +2,6 @@ import { useRef } from 'react'
 import { IAppService } from '#/core/contract/app_service.ts'
 import { IFollowUserService } from '#/core/contract/follow_user_service.ts'
 import { IHttpAuthenticationTokenManager } from '#/core/contract/http_authentication_token_manager.ts'
-import { Ioc } from '#/framework/vq/object_container.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import type { ArgumentsOf } from '#/framework/vq_router2/page.ts'
@@ -29,13 +28,13 @@ interface Props extends ArgumentsOf<typeof Web> {
  */
 export function WebPage({ url, isNoBottomPadding, isTransparent, onCloseFlash, ...options }: Props) {
   const bloc = useBloc(
-    () =>
+    (it) =>
       new WebBloc({
         url,
         isDisableToken: options.isDisableToken ?? false,
-        tokenManager: Ioc.getRequired(IHttpAuthenticationTokenManager),
-        followUserService: Ioc.getRequired(IFollowUserService),
-        appService: Ioc.getRequired(IAppService),
+        tokenManager: it.getRequired(IHttpAuthenticationTokenManager),
+        followUserService: it.getRequired(IFollowUserService),
+        appService: it.getRequired(IAppService),
       }),
   )
   const controller = useRef<WebView>(undefined)

@@ -3,7 +3,7 @@ import { distinctUntilChanged, filter } from 'rxjs'
 import { IAppService } from '#/core/contract/app_service.ts'
 import { IAppearanceService } from '#/core/contract/appearance_service.ts'
 import { EmptyFailure, EmptyLoading } from '#/framework/vq/empty_state.ts'
-import { Ioc } from '#/framework/vq/object_container.ts'
+import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { LoadingStyle } from '#/pages/web.ts'
 import { type MessageSender, type WebView, webViews } from '#/platform/web_view.ts'
@@ -26,10 +26,14 @@ interface Props {
   onCloseFlash?: (value: string | undefined) => void
 }
 
-function userAgent(): string {
-  const { versionName, channel, languageType } = Ioc.getRequired(IAppService)
-  const themeMode = Ioc.getRequired(IAppearanceService).themeMode.value
-  const app = UserAgentHelper.appInfo({ versionName, channel, languageType: languageType.value, themeMode })
+function userAgent(appService: IAppService, { themeMode }: IAppearanceService): string {
+  const { versionName, channel, languageType } = appService
+  const app = UserAgentHelper.appInfo({
+    versionName,
+    channel,
+    languageType: languageType.value,
+    themeMode: themeMode.value,
+  })
   return `${navigator.userAgent} ${app}`
 }
 
@@ -37,6 +41,8 @@ function userAgent(): string {
 export function WebWidget({ bloc, controller, isTransparent = false, loadingStyle, ...page }: Props) {
   const container = useRef<HTMLDivElement>(null)
   const [isFailed, setIsFailed] = useState(false)
+  const appService = useService(IAppService)
+  const appearance = useService(IAppearanceService)
 
   const load = () => {
     setIsFailed(false)
@@ -70,7 +76,7 @@ export function WebWidget({ bloc, controller, isTransparent = false, loadingStyl
       onError: () => setIsFailed(true),
     })
     controller.current = view
-    view.setUserAgent(userAgent())
+    view.setUserAgent(userAgent(appService, appearance))
     view.load(bloc.currentUrl)
 
     const reloads = bloc.reloadSubject.subscribe(() => reload())
@@ -83,7 +89,7 @@ export function WebWidget({ bloc, controller, isTransparent = false, loadingStyl
       controller.current = undefined
       view.dispose()
     }
-  }, [bloc, controller, isTransparent])
+  }, [bloc, controller, isTransparent, appService, appearance])
 
   return (
     <div className={styles.widget} data-transparent={isTransparent || undefined}>

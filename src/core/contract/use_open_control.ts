@@ -1,0 +1,7 @@
+import { IAppConfigService } from '#/core/contract/app_config_service.ts'
+import type { OpenControlModel } from '#/core/contract/open_control_model.ts'
+import { useService } from '#/framework/vq/use_service.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+
+/** What the servers have switched on, as it is now. */
+export const useOpenControl = (): OpenControlModel => useSubject(useService(IAppConfigService).openControl)

@@ -1,0 +1,16 @@
+import { createContext, useContext, useMemo } from 'react'
+import {
+  InjectorObjectContainer,
+  type ObjectContainer,
+  type ServiceKey,
+} from '#/framework/vq/object_container.ts'
+
+/** Stands around all that the app draws. What is drawn outside of it finds no service. */
+export const ServicesContext = createContext<ObjectContainer>(new InjectorObjectContainer())
+
+/** A service for the view itself. What only its bloc needs, the bloc gets from the container: see `useBloc`. */
+export function useService<T>(key: ServiceKey<T>): T {
+  const services = useContext(ServicesContext)
+  // Looked up once for the view's life: some are built anew by every lookup.
+  return useMemo(() => services.getRequired(key), [services, key])
+}
