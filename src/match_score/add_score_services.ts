@@ -8,11 +8,10 @@ import { ILogger } from '#/framework/vq/logger.ts'
 import { Ioc, type ObjectContainer, type ServiceKey } from '#/framework/vq/object_container.ts'
 import { IStorage } from '#/framework/vq/storage.ts'
 import type { MatchFollowService } from '#/match/follow/match_follow_service.ts'
-import type { LiveService } from '#/match/live/live_service.ts'
+import { type LiveScoreRemote, LiveService } from '#/match/live/live_service.ts'
 import type { MatchNotes } from '#/match/note/match_notes.ts'
 import type { MatchStickService } from '#/match/service/match_stick_service.ts'
 import type { SelectedLeagueService } from '#/match/service/selected_league_service.ts'
-import { type LiveScoreRemote, SportLiveService } from '#/match_score/live/sport_live_service.ts'
 import { type OddsRemote, OddsService, type OddsServiceOptions } from '#/match_score/odds/odds_service.ts'
 import { OddsSettingService } from '#/match_score/odds/odds_setting_service.ts'
 import { type LiveSettingModel, LiveSettingService } from '#/match_score/setting/live_setting_service.ts'
@@ -81,7 +80,7 @@ export function addScoreServices<
   container.registerSingleton(
     keys.live,
     (it) =>
-      new SportLiveService<S, C, unknown, L>({
+      new LiveService<S['match'], S, C, unknown, L>({
         sportsType,
         sportsService: it.getRequired(ISportsService),
         languageType: it.getRequired(IAppService).languageType,

@@ -7,7 +7,6 @@ import { LanguageType } from '#/core/type/language_type.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
 import { UmengEventType } from '#/core/type/umeng_event_type.ts'
 import { EventSubject, ValueSubject } from '#/framework/vq/subject.ts'
-import { LiveChangeService } from '#/match/live/live_change_service.ts'
 import { LiveService } from '#/match/live/live_service.ts'
 import type {
   FootballMatchChangeModel,
@@ -61,40 +60,24 @@ export function createTestSportList(phone = new Map<string, string>()) {
   const openControl = new ValueSubject({ isOpenScoreOdds: true } as OpenControlModel)
   const appConfigService = { openControl } as unknown as IAppConfigService
 
-  class ChangeService extends LiveChangeService<FootballMatchChangeModel> {
-    protected loadData = () => server.changes()
-  }
-  class TestLiveService extends LiveService<
-    FootballMatchModel,
-    FootballScheduleModel,
-    FootballMatchChangeModel,
-    string,
-    number
-  > {
-    protected loadData = () => server.list()
-
-    updateMatch(match: FootballMatchModel, change: FootballMatchChangeModel) {
+  const live = new LiveService({
+    remote: {
+      getLiveScore: () => toResult(server.list()),
+      getLiveScoreChange: () => toResult(server.changes()),
+    },
+    update(match: FootballMatchModel, change: FootballMatchChangeModel) {
       const names = (Object.keys(change) as (keyof FootballMatchChangeModel)[]).filter(
         (name) => match[name] !== change[name],
       )
       Object.assign(match, change)
       return new Set<string>(names)
-    }
-  }
-  const changeService = new ChangeService({
-    sportsType: SportsType.football,
-    sportsService,
-    storage,
-    refreshDataIntervalStorageKey: 'interval',
-    logger,
-  })
-  const live = new TestLiveService({
-    changeService,
+    },
     sportsType: SportsType.football,
     sportsService,
     languageType: new ValueSubject<LanguageType | undefined>(LanguageType.mandarin),
     storage,
     logger,
+    refreshDataIntervalStorageKey: 'interval',
     scheduleListTypeStorageKey: 'listType',
     scheduleListTypes: FootballScheduleListType,
     defaultScheduleListType: hot,
@@ -198,7 +181,6 @@ export function createTestSportList(phone = new Map<string, string>()) {
     openControl,
     dispose() {
       live.dispose()
-      changeService.dispose()
       odds.dispose()
       liveSetting.dispose()
     },

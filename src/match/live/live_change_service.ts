@@ -11,13 +11,15 @@ import { EventSubject } from '#/framework/vq/subject.ts'
 const shortestIntervalSeconds = 3
 const longestIntervalSeconds = 6
 
-export interface LiveChangeServiceOptions {
+export interface LiveChangeServiceOptions<C> {
   sportsType: SportsType
   sportsService: ISportsService
   storage: IStorage
   /** Holds the seconds between two polls. */
   refreshDataIntervalStorageKey: string
   logger: ILogger
+  /** Throws the failure of a fetch. */
+  loadChanges(): Promise<readonly C[]>
 }
 
 export interface LiveChangeBatch<C> {
@@ -26,14 +28,14 @@ export interface LiveChangeBatch<C> {
 }
 
 /** Polls the changes of one sport's live matches while that sport is shown. */
-export abstract class LiveChangeService<C extends IdModel> implements IDispose {
+export class LiveChangeService<C extends IdModel> implements IDispose {
   readonly changeListController = new EventSubject<LiveChangeBatch<C>>()
   readonly errorController = new EventSubject<unknown>()
 
-  private readonly options: LiveChangeServiceOptions
+  private readonly options: LiveChangeServiceOptions<C>
   private readonly loop: Loop
 
-  constructor(options: LiveChangeServiceOptions) {
+  constructor(options: LiveChangeServiceOptions<C>) {
     this.options = options
     this.loop = new Loop(
       options.logger,
@@ -48,9 +50,6 @@ export abstract class LiveChangeService<C extends IdModel> implements IDispose {
     this.errorController.close()
   }
 
-  /** Throws the failure of a fetch. */
-  protected abstract loadData(): Promise<C[]>
-
   private get intervalSeconds(): number {
     const { storage, refreshDataIntervalStorageKey } = this.options
     const stored = storage.getInt(refreshDataIntervalStorageKey, shortestIntervalSeconds)
@@ -58,11 +57,11 @@ export abstract class LiveChangeService<C extends IdModel> implements IDispose {
   }
 
   private async poll(): Promise<void> {
-    const { sportsService, sportsType } = this.options
+    const { sportsService, sportsType, loadChanges } = this.options
     if (sportsService.currentSportsType.value !== sportsType) return
     const requestTime = new Moment()
     try {
-      this.changeListController.next({ changes: await this.loadData(), requestTime })
+      this.changeListController.next({ changes: await loadChanges(), requestTime })
     } catch (error) {
       this.errorController.next(error)
     }

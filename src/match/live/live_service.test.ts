@@ -85,18 +85,19 @@ describe('reloads the whole list', () => {
     sport.dispose()
     sport = createTestSport()
     sport.languageType.next(undefined)
+    const list = vi.spyOn(sport.server, 'list')
     await pass(5000)
-    expect(count('list')).toBe(0)
+    expect(list).not.toHaveBeenCalled()
     sport.languageType.next(LanguageType.mandarin)
     await pass(100)
-    expect(count('list')).toBe(1)
+    expect(list.mock.calls).toEqual([[LanguageType.mandarin, TestListType.hot]])
     sport.sportsService.setCurrentSportsType(SportsType.basketball)
     sport.languageType.next(LanguageType.cantonese)
     await pass(3000)
     expect(count('list')).toBe(1)
     sport.sportsService.setCurrentSportsType(SportsType.football)
     await pass(100)
-    expect(count('list')).toBe(2)
+    expect(list.mock.calls.slice(1)).toEqual([[LanguageType.cantonese, TestListType.hot]])
   })
 })
 
@@ -233,6 +234,22 @@ describe('changes', () => {
     expect(events?.[0]?.isExpired).toBe(true)
     expect(sport.liveService.liveEventListController.value).toEqual([])
     expect(lists).toHaveLength(1)
+  })
+
+  test('come in the app’s language, and a failure costs only its own poll, until the list is disposed', async () => {
+    sport.languageType.next(LanguageType.cantonese)
+    await pass(1000)
+    const changes = vi.spyOn(sport.server, 'changes')
+    changes.mockRejectedValueOnce(new Error('offline')).mockResolvedValue([{ id: 1, goals: 1 }])
+    await pass(6000)
+    expect(changes.mock.calls).toEqual([[LanguageType.cantonese], [LanguageType.cantonese]])
+    expect(sport.liveService.scheduleOf(1)?.match).toMatchObject({
+      goals: 1,
+      language: LanguageType.cantonese,
+    })
+    sport.dispose()
+    await pass(20_000)
+    expect(changes).toHaveBeenCalledTimes(2)
   })
 
   test('that were asked for before the list came do not take its goals back', async () => {

@@ -8,11 +8,12 @@ import { enumLookup } from '#/framework/vq/enum_lookup.ts'
 import type { ILogger } from '#/framework/vq/logger.ts'
 import { Loop } from '#/framework/vq/loop.ts'
 import { Moment } from '#/framework/vq/moment.ts'
+import { dataOrThrow, type Result } from '#/framework/vq/result.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
 import { EventSubject, type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
 import { wait } from '#/framework/vq/wait.ts'
 import type { OnLoadError } from '#/framework/vq_rx_bloc/content_loader.ts'
-import type { LiveChangeBatch, LiveChangeService } from '#/match/live/live_change_service.ts'
+import { type LiveChangeBatch, LiveChangeService } from '#/match/live/live_change_service.ts'
 import { eventLifeMs, LiveEventModel } from '#/match/live/live_event_model.ts'
 
 const checkIntervalMs = 1000
@@ -25,14 +26,29 @@ const reloadAfterSeconds = 600
 const quietBeforeRepublishMs = 10_000
 const longestRepublishWaitMs = 30_000
 
-export interface LiveServiceOptions<C extends IdModel, L extends number> {
-  changeService: LiveChangeService<C>
+export interface LiveScoreRemote<S, C, L> {
+  getLiveScore(language: LanguageType, listType: L): Promise<Result<S[]>>
+  getLiveScoreChange(language: LanguageType): Promise<Result<C[]>>
+}
+
+export interface LiveServiceOptions<
+  M extends IdModel,
+  S extends ScheduleModel<M>,
+  C extends IdModel,
+  K,
+  L extends number,
+> {
+  remote: LiveScoreRemote<S, C, L>
+  /** Writes the change into the match and tells what is different now: nothing, if the match was like that already. */
+  update(match: M, change: C, language: LanguageType | undefined): ReadonlySet<K>
   sportsType: SportsType
   sportsService: ISportsService
   /** Nothing can be fetched before it has a value. */
   languageType: ValueSubject<LanguageType | undefined>
   storage: IStorage
   logger: ILogger
+  /** Holds the seconds between two polls of the changes. */
+  refreshDataIntervalStorageKey: string
   scheduleListTypeStorageKey: string
   /** The enumeration of the list types. */
   scheduleListTypes: object
@@ -48,7 +64,7 @@ interface LoadError {
  * The live list of one sport: matches `M` in rows `S`, with the changes `C` merged into the matches in place. `K` tells
  * what a change changed, `L` which part of the day's matches is listed. While another sport is shown it fetches nothing.
  */
-export abstract class LiveService<
+export class LiveService<
   M extends IdModel,
   S extends ScheduleModel<M>,
   C extends IdModel,
@@ -67,7 +83,8 @@ export abstract class LiveService<
   readonly isLoadingController = new ValueSubject<boolean>()
   readonly errorController = new EventSubject<unknown>()
 
-  private readonly options: LiveServiceOptions<C, L>
+  private readonly options: LiveServiceOptions<M, S, C, K, L>
+  private readonly changeService: LiveChangeService<C>
   private readonly subscriptions = new Subscription()
   private readonly loop: Loop
   private schedules = new Map<number, S>()
@@ -81,20 +98,25 @@ export abstract class LiveService<
   private republishTimer: ReturnType<typeof setTimeout> | undefined
   private eventTimer: ReturnType<typeof setTimeout> | undefined
 
-  /** Calls nothing of the subclass before its own constructor has ended. */
-  constructor(options: LiveServiceOptions<C, L>) {
+  constructor(options: LiveServiceOptions<M, S, C, K, L>) {
     this.options = options
     const { storage, scheduleListTypes, scheduleListTypeStorageKey, defaultScheduleListType } = options
     const storedType = enumLookup<L>(scheduleListTypes)(storage.getInt(scheduleListTypeStorageKey))
     this.scheduleListTypeController = new ValueSubject(storedType ?? defaultScheduleListType)
 
+    const { remote, sportsService, languageType } = options
+    this.changeService = new LiveChangeService({
+      ...options,
+      loadChanges: async () => dataOrThrow(await remote.getLiveScoreChange(languageType.value!)),
+    })
     this.loop = new Loop(
       options.logger,
       () => checkIntervalMs,
       () => this.refresh(),
     )
-    const { changeService, sportsService, languageType } = options
-    this.subscriptions.add(changeService.changeListController.subscribe((batch) => this.takeChanges(batch)))
+    this.subscriptions.add(
+      this.changeService.changeListController.subscribe((batch) => this.takeChanges(batch)),
+    )
     this.subscriptions.add(sportsService.currentSportsType.subscribe(() => this.loop.wake()))
     this.subscriptions.add(
       languageType
@@ -130,6 +152,7 @@ export abstract class LiveService<
   }
 
   dispose(): void {
+    this.changeService.dispose()
     this.loop.dispose()
     this.subscriptions.unsubscribe()
     clearTimeout(this.republishTimer)
@@ -139,11 +162,10 @@ export abstract class LiveService<
     this.errorController.close()
   }
 
-  /** Writes the change into the match and tells what is different now: nothing, if the match was like that already. */
-  abstract updateMatch(match: M, change: C): ReadonlySet<K>
-
-  /** Fetches the list of the current list type and language; throws the failure. */
-  protected abstract loadData(): Promise<S[]>
+  /** Also for a copy of a match that stands outside of the live list. */
+  updateMatch(match: M, change: C): ReadonlySet<K> {
+    return this.options.update(match, change, this.options.languageType.value)
+  }
 
   private get isWanted(): boolean {
     const { sportsType, sportsService, languageType } = this.options
@@ -182,11 +204,11 @@ export abstract class LiveService<
     if (number !== this.loadCount) return this.newestLoad
 
     const listType = this.scheduleListTypeController.value
-    const language = this.options.languageType.value
+    const language = this.options.languageType.value!
     this.isLoadingController.next(true)
     let outcome: { list: S[] } | LoadError
     try {
-      outcome = { list: await this.loadData() }
+      outcome = { list: dataOrThrow(await this.options.remote.getLiveScore(language, listType)) }
     } catch (error) {
       outcome = { error }
     }

@@ -2,8 +2,8 @@ import { SportsService } from '#/core/service/sports_service.ts'
 import { memoryStorage } from '#/core/storage/memory_storage.ts'
 import { LanguageType } from '#/core/type/language_type.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
+import { Success } from '#/framework/vq/result.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
-import { LiveChangeService } from '#/match/live/live_change_service.ts'
 import { LiveService } from '#/match/live/live_service.ts'
 
 export enum TestListType {
@@ -18,6 +18,8 @@ export interface TestMatch {
   matchTime: Date
   /** Kept by the phone's store; the live list does not have it. */
   matchNo?: string
+  /** Of its last change. */
+  language?: LanguageType
 }
 
 export interface TestSchedule {
@@ -46,40 +48,39 @@ export function createTestSport(phone = new Map<string, string>()) {
   const sportsService = new SportsService(storage)
   const languageType = new ValueSubject<LanguageType | undefined>(LanguageType.mandarin)
   const server = {
-    list: async (): Promise<TestSchedule[]> => [scheduleOf(1), scheduleOf(2)],
-    changes: async (): Promise<TestChange[]> => [],
+    list: async (_language: LanguageType, _listType: TestListType): Promise<TestSchedule[]> => [
+      scheduleOf(1),
+      scheduleOf(2),
+    ],
+    changes: async (_language: LanguageType): Promise<TestChange[]> => [],
   }
   const requests: ('list' | 'changes')[] = []
 
-  class TestChangeService extends LiveChangeService<TestChange> {
-    protected loadData() {
-      requests.push('changes')
-      return server.changes()
-    }
-  }
-
-  class TestLiveService extends LiveService<TestMatch, TestSchedule, TestChange, 'goals', TestListType> {
-    updateMatch(match: TestMatch, { goals }: TestChange) {
-      if (match.goals === goals) return new Set<'goals'>()
-      match.goals = goals
-      return new Set(['goals' as const])
-    }
-
-    protected loadData() {
-      requests.push('list')
-      return server.list()
-    }
-  }
-
-  const common = { sportsType: SportsType.football, sportsService, storage, logger }
-  const changeService = new TestChangeService({ ...common, refreshDataIntervalStorageKey: 'interval' })
-  const liveService = new TestLiveService({
-    ...common,
-    changeService,
+  const liveService = new LiveService({
+    sportsType: SportsType.football,
+    sportsService,
     languageType,
+    storage,
+    logger,
+    refreshDataIntervalStorageKey: 'interval',
     scheduleListTypeStorageKey: 'listType',
     scheduleListTypes: TestListType,
     defaultScheduleListType: TestListType.hot,
+    remote: {
+      async getLiveScore(language, listType: TestListType) {
+        requests.push('list')
+        return new Success(await server.list(language, listType))
+      },
+      async getLiveScoreChange(language) {
+        requests.push('changes')
+        return new Success(await server.changes(language))
+      },
+    },
+    update(match: TestMatch, { goals }: TestChange, language) {
+      if (match.goals === goals) return new Set<'goals'>()
+      Object.assign(match, { goals, language })
+      return new Set(['goals' as const])
+    },
   })
   return {
     storage,
@@ -87,12 +88,8 @@ export function createTestSport(phone = new Map<string, string>()) {
     languageType,
     server,
     requests,
-    changeService,
     liveService,
     logger,
-    dispose() {
-      changeService.dispose()
-      liveService.dispose()
-    },
+    dispose: () => liveService.dispose(),
   }
 }
