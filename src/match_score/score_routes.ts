@@ -1,6 +1,6 @@
 import type { SportsType } from '#/core/type/sports_type.ts'
 import { type RouteArguments, RouterPage } from '#/framework/vq_router2/router_page.ts'
-import type { LeagueSelectPageType } from '#/match/type/league_select_page_type.ts'
+import type { LeagueSelectPageType } from '#/pages/type/league_select_page_type.ts'
 
 /** The scores tab of the home page. */
 export class MatchScoreScoreMain extends RouterPage {

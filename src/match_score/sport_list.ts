@@ -12,7 +12,6 @@ import type { MatchModel } from '#/match/model/match_model.ts'
 import type { MatchNotes } from '#/match/note/match_notes.ts'
 import type { MatchStickService } from '#/match/service/match_stick_service.ts'
 import type { SelectedLeagueService } from '#/match/service/selected_league_service.ts'
-import type { OddsType } from '#/match/type/odds_type.ts'
 import type { ScoreEvent } from '#/match_score/alert/live_event_handle_service.ts'
 import type { MatchRows } from '#/match_score/list/match_rows.ts'
 import type { LiveScoreBloc } from '#/match_score/live/live_score_bloc.ts'
@@ -20,6 +19,7 @@ import type { OddsService } from '#/match_score/odds/odds_service.ts'
 import type { OddsSettingService } from '#/match_score/odds/odds_setting_service.ts'
 import type { MatchRowProps } from '#/match_score/row/match_row.ts'
 import type { LiveSettingModel, LiveSettingService } from '#/match_score/setting/live_setting_service.ts'
+import type { OddsType } from '#/pages/type/odds_type.ts'
 
 /** A match in a list of either sport. */
 export interface ScoreSchedule extends ScheduleModel<MatchModel & { readonly countryId?: number }> {

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest'
 import { BasketballMatchStatus } from '#/match/type/basketball_match_status.ts'
 import { BasketballScheduleListType } from '#/match/type/basketball_schedule_list_type.ts'
-import { OddsType } from '#/match/type/odds_type.ts'
 import { basketballScores } from '#/match_score_basketball/basketball_scores.ts'
 import { basketballSportList } from '#/match_score_basketball/basketball_sport_list.ts'
+import { OddsType } from '#/pages/type/odds_type.ts'
 
 const { hot, jc } = BasketballScheduleListType
 

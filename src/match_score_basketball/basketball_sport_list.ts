@@ -5,7 +5,6 @@ import { Ioc } from '#/framework/vq/object_container.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import type { BasketballScheduleModel } from '#/match/model/basketball_match_model.ts'
 import { BasketballLiveService } from '#/match/service/live_service_keys.ts'
-import { BasketballMatchDetailTabType } from '#/match/type/basketball_match_detail_tab_type.ts'
 import { BasketballMatchStatus } from '#/match/type/basketball_match_status.ts'
 import { BasketballScheduleListType } from '#/match/type/basketball_schedule_list_type.ts'
 import { OddsCompany } from '#/match/type/odds_company.ts'
@@ -27,6 +26,7 @@ import { showExplanations } from '#/match_score_basketball/service/show_explanat
 import { BasketballLiveChangeType } from '#/match_score_basketball/type/basketball_live_change_type.ts'
 import { explanationHeight } from '#/match_score_basketball/view/score/basketball_explanation.tsx'
 import { BasketballMatchRow } from '#/match_score_basketball/view/score/basketball_match_row.tsx'
+import { BasketballMatchDetailTabType } from '#/pages/type/basketball_match_detail_tab_type.ts'
 
 const { all, hot, jc, nba, cba, custom } = BasketballScheduleListType
 

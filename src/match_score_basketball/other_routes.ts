@@ -1,6 +1,6 @@
 import { RouterPage } from '#/framework/vq_router2/router_page.ts'
-import type { BasketballMatchDetailTabType } from '#/match/type/basketball_match_detail_tab_type.ts'
-import type { OddsType } from '#/match/type/odds_type.ts'
+import type { BasketballMatchDetailTabType } from '#/pages/type/basketball_match_detail_tab_type.ts'
+import type { OddsType } from '#/pages/type/odds_type.ts'
 
 /*
  * Pages of other areas that the basketball lists open.

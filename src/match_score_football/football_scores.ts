@@ -7,7 +7,6 @@ import { FootballMatchStickService } from '#/match/service/match_stick_service.t
 import { IFootballSelectedLeagueService } from '#/match/service/selected_league_service.ts'
 import { FootballScheduleListType } from '#/match/type/football_schedule_list_type.ts'
 import { OddsCompany } from '#/match/type/odds_company.ts'
-import { OddsType } from '#/match/type/odds_type.ts'
 import type { ScoreParts } from '#/match_score/add_score_services.ts'
 import { FootballMatchUpdateHelper } from '#/match_score_football/helper/football_match_update_helper.ts'
 import {
@@ -21,6 +20,7 @@ import {
   IFootballOddsSettingService,
 } from '#/match_score_football/service/service_keys.ts'
 import { GoalSoundType } from '#/match_score_football/type/goal_sound_type.ts'
+import { OddsType } from '#/pages/type/odds_type.ts'
 
 const { jc, bd } = FootballScheduleListType
 const { asian, europe } = OddsType

@@ -2,9 +2,9 @@ import { expect, test } from 'vitest'
 import { RouterPageExt } from '#/framework/vq_router2/router_page.ts'
 import { FootballMatchStatus } from '#/match/type/football_match_status.ts'
 import { FootballScheduleListType } from '#/match/type/football_schedule_list_type.ts'
-import { OddsType } from '#/match/type/odds_type.ts'
 import { footballScores } from '#/match_score_football/football_scores.ts'
 import { footballSportList } from '#/match_score_football/football_sport_list.ts'
+import { OddsType } from '#/pages/type/odds_type.ts'
 
 const { hot, jc, bd } = FootballScheduleListType
 const { asian, overUnder, europe } = OddsType

@@ -1,11 +1,8 @@
 import { currentTexts } from '#/core/intl/texts.ts'
 import { UmengEventType } from '#/core/type/umeng_event_type.ts'
 import type { FootballScheduleModel } from '#/match/model/football_match_model.ts'
-import { FootballJcOddsType } from '#/match/type/football_jc_odds_type.ts'
 import { FootballScheduleListType } from '#/match/type/football_schedule_list_type.ts'
-import { MatchDetailTabType } from '#/match/type/match_detail_tab_type.ts'
 import { OddsCompany } from '#/match/type/odds_company.ts'
-import { OddsType } from '#/match/type/odds_type.ts'
 import { lookUpScoreServices } from '#/match_score/add_score_services.ts'
 import type { SportList } from '#/match_score/sport_list.ts'
 import { alertFootball } from '#/match_score_football/alert/football_alert.ts'
@@ -27,6 +24,9 @@ import { openLiveFilter } from '#/match_score_football/view/filter/open_filter.t
 import { explanationsHeight } from '#/match_score_football/view/score/football_explanations.tsx'
 import { FootballMatchRow } from '#/match_score_football/view/score/football_match_row.tsx'
 import { hasProcess, processHeight } from '#/match_score_football/view/score/simple_process_widget.tsx'
+import { FootballJcOddsType } from '#/pages/type/football_jc_odds_type.ts'
+import { MatchDetailTabType } from '#/pages/type/match_detail_tab_type.ts'
+import { OddsType } from '#/pages/type/odds_type.ts'
 
 const { all, hot, zc, jc, bd, custom } = FootballScheduleListType
 const { homeScore, awayScore, homeRedCard, awayRedCard } = FootballLiveChangeType

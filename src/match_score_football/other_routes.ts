@@ -1,7 +1,7 @@
 import { RouterPage } from '#/framework/vq_router2/router_page.ts'
-import type { FootballJcOddsType } from '#/match/type/football_jc_odds_type.ts'
-import type { MatchDetailTabType } from '#/match/type/match_detail_tab_type.ts'
-import type { OddsType } from '#/match/type/odds_type.ts'
+import type { FootballJcOddsType } from '#/pages/type/football_jc_odds_type.ts'
+import type { MatchDetailTabType } from '#/pages/type/match_detail_tab_type.ts'
+import type { OddsType } from '#/pages/type/odds_type.ts'
 
 /*
  * Pages of other areas that the football lists open.

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { FootballOddsListDecoder, oddsRecordsOf } from '#/match/feed/odds_feed.ts'
-import { OddsType } from '#/match/type/odds_type.ts'
+import { OddsType } from '#/pages/type/odds_type.ts'
 
 test('The odds of a bookmaker are told by match and kind', () => {
   const record = '2500001,3,-0.5,0.90,0.96,0,2.10,,3.20,0,2.5,0.88,0.98,,0,1,0'

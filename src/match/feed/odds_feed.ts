@@ -7,7 +7,7 @@ import type {
   OddsFilterModel,
   ScheduleOddsModel,
 } from '#/match/model/odds_model.ts'
-import { OddsType } from '#/match/type/odds_type.ts'
+import { OddsType } from '#/pages/type/odds_type.ts'
 
 const { decode: toBool } = TextBoolDecoder
 

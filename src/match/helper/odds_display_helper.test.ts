@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { LanguageType } from '#/core/type/language_type.ts'
 import { OddsDisplayHelper } from '#/match/helper/odds_display_helper.ts'
-import { OddsType } from '#/match/type/odds_type.ts'
+import { OddsType } from '#/pages/type/odds_type.ts'
 
 const { asian, overUnder, europe } = OddsType
 const { convertHandicapToDisplayText, convertHandicapToMixDisplayText, convertLevelToDisplayText } =

@@ -1,6 +1,6 @@
 import { AsianHandicapFormat, HandicapModel } from '#/core/text/handicap_model.ts'
 import { LanguageType } from '#/core/type/language_type.ts'
-import { OddsType } from '#/match/type/odds_type.ts'
+import { OddsType } from '#/pages/type/odds_type.ts'
 
 const asian = HandicapModel.asian()
 const overUnder = HandicapModel.overUnder()

@@ -1,4 +1,4 @@
-import type { OddsType } from '#/match/type/odds_type.ts'
+import type { OddsType } from '#/pages/type/odds_type.ts'
 
 /** One kind of bet on one match. */
 export interface OddsModel {

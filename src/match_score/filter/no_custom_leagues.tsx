@@ -1,8 +1,8 @@
 import { router } from '#/framework/vq_router2/router_delegate.ts'
-import { LeagueSelectPageType } from '#/match/type/league_select_page_type.ts'
 import { NoSelectedLeagues } from '#/match_score/list/empty_looks.tsx'
 import { MatchDatabaseLeagueSelect } from '#/match_score/score_routes.ts'
 import type { SportList } from '#/match_score/sport_list.ts'
+import { LeagueSelectPageType } from '#/pages/type/league_select_page_type.ts'
 
 interface Props {
   sport: Pick<SportList, 'sportsType'>

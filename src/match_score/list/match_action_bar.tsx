@@ -2,8 +2,8 @@ import { Pin, Star } from 'lucide-react'
 import type { ReactNode } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
-import { OddsType } from '#/match/type/odds_type.ts'
 import { matchScoreTexts } from '#/match_score/intl/match_score_texts.ts'
+import { OddsType } from '#/pages/type/odds_type.ts'
 import styles from './match_action_bar.module.css'
 
 interface Props {

@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { lateReply } from '#/match/live/test_sport.ts'
 import type { OddsModel, ScheduleOddsModel } from '#/match/model/odds_model.ts'
-import { OddsType } from '#/match/type/odds_type.ts'
 import { createTestSportList } from '#/match_score/test_sport_list.tsx'
+import { OddsType } from '#/pages/type/odds_type.ts'
 
 const { asian, overUnder } = OddsType
 let world: ReturnType<typeof createTestSportList>

@@ -7,10 +7,10 @@ import { Loop } from '#/framework/vq/loop.ts'
 import { type Result, Success } from '#/framework/vq/result.ts'
 import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
 import type { OddsModel, ScheduleOddsModel } from '#/match/model/odds_model.ts'
-import type { OddsType } from '#/match/type/odds_type.ts'
 import type { OddsSettingModel, OddsSettingService } from '#/match_score/odds/odds_setting_service.ts'
 import type { LiveSettingService } from '#/match_score/setting/live_setting_service.ts'
 import type { ScoreLiveService } from '#/match_score/sport_list.ts'
+import type { OddsType } from '#/pages/type/odds_type.ts'
 
 const changeIntervalMs = 15_000
 const eventLifeMs = 6000

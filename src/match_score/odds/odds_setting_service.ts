@@ -1,8 +1,8 @@
 import type { IStorage } from '#/framework/vq/storage.ts'
 import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
 import { OddsCompany } from '#/match/type/odds_company.ts'
-import { OddsType } from '#/match/type/odds_type.ts'
 import { readStoredModel } from '#/match_score/setting/stored_model.ts'
+import { OddsType } from '#/pages/type/odds_type.ts'
 
 export interface OddsSettingModel {
   /** The bookmaker, or a lottery (see `OddsCompany`), whose odds the lists show. */

@@ -6,7 +6,6 @@ import type { BasketballLeagueModel } from '#/match/model/league_model.ts'
 import type { OddsModel, ScheduleOddsModel } from '#/match/model/odds_model.ts'
 import { BasketballMatchStatus } from '#/match/type/basketball_match_status.ts'
 import { OddsCompany } from '#/match/type/odds_company.ts'
-import { OddsType } from '#/match/type/odds_type.ts'
 import { type ScheduleWithOdds, toSchedules } from '#/match_score/schedule/schedule_with_odds.ts'
 import {
   type BasketballDateSchedules,
@@ -15,6 +14,7 @@ import {
   BasketballLeagueSchema,
   type OddsValues,
 } from '#/match_score_basketball/protos/match_score_basketball_pb.ts'
+import { OddsType } from '#/pages/type/odds_type.ts'
 
 /** `companyId` is the bookmaker that the server was asked for. */
 export const toBasketballSchedules = (

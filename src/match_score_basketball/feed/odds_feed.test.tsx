@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest'
-import { OddsType } from '#/match/type/odds_type.ts'
 import {
   ScheduleOddsChangeModelListDecoder,
   ScheduleOddsModelListDecoder,
 } from '#/match_score_basketball/feed/odds_feed.ts'
+import { OddsType } from '#/pages/type/odds_type.ts'
 
 const lines = '2001,-3.5,0.9,0.9,210.5,0.85,0.95'
 

@@ -3,7 +3,7 @@ import { toDoubleOrNull, toInt } from '#/framework/vq/value_ext.ts'
 import { fieldsOf } from '#/match/feed/feed.ts'
 import { oddsRecordsOf } from '#/match/feed/odds_feed.ts'
 import type { OddsModel, ScheduleOddsModel } from '#/match/model/odds_model.ts'
-import { OddsType } from '#/match/type/odds_type.ts'
+import { OddsType } from '#/pages/type/odds_type.ts'
 
 const { asian, overUnder, europe } = OddsType
 

@@ -7,13 +7,13 @@ import { BasketballLeagueModel } from '#/match/model/league_model.ts'
 import { SelectedLeagueService } from '#/match/service/selected_league_service.ts'
 import { BasketballMatchStatus } from '#/match/type/basketball_match_status.ts'
 import { BasketballScheduleListType } from '#/match/type/basketball_schedule_list_type.ts'
-import { OddsType } from '#/match/type/odds_type.ts'
 import {
   BasketballDateLeagues_Kind,
   BasketballDateLeaguesSchema,
   BasketballDateSchedulesSchema,
 } from '#/match_score_basketball/protos/match_score_basketball_pb.ts'
 import { MatchScoreBasketballRemoteService } from '#/match_score_basketball/service/match_score_basketball_remote_service.ts'
+import { OddsType } from '#/pages/type/odds_type.ts'
 
 const { all, hot, jc, nba, cba, custom } = BasketballScheduleListType
 const { mandarin, cantonese, crown, english } = LanguageType

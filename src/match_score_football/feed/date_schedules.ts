@@ -9,7 +9,6 @@ import type {
 import type { ScheduleOddsModel } from '#/match/model/odds_model.ts'
 import { FootballMatchStatus } from '#/match/type/football_match_status.ts'
 import { OddsCompany } from '#/match/type/odds_company.ts'
-import { OddsType } from '#/match/type/odds_type.ts'
 import { type ScheduleWithOdds, toSchedules } from '#/match_score/schedule/schedule_with_odds.ts'
 import {
   type Country,
@@ -20,6 +19,7 @@ import {
   type DateSchedules_Match_Team,
   type League,
 } from '#/match_score_football/protos/match_score_football_pb.ts'
+import { OddsType } from '#/pages/type/odds_type.ts'
 
 const { postpone, interrupt, cut, pending, cancel, notStarted, firstHalf } = FootballMatchStatus
 const withoutScore = [postpone, interrupt, cut, pending, cancel, notStarted]

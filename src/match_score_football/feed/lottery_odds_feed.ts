@@ -1,7 +1,7 @@
 import { toDoubleOrNull, toInt } from '#/framework/vq/value_ext.ts'
 import { fieldsOf, readableRecords } from '#/match/feed/feed.ts'
 import type { ScheduleOddsModel } from '#/match/model/odds_model.ts'
-import { OddsType } from '#/match/type/odds_type.ts'
+import { OddsType } from '#/pages/type/odds_type.ts'
 
 /** The odds of the sports lottery on the winner, with a handicap and without one. */
 export const JzOddsListDecoder = {

@@ -7,7 +7,6 @@ import { FootballLeagueModel } from '#/match/model/league_model.ts'
 import { SelectedLeagueService } from '#/match/service/selected_league_service.ts'
 import { FootballMatchStatus } from '#/match/type/football_match_status.ts'
 import { FootballScheduleListType } from '#/match/type/football_schedule_list_type.ts'
-import { OddsType } from '#/match/type/odds_type.ts'
 import {
   ConditionFilterSchema,
   DateLeagues_Kind,
@@ -15,6 +14,7 @@ import {
   DateSchedulesSchema,
 } from '#/match_score_football/protos/match_score_football_pb.ts'
 import { MatchScoreFootballRemoteService } from '#/match_score_football/service/match_score_football_remote_service.ts'
+import { OddsType } from '#/pages/type/odds_type.ts'
 
 const { all, hot, zc, jc, bd, custom, euroCup } = FootballScheduleListType
 const { mandarin, cantonese, english } = LanguageType

@@ -1,11 +1,11 @@
 import type { BasketballMatchModel, BasketballScheduleModel } from '#/match/model/basketball_match_model.ts'
 import { BasketballMatchStatus } from '#/match/type/basketball_match_status.ts'
 import { OddsCompany } from '#/match/type/odds_company.ts'
-import { OddsType } from '#/match/type/odds_type.ts'
 import type { MatchRow, MatchRowProps } from '#/match_score/row/match_row.ts'
 import { defaultLiveSetting } from '#/match_score/setting/live_setting_service.ts'
 import { BasketballLiveChangeType } from '#/match_score_basketball/type/basketball_live_change_type.ts'
 import { BasketballMatchRow } from '#/match_score_basketball/view/score/basketball_match_row.tsx'
+import { OddsType } from '#/pages/type/odds_type.ts'
 
 const { asian, overUnder } = OddsType
 const actions = { onItemTap() {}, onSelectTap() {}, onArticlesTap() {}, onNoteChanged() {} }

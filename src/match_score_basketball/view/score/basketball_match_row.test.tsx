@@ -12,10 +12,10 @@ import { router } from '#/framework/vq_router2/router_delegate.ts'
 import type { BasketballMatchModel } from '#/match/model/basketball_match_model.ts'
 import { BasketballMatchStatus } from '#/match/type/basketball_match_status.ts'
 import { OddsCompany } from '#/match/type/odds_company.ts'
-import { OddsType } from '#/match/type/odds_type.ts'
 import type { MatchRow, MatchRowProps } from '#/match_score/row/match_row.ts'
 import { defaultLiveSetting } from '#/match_score/setting/live_setting_service.ts'
 import { BasketballMatchRow } from '#/match_score_basketball/view/score/basketball_match_row.tsx'
+import { OddsType } from '#/pages/type/odds_type.ts'
 
 const { notStarted, third, halftime, end } = BasketballMatchStatus
 const { asian, overUnder } = OddsType

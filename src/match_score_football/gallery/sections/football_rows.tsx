@@ -2,7 +2,6 @@ import type { FootballMatchModel, FootballScheduleModel } from '#/match/model/fo
 import type { OddsModel } from '#/match/model/odds_model.ts'
 import { FootballMatchStatus } from '#/match/type/football_match_status.ts'
 import { OddsCompany } from '#/match/type/odds_company.ts'
-import { OddsType } from '#/match/type/odds_type.ts'
 import type { MatchRow, MatchRowProps } from '#/match_score/row/match_row.ts'
 import {
   defaultFootballLiveSetting,
@@ -11,6 +10,7 @@ import {
 import type { SimpleProcessModel } from '#/match_score_football/model/simple_process_model.ts'
 import { FootballLiveChangeType } from '#/match_score_football/type/football_live_change_type.ts'
 import { FootballMatchRow } from '#/match_score_football/view/score/football_match_row.tsx'
+import { OddsType } from '#/pages/type/odds_type.ts'
 
 type Row = MatchRow<FootballLiveSettingModel>
 

@@ -13,7 +13,6 @@ import type { FootballMatchModel } from '#/match/model/football_match_model.ts'
 import type { OddsModel } from '#/match/model/odds_model.ts'
 import { FootballMatchStatus } from '#/match/type/football_match_status.ts'
 import { OddsCompany } from '#/match/type/odds_company.ts'
-import { OddsType } from '#/match/type/odds_type.ts'
 import type { MatchRow, MatchRowProps } from '#/match_score/row/match_row.ts'
 import { rowHeight } from '#/match_score/row/row_height.ts'
 import { getMatchScoreTheme } from '#/match_score/theme.ts'
@@ -25,6 +24,7 @@ import {
 import type { SimpleProcessModel } from '#/match_score_football/model/simple_process_model.ts'
 import { FootballLiveChangeType } from '#/match_score_football/type/football_live_change_type.ts'
 import { FootballMatchRow } from '#/match_score_football/view/score/football_match_row.tsx'
+import { OddsType } from '#/pages/type/odds_type.ts'
 import { areaSheet, sharedSheet } from '#/ui/theme/theme_sheet.ts'
 
 type Row = Partial<MatchRow<FootballLiveSettingModel>>

@@ -1,14 +1,14 @@
 import { OddsDisplayHelper } from '#/match/helper/odds_display_helper.ts'
-import { FootballJcOddsType } from '#/match/type/football_jc_odds_type.ts'
-import { MatchDetailTabType } from '#/match/type/match_detail_tab_type.ts'
 import { OddsCompany } from '#/match/type/odds_company.ts'
-import { OddsType } from '#/match/type/odds_type.ts'
 import type { OddsLook } from '#/match_score/row/odds_lines.tsx'
 import {
   FootballJcOddsDetail,
   FootballMatchDetail,
   FootballSBOddsDetail,
 } from '#/match_score_football/other_routes.ts'
+import { FootballJcOddsType } from '#/pages/type/football_jc_odds_type.ts'
+import { MatchDetailTabType } from '#/pages/type/match_detail_tab_type.ts'
+import { OddsType } from '#/pages/type/odds_type.ts'
 
 const { asian, europe } = OddsType
 

@@ -20,7 +20,6 @@ import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
 import { route } from '#/framework/vq_router2/router_page.ts'
 import { IMatchRemoteService } from '#/match/service/match_remote_service.ts'
-import { OddsType } from '#/match/type/odds_type.ts'
 import { OddsSettingService } from '#/match_score/odds/odds_setting_service.ts'
 import { LiveSettingService } from '#/match_score/setting/live_setting_service.ts'
 import { defaultFootballLiveSetting } from '#/match_score_football/model/football_live_setting_model.ts'
@@ -30,6 +29,7 @@ import {
   IFootballOddsSettingService,
 } from '#/match_score_football/service/service_keys.ts'
 import { FootballSettingPage } from '#/match_score_football/view/setting/football_setting_page.tsx'
+import { OddsType } from '#/pages/type/odds_type.ts'
 
 PageRouter.register({
   ...route({ routeName: 'Settings' }, () => <FootballSettingPage />),
