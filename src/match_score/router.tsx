@@ -1,7 +1,7 @@
 import { lazyScreen } from '#/framework/vq_router2/lazy_screen.tsx'
 import { type RouteTable, route } from '#/framework/vq_router2/router_page.ts'
 import { ScoreMainPage } from '#/match_score/main/score_main_page.tsx'
-import { MatchScoreScoreMain, MatchScoreSettingMain } from '#/match_score/score_routes.ts'
+import { MatchScoreScoreMain, MatchScoreSettingMain } from '#/pages/match_score.ts'
 
 const SettingMainPage = lazyScreen(() =>
   import('./main/setting_main_page.tsx').then((file) => file.SettingMainPage),

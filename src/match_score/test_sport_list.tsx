@@ -23,9 +23,9 @@ import { FootballScheduleListType } from '#/match/type/football_schedule_list_ty
 import { OddsService } from '#/match_score/odds/odds_service.ts'
 import { OddsSettingService } from '#/match_score/odds/odds_setting_service.ts'
 import type { MatchRowProps } from '#/match_score/row/match_row.ts'
-import { MatchScoreSettingMain } from '#/match_score/score_routes.ts'
 import { defaultLiveSetting, LiveSettingService } from '#/match_score/setting/live_setting_service.ts'
 import type { ScoreServices, SportList } from '#/match_score/sport_list.ts'
+import { MatchScoreSettingMain } from '#/pages/match_score.ts'
 
 const { all, hot, zc, jc, custom } = FootballScheduleListType
 const logger = { d: () => {}, e: () => {} }

@@ -14,10 +14,6 @@ import { alertBasketball } from '#/match_score_basketball/alert/basketball_alert
 import { basketballScores } from '#/match_score_basketball/basketball_scores.ts'
 import { matchScoreBasketballTexts } from '#/match_score_basketball/intl/match_score_basketball_texts.ts'
 import {
-  BasketballMatchDetail,
-  MatchDatabaseBasketballDatabaseMain,
-} from '#/match_score_basketball/other_routes.ts'
-import {
   MatchScoreBasketballLiveLeagueFilter,
   MatchScoreBasketballMatchFollowQuery,
   MatchScoreBasketballScheduleList,
@@ -26,6 +22,8 @@ import { showExplanations } from '#/match_score_basketball/service/show_explanat
 import { BasketballLiveChangeType } from '#/match_score_basketball/type/basketball_live_change_type.ts'
 import { explanationHeight } from '#/match_score_basketball/view/score/basketball_explanation.tsx'
 import { BasketballMatchRow } from '#/match_score_basketball/view/score/basketball_match_row.tsx'
+import { MatchDatabaseBasketballDatabaseMain } from '#/pages/match_database_basketball.ts'
+import { BasketballMatchDetail } from '#/pages/match_detail_basketball.ts'
 import { BasketballMatchDetailTabType } from '#/pages/type/basketball_match_detail_tab_type.ts'
 
 const { all, hot, jc, nba, cba, custom } = BasketballScheduleListType
@@ -73,15 +71,21 @@ export const basketballSportList: SportList<BasketballScheduleModel> = {
   }),
 
   routes: {
-    matchDetail: (matchId) => new BasketballMatchDetail(matchId),
-    matchArticles: (matchId) => new BasketballMatchDetail(matchId, BasketballMatchDetailTabType.information),
+    matchDetail: (matchId) => new BasketballMatchDetail({ matchId }),
+    matchArticles: (matchId) =>
+      new BasketballMatchDetail({ matchId, initialType: BasketballMatchDetailTabType.information }),
     matchOdds: (matchId, type, companyId) =>
       companyId === OddsCompany.jz
         ? undefined
-        : new BasketballMatchDetail(matchId, BasketballMatchDetailTabType.odds, type),
-    schedule: (listType, leagueIds) => new MatchScoreBasketballScheduleList(listType, leagueIds),
+        : new BasketballMatchDetail({
+            matchId,
+            initialType: BasketballMatchDetailTabType.odds,
+            defaultOddsType: type,
+          }),
+    schedule: (defaultScheduleListType, defaultLeagueFilter) =>
+      new MatchScoreBasketballScheduleList({ defaultScheduleListType, defaultLeagueFilter }),
     database: () => new MatchDatabaseBasketballDatabaseMain(),
-    followQuery: (matchIds) => new MatchScoreBasketballMatchFollowQuery(matchIds),
+    followQuery: (highlightScheduleIds) => new MatchScoreBasketballMatchFollowQuery({ highlightScheduleIds }),
   },
   openedEvent: UmengEventType.basketball_score_main,
   alert: alertBasketball,
@@ -90,7 +94,12 @@ export const basketballSportList: SportList<BasketballScheduleModel> = {
     const leagueIds = bloc.filter.value?.leagueFilter?.ids ?? [
       ...new Set(bloc.filteredSchedules.map(({ league }) => league.id)),
     ]
-    const chosen = await router.navigate(new MatchScoreBasketballLiveLeagueFilter(listType, leagueIds))
+    const chosen = await router.navigate(
+      new MatchScoreBasketballLiveLeagueFilter({
+        defaultScheduleListType: listType,
+        defaultSelectedLeagueIds: leagueIds,
+      }),
+    )
     if (!chosen) return
     bloc.setFilter(chosen.scheduleListType, chosen.filter)
     UmengEventHelper.addEvent(UmengEventType.scoreMatchFilter)

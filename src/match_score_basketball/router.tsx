@@ -1,11 +1,7 @@
 import { Ioc } from '#/framework/vq/object_container.ts'
 import { lazyScreen } from '#/framework/vq_router2/lazy_screen.tsx'
 import { type RouteTable, route } from '#/framework/vq_router2/router_page.ts'
-import { MatchScoreBasketballScoreMain, MatchScoreBasketballSetting } from '#/match_score/score_routes.ts'
 import {
-  BasketballPushMyFollow,
-  BasketballTodayHotLeagues,
-  MatchScoreBasketballGoalLayout,
   MatchScoreBasketballLiveLeagueFilter,
   MatchScoreBasketballLiveOddsCompanySelect,
   MatchScoreBasketballMatchFollowQuery,
@@ -15,6 +11,13 @@ import {
 } from '#/match_score_basketball/routes.ts'
 import { IBasketballLiveSettingService } from '#/match_score_basketball/service/service_keys.ts'
 import { BasketballScoreMainPage } from '#/match_score_basketball/view/score/basketball_score_main_page.tsx'
+import {
+  BasketballPushMyFollow,
+  BasketballTodayHotLeagues,
+  MatchScoreBasketballGoalLayout,
+  MatchScoreBasketballScoreMain,
+  MatchScoreBasketballSetting,
+} from '#/pages/match_score_basketball.ts'
 import { MatchScoreBasketballFloatingScore } from '#/ui/view/floating_window/match_floating_score.ts'
 
 const BasketballSettingPage = lazyScreen(() =>
@@ -58,25 +61,23 @@ const BasketballTodayHotLeaguesWidget = lazyScreen(() =>
 
 export const matchScoreBasketballRouter: RouteTable = {
   ...route(MatchScoreBasketballScoreMain, (page) => (
-    <BasketballScoreMainPage isDisableTitle={page?.isDisableTitle} />
+    <BasketballScoreMainPage isDisableTitle={page.isDisableTitle} />
   )),
   ...route(MatchScoreBasketballSetting, (page) => (
-    <BasketballSettingPage isDisableTitle={page?.isDisableTitle} />
+    <BasketballSettingPage isDisableTitle={page.isDisableTitle} />
   )),
-  ...route<MatchScoreBasketballGoalLayout>(MatchScoreBasketballGoalLayout, (page) => (
-    <GoalLayoutCell title={page?.title} service={Ioc.getRequired(IBasketballLiveSettingService)} />
+  ...route(MatchScoreBasketballGoalLayout, (page) => (
+    <GoalLayoutCell title={page.title} service={Ioc.getRequired(IBasketballLiveSettingService)} />
   )),
-  ...route<BasketballPushMyFollow>(BasketballPushMyFollow, (page) => (
-    <PushMyFollowCell title={page?.title} />
-  )),
+  ...route(BasketballPushMyFollow, (page) => <PushMyFollowCell title={page.title} />),
   ...route(MatchScoreBasketballMatchFollowQuery, () => <BasketballMatchFollowQueryPage />),
   ...route(MatchScoreBasketballLiveOddsCompanySelect, (page) => (
-    <BasketballOddsCompanySelectPage page={page!} />
+    <BasketballOddsCompanySelectPage {...page} />
   )),
-  ...route(MatchScoreBasketballFloatingScore, (page) => <BasketballFloatingScore match={page!.match} />),
-  ...route(MatchScoreBasketballLiveLeagueFilter, (page) => <LiveLeagueFilterPage page={page!} />),
-  ...route(MatchScoreBasketballScheduleLeagueFilter, (page) => <ScheduleLeagueFilterPage page={page!} />),
-  ...route(MatchScoreBasketballQueryLeagueFilter, (page) => <BasketballQueryLeagueFilterPage page={page!} />),
-  ...route(MatchScoreBasketballScheduleList, (page) => <BasketballScheduleListPage page={page!} />),
+  ...route(MatchScoreBasketballFloatingScore, (page) => <BasketballFloatingScore match={page.match} />),
+  ...route(MatchScoreBasketballLiveLeagueFilter, (page) => <LiveLeagueFilterPage {...page} />),
+  ...route(MatchScoreBasketballScheduleLeagueFilter, (page) => <ScheduleLeagueFilterPage {...page} />),
+  ...route(MatchScoreBasketballQueryLeagueFilter, (page) => <BasketballQueryLeagueFilterPage {...page} />),
+  ...route(MatchScoreBasketballScheduleList, (page) => <BasketballScheduleListPage {...page} />),
   ...route(BasketballTodayHotLeagues, () => <BasketballTodayHotLeaguesWidget />),
 }

@@ -10,11 +10,6 @@ import { footballScores } from '#/match_score_football/football_scores.ts'
 import { matchScoreFootballTexts } from '#/match_score_football/intl/match_score_football_texts.ts'
 import type { FootballLiveSettingModel } from '#/match_score_football/model/football_live_setting_model.ts'
 import {
-  FootballJcOddsDetail,
-  FootballMatchDetail,
-  MatchDatabaseFootballDatabaseMain,
-} from '#/match_score_football/other_routes.ts'
-import {
   MatchScoreFootballMatchFollowQuery,
   MatchScoreFootballScheduleList,
 } from '#/match_score_football/routes.ts'
@@ -24,6 +19,8 @@ import { openLiveFilter } from '#/match_score_football/view/filter/open_filter.t
 import { explanationsHeight } from '#/match_score_football/view/score/football_explanations.tsx'
 import { FootballMatchRow } from '#/match_score_football/view/score/football_match_row.tsx'
 import { hasProcess, processHeight } from '#/match_score_football/view/score/simple_process_widget.tsx'
+import { MatchDatabaseFootballDatabaseMain } from '#/pages/match_database_football.ts'
+import { FootballJcOddsDetail, FootballMatchDetail } from '#/pages/match_detail_football.ts'
 import { FootballJcOddsType } from '#/pages/type/football_jc_odds_type.ts'
 import { MatchDetailTabType } from '#/pages/type/match_detail_tab_type.ts'
 import { OddsType } from '#/pages/type/odds_type.ts'
@@ -67,17 +64,23 @@ export const footballSportList: SportList<FootballScheduleModel, FootballLiveSet
   adverts: ({ liveSoccer, topSoccerAttention }) => ({ live: liveSoccer, topOfFollowed: topSoccerAttention }),
 
   routes: {
-    matchDetail: (matchId) => new FootballMatchDetail(matchId),
-    matchArticles: (matchId) => new FootballMatchDetail(matchId, MatchDetailTabType.information),
+    matchDetail: (matchId) => new FootballMatchDetail({ matchId }),
+    matchArticles: (matchId) =>
+      new FootballMatchDetail({ matchId, defaultTab: MatchDetailTabType.information }),
     matchOdds(matchId, type, companyId) {
-      if (companyId !== OddsCompany.jz) return new FootballMatchDetail(matchId, MatchDetailTabType.odds, type)
+      if (companyId !== OddsCompany.jz)
+        return new FootballMatchDetail({
+          matchId,
+          defaultTab: MatchDetailTabType.odds,
+          defaultOddsType: type,
+        })
       if (type === OddsType.overUnder) return undefined
       const { rf, spf } = FootballJcOddsType
-      return new FootballJcOddsDetail(matchId, type === OddsType.asian ? rf : spf)
+      return new FootballJcOddsDetail({ matchId, oddsType: type === OddsType.asian ? rf : spf })
     },
-    schedule: (listType) => new MatchScoreFootballScheduleList(listType),
+    schedule: (defaultScheduleListType) => new MatchScoreFootballScheduleList({ defaultScheduleListType }),
     database: () => new MatchDatabaseFootballDatabaseMain(),
-    followQuery: (matchIds) => new MatchScoreFootballMatchFollowQuery(matchIds),
+    followQuery: (highlightScheduleIds) => new MatchScoreFootballMatchFollowQuery({ highlightScheduleIds }),
   },
   openedEvent: UmengEventType.football_score_main,
   seenEvent: UmengEventType.scoreFootballLivePage,

@@ -1,15 +1,18 @@
 import { lazyScreen } from '#/framework/vq_router2/lazy_screen.tsx'
 import { type RouteTable, route } from '#/framework/vq_router2/router_page.ts'
-import { MatchScoreFootballScoreMain, MatchScoreFootballSetting } from '#/match_score/score_routes.ts'
 import {
-  FootballPushMyFollow,
-  FootballTodayHotLeagues,
-  MatchScoreFootballGoalLayout,
   MatchScoreFootballLiveOddsCompanySelect,
   MatchScoreFootballMatchFollowQuery,
   MatchScoreFootballScheduleList,
 } from '#/match_score_football/routes.ts'
 import { FootballScoreMainPage } from '#/match_score_football/view/score/football_score_main_page.tsx'
+import {
+  FootballPushMyFollow,
+  FootballTodayHotLeagues,
+  MatchScoreFootballGoalLayout,
+  MatchScoreFootballScoreMain,
+  MatchScoreFootballSetting,
+} from '#/pages/match_score_football.ts'
 import { MatchScoreFootballFloatingScore } from '#/ui/view/floating_window/match_floating_score.ts'
 
 const FootballSettingPage = lazyScreen(() =>
@@ -45,20 +48,16 @@ const FootballTodayHotLeaguesWidget = lazyScreen(() =>
 
 export const matchScoreFootballRouter: RouteTable = {
   ...route(MatchScoreFootballScoreMain, (page) => (
-    <FootballScoreMainPage isDisableTitle={page?.isDisableTitle} />
+    <FootballScoreMainPage isDisableTitle={page.isDisableTitle} />
   )),
-  ...route(MatchScoreFootballSetting, (page) => (
-    <FootballSettingPage isDisableTitle={page?.isDisableTitle} />
-  )),
-  ...route<MatchScoreFootballGoalLayout>(MatchScoreFootballGoalLayout, (page) => (
-    <FootballGoalLayoutCell title={page?.title} />
-  )),
-  ...route<FootballPushMyFollow>(FootballPushMyFollow, (page) => <PushMyFollowCell {...page} />),
+  ...route(MatchScoreFootballSetting, (page) => <FootballSettingPage isDisableTitle={page.isDisableTitle} />),
+  ...route(MatchScoreFootballGoalLayout, (page) => <FootballGoalLayoutCell title={page.title} />),
+  ...route(FootballPushMyFollow, (page) => <PushMyFollowCell {...page} />),
   ...route(MatchScoreFootballMatchFollowQuery, () => <FootballMatchFollowQueryPage />),
-  ...route(MatchScoreFootballLiveOddsCompanySelect, (page) => <FootballOddsCompanySelectPage page={page!} />),
-  ...route(MatchScoreFootballFloatingScore, (page) => <FootballFloatingScore match={page!.match} />),
+  ...route(MatchScoreFootballLiveOddsCompanySelect, (page) => <FootballOddsCompanySelectPage {...page} />),
+  ...route(MatchScoreFootballFloatingScore, (page) => <FootballFloatingScore match={page.match} />),
   ...route(MatchScoreFootballScheduleList, (page) => (
-    <FootballScheduleListPage defaultScheduleListType={page!.defaultScheduleListType} />
+    <FootballScheduleListPage defaultScheduleListType={page.defaultScheduleListType} />
   )),
   ...route(FootballTodayHotLeagues, () => <FootballTodayHotLeaguesWidget />),
 }

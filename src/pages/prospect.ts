@@ -1,4 +1,5 @@
-import { flag, int, optional, page, text } from '#/framework/vq_router2/page.ts'
+import { SportsType } from '#/core/type/sports_type.ts'
+import { double, flag, int, member, optional, page, text } from '#/framework/vq_router2/page.ts'
 
 /** The area's tab of the home page. */
 export const PiazzaMain = page()('PiazzaMain', { title: optional(text) })
@@ -7,3 +8,10 @@ export const PiazzaMain = page()('PiazzaMain', { title: optional(text) })
 export const ProspectSearch = page()('ProspectSearch')
 
 export const ProspectAuthorHome = page()('ProspectAuthorHome', { authorTagId: int, isFromChatRoom: flag })
+
+/** Articles that nobody asked for, at the end of an empty list. */
+export const ProspectRandomArticleList = page()('ProspectRandomArticleList', {
+  sportsType: member(SportsType),
+  /** In pixels. */
+  height: double,
+})

@@ -11,7 +11,8 @@ export interface Argument<T> {
 type Arguments = Readonly<Record<string, Argument<unknown>>>
 type ValueOf<A> = A extends Argument<infer T> ? T : never
 type OptionalKey<A> = { [K in keyof A]: undefined extends ValueOf<A[K]> ? K : never }[keyof A]
-type Plain<T> = { readonly [K in keyof T]: T[K] }
+/** One object in the compiler's messages. */
+type Plain<T> = T extends infer O ? { readonly [K in keyof O]: O[K] } : never
 type Values<A> = Plain<
   { [K in Exclude<keyof A, OptionalKey<A>>]: ValueOf<A[K]> } & { [K in OptionalKey<A>]?: ValueOf<A[K]> }
 >
@@ -46,8 +47,7 @@ export const page =
 
       override toJson() {
         const values = this as Readonly<Record<string, unknown>>
-        const given = all.filter(([key]) => values[key] !== undefined)
-        return Object.fromEntries(given.map(([key, argument]) => [key, argument.write(values[key])]))
+        return Object.fromEntries(all.map(([key, argument]) => [key, argument.write(values[key])]))
       }
     }
     return DeclaredPage as unknown as PageType<R, Values<A>>
@@ -107,7 +107,7 @@ export const ids = models<number>({ fromJson: (json) => toInt(json as number), t
 /** May be absent. A text that it can't be read from is refused all the same. */
 export const optional = <T>({ read, write }: Argument<T>): Argument<T | undefined> => ({
   read: (text) => (text === undefined ? undefined : read(text)),
-  write: (value) => write(value as T),
+  write: (value) => (value === undefined ? undefined : write(value)),
 })
 
 /** May be absent, and is also taken for absent where its text is of another kind: no number, no JSON. */

@@ -3,10 +3,7 @@ import type { ReactNode } from 'react'
 export type RouteValue = string | number | bigint | boolean | null | undefined
 export type RouteArguments = Readonly<Record<string, string>>
 
-/**
- * A screen that can be opened, with its arguments as fields. An area that opens another's screen declares a page of
- * the same name: the name alone decides the path. `R` is what the screen gives back.
- */
+/** A screen that can be opened, with its arguments as fields. `R` is what it gives back. `page` declares them. */
 export abstract class RouterPage<R = unknown> {
   /** The class's name, which a minifier would change. */
   static readonly routeName: string
@@ -14,9 +11,7 @@ export abstract class RouterPage<R = unknown> {
   declare readonly result?: R
 
   /** The arguments, in the order of the address. */
-  toJson(): Readonly<Record<string, RouteValue>> | undefined {
-    return undefined
-  }
+  abstract toJson(): Readonly<Record<string, RouteValue>>
 }
 
 export interface RouterHandler<P = unknown> {
@@ -31,8 +26,7 @@ export type RouteTable = Readonly<Record<string, RouterHandler<never>>>
 
 export interface RouterPageType<P> {
   readonly routeName: string
-  /** Absent for a screen without arguments. */
-  fromJson?(query: RouteArguments): P
+  fromJson(query: RouteArguments): P
 }
 
 /**
@@ -44,11 +38,7 @@ export function route<P>(
   builder: (page: P) => ReactNode,
   options?: Pick<RouterHandler, 'isLoggedRequired'>,
 ): RouteTable {
-  const handler: RouterHandler<P> = {
-    fromJson: (query) => type.fromJson?.(query) as P,
-    builder,
-    ...options,
-  }
+  const handler: RouterHandler<P> = { fromJson: type.fromJson, builder, ...options }
   return { [getPath(type)]: handler as RouterHandler<never> }
 }
 
@@ -58,7 +48,7 @@ export const RouterPageExt = {
   path: (page: RouterPage): string => getPath(page.constructor as typeof RouterPage),
   /** The address that opens the page. */
   route(page: RouterPage): string {
-    const query = Object.entries(page.toJson() ?? {})
+    const query = Object.entries(page.toJson())
       .filter(([, value]) => value !== null && value !== undefined)
       .map(([key, value]) => `${encodeURIComponent(key)}=${encodeURIComponent(`${value}`)}`)
     const path = RouterPageExt.path(page)

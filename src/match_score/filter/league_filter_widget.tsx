@@ -8,8 +8,8 @@ import { groupLeagueList, type LeagueOption, nameOf } from '#/match/helper/group
 import { FilterActionsWidget } from '#/match_score/filter/filter_actions_widget.tsx'
 import { isHotLeague, toggled } from '#/match_score/filter/filter_option.ts'
 import { matchScoreTexts } from '#/match_score/intl/match_score_texts.ts'
-import { MatchDatabaseLeagueSelect } from '#/match_score/score_routes.ts'
 import type { SportList } from '#/match_score/sport_list.ts'
+import { MatchDatabaseLeagueSelect } from '#/pages/match_database.ts'
 import { ConfirmDialog, ConfirmDialogResult } from '#/ui/view_kit/dialog/confirm_dialog.tsx'
 import { OptionListWidget } from '#/ui/view_kit/list/option_list_widget.tsx'
 import { EmptyLayout } from '#/ui/view_kit/load_state/empty_layout.tsx'
@@ -51,7 +51,7 @@ export function LeagueFilterWidget(props: Props) {
     if (custom.length === 0) {
       const answer = await ConfirmDialog.simple(texts.maScFilterCustomSelectNotSetTips)
       if (answer === ConfirmDialogResult.confirm) {
-        void router.navigate(new MatchDatabaseLeagueSelect(sportsType))
+        void router.navigate(new MatchDatabaseLeagueSelect({ defaultSportsType: sportsType }))
       }
       return
     }

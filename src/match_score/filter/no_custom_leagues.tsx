@@ -1,7 +1,7 @@
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { NoSelectedLeagues } from '#/match_score/list/empty_looks.tsx'
-import { MatchDatabaseLeagueSelect } from '#/match_score/score_routes.ts'
 import type { SportList } from '#/match_score/sport_list.ts'
+import { MatchDatabaseLeagueSelect } from '#/pages/match_database.ts'
 import { LeagueSelectPageType } from '#/pages/type/league_select_page_type.ts'
 
 interface Props {
@@ -13,7 +13,12 @@ interface Props {
 /** What a custom list shows as `empty` that knows the leagues only when it loads. */
 export function NoCustomLeagues({ sport, onChosen }: Props) {
   async function choose() {
-    await router.navigate(new MatchDatabaseLeagueSelect(sport.sportsType, LeagueSelectPageType.mark))
+    await router.navigate(
+      new MatchDatabaseLeagueSelect({
+        defaultSportsType: sport.sportsType,
+        defaultLeagueSelectPageType: LeagueSelectPageType.mark,
+      }),
+    )
     onChosen()
   }
   return <NoSelectedLeagues onSettingTap={choose} />

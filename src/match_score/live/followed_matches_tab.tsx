@@ -7,8 +7,8 @@ import { NoFollowedMatches } from '#/match_score/list/empty_looks.tsx'
 import { ScoreList } from '#/match_score/list/score_list.tsx'
 import type { FollowedMatchesBloc } from '#/match_score/live/followed_matches_bloc.ts'
 import { useSameList } from '#/match_score/live/use_same_list.ts'
-import { ProspectRandomArticleList } from '#/match_score/score_routes.ts'
 import type { ScoreSchedule, SportList } from '#/match_score/sport_list.ts'
+import { ProspectRandomArticleList } from '#/pages/prospect.ts'
 import { ImageAd } from '#/ui/view/advert/image_ad.tsx'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { EasyRefresh } from '#/ui/view_kit/refresh/easy_refresh.tsx'
@@ -41,7 +41,12 @@ export function FollowedMatchesTab<S extends ScoreSchedule>({ sport, bloc }: Pro
       {state instanceof Empty && (
         <div className={styles.articles}>
           <EmbeddedPage
-            page={new ProspectRandomArticleList(sport.sportsType, window.innerHeight - aroundArticles)}
+            page={
+              new ProspectRandomArticleList({
+                sportsType: sport.sportsType,
+                height: window.innerHeight - aroundArticles,
+              })
+            }
           />
         </div>
       )}

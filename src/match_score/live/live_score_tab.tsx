@@ -14,9 +14,10 @@ import type { LiveScoreBloc } from '#/match_score/live/live_score_bloc.ts'
 import { ScrollButtons } from '#/match_score/live/scroll_buttons.tsx'
 import { useSameList } from '#/match_score/live/use_same_list.ts'
 import { withAdverts } from '#/match_score/live/with_adverts.ts'
-import { MatchDatabaseLeagueSelect, ProspectRandomArticleList } from '#/match_score/score_routes.ts'
 import type { ScoreSchedule, SportList } from '#/match_score/sport_list.ts'
 import { MatchStatusSelectType } from '#/match_score/type/match_status_select_type.ts'
+import { MatchDatabaseLeagueSelect } from '#/pages/match_database.ts'
+import { ProspectRandomArticleList } from '#/pages/prospect.ts'
 import { LeagueSelectPageType } from '#/pages/type/league_select_page_type.ts'
 import { useVisibility } from '#/ui/view/use_visibility.ts'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
@@ -55,7 +56,12 @@ export function LiveScoreTab<S extends ScoreSchedule>({ sport, bloc, status }: P
     onFullyVisibleAfterDelay: () => sport.seenEvent && UmengEventHelper.addEvent(sport.seenEvent),
   })
   const selectLeagues = () =>
-    void router.navigate(new MatchDatabaseLeagueSelect(sport.sportsType, LeagueSelectPageType.mark))
+    void router.navigate(
+      new MatchDatabaseLeagueSelect({
+        defaultSportsType: sport.sportsType,
+        defaultLeagueSelectPageType: LeagueSelectPageType.mark,
+      }),
+    )
   return (
     <div ref={tab} className={styles.tab}>
       <EasyRefresh
@@ -82,7 +88,12 @@ export function LiveScoreTab<S extends ScoreSchedule>({ sport, bloc, status }: P
       {isEmpty && isCustom ? (
         <div className={styles.articles}>
           <EmbeddedPage
-            page={new ProspectRandomArticleList(sport.sportsType, window.innerHeight - aroundArticles)}
+            page={
+              new ProspectRandomArticleList({
+                sportsType: sport.sportsType,
+                height: window.innerHeight - aroundArticles,
+              })
+            }
           />
         </div>
       ) : (

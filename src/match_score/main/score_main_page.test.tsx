@@ -14,7 +14,8 @@ import { ValueSubject } from '#/framework/vq/subject.ts'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
 import { route } from '#/framework/vq_router2/router_page.ts'
 import { ScoreMainPage } from '#/match_score/main/score_main_page.tsx'
-import { MatchScoreBasketballScoreMain, MatchScoreFootballScoreMain } from '#/match_score/score_routes.ts'
+import { MatchScoreBasketballScoreMain } from '#/pages/match_score_basketball.ts'
+import { MatchScoreFootballScoreMain } from '#/pages/match_score_football.ts'
 import { Web } from '#/pages/web.ts'
 
 test('Each sport opens with its title; a calculator that the servers withdraw gives way to the sport', async () => {

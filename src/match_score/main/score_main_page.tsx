@@ -13,7 +13,8 @@ import { Ioc } from '#/framework/vq/object_container.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { EmbeddedPage } from '#/framework/vq_router2/embedded_page.tsx'
 import { matchScoreTexts } from '#/match_score/intl/match_score_texts.ts'
-import { MatchScoreBasketballScoreMain, MatchScoreFootballScoreMain } from '#/match_score/score_routes.ts'
+import { MatchScoreBasketballScoreMain } from '#/pages/match_score_basketball.ts'
+import { MatchScoreFootballScoreMain } from '#/pages/match_score_football.ts'
 import { Web } from '#/pages/web.ts'
 import { isDarkMode } from '#/ui/theme/theme_mode.ts'
 import { MultipageContainer } from '#/ui/view_kit/list/multipage_container.tsx'
@@ -57,7 +58,7 @@ export function ScoreMainPage() {
         if (page === calculator) return <Calculator />
         const Page =
           page === SportsType.football ? MatchScoreFootballScoreMain : MatchScoreBasketballScoreMain
-        return <EmbeddedPage page={new Page(true)} />
+        return <EmbeddedPage page={new Page({ isDisableTitle: true })} />
       }}
     </MultipageContainer>
   )

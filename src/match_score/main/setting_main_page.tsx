@@ -5,7 +5,8 @@ import { SportsType } from '#/core/type/sports_type.ts'
 import { Ioc } from '#/framework/vq/object_container.ts'
 import { EmbeddedPage } from '#/framework/vq_router2/embedded_page.tsx'
 import { matchScoreTexts } from '#/match_score/intl/match_score_texts.ts'
-import { MatchScoreBasketballSetting, MatchScoreFootballSetting } from '#/match_score/score_routes.ts'
+import { MatchScoreBasketballSetting } from '#/pages/match_score_basketball.ts'
+import { MatchScoreFootballSetting } from '#/pages/match_score_football.ts'
 import { MultipageContainer } from '#/ui/view_kit/list/multipage_container.tsx'
 
 const sports = [SportsType.football, SportsType.basketball] as const
@@ -26,7 +27,7 @@ export function SettingMainPage() {
     >
       {(page) => {
         const Page = page === SportsType.football ? MatchScoreFootballSetting : MatchScoreBasketballSetting
-        return <EmbeddedPage page={new Page(true)} />
+        return <EmbeddedPage page={new Page({ isDisableTitle: true })} />
       }}
     </MultipageContainer>
   )

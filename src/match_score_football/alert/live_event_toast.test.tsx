@@ -3,6 +3,7 @@ import { page, userEvent } from 'vitest/browser'
 import { ITimeService } from '#/core/contract/time_service.ts'
 import { mount } from '#/framework/vq/mount.tsx'
 import { InjectorObjectContainer, Ioc } from '#/framework/vq/object_container.ts'
+import { page as declarePage } from '#/framework/vq_router2/page.ts'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
 import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
@@ -12,6 +13,7 @@ import { LiveEventModel } from '#/match/live/live_event_model.ts'
 import { FootballMatchStatus } from '#/match/type/football_match_status.ts'
 import { LiveEventToast } from '#/match_score_football/alert/live_event_toast.tsx'
 import { FootballLiveChangeType } from '#/match_score_football/type/football_live_change_type.ts'
+import { FootballMatchDetail } from '#/pages/match_detail_football.ts'
 
 const { homeScore, awayRedCard } = FootballLiveChangeType
 const { secondHalf, half } = FootballMatchStatus
@@ -35,8 +37,8 @@ test('Three cards at a time tell who has scored; a tap opens the match', async (
   container.registerSingleton(ITimeService, () => ({ now: () => now }) as ITimeService)
   Ioc.use(container)
   PageRouter.register({
-    ...route({ routeName: 'Home' }, () => 'home'),
-    ...route({ routeName: 'FootballMatchDetail', fromJson: ({ matchId }) => matchId }, (id) => `match ${id}`),
+    ...route(declarePage()('Home'), () => 'home'),
+    ...route(FootballMatchDetail, ({ matchId }) => `match ${matchId}`),
   })
   router.setNewRoutePath(new RoutePageStack('/'))
   mount(

@@ -9,9 +9,9 @@ import { footballTexts } from '#/match/intl/football_texts.ts'
 import type { FootballMatchModel, FootballScheduleModel } from '#/match/model/football_match_model.ts'
 import { FootballMatchStatus } from '#/match/type/football_match_status.ts'
 import type { ScoreEvent } from '#/match_score/alert/live_event_handle_service.ts'
-import { FootballMatchDetail } from '#/match_score_football/other_routes.ts'
 import { FootballLiveChangeType } from '#/match_score_football/type/football_live_change_type.ts'
 import { GoalIcon } from '#/match_score_football/view/widget/goal_icon.tsx'
+import { FootballMatchDetail } from '#/pages/match_detail_football.ts'
 import { useClock } from '#/ui/view_kit/text/use_clock.ts'
 import styles from './live_event_toast.module.css'
 
@@ -45,7 +45,7 @@ function EventCards({ events, onLastTap }: { events: readonly FootballEvent[]; o
           onTap={() => {
             if (left.length > 1) setLeft(left.filter((other) => other !== event))
             else onLastTap()
-            void router.navigate(new FootballMatchDetail(event.schedule.match.id))
+            void router.navigate(new FootballMatchDetail({ matchId: event.schedule.match.id }))
           }}
         />
       ))}

@@ -22,7 +22,7 @@ import {
   BasketballMatchFollowService,
   FootballMatchFollowService,
 } from '#/match/follow/match_follow_services.ts'
-import { MatchScoreFootballSetting } from '#/match_score/score_routes.ts'
+import { MatchScoreFootballSetting } from '#/pages/match_score_football.ts'
 import { lifeCycle } from '#/platform/life_cycle.ts'
 import { AdHelper } from '#/ui/view/advert/ad_helper.tsx'
 import { FloatingWindowHelper } from '#/ui/view/floating_window/floating_window_helper.tsx'
@@ -113,5 +113,6 @@ export class HomePageBloc implements IDispose {
 
 async function offerProfessionalMode(): Promise<void> {
   const answer = await ConfirmDialog.simple(currentTexts(appBaseTexts).openProfessionalAlert)
-  if (answer === ConfirmDialogResult.confirm) void router.navigate(new MatchScoreFootballSetting(false))
+  if (answer === ConfirmDialogResult.confirm)
+    void router.navigate(new MatchScoreFootballSetting({ isDisableTitle: false }))
 }

@@ -3,6 +3,7 @@ import { useTexts } from '#/core/intl/texts.ts'
 import type { LanguageType } from '#/core/type/language_type.ts'
 import type { Result } from '#/framework/vq/result.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
+import type { ArgumentsOf } from '#/framework/vq_router2/page.ts'
 import { useClose } from '#/framework/vq_router2/use_router.ts'
 import type { BasketballLeagueModel } from '#/match/model/league_model.ts'
 import { BasketballScheduleListType } from '#/match/type/basketball_schedule_list_type.ts'
@@ -28,27 +29,32 @@ import { AppBar } from '#/ui/view_kit/page/app_bar.tsx'
 const { all, hot, jc, custom } = BasketballScheduleListType
 
 /** For the live list. */
-export const LiveLeagueFilterPage = ({ page }: { page: MatchScoreBasketballLiveLeagueFilter }) => (
+export const LiveLeagueFilterPage = (page: ArgumentsOf<typeof MatchScoreBasketballLiveLeagueFilter>) => (
   <LeagueFilterPage
-    page={page}
+    {...page}
     fetch={(remote, language, listType) => remote.getLiveScoreLeagueList(language, listType)}
   />
 )
 
 /** For the list of another day. */
-export const ScheduleLeagueFilterPage = ({ page }: { page: MatchScoreBasketballScheduleLeagueFilter }) => (
+export const ScheduleLeagueFilterPage = ({
+  beginTime,
+  ...page
+}: ArgumentsOf<typeof MatchScoreBasketballScheduleLeagueFilter>) => (
   <LeagueFilterPage
-    page={page}
+    {...page}
     fetch={(remote, language, listType) =>
-      remote.getScheduleLeagueList({ day: page.beginTime.getTime(), listType }, language)
+      remote.getScheduleLeagueList({ day: beginTime.getTime(), listType }, language)
     }
   />
 )
 
 /** For the followed matches of a month. */
-export function BasketballQueryLeagueFilterPage({ page }: { page: MatchScoreBasketballQueryLeagueFilter }) {
+export function BasketballQueryLeagueFilterPage({
+  leagues,
+  defaultSelectedLeagueIds,
+}: ArgumentsOf<typeof MatchScoreBasketballQueryLeagueFilter>) {
   const texts = useTexts(matchScoreBasketballTexts)
-  const { leagues, defaultSelectedLeagueIds } = page
   return (
     <QueryLeagueFilterPage
       title={texts.maScBaMixtureFilterPageTitle}
@@ -58,8 +64,7 @@ export function BasketballQueryLeagueFilterPage({ page }: { page: MatchScoreBask
   )
 }
 
-interface Props {
-  page: MatchScoreBasketballLiveLeagueFilter
+interface Props extends ArgumentsOf<typeof MatchScoreBasketballLiveLeagueFilter> {
   /** Gives the leagues of a list. */
   fetch: (
     remote: IMatchScoreBasketballRemoteService,
@@ -68,8 +73,11 @@ interface Props {
   ) => Promise<Result<readonly BasketballLeagueModel[]>>
 }
 
-function LeagueFilterPage({ page, fetch }: Props) {
-  const { defaultScheduleListType: scheduleListType, defaultSelectedLeagueIds = [] } = page
+function LeagueFilterPage({
+  defaultScheduleListType: scheduleListType,
+  defaultSelectedLeagueIds = [],
+  fetch,
+}: Props) {
   const texts = useTexts(matchScoreBasketballTexts)
   const close = useClose<MixtureFilterResultModel>()
   const [selectedIds, setSelectedIds] = useState(defaultSelectedLeagueIds)

@@ -18,7 +18,10 @@ const parts: FollowQueryParts<BasketballScheduleModel, StoredBasketballMatch> = 
     {
       title: () => currentTexts(matchScoreBasketballTexts).maScBaMixtureFilterPageTitle,
       async choose(bloc) {
-        const page = new MatchScoreBasketballQueryLeagueFilter(bloc.leagues, bloc.selectedLeagueIds)
+        const page = new MatchScoreBasketballQueryLeagueFilter({
+          leagues: bloc.leagues,
+          defaultSelectedLeagueIds: bloc.selectedLeagueIds,
+        })
         const leagueIds = await router.navigate(page)
         if (leagueIds) bloc.setFilter({ leagueIds })
       },

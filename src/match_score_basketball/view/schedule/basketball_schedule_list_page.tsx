@@ -1,4 +1,5 @@
 import { useTexts } from '#/core/intl/texts.ts'
+import type { ArgumentsOf } from '#/framework/vq_router2/page.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import type { BasketballScheduleModel } from '#/match/model/basketball_match_model.ts'
 import type { ScheduleListBloc } from '#/match_score/schedule/schedule_list_bloc.ts'
@@ -13,8 +14,10 @@ import {
 import { IMatchScoreBasketballRemoteService } from '#/match_score_basketball/service/match_score_basketball_remote_service.ts'
 import { leagueOfList } from '#/match_score_basketball/type/league_of_list.ts'
 
-export function BasketballScheduleListPage({ page }: { page: MatchScoreBasketballScheduleList }) {
-  const { defaultScheduleListType, defaultLeagueFilter } = page
+export function BasketballScheduleListPage({
+  defaultScheduleListType,
+  defaultLeagueFilter,
+}: ArgumentsOf<typeof MatchScoreBasketballScheduleList>) {
   const texts = useTexts(matchScoreBasketballTexts)
   // Of other choices nothing might be left on another day.
   const isListOfOne =
@@ -36,6 +39,10 @@ export function BasketballScheduleListPage({ page }: { page: MatchScoreBasketbal
 function openFilter(bloc: ScheduleListBloc<BasketballScheduleModel>) {
   const { day, listType } = bloc.query
   return router.navigate(
-    new MatchScoreBasketballScheduleLeagueFilter(new Date(day), listType, bloc.selectedLeagueIds),
+    new MatchScoreBasketballScheduleLeagueFilter({
+      beginTime: new Date(day),
+      defaultScheduleListType: listType,
+      defaultSelectedLeagueIds: bloc.selectedLeagueIds,
+    }),
   )
 }

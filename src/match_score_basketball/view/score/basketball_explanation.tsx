@@ -2,7 +2,7 @@ import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { BasketballMatchStatusHelper } from '#/match/helper/basketball_match_status_helper.ts'
 import type { BasketballMatchModel } from '#/match/model/basketball_match_model.ts'
 import { BasketballMatchStatus } from '#/match/type/basketball_match_status.ts'
-import { BasketballTextLive } from '#/match_score_basketball/other_routes.ts'
+import { BasketballTextLive } from '#/pages/match_detail_basketball.ts'
 import styles from './basketball_match_row.module.css'
 
 const lineBreak = '<br>'
@@ -24,7 +24,7 @@ export function BasketballExplanation({ match }: { match: BasketballMatchModel }
       data-live={isLive || undefined}
       onClick={(event) => {
         event.stopPropagation()
-        void router.navigate(new BasketballTextLive(match.id))
+        void router.navigate(new BasketballTextLive({ matchId: match.id }))
       }}
     >
       {explain.replaceAll(lineBreak, '\n')}

@@ -75,7 +75,9 @@ export function BasketballSettingPage({ isDisableTitle }: { isDisableTitle?: boo
           sportsType={SportsType.basketball}
           liveSetting={service}
           oddsSetting={Ioc.getRequired(IBasketballOddsSettingService)}
-          selectPage={(companyId) => new MatchScoreBasketballLiveOddsCompanySelect(companyId)}
+          selectPage={(defaultSelectedCompanyId) =>
+            new MatchScoreBasketballLiveOddsCompanySelect({ defaultSelectedCompanyId })
+          }
           titles={{
             [asian]: texts.maScBaSettingDataDisplayRf,
             [overUnder]: texts.maScBaSettingDataDisplayZf,

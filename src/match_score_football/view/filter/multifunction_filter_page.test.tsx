@@ -7,6 +7,7 @@ import { mount } from '#/framework/vq/mount.tsx'
 import { InjectorObjectContainer, Ioc } from '#/framework/vq/object_container.ts'
 import { Success } from '#/framework/vq/result.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
+import { page as declarePage } from '#/framework/vq_router2/page.ts'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
 import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
@@ -65,7 +66,7 @@ beforeEach(() => {
   ] as const
   for (const [key, service] of services) container.registerSingleton<unknown>(key, () => service)
   Ioc.use(container)
-  PageRouter.register(route({ routeName: 'Home' }, () => 'home'))
+  PageRouter.register(route(declarePage()('Home'), () => 'home'))
   router.setNewRoutePath(new RoutePageStack('/'))
   mount(
     <div style={{ position: 'fixed', inset: 0 }}>

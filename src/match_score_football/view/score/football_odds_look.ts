@@ -5,7 +5,7 @@ import {
   FootballJcOddsDetail,
   FootballMatchDetail,
   FootballSBOddsDetail,
-} from '#/match_score_football/other_routes.ts'
+} from '#/pages/match_detail_football.ts'
 import { FootballJcOddsType } from '#/pages/type/football_jc_odds_type.ts'
 import { MatchDetailTabType } from '#/pages/type/match_detail_tab_type.ts'
 import { OddsType } from '#/pages/type/odds_type.ts'
@@ -22,10 +22,11 @@ export const footballOddsLook: OddsLook = {
   pageOf(matchId, type, companyId) {
     if (companyId === OddsCompany.jz) {
       const { rf, spf } = FootballJcOddsType
-      return new FootballJcOddsDetail(matchId, type === europe ? spf : rf)
+      return new FootballJcOddsDetail({ matchId, oddsType: type === europe ? spf : rf })
     }
     // The single-match lottery is no bookmaker, and has no page of its own.
-    if (companyId === OddsCompany.bd) return new FootballMatchDetail(matchId, MatchDetailTabType.odds, type)
-    return new FootballSBOddsDetail(matchId, type, companyId)
+    if (companyId === OddsCompany.bd)
+      return new FootballMatchDetail({ matchId, defaultTab: MatchDetailTabType.odds, defaultOddsType: type })
+    return new FootballSBOddsDetail({ matchId, oddsType: type, companyId })
   },
 }

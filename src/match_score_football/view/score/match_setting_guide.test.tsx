@@ -8,14 +8,15 @@ import { mount } from '#/framework/vq/mount.tsx'
 import { InjectorObjectContainer, Ioc } from '#/framework/vq/object_container.ts'
 import { IStorage } from '#/framework/vq/storage.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
+import { page as declarePage } from '#/framework/vq_router2/page.ts'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
 import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
 import { route } from '#/framework/vq_router2/router_page.ts'
-import { MatchScoreSettingMain } from '#/match_score/score_routes.ts'
 import { IFootballLiveSettingService } from '#/match_score_football/service/service_keys.ts'
 import { MatchSettingGuide } from '#/match_score_football/view/score/match_setting_guide.tsx'
+import { MatchScoreSettingMain } from '#/pages/match_score.ts'
 import { ConfirmDialog } from '#/ui/view_kit/dialog/confirm_dialog.tsx'
 
 function Scores() {
@@ -30,7 +31,7 @@ function Scores() {
   )
 }
 PageRouter.register({
-  ...route({ routeName: 'Scores' }, () => <Scores />),
+  ...route(declarePage()('Scores'), () => <Scores />),
   ...route(MatchScoreSettingMain, () => 'all settings'),
 })
 

@@ -14,6 +14,7 @@ import { mount } from '#/framework/vq/mount.tsx'
 import { InjectorObjectContainer, Ioc } from '#/framework/vq/object_container.ts'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
+import { page as declarePage } from '#/framework/vq_router2/page.ts'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
 import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
@@ -32,10 +33,10 @@ import { FootballSettingPage } from '#/match_score_football/view/setting/footbal
 import { OddsType } from '#/pages/type/odds_type.ts'
 
 PageRouter.register({
-  ...route({ routeName: 'Settings' }, () => <FootballSettingPage />),
+  ...route(declarePage()('Settings'), () => <FootballSettingPage />),
   ...route(MatchScoreFootballLiveOddsCompanySelect, (page) => (
     <button type="button" onClick={() => router.pop(0)}>
-      instead of {page?.defaultSelectedCompanyId}
+      instead of {page.defaultSelectedCompanyId}
     </button>
   )),
 })

@@ -169,7 +169,9 @@ function FootballOddsCells() {
       sportsType={SportsType.football}
       liveSetting={Ioc.getRequired(IFootballLiveSettingService)}
       oddsSetting={oddsSetting}
-      selectPage={(companyId) => new MatchScoreFootballLiveOddsCompanySelect(companyId)}
+      selectPage={(defaultSelectedCompanyId) =>
+        new MatchScoreFootballLiveOddsCompanySelect({ defaultSelectedCompanyId })
+      }
       listName={isLottery ? 'jzOddsTypeList' : 'oddsTypeList'}
       titles={{
         [asian]: texts.maScFoSettingDataDisplayRq,

@@ -3,7 +3,7 @@ import { page, userEvent } from 'vitest/browser'
 import { memoryStorage } from '#/core/storage/memory_storage.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
 import { mount } from '#/framework/vq/mount.tsx'
-import { page as declarePage } from '#/framework/vq_router2/page.ts'
+import { type ArgumentsOf, page as declarePage } from '#/framework/vq_router2/page.ts'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
 import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
@@ -16,7 +16,9 @@ import { MatchScoreFootballFloatingScore } from '#/ui/view/floating_window/match
 const Home = declarePage()('Home')
 const News = declarePage()('News')
 
-const drawScore = vi.fn((page?: MatchScoreFootballFloatingScore) => <b>{`${page?.match.homeName} 2:1`}</b>)
+const drawScore = vi.fn(({ match }: ArgumentsOf<typeof MatchScoreFootballFloatingScore>) => (
+  <b>{`${match.homeName} 2:1`}</b>
+))
 PageRouter.register({
   ...route(Home, () => 'home'),
   ...route(News, () => 'the news'),

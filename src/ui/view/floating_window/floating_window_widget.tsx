@@ -138,8 +138,8 @@ function Entry({ window: { title, image, match }, index, onTap, children }: Entr
 function createScore(match: FloatingWindowMatchModel): ReactNode {
   const page =
     match.sportsType === SportsType.football
-      ? new MatchScoreFootballFloatingScore(match)
-      : new MatchScoreBasketballFloatingScore(match)
+      ? new MatchScoreFootballFloatingScore({ match })
+      : new MatchScoreBasketballFloatingScore({ match })
   return PageRouter.getRouterHandlerFromPath(RouterPageExt.path(page))?.builder(page)
 }
 

@@ -14,12 +14,13 @@ import { ILogger } from '#/framework/vq/logger.ts'
 import { mount, servicesOf } from '#/framework/vq/mount.tsx'
 import { IStorage } from '#/framework/vq/storage.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
-import type { ArgumentsOf } from '#/framework/vq_router2/page.ts'
+import { type ArgumentsOf, page as declarePage } from '#/framework/vq_router2/page.ts'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
 import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
 import { route } from '#/framework/vq_router2/router_page.ts'
+import { ProspectAuthorHome } from '#/pages/prospect.ts'
 import { Web } from '#/pages/web.ts'
 import { gallery } from '#/platform/gallery.ts'
 import { replaceSide } from '#/platform/port.ts'
@@ -70,8 +71,8 @@ async function open(options?: Partial<ArgumentsOf<typeof Web>>) {
 beforeAll(() => {
   installThemes()
   PageRouter.register(webRoutes)
-  PageRouter.register(route({ routeName: 'Home' }, () => 'home'))
-  PageRouter.register(route({ routeName: 'ProspectAuthorHome' }, () => 'author'))
+  PageRouter.register(route(declarePage()('Home'), () => 'home'))
+  PageRouter.register(route(ProspectAuthorHome, () => 'author'))
 })
 beforeEach(() => {
   vi.clearAllMocks()

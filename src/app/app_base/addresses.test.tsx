@@ -1,0 +1,267 @@
+import { expect, test } from 'vitest'
+import { Home, Welcome } from '#/app/app_base/router.tsx'
+import { HttpProxySetting } from '#/app/setting/router.tsx'
+import { SportsType } from '#/core/type/sports_type.ts'
+import { RoutePage } from '#/framework/vq_router2/route_page.ts'
+import { type RouterPage, RouterPageExt, type RouterPageType } from '#/framework/vq_router2/router_page.ts'
+import { BasketballScheduleListType } from '#/match/type/basketball_schedule_list_type.ts'
+import { FootballScheduleListType } from '#/match/type/football_schedule_list_type.ts'
+import {
+  MatchScoreBasketballLiveLeagueFilter,
+  MatchScoreBasketballLiveOddsCompanySelect,
+  MatchScoreBasketballMatchFollowQuery,
+  MatchScoreBasketballQueryLeagueFilter,
+  MatchScoreBasketballScheduleLeagueFilter,
+  MatchScoreBasketballScheduleList,
+} from '#/match_score_basketball/routes.ts'
+import {
+  MatchScoreFootballLiveOddsCompanySelect,
+  MatchScoreFootballMatchFollowQuery,
+  MatchScoreFootballScheduleList,
+} from '#/match_score_football/routes.ts'
+import { AccountLogin, ELogin, ForgetPassword } from '#/member/routes.ts'
+import { CatMain } from '#/pages/cat.ts'
+import { BallHubMain } from '#/pages/hub.ts'
+import { MatchDatabaseLeagueSelect } from '#/pages/match_database.ts'
+import { MatchDatabaseBasketballDatabaseMain } from '#/pages/match_database_basketball.ts'
+import { MatchDatabaseFootballDatabaseMain } from '#/pages/match_database_football.ts'
+import {
+  BasketballMatchDetail,
+  BasketballTextLive,
+  BasketbalOddsDetails,
+} from '#/pages/match_detail_basketball.ts'
+import {
+  FootballJcOddsDetail,
+  FootballMatchDetail,
+  FootballSBOddsDetail,
+} from '#/pages/match_detail_football.ts'
+import { MatchScoreScoreMain, MatchScoreSettingMain } from '#/pages/match_score.ts'
+import {
+  BasketballPushMyFollow,
+  BasketballTodayHotLeagues,
+  MatchScoreBasketballGoalLayout,
+  MatchScoreBasketballScoreMain,
+  MatchScoreBasketballSetting,
+} from '#/pages/match_score_basketball.ts'
+import {
+  FootballPushMyFollow,
+  FootballTodayHotLeagues,
+  MatchScoreFootballGoalLayout,
+  MatchScoreFootballScoreMain,
+  MatchScoreFootballSetting,
+} from '#/pages/match_score_football.ts'
+import { Login, MineMain, Report } from '#/pages/member.ts'
+import { MessageMain } from '#/pages/message.ts'
+import { PiazzaMain, ProspectAuthorHome, ProspectSearch } from '#/pages/prospect.ts'
+import { BasketballMatchDetailTabType } from '#/pages/type/basketball_match_detail_tab_type.ts'
+import { FootballJcOddsType } from '#/pages/type/football_jc_odds_type.ts'
+import { LeagueSelectPageType } from '#/pages/type/league_select_page_type.ts'
+import { MatchDetailTabType } from '#/pages/type/match_detail_tab_type.ts'
+import { OddsType } from '#/pages/type/odds_type.ts'
+import { MyCoupon } from '#/pages/wallet.ts'
+import { LoadingStyle, Web } from '#/pages/web.ts'
+import { Gallery } from '#/ui/gallery/router.tsx'
+import {
+  MatchScoreBasketballFloatingScore,
+  MatchScoreFootballFloatingScore,
+} from '#/ui/view/floating_window/match_floating_score.ts'
+
+const beginTime = new Date('2024-01-05T13:00:00+08:00')
+const leagues = [{ id: 1, shortName: 'NBA & 1', isHot: true, count: 3 }]
+const match = {
+  sportsType: SportsType.football,
+  scheduleId: 7,
+  leagueId: 36,
+  leagueName: '英超',
+  matchTime: beginTime,
+  matchStatus: 1,
+  homeName: 'Leeds',
+  awayName: 'Hull',
+  homeScore: 2,
+}
+
+/** Servers, web pages and other programs open these: none may change by a letter. */
+test.each<[RouterPage, string]>([
+  [new Welcome(), '/welcome'],
+  [new Home(), '/home'],
+  [new HttpProxySetting(), '/httpproxysetting'],
+  [new Gallery(), '/gallery'],
+
+  [new Login(), '/login'],
+  [
+    new Login({ returnUrl: '/web?url=https%3A%2F%2Fh%2F' }),
+    '/login?returnUrl=%2Fweb%3Furl%3Dhttps%253A%252F%252Fh%252F',
+  ],
+  [new AccountLogin({ returnUrl: '/home' }), '/accountlogin?returnUrl=%2Fhome'],
+  [new ELogin(), '/elogin'],
+  [new ForgetPassword({ title: '修改密码' }), '/forgetpassword?title=%E4%BF%AE%E6%94%B9%E5%AF%86%E7%A0%81'],
+  [new MyCoupon(), '/mycoupon'],
+  [new MessageMain(), '/messagemain'],
+  [new Report({ kind: 1, id: 12 }), '/report?kind=1&id=12'],
+  [new ProspectSearch(), '/prospectsearch'],
+  [
+    new ProspectAuthorHome({ authorTagId: 12345, isFromChatRoom: false }),
+    '/prospectauthorhome?authorTagId=12345&isFromChatRoom=false',
+  ],
+
+  [new MineMain(), '/minemain'],
+  [new PiazzaMain(), '/piazzamain'],
+  [new CatMain(), '/catmain'],
+  [new BallHubMain(), '/ballhubmain'],
+
+  [new Web({ url: 'https://h/a?b=1&c=d e' }), '/web?url=https%3A%2F%2Fh%2Fa%3Fb%3D1%26c%3Dd%20e'],
+  [
+    new Web({
+      url: '/CouponStore',
+      title: '商城',
+      isNoAppBar: true,
+      isAppBarClean: false,
+      isHasStatusBar: true,
+      isImmediateClose: true,
+      isDisableToken: true,
+      isDisableGesturePop: true,
+      loadingStyle: LoadingStyle.progress,
+    }),
+    '/web?url=%2FCouponStore&title=%E5%95%86%E5%9F%8E&isNoAppBar=true&isAppBarClean=false&isHasStatusBar=true&isImmediateClose=true&isDisableToken=true&isDisableGesturePop=true&loadingStyle=2',
+  ],
+
+  [new MatchScoreScoreMain(), '/matchscorescoremain'],
+  [new MatchScoreSettingMain(), '/matchscoresettingmain'],
+
+  [
+    new MatchScoreFootballScoreMain({ isDisableTitle: true }),
+    '/matchscorefootballscoremain?isDisableTitle=true',
+  ],
+  [
+    new MatchScoreFootballSetting({ isDisableTitle: false }),
+    '/matchscorefootballsetting?isDisableTitle=false',
+  ],
+  [
+    new MatchScoreFootballLiveOddsCompanySelect({ defaultSelectedCompanyId: 3 }),
+    '/matchscorefootballliveoddscompanyselect?defaultSelectedCompanyId=3',
+  ],
+  [new MatchScoreFootballMatchFollowQuery(), '/matchscorefootballmatchfollowquery'],
+  [
+    new MatchScoreFootballMatchFollowQuery({ highlightScheduleIds: [5, 7] }),
+    '/matchscorefootballmatchfollowquery?highlightScheduleIds=%5B5%2C7%5D',
+  ],
+  [
+    new MatchScoreFootballScheduleList({ defaultScheduleListType: FootballScheduleListType.jc }),
+    '/matchscorefootballschedulelist?defaultScheduleListType=4',
+  ],
+  [new MatchScoreFootballGoalLayout(), '/matchscorefootballgoallayout'],
+  [new FootballPushMyFollow(), '/footballpushmyfollow'],
+  [new FootballTodayHotLeagues(), '/footballtodayhotleagues'],
+  [
+    new MatchScoreFootballFloatingScore({ match }),
+    '/matchscorefootballfloatingscore?match=%7B%22sportsType%22%3A1%2C%22scheduleId%22%3A7%2C%22leagueId%22%3A36%2C%22leagueName%22%3A%22%E8%8B%B1%E8%B6%85%22%2C%22matchTime%22%3A1704430800000%2C%22matchStatus%22%3A1%2C%22homeName%22%3A%22Leeds%22%2C%22awayName%22%3A%22Hull%22%2C%22homeLogo%22%3Anull%2C%22awayLogo%22%3Anull%2C%22homeScore%22%3A2%2C%22awayScore%22%3Anull%7D',
+  ],
+
+  [
+    new MatchScoreBasketballScoreMain({ isDisableTitle: true }),
+    '/matchscorebasketballscoremain?isDisableTitle=true',
+  ],
+  [
+    new MatchScoreBasketballSetting({ isDisableTitle: false }),
+    '/matchscorebasketballsetting?isDisableTitle=false',
+  ],
+  [
+    new MatchScoreBasketballLiveOddsCompanySelect({ defaultSelectedCompanyId: 3 }),
+    '/matchscorebasketballliveoddscompanyselect?defaultSelectedCompanyId=3',
+  ],
+  [
+    new MatchScoreBasketballMatchFollowQuery({ highlightScheduleIds: [5, 7] }),
+    '/matchscorebasketballmatchfollowquery?highlightScheduleIds=%5B5%2C7%5D',
+  ],
+  [
+    new MatchScoreBasketballLiveLeagueFilter({
+      defaultScheduleListType: BasketballScheduleListType.jc,
+      defaultSelectedLeagueIds: [],
+    }),
+    '/matchscorebasketballliveleaguefilter?defaultScheduleListType=3&defaultSelectedLeagueIds=%5B%5D',
+  ],
+  [
+    new MatchScoreBasketballScheduleLeagueFilter({
+      beginTime,
+      defaultScheduleListType: BasketballScheduleListType.custom,
+      defaultSelectedLeagueIds: [1, 5],
+    }),
+    '/matchscorebasketballscheduleleaguefilter?beginTime=1704430800000&defaultScheduleListType=6&defaultSelectedLeagueIds=%5B1%2C5%5D',
+  ],
+  [
+    new MatchScoreBasketballQueryLeagueFilter({ leagues }),
+    '/matchscorebasketballqueryleaguefilter?leagues=%5B%7B%22id%22%3A1%2C%22shortName%22%3A%22NBA%20%26%201%22%2C%22fullName%22%3Anull%2C%22isHot%22%3Atrue%2C%22leagueColor%22%3Anull%2C%22count%22%3A3%7D%5D',
+  ],
+  [
+    new MatchScoreBasketballScheduleList({ defaultScheduleListType: BasketballScheduleListType.jc }),
+    '/matchscorebasketballschedulelist?defaultScheduleListType=3',
+  ],
+  [
+    new MatchScoreBasketballScheduleList({
+      defaultScheduleListType: BasketballScheduleListType.jc,
+      defaultLeagueFilter: [1],
+    }),
+    '/matchscorebasketballschedulelist?defaultScheduleListType=3&defaultLeagueFilter=%5B1%5D',
+  ],
+  [new MatchScoreBasketballGoalLayout(), '/matchscorebasketballgoallayout'],
+  [new BasketballPushMyFollow(), '/basketballpushmyfollow'],
+  [new BasketballTodayHotLeagues(), '/basketballtodayhotleagues'],
+  [
+    new MatchScoreBasketballFloatingScore({ match }),
+    '/matchscorebasketballfloatingscore?match=%7B%22sportsType%22%3A1%2C%22scheduleId%22%3A7%2C%22leagueId%22%3A36%2C%22leagueName%22%3A%22%E8%8B%B1%E8%B6%85%22%2C%22matchTime%22%3A1704430800000%2C%22matchStatus%22%3A1%2C%22homeName%22%3A%22Leeds%22%2C%22awayName%22%3A%22Hull%22%2C%22homeLogo%22%3Anull%2C%22awayLogo%22%3Anull%2C%22homeScore%22%3A2%2C%22awayScore%22%3Anull%7D',
+  ],
+
+  [new FootballMatchDetail({ matchId: 7 }), '/footballmatchdetail?matchId=7'],
+  [
+    new FootballMatchDetail({
+      matchId: 7,
+      defaultTab: MatchDetailTabType.odds,
+      defaultOddsType: OddsType.overUnder,
+    }),
+    '/footballmatchdetail?matchId=7&defaultTab=3&defaultOddsType=2',
+  ],
+  [
+    new FootballJcOddsDetail({ matchId: 7, oddsType: FootballJcOddsType.rf }),
+    '/footballjcoddsdetail?matchId=7&oddsType=0',
+  ],
+  [
+    new FootballSBOddsDetail({ matchId: 7, oddsType: OddsType.asian, companyId: 3 }),
+    '/footballsboddsdetail?matchId=7&oddsType=1&companyId=3',
+  ],
+  [
+    new FootballSBOddsDetail({ matchId: 7, oddsType: OddsType.europe, companyId: 3 }),
+    '/footballsboddsdetail?matchId=7&oddsType=4&companyId=3',
+  ],
+  [new BasketballMatchDetail({ matchId: 7 }), '/basketballmatchdetail?matchId=7'],
+  [
+    new BasketballMatchDetail({
+      matchId: 7,
+      initialType: BasketballMatchDetailTabType.live,
+      defaultOddsType: OddsType.overUnder,
+    }),
+    '/basketballmatchdetail?matchId=7&initialType=0&defaultOddsType=2',
+  ],
+  [new BasketballTextLive({ matchId: 7 }), '/basketballtextlive?matchId=7'],
+  [
+    new BasketbalOddsDetails({ matchId: 7, oddsType: OddsType.europe, companyId: 3 }),
+    '/basketbaloddsdetails?matchId=7&oddsType=3&companyId=3',
+  ],
+
+  [new MatchDatabaseFootballDatabaseMain(), '/matchdatabasefootballdatabasemain'],
+  [new MatchDatabaseBasketballDatabaseMain(), '/matchdatabasebasketballdatabasemain'],
+  [
+    new MatchDatabaseLeagueSelect({ defaultSportsType: SportsType.basketball }),
+    '/matchdatabaseleagueselect?defaultSportsType=2',
+  ],
+  [
+    new MatchDatabaseLeagueSelect({
+      defaultSportsType: SportsType.football,
+      defaultLeagueSelectPageType: LeagueSelectPageType.mark,
+    }),
+    '/matchdatabaseleagueselect?defaultSportsType=1&defaultLeagueSelectPageType=2',
+  ],
+])('%o', (page, address) => {
+  expect(RouterPageExt.route(page)).toBe(address)
+  const Page = page.constructor as unknown as RouterPageType<RouterPage>
+  expect(Page.fromJson(new RoutePage(address).arguments ?? {})).toEqual(page)
+})

@@ -1,0 +1,20 @@
+import { int, maybe, member, optional, page, text } from '#/framework/vq_router2/page.ts'
+import { BasketballMatchDetailTabType } from '#/pages/type/basketball_match_detail_tab_type.ts'
+import { OddsType } from '#/pages/type/odds_type.ts'
+
+export const BasketballMatchDetail = page()('BasketballMatchDetail', {
+  matchId: int,
+  initialType: maybe(member(BasketballMatchDetailTabType)),
+  defaultChatRoomId: optional(text),
+  defaultOddsType: maybe(member(OddsType)),
+})
+
+/** The match told in words. */
+export const BasketballTextLive = page()('BasketballTextLive', { matchId: int })
+
+/** How the odds of a bookmaker on a match have moved. */
+export const BasketbalOddsDetails = page()('BasketbalOddsDetails', {
+  matchId: int,
+  oddsType: optional(member(OddsType)),
+  companyId: optional(int),
+})

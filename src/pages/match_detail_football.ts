@@ -1,0 +1,38 @@
+import { toInt } from '#/framework/vq/value_ext.ts'
+import { type Argument, flag, int, maybe, member, optional, page, text } from '#/framework/vq_router2/page.ts'
+import { FootballJcOddsType } from '#/pages/type/football_jc_odds_type.ts'
+import { MatchDetailTabType } from '#/pages/type/match_detail_tab_type.ts'
+import { OddsType } from '#/pages/type/odds_type.ts'
+
+export const FootballMatchDetail = page()('FootballMatchDetail', {
+  matchId: int,
+  defaultTab: maybe(member(MatchDetailTabType)),
+  defaultChatRoomId: optional(text),
+  defaultOddsType: maybe(member(OddsType)),
+})
+
+/** How the odds of a lottery on a match have moved. */
+export const FootballJcOddsDetail = page()('FootballJcOddsDetail', {
+  matchId: int,
+  oddsType: member(FootballJcOddsType),
+})
+
+/** This address has numbers of its own for the kinds of odds. */
+const bookmakerOdds = { [OddsType.asian]: 1, [OddsType.overUnder]: 2, [OddsType.europe]: 4 }
+const bookmakerOddsType: Argument<OddsType | undefined> = {
+  read(text) {
+    const number = toInt(text)
+    return [OddsType.asian, OddsType.overUnder, OddsType.europe].find(
+      (type) => bookmakerOdds[type] === number,
+    )
+  },
+  write: (type) => type && bookmakerOdds[type],
+}
+
+/** How the odds of a bookmaker on a match have moved. */
+export const FootballSBOddsDetail = page()('FootballSBOddsDetail', {
+  matchId: int,
+  oddsType: maybe(bookmakerOddsType),
+  companyId: maybe(int),
+  isHalf: optional(flag),
+})
