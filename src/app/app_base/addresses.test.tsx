@@ -81,36 +81,37 @@ const match = {
 }
 
 /** Servers, web pages and other programs open these: none may change by a letter. */
-test.each<[RouterPage, string]>([
-  [new Welcome(), '/welcome'],
-  [new Home(), '/home'],
-  [new HttpProxySetting(), '/httpproxysetting'],
-  [new Gallery(), '/gallery'],
+test.each<[string, RouterPage]>([
+  ['/welcome', new Welcome()],
+  ['/home', new Home()],
+  ['/httpproxysetting', new HttpProxySetting()],
+  ['/gallery', new Gallery()],
 
-  [new Login(), '/login'],
+  ['/login', new Login()],
   [
-    new Login({ returnUrl: '/web?url=https%3A%2F%2Fh%2F' }),
     '/login?returnUrl=%2Fweb%3Furl%3Dhttps%253A%252F%252Fh%252F',
+    new Login({ returnUrl: '/web?url=https%3A%2F%2Fh%2F' }),
   ],
-  [new AccountLogin({ returnUrl: '/home' }), '/accountlogin?returnUrl=%2Fhome'],
-  [new ELogin(), '/elogin'],
-  [new ForgetPassword({ title: '修改密码' }), '/forgetpassword?title=%E4%BF%AE%E6%94%B9%E5%AF%86%E7%A0%81'],
-  [new MyCoupon(), '/mycoupon'],
-  [new MessageMain(), '/messagemain'],
-  [new Report({ kind: 1, id: 12 }), '/report?kind=1&id=12'],
-  [new ProspectSearch(), '/prospectsearch'],
+  ['/accountlogin?returnUrl=%2Fhome', new AccountLogin({ returnUrl: '/home' })],
+  ['/elogin', new ELogin()],
+  ['/forgetpassword?title=%E4%BF%AE%E6%94%B9%E5%AF%86%E7%A0%81', new ForgetPassword({ title: '修改密码' })],
+  ['/mycoupon', new MyCoupon()],
+  ['/messagemain', new MessageMain()],
+  ['/report?kind=1&id=12', new Report({ kind: 1, id: 12 })],
+  ['/prospectsearch', new ProspectSearch()],
   [
-    new ProspectAuthorHome({ authorTagId: 12345, isFromChatRoom: false }),
     '/prospectauthorhome?authorTagId=12345&isFromChatRoom=false',
+    new ProspectAuthorHome({ authorTagId: 12345, isFromChatRoom: false }),
   ],
 
-  [new MineMain(), '/minemain'],
-  [new PiazzaMain(), '/piazzamain'],
-  [new CatMain(), '/catmain'],
-  [new BallHubMain(), '/ballhubmain'],
+  ['/minemain', new MineMain()],
+  ['/piazzamain', new PiazzaMain()],
+  ['/catmain', new CatMain()],
+  ['/ballhubmain', new BallHubMain()],
 
-  [new Web({ url: 'https://h/a?b=1&c=d e' }), '/web?url=https%3A%2F%2Fh%2Fa%3Fb%3D1%26c%3Dd%20e'],
+  ['/web?url=https%3A%2F%2Fh%2Fa%3Fb%3D1%26c%3Dd%20e', new Web({ url: 'https://h/a?b=1&c=d e' })],
   [
+    '/web?url=%2FCouponStore&title=%E5%95%86%E5%9F%8E&isNoAppBar=true&isAppBarClean=false&isHasStatusBar=true&isImmediateClose=true&isDisableToken=true&isDisableGesturePop=true&loadingStyle=2',
     new Web({
       url: '/CouponStore',
       title: '商城',
@@ -122,146 +123,167 @@ test.each<[RouterPage, string]>([
       isDisableGesturePop: true,
       loadingStyle: LoadingStyle.progress,
     }),
-    '/web?url=%2FCouponStore&title=%E5%95%86%E5%9F%8E&isNoAppBar=true&isAppBarClean=false&isHasStatusBar=true&isImmediateClose=true&isDisableToken=true&isDisableGesturePop=true&loadingStyle=2',
   ],
 
-  [new MatchScoreScoreMain(), '/matchscorescoremain'],
-  [new MatchScoreSettingMain(), '/matchscoresettingmain'],
+  ['/matchscorescoremain', new MatchScoreScoreMain()],
+  ['/matchscoresettingmain', new MatchScoreSettingMain()],
 
   [
-    new MatchScoreFootballScoreMain({ isDisableTitle: true }),
     '/matchscorefootballscoremain?isDisableTitle=true',
+    new MatchScoreFootballScoreMain({ isDisableTitle: true }),
   ],
   [
-    new MatchScoreFootballSetting({ isDisableTitle: false }),
     '/matchscorefootballsetting?isDisableTitle=false',
+    new MatchScoreFootballSetting({ isDisableTitle: false }),
   ],
   [
-    new MatchScoreFootballLiveOddsCompanySelect({ defaultSelectedCompanyId: 3 }),
     '/matchscorefootballliveoddscompanyselect?defaultSelectedCompanyId=3',
+    new MatchScoreFootballLiveOddsCompanySelect({ defaultSelectedCompanyId: 3 }),
   ],
-  [new MatchScoreFootballMatchFollowQuery(), '/matchscorefootballmatchfollowquery'],
+  ['/matchscorefootballmatchfollowquery', new MatchScoreFootballMatchFollowQuery()],
   [
-    new MatchScoreFootballMatchFollowQuery({ highlightScheduleIds: [5, 7] }),
     '/matchscorefootballmatchfollowquery?highlightScheduleIds=%5B5%2C7%5D',
+    new MatchScoreFootballMatchFollowQuery({ highlightScheduleIds: [5, 7] }),
   ],
   [
-    new MatchScoreFootballScheduleList({ defaultScheduleListType: FootballScheduleListType.jc }),
     '/matchscorefootballschedulelist?defaultScheduleListType=4',
+    new MatchScoreFootballScheduleList({ defaultScheduleListType: FootballScheduleListType.jc }),
   ],
-  [new MatchScoreFootballGoalLayout(), '/matchscorefootballgoallayout'],
-  [new FootballPushMyFollow(), '/footballpushmyfollow'],
-  [new FootballTodayHotLeagues(), '/footballtodayhotleagues'],
+  ['/matchscorefootballgoallayout', new MatchScoreFootballGoalLayout()],
+  ['/footballpushmyfollow', new FootballPushMyFollow()],
+  ['/footballtodayhotleagues', new FootballTodayHotLeagues()],
   [
-    new MatchScoreFootballFloatingScore({ match }),
     '/matchscorefootballfloatingscore?match=%7B%22sportsType%22%3A1%2C%22scheduleId%22%3A7%2C%22leagueId%22%3A36%2C%22leagueName%22%3A%22%E8%8B%B1%E8%B6%85%22%2C%22matchTime%22%3A1704430800000%2C%22matchStatus%22%3A1%2C%22homeName%22%3A%22Leeds%22%2C%22awayName%22%3A%22Hull%22%2C%22homeLogo%22%3Anull%2C%22awayLogo%22%3Anull%2C%22homeScore%22%3A2%2C%22awayScore%22%3Anull%7D',
+    new MatchScoreFootballFloatingScore({ match }),
   ],
 
   [
-    new MatchScoreBasketballScoreMain({ isDisableTitle: true }),
     '/matchscorebasketballscoremain?isDisableTitle=true',
+    new MatchScoreBasketballScoreMain({ isDisableTitle: true }),
   ],
   [
-    new MatchScoreBasketballSetting({ isDisableTitle: false }),
     '/matchscorebasketballsetting?isDisableTitle=false',
+    new MatchScoreBasketballSetting({ isDisableTitle: false }),
   ],
   [
-    new MatchScoreBasketballLiveOddsCompanySelect({ defaultSelectedCompanyId: 3 }),
     '/matchscorebasketballliveoddscompanyselect?defaultSelectedCompanyId=3',
+    new MatchScoreBasketballLiveOddsCompanySelect({ defaultSelectedCompanyId: 3 }),
   ],
   [
-    new MatchScoreBasketballMatchFollowQuery({ highlightScheduleIds: [5, 7] }),
     '/matchscorebasketballmatchfollowquery?highlightScheduleIds=%5B5%2C7%5D',
+    new MatchScoreBasketballMatchFollowQuery({ highlightScheduleIds: [5, 7] }),
   ],
   [
+    '/matchscorebasketballliveleaguefilter?defaultScheduleListType=3&defaultSelectedLeagueIds=%5B%5D',
     new MatchScoreBasketballLiveLeagueFilter({
       defaultScheduleListType: BasketballScheduleListType.jc,
       defaultSelectedLeagueIds: [],
     }),
-    '/matchscorebasketballliveleaguefilter?defaultScheduleListType=3&defaultSelectedLeagueIds=%5B%5D',
   ],
   [
+    '/matchscorebasketballscheduleleaguefilter?beginTime=1704430800000&defaultScheduleListType=6&defaultSelectedLeagueIds=%5B1%2C5%5D',
     new MatchScoreBasketballScheduleLeagueFilter({
       beginTime,
       defaultScheduleListType: BasketballScheduleListType.custom,
       defaultSelectedLeagueIds: [1, 5],
     }),
-    '/matchscorebasketballscheduleleaguefilter?beginTime=1704430800000&defaultScheduleListType=6&defaultSelectedLeagueIds=%5B1%2C5%5D',
   ],
   [
-    new MatchScoreBasketballQueryLeagueFilter({ leagues }),
     '/matchscorebasketballqueryleaguefilter?leagues=%5B%7B%22id%22%3A1%2C%22shortName%22%3A%22NBA%20%26%201%22%2C%22fullName%22%3Anull%2C%22isHot%22%3Atrue%2C%22leagueColor%22%3Anull%2C%22count%22%3A3%7D%5D',
+    new MatchScoreBasketballQueryLeagueFilter({ leagues }),
   ],
   [
-    new MatchScoreBasketballScheduleList({ defaultScheduleListType: BasketballScheduleListType.jc }),
     '/matchscorebasketballschedulelist?defaultScheduleListType=3',
+    new MatchScoreBasketballScheduleList({ defaultScheduleListType: BasketballScheduleListType.jc }),
   ],
   [
+    '/matchscorebasketballschedulelist?defaultScheduleListType=3&defaultLeagueFilter=%5B1%5D',
     new MatchScoreBasketballScheduleList({
       defaultScheduleListType: BasketballScheduleListType.jc,
       defaultLeagueFilter: [1],
     }),
-    '/matchscorebasketballschedulelist?defaultScheduleListType=3&defaultLeagueFilter=%5B1%5D',
   ],
-  [new MatchScoreBasketballGoalLayout(), '/matchscorebasketballgoallayout'],
-  [new BasketballPushMyFollow(), '/basketballpushmyfollow'],
-  [new BasketballTodayHotLeagues(), '/basketballtodayhotleagues'],
+  ['/matchscorebasketballgoallayout', new MatchScoreBasketballGoalLayout()],
+  ['/basketballpushmyfollow', new BasketballPushMyFollow()],
+  ['/basketballtodayhotleagues', new BasketballTodayHotLeagues()],
   [
-    new MatchScoreBasketballFloatingScore({ match }),
     '/matchscorebasketballfloatingscore?match=%7B%22sportsType%22%3A1%2C%22scheduleId%22%3A7%2C%22leagueId%22%3A36%2C%22leagueName%22%3A%22%E8%8B%B1%E8%B6%85%22%2C%22matchTime%22%3A1704430800000%2C%22matchStatus%22%3A1%2C%22homeName%22%3A%22Leeds%22%2C%22awayName%22%3A%22Hull%22%2C%22homeLogo%22%3Anull%2C%22awayLogo%22%3Anull%2C%22homeScore%22%3A2%2C%22awayScore%22%3Anull%7D',
+    new MatchScoreBasketballFloatingScore({ match }),
   ],
 
-  [new FootballMatchDetail({ matchId: 7 }), '/footballmatchdetail?matchId=7'],
+  ['/footballmatchdetail?matchId=7', new FootballMatchDetail({ matchId: 7 })],
   [
+    '/footballmatchdetail?matchId=7&defaultTab=3&defaultOddsType=2',
     new FootballMatchDetail({
       matchId: 7,
       defaultTab: MatchDetailTabType.odds,
       defaultOddsType: OddsType.overUnder,
     }),
-    '/footballmatchdetail?matchId=7&defaultTab=3&defaultOddsType=2',
   ],
   [
-    new FootballJcOddsDetail({ matchId: 7, oddsType: FootballJcOddsType.rf }),
     '/footballjcoddsdetail?matchId=7&oddsType=0',
+    new FootballJcOddsDetail({ matchId: 7, oddsType: FootballJcOddsType.rf }),
   ],
   [
-    new FootballSBOddsDetail({ matchId: 7, oddsType: OddsType.asian, companyId: 3 }),
     '/footballsboddsdetail?matchId=7&oddsType=1&companyId=3',
+    new FootballSBOddsDetail({ matchId: 7, oddsType: OddsType.asian, companyId: 3 }),
   ],
   [
-    new FootballSBOddsDetail({ matchId: 7, oddsType: OddsType.europe, companyId: 3 }),
     '/footballsboddsdetail?matchId=7&oddsType=4&companyId=3',
+    new FootballSBOddsDetail({ matchId: 7, oddsType: OddsType.europe, companyId: 3 }),
   ],
-  [new BasketballMatchDetail({ matchId: 7 }), '/basketballmatchdetail?matchId=7'],
+  ['/basketballmatchdetail?matchId=7', new BasketballMatchDetail({ matchId: 7 })],
   [
+    '/basketballmatchdetail?matchId=7&initialType=0&defaultOddsType=2',
     new BasketballMatchDetail({
       matchId: 7,
       initialType: BasketballMatchDetailTabType.live,
       defaultOddsType: OddsType.overUnder,
     }),
-    '/basketballmatchdetail?matchId=7&initialType=0&defaultOddsType=2',
   ],
-  [new BasketballTextLive({ matchId: 7 }), '/basketballtextlive?matchId=7'],
+  ['/basketballtextlive?matchId=7', new BasketballTextLive({ matchId: 7 })],
   [
-    new BasketbalOddsDetails({ matchId: 7, oddsType: OddsType.europe, companyId: 3 }),
     '/basketbaloddsdetails?matchId=7&oddsType=3&companyId=3',
+    new BasketbalOddsDetails({ matchId: 7, oddsType: OddsType.europe, companyId: 3 }),
   ],
 
-  [new MatchDatabaseFootballDatabaseMain(), '/matchdatabasefootballdatabasemain'],
-  [new MatchDatabaseBasketballDatabaseMain(), '/matchdatabasebasketballdatabasemain'],
+  ['/matchdatabasefootballdatabasemain', new MatchDatabaseFootballDatabaseMain()],
+  ['/matchdatabasebasketballdatabasemain', new MatchDatabaseBasketballDatabaseMain()],
   [
-    new MatchDatabaseLeagueSelect({ defaultSportsType: SportsType.basketball }),
     '/matchdatabaseleagueselect?defaultSportsType=2',
+    new MatchDatabaseLeagueSelect({ defaultSportsType: SportsType.basketball }),
   ],
   [
+    '/matchdatabaseleagueselect?defaultSportsType=1&defaultLeagueSelectPageType=2',
     new MatchDatabaseLeagueSelect({
       defaultSportsType: SportsType.football,
       defaultLeagueSelectPageType: LeagueSelectPageType.mark,
     }),
-    '/matchdatabaseleagueselect?defaultSportsType=1&defaultLeagueSelectPageType=2',
   ],
-])('%o', (page, address) => {
+])('%s', (address, page) => {
   expect(RouterPageExt.route(page)).toBe(address)
   const Page = page.constructor as unknown as RouterPageType<RouterPage>
   expect(Page.fromJson(new RoutePage(address).arguments ?? {})).toEqual(page)
+})
+
+test.each([
+  ['?matchId=7&defaultTab=12', FootballMatchDetail, { matchId: 7 }],
+  ['?matchId=7&defaultTab=odds&defaultOddsType=asian', FootballMatchDetail, { matchId: 7 }],
+  ['?matchId=7&defaultOddsType=9', FootballMatchDetail, undefined],
+  ['?matchId=first', FootballMatchDetail, undefined],
+  ['?matchId=7&oddsType=3&companyId=x&isHalf=1', FootballSBOddsDetail, { matchId: 7, isHalf: false }],
+  ['?matchId=7&initialType=99', BasketballMatchDetail, { matchId: 7 }],
+  ['', BasketballMatchDetail, undefined],
+  ['?matchId=7', BasketbalOddsDetails, { matchId: 7 }],
+  ['?matchId=7&companyId=x', BasketbalOddsDetails, undefined],
+  ['?defaultScheduleListType=9', MatchScoreFootballScheduleList, undefined],
+  ['', MatchScoreBasketballScheduleList, undefined],
+  ['?defaultScheduleListType=1&defaultLeagueFilter=5', MatchScoreBasketballScheduleList, undefined],
+  ['?isDisableTitle=1', MatchScoreFootballSetting, { isDisableTitle: false }],
+  ['', Web, undefined],
+  ['?url=a&loadingStyle=3', Web, undefined],
+])('the arguments %s', (query, Page: RouterPageType<RouterPage>, page) => {
+  const read = () => Page.fromJson(new RoutePage(query).arguments ?? {})
+  if (page) expect({ ...read() }).toEqual(page)
+  else expect(read).toThrow()
 })

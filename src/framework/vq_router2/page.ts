@@ -110,7 +110,10 @@ export const optional = <T>({ read, write }: Argument<T>): Argument<T | undefine
   write: (value) => (value === undefined ? undefined : write(value)),
 })
 
-/** May be absent, and is also taken for absent where its text is of another kind: no number, no JSON. */
+/**
+ * May be absent, and is also taken for absent where its text is of another kind: no number, no JSON. A number that a
+ * strict enumeration doesn't know is refused even so.
+ */
 export const maybe = <T>(argument: Argument<T>): Argument<T | undefined> => {
   const { read, write } = optional(argument)
   return {

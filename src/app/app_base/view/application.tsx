@@ -6,7 +6,7 @@ import { PageFailure } from '#/app/app_base/view/page_failure.tsx'
 import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { connectRouter } from '#/framework/vq_router2/connect_router.ts'
-import { PageRouter } from '#/framework/vq_router2/page_router.ts'
+import { EmbeddedPage } from '#/framework/vq_router2/embedded_page.tsx'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
 import { getPath } from '#/framework/vq_router2/router_page.ts'
@@ -15,8 +15,7 @@ import { PageFrame } from '#/ui/view_kit/page/page_frame.tsx'
 
 const homeLocation = getPath(Home)
 
-const loginPage = (returnUrl: string) =>
-  PageRouter.getRouterHandlerFromPath(getPath(Login))!.builder(new Login({ returnUrl }))
+const loginPage = (returnUrl: string) => <EmbeddedPage page={new Login({ returnUrl })} />
 
 export function Application() {
   const user = useSubject(useService(IUserLoginManager).user)
