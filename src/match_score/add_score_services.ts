@@ -25,7 +25,7 @@ interface ScoreServiceKeys<
   L extends number,
   Setting extends LiveSettingModel,
 > {
-  readonly live: ServiceKey<LiveService<S['match'], S, C, unknown, L>>
+  readonly live: ServiceKey<LiveService<S['match'], S, C, string, L>>
   readonly liveSetting: ServiceKey<LiveSettingService<Setting>>
   readonly odds: ServiceKey<OddsService>
   readonly oddsSetting: ServiceKey<OddsSettingService>
@@ -53,7 +53,7 @@ export interface ScoreParts<
   readonly settingEnums?: FieldEnums<Setting>
   readonly oddsSourceOf: OddsServiceOptions['sourceOf']
   /** Writes a change into its match and gives what it did. */
-  update(match: S['match'], change: C, language: LanguageType | undefined): ReadonlySet<unknown>
+  update(match: S['match'], change: C, language: LanguageType | undefined): ReadonlySet<string>
 }
 
 /** Registers the services that the lists of one sport stand on. What is followed and pinned is the match layer's. */
@@ -80,7 +80,7 @@ export function addScoreServices<
   container.registerSingleton(
     keys.live,
     (it) =>
-      new LiveService<S['match'], S, C, unknown, L>({
+      new LiveService<S['match'], S, C, string, L>({
         sportsType,
         sportsService: it.getRequired(ISportsService),
         languageType: it.getRequired(IAppService).languageType,

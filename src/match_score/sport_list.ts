@@ -17,7 +17,7 @@ import type { MatchRows } from '#/match_score/list/match_rows.ts'
 import type { LiveScoreBloc } from '#/match_score/live/live_score_bloc.ts'
 import type { OddsService } from '#/match_score/odds/odds_service.ts'
 import type { OddsSettingService } from '#/match_score/odds/odds_setting_service.ts'
-import type { MatchRowProps } from '#/match_score/row/match_row.ts'
+import type { ChangeTypeOf, MatchRow, MatchRowProps, ShownBelow } from '#/match_score/row/match_row.ts'
 import type { LiveSettingModel, LiveSettingService } from '#/match_score/setting/live_setting_service.ts'
 import type { OddsType } from '#/pages/type/odds_type.ts'
 
@@ -30,7 +30,7 @@ export type ScoreLiveService<S extends ScoreSchedule = ScoreSchedule> = LiveServ
   S['match'],
   S,
   IdModel,
-  unknown,
+  string,
   number
 >
 
@@ -53,22 +53,19 @@ export interface ScoreServices<
  * What one sport brings to the lists that both share. Its area makes one such object and hands it to the views and blocs
  * of this folder. A list type is a member of the sport's own enumeration.
  */
-export interface SportList<
-  S extends ScoreSchedule = ScoreSchedule,
-  Setting extends LiveSettingModel = LiveSettingModel,
-> {
+export interface SportList<S extends ScoreSchedule = ScoreSchedule, Row extends MatchRow = MatchRow> {
   readonly sportsType: SportsType
   /** Looks them up. */
-  readonly services: () => ScoreServices<S, Setting>
+  readonly services: () => ScoreServices<S, Row['setting']>
 
   /** Draws a match, in the layout that the setting asks for. */
-  Row(props: MatchRowProps<S, Setting>): ReactNode
+  Row(props: MatchRowProps<S, Row>): ReactNode
   /** Brings what this sport alone shows in the rows of a list, with `rows.setExtra`, until it is disposed. */
-  createExtras?(rows: MatchRows<S>): IDispose
+  createExtras?(rows: MatchRows<S, Row>): IDispose
   /** The kinds of changes that the rows mark for a while. */
-  readonly markedChanges: readonly unknown[]
+  readonly markedChanges: readonly ChangeTypeOf<Row>[]
   /** The likely height of what stands below the match in its row, except for the note, in pixels. */
-  heightBelow(schedule: S, isFollowed: boolean): number
+  heightBelow(match: S['match'], shown: ShownBelow<Row>): number
 
   /** Those that the user can choose, in their order. */
   readonly listTypes: readonly number[]
@@ -108,7 +105,7 @@ export interface SportList<
   readonly openedEvent: UmengEventType
   readonly seenEvent?: UmengEventType
   /** Sounds, vibrations, popups, as the setting has them. */
-  alert(events: readonly ScoreEvent<S>[], setting: Setting): void
+  alert(events: readonly ScoreEvent<S, ChangeTypeOf<Row>>[], setting: Row['setting']): void
   /** Lets the user filter the live list. */
   openFilter(bloc: LiveScoreBloc<S>): Promise<void>
 }

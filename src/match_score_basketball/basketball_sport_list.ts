@@ -21,7 +21,10 @@ import {
 import { showExplanations } from '#/match_score_basketball/service/show_explanations.ts'
 import { BasketballLiveChangeType } from '#/match_score_basketball/type/basketball_live_change_type.ts'
 import { explanationHeight } from '#/match_score_basketball/view/score/basketball_explanation.tsx'
-import { BasketballMatchRow } from '#/match_score_basketball/view/score/basketball_match_row.tsx'
+import {
+  BasketballMatchRow,
+  type BasketballRow,
+} from '#/match_score_basketball/view/score/basketball_match_row.tsx'
 import { MatchDatabaseBasketballDatabaseMain } from '#/pages/match_database_basketball.ts'
 import { BasketballMatchDetail } from '#/pages/match_detail_basketball.ts'
 import { BasketballMatchDetailTabType } from '#/pages/type/basketball_match_detail_tab_type.ts'
@@ -40,17 +43,14 @@ const titleKeys = {
 /** Between the second and the third quarter. */
 const rankOfHalftime = -2.5
 
-export const basketballSportList: SportList<BasketballScheduleModel> = {
+export const basketballSportList: SportList<BasketballScheduleModel, BasketballRow> = {
   sportsType: basketballScores.sportsType,
   services: () => lookUpScoreServices(basketballScores.keys),
 
   Row: BasketballMatchRow,
   createExtras: showExplanations,
   markedChanges: [BasketballLiveChangeType.homeScore, BasketballLiveChangeType.awayScore],
-  heightBelow({ match }, isFollowed) {
-    const { value: listType } = Ioc.getRequired(BasketballLiveService).scheduleListTypeController
-    return isFollowed || listType === nba ? explanationHeight(match) : 0
-  },
+  heightBelow: (match, { extra, isShowExplain = extra }) => (isShowExplain ? explanationHeight(match) : 0),
 
   listTypes: [all, hot, jc, nba, cba, custom],
   listTypeTitle: (listType) =>

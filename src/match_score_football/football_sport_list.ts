@@ -8,7 +8,6 @@ import type { SportList } from '#/match_score/sport_list.ts'
 import { alertFootball } from '#/match_score_football/alert/football_alert.ts'
 import { footballScores } from '#/match_score_football/football_scores.ts'
 import { matchScoreFootballTexts } from '#/match_score_football/intl/match_score_football_texts.ts'
-import type { FootballLiveSettingModel } from '#/match_score_football/model/football_live_setting_model.ts'
 import {
   MatchScoreFootballMatchFollowQuery,
   MatchScoreFootballScheduleList,
@@ -17,7 +16,7 @@ import { showProcesses } from '#/match_score_football/service/show_processes.ts'
 import { FootballLiveChangeType } from '#/match_score_football/type/football_live_change_type.ts'
 import { openLiveFilter } from '#/match_score_football/view/filter/open_filter.tsx'
 import { explanationsHeight } from '#/match_score_football/view/score/football_explanations.tsx'
-import { FootballMatchRow } from '#/match_score_football/view/score/football_match_row.tsx'
+import { FootballMatchRow, type FootballRow } from '#/match_score_football/view/score/football_match_row.tsx'
 import { hasProcess, processHeight } from '#/match_score_football/view/score/simple_process_widget.tsx'
 import { MatchDatabaseFootballDatabaseMain } from '#/pages/match_database_football.ts'
 import { FootballJcOddsDetail, FootballMatchDetail } from '#/pages/match_detail_football.ts'
@@ -38,15 +37,15 @@ const titleKeys = {
   [FootballScheduleListType.euroCup]: 'maScFoFilterTabEuroCup',
 } as const
 
-export const footballSportList: SportList<FootballScheduleModel, FootballLiveSettingModel> = {
+export const footballSportList: SportList<FootballScheduleModel, FootballRow> = {
   sportsType: footballScores.sportsType,
   services: () => lookUpScoreServices(footballScores.keys),
 
   Row: FootballMatchRow,
   createExtras: showProcesses,
   markedChanges: [homeScore, awayScore, homeRedCard, awayRedCard],
-  heightBelow: ({ match }, isFollowed) =>
-    explanationsHeight(match) + (isFollowed && hasProcess(match) ? processHeight : 0),
+  heightBelow: (match, { isFollowed, extra }) =>
+    explanationsHeight(match) + (isFollowed && extra && hasProcess(match) ? processHeight : 0),
 
   listTypes: [all, hot, jc, bd, zc, custom],
   listTypeTitle: (listType) =>

@@ -18,7 +18,7 @@ export type FootballLiveService = LiveService<
   FootballMatchModel,
   FootballScheduleModel,
   FootballMatchChangeModel,
-  unknown,
+  string,
   FootballScheduleListType
 >
 export const FootballLiveService = serviceKey<FootballLiveService>('match.FootballLiveService')
@@ -27,7 +27,7 @@ export type BasketballLiveService = LiveService<
   BasketballMatchModel,
   BasketballScheduleModel,
   BasketballMatchChangeModel,
-  unknown,
+  string,
   BasketballScheduleListType
 >
 export const BasketballLiveService = serviceKey<BasketballLiveService>('match.BasketballLiveService')

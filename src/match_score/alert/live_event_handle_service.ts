@@ -2,20 +2,23 @@ import type { IdModel } from '#/core/contract/id_model.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
 import type { LiveEventModel } from '#/match/live/live_event_model.ts'
 import { filterScheduleList, keepLeagues, readScheduleFilter } from '#/match_score/live/schedule_filter.ts'
-import type { LiveSettingModel } from '#/match_score/setting/live_setting_service.ts'
 import type { ScoreSchedule, SportList } from '#/match_score/sport_list.ts'
 
-export type ScoreEvent<S extends ScoreSchedule = ScoreSchedule> = LiveEventModel<S, IdModel, unknown>
+export type ScoreEvent<S extends ScoreSchedule = ScoreSchedule, ChangeType = string> = LiveEventModel<
+  S,
+  IdModel,
+  ChangeType
+>
 
 /** The latest events stay for a while and reach whoever begins to listen: a page that opens anew must not repeat them. */
 const told = new WeakSet<readonly ScoreEvent[]>()
 
 /** Tells of what happens in the matches that the user wants to hear of. */
-export class LiveEventHandleService<S extends ScoreSchedule, Setting extends LiveSettingModel> {
-  private readonly sport: SportList<S, Setting>
+export class LiveEventHandleService<S extends ScoreSchedule> {
+  private readonly sport: SportList<S>
   private readonly storage: IStorage
 
-  constructor(sport: SportList<S, Setting>, storage: IStorage) {
+  constructor(sport: SportList<S>, storage: IStorage) {
     this.sport = sport
     this.storage = storage
   }

@@ -183,7 +183,7 @@ function Matches<S extends ScoreSchedule, D extends StoredMatch>({ parts, bloc }
           isVerticalMode: isVerticalMode && !isAlwaysHorizontal,
           hasOdds: false,
           hasNote: isIfFollowedShowNote,
-          below: sport.heightBelow(schedule, false),
+          below: sport.heightBelow(schedule.match, { isFollowed: false, isShowExplain: true }),
         })
       }
       hasDividers

@@ -12,18 +12,20 @@ import type { ScoreSchedule, SportList } from '#/match_score/sport_list.ts'
 type Columns = { [Name in keyof MatchRow]-?: (matchId: number) => MatchRow[Name] }
 
 /** What the rows of one list show, gathered from the services that know it. Only a row whose values differ is drawn. */
-export class MatchRows<S extends ScoreSchedule = ScoreSchedule> implements IDispose {
+export class MatchRows<S extends ScoreSchedule = ScoreSchedule, Row extends MatchRow = MatchRow>
+  implements IDispose
+{
   readonly store: RowStore<MatchRow>
   /** The matches of the list. */
   readonly shown: SeededSubject<readonly S[]> = new ValueSubject<readonly S[]>([])
   readonly noteBloc: NoteBloc
-  private readonly sport: SportList<S>
+  private readonly sport: SportList<S, Row>
   private readonly columns = { extra: () => undefined } as unknown as Columns
   private readonly subscriptions = new Subscription()
   private readonly extras: IDispose | undefined
 
   constructor(
-    sport: SportList<S>,
+    sport: SportList<S, Row>,
     appConfigService: IAppConfigService,
     publishInfoService: IPublishInfoService,
   ) {
@@ -70,20 +72,20 @@ export class MatchRows<S extends ScoreSchedule = ScoreSchedule> implements IDisp
     this.extras = sport.createExtras?.(this)
   }
 
-  setExtra(extra: (matchId: number) => unknown): void {
-    this.store.set({ extra })
+  setExtra(extra: (matchId: number) => Row['extra']): void {
+    this.set({ extra })
   }
 
   /** The likely height of a match's row, in pixels. */
   heightOf(schedule: S): number {
-    const { setting, isShowOdds, isFollowed, note, odds } = this.columns
+    const { setting, isShowOdds, isFollowed, note, odds, extra } = this.columns
     const { id } = schedule.match
     const { isVerticalMode, isIfFollowedShowNote } = setting(id)
     return rowHeight({
       isVerticalMode,
       hasOdds: isShowOdds(id) && odds(id) !== undefined,
       hasNote: isIfFollowedShowNote && (isFollowed(id) || note(id) !== undefined),
-      below: this.sport.heightBelow(schedule, isFollowed(id)),
+      below: this.sport.heightBelow(schedule.match, { isFollowed: isFollowed(id), extra: extra(id) }),
     })
   }
 
@@ -96,12 +98,11 @@ export class MatchRows<S extends ScoreSchedule = ScoreSchedule> implements IDisp
 
   private listen<T>(subject: ValueSubject<T>, read: (value: T | undefined) => Partial<Columns>): void {
     Object.assign(this.columns, read(subject.value))
-    this.subscriptions.add(
-      subject.subscribe((value) => {
-        const columns = read(value)
-        Object.assign(this.columns, columns)
-        this.store.set(columns)
-      }),
-    )
+    this.subscriptions.add(subject.subscribe((value) => this.set(read(value))))
+  }
+
+  private set(columns: Partial<Columns>): void {
+    Object.assign(this.columns, columns)
+    this.store.set(columns)
   }
 }

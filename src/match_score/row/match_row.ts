@@ -4,8 +4,8 @@ import type { OddsSource } from '#/match_score/odds/odds_service.ts'
 import type { LiveSettingModel } from '#/match_score/setting/live_setting_service.ts'
 
 /** What the row of a match shows beside the match itself. In a live list it is the same object until a value changes. */
-export interface MatchRow<Setting extends LiveSettingModel = LiveSettingModel> {
-  readonly setting: Setting
+export interface MatchRow {
+  readonly setting: LiveSettingModel
   /** The servers allow odds in the lists. */
   readonly isShowOdds: boolean
   /** Its star is filled. */
@@ -17,14 +17,18 @@ export interface MatchRow<Setting extends LiveSettingModel = LiveSettingModel> {
   /** Grows whenever the match has changed in place. */
   readonly revision?: number
   /** What has just changed, if the row marks that. */
-  readonly changeTypes?: ReadonlySet<unknown>
+  readonly changeTypes?: ReadonlySet<string>
   readonly oddsSource?: OddsSource
   readonly odds?: ScheduleOddsModel
   /** Before the change that has just come. */
   readonly oldOdds?: ScheduleOddsModel
-  /** What one sport alone shows. */
+  /** What one sport alone shows, which says so in its own kind of row. */
   readonly extra?: unknown
 }
+
+/** The kinds of changes that a sport's rows can mark. */
+export type ChangeTypeOf<Row extends MatchRow> =
+  NonNullable<Row['changeTypes']> extends ReadonlySet<infer Type extends string> ? Type : never
 
 export interface MatchRowActions<S> {
   onItemTap(schedule: S): void
@@ -37,9 +41,9 @@ export interface MatchRowActions<S> {
 }
 
 /** What each sport's component for a row is given, in every list. */
-export interface MatchRowProps<S, Setting extends LiveSettingModel = LiveSettingModel> {
+export interface MatchRowProps<S, Row extends MatchRow = MatchRow> {
   schedule: S
-  row: MatchRow<Setting>
+  row: Row
   actions: MatchRowActions<S>
   /** A match of another day has its date before the time. */
   isShowDate?: boolean
@@ -52,3 +56,7 @@ export interface MatchRowProps<S, Setting extends LiveSettingModel = LiveSetting
   /** The match can't be followed. Where the teams stand one above the other, the place of the star stays empty. */
   isHideSelect?: boolean
 }
+
+/** What of a row decides how much stands below the match. */
+export type ShownBelow<Row extends MatchRow = MatchRow> = Pick<Row, 'isFollowed' | 'extra'> &
+  Pick<MatchRowProps<unknown>, 'isShowExplain'>

@@ -120,7 +120,7 @@ function Matches<S extends ScoreSchedule>({ sport, schedules, oddsSource }: Matc
           isVerticalMode: setting.isVerticalMode,
           hasOdds: isOpenScoreOdds && schedule.odds !== undefined,
           hasNote: false,
-          below: sport.heightBelow(schedule, false),
+          below: sport.heightBelow(schedule.match, { isFollowed: false }),
         })
       }
       hasDividers

@@ -12,7 +12,7 @@ const points = new Tone(
 )
 
 export function alertBasketball(
-  events: readonly ScoreEvent<BasketballScheduleModel>[],
+  events: readonly ScoreEvent<BasketballScheduleModel, BasketballLiveChangeType>[],
   setting: LiveSettingModel,
 ): void {
   for (const { changeTypes } of events) {

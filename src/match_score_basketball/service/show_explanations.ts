@@ -6,9 +6,10 @@ import type { BasketballScheduleModel } from '#/match/model/basketball_match_mod
 import { BasketballLiveService } from '#/match/service/live_service_keys.ts'
 import { BasketballScheduleListType } from '#/match/type/basketball_schedule_list_type.ts'
 import type { MatchRows } from '#/match_score/list/match_rows.ts'
+import type { BasketballRow } from '#/match_score_basketball/view/score/basketball_match_row.tsx'
 
 /** Has the rows of a list tell what the feed says about a match: in one league of all, else of those that are followed. */
-export function showExplanations(rows: MatchRows<BasketballScheduleModel>): IDispose {
+export function showExplanations(rows: MatchRows<BasketballScheduleModel, BasketballRow>): IDispose {
   const { scheduleListTypeController } = Ioc.getRequired(BasketballLiveService)
   const { allFollowedScheduleIdsController } = Ioc.getRequired(BasketballMatchFollowService)
   const subscription = merge(scheduleListTypeController, allFollowedScheduleIdsController).subscribe(() => {

@@ -9,7 +9,7 @@ import { vibration } from '#/platform/vibration.ts'
 const { homeScore, awayScore, homeRedCard, awayRedCard } = FootballLiveChangeType
 
 export function alertFootball(
-  events: readonly ScoreEvent<FootballScheduleModel>[],
+  events: readonly ScoreEvent<FootballScheduleModel, FootballLiveChangeType>[],
   setting: FootballLiveSettingModel,
 ): void {
   const goalSounds = [

@@ -18,7 +18,7 @@ import styles from './live_event_toast.module.css'
 const shownForMs = 5000
 const mostCards = 3
 
-type FootballEvent = ScoreEvent<FootballScheduleModel>
+type FootballEvent = ScoreEvent<FootballScheduleModel, FootballLiveChangeType>
 
 let shown: OpenLayer<void> | undefined
 

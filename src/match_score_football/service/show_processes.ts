@@ -8,9 +8,10 @@ import {
   FootballSimpleProcessService,
   IFootballLiveSettingService,
 } from '#/match_score_football/service/service_keys.ts'
+import type { FootballRow } from '#/match_score_football/view/score/football_match_row.tsx'
 
 /** Has the rows of a list tell what happens in the matches that the user follows. */
-export function showProcesses(rows: MatchRows<FootballScheduleModel>): IDispose {
+export function showProcesses(rows: MatchRows<FootballScheduleModel, FootballRow>): IDispose {
   const service = Ioc.getRequired(FootballSimpleProcessService)
   const followedIds = Ioc.getRequired(FootballMatchFollowService).allFollowedScheduleIdsController
   const { settingController } = Ioc.getRequired(IFootballLiveSettingService)

@@ -1,10 +1,13 @@
 import type { BasketballMatchModel, BasketballScheduleModel } from '#/match/model/basketball_match_model.ts'
 import { BasketballMatchStatus } from '#/match/type/basketball_match_status.ts'
 import { OddsCompany } from '#/match/type/odds_company.ts'
-import type { MatchRow, MatchRowProps } from '#/match_score/row/match_row.ts'
+import type { MatchRowProps } from '#/match_score/row/match_row.ts'
 import { defaultLiveSetting } from '#/match_score/setting/live_setting_service.ts'
 import { BasketballLiveChangeType } from '#/match_score_basketball/type/basketball_live_change_type.ts'
-import { BasketballMatchRow } from '#/match_score_basketball/view/score/basketball_match_row.tsx'
+import {
+  BasketballMatchRow,
+  type BasketballRow,
+} from '#/match_score_basketball/view/score/basketball_match_row.tsx'
 import { OddsType } from '#/pages/type/odds_type.ts'
 
 const { asian, overUnder } = OddsType
@@ -33,7 +36,7 @@ const odds = {
   ],
 }
 
-const cases: readonly [Partial<BasketballMatchModel>, Partial<MatchRow>?][] = [
+const cases: readonly [Partial<BasketballMatchModel>, Partial<BasketballRow>?][] = [
   [{ matchNo: '周日301', isJcSinglePass: true, letGoal: 4, homeRanking: '西2', awayRanking: '东11' }],
   [
     { ...running, matchNo: '周日302', isRqSinglePass: true, videoFlag2: true },
@@ -64,7 +67,7 @@ const layouts = [
 ]
 
 function propsOf([match, row]: (typeof cases)[number], layout: (typeof layouts)[number]) {
-  const props: MatchRowProps<BasketballScheduleModel> = {
+  const props: MatchRowProps<BasketballScheduleModel, BasketballRow> = {
     schedule: {
       league: { id: 1, shortName: 'NBA', leagueColor: '#1D428A' },
       match: {

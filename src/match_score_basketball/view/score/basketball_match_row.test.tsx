@@ -12,9 +12,14 @@ import { router } from '#/framework/vq_router2/router_delegate.ts'
 import type { BasketballMatchModel } from '#/match/model/basketball_match_model.ts'
 import { BasketballMatchStatus } from '#/match/type/basketball_match_status.ts'
 import { OddsCompany } from '#/match/type/odds_company.ts'
-import type { MatchRow, MatchRowProps } from '#/match_score/row/match_row.ts'
+import type { MatchRowProps } from '#/match_score/row/match_row.ts'
+import { rowHeight } from '#/match_score/row/row_height.ts'
 import { defaultLiveSetting } from '#/match_score/setting/live_setting_service.ts'
-import { BasketballMatchRow } from '#/match_score_basketball/view/score/basketball_match_row.tsx'
+import { basketballSportList } from '#/match_score_basketball/basketball_sport_list.ts'
+import {
+  BasketballMatchRow,
+  type BasketballRow,
+} from '#/match_score_basketball/view/score/basketball_match_row.tsx'
 import { OddsType } from '#/pages/type/odds_type.ts'
 
 const { notStarted, third, halftime, end } = BasketballMatchStatus
@@ -56,13 +61,13 @@ beforeEach(() => {
   Ioc.use(container)
 })
 
-function show(match: Partial<BasketballMatchModel>, row: Partial<MatchRow> = {}, width = 390) {
+function show(match: Partial<BasketballMatchModel>, row: Partial<BasketballRow> = {}, width = 390) {
   const layouts = {
     horizontal: {},
     simple: { isVerticalMode: true, isProfessional: false },
     data: { isVerticalMode: true, isProfessional: true },
   }
-  const propsOf = (layout: object): MatchRowProps<never> => ({
+  const propsOf = (layout: object): MatchRowProps<never, BasketballRow> => ({
     schedule: {
       league: { id: 1, shortName: 'NBA' },
       match: { id: 7, status: notStarted, matchTime: now, homeTeam: '湖人', awayTeam: '雷霆', ...match },
@@ -90,7 +95,7 @@ function show(match: Partial<BasketballMatchModel>, row: Partial<MatchRow> = {},
   return (name: keyof typeof layouts) => page.getByTestId(name)
 }
 
-test.each<[Partial<BasketballMatchModel>, Partial<MatchRow>, string, string, string]>([
+test.each<[Partial<BasketballMatchModel>, Partial<BasketballRow>, string, string, string]>([
   [
     { awayRanking: '东5' },
     { odds: undefined },
@@ -124,6 +129,17 @@ test.each<[Partial<BasketballMatchModel>, Partial<MatchRow>, string, string, str
   await expect.element(shown('horizontal')).toHaveTextContent(texts[0])
   await expect.element(shown('simple')).toHaveTextContent(texts[1])
   await expect.element(shown('data')).toHaveTextContent(texts[2])
+})
+
+test.each([true, false])('The rows are as high as the list expects (explained: %s)', async (extra) => {
+  const match = { ...running, explain: '加时<br>获胜' }
+  const shown = show(match, { isShowOdds: false, extra })
+  await expect.element(shown('horizontal')).toBeVisible()
+  const below = basketballSportList.heightBelow(match as never, { isFollowed: true, extra })
+  const heightOf = (isVerticalMode: boolean) =>
+    rowHeight({ isVerticalMode, hasOdds: false, hasNote: false, below })
+  expect(shown('horizontal').element().clientHeight).toBe(heightOf(false))
+  expect(shown('simple').element().clientHeight).toBe(heightOf(true))
 })
 
 test('Odds open the page of their bookmaker; those of the lottery have none', async () => {

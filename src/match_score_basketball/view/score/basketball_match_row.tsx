@@ -5,7 +5,7 @@ import { basketballTexts } from '#/match/intl/basketball_texts.ts'
 import type { BasketballMatchModel, BasketballScheduleModel } from '#/match/model/basketball_match_model.ts'
 import { BasketballMatchStatus } from '#/match/type/basketball_match_status.ts'
 import { HorizontalMatchRow } from '#/match_score/row/horizontal_match_row.tsx'
-import type { MatchRowProps } from '#/match_score/row/match_row.ts'
+import type { MatchRow, MatchRowProps } from '#/match_score/row/match_row.ts'
 import { OddsLines } from '#/match_score/row/odds_lines.tsx'
 import { ScorePair, TeamName, TwoLines, Versus } from '#/match_score/row/row_parts.tsx'
 import { VerticalMatchRow } from '#/match_score/row/vertical_match_row.tsx'
@@ -23,8 +23,14 @@ const detailsWidth = 137
 /** Beside the colon. */
 const totalWidth = 26
 
-export function BasketballMatchRow(props: MatchRowProps<BasketballScheduleModel>) {
-  const { schedule, row, isShowExplain = row.extra === true } = props
+export interface BasketballRow extends MatchRow {
+  readonly changeTypes?: ReadonlySet<BasketballLiveChangeType>
+  /** It has what the feed says about the match. */
+  readonly extra?: boolean
+}
+
+export function BasketballMatchRow(props: MatchRowProps<BasketballScheduleModel, BasketballRow>) {
+  const { schedule, row, isShowExplain = row.extra } = props
   const { match, league } = schedule
   const { isVerticalMode, isShowRanking, isProfessional } = row.setting
   const { status, letGoal, overUnder } = match

@@ -2,17 +2,12 @@ import type { FootballMatchModel, FootballScheduleModel } from '#/match/model/fo
 import type { OddsModel } from '#/match/model/odds_model.ts'
 import { FootballMatchStatus } from '#/match/type/football_match_status.ts'
 import { OddsCompany } from '#/match/type/odds_company.ts'
-import type { MatchRow, MatchRowProps } from '#/match_score/row/match_row.ts'
-import {
-  defaultFootballLiveSetting,
-  type FootballLiveSettingModel,
-} from '#/match_score_football/model/football_live_setting_model.ts'
+import type { MatchRowProps } from '#/match_score/row/match_row.ts'
+import { defaultFootballLiveSetting } from '#/match_score_football/model/football_live_setting_model.ts'
 import type { SimpleProcessModel } from '#/match_score_football/model/simple_process_model.ts'
 import { FootballLiveChangeType } from '#/match_score_football/type/football_live_change_type.ts'
-import { FootballMatchRow } from '#/match_score_football/view/score/football_match_row.tsx'
+import { FootballMatchRow, type FootballRow } from '#/match_score_football/view/score/football_match_row.tsx'
 import { OddsType } from '#/pages/type/odds_type.ts'
-
-type Row = MatchRow<FootballLiveSettingModel>
 
 const { asian, overUnder, europe } = OddsType
 const minutesAgo = (minutes: number) => new Date(Date.now() - minutes * 60_000)
@@ -60,7 +55,7 @@ const process: SimpleProcessModel = {
   ],
 }
 
-const cases: readonly [Partial<FootballMatchModel>, Partial<Row>?][] = [
+const cases: readonly [Partial<FootballMatchModel>, Partial<FootballRow>?][] = [
   [{ isHasLineup: true, matchNo: '周六001', isJcSinglePass: true, letGoal: 0.5, homeRanking: '英超3' }],
   [
     { ...running, awayRedCard: 1, homeYellowCard: 3, videoFlag1: true },
@@ -101,7 +96,7 @@ function propsOf([match, row]: (typeof cases)[number], isVerticalMode: boolean) 
       ...match,
     },
   }
-  const props: MatchRowProps<FootballScheduleModel, FootballLiveSettingModel> = {
+  const props: MatchRowProps<FootballScheduleModel, FootballRow> = {
     schedule,
     actions,
     row: {

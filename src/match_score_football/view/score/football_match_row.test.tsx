@@ -13,21 +13,18 @@ import type { FootballMatchModel } from '#/match/model/football_match_model.ts'
 import type { OddsModel } from '#/match/model/odds_model.ts'
 import { FootballMatchStatus } from '#/match/type/football_match_status.ts'
 import { OddsCompany } from '#/match/type/odds_company.ts'
-import type { MatchRow, MatchRowProps } from '#/match_score/row/match_row.ts'
+import type { MatchRowProps } from '#/match_score/row/match_row.ts'
 import { rowHeight } from '#/match_score/row/row_height.ts'
 import { getMatchScoreTheme } from '#/match_score/theme.ts'
 import { footballSportList } from '#/match_score_football/football_sport_list.ts'
-import {
-  defaultFootballLiveSetting,
-  type FootballLiveSettingModel,
-} from '#/match_score_football/model/football_live_setting_model.ts'
+import { defaultFootballLiveSetting } from '#/match_score_football/model/football_live_setting_model.ts'
 import type { SimpleProcessModel } from '#/match_score_football/model/simple_process_model.ts'
 import { FootballLiveChangeType } from '#/match_score_football/type/football_live_change_type.ts'
-import { FootballMatchRow } from '#/match_score_football/view/score/football_match_row.tsx'
+import { FootballMatchRow, type FootballRow } from '#/match_score_football/view/score/football_match_row.tsx'
 import { OddsType } from '#/pages/type/odds_type.ts'
 import { areaSheet, sharedSheet } from '#/ui/theme/theme_sheet.ts'
 
-type Row = Partial<MatchRow<FootballLiveSettingModel>>
+type Row = Partial<FootballRow>
 
 const { notStarted, firstHalf, half, secondHalf, end, postpone } = FootballMatchStatus
 const { asian, overUnder, europe } = OddsType
@@ -68,7 +65,7 @@ beforeEach(() => {
 
 /** In both layouts. */
 function show(match: Partial<FootballMatchModel>, row: Row = {}, width = 390) {
-  const propsOf = (isVerticalMode: boolean): MatchRowProps<never, FootballLiveSettingModel> => ({
+  const propsOf = (isVerticalMode: boolean): MatchRowProps<never, FootballRow> => ({
     schedule: {
       league: { id: 36, shortName: '英超' },
       match: { id: 7, status: notStarted, matchTime: now, homeTeam: '主队', awayTeam: '客队', ...match },
@@ -233,7 +230,7 @@ test('A followed match shows its course; the rows are as high as the list expect
   await expect.element(horizontal).toBeVisible()
   const icons = [...horizontal.element().querySelectorAll<HTMLElement>('[style*="left"]')]
   expect(icons.map(({ style }) => Math.round(Number.parseFloat(style.left) * 0.95))).toEqual([30, 31, 30])
-  const below = footballSportList.heightBelow({ match } as never, true)
+  const below = footballSportList.heightBelow(match as never, { isFollowed: true, extra: process })
   const heightOf = (isVerticalMode: boolean) =>
     rowHeight({ isVerticalMode, hasOdds: false, hasNote: false, below })
   expect(horizontal.element().clientHeight).toBe(heightOf(false))

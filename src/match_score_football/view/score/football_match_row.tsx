@@ -3,7 +3,7 @@ import { FootballMatchStatusHelper } from '#/match/helper/football_match_status_
 import { OddsDisplayHelper } from '#/match/helper/odds_display_helper.ts'
 import type { FootballScheduleModel } from '#/match/model/football_match_model.ts'
 import { HorizontalMatchRow } from '#/match_score/row/horizontal_match_row.tsx'
-import type { MatchRowProps } from '#/match_score/row/match_row.ts'
+import type { MatchRow, MatchRowProps } from '#/match_score/row/match_row.ts'
 import { OddsLines } from '#/match_score/row/odds_lines.tsx'
 import { ScorePair, TeamName, TwoLines, Versus } from '#/match_score/row/row_parts.tsx'
 import { VerticalMatchRow } from '#/match_score/row/vertical_match_row.tsx'
@@ -23,17 +23,23 @@ import { OddsType } from '#/pages/type/odds_type.ts'
 import { FittingText } from '#/ui/view_kit/text/fitting_text.tsx'
 import styles from './football_match_row.module.css'
 
-type Props = MatchRowProps<FootballScheduleModel, FootballLiveSettingModel>
+export interface FootballRow extends MatchRow {
+  readonly setting: FootballLiveSettingModel
+  readonly changeTypes?: ReadonlySet<FootballLiveChangeType>
+  /** What happens in the match. */
+  readonly extra?: SimpleProcessModel
+}
+
 type Side = 'home' | 'away'
 
 const { homeScore, awayScore, homeRedCard, awayRedCard } = FootballLiveChangeType
 const scored = { home: homeScore, away: awayScore }
 const sentOff = { home: homeRedCard, away: awayRedCard }
 
-export function FootballMatchRow(props: Props) {
+export function FootballMatchRow(props: MatchRowProps<FootballScheduleModel, FootballRow>) {
   const { schedule, row, isStill } = props
   const { match, league } = schedule
-  const { setting, changeTypes } = row
+  const { setting, changeTypes, extra: process } = row
   const { isVerticalMode } = setting
   const texts = useTexts(matchScoreFootballTexts)
 
@@ -70,7 +76,6 @@ export function FootballMatchRow(props: Props) {
       <span className={styles.addedTime}>{match.addedTime}'</span>
     </span>
   )
-  const process = row.extra as SimpleProcessModel | undefined
   const common = {
     ...props,
     leagueColor: footballLeagueColor(league),
