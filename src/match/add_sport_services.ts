@@ -7,7 +7,8 @@ import { ILogger } from '#/framework/vq/logger.ts'
 import type { ObjectContainer } from '#/framework/vq/object_container.ts'
 import { IStorage } from '#/framework/vq/storage.ts'
 import { explainFollowOutcome } from '#/match/follow/explain_follow_outcome.ts'
-import { SportMatchFollowService } from '#/match/follow/sport_match_follow_service.ts'
+import { FollowedMatchStore } from '#/match/follow/followed_match_store.ts'
+import { MatchFollowService } from '#/match/follow/match_follow_service.ts'
 import { MatchNotes } from '#/match/note/match_notes.ts'
 import { IMatchRemoteService } from '#/match/service/match_remote_service.ts'
 import { MatchStickService } from '#/match/service/match_stick_service.ts'
@@ -37,9 +38,14 @@ export function addSportServices<S extends SportSchedule, D extends StoredMatch,
       }),
   )
   container.registerSingleton(sport.follow, (it) => {
-    const service = new SportMatchFollowService({
-      sport,
-      dao: it.getRequired(sport.dao),
+    const service = new MatchFollowService({
+      sportsType,
+      store: new FollowedMatchStore({
+        sport,
+        dao: it.getRequired(sport.dao),
+        remoteService: it.getRequired(sport.remote),
+        appService: it.getRequired(IAppService),
+      }),
       storage: it.getRequired(IStorage),
       storageKeys: {
         followedMatchCountWithDay: storageKey('followedMatchCountWithDay'),
@@ -48,11 +54,9 @@ export function addSportServices<S extends SportSchedule, D extends StoredMatch,
       },
       timeService: it.getRequired(ITimeService),
       logger: it.getRequired(ILogger),
-      appService: it.getRequired(IAppService),
       appConfigService: it.getRequired(IAppConfigService),
       loginManager: it.getRequired(IUserLoginManager),
       matchRemoteService: it.getRequired(IMatchRemoteService),
-      scheduleRemoteService: it.getRequired(sport.remote),
       syncService: it.getRequired(sport.sync),
       liveService: it.get(sport.live),
     })

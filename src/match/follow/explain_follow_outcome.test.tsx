@@ -11,7 +11,8 @@ import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
 import { route } from '#/framework/vq_router2/router_page.ts'
 import { explainFollowOutcome } from '#/match/follow/explain_follow_outcome.ts'
-import type { FollowableMatch, MatchFollowService } from '#/match/follow/match_follow_service.ts'
+import type { MatchFollowService } from '#/match/follow/match_follow_service.ts'
+import type { MatchModel } from '#/match/model/match_model.ts'
 import { Login } from '#/pages/member.ts'
 import { Web } from '#/pages/web.ts'
 
@@ -28,7 +29,7 @@ const service = {
   vipFollowLimitedController: new EventSubject<number>(),
 }
 const show = vi.fn()
-explainFollowOutcome(service as unknown as MatchFollowService<FollowableMatch, never>, { show })
+explainFollowOutcome(service as unknown as MatchFollowService<MatchModel, never>, { show })
 
 beforeEach(async () => {
   show.mockClear()

@@ -8,8 +8,9 @@ import { currentTexts } from '#/core/intl/texts.ts'
 import { Failure } from '#/framework/vq/result.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import type { RouterPage } from '#/framework/vq_router2/router_page.ts'
-import type { FollowableMatch, MatchFollowService } from '#/match/follow/match_follow_service.ts'
+import type { MatchFollowService } from '#/match/follow/match_follow_service.ts'
 import { matchTexts } from '#/match/intl/match_texts.ts'
+import type { MatchModel } from '#/match/model/match_model.ts'
 import { Login } from '#/pages/member.ts'
 import { Web } from '#/pages/web.ts'
 import { ConfirmDialog, ConfirmDialogResult } from '#/ui/view_kit/dialog/confirm_dialog.tsx'
@@ -18,7 +19,7 @@ import { ConfirmDialog, ConfirmDialogResult } from '#/ui/view_kit/dialog/confirm
  * Tells the person why a match can't be followed and what became of the followed ones, on whatever page he is. Goes on
  * for as long as the service lives.
  */
-export function explainFollowOutcome<M extends FollowableMatch, S extends ScheduleModel<M>>(
+export function explainFollowOutcome<M extends MatchModel, S extends ScheduleModel<M>>(
   service: MatchFollowService<M, S>,
   toastService: IToastService,
 ): void {

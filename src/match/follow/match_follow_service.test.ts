@@ -1,7 +1,10 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
+import type { User } from '#/account/model/user.ts'
 import { TimeService } from '#/core/service/time_service.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
+import { Success } from '#/framework/vq/result.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
+import type { IFollowedMatchStore } from '#/match/follow/followed_match_store.ts'
 import { MatchFollowService } from '#/match/follow/match_follow_service.ts'
 import { SerialQueue } from '#/match/follow/serial_queue.ts'
 import {
@@ -11,7 +14,9 @@ import {
   type TestMatch,
   type TestSchedule,
 } from '#/match/live/test_sport.ts'
+import { FootballMatchStatus } from '#/match/type/football_match_status.ts'
 
+const { end } = FootballMatchStatus
 const hour = 3_600_000
 const hoursAgo = (hours: number) => new Date(Date.now() - hours * hour)
 
@@ -22,8 +27,8 @@ class World {
   stored = new Map<number, TestMatch>()
   /** What the server finds by id. */
   known = new Map<number, TestMatch>()
-  user = { isLoggedIn: true, isVip: false }
-  limit: number | undefined
+  readonly user = new ValueSubject<User | undefined>({ isVip: false } as User)
+  readonly limit = new ValueSubject<number | undefined>(undefined)
   readonly calls: string[] = []
   readonly errors: unknown[] = []
   readonly logged: unknown[] = []
@@ -32,90 +37,62 @@ class World {
 
   start() {
     const sport = createTestSport(this.phone)
-    const service = new TestFollowService(this, sport)
-    service.errorController.subscribe((error) => this.errors.push(error))
-    return { ...sport, service }
-  }
-}
-
-class TestFollowService extends MatchFollowService<TestMatch, TestSchedule> {
-  constructor(
-    private readonly world: World,
-    { storage, liveService }: ReturnType<typeof createTestSport>,
-  ) {
-    super({
-      storage,
+    const service = new MatchFollowService<TestMatch, TestSchedule>({
+      sportsType: SportsType.football,
+      store: this.store,
+      storage: sport.storage,
       storageKeys: {
         followedMatchCountWithDay: 'count',
         mixinInactiveScheduleIds: 'inactive',
         newPutDbScheduleIds: 'newPut',
       },
       timeService: new TimeService(),
-      logger: { d: () => {}, e: (_message, error) => world.logged.push(error) },
-      liveService,
-      syncProgress: world.syncProgress,
-      storeTurns: new SerialQueue(),
+      logger: { d: () => {}, e: (_message, error) => this.logged.push(error) },
+      loginManager: { user: this.user },
+      appConfigService: { nonVipMaxFollowMatchCount: this.limit },
+      matchRemoteService: {
+        setIsFollowMatch: async (_sport, id, isFollowed) => {
+          this.calls.push(`${isFollowed ? 'follow' : 'unfollow'} ${id}`)
+          return lateReply(10, this.fail.alerts ?? new Success(undefined))
+        },
+      },
+      syncService: {
+        progress: this.syncProgress,
+        storeTurns: new SerialQueue(),
+        updateToCloud: async (ids) => void this.calls.push(`cloud + ${ids}`),
+        deleteFromCloud: async (ids) => void this.calls.push(`cloud - ${ids}`),
+      },
+      liveService: sport.liveService,
     })
+    service.errorController.subscribe((error) => this.errors.push(error))
+    return { ...sport, service }
   }
 
-  protected get isLoggedIn() {
-    return this.world.user.isLoggedIn
-  }
-
-  protected get isVip() {
-    return this.world.user.isVip
-  }
-
-  protected get nonVipMaxFollowMatchCount() {
-    return this.world.limit
-  }
-
-  protected isOver(match: TestMatch) {
-    return match.isOver
-  }
-
-  protected async getAllMatchesFromDb() {
-    if (this.world.fail.read) throw this.world.fail.read
-    return lateReply(5, [...this.world.stored.values()])
-  }
-
-  protected async saveSchedulesToDb(schedules: TestSchedule[]) {
-    await lateReply(5, undefined)
-    if (this.world.fail.store) throw this.world.fail.store
-    return schedules.map(({ match }) => {
-      const saved = { ...match, matchNo: this.world.stored.get(match.id)?.matchNo }
-      this.world.stored.set(match.id, saved)
-      return { match: { ...saved } }
-    })
-  }
-
-  protected async deleteMatchesFromDb(ids: number[]) {
-    await lateReply(5, undefined)
-    for (const id of ids) this.world.stored.delete(id)
-  }
-
-  protected async loadSchedulesWith(ids: number[]) {
-    this.world.calls.push(`load ${ids}`)
-    await lateReply(this.world.fetchMs, undefined)
-    if (this.world.fail.server) throw this.world.fail.server
-    return ids.flatMap((id) => {
-      const match = this.world.known.get(id)
-      return match ? { match: { ...match } } : []
-    })
-  }
-
-  protected async setFollowStatusToServer(id: number, isFollowed: boolean) {
-    this.world.calls.push(`${isFollowed ? 'follow' : 'unfollow'} ${id}`)
-    await lateReply(10, undefined)
-    if (this.world.fail.alerts) throw this.world.fail.alerts
-  }
-
-  protected async updateToCloud(id: number) {
-    this.world.calls.push(`cloud + ${id}`)
-  }
-
-  protected async deleteFromCloud(id: number) {
-    this.world.calls.push(`cloud - ${id}`)
+  private readonly store: IFollowedMatchStore<TestMatch, TestSchedule> = {
+    getAll: async () => {
+      if (this.fail.read) throw this.fail.read
+      return lateReply(5, [...this.stored.values()])
+    },
+    save: async (schedules) => {
+      await lateReply(5, this.fail.store)
+      return schedules.map(({ match }) => {
+        const saved = { ...match, matchNo: this.stored.get(match.id)?.matchNo }
+        this.stored.set(match.id, saved)
+        return { match: { ...saved } }
+      })
+    },
+    delete: async (ids) => {
+      await lateReply(5, undefined)
+      for (const id of ids) this.stored.delete(id)
+    },
+    load: async (ids) => {
+      this.calls.push(`load ${ids}`)
+      await lateReply(this.fetchMs, this.fail.server)
+      return ids.flatMap((id) => {
+        const match = this.known.get(id)
+        return match ? { match: { ...match } } : []
+      })
+    },
   }
 }
 
@@ -183,7 +160,7 @@ describe('a follow', () => {
   })
 
   test('tapped twice, or of a followed match, happens once', async () => {
-    world.user.isLoggedIn = false
+    world.user.next(undefined)
     const taps = [app.service.followMatch(1), app.service.followMatch(1)]
     await pass(100)
     expect(await Promise.all([...taps, follow(1)])).toEqual([true, true, true])
@@ -216,7 +193,7 @@ describe('a follow', () => {
     { fails: 'store', calls: ['follow 1', 'unfollow 1'] },
   ] as const)('leaves nothing behind when the $fails fail', async ({ fails, calls }) => {
     const error = new Error(fails)
-    world.user.isLoggedIn = false
+    world.user.next(undefined)
     world.fail = { [fails]: error }
     expect(await follow(1)).toBe(false)
     expect(world.errors).toEqual([error])
@@ -229,7 +206,7 @@ describe('a follow', () => {
 
 describe('the daily limit', () => {
   test('without login is five of a sport; an unfollow makes room, and so does the next day', async () => {
-    world.user.isLoggedIn = false
+    world.user.next(undefined)
     const limits = hear(app.service.loginFollowLimitedController)
     for (const id of [1, 2, 3, 4, 5]) await follow(id)
     const taps = [app.service.followMatch(6), app.service.followMatch(6)]
@@ -253,8 +230,8 @@ describe('the daily limit', () => {
     { limit: undefined, isVip: false, counted: 29, refusedWith: [] },
     { limit: 20, isVip: true, counted: 20, refusedWith: [] },
   ])('of both sports together: $counted followed, limit $limit, VIP $isVip', async (given) => {
-    world.limit = given.limit
-    world.user.isVip = given.isVip
+    world.limit.next(given.limit)
+    world.user.next({ isVip: given.isVip } as User)
     // As it was stored by both sports, before the date was.
     app.storage.put('Match.allFollowedMatchCountWithDay', { day: 3, matchCount: given.counted })
     const limits = hear(app.service.vipFollowLimitedController)
@@ -270,7 +247,7 @@ describe('an unfollow', () => {
     { isActive: false, isNeedSyncToServer: undefined, isTold: false },
     { isActive: false, isNeedSyncToServer: true, isTold: true },
   ])('active $isActive, sync $isNeedSyncToServer: the server hears of it: $isTold', async (given) => {
-    store(match(8, { isOver: !given.isActive, matchTime: hoursAgo(11) }))
+    store(match(8, { status: given.isActive ? 0 : end, matchTime: hoursAgo(11) }))
     await restart()
     const unfollowed = hear(app.service.matchUnfollowedController)
     expect(await unfollow(8, given)).toBe(true)
@@ -401,7 +378,7 @@ describe('a match that is over', () => {
   test('moves into the history with a notice, and stays marked until the user has looked', async () => {
     await follow(1)
     const notices = hear(app.service.newPutScheduleIdsController)
-    know(match(20, { isOver: true, matchTime: hoursAgo(11) }))
+    know(match(20, { status: end, matchTime: hoursAgo(11) }))
     expect(await follow(20)).toBe(true)
     expect(world.calls).not.toContain('follow 20')
     expect([rowIds(), activeIds(), allIds(), notices]).toEqual([[1], [1], [1, 20], [[20]]])
@@ -415,7 +392,7 @@ describe('a match that is over', () => {
   })
 
   test('is still announced when the app ended before it could be', async () => {
-    store(match(1), match(20, { isOver: true, matchTime: hoursAgo(11) }))
+    store(match(1), match(20, { status: end, matchTime: hoursAgo(11) }))
     app.storage.putStringList('inactive', ['20', '21'])
     app.service.dispose()
     app.dispose()
@@ -436,14 +413,14 @@ describe('a match that is over', () => {
   ])('$started h after its start, list type $listType, listed $isListed: active $isActive', async (given) => {
     app.liveService.setScheduleListType(given.listType)
     await pass(200)
-    const ended = match(given.isListed ? 1 : 30, { isOver: true, matchTime: hoursAgo(given.started) })
+    const ended = match(given.isListed ? 1 : 30, { status: end, matchTime: hoursAgo(given.started) })
     expect(await app.service.isActiveMatch(ended)).toBe(given.isActive)
   })
 
   test('waits for the live list of a hidden sport, all such matches together', async () => {
     app.sportsService.setCurrentSportsType(SportsType.basketball)
     const ended = Array.from({ length: 50 }, (_, index) =>
-      match(100 + index, { isOver: true, matchTime: hoursAgo(index < 10 ? 2 : 20) }),
+      match(100 + index, { status: end, matchTime: hoursAgo(index < 10 ? 2 : 20) }),
     )
     store(...ended)
     know(...ended)
@@ -453,7 +430,7 @@ describe('a match that is over', () => {
     await pass(3000)
     expect(activeIds()).toHaveLength(10)
     expect(rowIds()).toHaveLength(10)
-    expect(await app.service.isActiveMatch(match(1, { isOver: true, matchTime: hoursAgo(20) }))).toBe(false)
+    expect(await app.service.isActiveMatch(match(1, { status: end, matchTime: hoursAgo(20) }))).toBe(false)
   })
 })
 

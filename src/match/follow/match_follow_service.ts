@@ -1,17 +1,26 @@
 import { distinctUntilChanged, filter, firstValueFrom, Subscription } from 'rxjs'
+import type { IUserLoginManager } from '#/account/service/user_login_manager.ts'
+import type { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import type { IdModel, ScheduleModel } from '#/core/contract/id_model.ts'
 import type { ITimeService } from '#/core/contract/time_service.ts'
 import { StoredIds } from '#/core/shared_service/stored_ids.ts'
+import type { SportsType } from '#/core/type/sports_type.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
 import type { ILogger } from '#/framework/vq/logger.ts'
+import { dataOrThrow } from '#/framework/vq/result.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
 import { EventSubject, ValueSubject } from '#/framework/vq/subject.ts'
 import { wait } from '#/framework/vq/wait.ts'
 import { FollowedMatchCount } from '#/match/follow/followed_match_count.ts'
+import type { IFollowedMatchStore } from '#/match/follow/followed_match_store.ts'
 import { LiveSchedules } from '#/match/follow/live_schedules.ts'
 import { SerialQueue } from '#/match/follow/serial_queue.ts'
+import { isOver } from '#/match/helper/match_status_helper.ts'
 import type { LiveEventModel } from '#/match/live/live_event_model.ts'
 import type { LiveService } from '#/match/live/live_service.ts'
+import type { MatchModel } from '#/match/model/match_model.ts'
+import type { IMatchRemoteService } from '#/match/service/match_remote_service.ts'
+import type { IMatchFollowSyncService } from '#/match/sync/match_follow_sync_service.ts'
 
 const allSportsCountKey = 'Match.allFollowedMatchCountWithDay'
 const followsWithoutLogin = 5
@@ -19,11 +28,9 @@ const followsWithoutVip = 30
 const activeAfterStartMs = 10 * 60 * 60 * 1000
 const secondTryAfterMs = 2000
 
-export interface FollowableMatch extends IdModel {
-  readonly matchTime: Date
-}
-
-export interface MatchFollowServiceOptions<M extends IdModel, S extends ScheduleModel<M>> {
+export interface MatchFollowServiceOptions<M extends MatchModel, S extends ScheduleModel<M>> {
+  sportsType: SportsType
+  store: IFollowedMatchStore<M, S>
   storage: IStorage
   storageKeys: {
     followedMatchCountWithDay: string
@@ -32,20 +39,20 @@ export interface MatchFollowServiceOptions<M extends IdModel, S extends Schedule
   }
   timeService: ITimeService
   logger: ILogger
+  appConfigService: Pick<IAppConfigService, 'nonVipMaxFollowMatchCount'>
+  loginManager: Pick<IUserLoginManager, 'user'>
+  /** Switches the alerts for a match. */
+  matchRemoteService: Pick<IMatchRemoteService, 'setIsFollowMatch'>
+  /** The user's favourites in the cloud follow the phone's, one change at a time. Nobody waits for them. */
+  syncService: Pick<IMatchFollowSyncService, 'progress' | 'storeTurns' | 'updateToCloud' | 'deleteFromCloud'>
   liveService?: LiveService<M, S, IdModel, unknown, number>
-  /** Reaches 1 when the favourites of the cloud have been stored on the phone. */
-  syncProgress: ValueSubject<number>
-  /** Whatever writes to the match store takes its turn here. */
-  storeTurns: SerialQueue
 }
 
 /**
  * The matches of one sport that the user follows. The phone's match store is the record of them. While a match is active
  * it has a row in the followed list; then it moves into the history.
  */
-export abstract class MatchFollowService<M extends FollowableMatch, S extends ScheduleModel<M>>
-  implements IDispose
-{
+export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>> implements IDispose {
   /** The rows of the active matches. */
   readonly followedScheduleListController = new ValueSubject<S[]>()
   /** The active matches. */
@@ -81,11 +88,10 @@ export abstract class MatchFollowService<M extends FollowableMatch, S extends Sc
   /** Something could not be loaded. A new live list says that the network is back. */
   private isReloadDue = false
 
-  /** Calls nothing of the subclass before its own constructor has ended. */
   constructor(options: MatchFollowServiceOptions<M, S>) {
     this.options = options
-    const { storage, storageKeys, liveService, syncProgress, storeTurns } = options
-    this.turns = storeTurns
+    const { storage, storageKeys, liveService, syncService } = options
+    this.turns = syncService.storeTurns
     this.live = new LiveSchedules(liveService)
     this.inactiveIds = new StoredIds(storage, storageKeys.mixinInactiveScheduleIds)
     this.newPutIds = new StoredIds(storage, storageKeys.newPutDbScheduleIds)
@@ -93,7 +99,7 @@ export abstract class MatchFollowService<M extends FollowableMatch, S extends Sc
     this.allSportsCount = new FollowedMatchCount(storage, allSportsCountKey)
     this.allNewPutScheduleIdsController = new ValueSubject<number[] | undefined>(this.newPutIds.read())
 
-    const isComplete = syncProgress.pipe(
+    const isComplete = syncService.progress.pipe(
       distinctUntilChanged(),
       filter((progress) => progress === 1),
     )
@@ -139,7 +145,7 @@ export abstract class MatchFollowService<M extends FollowableMatch, S extends Sc
    * day's matches, it also stays active for ten hours after its start.
    */
   async isActiveMatch(match: M): Promise<boolean> {
-    if (this.isOver(match)) await this.live.wait()
+    if (isOver(match.status)) await this.live.wait()
     return this.isActiveNow(match)
   }
 
@@ -151,28 +157,6 @@ export abstract class MatchFollowService<M extends FollowableMatch, S extends Sc
   dispose(): void {
     this.subscriptions.unsubscribe()
   }
-
-  protected abstract get isLoggedIn(): boolean
-  protected abstract get isVip(): boolean
-  /** Follows a day without VIP, if that is configured. */
-  protected abstract get nonVipMaxFollowMatchCount(): number | undefined
-
-  /** Ended or called off. */
-  protected abstract isOver(match: M): boolean
-
-  protected abstract getAllMatchesFromDb(): Promise<M[]>
-  /** Gives the rows as they are to be shown. A match that is stored already keeps the time of its follow. */
-  protected abstract saveSchedulesToDb(schedules: S[]): Promise<S[]>
-  protected abstract deleteMatchesFromDb(ids: number[]): Promise<void>
-
-  /** Throws the failure. */
-  protected abstract loadSchedulesWith(ids: number[]): Promise<S[]>
-  /** Switches the alerts for a match; throws the failure. */
-  protected abstract setFollowStatusToServer(id: number, isFollowed: boolean): Promise<void>
-
-  /** The user's favourites in the cloud follow the phone's, one change at a time. Nobody waits for them. */
-  protected abstract updateToCloud(id: number): Promise<void>
-  protected abstract deleteFromCloud(id: number): Promise<void>
 
   private get rows(): S[] {
     return this.followedScheduleListController.value ?? []
@@ -205,7 +189,7 @@ export abstract class MatchFollowService<M extends FollowableMatch, S extends Sc
   private async follow(id: number): Promise<boolean> {
     if (this.allIds.includes(id)) return true
     if (this.isLimitReached()) return false
-    const schedule = this.live.get(id) ?? (await this.loadSchedulesWith([id]))[0]
+    const schedule = this.live.get(id) ?? (await this.options.store.load([id]))[0]
     if (!schedule) {
       this.matchNotFoundController.next(id)
       return false
@@ -217,17 +201,19 @@ export abstract class MatchFollowService<M extends FollowableMatch, S extends Sc
     this.setAllIds([...this.allIds, id])
     this.followedScheduleListController.next([...this.rows, saved])
     this.matchFollowedController.next(saved)
-    this.runInBackground(this.cloudTurns.run(() => this.updateToCloud(id)))
+    this.runInBackground(this.cloudTurns.run(() => this.options.syncService.updateToCloud([id])))
     return true
   }
 
   private isLimitReached(): boolean {
-    if (!this.isLoggedIn && this.sportCount.today >= followsWithoutLogin) {
+    const { loginManager, appConfigService } = this.options
+    const user = loginManager.user.value
+    if (!user && this.sportCount.today >= followsWithoutLogin) {
       this.loginFollowLimitedController.next(followsWithoutLogin)
       return true
     }
-    const limit = this.nonVipMaxFollowMatchCount ?? followsWithoutVip
-    if (this.isVip || this.allSportsCount.today < limit) return false
+    const limit = appConfigService.nonVipMaxFollowMatchCount.value ?? followsWithoutVip
+    if (user?.isVip || this.allSportsCount.today < limit) return false
     this.vipFollowLimitedController.next(limit)
     return true
   }
@@ -235,26 +221,26 @@ export abstract class MatchFollowService<M extends FollowableMatch, S extends Sc
   private async saveFollowed(schedule: S): Promise<S> {
     const { id } = schedule.match
     const isActive = await this.isActiveMatch(schedule.match)
-    if (isActive) await this.setFollowStatusToServer(id, true)
+    if (isActive) await this.setAlerts(id, true)
     try {
-      const [saved = schedule] = await this.saveSchedulesToDb([schedule])
+      const [saved = schedule] = await this.save([schedule])
       return saved
     } catch (error) {
       // Else alerts would come for a match that is not in the list.
-      if (isActive) this.runInBackground(this.setFollowStatusToServer(id, false))
+      if (isActive) this.runInBackground(this.setAlerts(id, false))
       throw error
     }
   }
 
   private async unfollow(id: number, isNeedSyncToServer = this.activeIds.includes(id)): Promise<boolean> {
-    if (isNeedSyncToServer) await this.setFollowStatusToServer(id, false)
-    await this.deleteMatchesFromDb([id])
+    if (isNeedSyncToServer) await this.setAlerts(id, false)
+    await this.options.store.delete([id])
     if (this.allIds.includes(id)) {
       this.sportCount.giveBackFollow()
       this.allSportsCount.giveBackFollow()
     }
     this.forget([id])
-    this.runInBackground(this.cloudTurns.run(() => this.deleteFromCloud(id)))
+    this.runInBackground(this.cloudTurns.run(() => this.options.syncService.deleteFromCloud([id])))
     return true
   }
 
@@ -296,28 +282,28 @@ export abstract class MatchFollowService<M extends FollowableMatch, S extends Sc
     for (const id of changed) {
       const isFollowed = this.activeIds.includes(id)
       // The list is right all the same.
-      await this.setFollowStatusToServer(id, isFollowed).catch(() => {})
+      await this.setAlerts(id, isFollowed).catch(() => {})
     }
   }
 
   private async readFollowedMatches(): Promise<void> {
     const matches = await this.turns.run(async () => {
-      const stored = await this.getAllMatchesFromDb()
+      const stored = await this.options.store.getAll()
       this.setAllIds(stored.map(({ id }) => id))
       return stored
     })
-    if (matches.some((match) => this.isOver(match))) await this.live.wait()
+    if (matches.some((match) => isOver(match.status))) await this.live.wait()
     const inactive = new Set(matches.filter((match) => !this.isActiveNow(match)).map(({ id }) => id))
     this.followedScheduleIdsController.next(this.allIds.filter((id) => !inactive.has(id)))
   }
 
   private async fetchSchedules(ids: number[]): Promise<S[]> {
     if (ids.length === 0) return []
-    const schedules = await this.loadSchedulesWith(ids)
+    const schedules = await this.options.store.load(ids)
     if (schedules.length > 0) return schedules
     // One empty reply must not cost the user all followed matches.
     await wait(secondTryAfterMs)
-    return this.loadSchedulesWith(ids)
+    return this.options.store.load(ids)
   }
 
   private async dropUnknown(missing: number[], fetched: Map<number, S>): Promise<void> {
@@ -325,7 +311,7 @@ export abstract class MatchFollowService<M extends FollowableMatch, S extends Sc
       (id) => this.activeIds.includes(id) && !fetched.has(id) && !this.live.get(id),
     )
     if (unknown.length === 0) return
-    await this.deleteMatchesFromDb(unknown)
+    await this.options.store.delete(unknown)
     this.forget(unknown)
   }
 
@@ -361,7 +347,7 @@ export abstract class MatchFollowService<M extends FollowableMatch, S extends Sc
    * them. So the announcement still comes when the app ends in between.
    */
   private async moveIntoHistory(): Promise<void> {
-    if (this.rows.some(({ match }) => this.isOver(match))) await this.live.wait()
+    if (this.rows.some(({ match }) => isOver(match.status))) await this.live.wait()
     const inactive = this.rows.filter(({ match }) => !this.isActiveNow(match)).map(({ match }) => match.id)
     const moved = this.inactiveIds.read().filter((id) => !inactive.includes(id) && this.allIds.includes(id))
     if (moved.length > 0) {
@@ -398,11 +384,16 @@ export abstract class MatchFollowService<M extends FollowableMatch, S extends Sc
   }
 
   private async save(schedules: S[]): Promise<S[]> {
-    return schedules.length > 0 ? this.saveSchedulesToDb(schedules) : []
+    return schedules.length > 0 ? this.options.store.save(schedules, this.allIds) : []
+  }
+
+  private async setAlerts(id: number, isFollowed: boolean): Promise<void> {
+    const { matchRemoteService, sportsType } = this.options
+    dataOrThrow(await matchRemoteService.setIsFollowMatch(sportsType, id, isFollowed))
   }
 
   private isActiveNow(match: M): boolean {
-    if (!this.isOver(match) || this.live.get(match.id)) return true
+    if (!isOver(match.status) || this.live.get(match.id)) return true
     const end = match.matchTime.getTime() + activeAfterStartMs
     return !this.live.isWholeDayKnown && end > this.options.timeService.now().getTime()
   }

@@ -5,19 +5,15 @@ import { SportsType } from '#/core/type/sports_type.ts'
 import { Success } from '#/framework/vq/result.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 import { LiveService } from '#/match/live/live_service.ts'
+import type { MatchModel } from '#/match/model/match_model.ts'
 
 export enum TestListType {
   all = 1,
   hot = 2,
 }
 
-export interface TestMatch {
-  id: number
+export interface TestMatch extends MatchModel {
   goals: number
-  isOver: boolean
-  matchTime: Date
-  /** Kept by the phone's store; the live list does not have it. */
-  matchNo?: string
   /** Of its last change. */
   language?: LanguageType
 }
@@ -32,7 +28,7 @@ export interface TestChange {
 }
 
 export const scheduleOf = (id: number, match: Partial<TestMatch> = {}): TestSchedule => ({
-  match: { id, goals: 0, isOver: false, matchTime: new Date(), ...match },
+  match: { id, status: 0, matchTime: new Date(), homeTeam: '', awayTeam: '', goals: 0, ...match },
 })
 
 export const lateReply = <T>(ms: number, outcome: T | Error): Promise<T> =>

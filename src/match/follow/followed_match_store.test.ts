@@ -1,5 +1,15 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { DbContext } from '#/core/sqlite/db_context.ts'
+import { LanguageType } from '#/core/type/language_type.ts'
+import { Success } from '#/framework/vq/result.ts'
+import { ValueSubject } from '#/framework/vq/subject.ts'
+import { basketballMatches } from '#/match/basketball_matches.ts'
+import { FollowedMatchStore } from '#/match/follow/followed_match_store.ts'
+import type { BasketballScheduleModel } from '#/match/model/basketball_match_model.ts'
+import { BasketballDAO } from '#/match/store/basketball/basketball_dao.ts'
+import { basketballDbUpgrades } from '#/match/store/basketball/basketball_db_service.ts'
 import { Cloud, Device, scheduleOf } from '#/match/sync/test_devices.ts'
+import { BasketballMatchStatus } from '#/match/type/basketball_match_status.ts'
 import { database } from '#/platform/database.ts'
 import { databaseInMemory } from '#/platform/database_files.ts'
 import { replaceSide } from '#/platform/port.ts'
@@ -50,4 +60,32 @@ test('A refresh keeps what only the phone knows, and matches in a form that it c
     [3, undefined, false, undefined, '英格兰超级联赛', '英格兰'],
   ])
   expect(await phone.dao.getAllMatches()).toHaveLength(4)
+})
+
+test('A followed basketball match keeps its lottery number when a list without one brings it up to date', async () => {
+  const files = new DbContext('basketball.db', basketballDbUpgrades)
+  const schedule = (match: Partial<BasketballScheduleModel['match']>): BasketballScheduleModel => ({
+    league: { id: 1, shortName: 'NBA' },
+    match: {
+      id: 5,
+      status: BasketballMatchStatus.notStarted,
+      leagueId: 1,
+      matchTime: new Date(),
+      homeTeam: '主',
+      awayTeam: '客',
+      ...match,
+    },
+  })
+  const getScheduleList = async () =>
+    new Success({ schedules: [schedule({ homeScore: 2 })], unreadableIds: [] })
+  const store = new FollowedMatchStore({
+    sport: basketballMatches,
+    dao: new BasketballDAO(files, { d() {}, e() {} }),
+    remoteService: { getScheduleList, dispose() {} },
+    appService: { languageType: new ValueSubject(LanguageType.mandarin) },
+  })
+  await store.save([schedule({ matchNo: '周二301' })], [])
+  const refreshed = { id: 5, homeScore: 2, matchNo: '周二301' }
+  expect(await store.save(await store.load([5]), [5])).toMatchObject([{ match: refreshed }])
+  expect(await store.getAll()).toMatchObject([refreshed])
 })

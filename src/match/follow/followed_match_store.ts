@@ -1,0 +1,86 @@
+import type { IAppService } from '#/core/contract/app_service.ts'
+import type { ScheduleModel } from '#/core/contract/id_model.ts'
+import { convertReadable } from '#/core/text/convert_readable.ts'
+import { dataOrThrow } from '#/framework/vq/result.ts'
+import type { MatchModel } from '#/match/model/match_model.ts'
+import type { IScheduleRemoteService } from '#/match/service/schedule_remote_service.ts'
+import type { SportMatches, SportSchedule } from '#/match/sport_matches.ts'
+import type { MatchDAO, StoredMatch } from '#/match/store/match_store.ts'
+import { toDbLeague } from '#/match/store/stored_league.ts'
+
+/** The followed matches of one sport, as the phone keeps them and the servers tell them. */
+export interface IFollowedMatchStore<M extends MatchModel, S extends ScheduleModel<M>> {
+  getAll(): Promise<M[]>
+  /** Gives the rows as they are to be shown. A match that is stored already keeps the time of its follow. */
+  save(schedules: readonly S[], followedIds: readonly number[]): Promise<S[]>
+  delete(ids: readonly number[]): Promise<void>
+  /**
+   * Asks the servers; throws the failure. A match that they have in a form unknown to this version comes as it is
+   * stored.
+   */
+  load(ids: readonly number[]): Promise<S[]>
+}
+
+export interface FollowedMatchStoreOptions<S extends SportSchedule, D extends StoredMatch> {
+  sport: SportMatches<S, D>
+  dao: MatchDAO<D>
+  remoteService: IScheduleRemoteService<S>
+  appService: Pick<IAppService, 'languageType'>
+}
+
+export class FollowedMatchStore<S extends SportSchedule, D extends StoredMatch>
+  implements IFollowedMatchStore<S['match'], S>
+{
+  private readonly options: FollowedMatchStoreOptions<S, D>
+
+  constructor(options: FollowedMatchStoreOptions<S, D>) {
+    this.options = options
+  }
+
+  async getAll(): Promise<S['match'][]> {
+    const { dao, sport } = this.options
+    return convertReadable(await dao.getAllMatches(), sport.toMatchModel)
+  }
+
+  async save(schedules: readonly S[], followedIds: readonly number[]): Promise<S[]> {
+    const { dao, sport } = this.options
+    const stored = new Map<number, D>()
+    for (const match of await dao.getMatchesByIds(schedules.map(({ match }) => match.id)))
+      stored.set(match.id, match)
+    const followed = new Set(followedIds)
+    const saved = schedules
+      // One that is missing was taken away by the cloud a moment ago: a refresh must not bring it back.
+      .filter(({ match: { id } }) => stored.has(id) || !followed.has(id))
+      .map((schedule) => {
+        const known = stored.get(schedule.match.id)
+        return known ? { ...schedule, match: sport.withStored(schedule.match, known) } : schedule
+      })
+
+    const now = new Date()
+    await sport.saveMore?.(dao, saved)
+    await dao.insertLeagueList(saved.map(({ league }) => toDbLeague(league)))
+    await dao.insertMatchList(
+      saved.map(({ match }) => {
+        const known = stored.get(match.id)
+        const row = sport.toDbMatch(match, now)
+        // The time of the follow tells the cloud who is right.
+        return known ? { ...row, updateTime: known.updateTime } : row
+      }),
+    )
+    return saved
+  }
+
+  delete(ids: readonly number[]): Promise<void> {
+    return this.options.dao.deleteMatchList(ids)
+  }
+
+  async load(ids: readonly number[]): Promise<S[]> {
+    const { appService, dao, sport, remoteService } = this.options
+    const list = await remoteService.getScheduleList(appService.languageType.value!, ids)
+    const { schedules, unreadableIds } = dataOrThrow(list)
+    if (unreadableIds.length === 0) return [...schedules]
+    const include = { isIncludeLeague: true, isIncludeCountry: true }
+    const stored = await dao.getMatchesByIds(unreadableIds, include)
+    return [...schedules, ...convertReadable(stored, sport.toScheduleModel)]
+  }
+}
