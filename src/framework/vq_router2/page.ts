@@ -1,5 +1,10 @@
 import { toDoubleOrNull, toInt } from '#/framework/vq/value_ext.ts'
-import { type RouteArguments, RouterPage, type RouteValue } from '#/framework/vq_router2/router_page.ts'
+import {
+  type RouteArguments,
+  RouterPage,
+  type RouterPageType,
+  type RouteValue,
+} from '#/framework/vq_router2/router_page.ts'
 
 /** How an argument stands in an address. */
 export interface Argument<T> {
@@ -17,10 +22,8 @@ type Values<A> = Plain<
   { [K in Exclude<keyof A, OptionalKey<A>>]: ValueOf<A[K]> } & { [K in OptionalKey<A>]?: ValueOf<A[K]> }
 >
 
-export interface PageType<R, V> {
+export interface PageType<R, V> extends RouterPageType<RouterPage<R> & V> {
   new (...values: keyof V extends never ? [] : Partial<V> extends V ? [V?] : [V]): RouterPage<R> & V
-  readonly routeName: string
-  fromJson(query: RouteArguments): RouterPage<R> & V
 }
 
 /** What a page is opened with, for the view that shows it: `ArgumentsOf<typeof Report>`. */
