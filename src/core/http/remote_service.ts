@@ -4,10 +4,16 @@ import {
   HttpResponseException,
   NullThrownError,
 } from '#/core/http/http_errors.ts'
+import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
 import { HttpResult } from '#/core/http/http_result.ts'
 import { HttpSecurityService } from '#/core/http/http_security_service.ts'
 import { ResponseProtoSchema } from '#/core/http/protos/response_pb.ts'
 import { SignDataSchema } from '#/core/http/protos/server_map_pb.ts'
+import { getMarkUri } from '#/core/http/server_url.ts'
+import { toResult } from '#/core/http/to_result.ts'
+import type { Result } from '#/framework/vq/result.ts'
+import type { HttpClient } from '#/framework/vq_http/http_client.ts'
+import type { HttpFields } from '#/framework/vq_http/http_message.ts'
 import { HttpRequestException } from '#/framework/vq_http/problem_details.ts'
 
 /**
@@ -15,7 +21,7 @@ import { HttpRequestException } from '#/framework/vq_http/problem_details.ts'
  *
  *     toResult(client.getFromJson('/Account/GetUserBaseInfo', fromJsonHttpResult(User.fromJson)))
  *     toResult(client.getFromBytes('/chat/GetRooms', fromPayload(RoomListSchema, toRooms)))
- *     toResult(client.getFromBytes('/phone/names.txt', fromText(decodeNames)))
+ *     getText(client, '/phone/names.txt', decodeNames)
  *     toResultVoid(client.postAsJson('/member/feedback', HttpResult.fromJson, { content }))
  */
 
@@ -53,6 +59,17 @@ export function getPayload(bytes: Uint8Array, { ignoresStatus = false }: Envelop
 /** A text feed, which is always UTF-8, whatever its headers say. */
 export function fromText<T>(decode: (text: string) => T): (bytes: Uint8Array) => T {
   return (bytes) => decode(new TextDecoder('utf-8', { fatal: true }).decode(bytes))
+}
+
+/** Asks for a text feed, which mostly lies among the servers' files. */
+export function getText<T>(
+  client: HttpClient,
+  path: string,
+  decode: (text: string) => T,
+  query?: HttpFields,
+  hostType: HttpRequestUrlType = HttpRequestUrlType.txt,
+): Promise<Result<NonNullable<T>>> {
+  return toResult(client.getFromBytes(getMarkUri(hostType, path, query), fromText(decode)))
 }
 
 /** The data of a reply that carries our signature. */

@@ -1,5 +1,5 @@
 import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
-import { fromPayload, fromText } from '#/core/http/remote_service.ts'
+import { fromPayload, getText } from '#/core/http/remote_service.ts'
 import { getMarkUri } from '#/core/http/server_url.ts'
 import { toResult } from '#/core/http/to_result.ts'
 import { LanguageType } from '#/core/type/language_type.ts'
@@ -7,7 +7,6 @@ import type { IDispose } from '#/framework/vq/dispose.ts'
 import { serviceKey } from '#/framework/vq/object_container.ts'
 import { type Result, Success } from '#/framework/vq/result.ts'
 import type { HttpClient } from '#/framework/vq_http/http_client.ts'
-import type { HttpFields } from '#/framework/vq_http/http_message.ts'
 import {
   BasketballMatchChangeModelListDecoder,
   BasketballScheduleModelListDecoder,
@@ -89,9 +88,9 @@ export class MatchScoreBasketballRemoteService implements IMatchScoreBasketballR
     }
     if (listType === jc) {
       const query = { lang, type: 2 }
-      return this.getText('/phone/lqschedule.aspx', decode, query, HttpRequestUrlType.apk)
+      return getText(this.client, '/phone/lqschedule.aspx', decode, query, HttpRequestUrlType.apk)
     }
-    return this.getText(`/phone/lqscore/schedule_${lang}_${feedKinds[listType]}.txt`, decode)
+    return getText(this.client, `/phone/lqscore/schedule_${lang}_${feedKinds[listType]}.txt`, decode)
   }
 
   async getLiveScoreLeagueList(language: LanguageType, listType: BasketballScheduleListType) {
@@ -102,7 +101,11 @@ export class MatchScoreBasketballRemoteService implements IMatchScoreBasketballR
   }
 
   getLiveScoreChange() {
-    return this.getText('/phone/lqscore/lqlivechange.txt', BasketballMatchChangeModelListDecoder.decode)
+    return getText(
+      this.client,
+      '/phone/lqscore/lqlivechange.txt',
+      BasketballMatchChangeModelListDecoder.decode,
+    )
   }
 
   getSchedule(query: MatchDayQuery, language: LanguageType, companyId: number) {
@@ -154,33 +157,26 @@ export class MatchScoreBasketballRemoteService implements IMatchScoreBasketballR
 
   getLiveOdds(companyId: number) {
     return companyId === OddsCompany.jz
-      ? this.getText('/phone/odds/odds_jc_lq.txt', (text) => JlOddsListDecoder.decode(text, companyId))
-      : this.getText(`/phone/odds/nbaGoal${companyId}.xml`, (xml) =>
+      ? getText(this.client, '/phone/odds/odds_jc_lq.txt', (text) =>
+          JlOddsListDecoder.decode(text, companyId),
+        )
+      : getText(this.client, `/phone/odds/nbaGoal${companyId}.xml`, (xml) =>
           ScheduleOddsModelListDecoder.decode(xml, companyId),
         )
   }
 
   getLiveOddsChange(companyId: number) {
     return companyId === OddsCompany.jz
-      ? this.getText('/phone/odds/oddsChange_jc_lq.txt', (text) =>
+      ? getText(this.client, '/phone/odds/oddsChange_jc_lq.txt', (text) =>
           JlOddsChangeListDecoder.decode(text, companyId),
         )
-      : this.getText(`/phone/odds/ch_nbaGoal${companyId}.xml`, (xml) =>
+      : getText(this.client, `/phone/odds/ch_nbaGoal${companyId}.xml`, (xml) =>
           ScheduleOddsChangeModelListDecoder.decode(xml, companyId),
         )
   }
 
   dispose(): void {
     this.client.close()
-  }
-
-  private getText<T>(
-    path: string,
-    decode: (text: string) => T,
-    query?: HttpFields,
-    hostType: HttpRequestUrlType = HttpRequestUrlType.txt,
-  ) {
-    return toResult(this.client.getFromBytes(getMarkUri(hostType, path, query), fromText(decode)))
   }
 
   private leaguesOf(leagues: BasketballLeagueModel[], listType: number): BasketballLeagueModel[] {

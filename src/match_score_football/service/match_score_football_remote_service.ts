@@ -1,5 +1,5 @@
 import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
-import { fromPayload, fromText } from '#/core/http/remote_service.ts'
+import { fromPayload, getText } from '#/core/http/remote_service.ts'
 import { getMarkUri } from '#/core/http/server_url.ts'
 import { toResult } from '#/core/http/to_result.ts'
 import { LanguageType } from '#/core/type/language_type.ts'
@@ -7,7 +7,6 @@ import type { IDispose } from '#/framework/vq/dispose.ts'
 import { serviceKey } from '#/framework/vq/object_container.ts'
 import type { Result } from '#/framework/vq/result.ts'
 import type { HttpClient } from '#/framework/vq_http/http_client.ts'
-import type { HttpFields } from '#/framework/vq_http/http_message.ts'
 import {
   FootballMatchChangeModelListDecoder,
   FootballScheduleModelListDecoder,
@@ -93,7 +92,7 @@ export class MatchScoreFootballRemoteService implements IMatchScoreFootballRemot
   }
 
   getLiveScore(language: LanguageType, listType: FootballScheduleListType) {
-    return this.getText(`/phone/schedule_${language}_${feedKinds[listType]}.txt`, (text) => {
+    return getText(this.client, `/phone/schedule_${language}_${feedKinds[listType]}.txt`, (text) => {
       if (language === LanguageType.english) throw new Error('The live list can only be read in Chinese')
       const skipFirstSection = lotteries.includes(listType)
       const schedules = FootballScheduleModelListDecoder.decode(text, { skipFirstSection })
@@ -105,7 +104,7 @@ export class MatchScoreFootballRemoteService implements IMatchScoreFootballRemot
 
   getLiveScoreChange(language: LanguageType) {
     const suffix = language === LanguageType.english ? '_en' : ''
-    return this.getText(`/phone/livechange${suffix}.txt`, FootballMatchChangeModelListDecoder.decode)
+    return getText(this.client, `/phone/livechange${suffix}.txt`, FootballMatchChangeModelListDecoder.decode)
   }
 
   getLiveOdds(companyId: number) {
@@ -122,11 +121,13 @@ export class MatchScoreFootballRemoteService implements IMatchScoreFootballRemot
 
   getSimpleProcess(scheduleIds: readonly number[]) {
     const query = { convert: 3, id: scheduleIds.join() }
-    return this.getText('/flashdata/get', SimpleProcessListDecoder.decode, query)
+    return getText(this.client, '/flashdata/get', SimpleProcessListDecoder.decode, query)
   }
 
   getSimpleProcessChange(scheduleIds: readonly number[]) {
-    return this.getText('/flashdata/get', SimpleProcessChangeListDecoder.decode, { chid: scheduleIds.join() })
+    return getText(this.client, '/flashdata/get', SimpleProcessChangeListDecoder.decode, {
+      chid: scheduleIds.join(),
+    })
   }
 
   getSchedule(query: MatchDayQuery, language: LanguageType, companyId: number) {
@@ -148,7 +149,8 @@ export class MatchScoreFootballRemoteService implements IMatchScoreFootballRemot
   }
 
   getLiveScoreLeagueAndCountryList(language: LanguageType, listType: FootballScheduleListType) {
-    return this.getText(
+    return getText(
+      this.client,
       '/Phone/RefreshAspx/ZqItemSelect.aspx',
       (text) => this.withSelectedLeagues(LeagueAndCountryListModelDecoder.decode(text), listType),
       { lang: language },
@@ -194,32 +196,27 @@ export class MatchScoreFootballRemoteService implements IMatchScoreFootballRemot
   }
 
   getLiveScoreOddsFilterList() {
-    return this.getText('/phone/filter/oddsfilter.txt', OddsFilterListModelDecoder.decode)
+    return getText(this.client, '/phone/filter/oddsfilter.txt', OddsFilterListModelDecoder.decode)
   }
 
   dispose(): void {
     this.client.close()
   }
 
-  private getText<T>(
-    path: string,
-    decode: (text: string) => T,
-    query?: HttpFields,
-    hostType: HttpRequestUrlType = HttpRequestUrlType.txt,
-  ) {
-    return toResult(this.client.getFromBytes(getMarkUri(hostType, path, query), fromText(decode)))
-  }
-
   private getBdOdds(name: string) {
-    return this.getText(`/phone/odds/${name}.txt`, (text) => BdOddsListDecoder.decode(text, OddsCompany.bd))
+    return getText(this.client, `/phone/odds/${name}.txt`, (text) =>
+      BdOddsListDecoder.decode(text, OddsCompany.bd),
+    )
   }
 
   private getJzOdds(name: string) {
-    return this.getText(`/phone/txt/${name}.txt`, (text) => JzOddsListDecoder.decode(text, OddsCompany.jz))
+    return getText(this.client, `/phone/txt/${name}.txt`, (text) =>
+      JzOddsListDecoder.decode(text, OddsCompany.jz),
+    )
   }
 
   private getBookmakerOdds(name: string, companyId: number) {
-    return this.getText(`/phone/${name}${companyId}.xml`, (xml) =>
+    return getText(this.client, `/phone/${name}${companyId}.xml`, (xml) =>
       FootballOddsListDecoder.decode(xml, companyId),
     )
   }
