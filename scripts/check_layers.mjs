@@ -1,4 +1,4 @@
-// Proves that no area imports one above it, and no feature another feature.
+// Proves that no area imports one above it, and no feature another feature; and that views leave the container alone.
 import { readdirSync, readFileSync } from 'node:fs'
 import { dirname, join, relative } from 'node:path'
 
@@ -43,6 +43,17 @@ const mayImport = {
   match_database: ['match_database_football', 'match_database_basketball'],
 }
 
+/** Not drawn by React, though they may draw: they look services up in the app's container. */
+const outsideOfReact = [
+  'app/app_base/start.tsx',
+  'framework/vq/mount.tsx',
+  'ui/view/advert/ad_helper.tsx',
+  'ui/view/floating_window/floating_window_helper.tsx',
+]
+/** Views and hooks. */
+const isDrawn = (file) =>
+  /\.tsx$|(^|\/)use_[^/]*\.ts$/.test(file) && !/\.test\.tsx?$/.test(file) && !outsideOfReact.includes(file)
+
 const rankOf = (area) => layers.findIndex((layer) => layer.includes(area))
 const areaOf = (path) => layers.flat().find((area) => path === area || path.startsWith(`${area}/`))
 
@@ -58,6 +69,8 @@ for (const file of readdirSync('src', { recursive: true })) {
   const area = areaOf(file)
   if (!area) faults.push(`src/${file}: belongs to no area`)
   const text = readFileSync(join('src', file), 'utf8')
+  if (isDrawn(file) && /import\s*{[^}]*\bIoc\b/.test(text))
+    faults.push(`src/${file}: a view gets its services from its bloc or from useService, not from Ioc`)
   for (const [, target] of text.matchAll(/(?:from|import)\s*\(?\s*['"]([^'"]+)['"]/g)) {
     const path = target.startsWith('#/')
       ? target.slice(2)

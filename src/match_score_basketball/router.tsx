@@ -1,4 +1,3 @@
-import { Ioc } from '#/framework/vq/object_container.ts'
 import { lazyScreen } from '#/framework/vq_router2/lazy_screen.tsx'
 import { type RouteTable, route } from '#/framework/vq_router2/router_page.ts'
 import {
@@ -9,7 +8,6 @@ import {
   MatchScoreBasketballScheduleLeagueFilter,
   MatchScoreBasketballScheduleList,
 } from '#/match_score_basketball/routes.ts'
-import { IBasketballLiveSettingService } from '#/match_score_basketball/service/service_keys.ts'
 import { BasketballScoreMainPage } from '#/match_score_basketball/view/score/basketball_score_main_page.tsx'
 import {
   BasketballPushMyFollow,
@@ -23,8 +21,8 @@ import { MatchScoreBasketballFloatingScore } from '#/ui/view/floating_window/mat
 const BasketballSettingPage = lazyScreen(() =>
   import('./view/setting/basketball_setting_page.tsx').then((file) => file.BasketballSettingPage),
 )
-const GoalLayoutCell = lazyScreen(() =>
-  import('#/match_score/setting/goal_layout_cell.tsx').then((file) => file.GoalLayoutCell),
+const BasketballGoalLayoutCell = lazyScreen(() =>
+  import('./view/setting/basketball_goal_layout_cell.tsx').then((file) => file.BasketballGoalLayoutCell),
 )
 const PushMyFollowCell = lazyScreen(() =>
   import('./view/setting/push_my_follow_cell.tsx').then((file) => file.PushMyFollowCell),
@@ -66,9 +64,7 @@ export const matchScoreBasketballRouter: RouteTable = {
   ...route(MatchScoreBasketballSetting, (page) => (
     <BasketballSettingPage isDisableTitle={page.isDisableTitle} />
   )),
-  ...route(MatchScoreBasketballGoalLayout, (page) => (
-    <GoalLayoutCell title={page.title} service={Ioc.getRequired(IBasketballLiveSettingService)} />
-  )),
+  ...route(MatchScoreBasketballGoalLayout, (page) => <BasketballGoalLayoutCell title={page.title} />),
   ...route(BasketballPushMyFollow, (page) => <PushMyFollowCell title={page.title} />),
   ...route(MatchScoreBasketballMatchFollowQuery, () => <BasketballMatchFollowQueryPage />),
   ...route(MatchScoreBasketballLiveOddsCompanySelect, (page) => (

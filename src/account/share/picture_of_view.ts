@@ -1,6 +1,8 @@
-import type { ReactNode } from 'react'
+import { createElement, type ReactNode } from 'react'
 import { flushSync } from 'react-dom'
 import { createRoot } from 'react-dom/client'
+import { Ioc } from '#/framework/vq/object_container.ts'
+import { ServicesContext } from '#/framework/vq/use_service.ts'
 import { wait } from '#/framework/vq/wait.ts'
 import { viewPicture } from '#/platform/view_picture.ts'
 
@@ -15,7 +17,7 @@ export async function pictureOfView(view: ReactNode): Promise<Uint8Array> {
   stage.style.cssText = 'position: fixed; right: 100%; width: max-content'
   const root = createRoot(stage)
   try {
-    flushSync(() => root.render(view))
+    flushSync(() => root.render(createElement(ServicesContext, { value: Ioc.container }, view)))
     await wait(SETTLE_MS)
     const pictures = Array.from(stage.querySelectorAll('img'), (picture) => picture.decode())
     await Promise.race([Promise.allSettled(pictures), wait(LONGEST_LOAD_MS)])

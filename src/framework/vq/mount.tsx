@@ -15,7 +15,7 @@ import { ServicesContext } from '#/framework/vq/use_service.ts'
  */
 export function mount(
   view: ReactNode,
-  { services = usedSoFar() }: { services?: ObjectContainer } = {},
+  { services = new InjectorObjectContainer() }: { services?: ObjectContainer } = {},
 ): { show(view: ReactNode): void; unmount(): void } {
   Ioc.use(services)
   const element = document.body.appendChild(document.createElement('div'))
@@ -33,15 +33,6 @@ export function mount(
     )
   show(view)
   return { show, unmount }
-}
-
-/** Of tests that still fill the app's own container. */
-function usedSoFar(): ObjectContainer {
-  try {
-    return Ioc.container
-  } catch {
-    return new InjectorObjectContainer()
-  }
 }
 
 /** For tests: each service needs to have only what the test touches. */

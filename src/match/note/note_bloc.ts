@@ -6,7 +6,7 @@ import type { NoteModel } from '#/match/note/note_model.ts'
 
 /**
  * The notes that a page shows, kept up to date whichever page changes them:
- * `useBloc(() => new NoteBloc(Ioc.getRequired(FootballMatchNotes)))`.
+ * `useBloc((it) => new NoteBloc(it.getRequired(FootballMatchNotes)))`.
  */
 export class NoteBloc implements IDispose {
   /** One a match at most. */

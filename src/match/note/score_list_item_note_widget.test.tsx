@@ -1,15 +1,16 @@
 import { useState } from 'react'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
+import type { User } from '#/account/model/user.ts'
 import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
-import { mount } from '#/framework/vq/mount.tsx'
-import { InjectorObjectContainer, Ioc } from '#/framework/vq/object_container.ts'
+import { mount, servicesOf } from '#/framework/vq/mount.tsx'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 import { ScoreListItemNoteWidget } from '#/match/note/score_list_item_note_widget.tsx'
 
 const onChanged = vi.fn()
 const onRowTap = vi.fn()
-const user = new ValueSubject<unknown>(undefined)
+const user = new ValueSubject<User | undefined>(undefined)
+const services = servicesOf([IUserLoginManager, { user }])
 
 function Row({ note = '' }: { note?: string }) {
   const [text, setText] = useState(note)
@@ -26,18 +27,13 @@ function Row({ note = '' }: { note?: string }) {
   )
 }
 
-beforeEach(() => {
-  vi.clearAllMocks()
-  const container = new InjectorObjectContainer()
-  container.registerSingleton(IUserLoginManager, () => ({ user }) as unknown as IUserLoginManager)
-  Ioc.use(container)
-})
+beforeEach(() => void vi.clearAllMocks())
 
 const field = () => page.getByRole('textbox', { name: '赛事笔记' })
 
 test('A tap on the note lets the user write there, and doesn’t open the match', async () => {
   user.next(undefined)
-  mount(<Row />)
+  mount(<Row />, { services })
   await field().click()
   await expect.element(page.getByPlaceholder(/显示，仅在本机保存$/)).toBeVisible()
   await userEvent.keyboard('ab')
@@ -46,19 +42,19 @@ test('A tap on the note lets the user write there, and doesn’t open the match'
   expect(onRowTap).not.toHaveBeenCalled()
   await expect.element(page.getByText('ab', { exact: true }).first()).toBeVisible()
 
-  user.next({ userId: 7 })
+  user.next({ userId: 7 } as User)
   await field().clear()
   await expect.element(page.getByPlaceholder(/显示$/)).toBeVisible()
 })
 
 test('A note ends after a hundred characters, however they are stored', async () => {
-  mount(<Row />)
+  mount(<Row />, { services })
   await field().fill('⚽'.repeat(60) + '👍'.repeat(60))
   expect(onChanged).toHaveBeenLastCalledWith('⚽'.repeat(60) + '👍'.repeat(40))
 })
 
 test('What an input method has half written is not a note yet', async () => {
-  mount(<Row note="主队" />)
+  mount(<Row note="主队" />, { services })
   await field().click()
   const element = field().element() as HTMLTextAreaElement
   const type = (text: string) => {

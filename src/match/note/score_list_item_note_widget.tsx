@@ -2,7 +2,7 @@ import { SquarePen } from 'lucide-react'
 import { useState } from 'react'
 import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
 import { useTexts } from '#/core/intl/texts.ts'
-import { Ioc } from '#/framework/vq/object_container.ts'
+import { useService } from '#/framework/vq/use_service.ts'
 import { noteTexts } from '#/match/note/note_texts.ts'
 import styles from './score_list_item_note_widget.module.css'
 
@@ -17,6 +17,7 @@ interface ScoreListItemNoteWidgetProps {
 /** The note under a match in a list, written where it stands. */
 export function ScoreListItemNoteWidget({ text = '', onChanged }: ScoreListItemNoteWidgetProps) {
   const texts = useTexts(noteTexts)
+  const { user } = useService(IUserLoginManager)
   /** Only while the field has the focus. */
   const [draft, setDraft] = useState<string>()
 
@@ -27,7 +28,7 @@ export function ScoreListItemNoteWidget({ text = '', onChanged }: ScoreListItemN
     if (!isComposing) onChanged?.(next)
   }
   const hint = () => {
-    const isKeptHereOnly = Ioc.getRequired(IUserLoginManager).user.value === undefined
+    const isKeptHereOnly = user.value === undefined
     return texts.maScScoreListNoteTextFieldHintText + (isKeptHereOnly ? texts.noteKeptHereOnly : '')
   }
 

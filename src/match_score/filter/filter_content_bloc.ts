@@ -2,7 +2,7 @@ import { IAppService } from '#/core/contract/app_service.ts'
 import { WordHelper } from '#/core/text/word_helper.ts'
 import type { LanguageType } from '#/core/type/language_type.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
-import { Ioc, type ServiceKey } from '#/framework/vq/object_container.ts'
+import type { ServiceBuilder, ServiceKey } from '#/framework/vq/object_container.ts'
 import { dataOrThrow, type Result } from '#/framework/vq/result.ts'
 import { RxContentBloc } from '#/framework/vq_rx_bloc/rx_content_bloc.ts'
 
@@ -29,12 +29,14 @@ export class FilterContentBloc<T> extends RxContentBloc<T> {
   }
 }
 
-/** One that asks a remote service, looked up for it alone. */
-export function createFilterBloc<T, R extends IDispose>(
+/** For `useBloc`: one that asks a remote service, looked up for it alone. */
+export function filterBlocOf<T, R extends IDispose>(
   remoteKey: ServiceKey<R>,
   fetch: (remote: R, language: LanguageType) => Promise<Result<T>>,
-): FilterContentBloc<T> {
-  const remote = Ioc.getRequired(remoteKey)
-  const { languageType } = Ioc.getRequired(IAppService)
-  return new FilterContentBloc(() => fetch(remote, languageType.value!), remote)
+): ServiceBuilder<FilterContentBloc<T>> {
+  return (it) => {
+    const remote = it.getRequired(remoteKey)
+    const { languageType } = it.getRequired(IAppService)
+    return new FilterContentBloc(() => fetch(remote, languageType.value!), remote)
+  }
 }

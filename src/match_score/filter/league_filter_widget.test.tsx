@@ -5,8 +5,7 @@ import { IAppService } from '#/core/contract/app_service.ts'
 import { IToastService } from '#/core/contract/toast_service.ts'
 import { WordHelper } from '#/core/text/word_helper.ts'
 import { LanguageType } from '#/core/type/language_type.ts'
-import { mount } from '#/framework/vq/mount.tsx'
-import { InjectorObjectContainer, Ioc } from '#/framework/vq/object_container.ts'
+import { mount, servicesOf } from '#/framework/vq/mount.tsx'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 import type { FootballScheduleModel } from '#/match/model/football_match_model.ts'
 import { LeagueFilterWidget } from '#/match_score/filter/league_filter_widget.tsx'
@@ -50,20 +49,14 @@ function Filter({ sport, onConfirm }: Props) {
 test('what is hidden is counted at each tap, and nothing selected is no filter', async () => {
   await WordHelper.prepare()
   const toasts: string[] = []
-  const container = new InjectorObjectContainer()
-  container.registerSingleton(
-    IAppService,
-    () => ({ languageType: new ValueSubject(LanguageType.mandarin) }) as unknown as IAppService,
+  const appServices = servicesOf(
+    [IAppService, { languageType: new ValueSubject(LanguageType.mandarin) }],
+    [IToastService, { show: (text: string) => void toasts.push(text) }],
   )
-  container.registerSingleton(
-    IToastService,
-    () => ({ show: (text: string) => void toasts.push(text) }) as unknown as IToastService,
-  )
-  Ioc.use(container)
   const { sport, services } = createTestSportList()
   const onConfirm = vi.fn()
 
-  mount(<Filter sport={sport} onConfirm={onConfirm} />)
+  mount(<Filter sport={sport} onConfirm={onConfirm} />, { services: appServices })
   const hidden = page.getByText('隐藏')
   await expect.element(hidden).toHaveTextContent('隐藏 8 场')
   expect(

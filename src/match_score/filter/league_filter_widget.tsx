@@ -2,7 +2,7 @@ import { type ReactNode, useMemo } from 'react'
 import { IAppService } from '#/core/contract/app_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { Empty } from '#/framework/vq/empty_state.ts'
-import { Ioc } from '#/framework/vq/object_container.ts'
+import { useService } from '#/framework/vq/use_service.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { groupLeagueList, type LeagueOption, nameOf } from '#/match/helper/group_league_list.ts'
 import { FilterActionsWidget } from '#/match_score/filter/filter_actions_widget.tsx'
@@ -34,16 +34,17 @@ export function LeagueFilterWidget(props: Props) {
   const { options, selectedIds, onSelected, onConfirm, sport, empty } = props
   const texts = useTexts(matchScoreTexts)
   const { show } = usePrompt()
+  const { languageType } = useService(IAppService)
   const selected = new Set(selectedIds)
   const hasHot = sport !== undefined
   // To look the initials up takes too long to do it at every tap.
   const sections = useMemo(() => {
     const hot = hasHot ? options.filter(isHotLeague) : []
     const others = hasHot ? options.filter((option) => !isHotLeague(option)) : options
-    const groups = groupLeagueList(others, Ioc.getRequired(IAppService).languageType.value!)
+    const groups = groupLeagueList(others, languageType.value!)
     const [title, indexTitle] = [texts.maScFilterListIndexHot, texts.maScFilterIndicatorIndexHot]
     return hot.length > 0 ? [{ title, indexTitle, items: hot }, ...groups] : groups
-  }, [options, hasHot, texts])
+  }, [options, hasHot, texts, languageType])
   const select = (chosen: readonly LeagueOption[]) => onSelected(chosen.map(({ id }) => id))
 
   async function selectCustom({ services, sportsType }: NonNullable<Props['sport']>) {

@@ -1,6 +1,7 @@
 import { ChevronsDown, ChevronsUp, Sparkles } from 'lucide-react'
 import { useState } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
+import type { ServiceBuilder } from '#/framework/vq/object_container.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import type { LeagueModel } from '#/match/model/league_model.ts'
@@ -17,7 +18,7 @@ const firstLeagues = 16
 interface Props<L extends LeagueModel> {
   /** What a tap adds to and takes from. */
   selectedLeagues: SelectedLeagueService<L>
-  createBloc: () => FilterContentBloc<readonly L[]>
+  createBloc: ServiceBuilder<FilterContentBloc<readonly L[]>>
 }
 
 /** Today's hot leagues, to be picked with one tap. Nothing until they are known. */

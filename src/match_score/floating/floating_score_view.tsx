@@ -1,12 +1,11 @@
 import type { ReactNode } from 'react'
 import { IAppService } from '#/core/contract/app_service.ts'
 import { ISportsService } from '#/core/contract/sports_service.ts'
-import { ITimeService } from '#/core/contract/time_service.ts'
 import type { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
 import { UrlExt, url } from '#/core/http/server_url.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { ILogger } from '#/framework/vq/logger.ts'
-import { Ioc, type ServiceKey } from '#/framework/vq/object_container.ts'
+import type { ServiceKey } from '#/framework/vq/object_container.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import type { IScheduleRemoteService } from '#/match/service/schedule_remote_service.ts'
@@ -39,13 +38,13 @@ interface Props<S extends ScoreSchedule> {
 /** The two teams of a match in one line, with the score between them. */
 export function FloatingScoreView<S extends ScoreSchedule>({ match: initial, parts }: Props<S>) {
   const bloc = useBloc(
-    () =>
+    (it) =>
       new FloatingScoreBloc(initial, {
-        appService: Ioc.getRequired(IAppService),
-        sportsService: Ioc.getRequired(ISportsService),
-        logger: Ioc.getRequired(ILogger),
-        liveService: Ioc.getRequired(parts.liveService),
-        remoteService: Ioc.getRequired(parts.remoteService),
+        appService: it.getRequired(IAppService),
+        sportsService: it.getRequired(ISportsService),
+        logger: it.getRequired(ILogger),
+        liveService: it.getRequired(parts.liveService),
+        remoteService: it.getRequired(parts.remoteService),
         interrupted: parts.interrupted,
       }),
   )
@@ -95,11 +94,8 @@ export function FloatingScoreView<S extends ScoreSchedule>({ match: initial, par
 
 function Countdown({ until }: { until: Date }) {
   const { maScTimeUntilStartMatch } = useTexts(matchScoreTexts)
-  const left = useClock(() => {
-    const seconds = Math.max(
-      0,
-      Math.floor((until.getTime() - Ioc.getRequired(ITimeService).now().getTime()) / 1000),
-    )
+  const left = useClock((now) => {
+    const seconds = Math.max(0, Math.floor((until.getTime() - now.getTime()) / 1000))
     return [Math.floor(seconds / 3600), Math.floor(seconds / 60) % 60, seconds % 60]
       .map((part) => String(part).padStart(2, '0'))
       .join(':')

@@ -1,5 +1,4 @@
-import { IAppConfigService } from '#/core/contract/app_config_service.ts'
-import { Ioc } from '#/framework/vq/object_container.ts'
+import { useOpenControl } from '#/core/contract/use_open_control.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import type { NoteModel } from '#/match/note/note_model.ts'
@@ -20,7 +19,7 @@ interface Props<S extends ScoreSchedule> extends Pick<MatchRowActions<S>, 'onSel
 export function FollowQueryRow<S extends ScoreSchedule>(props: Props<S>) {
   const { sport, schedule, note, isSelected = false, isAlwaysHorizontal, onSelectTap, onNoteChanged } = props
   const setting = useSubject(sport.services().liveSetting.settingController)
-  const { isOpenScoreOdds } = useSubject(Ioc.getRequired(IAppConfigService).openControl)
+  const { isOpenScoreOdds } = useOpenControl()
   const isVerticalMode = setting.isVerticalMode && !isAlwaysHorizontal
   const { Row } = sport
   return (

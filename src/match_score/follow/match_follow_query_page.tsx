@@ -4,8 +4,9 @@ import { useEffect } from 'react'
 import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { HasContent } from '#/framework/vq/empty_state.ts'
-import { Ioc, type ServiceKey } from '#/framework/vq/object_container.ts'
+import type { ServiceKey } from '#/framework/vq/object_container.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { NoteBloc } from '#/match/note/note_bloc.ts'
@@ -58,21 +59,22 @@ export function MatchFollowQueryPage<S extends ScoreSchedule, D extends StoredMa
   const { sport, isAlwaysHorizontal } = parts
   const texts = useTexts(matchScoreTexts)
   const { viewSearch } = useTexts(viewTexts)
-  const syncService = Ioc.getRequired(parts.syncService)
+  const syncService = useService(parts.syncService)
+  const { user } = useService(IUserLoginManager)
   const progress = useSubject(syncService.progress)
   const bloc = useBloc(
-    () =>
+    (it) =>
       new MatchFollowQueryBloc<S, D>({
         follow: sport.services().follow,
-        dao: Ioc.getRequired(parts.dao),
+        dao: it.getRequired(parts.dao),
         form: parts.form(),
         syncService,
       }),
   )
   const selectedIds = useSubject(bloc.selectedIds)
   useEffect(() => {
-    if (Ioc.getRequired(IUserLoginManager).user.value?.isVip) void syncService.sync()
-  }, [syncService])
+    if (user.value?.isVip) void syncService.sync()
+  }, [syncService, user])
 
   function search() {
     const load = () => bloc.loadAllNoteSchedules()

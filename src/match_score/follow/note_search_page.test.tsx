@@ -3,22 +3,18 @@ import { page, userEvent } from 'vitest/browser'
 import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
 import { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import { ITimeService } from '#/core/contract/time_service.ts'
-import { mount } from '#/framework/vq/mount.tsx'
-import { InjectorObjectContainer, Ioc } from '#/framework/vq/object_container.ts'
+import { mount, servicesOf } from '#/framework/vq/mount.tsx'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 import { NoteSearchPage } from '#/match_score/follow/note_search_page.tsx'
 import { createTestSportList, scheduleOf } from '#/match_score/test_sport_list.tsx'
 
 test('A note is found by any part of it, whatever its case, together with its match', async () => {
   const world = createTestSportList()
-  const container = new InjectorObjectContainer()
-  container.registerSingleton(IAppConfigService, () => world.appConfigService)
-  container.registerSingleton(ITimeService, () => ({ now: () => new Date() }) as ITimeService)
-  container.registerSingleton(
-    IUserLoginManager,
-    () => ({ user: new ValueSubject(undefined) }) as unknown as IUserLoginManager,
+  const services = servicesOf(
+    [IAppConfigService, world.appConfigService],
+    [ITimeService, { now: () => new Date() }],
+    [IUserLoginManager, { user: new ValueSubject(undefined) }],
   )
-  Ioc.use(container)
   const notes = ['Many Corners', '红牌'].map((text, id) => ({
     note: { scheduleId: id, text },
     schedule: scheduleOf(id),
@@ -28,6 +24,7 @@ test('A note is found by any part of it, whatever its case, together with its ma
     <div style={{ position: 'fixed', inset: 0 }}>
       <NoteSearchPage sport={world.sport} load={load} />
     </div>,
+    { services },
   )
   const field = page.getByRole('searchbox', { name: '搜索笔记内容' })
   await expect.element(field).toHaveFocus()

@@ -1,8 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { IAppConfigService } from '#/core/contract/app_config_service.ts'
-import { mount } from '#/framework/vq/mount.tsx'
-import { InjectorObjectContainer, Ioc } from '#/framework/vq/object_container.ts'
+import { mount, servicesOf } from '#/framework/vq/mount.tsx'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 import { page as declarePage } from '#/framework/vq_router2/page.ts'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
@@ -38,14 +37,11 @@ beforeEach(async () => {
       return Row(props)
     },
   }
-  const container = new InjectorObjectContainer()
-  container.registerSingleton(IAppConfigService, () => world.appConfigService)
   const publishInfoList = new ValueSubject([])
-  container.registerSingleton(
-    IPublishInfoService,
-    () => ({ publishInfoList }) as unknown as IPublishInfoService,
+  const services = servicesOf(
+    [IAppConfigService, world.appConfigService],
+    [IPublishInfoService, { publishInfoList }],
   )
-  Ioc.use(container)
 
   PageRouter.register(
     route(Scores, () => (
@@ -55,7 +51,9 @@ beforeEach(async () => {
     )),
   )
   if (router.stack.length === 0) void router.navigate(new Scores())
-  mount(<RouterHost isLoggedIn loginPage={() => null} homeLocation="/scores" failure={() => null} />)
+  mount(<RouterHost isLoggedIn loginPage={() => null} homeLocation="/scores" failure={() => null} />, {
+    services,
+  })
   await expect.element(row(4)).toBeVisible()
   return () => world.dispose()
 })

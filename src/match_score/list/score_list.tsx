@@ -2,7 +2,6 @@ import { memo, type ReactNode, useCallback, useEffect, useMemo } from 'react'
 import type { AdvertModel } from '#/core/contract/advert_model.ts'
 import { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import { UmengEventType } from '#/core/type/umeng_event_type.ts'
-import { Ioc } from '#/framework/vq/object_container.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
@@ -35,7 +34,7 @@ export const ScoreList = memo(function ScoreList<S extends ScoreSchedule>(props:
   const { sport, items, isShowDate } = props
   const { isVerticalMode } = useSubject(sport.services().liveSetting.settingController)
   const rows = useBloc(
-    () => new MatchRows(sport, Ioc.getRequired(IAppConfigService), Ioc.getRequired(IPublishInfoService)),
+    (it) => new MatchRows(sport, it.getRequired(IAppConfigService), it.getRequired(IPublishInfoService)),
   )
   const actions = useMemo(() => createMatchActions(sport, rows.noteBloc), [sport, rows])
   useEffect(() => rows.shown.next(items.filter(isMatch)), [rows, items])

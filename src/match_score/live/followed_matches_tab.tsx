@@ -1,6 +1,6 @@
 import { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import { Empty, HasContent } from '#/framework/vq/empty_state.ts'
-import { Ioc } from '#/framework/vq/object_container.ts'
+import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { EmbeddedPage } from '#/framework/vq_router2/embedded_page.tsx'
 import { NoFollowedMatches } from '#/match_score/list/empty_looks.tsx'
@@ -24,7 +24,7 @@ const aroundArticles = 330
 
 export function FollowedMatchesTab<S extends ScoreSchedule>({ sport, bloc }: Props<S>) {
   const { showMessage } = usePrompt()
-  const advertList = useSubject(Ioc.getRequired(IAppConfigService).advertList)
+  const advertList = useSubject(useService(IAppConfigService).advertList)
   const state = useSubject(bloc.emptyState)
   const schedules = useSameList(state instanceof HasContent ? state.value : [])
   const advert = advertList && sport.adverts(advertList).topOfFollowed

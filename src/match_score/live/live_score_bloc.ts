@@ -32,9 +32,9 @@ export class LiveScoreBloc<S extends ScoreSchedule = ScoreSchedule> implements I
   readonly filter: SeededSubject<ScheduleFilterSelectedModel | undefined>
   /** The filter hides matches of the list. */
   readonly isScheduleListFiltered = new ValueSubject(false)
+  readonly services: ScoreServices<S>
 
   private readonly sport: SportList<S>
-  private readonly services: ScoreServices<S>
   private readonly storage: IStorage
   private readonly remote: IMatchRemoteService
   private readonly subscriptions = new Subscription()

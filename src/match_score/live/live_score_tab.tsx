@@ -2,7 +2,7 @@ import { useMemo, useRef } from 'react'
 import { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
 import { Empty, HasContent } from '#/framework/vq/empty_state.ts'
-import { Ioc } from '#/framework/vq/object_container.ts'
+import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { EmbeddedPage } from '#/framework/vq_router2/embedded_page.tsx'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
@@ -39,7 +39,7 @@ export function LiveScoreTab<S extends ScoreSchedule>({ sport, bloc, status }: P
   const tab = useRef<HTMLDivElement>(null)
   const scroller = useRef<HTMLDivElement>(null)
   const listType = useSubject(sport.services().live.scheduleListTypeController)
-  const advertList = useSubject(Ioc.getRequired(IAppConfigService).advertList)
+  const advertList = useSubject(useService(IAppConfigService).advertList)
   const state = useSubject(bloc.emptyState)
   const isCustom = listType === sport.customListType
 

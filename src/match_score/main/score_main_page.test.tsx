@@ -8,8 +8,7 @@ import { IUmengService } from '#/core/contract/umeng_service.ts'
 import { SportsService } from '#/core/service/sports_service.ts'
 import { memoryStorage } from '#/core/storage/memory_storage.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
-import { mount } from '#/framework/vq/mount.tsx'
-import { InjectorObjectContainer, Ioc } from '#/framework/vq/object_container.ts'
+import { mount, servicesOf } from '#/framework/vq/mount.tsx'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
 import { route } from '#/framework/vq_router2/router_page.ts'
@@ -32,17 +31,18 @@ test('Each sport opens with its title; a calculator that the servers withdraw gi
   const sportsService = new SportsService(storage)
   const openControl = new ValueSubject({ isOpenJcCalculator: true } as OpenControlModel)
   const isAppStoreChannel = () => false
-  const container = new InjectorObjectContainer()
-  container.registerSingleton(ISportsService, () => sportsService)
-  container.registerSingleton(IAppConfigService, () => ({ openControl }) as unknown as IAppConfigService)
-  container.registerSingleton(IAppService, () => ({ isAppStoreChannel }) as unknown as IAppService)
-  container.registerSingleton(IUmengService, () => ({ addEvent: vi.fn() }) as unknown as IUmengService)
-  Ioc.use(container)
+  const services = servicesOf(
+    [ISportsService, sportsService],
+    [IAppConfigService, { openControl }],
+    [IAppService, { isAppStoreChannel }],
+    [IUmengService, { addEvent: vi.fn() }],
+  )
 
   mount(
     <div style={{ position: 'relative', height: 600 }}>
       <ScoreMainPage />
     </div>,
+    { services },
   )
   await expect.element(page.getByText('basketball scores')).toBeVisible()
   expect(built).not.toHaveBeenCalled()

@@ -1,15 +1,15 @@
 import { useState } from 'react'
 import { OpenUrl } from '#/core/config/open_url.ts'
-import { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import { IAppService } from '#/core/contract/app_service.ts'
 import { ISportsService } from '#/core/contract/sports_service.ts'
+import { useOpenControl } from '#/core/contract/use_open_control.ts'
 import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
 import { getMarkUri } from '#/core/http/server_url.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
 import { UmengEventType } from '#/core/type/umeng_event_type.ts'
-import { Ioc } from '#/framework/vq/object_container.ts'
+import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { EmbeddedPage } from '#/framework/vq_router2/embedded_page.tsx'
 import { matchScoreTexts } from '#/match_score/intl/match_score_texts.ts'
@@ -34,10 +34,11 @@ const sports = [SportsType.football, SportsType.basketball] as const
  */
 export function ScoreMainPage() {
   const texts = useTexts(matchScoreTexts)
-  const sportsService = Ioc.getRequired(ISportsService)
+  const sportsService = useService(ISportsService)
   const sport = useSubject(sportsService.currentSportsType)
-  const { isOpenJcCalculator } = useSubject(Ioc.getRequired(IAppConfigService).openControl)
-  const hasCalculator = isOpenJcCalculator && !Ioc.getRequired(IAppService).isAppStoreChannel()
+  const { isOpenJcCalculator } = useOpenControl()
+  const appService = useService(IAppService)
+  const hasCalculator = isOpenJcCalculator && !appService.isAppStoreChannel()
   const [isCalculator, setIsCalculator] = useState(false)
   if (isCalculator && !hasCalculator) setIsCalculator(false)
 

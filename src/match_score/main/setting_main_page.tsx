@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { ISportsService } from '#/core/contract/sports_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
-import { Ioc } from '#/framework/vq/object_container.ts'
+import { useService } from '#/framework/vq/use_service.ts'
 import { EmbeddedPage } from '#/framework/vq_router2/embedded_page.tsx'
 import { matchScoreTexts } from '#/match_score/intl/match_score_texts.ts'
 import { MatchScoreBasketballSetting } from '#/pages/match_score_basketball.ts'
@@ -14,7 +14,8 @@ const sports = [SportsType.football, SportsType.basketball] as const
 /** The settings of the score lists. To look at those of the other sport doesn't change the current one. */
 export function SettingMainPage() {
   const texts = useTexts(matchScoreTexts)
-  const [sport, setSport] = useState(() => Ioc.getRequired(ISportsService).currentSportsType.value)
+  const { currentSportsType } = useService(ISportsService)
+  const [sport, setSport] = useState(() => currentSportsType.value)
   return (
     <MultipageContainer
       look="largen"

@@ -8,8 +8,7 @@ import { ISportsService } from '#/core/contract/sports_service.ts'
 import { IUmengService } from '#/core/contract/umeng_service.ts'
 import { LanguageType } from '#/core/type/language_type.ts'
 import { UmengEventType } from '#/core/type/umeng_event_type.ts'
-import { mount } from '#/framework/vq/mount.tsx'
-import { InjectorObjectContainer, Ioc } from '#/framework/vq/object_container.ts'
+import { mount, servicesOf } from '#/framework/vq/mount.tsx'
 import { Failure } from '#/framework/vq/result.ts'
 import { IStorage } from '#/framework/vq/storage.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
@@ -56,27 +55,19 @@ beforeEach(() => {
   const liveSoccer = [1, 2].map((id) => ({ id, imageUrl: 'data:,', isOutside: false }))
   const advertList = new ValueSubject({ liveSoccer } as unknown as AdvertListModel)
 
-  const container = new InjectorObjectContainer()
-  container.registerSingleton(IStorage, () => world.storage)
-  container.registerSingleton(ISportsService, () => world.sportsService)
-  container.registerSingleton(IUmengService, () => ({ addEvent }) as unknown as IUmengService)
-  container.registerSingleton(
-    IAppConfigService,
-    () => ({ ...world.appConfigService, advertList }) as unknown as IAppConfigService,
+  const services = servicesOf(
+    [IStorage, world.storage],
+    [ISportsService, world.sportsService],
+    [IUmengService, { addEvent }],
+    [IAppConfigService, { ...world.appConfigService, advertList }],
+    [IAppService, { languageType: new ValueSubject(LanguageType.mandarin) }],
+    [IPublishInfoService, { publishInfoList: new ValueSubject([]) }],
   )
-  container.registerSingleton(
-    IAppService,
-    () => ({ languageType: new ValueSubject(LanguageType.mandarin) }) as unknown as IAppService,
-  )
-  container.registerSingleton(
-    IPublishInfoService,
-    () => ({ publishInfoList: new ValueSubject([]) }) as unknown as IPublishInfoService,
-  )
-  Ioc.use(container)
   mount(
     <div style={{ position: 'fixed', inset: 0 }}>
       <MainPage />
     </div>,
+    { services },
   )
   return () => world.dispose()
 })

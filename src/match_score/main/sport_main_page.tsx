@@ -1,17 +1,17 @@
 import { Flame, Settings } from 'lucide-react'
 import { type Ref, useEffect, useState } from 'react'
 import { OpenUrl } from '#/core/config/open_url.ts'
-import { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import { IAppService } from '#/core/contract/app_service.ts'
 import { ISportsService } from '#/core/contract/sports_service.ts'
+import { useOpenControl } from '#/core/contract/use_open_control.ts'
 import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
 import { getMarkUri } from '#/core/http/server_url.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
 import { UmengEventType } from '#/core/type/umeng_event_type.ts'
-import { Ioc } from '#/framework/vq/object_container.ts'
 import { IStorage } from '#/framework/vq/storage.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { LiveEventHandleService } from '#/match_score/alert/live_event_handle_service.ts'
@@ -50,19 +50,20 @@ interface Props<S extends ScoreSchedule> {
 /** The scores of one sport: all matches of the day, those that run, and those that the user follows. */
 export function SportMainPage<S extends ScoreSchedule>({ sport, bloc, title, settingButton }: Props<S>) {
   const texts = useTexts(matchScoreTexts)
-  const followedBloc = useBloc(() => new FollowedMatchesBloc(sport, Ioc.getRequired(IAppService)))
+  const followedBloc = useBloc((it) => new FollowedMatchesBloc(sport, it.getRequired(IAppService)))
   const { follow } = sport.services()
   const followedCount = useSubject(follow.followedScheduleIdsController)?.length
   const [tab, setTab] = useState<TabType>('liveScore')
   const tabs = useTabs(Object.keys(tabTitles) as TabType[], tab, setTab)
 
   useEffect(() => UmengEventHelper.addEvent(sport.openedEvent), [sport])
-  const isShown = useSubject(Ioc.getRequired(ISportsService).currentSportsType) === sport.sportsType
+  const isShown = useSubject(useService(ISportsService).currentSportsType) === sport.sportsType
   useEffect(() => {
     if (isShown && tab === 'favourites') UmengEventHelper.addEvent(UmengEventType.scoreMatchFollow)
   }, [isShown, tab])
 
-  useEffect(() => new LiveEventHandleService(sport, Ioc.getRequired(IStorage)).handle(), [sport])
+  const storage = useService(IStorage)
+  useEffect(() => new LiveEventHandleService(sport, storage).handle(), [sport, storage])
 
   return (
     <div className={styles.page}>
@@ -143,7 +144,7 @@ function FollowQueryButton<S extends ScoreSchedule>({ sport }: Pick<Props<S>, 's
 /** They look like tabs, and open pages. */
 function Links<S extends ScoreSchedule>({ sport, bloc }: PartProps<S>) {
   const texts = useTexts(matchScoreTexts)
-  const { isOpenAiPredict } = useSubject(Ioc.getRequired(IAppConfigService).openControl)
+  const { isOpenAiPredict } = useOpenControl()
 
   function openSchedule() {
     const listType = sport.services().live.scheduleListTypeController.value

@@ -1,7 +1,6 @@
 import { useState } from 'react'
 import { IAppService } from '#/core/contract/app_service.ts'
 import type { SportsType } from '#/core/type/sports_type.ts'
-import { Ioc } from '#/framework/vq/object_container.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useClose } from '#/framework/vq_router2/use_router.ts'
 import { IMatchRemoteService } from '#/match/service/match_remote_service.ts'
@@ -24,8 +23,8 @@ interface Props {
 export function OddsCompanySelectPage({ sportsType, title, tips, defaultSelectedCompanyId }: Props) {
   const close = useClose<number>()
   const bloc = useBloc(
-    () =>
-      new OddsCompanyListBloc(sportsType, Ioc.getRequired(IAppService), Ioc.getRequired(IMatchRemoteService)),
+    (it) =>
+      new OddsCompanyListBloc(sportsType, it.getRequired(IAppService), it.getRequired(IMatchRemoteService)),
   )
   const [selectedId, setSelectedId] = useState(defaultSelectedCompanyId)
   return (

@@ -1,6 +1,13 @@
 import type { ReactNode } from 'react'
+import type { MatchModel } from '#/match/model/match_model.ts'
 import { FollowStar, MatchRowFrame, type MatchRowFrameProps } from '#/match_score/row/match_row_frame.tsx'
-import { ArticlesTag, kickOffText, LiveVideoIcon, SinglePassFlag } from '#/match_score/row/row_parts.tsx'
+import {
+  ArticlesTag,
+  kickOffText,
+  LiveVideoIcon,
+  SinglePassFlag,
+  useDatedKickOff,
+} from '#/match_score/row/row_parts.tsx'
 import type { ScoreSchedule } from '#/match_score/sport_list.ts'
 import { FittingText } from '#/ui/view_kit/text/fitting_text.tsx'
 import styles from './horizontal_match_row.module.css'
@@ -30,7 +37,6 @@ export function HorizontalMatchRow<S extends ScoreSchedule>(props: Props<S>) {
   const { schedule, row, actions, isShowDate, leagueColor, details, scoreWidth } = props
   const { match, league } = schedule
   const { onSelectTap, onArticlesTap } = actions
-  const kickOff = kickOffText(match, isShowDate)
   return (
     <MatchRowFrame {...props}>
       <div className={styles.body} style={{ '--score-width': `${scoreWidth}px` }}>
@@ -40,7 +46,7 @@ export function HorizontalMatchRow<S extends ScoreSchedule>(props: Props<S>) {
           <FittingText className={styles.leagueName} isWide>
             {league.shortName}
           </FittingText>
-          {props.time ?? (isShowDate ? <FittingText>{kickOff}</FittingText> : kickOff)}
+          {props.time ?? (isShowDate ? <DatedKickOff match={match} /> : kickOffText(match))}
           {props.afterTime}
         </span>
         <span className={styles.status}>{props.status}</span>
@@ -62,3 +68,5 @@ export function HorizontalMatchRow<S extends ScoreSchedule>(props: Props<S>) {
     </MatchRowFrame>
   )
 }
+
+const DatedKickOff = ({ match }: { match: MatchModel }) => <FittingText>{useDatedKickOff(match)}</FittingText>

@@ -1,7 +1,7 @@
 import { memo } from 'react'
 import { IAppService } from '#/core/contract/app_service.ts'
 import { LanguageType } from '#/core/type/language_type.ts'
-import { Ioc } from '#/framework/vq/object_container.ts'
+import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import type { RouterPage } from '#/framework/vq_router2/router_page.ts'
@@ -36,7 +36,7 @@ interface Props {
 /** The odds of a match, each kind in three cells, which show for a while whether they have just risen or fallen. */
 export const OddsLines = memo(function OddsLines(props: Props) {
   const { look, matchId, odds, oldOdds, source, isVerticalMode, closedText } = props
-  const language = useSubject(Ioc.getRequired(IAppService).languageType) ?? LanguageType.mandarin
+  const language = useSubject(useService(IAppService).languageType) ?? LanguageType.mandarin
   const lines = odds && source && look.typesOf(source).flatMap((type) => oddsOf(odds, type) ?? [])
   if (!lines?.length) return null
   return (

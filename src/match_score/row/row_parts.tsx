@@ -1,7 +1,7 @@
 import { memo, type ReactNode } from 'react'
 import { ITimeService } from '#/core/contract/time_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
-import { Ioc } from '#/framework/vq/object_container.ts'
+import { useService } from '#/framework/vq/use_service.ts'
 import type { MatchModel } from '#/match/model/match_model.ts'
 import { matchScoreTexts } from '#/match_score/intl/match_score_texts.ts'
 import { emsOf } from '#/ui/view_kit/text/fitting_text.tsx'
@@ -47,11 +47,13 @@ const twoDigits = (value: number) => String(value).padStart(2, '0')
 const timeOf = (time: Date) => `${twoDigits(time.getHours())}:${twoDigits(time.getMinutes())}`
 const dateOf = (time: Date) => `${twoDigits(time.getMonth() + 1)}-${twoDigits(time.getDate())}`
 
-/** When the match starts; with its date where `isShowDate` is set and that is another day. */
-export function kickOffText({ matchTime }: MatchModel, isShowDate?: boolean): string {
-  const isOtherDay =
-    isShowDate && matchTime.toDateString() !== Ioc.getRequired(ITimeService).now().toDateString()
-  return isOtherDay ? `${dateOf(matchTime)} ${timeOf(matchTime)}` : timeOf(matchTime)
+export const kickOffText = ({ matchTime }: MatchModel): string => timeOf(matchTime)
+
+/** With its date when that is another day. */
+export function useDatedKickOff({ matchTime }: MatchModel): string {
+  const today = useService(ITimeService).now().toDateString()
+  const time = timeOf(matchTime)
+  return matchTime.toDateString() === today ? time : `${dateOf(matchTime)} ${time}`
 }
 
 /** In multiples of the font size: whatever is shorter fits into the narrowest phone. */

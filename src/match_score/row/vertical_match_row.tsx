@@ -1,6 +1,13 @@
 import type { ReactNode } from 'react'
+import type { MatchModel } from '#/match/model/match_model.ts'
 import { FollowStar, MatchRowFrame, type MatchRowFrameProps } from '#/match_score/row/match_row_frame.tsx'
-import { ArticlesTag, kickOffText, LiveVideoIcon, SinglePassFlag } from '#/match_score/row/row_parts.tsx'
+import {
+  ArticlesTag,
+  kickOffText,
+  LiveVideoIcon,
+  SinglePassFlag,
+  useDatedKickOff,
+} from '#/match_score/row/row_parts.tsx'
 import type { ScoreSchedule } from '#/match_score/sport_list.ts'
 import { FittingText } from '#/ui/view_kit/text/fitting_text.tsx'
 import styles from './vertical_match_row.module.css'
@@ -35,7 +42,7 @@ export function VerticalMatchRow<S extends ScoreSchedule>(props: Props<S>) {
           </FittingText>
           {match.matchNo && <FittingText className={styles.number}>{match.matchNo}</FittingText>}
           <SinglePassFlag match={match} />
-          {kickOffText(match, isShowDate)}
+          {isShowDate ? <DatedKickOff match={match} /> : kickOffText(match)}
           {props.afterTime}
           <LiveVideoIcon match={match} />
           <span className={styles.details} style={{ width: detailsWidth }}>
@@ -59,3 +66,5 @@ export function VerticalMatchRow<S extends ScoreSchedule>(props: Props<S>) {
     </MatchRowFrame>
   )
 }
+
+const DatedKickOff = ({ match }: { match: MatchModel }) => useDatedKickOff(match)

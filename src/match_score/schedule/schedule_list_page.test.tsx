@@ -4,8 +4,8 @@ import { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import { IAppService } from '#/core/contract/app_service.ts'
 import { ITimeService } from '#/core/contract/time_service.ts'
 import { LanguageType } from '#/core/type/language_type.ts'
-import { mount } from '#/framework/vq/mount.tsx'
-import { InjectorObjectContainer, Ioc, serviceKey } from '#/framework/vq/object_container.ts'
+import { mount, servicesOf } from '#/framework/vq/mount.tsx'
+import { serviceKey } from '#/framework/vq/object_container.ts'
 import { Success } from '#/framework/vq/result.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 import type { FootballScheduleModel } from '#/match/model/football_match_model.ts'
@@ -35,22 +35,20 @@ const scroller = () =>
 test('each day keeps its place and its matches while others are looked at, and brings them up to date', async () => {
   const { sport, services, appConfigService } = createTestSportList()
   const queries: MatchDayQuery[] = []
-  const container = new InjectorObjectContainer()
   const now = new Date('2024-01-05T20:00:00+08:00')
-  container.registerSingleton(ITimeService, () => ({ now: () => now }) as ITimeService)
-  container.registerSingleton(IAppConfigService, () => appConfigService)
-  container.registerSingleton(
-    IAppService,
-    () => ({ languageType: new ValueSubject(LanguageType.mandarin) }) as unknown as IAppService,
-  )
-  container.register(remoteKey, () => ({
+  const remote: ScheduleRemote<FootballScheduleModel> = {
     async getSchedule(query) {
       queries.push(query)
       return new Success(matchesOf(query))
     },
     dispose: () => {},
-  }))
-  Ioc.use(container)
+  }
+  const appServices = servicesOf(
+    [remoteKey, remote],
+    [ITimeService, { now: () => now }],
+    [IAppConfigService, appConfigService],
+    [IAppService, { languageType: new ValueSubject(LanguageType.mandarin) }],
+  )
   mount(
     <div style={{ position: 'fixed', inset: 0 }}>
       <ScheduleListPage
@@ -63,6 +61,7 @@ test('each day keeps its place and its matches while others are looked at, and b
         openFilter={async () => undefined}
       />
     </div>,
+    { services: appServices },
   )
   // Of the day after today, which alone is asked for.
   await expect.element(page.getByText('主队601')).toBeVisible()

@@ -4,8 +4,9 @@ import type { AdvertModel } from '#/core/contract/advert_model.ts'
 import { IAppService } from '#/core/contract/app_service.ts'
 import { ITimeService } from '#/core/contract/time_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
-import { Ioc, type ServiceKey } from '#/framework/vq/object_container.ts'
+import type { ObjectContainer, ServiceKey } from '#/framework/vq/object_container.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { WeekdayHelper } from '#/match/helper/weekday_helper.ts'
 import { matchTexts } from '#/match/intl/match_texts.ts'
@@ -50,12 +51,11 @@ export function ScheduleListPage<S extends ScoreSchedule>(props: Props<S>) {
   const { sport, oddsSourceOf, title, topTips, advert, openFilter } = props
   const texts = useTexts(matchScoreTexts)
   const weekdays = useTexts(matchTexts)
-  const [days] = useState(() =>
-    ScheduleQueryDaysHelper.getDays(sport.sportsType, Ioc.getRequired(ITimeService).now()),
-  )
+  const time = useService(ITimeService)
+  const [days] = useState(() => ScheduleQueryDaysHelper.getDays(sport.sportsType, time.now()))
   const [day, setDay] = useState(days[firstShownDay]!)
   const tabs = useTabs(days, day, setDay)
-  const { blocs } = useBloc(() => createBlocs(days, props))
+  const { blocs } = useBloc((it) => createBlocs(it, days, props))
   const bloc = blocs.get(day)!
 
   const oddsSetting = useSubject(sport.services().oddsSetting.settingController)
@@ -126,7 +126,7 @@ function DayFilterButton<S extends ScoreSchedule>({ bloc, onTap }: DayFilterButt
 }
 
 /** One for each day. They keep what they have loaded while the page is open. */
-function createBlocs<S extends ScoreSchedule>(days: readonly number[], props: Props<S>) {
+function createBlocs<S extends ScoreSchedule>(it: ObjectContainer, days: readonly number[], props: Props<S>) {
   const { sport, remote, defaultScheduleListType, defaultFilter } = props
   const blocs = new Map(
     days.map((day) => [
@@ -135,9 +135,9 @@ function createBlocs<S extends ScoreSchedule>(days: readonly number[], props: Pr
         day,
         defaultScheduleListType,
         defaultFilter,
-        appService: Ioc.getRequired(IAppService),
+        appService: it.getRequired(IAppService),
         oddsSetting: sport.services().oddsSetting,
-        remote: Ioc.getRequired(remote),
+        remote: it.getRequired(remote),
       }),
     ]),
   )

@@ -1,8 +1,7 @@
 import { useEffect, useLayoutEffect, useMemo, useRef } from 'react'
 import type { AdvertModel } from '#/core/contract/advert_model.ts'
-import { IAppConfigService } from '#/core/contract/app_config_service.ts'
+import { useOpenControl } from '#/core/contract/use_open_control.ts'
 import { Empty, HasContent } from '#/framework/vq/empty_state.ts'
-import { Ioc } from '#/framework/vq/object_container.ts'
 import { InProgress } from '#/framework/vq/progress.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
@@ -101,7 +100,7 @@ interface MatchesProps<S extends ScoreSchedule> extends Pick<Props<S>, 'sport' |
 function Matches<S extends ScoreSchedule>({ sport, schedules, oddsSource }: MatchesProps<S>) {
   const { liveSetting, follow } = sport.services()
   const setting = useSubject(liveSetting.settingController)
-  const { isOpenScoreOdds } = useSubject(Ioc.getRequired(IAppConfigService).openControl)
+  const { isOpenScoreOdds } = useOpenControl()
   const followedIds = useSubject(follow.allFollowedScheduleIdsController)
   const { Row } = sport
 

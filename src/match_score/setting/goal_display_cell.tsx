@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { IAppConfigService } from '#/core/contract/app_config_service.ts'
-import { Ioc } from '#/framework/vq/object_container.ts'
+import { useOpenControl } from '#/core/contract/use_open_control.ts'
+import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import type { LiveSettingService } from '#/match_score/setting/live_setting_service.ts'
 import { SettingRow } from '#/ui/view_kit/setting/setting_row.tsx'
@@ -17,8 +18,8 @@ interface Props {
 
 /** Chooses between the simple rows and those with odds, where the servers offer the choice. */
 export function GoalDisplayCell({ service, title, titleTail, simpleText, dataText, onChosen }: Props) {
-  const appConfigService = Ioc.getRequired(IAppConfigService)
-  const { isOpenProfessionalToggleButton } = useSubject(appConfigService.openControl)
+  const appConfigService = useService(IAppConfigService)
+  const { isOpenProfessionalToggleButton } = useOpenControl()
   const { isProfessional } = useSubject(service.settingController)
   if (!isOpenProfessionalToggleButton) return null
 

@@ -1,8 +1,7 @@
-import { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import { IAppService } from '#/core/contract/app_service.ts'
+import { useOpenControl } from '#/core/contract/use_open_control.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import type { SportsType } from '#/core/type/sports_type.ts'
-import { Ioc } from '#/framework/vq/object_container.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
@@ -38,7 +37,7 @@ interface Props {
 export function OddsCells(props: Props) {
   const { liveSetting } = props
   const texts = useTexts(scoreSettingTexts)
-  const { isOpenScoreOdds } = useSubject(Ioc.getRequired(IAppConfigService).openControl)
+  const { isOpenScoreOdds } = useOpenControl()
   const { isProfessional, isOnlyShowHasOddsMatch } = useSubject(liveSetting.settingController)
   if (!isOpenScoreOdds || !isProfessional) return null
   return (
@@ -57,8 +56,8 @@ export function OddsCells(props: Props) {
 function CompanyCell({ sportsType, oddsSetting, selectPage }: Props) {
   const texts = useTexts(scoreSettingTexts)
   const bloc = useBloc(
-    () =>
-      new OddsCompanyListBloc(sportsType, Ioc.getRequired(IAppService), Ioc.getRequired(IMatchRemoteService)),
+    (it) =>
+      new OddsCompanyListBloc(sportsType, it.getRequired(IAppService), it.getRequired(IMatchRemoteService)),
   )
   useFirstLoad(bloc.contentProgress, () => bloc.load())
   const companies = useSubject(bloc.content)

@@ -5,8 +5,8 @@ import {
   type PushSendType,
 } from '#/core/contract/push_service.ts'
 import type { SportsType } from '#/core/type/sports_type.ts'
-import { Ioc } from '#/framework/vq/object_container.ts'
 import { Failure } from '#/framework/vq/result.ts'
+import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { useIsPageVisible } from '#/framework/vq_router2/use_router.ts'
 import type { LiveSettingModel, LiveSettingService } from '#/match_score/setting/live_setting_service.ts'
@@ -23,7 +23,8 @@ export function useMatchPush<M extends LiveSettingModel>(
   sendTypesOf: (setting: M) => readonly PushSendType[],
 ) {
   const { showResultMessage } = usePrompt()
-  const pushService = Ioc.getRequired(IPushService)
+  const pushService = useService(IPushService)
+  const remote = useService(IPushRemoteService)
   const { isFollowPush } = useSubject(service.settingController)
   // Draws again: meanwhile the servers may have given the device its id.
   useIsPageVisible()
@@ -37,7 +38,7 @@ export function useMatchPush<M extends LiveSettingModel>(
       sendTypes: sendTypesOf(wanted),
       sport: appUserId === undefined ? undefined : sport,
     }
-    const result = await showLoadingUntil(Ioc.getRequired(IPushRemoteService).setMatchPush(push))
+    const result = await showLoadingUntil(remote.setMatchPush(push))
     if (result instanceof Failure) return showResultMessage(result)
     pushService.appUserId = result.data
     service.setSetting(changes)

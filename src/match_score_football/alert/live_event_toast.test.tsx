@@ -1,8 +1,7 @@
 import { expect, test } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { ITimeService } from '#/core/contract/time_service.ts'
-import { mount } from '#/framework/vq/mount.tsx'
-import { InjectorObjectContainer, Ioc } from '#/framework/vq/object_container.ts'
+import { mount, servicesOf } from '#/framework/vq/mount.tsx'
 import { page as declarePage } from '#/framework/vq_router2/page.ts'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
 import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
@@ -33,9 +32,7 @@ const eventOf = (id: number, changeType: FootballLiveChangeType, status = second
 }
 
 test('Three cards at a time tell who has scored; a tap opens the match', async () => {
-  const container = new InjectorObjectContainer()
-  container.registerSingleton(ITimeService, () => ({ now: () => now }) as ITimeService)
-  Ioc.use(container)
+  const services = servicesOf([ITimeService, { now: () => now }])
   PageRouter.register({
     ...route(declarePage()('Home'), () => 'home'),
     ...route(FootballMatchDetail, ({ matchId }) => `match ${matchId}`),
@@ -45,6 +42,7 @@ test('Three cards at a time tell who has scored; a tap opens the match', async (
     <div style={{ position: 'fixed', inset: 0 }}>
       <RouterHost isLoggedIn loginPage={() => null} homeLocation="/home" failure={() => 'failure'} />
     </div>,
+    { services },
   )
   const events = [
     eventOf(1, homeScore),

@@ -1,7 +1,5 @@
 import { useState } from 'react'
-import { ITimeService } from '#/core/contract/time_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
-import { Ioc } from '#/framework/vq/object_container.ts'
 import { type OpenLayer, router } from '#/framework/vq_router2/router_delegate.ts'
 import { FootballMatchStatusHelper } from '#/match/helper/football_match_status_helper.ts'
 import { MatchPastimeHelper } from '#/match/helper/match_pastime_helper.ts'
@@ -83,9 +81,8 @@ function EventCard({ event, onTap }: { event: FootballEvent; onTap: () => void }
 
 function MatchState({ match }: { match: FootballMatchModel }) {
   const texts = useTexts(footballTexts)
-  const state = useClock(() => {
+  const state = useClock((now) => {
     const { status, actualStartTime } = match
-    const now = Ioc.getRequired(ITimeService).now()
     if (actualStartTime && status === FootballMatchStatus.firstHalf) {
       return `${MatchPastimeHelper.firstHalfPasTimeText(now, actualStartTime)}'`
     }

@@ -8,7 +8,7 @@ import { useClose } from '#/framework/vq_router2/use_router.ts'
 import type { BasketballLeagueModel } from '#/match/model/league_model.ts'
 import { BasketballScheduleListType } from '#/match/type/basketball_schedule_list_type.ts'
 import { FilterContent } from '#/match_score/filter/filter_content.tsx'
-import { createFilterBloc } from '#/match_score/filter/filter_content_bloc.ts'
+import { filterBlocOf } from '#/match_score/filter/filter_content_bloc.ts'
 import { listTypeOfLeagues } from '#/match_score/filter/filter_option.ts'
 import styles from '#/match_score/filter/filter_page.module.css'
 import { LeagueFilterWidget } from '#/match_score/filter/league_filter_widget.tsx'
@@ -82,8 +82,8 @@ function LeagueFilterPage({
   const close = useClose<MixtureFilterResultModel>()
   const [selectedIds, setSelectedIds] = useState(defaultSelectedLeagueIds)
   const isWhole = scheduleListType !== jc && scheduleListType !== custom
-  const bloc = useBloc(() =>
-    createFilterBloc(IMatchScoreBasketballRemoteService, (remote, language) =>
+  const bloc = useBloc(
+    filterBlocOf(IMatchScoreBasketballRemoteService, (remote, language) =>
       fetch(remote, language, isWhole ? all : scheduleListType),
     ),
   )

@@ -5,8 +5,7 @@ import { page, userEvent } from 'vitest/browser'
 import { IAppService } from '#/core/contract/app_service.ts'
 import { ITimeService } from '#/core/contract/time_service.ts'
 import { LanguageType } from '#/core/type/language_type.ts'
-import { mount } from '#/framework/vq/mount.tsx'
-import { InjectorObjectContainer, Ioc } from '#/framework/vq/object_container.ts'
+import { mount, servicesOf } from '#/framework/vq/mount.tsx'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import type { BasketballMatchModel } from '#/match/model/basketball_match_model.ts'
@@ -52,14 +51,12 @@ const odds = {
   ],
 }
 
-beforeEach(() => {
-  vi.clearAllMocks()
-  const container = new InjectorObjectContainer()
-  container.registerSingleton(ITimeService, () => ({ now: () => now }) as ITimeService)
-  const appService = { languageType: new ValueSubject(LanguageType.mandarin) } as IAppService
-  container.registerSingleton(IAppService, () => appService)
-  Ioc.use(container)
-})
+const services = servicesOf(
+  [ITimeService, { now: () => now }],
+  [IAppService, { languageType: new ValueSubject(LanguageType.mandarin) }],
+)
+
+beforeEach(() => void vi.clearAllMocks())
 
 function show(match: Partial<BasketballMatchModel>, row: Partial<BasketballRow> = {}, width = 390) {
   const layouts = {
@@ -91,6 +88,7 @@ function show(match: Partial<BasketballMatchModel>, row: Partial<BasketballRow> 
         </div>
       ))}
     </div>,
+    { services },
   )
   return (name: keyof typeof layouts) => page.getByTestId(name)
 }

@@ -1,5 +1,4 @@
 import { useTexts } from '#/core/intl/texts.ts'
-import { Ioc } from '#/framework/vq/object_container.ts'
 import { IStorage } from '#/framework/vq/storage.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { IMatchRemoteService } from '#/match/service/match_remote_service.ts'
@@ -11,8 +10,8 @@ import { matchScoreBasketballTexts } from '#/match_score_basketball/intl/match_s
 export function BasketballScoreMainPage({ isDisableTitle }: { isDisableTitle?: boolean }) {
   const texts = useTexts(matchScoreBasketballTexts)
   const bloc = useBloc(
-    () =>
-      new LiveScoreBloc(basketballSportList, Ioc.getRequired(IStorage), Ioc.getRequired(IMatchRemoteService)),
+    (it) =>
+      new LiveScoreBloc(basketballSportList, it.getRequired(IStorage), it.getRequired(IMatchRemoteService)),
   )
   const title = isDisableTitle ? undefined : texts.maScBaScoreMainPageTitle
   return <SportMainPage sport={basketballSportList} bloc={bloc} title={title} />

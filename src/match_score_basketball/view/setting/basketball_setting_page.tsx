@@ -2,7 +2,7 @@ import { IAppService } from '#/core/contract/app_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { LanguageType } from '#/core/type/language_type.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
-import { Ioc } from '#/framework/vq/object_container.ts'
+import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { scoreSettingTexts } from '#/match_score/intl/score_setting_texts.ts'
 import { GoalDisplayCell } from '#/match_score/setting/goal_display_cell.tsx'
@@ -30,7 +30,8 @@ const { mandarin, cantonese, crown } = LanguageType
 export function BasketballSettingPage({ isDisableTitle }: { isDisableTitle?: boolean }) {
   const texts = useTexts(matchScoreBasketballTexts)
   const shared = useTexts(scoreSettingTexts)
-  const service = Ioc.getRequired(IBasketballLiveSettingService)
+  const { appName } = useService(IAppService)
+  const service = useService(IBasketballLiveSettingService)
 
   return (
     <SettingPage title={isDisableTitle ? undefined : texts.maScBaSettingPageTitle}>
@@ -40,7 +41,7 @@ export function BasketballSettingPage({ isDisableTitle }: { isDisableTitle?: boo
           title={shared.maScSettingLabelGoalReminder}
           titleTail={
             <>
-              <HelpButton text={texts.maScBaSettingReminderHelp(Ioc.getRequired(IAppService).appName)} />
+              <HelpButton text={texts.maScBaSettingReminderHelp(appName)} />
               <Remark>{texts.maScBaSettingGoalReminderExplain}</Remark>
             </>
           }
@@ -74,7 +75,7 @@ export function BasketballSettingPage({ isDisableTitle }: { isDisableTitle?: boo
         <OddsCells
           sportsType={SportsType.basketball}
           liveSetting={service}
-          oddsSetting={Ioc.getRequired(IBasketballOddsSettingService)}
+          oddsSetting={useService(IBasketballOddsSettingService)}
           selectPage={(defaultSelectedCompanyId) =>
             new MatchScoreBasketballLiveOddsCompanySelect({ defaultSelectedCompanyId })
           }
@@ -102,7 +103,7 @@ export function BasketballSettingPage({ isDisableTitle }: { isDisableTitle?: boo
 /** The rows of the vertical layout have the points of each quarter in place of the odds. */
 function DisplayCell() {
   const texts = useTexts(matchScoreBasketballTexts)
-  const service = Ioc.getRequired(IBasketballLiveSettingService)
+  const service = useService(IBasketballLiveSettingService)
   const { isVerticalMode } = useSubject(service.settingController)
   return isVerticalMode ? (
     <GoalDisplayCell

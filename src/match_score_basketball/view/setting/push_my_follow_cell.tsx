@@ -1,6 +1,6 @@
 import { useTexts } from '#/core/intl/texts.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
-import { Ioc } from '#/framework/vq/object_container.ts'
+import { useService } from '#/framework/vq/use_service.ts'
 import { scoreSettingTexts } from '#/match_score/intl/score_setting_texts.ts'
 import { useMatchPush } from '#/match_score/setting/use_match_push.ts'
 import { IBasketballLiveSettingService } from '#/match_score_basketball/service/service_keys.ts'
@@ -16,7 +16,7 @@ interface Props {
 /** The phone's notifications about followed basketball matches. */
 export function PushMyFollowCell({ title, helpText }: Props) {
   const { maScSettingLabelPushFollowed } = useTexts(scoreSettingTexts)
-  const service = Ioc.getRequired(IBasketballLiveSettingService)
+  const service = useService(IBasketballLiveSettingService)
   const { isOn, update } = useMatchPush(SportsType.basketball, service, () => [])
   return (
     <SwitchRow

@@ -2,9 +2,9 @@ import { beforeEach, expect, test } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import { IAppService } from '#/core/contract/app_service.ts'
+import type { OpenControlModel } from '#/core/contract/open_control_model.ts'
 import { LanguageType } from '#/core/type/language_type.ts'
-import { mount } from '#/framework/vq/mount.tsx'
-import { InjectorObjectContainer, Ioc } from '#/framework/vq/object_container.ts'
+import { mount, servicesOf } from '#/framework/vq/mount.tsx'
 import { Success } from '#/framework/vq/result.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 import { page as declarePage } from '#/framework/vq_router2/page.ts'
@@ -23,7 +23,8 @@ import '#/ui/theme/theme.ts'
 
 const { all, hot, jc, custom } = FootballScheduleListType
 const crown = 3
-const openControl = new ValueSubject({ isOpenScoreOddsFilter: true })
+const controlled = (isOpenScoreOddsFilter: boolean) => ({ isOpenScoreOddsFilter }) as OpenControlModel
+const openControl = new ValueSubject(controlled(true))
 
 const remote = {
   getLiveScoreLeagueAndCountryList: async () =>
@@ -57,21 +58,19 @@ const remote = {
 }
 
 beforeEach(() => {
-  openControl.next({ isOpenScoreOddsFilter: true })
-  const container = new InjectorObjectContainer()
-  const services = [
+  openControl.next(controlled(true))
+  const services = servicesOf(
     [IAppService, { languageType: new ValueSubject(LanguageType.mandarin) }],
     [IAppConfigService, { openControl }],
     [IMatchScoreFootballRemoteService, remote],
-  ] as const
-  for (const [key, service] of services) container.registerSingleton<unknown>(key, () => service)
-  Ioc.use(container)
+  )
   PageRouter.register(route(declarePage()('Home'), () => 'home'))
   router.setNewRoutePath(new RoutePageStack('/'))
   mount(
     <div style={{ position: 'fixed', inset: 0 }}>
       <RouterHost isLoggedIn loginPage={() => null} homeLocation="/home" failure={() => 'failure'} />
     </div>,
+    { services },
   )
 })
 
@@ -111,7 +110,7 @@ test.each([
   { list: jc, filter: { conditionFilter }, offered: ['赛事', '条件'], title: '条件筛选' },
   { list: jc, filter: { countryFilter: { ids: [1] } }, offered: ['赛事', '条件'], title: '赛事筛选' },
 ])('list $list of company $companyId offers $offered and opens $title', async (given) => {
-  openControl.next({ isOpenScoreOddsFilter: given.isOpenScoreOddsFilter ?? true })
+  openControl.next(controlled(given.isOpenScoreOddsFilter ?? true))
   void open(given.list, given.filter, given.companyId)
   await expect.element(page.getByRole('heading', { name: given.title })).toBeVisible()
   expect(tabs()).toEqual(given.offered)

@@ -1,14 +1,13 @@
 import { type ReactNode, useState } from 'react'
-import { IAppConfigService } from '#/core/contract/app_config_service.ts'
+import { useOpenControl } from '#/core/contract/use_open_control.ts'
 import { useTexts } from '#/core/intl/texts.ts'
-import { Ioc } from '#/framework/vq/object_container.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useClose } from '#/framework/vq_router2/use_router.ts'
 import type { FootballScheduleModel } from '#/match/model/football_match_model.ts'
 import { FootballScheduleListType } from '#/match/type/football_schedule_list_type.ts'
 import { OddsCompany } from '#/match/type/odds_company.ts'
 import { FilterContent } from '#/match_score/filter/filter_content.tsx'
-import { createFilterBloc } from '#/match_score/filter/filter_content_bloc.ts'
+import { filterBlocOf } from '#/match_score/filter/filter_content_bloc.ts'
 import styles from '#/match_score/filter/filter_page.module.css'
 import { LeagueFilterWidget } from '#/match_score/filter/league_filter_widget.tsx'
 import type { MixtureFilterResultModel } from '#/match_score/filter/mixture_filter_result_model.ts'
@@ -50,7 +49,8 @@ export function MultifunctionFilterPage(props: Props) {
   const { scheduleListType, filter } = props
   const texts = useTexts(matchScoreFootballTexts)
   const close = useClose<MixtureFilterResultModel>()
-  const [tabTypes] = useState(() => offeredTabs(props))
+  const { isOpenScoreOddsFilter } = useOpenControl()
+  const [tabTypes] = useState(() => offeredTabs(props, isOpenScoreOddsFilter))
   const [tab, setTab] = useState(() => firstTab(tabTypes, filter))
   const [start] = useState(() => startOf(props))
   const [draft, setDraft] = useState(start)
@@ -61,17 +61,13 @@ export function MultifunctionFilterPage(props: Props) {
   })
 
   const remote = IMatchScoreFootballRemoteService
-  const lists = useBloc(() =>
-    createFilterBloc(remote, (it, language) =>
-      it.getLiveScoreLeagueAndCountryList(language, scheduleListType),
-    ),
+  const lists = useBloc(
+    filterBlocOf(remote, (it, language) => it.getLiveScoreLeagueAndCountryList(language, scheduleListType)),
   )
-  const lines = useBloc(() => createFilterBloc(remote, (it) => it.getLiveScoreOddsFilterList()))
+  const lines = useBloc(filterBlocOf(remote, (it) => it.getLiveScoreOddsFilterList()))
   const conditionListType = scheduleListType === hot ? all : scheduleListType
-  const conditions = useBloc(() =>
-    createFilterBloc(remote, (it, language) =>
-      it.getLiveScoreConditionFilterList(language, conditionListType),
-    ),
+  const conditions = useBloc(
+    filterBlocOf(remote, (it, language) => it.getLiveScoreConditionFilterList(language, conditionListType)),
   )
 
   const contents: Record<MultifunctionFilterTabType, () => ReactNode> = {
@@ -143,12 +139,13 @@ export function MultifunctionFilterPage(props: Props) {
   )
 }
 
-function offeredTabs({ scheduleListType, companyId }: Props): MultifunctionFilterTabType[] {
+function offeredTabs(
+  { scheduleListType, companyId }: Props,
+  isOpenScoreOddsFilter: boolean,
+): MultifunctionFilterTabType[] {
   const isWhole = [all, hot].includes(scheduleListType)
   // The servers know the lines and conditions of this bookmaker alone.
-  const hasOdds =
-    Ioc.getRequired(IAppConfigService).openControl.value.isOpenScoreOddsFilter &&
-    companyId === OddsCompany.crown
+  const hasOdds = isOpenScoreOddsFilter && companyId === OddsCompany.crown
   const hasConditions = hasOdds && ![custom, euroCup].includes(scheduleListType)
   const offered = { league: true, country: isWhole, odds: isWhole && hasOdds, condition: hasConditions }
   return (Object.keys(offered) as MultifunctionFilterTabType[]).filter((type) => offered[type])

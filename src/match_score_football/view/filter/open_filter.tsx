@@ -1,15 +1,12 @@
 import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
 import { UmengEventType } from '#/core/type/umeng_event_type.ts'
-import { Ioc } from '#/framework/vq/object_container.ts'
 import { lazyScreen } from '#/framework/vq_router2/lazy_screen.tsx'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import type { FootballScheduleModel } from '#/match/model/football_match_model.ts'
-import { FootballLiveService } from '#/match/service/live_service_keys.ts'
 import type { MixtureFilterResultModel } from '#/match_score/filter/mixture_filter_result_model.ts'
 import type { LiveScoreBloc } from '#/match_score/live/live_score_bloc.ts'
 import type { ScheduleListBloc } from '#/match_score/schedule/schedule_list_bloc.ts'
 import { linesOf } from '#/match_score_football/helper/odds_filter_helper.ts'
-import { IFootballOddsSettingService } from '#/match_score_football/service/service_keys.ts'
 
 const MultifunctionFilterPage = lazyScreen(() =>
   import('./multifunction_filter_page.tsx').then((file) => file.MultifunctionFilterPage),
@@ -19,8 +16,9 @@ const ScheduleMixtureFilterPage = lazyScreen(() =>
 )
 
 export async function openLiveFilter(bloc: LiveScoreBloc<FootballScheduleModel>): Promise<void> {
-  const scheduleListType = Ioc.getRequired(FootballLiveService).scheduleListTypeController.value
-  const { companyId } = Ioc.getRequired(IFootballOddsSettingService).settingController.value
+  const { live, oddsSetting } = bloc.services
+  const scheduleListType = live.scheduleListTypeController.value
+  const { companyId } = oddsSetting.settingController.value
   const chosen = await router.showLayer<MixtureFilterResultModel>(
     () => (
       <MultifunctionFilterPage

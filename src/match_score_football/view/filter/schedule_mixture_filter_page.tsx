@@ -6,7 +6,7 @@ import type { LeagueAndCountryListModel } from '#/match/model/league_model.ts'
 import type { OddsFilterListModel } from '#/match/model/odds_model.ts'
 import { FootballScheduleListType } from '#/match/type/football_schedule_list_type.ts'
 import { FilterContent } from '#/match_score/filter/filter_content.tsx'
-import { createFilterBloc } from '#/match_score/filter/filter_content_bloc.ts'
+import { filterBlocOf } from '#/match_score/filter/filter_content_bloc.ts'
 import styles from '#/match_score/filter/filter_page.module.css'
 import type { MixtureFilterResultModel } from '#/match_score/filter/mixture_filter_result_model.ts'
 import type { MatchDayQuery } from '#/match_score/schedule/match_day.ts'
@@ -37,8 +37,8 @@ interface Props {
 export function ScheduleMixtureFilterPage(props: Props) {
   const { query } = props
   const texts = useTexts(matchScoreFootballTexts)
-  const lists = useBloc(() =>
-    createFilterBloc(IMatchScoreFootballRemoteService, (remote, language) =>
+  const lists = useBloc(
+    filterBlocOf(IMatchScoreFootballRemoteService, (remote, language) =>
       remote.getScheduleLeagueAndCountryList(query, language),
     ),
   )

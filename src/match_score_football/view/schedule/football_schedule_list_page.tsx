@@ -1,6 +1,6 @@
 import { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
-import { Ioc } from '#/framework/vq/object_container.ts'
+import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import type { FootballScheduleListType } from '#/match/type/football_schedule_list_type.ts'
 import { ScheduleListPage } from '#/match_score/schedule/schedule_list_page.tsx'
@@ -16,7 +16,7 @@ interface Props {
 
 export function FootballScheduleListPage({ defaultScheduleListType }: Props) {
   const texts = useTexts(matchScoreFootballTexts)
-  const advertList = useSubject(Ioc.getRequired(IAppConfigService).advertList)
+  const advertList = useSubject(useService(IAppConfigService).advertList)
   return (
     <ScheduleListPage
       sport={footballSportList}

@@ -1,6 +1,4 @@
-import { ITimeService } from '#/core/contract/time_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
-import { Ioc } from '#/framework/vq/object_container.ts'
 import { FootballMatchStatusHelper } from '#/match/helper/football_match_status_helper.ts'
 import { MatchPastimeHelper } from '#/match/helper/match_pastime_helper.ts'
 import { footballTexts } from '#/match/intl/football_texts.ts'
@@ -29,7 +27,7 @@ export function FootballMatchState({ match, isStill }: Props) {
   if (isCounted && actualStartTime && !isStill) {
     const { firstHalfPasTimeText, secondHalfPasTimeText } = MatchPastimeHelper
     const textOf = status === firstHalf ? firstHalfPasTimeText : secondHalfPasTimeText
-    return <PassingMinute read={() => textOf(Ioc.getRequired(ITimeService).now(), actualStartTime)} />
+    return <PassingMinute read={(now) => textOf(now, actualStartTime)} />
   }
   return (
     <span style={{ color: FootballMatchStatusHelper.color(status) }}>

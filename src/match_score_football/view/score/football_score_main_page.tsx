@@ -1,6 +1,5 @@
 import { useRef } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
-import { Ioc } from '#/framework/vq/object_container.ts'
 import { IStorage } from '#/framework/vq/storage.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { IMatchRemoteService } from '#/match/service/match_remote_service.ts'
@@ -13,8 +12,8 @@ import { MatchSettingGuide } from '#/match_score_football/view/score/match_setti
 export function FootballScoreMainPage({ isDisableTitle }: { isDisableTitle?: boolean }) {
   const texts = useTexts(matchScoreFootballTexts)
   const bloc = useBloc(
-    () =>
-      new LiveScoreBloc(footballSportList, Ioc.getRequired(IStorage), Ioc.getRequired(IMatchRemoteService)),
+    (it) =>
+      new LiveScoreBloc(footballSportList, it.getRequired(IStorage), it.getRequired(IMatchRemoteService)),
   )
   const settingButton = useRef<HTMLButtonElement>(null)
   const title = isDisableTitle ? undefined : texts.maScFoScoreMainPageTitle

@@ -4,8 +4,7 @@ import { page } from 'vitest/browser'
 import { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import type { OpenControlModel } from '#/core/contract/open_control_model.ts'
 import { memoryStorage } from '#/core/storage/memory_storage.ts'
-import { mount } from '#/framework/vq/mount.tsx'
-import { InjectorObjectContainer, Ioc } from '#/framework/vq/object_container.ts'
+import { mount, servicesOf } from '#/framework/vq/mount.tsx'
 import { IStorage } from '#/framework/vq/storage.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 import { page as declarePage } from '#/framework/vq_router2/page.ts'
@@ -14,6 +13,7 @@ import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
 import { route } from '#/framework/vq_router2/router_page.ts'
+import { defaultFootballLiveSetting } from '#/match_score_football/model/football_live_setting_model.ts'
 import { IFootballLiveSettingService } from '#/match_score_football/service/service_keys.ts'
 import { MatchSettingGuide } from '#/match_score_football/view/score/match_setting_guide.tsx'
 import { MatchScoreSettingMain } from '#/pages/match_score.ts'
@@ -36,24 +36,23 @@ PageRouter.register({
 })
 
 const phone = new Map<string, string>()
-const openControl = new ValueSubject<Partial<OpenControlModel>>({})
-const settingController = new ValueSubject({ isProfessional: false })
+const openControl = new ValueSubject({} as OpenControlModel)
+const setting = (isProfessional: boolean) => ({ ...defaultFootballLiveSetting(''), isProfessional })
+const settingController = new ValueSubject(setting(false))
 const guide = page.getByText('开启数据版，可查看更多专业数据')
 
 async function start() {
-  const container = new InjectorObjectContainer()
-  container.registerSingleton(IStorage, () => memoryStorage(phone))
-  container.registerSingleton(IAppConfigService, () => ({ openControl }) as unknown as IAppConfigService)
-  container.registerSingleton(
-    IFootballLiveSettingService,
-    () => ({ settingController }) as unknown as IFootballLiveSettingService,
+  const services = servicesOf(
+    [IStorage, memoryStorage(phone)],
+    [IAppConfigService, { openControl }],
+    [IFootballLiveSettingService, { settingController }],
   )
-  Ioc.use(container)
   router.setNewRoutePath(new RoutePageStack('/scores'))
   const { unmount } = mount(
     <div style={{ position: 'fixed', inset: 0 }}>
       <RouterHost isLoggedIn loginPage={() => null} homeLocation="/scores" failure={() => null} />
     </div>,
+    { services },
   )
   await expect.element(page.getByText('settings')).toBeVisible()
   return unmount
@@ -63,8 +62,8 @@ const aSecondLater = () => vi.advanceTimersByTimeAsync(1000)
 beforeEach(() => {
   vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] })
   phone.clear()
-  openControl.next({ isOpenProfessionalToggleButton: true })
-  settingController.next({ isProfessional: false })
+  openControl.next({ isOpenProfessionalToggleButton: true } as OpenControlModel)
+  settingController.next(setting(false))
   return () => void vi.useRealTimers()
 })
 
@@ -91,14 +90,14 @@ test('The guide waits until nothing is in the way, and comes until the user has 
 })
 
 test('Nobody is shown what he uses already', async () => {
-  settingController.next({ isProfessional: true })
+  settingController.next(setting(true))
   await start()
   await aSecondLater()
   expect(guide.elements()).toHaveLength(0)
-  settingController.next({ isProfessional: false })
+  settingController.next(setting(false))
   await vi.waitFor(() => expect(vi.getTimerCount()).toBe(1))
   await aSecondLater()
   await expect.element(guide).toBeVisible()
-  settingController.next({ isProfessional: true })
+  settingController.next(setting(true))
   await expect.element(guide).not.toBeInTheDocument()
 })

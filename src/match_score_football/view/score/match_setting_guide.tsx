@@ -1,8 +1,8 @@
 import { type RefObject, useEffect, useReducer } from 'react'
-import { IAppConfigService } from '#/core/contract/app_config_service.ts'
+import { useOpenControl } from '#/core/contract/use_open_control.ts'
 import { useTexts } from '#/core/intl/texts.ts'
-import { Ioc } from '#/framework/vq/object_container.ts'
 import { IStorage } from '#/framework/vq/storage.ts'
+import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { Layer } from '#/framework/vq_router2/layer.ts'
 import { type OpenLayer, router } from '#/framework/vq_router2/router_delegate.ts'
@@ -21,9 +21,9 @@ const happened = () => true
 
 /** Shows a new user once where the data mode can be switched on, as soon as nothing else is in the way. */
 export function MatchSettingGuide({ button }: { button: RefObject<HTMLButtonElement | null> }) {
-  const storage = Ioc.getRequired(IStorage)
-  const { isOpenProfessionalToggleButton } = useSubject(Ioc.getRequired(IAppConfigService).openControl)
-  const { isProfessional } = useSubject(Ioc.getRequired(IFootballLiveSettingService).settingController)
+  const storage = useService(IStorage)
+  const { isOpenProfessionalToggleButton } = useOpenControl()
+  const { isProfessional } = useSubject(useService(IFootballLiveSettingService).settingController)
   const isVisible = useIsPageVisible()
   const [isFinished, finish] = useReducer(happened, storage.getBool(storageKey, false))
   const [isTooLate, giveUp] = useReducer(happened, false)

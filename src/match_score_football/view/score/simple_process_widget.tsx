@@ -1,7 +1,5 @@
 import { memo } from 'react'
-import { ITimeService } from '#/core/contract/time_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
-import { Ioc } from '#/framework/vq/object_container.ts'
 import type { FootballMatchModel } from '#/match/model/football_match_model.ts'
 import { FootballMatchStatus } from '#/match/type/football_match_status.ts'
 import { matchScoreFootballTexts } from '#/match_score_football/intl/match_score_football_texts.ts'
@@ -34,7 +32,7 @@ interface Props {
 /** A match from kick-off to its end, with goals, corners and cards at their minutes: the home team's on top. */
 export const SimpleProcessWidget = memo(function SimpleProcessWidget({ process, status, startTime }: Props) {
   const texts = useTexts(matchScoreFootballTexts)
-  const played = useClock(() => playedMinutes(status, startTime, Ioc.getRequired(ITimeService).now()))
+  const played = useClock((now) => playedMinutes(status, startTime, now))
   const { homeTeamId, awayTeamId, events } = process
   return (
     <div className={styles.process}>

@@ -1,5 +1,5 @@
 import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
-import { Ioc } from '#/framework/vq/object_container.ts'
+import { useService } from '#/framework/vq/use_service.ts'
 import { GoalLayoutCell } from '#/match_score/setting/goal_layout_cell.tsx'
 import { IFootballLiveSettingService } from '#/match_score_football/service/service_keys.ts'
 
@@ -8,7 +8,7 @@ const layoutChanged = '114'
 export const FootballGoalLayoutCell = ({ title }: { title?: string }) => (
   <GoalLayoutCell
     title={title}
-    service={Ioc.getRequired(IFootballLiveSettingService)}
+    service={useService(IFootballLiveSettingService)}
     onChosen={(isVerticalMode) => UmengEventHelper.addEventString(layoutChanged, { isVerticalMode })}
   />
 )

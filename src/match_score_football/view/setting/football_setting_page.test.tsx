@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import { IAppService } from '#/core/contract/app_service.ts'
+import { IAppearanceService } from '#/core/contract/appearance_service.ts'
 import type { OpenControlModel } from '#/core/contract/open_control_model.ts'
 import { IPushRemoteService, IPushService, type MatchPush } from '#/core/contract/push_service.ts'
 import { ISettingManager } from '#/core/contract/setting_manager.ts'
@@ -10,8 +11,8 @@ import { IUmengService } from '#/core/contract/umeng_service.ts'
 import { memoryStorage } from '#/core/storage/memory_storage.ts'
 import { LanguageType } from '#/core/type/language_type.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
-import { mount } from '#/framework/vq/mount.tsx'
-import { InjectorObjectContainer, Ioc } from '#/framework/vq/object_container.ts'
+import { ILogger } from '#/framework/vq/logger.ts'
+import { mount, servicesOf } from '#/framework/vq/mount.tsx'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 import { page as declarePage } from '#/framework/vq_router2/page.ts'
@@ -68,8 +69,7 @@ beforeEach(async () => {
     { id: 0, name: '竞彩' },
     { id: 3, name: '星冠' },
   ]
-  const container = new InjectorObjectContainer()
-  const services = [
+  const services = servicesOf(
     [IAppConfigService, appConfigService],
     [IAppService, { appName: 'Kairon', languageType: new ValueSubject(LanguageType.mandarin) }],
     [IFootballLiveSettingService, liveSetting],
@@ -81,17 +81,18 @@ beforeEach(async () => {
     [IPushService, pushService],
     [IPushRemoteService, { setMatchPush }],
     [ISettingManager, { isAutomaticLockScreen: false }],
+    [IAppearanceService, {}],
+    [ILogger, {}],
     [IToastService, { show: toast }],
     [IUmengService, { addEvent: () => {} }],
-  ] as const
-  for (const [key, service] of services) container.registerSingleton<unknown>(key, () => service)
-  Ioc.use(container)
+  )
 
   router.setNewRoutePath(new RoutePageStack('/settings'))
   mount(
     <div style={{ position: 'fixed', inset: 0 }}>
       <RouterHost isLoggedIn loginPage={() => null} homeLocation="/settings" failure={() => null} />
     </div>,
+    { services },
   )
   await expect.element(page.getByText('足球比分设置')).toBeVisible()
 })

@@ -6,7 +6,7 @@ import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
 import { LanguageType } from '#/core/type/language_type.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
 import { UmengEventType } from '#/core/type/umeng_event_type.ts'
-import { Ioc } from '#/framework/vq/object_container.ts'
+import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { OddsCompany } from '#/match/type/odds_company.ts'
 import { scoreSettingTexts } from '#/match_score/intl/score_setting_texts.ts'
@@ -42,8 +42,9 @@ const { mandarin, cantonese, crown } = LanguageType
 export function FootballSettingPage({ isDisableTitle }: { isDisableTitle?: boolean }) {
   const texts = useTexts(matchScoreFootballTexts)
   const shared = useTexts(scoreSettingTexts)
-  const advert = useSubject(Ioc.getRequired(IAppConfigService).advertList)?.topSetting
-  const service = Ioc.getRequired(IFootballLiveSettingService)
+  const advert = useSubject(useService(IAppConfigService).advertList)?.topSetting
+  const service = useService(IFootballLiveSettingService)
+  const { appName } = useService(IAppService)
   useEffect(() => UmengEventHelper.addEvent(UmengEventType.scoreFootballScoreSetting), [])
 
   return (
@@ -53,9 +54,7 @@ export function FootballSettingPage({ isDisableTitle }: { isDisableTitle?: boole
         <ChoiceRow
           service={service}
           title={texts.maScFoSettingLabelReminderRange}
-          titleTail={
-            <HelpButton text={texts.maScFoSettingReminderHelp(Ioc.getRequired(IAppService).appName)} />
-          }
+          titleTail={<HelpButton text={texts.maScFoSettingReminderHelp(appName)} />}
           name="isOnlyReminderFollowedMatch"
           choices={[
             [false, texts.maScFoSettingReminderRangeAll],
@@ -138,7 +137,7 @@ interface GoalSoundCellProps {
 
 function GoalSoundCell({ name, title }: GoalSoundCellProps) {
   const texts = useTexts(matchScoreFootballTexts)
-  const service = Ioc.getRequired(IFootballLiveSettingService)
+  const service = useService(IFootballLiveSettingService)
   const setting = useSubject(service.settingController)
   const titles = {
     [viWell]: texts.maScFoSettingVoiceDefault,
@@ -162,12 +161,12 @@ function GoalSoundCell({ name, title }: GoalSoundCellProps) {
 
 function FootballOddsCells() {
   const texts = useTexts(matchScoreFootballTexts)
-  const oddsSetting = Ioc.getRequired(IFootballOddsSettingService)
+  const oddsSetting = useService(IFootballOddsSettingService)
   const isLottery = useSubject(oddsSetting.settingController).companyId === OddsCompany.jz
   return (
     <OddsCells
       sportsType={SportsType.football}
-      liveSetting={Ioc.getRequired(IFootballLiveSettingService)}
+      liveSetting={useService(IFootballLiveSettingService)}
       oddsSetting={oddsSetting}
       selectPage={(defaultSelectedCompanyId) =>
         new MatchScoreFootballLiveOddsCompanySelect({ defaultSelectedCompanyId })

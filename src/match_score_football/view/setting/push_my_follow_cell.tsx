@@ -1,7 +1,7 @@
 import { PushSendType } from '#/core/contract/push_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
-import { Ioc } from '#/framework/vq/object_container.ts'
+import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { scoreSettingTexts } from '#/match_score/intl/score_setting_texts.ts'
 import { useMatchPush } from '#/match_score/setting/use_match_push.ts'
@@ -31,7 +31,7 @@ interface Props {
 export function PushMyFollowCell({ title, helpText, isShowPushDetail }: Props) {
   const texts = useTexts(matchScoreFootballTexts)
   const { maScSettingLabelPushFollowed } = useTexts(scoreSettingTexts)
-  const service = Ioc.getRequired(IFootballLiveSettingService)
+  const service = useService(IFootballLiveSettingService)
   const setting = useSubject(service.settingController)
   const { isOn, update } = useMatchPush(SportsType.football, service, (wanted) =>
     kinds.flatMap(({ name, type }) => (wanted[name] ? [type] : [])),

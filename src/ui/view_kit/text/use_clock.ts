@@ -1,4 +1,6 @@
 import { useSyncExternalStore } from 'react'
+import { ITimeService } from '#/core/contract/time_service.ts'
+import { useService } from '#/framework/vq/use_service.ts'
 import { useIsPageVisible } from '#/framework/vq_router2/use_router.ts'
 
 const listeners = new Set<() => void>()
@@ -22,6 +24,8 @@ function listen(listener: () => void): () => void {
 
 const rest = () => () => {}
 
-/** A text that depends on the time. It is read every second, and the view draws again only when it has changed. */
-export const useClock = <T extends string | number>(read: () => T): T =>
-  useSyncExternalStore(useIsPageVisible() ? listen : rest, read)
+/** A text that depends on the servers' time. It is read every second, and the view draws again only when it has changed. */
+export function useClock<T extends string | number>(read: (now: Date) => T): T {
+  const time = useService(ITimeService)
+  return useSyncExternalStore(useIsPageVisible() ? listen : rest, () => read(time.now()))
+}
