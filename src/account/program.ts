@@ -10,6 +10,7 @@ import { IUserLoginManager, UserLoginManager } from '#/account/service/user_logi
 import { initSharing } from '#/account/share/init_sharing.ts'
 import { Share } from '#/account/share/share.tsx'
 import { IAppService } from '#/core/contract/app_service.ts'
+import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import { IDeviceService } from '#/core/contract/device_service.ts'
 import { IHttpAuthenticationTokenManager } from '#/core/contract/http_authentication_token_manager.ts'
 import type { PackageModule } from '#/core/contract/package_module.ts'
@@ -29,7 +30,6 @@ const managers = (container: ObjectContainer) => ({
 })
 
 function connectWebPages(loginManager: IUserLoginManager): void {
-  loginManager.user.subscribe((user) => BallWeb.isCurrentUserLogin.next(user !== undefined))
   BallWeb.onLogout = () => loginManager.logout()
   BallWeb.onRefreshUser = () => loginManager.refreshUser()
 }
@@ -43,6 +43,7 @@ export const accountModule: PackageModule = {
           it.getRequired(IAccountRemoteService).getUser(),
         ),
     )
+    container.registerSingleton(ICurrentUserService, (it) => it.getRequired(IUserLoginManager))
     container.registerSingleton(
       IAccountRemoteService,
       (it) =>

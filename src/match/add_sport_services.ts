@@ -1,6 +1,6 @@
-import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
 import { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import { IAppService } from '#/core/contract/app_service.ts'
+import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import { ITimeService } from '#/core/contract/time_service.ts'
 import { IToastService } from '#/core/contract/toast_service.ts'
 import { ILogger } from '#/framework/vq/logger.ts'
@@ -32,7 +32,7 @@ export function addSportServices<S extends SportSchedule, D extends StoredMatch,
         sport,
         dao: it.getRequired(sport.dao),
         remoteService: it.getRequired(IMatchRemoteService),
-        loginManager: it.getRequired(IUserLoginManager),
+        currentUser: it.getRequired(ICurrentUserService),
         storage: it.getRequired(IStorage),
         ownerStorageKey: storageKey('favoritesOwner'),
       }),
@@ -55,7 +55,7 @@ export function addSportServices<S extends SportSchedule, D extends StoredMatch,
       timeService: it.getRequired(ITimeService),
       logger: it.getRequired(ILogger),
       appConfigService: it.getRequired(IAppConfigService),
-      loginManager: it.getRequired(IUserLoginManager),
+      currentUser: it.getRequired(ICurrentUserService),
       matchRemoteService: it.getRequired(IMatchRemoteService),
       syncService: it.getRequired(sport.sync),
       liveService: it.get(sport.live),
@@ -70,7 +70,7 @@ export function addSportServices<S extends SportSchedule, D extends StoredMatch,
         dao: it.getRequired(sport.dao),
         syncService: it.getRequired(sport.sync),
         followedIds: it.getRequired(sport.follow).allFollowedScheduleIdsController,
-        loginManager: it.getRequired(IUserLoginManager),
+        currentUser: it.getRequired(ICurrentUserService),
         logger: it.getRequired(ILogger),
       }),
   )

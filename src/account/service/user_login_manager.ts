@@ -1,4 +1,5 @@
 import { User } from '#/account/model/user.ts'
+import type { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
 import { UmengEventType } from '#/core/type/umeng_event_type.ts'
 import type { ILogger } from '#/framework/vq/logger.ts'
@@ -21,9 +22,8 @@ export enum UserEvent {
   LogoutEvent = 'LogoutEvent',
 }
 
-/** Knows who is logged in. */
-export interface IUserLoginManager {
-  /** Nothing while nobody is logged in. */
+/** Logs users in and out. Who only asks for the current one takes `ICurrentUserService`. */
+export interface IUserLoginManager extends ICurrentUserService {
   readonly user: SeededSubject<User | undefined>
   readonly userEvent: SeededSubject<UserEvent>
   /** The last step of a login is `userLogin`, which sets the token too. */

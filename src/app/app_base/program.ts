@@ -1,4 +1,3 @@
-import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
 import { addAreas } from '#/app/app_base/areas.ts'
 import { packageModules } from '#/app/app_base/package_modules.ts'
 import { ballAppRouter } from '#/app/app_base/router.tsx'
@@ -6,7 +5,6 @@ import { VisibleService } from '#/app/app_base/service/visible_service.ts'
 import { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import type { IAppService } from '#/core/contract/app_service.ts'
 import { IAppearanceService } from '#/core/contract/appearance_service.ts'
-import { IPushService } from '#/core/contract/push_service.ts'
 import { ISportsService } from '#/core/contract/sports_service.ts'
 import { IUmengService } from '#/core/contract/umeng_service.ts'
 import { IVisibleService } from '#/core/contract/visible_service.ts'
@@ -24,7 +22,6 @@ import {
 import { IStorage } from '#/framework/vq/storage.ts'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
 import { BasketballLiveService, FootballLiveService } from '#/match/service/live_service_keys.ts'
-import { BallView } from '#/ui/view/ball_view.ts'
 
 /** Sets up the app's services and the areas of its first screen. */
 export function configureProgram(
@@ -48,7 +45,6 @@ export function configureProgram(
   )
   Ioc.use(container)
   addAreas(packageModules)
-  tellOfUser(container)
   startFirstList(container)
 }
 
@@ -60,12 +56,3 @@ const liveServices: Readonly<Record<SportsType, ServiceKey<unknown>>> = {
 /** The list of the scores tab is on its way before the tab is drawn. */
 const startFirstList = (container: ObjectContainer): void =>
   void container.getRequired(liveServices[container.getRequired(ISportsService).currentSportsType.value])
-
-/** The areas below the accounts hear from here who is logged in. */
-function tellOfUser(container: ObjectContainer): void {
-  const { currentUserId } = container.getRequired(IPushService)
-  container.getRequired(IUserLoginManager).user.subscribe((user) => {
-    currentUserId.next(user?.userId)
-    BallView.currentUserCloseAd.next(user?.closeAd)
-  })
-}

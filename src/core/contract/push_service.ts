@@ -10,8 +10,6 @@ export interface IPushService {
   readonly pushTokenController: ValueSubject<string>
   /** The servers' id for the notifications of this device: not the id of the user who is logged in. */
   appUserId: number | undefined
-  /** Fed with every user who logs in, and with nothing at a logout. */
-  readonly currentUserId: ValueSubject<number | undefined>
   /** The locations to open for tapped notifications. One that nobody hears waits for the next listener. */
   readonly notificationRoutes: Observable<string>
   setupPush(): Promise<void>

@@ -1,4 +1,5 @@
 import { IAppService } from '#/core/contract/app_service.ts'
+import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import { IDeviceService } from '#/core/contract/device_service.ts'
 import { IPushRemoteService, IPushService } from '#/core/contract/push_service.ts'
 import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
@@ -22,7 +23,12 @@ export function addBallPushGetuiService(container: ObjectContainer): void {
   container.registerSingleton(
     IPushService,
     (it) =>
-      new PushService(it.getRequired(IStorage), it.getRequired(IPushRemoteService), it.getRequired(ILogger)),
+      new PushService(
+        it.getRequired(IStorage),
+        it.getRequired(IPushRemoteService),
+        it.getRequired(ICurrentUserService),
+        it.getRequired(ILogger),
+      ),
   )
 }
 

@@ -1,7 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import type { CurrentUser } from '#/core/contract/current_user_service.ts'
 import { PushService } from '#/core/push/push_service.ts'
 import { memoryStorage } from '#/core/storage/memory_storage.ts'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
+import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
 import { type LifeCycleState, lifeCycle } from '#/platform/life_cycle.ts'
 import { Listeners } from '#/platform/listeners.ts'
 import { permissions } from '#/platform/permissions.ts'
@@ -20,6 +22,7 @@ const remoteService = {
 const isGranted = vi.fn(async () => false)
 const request = vi.fn(async () => true)
 let service: PushService
+let user: SeededSubject<CurrentUser | undefined>
 
 beforeEach(async () => {
   vi.useFakeTimers()
@@ -42,7 +45,8 @@ beforeEach(async () => {
   })
   replaceSide(permissions, { isGranted, request })
   remoteService.registerGetuiPush.mockResolvedValue(new Success(7))
-  service = new PushService(memoryStorage(), remoteService, { d: vi.fn(), e: vi.fn() })
+  user = new ValueSubject<CurrentUser | undefined>(undefined)
+  service = new PushService(memoryStorage(), remoteService, { user }, { d: vi.fn(), e: vi.fn() })
   await service.setupPush()
 })
 afterEach(() => {
@@ -51,7 +55,7 @@ afterEach(() => {
 
 const settle = () => vi.advanceTimersByTimeAsync(0)
 const logIn = async (userId: number | undefined) => {
-  service.currentUserId.next(userId)
+  user.next(userId === undefined ? undefined : ({ userId } as CurrentUser))
   await settle()
 }
 const receiveClientId = async (clientId: string) => {

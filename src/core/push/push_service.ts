@@ -1,5 +1,6 @@
-import { combineLatest, distinctUntilChanged, Observable } from 'rxjs'
+import { combineLatest, distinctUntilChanged, map, Observable } from 'rxjs'
 import { buildSettings } from '#/core/config/build_settings.ts'
+import type { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import type { IPushRemoteService, IPushService } from '#/core/contract/push_service.ts'
 import type { ILogger } from '#/framework/vq/logger.ts'
 import { Success } from '#/framework/vq/result.ts'
@@ -17,7 +18,6 @@ const permissionDelayMs = 10_000
 /** Lives as long as the process. */
 export class PushService implements IPushService {
   readonly pushTokenController = new ValueSubject<string>()
-  readonly currentUserId = new ValueSubject<number | undefined>()
   readonly notificationRoutes = new Observable<string>((listener) => {
     const subscription = this.routes.subscribe(listener)
     if (this.waitingRoute !== undefined) listener.next(this.waitingRoute)
@@ -31,11 +31,18 @@ export class PushService implements IPushService {
   private registeringToken: string | undefined
   private readonly storage: IStorage
   private readonly remoteService: IPushRemoteService
+  private readonly userId: Observable<number | undefined>
   private readonly logger: ILogger
 
-  constructor(storage: IStorage, remoteService: IPushRemoteService, logger: ILogger) {
+  constructor(
+    storage: IStorage,
+    remoteService: IPushRemoteService,
+    { user }: ICurrentUserService,
+    logger: ILogger,
+  ) {
     this.storage = storage
     this.remoteService = remoteService
+    this.userId = user.pipe(map((user) => user?.userId))
     this.logger = logger
   }
 
@@ -54,14 +61,14 @@ export class PushService implements IPushService {
 
   async setupPush(): Promise<void> {
     setTimeout(() => this.askForPermission(), permissionDelayMs)
-    combineLatest([this.currentUserId.pipe(distinctUntilChanged()), this.pushTokenController]).subscribe(
+    combineLatest([this.userId.pipe(distinctUntilChanged()), this.pushTokenController]).subscribe(
       ([userId, token]) => {
         if (userId !== undefined) this.remoteService.connectGetuiToCurrentUser(token)
       },
     )
     // Each of these is an occasion to repeat a registration that has failed.
     this.pushTokenController.subscribe(() => this.register())
-    this.currentUserId.subscribe((userId) => userId !== undefined && this.register())
+    this.userId.subscribe((userId) => userId !== undefined && this.register())
     lifeCycle.onStateChange((state) => state === 'resumed' && this.register())
 
     push.onClientId((clientId) => this.pushTokenController.next(clientId))

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
-import type { User } from '#/account/model/user.ts'
+import type { CurrentUser } from '#/core/contract/current_user_service.ts'
 import { TimeService } from '#/core/service/time_service.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
 import { Success } from '#/framework/vq/result.ts'
@@ -27,7 +27,7 @@ class World {
   stored = new Map<number, TestMatch>()
   /** What the server finds by id. */
   known = new Map<number, TestMatch>()
-  readonly user = new ValueSubject<User | undefined>({ isVip: false } as User)
+  readonly user = new ValueSubject<CurrentUser | undefined>({ isVip: false } as CurrentUser)
   readonly limit = new ValueSubject<number | undefined>(undefined)
   readonly calls: string[] = []
   readonly errors: unknown[] = []
@@ -48,7 +48,7 @@ class World {
       },
       timeService: new TimeService(),
       logger: { d: () => {}, e: (_message, error) => this.logged.push(error) },
-      loginManager: { user: this.user },
+      currentUser: { user: this.user },
       appConfigService: { nonVipMaxFollowMatchCount: this.limit },
       matchRemoteService: {
         setIsFollowMatch: async (_sport, id, isFollowed) => {
@@ -231,7 +231,7 @@ describe('the daily limit', () => {
     { limit: 20, isVip: true, counted: 20, refusedWith: [] },
   ])('of both sports together: $counted followed, limit $limit, VIP $isVip', async (given) => {
     world.limit.next(given.limit)
-    world.user.next({ isVip: given.isVip } as User)
+    world.user.next({ isVip: given.isVip } as CurrentUser)
     // As it was stored by both sports, before the date was.
     app.storage.put('Match.allFollowedMatchCountWithDay', { day: 3, matchCount: given.counted })
     const limits = hear(app.service.vipFollowLimitedController)

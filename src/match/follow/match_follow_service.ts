@@ -1,6 +1,6 @@
 import { distinctUntilChanged, filter, firstValueFrom, Subscription } from 'rxjs'
-import type { IUserLoginManager } from '#/account/service/user_login_manager.ts'
 import type { IAppConfigService } from '#/core/contract/app_config_service.ts'
+import type { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import type { IdModel, ScheduleModel } from '#/core/contract/id_model.ts'
 import type { ITimeService } from '#/core/contract/time_service.ts'
 import { StoredIds } from '#/core/shared_service/stored_ids.ts'
@@ -40,7 +40,7 @@ export interface MatchFollowServiceOptions<M extends MatchModel, S extends Sched
   timeService: ITimeService
   logger: ILogger
   appConfigService: Pick<IAppConfigService, 'nonVipMaxFollowMatchCount'>
-  loginManager: Pick<IUserLoginManager, 'user'>
+  currentUser: ICurrentUserService
   /** Switches the alerts for a match. */
   matchRemoteService: Pick<IMatchRemoteService, 'setIsFollowMatch'>
   /** The user's favourites in the cloud follow the phone's, one change at a time. Nobody waits for them. */
@@ -206,8 +206,8 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
   }
 
   private isLimitReached(): boolean {
-    const { loginManager, appConfigService } = this.options
-    const user = loginManager.user.value
+    const { currentUser, appConfigService } = this.options
+    const user = currentUser.user.value
     if (!user && this.sportCount.today >= followsWithoutLogin) {
       this.loginFollowLimitedController.next(followsWithoutLogin)
       return true

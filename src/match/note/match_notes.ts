@@ -10,7 +10,7 @@ import {
   switchMap,
   throttleTime,
 } from 'rxjs'
-import type { IUserLoginManager } from '#/account/service/user_login_manager.ts'
+import type { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import type { ILogger } from '#/framework/vq/logger.ts'
 import { serviceKey } from '#/framework/vq/object_container.ts'
 import { EventSubject, type ValueSubject } from '#/framework/vq/subject.ts'
@@ -25,7 +25,7 @@ export interface MatchNotesOptions {
   dao: Pick<MatchDAO<StoredMatch>, 'getNotesByScheduleIds' | 'insertOrReplaceNote' | 'deleteNoteList'>
   syncService: IMatchFollowSyncService
   followedIds: ValueSubject<number[]>
-  loginManager: IUserLoginManager
+  currentUser: ICurrentUserService
   logger: ILogger
 }
 
@@ -43,7 +43,7 @@ export class MatchNotes {
 
   constructor(options: MatchNotesOptions) {
     this.options = options
-    const { syncService, loginManager } = options
+    const { syncService, currentUser } = options
     this.replaced = syncService.progress.pipe(
       skip(1),
       filter((progress) => progress === 1),
@@ -52,7 +52,7 @@ export class MatchNotes {
       groupBy(({ scheduleId }) => scheduleId),
       mergeMap(throttleTime(uploadPauseMs, asyncScheduler, { leading: false, trailing: true })),
     )
-    loginManager.user
+    currentUser.user
       .pipe(
         map((user) => user?.userId),
         distinctUntilChanged(),

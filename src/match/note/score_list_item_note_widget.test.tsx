@@ -1,16 +1,15 @@
 import { useState } from 'react'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import type { User } from '#/account/model/user.ts'
-import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
+import { type CurrentUser, ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import { mount, servicesOf } from '#/framework/vq/mount.tsx'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 import { ScoreListItemNoteWidget } from '#/match/note/score_list_item_note_widget.tsx'
 
 const onChanged = vi.fn()
 const onRowTap = vi.fn()
-const user = new ValueSubject<User | undefined>(undefined)
-const services = servicesOf([IUserLoginManager, { user }])
+const user = new ValueSubject<CurrentUser | undefined>(undefined)
+const services = servicesOf([ICurrentUserService, { user }])
 
 function Row({ note = '' }: { note?: string }) {
   const [text, setText] = useState(note)
@@ -42,7 +41,7 @@ test('A tap on the note lets the user write there, and doesn’t open the match'
   expect(onRowTap).not.toHaveBeenCalled()
   await expect.element(page.getByText('ab', { exact: true }).first()).toBeVisible()
 
-  user.next({ userId: 7 } as User)
+  user.next({ userId: 7 } as CurrentUser)
   await field().clear()
   await expect.element(page.getByPlaceholder(/显示$/)).toBeVisible()
 })

@@ -1,6 +1,6 @@
 import { SquarePen } from 'lucide-react'
 import { useState } from 'react'
-import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
+import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { useService } from '#/framework/vq/use_service.ts'
 import { noteTexts } from '#/match/note/note_texts.ts'
@@ -17,7 +17,7 @@ interface ScoreListItemNoteWidgetProps {
 /** The note under a match in a list, written where it stands. */
 export function ScoreListItemNoteWidget({ text = '', onChanged }: ScoreListItemNoteWidgetProps) {
   const texts = useTexts(noteTexts)
-  const { user } = useService(IUserLoginManager)
+  const { user } = useService(ICurrentUserService)
   /** Only while the field has the focus. */
   const [draft, setDraft] = useState<string>()
 

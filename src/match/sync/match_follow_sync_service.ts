@@ -1,5 +1,5 @@
 import { distinctUntilChanged, map, skip, startWith } from 'rxjs'
-import type { IUserLoginManager } from '#/account/service/user_login_manager.ts'
+import type { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
 import { serviceKey } from '#/framework/vq/object_container.ts'
 import { dataOrThrow, Failure } from '#/framework/vq/result.ts'
@@ -37,7 +37,7 @@ export interface MatchFollowSyncServiceOptions<M extends StoredMatch> {
   sport: SportMatches<SportSchedule, M>
   dao: MatchDAO<M>
   remoteService: IMatchRemoteService
-  loginManager: IUserLoginManager
+  currentUser: ICurrentUserService
   storage: IStorage
   ownerStorageKey: string
 }
@@ -52,11 +52,11 @@ export class MatchFollowSyncService<M extends StoredMatch> implements IMatchFoll
 
   constructor(options: MatchFollowSyncServiceOptions<M>) {
     this.options = options
-    const { dao, sport, storage, ownerStorageKey, loginManager } = options
+    const { dao, sport, storage, ownerStorageKey, currentUser } = options
     const owner = new FavoritesOwner(storage, ownerStorageKey)
     this.favorites = new StoredFavorites(dao, sport, owner)
     owner.change(this.userId)
-    this.subscription = loginManager.user
+    this.subscription = currentUser.user
       .pipe(
         map((user) => user?.userId),
         startWith(this.userId),
@@ -112,7 +112,7 @@ export class MatchFollowSyncService<M extends StoredMatch> implements IMatchFoll
   }
 
   private get userId(): number | undefined {
-    return this.options.loginManager.user.value?.userId
+    return this.options.currentUser.user.value?.userId
   }
 
   private stop(): void {

@@ -1,10 +1,9 @@
 import { create, type MessageInitShape } from '@bufbuild/protobuf'
 import { TimestampSchema, timestampFromDate, timestampFromMs, timestampMs } from '@bufbuild/protobuf/wkt'
 import { vi } from 'vitest'
-import type { User } from '#/account/model/user.ts'
-import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
 import { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import { IAppService } from '#/core/contract/app_service.ts'
+import { type CurrentUser, ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import { ITimeService } from '#/core/contract/time_service.ts'
 import { IToastService } from '#/core/contract/toast_service.ts'
 import { TimeService } from '#/core/service/time_service.ts'
@@ -153,7 +152,7 @@ export class Cloud {
 
 /** For tests: a phone that keeps its files and settings while the app on it starts again. */
 export class Device {
-  readonly user = new ValueSubject<User | undefined>(undefined)
+  readonly user = new ValueSubject<CurrentUser | undefined>(undefined)
   private readonly phone = new Map<string, string>()
   private readonly name: string
   private readonly cloud: Cloud
@@ -182,7 +181,7 @@ export class Device {
   }
 
   login(userId: number | undefined): void {
-    this.user.next(userId === undefined ? undefined : ({ userId, isVip: true } as User))
+    this.user.next(userId === undefined ? undefined : ({ userId, isVip: true } as CurrentUser))
   }
 
   async restart(): Promise<void> {
@@ -211,7 +210,7 @@ export class Device {
       [IAppService, { languageType: new ValueSubject(LanguageType.mandarin) }],
       [IAppConfigService, { nonVipMaxFollowMatchCount: new ValueSubject() }],
       [IToastService, { show() {} }],
-      [IUserLoginManager, { user: this.user }],
+      [ICurrentUserService, { user: this.user }],
       [IMatchRemoteService, this.cloud.reachedBy(this.name)],
       [IMatchFootballRemoteService, { getScheduleList }],
       [IFootballDAO, new FootballDAO(files, logger)],

@@ -1,7 +1,7 @@
 import { format, parseISO } from 'date-fns'
 import { ListFilter, Search } from 'lucide-react'
 import { useEffect } from 'react'
-import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
+import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { HasContent } from '#/framework/vq/empty_state.ts'
 import type { ServiceKey } from '#/framework/vq/object_container.ts'
@@ -60,7 +60,7 @@ export function MatchFollowQueryPage<S extends ScoreSchedule, D extends StoredMa
   const texts = useTexts(matchScoreTexts)
   const { viewSearch } = useTexts(viewTexts)
   const syncService = useService(parts.syncService)
-  const { user } = useService(IUserLoginManager)
+  const { user } = useService(ICurrentUserService)
   const progress = useSubject(syncService.progress)
   const bloc = useBloc(
     (it) =>

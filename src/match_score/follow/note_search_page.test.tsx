@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
 import { IAppConfigService } from '#/core/contract/app_config_service.ts'
+import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import { ITimeService } from '#/core/contract/time_service.ts'
 import { mount, servicesOf } from '#/framework/vq/mount.tsx'
 import { ValueSubject } from '#/framework/vq/subject.ts'
@@ -13,7 +13,7 @@ test('A note is found by any part of it, whatever its case, together with its ma
   const services = servicesOf(
     [IAppConfigService, world.appConfigService],
     [ITimeService, { now: () => new Date() }],
-    [IUserLoginManager, { user: new ValueSubject(undefined) }],
+    [ICurrentUserService, { user: new ValueSubject(undefined) }],
   )
   const notes = ['Many Corners', '红牌'].map((text, id) => ({
     note: { scheduleId: id, text },

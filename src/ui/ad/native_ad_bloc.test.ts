@@ -1,17 +1,18 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { NativeAdModel } from '#/core/contract/ad_platform_model.ts'
+import { type CurrentUser, ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import { memoryStorage } from '#/core/storage/memory_storage.ts'
 import { AdPlatform } from '#/core/type/ad_platform.ts'
 import { AdPlatformMode } from '#/core/type/ad_platform_mode.ts'
 import { NativeAdPlace } from '#/core/type/native_ad_place.ts'
 import { InjectorObjectContainer, Ioc } from '#/framework/vq/object_container.ts'
 import { IStorage } from '#/framework/vq/storage.ts'
+import { ValueSubject } from '#/framework/vq/subject.ts'
 import { AdSdkPlugin } from '#/ui/ad/ad_sdk_plugin.ts'
 import { IAdSdkService } from '#/ui/ad/ad_sdk_service.ts'
 import { NativeAdBloc } from '#/ui/ad/native_ad_bloc.ts'
 import { NativeAdHelper, nativeAdCounts } from '#/ui/ad/native_ad_helper.ts'
 import { type NativeAdRequest, NativeAdSdkPlugin } from '#/ui/ad/native_ad_sdk_plugin.ts'
-import { BallView } from '#/ui/view/ball_view.ts'
 
 class TakuPlugin extends NativeAdSdkPlugin {
   readonly isNativeAdAvailable = true
@@ -37,6 +38,7 @@ const settings: NativeAdModel = {
   adPlaces: [1, 2],
 }
 
+const user = new ValueSubject<CurrentUser | undefined>(undefined)
 let storage: IStorage
 let taku: TakuPlugin
 const pass = (seconds: number) => vi.advanceTimersByTimeAsync(seconds * 1000)
@@ -57,6 +59,7 @@ beforeEach(() => {
   const lingye = new LingyePlugin(storage, AdPlatform.lingye)
   const container = new InjectorObjectContainer()
   container.registerSingleton(IStorage, () => storage)
+  container.registerSingleton(ICurrentUserService, () => ({ user }))
   container.registerSingleton(IAdSdkService, () => ({
     getPlugin: (platform) => (platform === AdPlatform.taku ? taku : lingye),
     setIsInForeground: () => {},
@@ -64,7 +67,7 @@ beforeEach(() => {
   Ioc.use(container)
 })
 afterEach(() => {
-  BallView.currentUserCloseAd.next(undefined)
+  user.next(undefined)
   vi.useRealTimers()
 })
 
@@ -72,9 +75,9 @@ test('an advert may show only where and as often as the configuration wants, and
   expect(choose()).toBe(taku)
   expect(choose({}, NativeAdPlace.basketballMatchDetailLive)).toBeUndefined()
   expect(choose({ maxRequestCount: undefined })).toBeUndefined()
-  BallView.currentUserCloseAd.next(true)
+  user.next({ closeAd: true } as CurrentUser)
   expect(choose()).toBeUndefined()
-  BallView.currentUserCloseAd.next(false)
+  user.next({ closeAd: false } as CurrentUser)
 
   const counts = nativeAdCounts(storage)
   counts.add(AdPlatform.taku)

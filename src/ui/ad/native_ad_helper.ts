@@ -1,4 +1,5 @@
 import type { NativeAdModel } from '#/core/contract/ad_platform_model.ts'
+import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import { StoredDay } from '#/core/shared_service/stored_day.ts'
 import type { AdPlatform } from '#/core/type/ad_platform.ts'
 import type { NativeAdPlace } from '#/core/type/native_ad_place.ts'
@@ -8,7 +9,6 @@ import { AdCounts } from '#/ui/ad/ad_counts.ts'
 import { choosePlatform } from '#/ui/ad/ad_platform_choice.ts'
 import { IAdSdkService } from '#/ui/ad/ad_sdk_service.ts'
 import { NativeAdSdkPlugin } from '#/ui/ad/native_ad_sdk_plugin.ts'
-import { BallView } from '#/ui/view/ball_view.ts'
 
 export const nativeAdCounts = (storage: IStorage): AdCounts =>
   new AdCounts(storage, {
@@ -29,7 +29,8 @@ export const NativeAdHelper = {
   /** The SDK that may show an advert at the place now, if one may. */
   choosePlugin(settings: NativeAdModel, place: NativeAdPlace): NativeAdSdkPlugin | undefined {
     const storage = Ioc.getRequired(IStorage)
-    if (BallView.currentUserCloseAd.value || !settings.adPlaces.includes(place)) return undefined
+    const { user } = Ioc.getRequired(ICurrentUserService)
+    if (user.value?.closeAd || !settings.adPlaces.includes(place)) return undefined
     if (closedDay(storage, place).isToday) return undefined
     const counts = nativeAdCounts(storage)
     counts.startDay()

@@ -1,12 +1,11 @@
 import { buildSettings } from '#/core/config/build_settings.ts'
 import type { IHttpAuthenticationTokenManager } from '#/core/contract/http_authentication_token_manager.ts'
 import type { SportsType } from '#/core/type/sports_type.ts'
-import { ValueSubject } from '#/framework/vq/subject.ts'
+import type { ValueSubject } from '#/framework/vq/subject.ts'
 import { webViews } from '#/platform/web_view.ts'
 
 /** What the web pages' calls need of other areas, which fill it at the start. An empty slot makes its calls do nothing. */
 export const BallWeb = {
-  isCurrentUserLogin: new ValueSubject<boolean | undefined>(undefined),
   /** Hosts beside the app's own servers whose pages may call everything, by HTTPS only. */
   trustedHosts: buildSettings.trustedWebHosts as readonly string[],
   onLogout: undefined as (() => void) | undefined,

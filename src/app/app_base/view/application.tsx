@@ -1,8 +1,8 @@
 import { useLayoutEffect } from 'react'
-import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
 import { WithAllAreas } from '#/app/app_base/areas.ts'
 import { Home } from '#/app/app_base/router.tsx'
 import { PageFailure } from '#/app/app_base/view/page_failure.tsx'
+import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { connectRouter } from '#/framework/vq_router2/connect_router.ts'
@@ -18,7 +18,7 @@ const homeLocation = getPath(Home)
 const loginPage = (returnUrl: string) => <EmbeddedPage page={new Login({ returnUrl })} />
 
 export function Application() {
-  const user = useSubject(useService(IUserLoginManager).user)
+  const user = useSubject(useService(ICurrentUserService).user)
   useLayoutEffect(() => connectRouter(router, homeLocation), [])
   return (
     <RouterHost

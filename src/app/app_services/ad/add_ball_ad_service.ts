@@ -4,6 +4,7 @@ import { HomeBloc, IHomeBloc } from '#/app/app_services/ad/home_bloc.ts'
 import { TakuSdkPlugin } from '#/app/app_services/ad/taku_sdk_plugin.ts'
 import { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import { IAppService } from '#/core/contract/app_service.ts'
+import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import { AdPlatform } from '#/core/type/ad_platform.ts'
 import { ILogger } from '#/framework/vq/logger.ts'
 import type { ObjectContainer } from '#/framework/vq/object_container.ts'
@@ -24,6 +25,7 @@ export function addBallAdService(container: ObjectContainer): void {
       new HomeBloc(
         it.getRequired(IAppConfigService),
         it.getRequired(IAdSdkService),
+        it.getRequired(ICurrentUserService),
         it.getRequired(IStorage),
         it.getRequired(IAppService).versionName,
       ),

@@ -2,12 +2,12 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { HomeBloc } from '#/app/app_services/ad/home_bloc.ts'
 import type { SplashAdModel, WelcomeModel } from '#/core/contract/ad_platform_model.ts'
 import type { IAppConfigService } from '#/core/contract/app_config_service.ts'
+import type { CurrentUser } from '#/core/contract/current_user_service.ts'
 import { memoryStorage } from '#/core/storage/memory_storage.ts'
 import { AdPlatform } from '#/core/type/ad_platform.ts'
 import { AdPlatformMode } from '#/core/type/ad_platform_mode.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 import { AdSdkPlugin, splashAdCounts } from '#/ui/ad/ad_sdk_plugin.ts'
-import { BallView } from '#/ui/view/ball_view.ts'
 
 /** By platform: whether its SDK starts, and whether it gets an advert on the screen. */
 type Ways = Partial<Record<AdPlatform, 'shows' | 'fails' | 'hangs' | 'never starts'>>
@@ -30,6 +30,7 @@ const model: SplashAdModel = {
   updateVersionFreeTimes: 0,
 }
 
+const user = new ValueSubject<CurrentUser | undefined>(undefined)
 let storage: ReturnType<typeof memoryStorage>
 const setIsInForeground = vi.fn()
 
@@ -49,7 +50,7 @@ function startApp(more: Partial<SplashAdModel> = {}, { configAfterMs = 0, versio
     [AdPlatform.lingye, AdPlatform.taku].map((it) => [it, new TestPlugin(storage, it, `${it}.`)]),
   )
   const ads = { getPlugin: (it: AdPlatform) => plugins.get(it)!, setIsInForeground }
-  return new HomeBloc(config, ads, storage, versionName)
+  return new HomeBloc(config, ads, { user }, storage, versionName)
 }
 
 const pass = (seconds: number) => vi.advanceTimersByTimeAsync(seconds * 1000)
@@ -59,7 +60,7 @@ beforeEach(() => {
   storage = memoryStorage()
   ways = { lingye: 'shows' }
   tried.length = 0
-  BallView.currentUserCloseAd.next(undefined)
+  user.next(undefined)
 })
 afterEach(() => void vi.useRealTimers())
 
@@ -102,7 +103,7 @@ test('the home page waits three seconds for the servers, and for no advert that 
   await pass(0.1)
   expect(offline.isShowHome.value).toBe(true)
 
-  BallView.currentUserCloseAd.next(true)
+  user.next({ closeAd: true } as CurrentUser)
   const paid = startApp()
   void paid.mayShowOpenAd()
   await pass(1)

@@ -1,5 +1,6 @@
 import { canShowSplash } from '#/app/app_services/ad/splash_ad_helper.ts'
 import type { IAppConfigService } from '#/core/contract/app_config_service.ts'
+import type { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import type { AdPlatform } from '#/core/type/ad_platform.ts'
 import { Moment } from '#/framework/vq/moment.ts'
 import { serviceKey } from '#/framework/vq/object_container.ts'
@@ -10,7 +11,6 @@ import type { LifeCycleState } from '#/platform/life_cycle.ts'
 import { choosePlatform, eligiblePlatforms } from '#/ui/ad/ad_platform_choice.ts'
 import { splashAdCounts } from '#/ui/ad/ad_sdk_plugin.ts'
 import type { IAdSdkService } from '#/ui/ad/ad_sdk_service.ts'
-import { BallView } from '#/ui/view/ball_view.ts'
 
 const WELCOME_MS = 1000
 const LONGEST_WAIT_FOR_CONFIG_MS = 3000
@@ -22,13 +22,21 @@ export class HomeBloc {
   readonly isShowHome = new ValueSubject(false)
   private readonly config: IAppConfigService
   private readonly ads: IAdSdkService
+  private readonly currentUser: ICurrentUserService
   private readonly storage: IStorage
   private readonly versionName: string
   private leftAt: Moment | undefined
 
-  constructor(config: IAppConfigService, ads: IAdSdkService, storage: IStorage, versionName: string) {
+  constructor(
+    config: IAppConfigService,
+    ads: IAdSdkService,
+    currentUser: ICurrentUserService,
+    storage: IStorage,
+    versionName: string,
+  ) {
     this.config = config
     this.ads = ads
+    this.currentUser = currentUser
     this.storage = storage
     this.versionName = versionName
   }
@@ -75,7 +83,8 @@ export class HomeBloc {
   private async showAdvert(showHome: () => void): Promise<void> {
     await Promise.race([this.config.setup(), wait(LONGEST_WAIT_FOR_CONFIG_MS)])
     const model = this.config.splashAdModel.value
-    if (!model || !this.config.welcome.value?.ifThirdAd || BallView.currentUserCloseAd.value) return
+    const isAdFree = this.currentUser.user.value?.closeAd
+    if (!model || !this.config.welcome.value?.ifThirdAd || isAdFree) return
     const counts = splashAdCounts(this.storage)
     counts.startDay()
     let platform = choosePlatform(model, counts)

@@ -4,6 +4,7 @@ import { AdSdkService } from '#/app/app_services/ad/ad_sdk_service.ts'
 import { TakuSdkPlugin } from '#/app/app_services/ad/taku_sdk_plugin.ts'
 import type { NativeAdModel } from '#/core/contract/ad_platform_model.ts'
 import { IAppConfigService } from '#/core/contract/app_config_service.ts'
+import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import { IUmengService } from '#/core/contract/umeng_service.ts'
 import { memoryStorage } from '#/core/storage/memory_storage.ts'
 import { AdPlatform } from '#/core/type/ad_platform.ts'
@@ -28,6 +29,7 @@ test('an advert takes its room in a page once it has loaded, keeps it, and leave
   const storage = memoryStorage()
   const services = servicesOf(
     [IStorage, storage],
+    [ICurrentUserService, { user: new ValueSubject(undefined) }],
     [IUmengService, { addEvent: () => {} }],
     [IAppConfigService, { nativeAdModel }],
     [IAdSdkService, new AdSdkService(() => new TakuSdkPlugin(storage))],

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { IAppService } from '#/core/contract/app_service.ts'
-import { ValueSubject } from '#/framework/vq/subject.ts'
+import type { CurrentUser } from '#/core/contract/current_user_service.ts'
+import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { replaceSide } from '#/platform/port.ts'
 import { webViews } from '#/platform/web_view.ts'
@@ -10,6 +11,7 @@ import { WebBloc } from '#/ui/web/bloc/web_bloc.ts'
 const own = 'https://api.kairon.example'
 const common = 'webversion=2&fromKind=1&version=1.0&MarketName=store'
 
+let user: SeededSubject<CurrentUser | undefined>
 let token: ValueSubject<string | undefined>
 let clearCookies = vi.fn<() => Promise<void>>()
 let bloc: WebBloc
@@ -18,6 +20,7 @@ function open(url: string, isDisableToken = false): WebBloc {
   bloc = new WebBloc({
     url,
     isDisableToken,
+    currentUser: { user },
     tokenManager: { authenticationToken: token } as never,
     followUserService: { setFollowUser: vi.fn() } as never,
     appService: { versionName: '1.0', channel: 'store' } as IAppService,
@@ -40,7 +43,7 @@ beforeEach(() => {
   token = new ValueSubject<string | undefined>()
   clearCookies = vi.fn(async () => {})
   replaceSide(webViews, { clearCookies } as never)
-  BallWeb.isCurrentUserLogin.next(undefined)
+  user = new ValueSubject<CurrentUser | undefined>(undefined)
   BallWeb.onRefreshUser = undefined
 })
 afterEach(() => {
@@ -155,7 +158,7 @@ test('the page’s wish for a login opens the login page and loads the page agai
   // A page may ask twice while the login page is open.
   void bloc.onLogin()
   void bloc.onLogin()
-  BallWeb.isCurrentUserLogin.next(true)
+  user.next({} as CurrentUser)
   token.next('mine')
   closeLogin()
   await vi.advanceTimersByTimeAsync(0)
@@ -165,7 +168,7 @@ test('the page’s wish for a login opens the login page and loads the page agai
 })
 
 test('a page that is never content asks for a login without end, but is loaded once', async () => {
-  BallWeb.isCurrentUserLogin.next(true)
+  user.next({} as CurrentUser)
   token.next('mine')
   const hear = reloads(open('/a', true))
   hear.mockImplementation(() => setTimeout(() => void bloc.onLogin(), 100))
@@ -176,7 +179,7 @@ test('a page that is never content asks for a login without end, but is loaded o
 
 test('a page that asks again at once, because its server refuses the token, leads to the login page and to no loop', async () => {
   const openLogin = vi.spyOn(router, 'navigate').mockResolvedValue(undefined)
-  BallWeb.isCurrentUserLogin.next(true)
+  user.next({} as CurrentUser)
   token.next('refused')
   BallWeb.onRefreshUser = vi.fn(async () => token.next(undefined))
   const hear = reloads(open('/a'))

@@ -1,5 +1,6 @@
 import { Subscription } from 'rxjs'
 import type { IAppService } from '#/core/contract/app_service.ts'
+import type { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import type { IFollowUserService } from '#/core/contract/follow_user_service.ts'
 import type { IHttpAuthenticationTokenManager } from '#/core/contract/http_authentication_token_manager.ts'
 import { withAppToken } from '#/core/http/app_token.ts'
@@ -25,6 +26,7 @@ export interface WebBlocOptions {
   readonly url: string
   /** The page never learns who is logged in. */
   readonly isDisableToken: boolean
+  readonly currentUser: ICurrentUserService
   readonly tokenManager: IHttpAuthenticationTokenManager
   readonly followUserService: IFollowUserService
   readonly appService: IAppService
@@ -169,8 +171,8 @@ export class WebBloc implements IDispose {
 
   /** Nothing while nobody is logged in: it goes at once when a server refuses it, the user a little later. */
   private get currentToken(): string | undefined {
-    const { authenticationToken } = this.options.tokenManager
-    return BallWeb.isCurrentUserLogin.value ? authenticationToken.value : undefined
+    const { currentUser, tokenManager } = this.options
+    return currentUser.user.value && tokenManager.authenticationToken.value
   }
 
   private async logInAndReload(): Promise<void> {

@@ -56,6 +56,7 @@ beforeEach(() => {
   bloc = new WebBloc({
     url: ownPage,
     isDisableToken: false,
+    currentUser: { user: new ValueSubject(undefined) },
     tokenManager: { authenticationToken: new ValueSubject() } as never,
     followUserService: new FollowUserService(),
     appService: {} as IAppService,

@@ -3,6 +3,7 @@ import { page } from 'vitest/browser'
 import { IAppService } from '#/core/contract/app_service.ts'
 import { IAppearanceService } from '#/core/contract/appearance_service.ts'
 import { type BlacklistModel, IBlacklistService } from '#/core/contract/blacklist_service.ts'
+import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import { IFollowUserService } from '#/core/contract/follow_user_service.ts'
 import { IHttpAuthenticationTokenManager } from '#/core/contract/http_authentication_token_manager.ts'
 import { IToastService } from '#/core/contract/toast_service.ts'
@@ -96,6 +97,7 @@ beforeEach(() => {
     [IToastService, { show }],
     [ILogger, { d() {}, e() {} }],
     [IStorage, memoryStorage()],
+    [ICurrentUserService, { user: new ValueSubject(undefined) }],
   )
   const openView = (options: WebViewOptions) => {
     web = options

@@ -1,5 +1,6 @@
 import { useRef } from 'react'
 import { IAppService } from '#/core/contract/app_service.ts'
+import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import { IFollowUserService } from '#/core/contract/follow_user_service.ts'
 import { IHttpAuthenticationTokenManager } from '#/core/contract/http_authentication_token_manager.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
@@ -32,6 +33,7 @@ export function WebPage({ url, isNoBottomPadding, isTransparent, onCloseFlash, .
       new WebBloc({
         url,
         isDisableToken: options.isDisableToken ?? false,
+        currentUser: it.getRequired(ICurrentUserService),
         tokenManager: it.getRequired(IHttpAuthenticationTokenManager),
         followUserService: it.getRequired(IFollowUserService),
         appService: it.getRequired(IAppService),
