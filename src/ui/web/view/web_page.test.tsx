@@ -219,7 +219,7 @@ test('the page’s menu offers what it wants and the store allows', async () => 
   post('setPageActions', { actions: [2], target: 1, id: 12 })
   await more.click()
   await choose('举报')
-  expect(router.stack.at(-1)!.location).toBe('/report?kind=1&id=12')
+  await expect.poll(() => router.stack.at(-1)!.location).toBe('/report?kind=1&id=12')
 })
 
 test('a page that does not load can be tried again, or left for the one before', async () => {
