@@ -15,6 +15,7 @@ import type { SelectedLeagueService } from '#/match/service/selected_league_serv
 import type { ScoreEvent } from '#/match_score/alert/live_event_handle_service.ts'
 import type { MatchRows } from '#/match_score/list/match_rows.ts'
 import type { LiveScoreBloc } from '#/match_score/live/live_score_bloc.ts'
+import type { FilterKinds, ScheduleFilterSelectedModel } from '#/match_score/live/schedule_filter.ts'
 import type { OddsService } from '#/match_score/odds/odds_service.ts'
 import type { OddsSettingService } from '#/match_score/odds/odds_setting_service.ts'
 import type { ChangeTypeOf, MatchRow, MatchRowProps, ShownBelow } from '#/match_score/row/match_row.ts'
@@ -22,7 +23,7 @@ import type { LiveSettingModel, LiveSettingService } from '#/match_score/setting
 import type { OddsType } from '#/pages/type/odds_type.ts'
 
 /** A match in a list of either sport. */
-export interface ScoreSchedule extends ScheduleModel<MatchModel & { readonly countryId?: number }> {
+export interface ScoreSchedule extends ScheduleModel<MatchModel> {
   readonly league: LeagueModel
 }
 
@@ -53,7 +54,11 @@ export interface ScoreServices<
  * What one sport brings to the lists that both share. Its area makes one such object and hands it to the views and blocs
  * of this folder. A list type is a member of the sport's own enumeration.
  */
-export interface SportList<S extends ScoreSchedule = ScoreSchedule, Row extends MatchRow = MatchRow> {
+export interface SportList<
+  S extends ScoreSchedule = ScoreSchedule,
+  Row extends MatchRow = MatchRow,
+  Filter extends ScheduleFilterSelectedModel = ScheduleFilterSelectedModel,
+> {
   readonly sportsType: SportsType
   /** Looks them up. */
   readonly services: () => ScoreServices<S, Row['setting']>
@@ -70,6 +75,8 @@ export interface SportList<S extends ScoreSchedule = ScoreSchedule, Row extends 
   /** Those that the user can choose, in their order. */
   readonly listTypes: readonly number[]
   listTypeTitle(listType: number): string
+  /** What a list can be narrowed to, one at a time. */
+  readonly filterKinds: FilterKinds<S>
   /** Where the phone keeps what the list type is narrowed to. */
   filterStorageKey(listType: number): string
   readonly allListType: number
@@ -107,5 +114,5 @@ export interface SportList<S extends ScoreSchedule = ScoreSchedule, Row extends 
   /** Sounds, vibrations, popups, as the setting has them. */
   alert(events: readonly ScoreEvent<S, ChangeTypeOf<Row>>[], setting: Row['setting']): void
   /** Lets the user filter the live list. */
-  openFilter(bloc: LiveScoreBloc<S>): Promise<void>
+  openFilter(bloc: LiveScoreBloc<S, Filter>): Promise<void>
 }

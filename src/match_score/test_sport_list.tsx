@@ -20,9 +20,15 @@ import { MatchStickService } from '#/match/service/match_stick_service.ts'
 import { SelectedLeagueService } from '#/match/service/selected_league_service.ts'
 import { FootballMatchStatus } from '#/match/type/football_match_status.ts'
 import { FootballScheduleListType } from '#/match/type/football_schedule_list_type.ts'
+import {
+  type FilterKinds,
+  type IdsFilter,
+  leagueIdOf,
+  type ScheduleFilterSelectedModel,
+} from '#/match_score/live/schedule_filter.ts'
 import { OddsService } from '#/match_score/odds/odds_service.ts'
 import { OddsSettingService } from '#/match_score/odds/odds_setting_service.ts'
-import type { MatchRowProps } from '#/match_score/row/match_row.ts'
+import type { MatchRow, MatchRowProps } from '#/match_score/row/match_row.ts'
 import { defaultLiveSetting, LiveSettingService } from '#/match_score/setting/live_setting_service.ts'
 import type { ScoreServices, SportList } from '#/match_score/sport_list.ts'
 import { MatchScoreSettingMain } from '#/pages/match_score.ts'
@@ -46,6 +52,17 @@ export const scheduleOf = (
     ...match,
   },
 })
+
+export interface TestFilterModel extends ScheduleFilterSelectedModel {
+  readonly countryFilter?: IdsFilter
+  readonly matchFilter?: { readonly scheduleIds: readonly number[] }
+}
+
+export const testFilterKinds: FilterKinds<FootballScheduleModel> = {
+  leagueFilter: leagueIdOf,
+  countryFilter: ({ match }) => match.countryId,
+  matchFilter: ({ match }) => match.id,
+}
 
 /** For tests and the gallery: a kind of football whose server answers what `server` says. */
 export function createTestSportList(phone = new Map<string, string>()) {
@@ -141,7 +158,7 @@ export function createTestSportList(phone = new Map<string, string>()) {
   } as unknown as ScoreServices<FootballScheduleModel>
 
   const page = () => new MatchScoreSettingMain()
-  const sport: SportList<FootballScheduleModel> = {
+  const sport: SportList<FootballScheduleModel, MatchRow, TestFilterModel> = {
     sportsType: SportsType.football,
     services: () => services,
     Row: TestRow,
@@ -149,6 +166,7 @@ export function createTestSportList(phone = new Map<string, string>()) {
     heightBelow: () => 0,
     listTypes: [all, hot, jc, zc, custom],
     listTypeTitle: (type) => ['', '全部', '精简', '14场', '竞足', '北单', '自选'][type]!,
+    filterKinds: testFilterKinds,
     filterStorageKey: (type) => `filter_${type}`,
     allListType: all,
     customListType: custom,

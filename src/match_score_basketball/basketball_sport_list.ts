@@ -9,6 +9,7 @@ import { BasketballMatchStatus } from '#/match/type/basketball_match_status.ts'
 import { BasketballScheduleListType } from '#/match/type/basketball_schedule_list_type.ts'
 import { OddsCompany } from '#/match/type/odds_company.ts'
 import { lookUpScoreServices } from '#/match_score/add_score_services.ts'
+import { leagueIdOf } from '#/match_score/live/schedule_filter.ts'
 import type { SportList } from '#/match_score/sport_list.ts'
 import { alertBasketball } from '#/match_score_basketball/alert/basketball_alert.ts'
 import { basketballScores } from '#/match_score_basketball/basketball_scores.ts'
@@ -55,6 +56,7 @@ export const basketballSportList: SportList<BasketballScheduleModel, BasketballR
   listTypes: [all, hot, jc, nba, cba, custom],
   listTypeTitle: (listType) =>
     currentTexts(matchScoreBasketballTexts)[titleKeys[listType as BasketballScheduleListType]],
+  filterKinds: { leagueFilter: leagueIdOf },
   filterStorageKey: (listType) =>
     `MatchScoreBasketball.scheduleFilter_2_BasketballScheduleListType.${BasketballScheduleListType[listType]}`,
   allListType: all,

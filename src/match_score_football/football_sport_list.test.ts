@@ -1,7 +1,10 @@
 import { expect, test } from 'vitest'
+import { memoryStorage } from '#/core/storage/memory_storage.ts'
 import { RouterPageExt } from '#/framework/vq_router2/router_page.ts'
 import { FootballMatchStatus } from '#/match/type/football_match_status.ts'
 import { FootballScheduleListType } from '#/match/type/football_schedule_list_type.ts'
+import { filterScheduleList, readScheduleFilter } from '#/match_score/live/schedule_filter.ts'
+import { scheduleOf } from '#/match_score/test_sport_list.tsx'
 import { footballScores } from '#/match_score_football/football_scores.ts'
 import { footballSportList } from '#/match_score_football/football_sport_list.ts'
 import { OddsType } from '#/pages/type/odds_type.ts'
@@ -14,6 +17,25 @@ test('Matches stand in the order of how far they have come, then those that were
   const { statusRank } = footballSportList
   const statuses = Object.values(FootballMatchStatus).filter((status) => typeof status === 'number')
   expect(statuses.sort((a, b) => statusRank(a) - statusRank(b))).toEqual(order)
+})
+
+test.each([
+  [{ leagueFilter: { ids: [8] } }, [2]],
+  [{ leagueFilter: null, countryFilter: { ids: [1] } }, [1, 2]],
+  [{ oddsFilter: { letGoalValues: [0.5], overUnderValues: [null], scheduleIds: [3] } }, [3]],
+  [{ conditionFilter: { rowTitle: '主队排名', optionTitle: '前三名', scheduleIds: [1, 3] } }, [1, 3]],
+  [{ countryFilter: {} }, [1, 2, 3]],
+])('A phone that has the filter %j shows %j', (stored, shown) => {
+  const { filterKinds } = footballSportList
+  const storage = memoryStorage()
+  storage.put('filter', stored)
+  const schedules = [
+    scheduleOf(1, { countryId: 1 }),
+    scheduleOf(2, { countryId: 1 }, { id: 8 }),
+    scheduleOf(3, { countryId: 2 }),
+  ]
+  const filter = readScheduleFilter(storage, 'filter', filterKinds)
+  expect(filterScheduleList(schedules, filter, filterKinds).map(({ match }) => match.id)).toEqual(shown)
 })
 
 test.each([

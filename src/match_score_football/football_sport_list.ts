@@ -9,6 +9,10 @@ import { alertFootball } from '#/match_score_football/alert/football_alert.ts'
 import { footballScores } from '#/match_score_football/football_scores.ts'
 import { matchScoreFootballTexts } from '#/match_score_football/intl/match_score_football_texts.ts'
 import {
+  type FootballFilterModel,
+  footballFilterKinds,
+} from '#/match_score_football/model/football_filter_model.ts'
+import {
   MatchScoreFootballMatchFollowQuery,
   MatchScoreFootballScheduleList,
 } from '#/match_score_football/routes.ts'
@@ -37,7 +41,7 @@ const titleKeys = {
   [FootballScheduleListType.euroCup]: 'maScFoFilterTabEuroCup',
 } as const
 
-export const footballSportList: SportList<FootballScheduleModel, FootballRow> = {
+export const footballSportList: SportList<FootballScheduleModel, FootballRow, FootballFilterModel> = {
   sportsType: footballScores.sportsType,
   services: () => lookUpScoreServices(footballScores.keys),
 
@@ -50,6 +54,7 @@ export const footballSportList: SportList<FootballScheduleModel, FootballRow> = 
   listTypes: [all, hot, jc, bd, zc, custom],
   listTypeTitle: (listType) =>
     currentTexts(matchScoreFootballTexts)[titleKeys[listType as FootballScheduleListType]],
+  filterKinds: footballFilterKinds,
   filterStorageKey: (listType) =>
     `MatchScoreFootball.scheduleFilter_1_FootballScheduleListType.${FootballScheduleListType[listType]}`,
   allListType: all,

@@ -53,6 +53,8 @@ export class LiveEventHandleService<S extends ScoreSchedule> {
       listType === this.sport.customListType
         ? keepLeagues(present, selectedLeagues.leagueListController.value)
         : present
-    return filterScheduleList(ofType, readScheduleFilter(this.storage, this.sport.filterStorageKey(listType)))
+    const { filterKinds } = this.sport
+    const filter = readScheduleFilter(this.storage, this.sport.filterStorageKey(listType), filterKinds)
+    return filterScheduleList(ofType, filter, filterKinds)
   }
 }

@@ -4,14 +4,15 @@ import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { matchScoreTexts } from '#/match_score/intl/match_score_texts.ts'
 import { NoMatches } from '#/match_score/list/empty_looks.tsx'
 import { filterScheduleList, type ScheduleFilterSelectedModel } from '#/match_score/live/schedule_filter.ts'
-import type { ScoreSchedule } from '#/match_score/sport_list.ts'
+import type { ScoreSchedule, SportList } from '#/match_score/sport_list.ts'
 import { MatchScoreSettingMain } from '#/pages/match_score.ts'
 import { NoDataPicture } from '#/ui/view_kit/load_state/no_data_picture.tsx'
 import styles from './empty_looks.module.css'
 
-interface Props {
+interface Props<S extends ScoreSchedule> {
+  sport: SportList<S>
   /** What there would be without the filter and the settings. */
-  schedules: readonly ScoreSchedule[]
+  schedules: readonly S[]
   filter: ScheduleFilterSelectedModel | undefined
   onClearFilter: () => void
   /** When that is nothing. */
@@ -19,10 +20,11 @@ interface Props {
 }
 
 /** What a list shows as `empty`: which of the user's own choices leaves no match, and the way out. */
-export function NoShownMatches({ schedules, filter, onClearFilter, none = <NoMatches /> }: Props) {
+export function NoShownMatches<S extends ScoreSchedule>(props: Props<S>) {
+  const { sport, schedules, filter, onClearFilter, none = <NoMatches /> } = props
   const texts = useTexts(matchScoreTexts)
   if (schedules.length === 0) return none
-  const isFilter = filterScheduleList(schedules, filter).length === 0
+  const isFilter = filterScheduleList(schedules, filter, sport.filterKinds).length === 0
   return (
     <>
       <NoDataPicture />

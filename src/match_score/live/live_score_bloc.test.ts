@@ -7,14 +7,14 @@ import { FootballMatchStatus } from '#/match/type/football_match_status.ts'
 import { FootballScheduleListType } from '#/match/type/football_schedule_list_type.ts'
 import { LiveScoreBloc } from '#/match_score/live/live_score_bloc.ts'
 import { ScheduleListSortType } from '#/match_score/setting/live_setting_service.ts'
-import { createTestSportList, scheduleOf } from '#/match_score/test_sport_list.tsx'
+import { createTestSportList, scheduleOf, type TestFilterModel } from '#/match_score/test_sport_list.tsx'
 
 const { all, hot, jc, custom } = FootballScheduleListType
 const { firstHalf, half, end, postpone } = FootballMatchStatus
 
 let phone: Map<string, string>
 let world: ReturnType<typeof createTestSportList>
-let bloc: LiveScoreBloc<FootballScheduleModel>
+let bloc: LiveScoreBloc<FootballScheduleModel, TestFilterModel>
 let topLeagues: Result<number[]>
 let list: FootballScheduleModel[]
 
@@ -127,8 +127,7 @@ describe('A filter', () => {
   test.each([
     [leagues(8), { scheduleListId: '21', leagueFilter: {} }],
     [{ countryFilter: { ids: [99] } }, { scheduleListId: '21', countryFilter: {} }],
-    [{ oddsFilter: { letGoalValues: [0.5], overUnderValues: [], scheduleIds: [12] } }, undefined],
-    [{ conditionFilter: { rowTitle: 'a', optionTitle: 'b', scheduleIds: [12] } }, undefined],
+    [{ matchFilter: { scheduleIds: [12] } }, undefined],
   ])('%j ends with its day', async (filter, next) => {
     await pass(1200)
     bloc.setFilter(hot, filter)

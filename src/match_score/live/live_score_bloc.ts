@@ -17,6 +17,7 @@ import {
   toNextDay,
 } from '#/match_score/live/schedule_filter.ts'
 import { sortScheduleList } from '#/match_score/live/sort_schedule_list.ts'
+import type { MatchRow } from '#/match_score/row/match_row.ts'
 import type { ScoreSchedule, ScoreServices, SportList } from '#/match_score/sport_list.ts'
 
 /** A list as fresh as this is not fetched again when it is pulled down. */
@@ -27,14 +28,18 @@ const shortRefreshMs = 1000
  * Shapes the live list of one sport into what its tabs show: filtered, sorted, with the top leagues and then the pinned
  * matches first. Keeps a filter for each list type.
  */
-export class LiveScoreBloc<S extends ScoreSchedule = ScoreSchedule> implements IDispose {
+export class LiveScoreBloc<
+  S extends ScoreSchedule = ScoreSchedule,
+  Filter extends ScheduleFilterSelectedModel = ScheduleFilterSelectedModel,
+> implements IDispose
+{
   readonly emptyState: SeededSubject<EmptyState<readonly S[]>>
-  readonly filter: SeededSubject<ScheduleFilterSelectedModel | undefined>
+  readonly filter: SeededSubject<Filter | undefined>
   /** The filter hides matches of the list. */
   readonly isScheduleListFiltered = new ValueSubject(false)
   readonly services: ScoreServices<S>
 
-  private readonly sport: SportList<S>
+  private readonly sport: SportList<S, MatchRow, Filter>
   private readonly storage: IStorage
   private readonly remote: IMatchRemoteService
   private readonly subscriptions = new Subscription()
@@ -43,7 +48,7 @@ export class LiveScoreBloc<S extends ScoreSchedule = ScoreSchedule> implements I
   private failure: EmptyFailure | undefined
   private isShaping = false
 
-  constructor(sport: SportList<S>, storage: IStorage, remote: IMatchRemoteService) {
+  constructor(sport: SportList<S, MatchRow, Filter>, storage: IStorage, remote: IMatchRemoteService) {
     this.sport = sport
     this.services = sport.services()
     this.storage = storage
@@ -82,11 +87,11 @@ export class LiveScoreBloc<S extends ScoreSchedule = ScoreSchedule> implements I
 
   /** Without what the filter hides. */
   get filteredSchedules(): readonly S[] {
-    return filterScheduleList(this.schedules, this.filter.value)
+    return filterScheduleList(this.schedules, this.filter.value, this.sport.filterKinds)
   }
 
   /** Takes the place of whatever filter there was; the list type may be another one than the present. */
-  setFilter(listType: number, filter: ScheduleFilterSelectedModel): void {
+  setFilter(listType: number, filter: Filter): void {
     const { live } = this.services
     const isPresent = listType === live.scheduleListTypeController.value
     live.setScheduleListType(listType)
@@ -181,11 +186,13 @@ export class LiveScoreBloc<S extends ScoreSchedule = ScoreSchedule> implements I
     const filter = this.filter.value
     if (!filter || filter.scheduleListId === scheduleListId) return
     this.changeFilter(
-      filter.scheduleListId ? toNextDay(filter, scheduleListId) : { ...filter, scheduleListId },
+      filter.scheduleListId
+        ? toNextDay(filter, scheduleListId, this.sport.filterKinds)
+        : { ...filter, scheduleListId },
     )
   }
 
-  private changeFilter(filter: ScheduleFilterSelectedModel | undefined): void {
+  private changeFilter(filter: Filter | undefined): void {
     this.filter.next(filter)
     const storageKey = this.sport.filterStorageKey(this.listType)
     // Without the list's id nobody could tell later whether the filter is still of the day.
@@ -193,7 +200,8 @@ export class LiveScoreBloc<S extends ScoreSchedule = ScoreSchedule> implements I
     else if (!filter) this.storage.remove(storageKey)
   }
 
-  private readFilter(): ScheduleFilterSelectedModel | undefined {
-    return readScheduleFilter(this.storage, this.sport.filterStorageKey(this.listType))
+  private readFilter(): Filter | undefined {
+    const { filterStorageKey, filterKinds } = this.sport
+    return readScheduleFilter(this.storage, filterStorageKey(this.listType), filterKinds)
   }
 }

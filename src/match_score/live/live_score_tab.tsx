@@ -70,6 +70,7 @@ export function LiveScoreTab<S extends ScoreSchedule>({ sport, bloc, status }: P
         state={isEmpty ? new Empty() : state}
         empty={
           <NoShownMatches
+            sport={sport}
             schedules={bloc.schedules.filter(isOfStatus)}
             filter={bloc.filter.value}
             onClearFilter={() => bloc.setFilter(listType, { leagueFilter: {} })}

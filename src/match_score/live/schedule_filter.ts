@@ -2,49 +2,56 @@ import type { IStorage } from '#/framework/vq/storage.ts'
 import type { LeagueModel } from '#/match/model/league_model.ts'
 import type { ScoreSchedule } from '#/match_score/sport_list.ts'
 
-interface IdsFilter {
+export interface IdsFilter {
   /** Absent after the day's list has been replaced by the next one. */
   readonly ids?: readonly number[]
 }
 
-/** What a list is narrowed to: one of these kinds at a time. Basketball has leagues only. */
+/** What a list is narrowed to: leagues, or one of the other kinds that a sport adds. */
 export interface ScheduleFilterSelectedModel {
   /** The day's list that it was chosen for. */
   readonly scheduleListId?: string | null
   readonly leagueFilter?: IdsFilter | null
-  readonly countryFilter?: IdsFilter | null
-  readonly oddsFilter?: {
-    readonly letGoalValues: readonly (number | null)[]
-    readonly overUnderValues: readonly (number | null)[]
-    readonly scheduleIds: readonly number[]
-  } | null
-  readonly conditionFilter?: {
-    readonly rowTitle: string
-    readonly optionTitle: string
-    readonly scheduleIds: readonly number[]
-  } | null
 }
 
+/**
+ * Where a match has the id that a filter asks for, by the filter's fields. A field holds chosen `ids`, or the
+ * `scheduleIds` of the matches that fit.
+ */
+export type FilterKinds<S extends ScoreSchedule = ScoreSchedule> = {
+  readonly [field: string]: (schedule: S) => number | undefined
+}
+
+type Choices = {
+  readonly [field: string]: (IdsFilter & { scheduleIds?: readonly number[] }) | null | undefined
+}
+
+export const leagueIdOf = ({ league }: ScoreSchedule): number => league.id
+
+const choicesOf = (filter: ScheduleFilterSelectedModel | undefined) => ({ ...filter }) as Choices
+
 /** The ids that were chosen, and where a match has its own. */
-function choiceOf(filter: ScheduleFilterSelectedModel | undefined) {
-  const kinds = [
-    [filter?.leagueFilter?.ids, ({ league }: ScoreSchedule) => league.id],
-    [filter?.countryFilter?.ids, ({ match }: ScoreSchedule) => match.countryId],
-    [filter?.oddsFilter?.scheduleIds, ({ match }: ScoreSchedule) => match.id],
-    [filter?.conditionFilter?.scheduleIds, ({ match }: ScoreSchedule) => match.id],
-  ] as const
-  const [ids = [], idOf] = kinds.find(([ids]) => ids && ids.length > 0) ?? []
-  return { ids, idOf }
+function choiceOf<S extends ScoreSchedule>(
+  filter: ScheduleFilterSelectedModel | undefined,
+  kinds: FilterKinds<S>,
+) {
+  const choices = choicesOf(filter)
+  for (const [field, idOf] of Object.entries(kinds)) {
+    const ids = choices[field]?.ids ?? choices[field]?.scheduleIds
+    if (ids && ids.length > 0) return { ids, idOf }
+  }
+  return { ids: [] }
 }
 
 /** The filter that the phone has for a list type; none when it can't be read. */
-export function readScheduleFilter(
+export function readScheduleFilter<F extends ScheduleFilterSelectedModel>(
   storage: IStorage,
   storageKey: string,
-): ScheduleFilterSelectedModel | undefined {
+  kinds: FilterKinds<never>,
+): F | undefined {
   try {
-    const stored = storage.getJsonObject(storageKey) as ScheduleFilterSelectedModel | undefined
-    return Array.isArray(choiceOf(stored).ids) ? stored : undefined
+    const stored = storage.getJsonObject(storageKey) as F | undefined
+    return Array.isArray(choiceOf(stored, kinds).ids) ? stored : undefined
   } catch {
     return undefined
   }
@@ -54,8 +61,9 @@ export function readScheduleFilter(
 export function filterScheduleList<S extends ScoreSchedule>(
   schedules: readonly S[],
   filter: ScheduleFilterSelectedModel | undefined,
+  kinds: FilterKinds<S>,
 ): readonly S[] {
-  const { ids, idOf } = choiceOf(filter)
+  const { ids, idOf } = choiceOf(filter, kinds)
   if (!idOf) return schedules
   const chosen = new Set<number | undefined>(ids)
   return schedules.filter((schedule) => chosen.has(idOf(schedule)))
@@ -69,11 +77,15 @@ export function keepLeagues<S extends ScoreSchedule>(
   return schedules.filter(({ league }) => ids.has(league.id))
 }
 
-/** For the next day's list: leagues and countries are chosen anew, the ids of matches mean nothing any more. */
-export function toNextDay(
-  { leagueFilter, countryFilter }: ScheduleFilterSelectedModel,
+/** For the next day's list: leagues and the like are chosen anew, the ids of matches mean nothing any more. */
+export function toNextDay<F extends ScheduleFilterSelectedModel>(
+  filter: F,
   scheduleListId: string,
-): ScheduleFilterSelectedModel | undefined {
-  if (leagueFilter) return { scheduleListId, leagueFilter: {} }
-  return countryFilter ? { scheduleListId, countryFilter: {} } : undefined
+  kinds: FilterKinds<never>,
+): F | undefined {
+  const choices = choicesOf(filter)
+  const field = Object.keys(kinds).find((field) => choices[field])
+  if (field === undefined || choices[field]!.scheduleIds) return undefined
+  const next: ScheduleFilterSelectedModel = { scheduleListId, [field]: {} }
+  return next as F
 }

@@ -9,7 +9,7 @@ import type { FootballScheduleModel } from '#/match/model/football_match_model.t
 import { FootballScheduleListType } from '#/match/type/football_schedule_list_type.ts'
 import { OddsSettingService } from '#/match_score/odds/odds_setting_service.ts'
 import { ScheduleListBloc } from '#/match_score/schedule/schedule_list_bloc.ts'
-import { scheduleOf } from '#/match_score/test_sport_list.tsx'
+import { scheduleOf, type TestFilterModel, testFilterKinds } from '#/match_score/test_sport_list.tsx'
 
 const { all, jc } = FootballScheduleListType
 const day = Date.UTC(2024, 0, 5, 2, 30)
@@ -17,13 +17,14 @@ const day = Date.UTC(2024, 0, 5, 2, 30)
 type Reply = Result<readonly FootballScheduleModel[]>
 /** By list type. */
 let answers: Map<number, (reply: Reply) => void>
-let bloc: ScheduleListBloc<FootballScheduleModel>
+let bloc: ScheduleListBloc<FootballScheduleModel, TestFilterModel>
 
 beforeEach(() => {
   answers = new Map()
   bloc = new ScheduleListBloc({
     day,
     defaultScheduleListType: all,
+    filterKinds: testFilterKinds,
     appService: { languageType: new ValueSubject(LanguageType.mandarin) } as unknown as IAppService,
     oddsSetting: new OddsSettingService(memoryStorage(), 'odds'),
     remote: {
@@ -73,6 +74,6 @@ test('is filtered when matches are hidden, and offers the leagues that are chose
   bloc.setFilter(all, { leagueFilter: { ids: [8] } })
   expect(bloc.selectedLeagueIds).toEqual([8])
   expect(bloc.isScheduleListFiltered).toBe(true)
-  bloc.setFilter(all, { oddsFilter: { letGoalValues: [0], overUnderValues: [], scheduleIds: [1, 2, 3] } })
+  bloc.setFilter(all, { matchFilter: { scheduleIds: [1, 2, 3] } })
   expect(bloc.isScheduleListFiltered).toBe(false)
 })

@@ -4,7 +4,11 @@ import type { IDispose } from '#/framework/vq/dispose.ts'
 import { dataOrThrow, type Result } from '#/framework/vq/result.ts'
 import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
 import { RxContentBloc } from '#/framework/vq_rx_bloc/rx_content_bloc.ts'
-import { filterScheduleList, type ScheduleFilterSelectedModel } from '#/match_score/live/schedule_filter.ts'
+import {
+  type FilterKinds,
+  filterScheduleList,
+  type ScheduleFilterSelectedModel,
+} from '#/match_score/live/schedule_filter.ts'
 import type { OddsSettingService } from '#/match_score/odds/odds_setting_service.ts'
 import type { MatchDayQuery } from '#/match_score/schedule/match_day.ts'
 import type { ScheduleWithOdds } from '#/match_score/schedule/schedule_with_odds.ts'
@@ -18,27 +22,29 @@ export interface ScheduleRemote<S extends ScoreSchedule> extends IDispose {
   ): Promise<Result<readonly ScheduleWithOdds<S>[]>>
 }
 
-interface ScheduleListOptions<S extends ScoreSchedule> {
+interface ScheduleListOptions<S extends ScoreSchedule, Filter> {
   day: number
   defaultScheduleListType: number
-  defaultFilter?: ScheduleFilterSelectedModel
+  defaultFilter?: Filter
   appService: IAppService
+  filterKinds: FilterKinds<S>
   oddsSetting: OddsSettingService
   /** The bloc's own. */
   remote: ScheduleRemote<S>
 }
 
 /** Loads the matches of one day. Its list type and its filter are no other day's, and last as long as the bloc. */
-export class ScheduleListBloc<S extends ScoreSchedule = ScoreSchedule> extends RxContentBloc<
-  readonly ScheduleWithOdds<S>[]
-> {
+export class ScheduleListBloc<
+  S extends ScoreSchedule = ScoreSchedule,
+  Filter extends ScheduleFilterSelectedModel = ScheduleFilterSelectedModel,
+> extends RxContentBloc<readonly ScheduleWithOdds<S>[]> {
   readonly scheduleListType: SeededSubject<number>
-  readonly filter: SeededSubject<ScheduleFilterSelectedModel | undefined>
+  readonly filter: SeededSubject<Filter | undefined>
   /** Where the list stood when it was last seen. */
   scrollTop = 0
-  private readonly options: ScheduleListOptions<S>
+  private readonly options: ScheduleListOptions<S, Filter>
 
-  constructor(options: ScheduleListOptions<S>) {
+  constructor(options: ScheduleListOptions<S, Filter>) {
     super()
     this.options = options
     this.scheduleListType = new ValueSubject(options.defaultScheduleListType)
@@ -58,11 +64,13 @@ export class ScheduleListBloc<S extends ScoreSchedule = ScoreSchedule> extends R
   /** The filter hides matches of the day. */
   get isScheduleListFiltered(): boolean {
     const schedules = this.content.value ?? []
-    return filterScheduleList(schedules, this.filter.value).length < schedules.length
+    return (
+      filterScheduleList(schedules, this.filter.value, this.options.filterKinds).length < schedules.length
+    )
   }
 
   /** Takes the place of whatever filter there was. Another list type is loaded anew. */
-  setFilter(scheduleListType: number, filter?: ScheduleFilterSelectedModel): void {
+  setFilter(scheduleListType: number, filter?: Filter): void {
     const isOtherList = scheduleListType !== this.scheduleListType.value
     this.scheduleListType.next(scheduleListType)
     this.filter.next(filter)

@@ -43,7 +43,7 @@ interface Props<S extends ScoreSchedule> {
   defaultScheduleListType: number
   defaultFilter?: ScheduleFilterSelectedModel
   /** Lets the user choose what a day is narrowed to. */
-  openFilter: (bloc: ScheduleListBloc<S>) => Promise<MixtureFilterResultModel | undefined>
+  openFilter(bloc: ScheduleListBloc<S>): Promise<MixtureFilterResultModel | undefined>
 }
 
 /** The matches of one sport in the days around today, side by side. */
@@ -136,6 +136,7 @@ function createBlocs<S extends ScoreSchedule>(it: ObjectContainer, days: readonl
         defaultScheduleListType,
         defaultFilter,
         appService: it.getRequired(IAppService),
+        filterKinds: sport.filterKinds,
         oddsSetting: sport.services().oddsSetting,
         remote: it.getRequired(remote),
       }),

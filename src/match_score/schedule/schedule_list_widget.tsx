@@ -41,8 +41,9 @@ export function ScheduleListWidget<S extends ScoreSchedule>(props: Props<S>) {
   const state = useSubject(bloc.contentEmptyState)
   const all = state instanceof HasContent ? state.value : undefined
   const schedules = useMemo(
-    () => all && filterScheduleList(all, filter).filter(({ odds }) => odds || !isOnlyWithOdds),
-    [all, filter, isOnlyWithOdds],
+    () =>
+      all && filterScheduleList(all, filter, sport.filterKinds).filter(({ odds }) => odds || !isOnlyWithOdds),
+    [sport, all, filter, isOnlyWithOdds],
   )
 
   const scroller = useRef<HTMLDivElement>(null)
@@ -74,6 +75,7 @@ export function ScheduleListWidget<S extends ScoreSchedule>(props: Props<S>) {
         state={schedules?.length === 0 ? new Empty() : state}
         empty={
           <NoShownMatches
+            sport={sport}
             schedules={all ?? []}
             filter={filter}
             onClearFilter={() => bloc.setFilter(listType)}

@@ -2,11 +2,9 @@ import { currentTexts } from '#/core/intl/texts.ts'
 import { OddsDisplayHelper } from '#/match/helper/odds_display_helper.ts'
 import type { FootballScheduleModel } from '#/match/model/football_match_model.ts'
 import type { OddsFilterListModel, OddsFilterModel } from '#/match/model/odds_model.ts'
-import type { ScheduleFilterSelectedModel } from '#/match_score/live/schedule_filter.ts'
 import { matchScoreFootballTexts } from '#/match_score_football/intl/match_score_football_texts.ts'
+import type { OddsFilterSelectedModel } from '#/match_score_football/model/football_filter_model.ts'
 import type { OddsType } from '#/pages/type/odds_type.ts'
-
-export type OddsFilterSelectedModel = NonNullable<ScheduleFilterSelectedModel['oddsFilter']>
 
 export const noLines: OddsFilterSelectedModel = { letGoalValues: [], overUnderValues: [], scheduleIds: [] }
 

@@ -3,16 +3,14 @@ import { Empty } from '#/framework/vq/empty_state.ts'
 import { FilterActionsWidget } from '#/match_score/filter/filter_actions_widget.tsx'
 import pages from '#/match_score/filter/filter_page.module.css'
 import { matchScoreTexts } from '#/match_score/intl/match_score_texts.ts'
-import type { ScheduleFilterSelectedModel } from '#/match_score/live/schedule_filter.ts'
 import { matchScoreFootballTexts } from '#/match_score_football/intl/match_score_football_texts.ts'
 import type { ConditionFilterRowModel } from '#/match_score_football/model/condition_filter_model.ts'
+import type { ConditionFilterSelectedModel } from '#/match_score_football/model/football_filter_model.ts'
 import { SelectedCount } from '#/match_score_football/view/filter/selected_count.tsx'
 import { OptionButton } from '#/ui/view_kit/control/option_button.tsx'
 import { EmptyLayout } from '#/ui/view_kit/load_state/empty_layout.tsx'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import styles from './condition_filter_widget.module.css'
-
-type ConditionFilterSelectedModel = NonNullable<ScheduleFilterSelectedModel['conditionFilter']>
 
 interface Props {
   rows: readonly ConditionFilterRowModel[]

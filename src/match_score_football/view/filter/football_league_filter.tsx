@@ -2,9 +2,9 @@ import type { FootballLeagueModel, LeagueAndCountryListModel } from '#/match/mod
 import { FootballScheduleListType } from '#/match/type/football_schedule_list_type.ts'
 import { listTypeOfLeagues } from '#/match_score/filter/filter_option.ts'
 import { LeagueFilterWidget } from '#/match_score/filter/league_filter_widget.tsx'
-import type { MixtureFilterResultModel } from '#/match_score/filter/mixture_filter_result_model.ts'
 import { NoCustomLeagues } from '#/match_score/filter/no_custom_leagues.tsx'
 import { footballSportList } from '#/match_score_football/football_sport_list.ts'
+import type { FootballFilterResult } from '#/match_score_football/model/football_filter_model.ts'
 import { leagueOfList } from '#/match_score_football/type/league_of_list.ts'
 
 const { all, hot, zc, jc, bd, custom } = FootballScheduleListType
@@ -24,7 +24,7 @@ interface Props {
   listType: number
   selectedIds: readonly number[]
   onSelected: (ids: readonly number[]) => void
-  onConfirm: (result: MixtureFilterResultModel) => void
+  onConfirm: (result: FootballFilterResult) => void
   reload: () => void
 }
 

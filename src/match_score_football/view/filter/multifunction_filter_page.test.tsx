@@ -15,8 +15,10 @@ import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
 import { route } from '#/framework/vq_router2/router_page.ts'
 import type { FootballScheduleModel } from '#/match/model/football_match_model.ts'
 import { FootballScheduleListType } from '#/match/type/football_schedule_list_type.ts'
-import type { MixtureFilterResultModel } from '#/match_score/filter/mixture_filter_result_model.ts'
-import type { ScheduleFilterSelectedModel } from '#/match_score/live/schedule_filter.ts'
+import type {
+  FootballFilterModel,
+  FootballFilterResult,
+} from '#/match_score_football/model/football_filter_model.ts'
 import { IMatchScoreFootballRemoteService } from '#/match_score_football/service/match_score_football_remote_service.ts'
 import { MultifunctionFilterPage } from '#/match_score_football/view/filter/multifunction_filter_page.tsx'
 import '#/ui/theme/theme.ts'
@@ -74,12 +76,8 @@ beforeEach(() => {
   )
 })
 
-const open = (
-  scheduleListType: FootballScheduleListType,
-  filter?: ScheduleFilterSelectedModel,
-  companyId = crown,
-) =>
-  router.showLayer<MixtureFilterResultModel>(
+const open = (scheduleListType: FootballScheduleListType, filter?: FootballFilterModel, companyId = crown) =>
+  router.showLayer<FootballFilterResult>(
     () => (
       <MultifunctionFilterPage
         scheduleListType={scheduleListType}

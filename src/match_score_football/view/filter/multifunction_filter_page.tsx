@@ -10,10 +10,12 @@ import { FilterContent } from '#/match_score/filter/filter_content.tsx'
 import { filterBlocOf } from '#/match_score/filter/filter_content_bloc.ts'
 import styles from '#/match_score/filter/filter_page.module.css'
 import { LeagueFilterWidget } from '#/match_score/filter/league_filter_widget.tsx'
-import type { MixtureFilterResultModel } from '#/match_score/filter/mixture_filter_result_model.ts'
-import type { ScheduleFilterSelectedModel } from '#/match_score/live/schedule_filter.ts'
 import { noLines } from '#/match_score_football/helper/odds_filter_helper.ts'
 import { matchScoreFootballTexts } from '#/match_score_football/intl/match_score_football_texts.ts'
+import type {
+  FootballFilterModel,
+  FootballFilterResult,
+} from '#/match_score_football/model/football_filter_model.ts'
 import { IMatchScoreFootballRemoteService } from '#/match_score_football/service/match_score_football_remote_service.ts'
 import { ConditionFilterWidget } from '#/match_score_football/view/filter/condition_filter_widget.tsx'
 import { FootballLeagueFilter } from '#/match_score_football/view/filter/football_league_filter.tsx'
@@ -39,7 +41,7 @@ interface Props {
   /** The bookmaker whose odds it shows. */
   companyId: number
   /** What it is narrowed to. */
-  filter: ScheduleFilterSelectedModel | undefined
+  filter: FootballFilterModel | undefined
   /** The matches that are left. */
   schedules: readonly FootballScheduleModel[]
 }
@@ -48,7 +50,7 @@ interface Props {
 export function MultifunctionFilterPage(props: Props) {
   const { scheduleListType, filter } = props
   const texts = useTexts(matchScoreFootballTexts)
-  const close = useClose<MixtureFilterResultModel>()
+  const close = useClose<FootballFilterResult>()
   const { isOpenScoreOddsFilter } = useOpenControl()
   const [tabTypes] = useState(() => offeredTabs(props, isOpenScoreOddsFilter))
   const [tab, setTab] = useState(() => firstTab(tabTypes, filter))

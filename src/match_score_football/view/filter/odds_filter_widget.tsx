@@ -9,9 +9,9 @@ import {
   getSelectedScheduleIds,
   lineTitle,
   lineValueOf,
-  type OddsFilterSelectedModel,
 } from '#/match_score_football/helper/odds_filter_helper.ts'
 import { matchScoreFootballTexts } from '#/match_score_football/intl/match_score_football_texts.ts'
+import type { OddsFilterSelectedModel } from '#/match_score_football/model/football_filter_model.ts'
 import { SelectedCount } from '#/match_score_football/view/filter/selected_count.tsx'
 import { OddsType } from '#/pages/type/odds_type.ts'
 import { OptionListWidget } from '#/ui/view_kit/list/option_list_widget.tsx'

@@ -8,11 +8,14 @@ import { FootballScheduleListType } from '#/match/type/football_schedule_list_ty
 import { FilterContent } from '#/match_score/filter/filter_content.tsx'
 import { filterBlocOf } from '#/match_score/filter/filter_content_bloc.ts'
 import styles from '#/match_score/filter/filter_page.module.css'
-import type { MixtureFilterResultModel } from '#/match_score/filter/mixture_filter_result_model.ts'
 import type { MatchDayQuery } from '#/match_score/schedule/match_day.ts'
 import { footballSportList } from '#/match_score_football/football_sport_list.ts'
-import { noLines, type OddsFilterSelectedModel } from '#/match_score_football/helper/odds_filter_helper.ts'
+import { noLines } from '#/match_score_football/helper/odds_filter_helper.ts'
 import { matchScoreFootballTexts } from '#/match_score_football/intl/match_score_football_texts.ts'
+import type {
+  FootballFilterResult,
+  OddsFilterSelectedModel,
+} from '#/match_score_football/model/football_filter_model.ts'
 import { IMatchScoreFootballRemoteService } from '#/match_score_football/service/match_score_football_remote_service.ts'
 import {
   FootballLeagueFilter,
@@ -63,7 +66,7 @@ interface FilterProps extends Props {
 function Filter({ query, lines, lists, reload, ...start }: FilterProps) {
   const { listType } = query
   const texts = useTexts(matchScoreFootballTexts)
-  const close = useClose<MixtureFilterResultModel>()
+  const close = useClose<FootballFilterResult>()
   const whole = listType === custom ? custom : all
   const tabTypes: readonly Tab[] = [whole, jc, bd, zc, 'odds']
   const [tab, setTab] = useState<Tab>(() => {
