@@ -38,7 +38,7 @@ export class Failure {
   }
 }
 
-/** The data of a success; a failure is thrown, so that a bloc's loader passes it on as it is. */
+/** The data of a success; a failure is thrown, for code that goes on only with the data. */
 export function dataOrThrow<T>(result: Result<T>): T {
   if (result instanceof Failure) throw result
   return result.data

@@ -5,8 +5,11 @@ import { Complete, InProgress, type Progress } from '#/framework/vq/progress.ts'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
 import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
 
-/** Is given what a load threw, before the load is reported as failed. */
+/** Is given what a load threw, or its `Failure`, before the load is reported as failed. */
 export type OnLoadError = (error: unknown) => void
+
+/** Data as a service hands it out, in a `Result`, or bare. What is thrown counts as a failure. */
+export type Loaded<D> = Promise<D | Result<D>>
 
 /**
  * Loads data `D` into the content `C` of a view, and tells what the view shows while it has none. A new load takes the
@@ -27,7 +30,7 @@ export class ContentLoader<C, D> implements IDispose {
   }
 
   /** `take` turns the data into the new content; when it gives none, the content stays. */
-  load(fetch: () => Promise<D>, take: (data: D) => C | undefined, onError?: OnLoadError): Promise<Result<D>> {
+  load(fetch: () => Loaded<D>, take: (data: D) => C | undefined, onError?: OnLoadError): Promise<Result<D>> {
     if (this.content.closed) return Promise.resolve(new Failure({ error: new Error('Already disposed') }))
     void this.run(fetch, take, onError)
     return this.outcome()
@@ -49,12 +52,14 @@ export class ContentLoader<C, D> implements IDispose {
     this.emptyState.close()
   }
 
-  private async run(fetch: () => Promise<D>, take: (data: D) => C | undefined, onError?: OnLoadError) {
+  private async run(fetch: () => Loaded<D>, take: (data: D) => C | undefined, onError?: OnLoadError) {
     const start = new InProgress()
     this.report(start)
     try {
-      const data = await fetch()
-      if (this.progress.value === start) this.report(new Complete(new Success(data)), take(data))
+      const answer = await fetch()
+      if (answer instanceof Failure) throw answer
+      const success = answer instanceof Success ? answer : new Success(answer)
+      if (this.progress.value === start) this.report(new Complete(success), take(success.data))
     } catch (error) {
       if (this.progress.value !== start) return
       // Told like a listener, in a microtask: what it throws must not keep the load from ending.

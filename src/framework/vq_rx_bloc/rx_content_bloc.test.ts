@@ -28,15 +28,27 @@ test.each([
   expect(bloc.contentEmptyState.value).toStrictEqual(state)
 })
 
+test('takes the data out of a service’s result', async () => {
+  const bloc = new TestBloc()
+  const result = new Success(['a'], 'Fresh')
+  bloc.getContentData.mockResolvedValueOnce(result)
+  expect(await bloc.load()).toBe(result)
+  expect(bloc.contentEmptyState.value).toEqual(new HasContent(['a']))
+})
+
 test.each([
   { error: new Failure({ message: 'Closed today' }), text: 'Closed today' },
+  { error: new Failure({ message: 'Closed today' }), isAnswer: true, text: 'Closed today' },
   { error: new Failure({ message: '' }), text: undefined },
   { error: new Error('boom'), text: undefined },
-])('shows the message of a failure, not that of an error: $error', async ({ error, text }) => {
+])('shows the message of a failure, not that of an error: $error', async ({ error, isAnswer, text }) => {
   const bloc = new TestBloc()
   const heard: unknown[] = []
   bloc.contentProgress.subscribe((progress) => heard.push(progress?.kind))
-  bloc.getContentData.mockRejectedValueOnce(error)
+  bloc.getContentData.mockImplementationOnce(async () => {
+    if (isAnswer) return error
+    throw error
+  })
 
   expect(await bloc.load((thrown) => heard.push(thrown))).toEqual(Failure.from(error))
   expect(heard).toEqual([undefined, 'InProgress', error, 'Complete'])

@@ -1,6 +1,6 @@
 import type { IDispose } from '#/framework/vq/dispose.ts'
 import type { Result } from '#/framework/vq/result.ts'
-import { ContentLoader, type OnLoadError } from '#/framework/vq_rx_bloc/content_loader.ts'
+import { ContentLoader, type Loaded, type OnLoadError } from '#/framework/vq_rx_bloc/content_loader.ts'
 
 /**
  * The bloc of a view that shows one thing loaded as a whole. It supplies `getContentData`; the view calls `load` and
@@ -14,8 +14,8 @@ export abstract class RxContentBloc<T> implements IDispose {
   readonly content = this.#loader.content
   readonly contentEmptyState = this.#loader.emptyState
 
-  /** Throws when it fails, best the service's own `Failure`, whose message is then shown. */
-  protected abstract getContentData(): Promise<T>
+  /** Best what the service answers: the message of its `Failure` is shown. */
+  protected abstract getContentData(): Loaded<T>
 
   load(onError?: OnLoadError): Promise<Result<T>> {
     return this.#loader.load(

@@ -2,7 +2,7 @@ import type { IDispose } from '#/framework/vq/dispose.ts'
 import type { Paging, PagingViewInfo } from '#/framework/vq/paging.ts'
 import { type Result, Success } from '#/framework/vq/result.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
-import { ContentLoader, type OnLoadError } from '#/framework/vq_rx_bloc/content_loader.ts'
+import { ContentLoader, type Loaded, type OnLoadError } from '#/framework/vq_rx_bloc/content_loader.ts'
 
 /**
  * The bloc of a list that is loaded page by page. It supplies `getPagingData`; the view calls `reload` and `loadNext`
@@ -24,8 +24,8 @@ export abstract class RxPagingBloc<T, K = number> implements IDispose {
     return this.listItems.value
   }
 
-  /** Without an index it fetches the first page. It throws when it fails, best the service's own `Failure`. */
-  protected abstract getPagingData(pageIndex?: K): Promise<Paging<T, K>>
+  /** Without an index it fetches the first page. Best what the service answers: the message of its `Failure` is shown. */
+  protected abstract getPagingData(pageIndex?: K): Loaded<Paging<T, K>>
 
   /** Puts the first page in the place of the list. */
   reload(onError?: OnLoadError): Promise<Result<Paging<T, K>>> {

@@ -3,7 +3,7 @@ import { WordHelper } from '#/core/text/word_helper.ts'
 import type { LanguageType } from '#/core/type/language_type.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
 import type { ServiceBuilder, ServiceKey } from '#/framework/vq/object_container.ts'
-import { dataOrThrow, type Result } from '#/framework/vq/result.ts'
+import type { Result } from '#/framework/vq/result.ts'
 import { RxContentBloc } from '#/framework/vq_rx_bloc/rx_content_bloc.ts'
 
 /** Holds what a filter offers. */
@@ -22,10 +22,10 @@ export class FilterContentBloc<T> extends RxContentBloc<T> {
     this.remote?.dispose()
   }
 
-  protected async getContentData(): Promise<T> {
+  protected async getContentData(): Promise<Result<T>> {
     // Without it names can't be put under their initials.
     const [result] = await Promise.all([this.fetch(), WordHelper.prepare()])
-    return dataOrThrow(result)
+    return result
   }
 }
 

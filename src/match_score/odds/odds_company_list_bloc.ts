@@ -1,6 +1,5 @@
 import type { IAppService } from '#/core/contract/app_service.ts'
 import type { SportsType } from '#/core/type/sports_type.ts'
-import { dataOrThrow } from '#/framework/vq/result.ts'
 import { RxContentBloc } from '#/framework/vq_rx_bloc/rx_content_bloc.ts'
 import type { OddsCompanyModel } from '#/match/model/odds_model.ts'
 import type { IMatchRemoteService } from '#/match/service/match_remote_service.ts'
@@ -26,6 +25,6 @@ export class OddsCompanyListBloc extends RxContentBloc<readonly OddsCompanyModel
   protected async getContentData() {
     const language = this.appService.languageType.value
     if (language === undefined) throw new Error('No language yet')
-    return dataOrThrow(await this.remoteService.getLiveScoreOddsCompanyList(language, this.sportsType))
+    return this.remoteService.getLiveScoreOddsCompanyList(language, this.sportsType)
   }
 }

@@ -1,7 +1,7 @@
 import type { IAppService } from '#/core/contract/app_service.ts'
 import type { LanguageType } from '#/core/type/language_type.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
-import { dataOrThrow, type Result } from '#/framework/vq/result.ts'
+import type { Result } from '#/framework/vq/result.ts'
 import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
 import { RxContentBloc } from '#/framework/vq_rx_bloc/rx_content_bloc.ts'
 import {
@@ -86,9 +86,9 @@ export class ScheduleListBloc<
     this.filter.close()
   }
 
-  protected async getContentData(): Promise<readonly ScheduleWithOdds<S>[]> {
+  protected getContentData() {
     const { remote, appService, oddsSetting } = this.options
     const { companyId } = oddsSetting.settingController.value
-    return dataOrThrow(await remote.getSchedule(this.query, appService.languageType.value!, companyId))
+    return remote.getSchedule(this.query, appService.languageType.value!, companyId)
   }
 }

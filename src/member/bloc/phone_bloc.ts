@@ -1,6 +1,5 @@
 import { CountDown } from '#/account/bloc/count_down.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
-import { dataOrThrow } from '#/framework/vq/result.ts'
 import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
 import { DynamicExt } from '#/framework/vq/value_ext.ts'
 import { RxContentBloc } from '#/framework/vq_rx_bloc/rx_content_bloc.ts'
@@ -34,8 +33,8 @@ class ImageCodeBloc extends RxContentBloc<Uint8Array<ArrayBuffer>> {
     this.memberService = memberService
   }
 
-  protected async getContentData() {
-    return dataOrThrow(await this.memberService.getImageCode())
+  protected getContentData() {
+    return this.memberService.getImageCode()
   }
 }
 
