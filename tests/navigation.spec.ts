@@ -27,3 +27,17 @@ test('an address opens its page above the home page, again after a reload, and "
   await expect(homeTab).toBeVisible()
   await expect(page).toHaveURL('/')
 })
+
+test('a page whose area can not be downloaded offers to try again', async ({ page }) => {
+  const areas = '**/assets/program-*.js'
+  await page.route(areas, (route) => route.abort())
+  await openApp(page, '/accountlogin')
+  const retry = page.getByRole('button', { name: '重试' })
+  await expect(retry).toBeVisible()
+  await expect(page).toHaveURL('/accountlogin')
+
+  await page.unroute(areas)
+  await retry.click()
+  await expect(page.getByRole('textbox').first()).toBeVisible()
+  await expect(retry).toBeHidden()
+})

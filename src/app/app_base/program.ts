@@ -1,4 +1,4 @@
-import { addAreas } from '#/app/app_base/areas.ts'
+import { addAreas } from '#/app/app_base/area_loader.ts'
 import { packageModules } from '#/app/app_base/package_modules.ts'
 import { ballAppRouter } from '#/app/app_base/router.tsx'
 import { VisibleService } from '#/app/app_base/service/visible_service.ts'

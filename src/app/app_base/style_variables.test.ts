@@ -1,15 +1,16 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { expect, it } from 'vitest'
-import { laterModules } from '#/app/app_base/later_modules.ts'
+import { laterAreas } from '#/app/app_base/later_areas.ts'
 import { packageModules } from '#/app/app_base/package_modules.ts'
 import { areaSheet, sharedSheet } from '#/ui/theme/theme_sheet.ts'
 
 /** A misspelt variable fails in silence: the colour or the font is just missing. */
-it('every variable that a style reads is set somewhere', () => {
+it('every variable that a style reads is set somewhere', async () => {
   const styles = readdirSync('src', { recursive: true, encoding: 'utf8' })
     .filter((file) => /\.css$|(?<!\.test)\.tsx$/.test(file))
     .map((file) => ({ file, text: readFileSync(`src/${file}`, 'utf8') }))
-  const areas = [...packageModules, ...laterModules].map(({ theme }) => theme)
+  const laterModules = await Promise.all(laterAreas.names.map((name) => laterAreas.table[name].load?.()))
+  const areas = [...packageModules, ...laterModules].map((module) => module?.theme)
   const themes = sharedSheet() + areaSheet(Object.assign({}, ...areas))
   const known = new Set(
     [themes, ...styles.map(({ text }) => text)].flatMap((text) => text.match(/(?<!var\()--[\w-]+/g) ?? []),

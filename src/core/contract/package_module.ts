@@ -14,6 +14,6 @@ export interface PackageModule {
   readonly theme?: Readonly<Record<string, ThemePart>>
   /** Registers builders only; nothing is looked up here. */
   register?(container: ObjectContainer): void
-  /** Runs once when every area has registered: connects services and starts what runs for the whole process. */
+  /** Runs once when the area and all that it needs have registered: connects services and starts what runs for the whole process. */
   configure?(container: ObjectContainer): void
 }

@@ -11,7 +11,7 @@ export interface RouterSettings {
   loginPage(returnLocation: string): ReactNode
   /** The location that "/" stands for. */
   homeLocation: string
-  /** Stands around what is said in place of a page that there isn't, with a way back. */
+  /** Stands around what is said in place of a page that there isn't or that has failed, with a way back. */
   errorFrame?: ComponentType<{ children: ReactNode }>
 }
 
@@ -60,7 +60,7 @@ export const DefaultRouter = {
     { isLoggedIn, loginPage, homeLocation, errorFrame }: RouterSettings,
   ): ReactNode {
     const location = page.location === '/' ? homeLocation : page.location
-    const handler = PageRouter.getRouterHandlerFromPath(location.replace(/[?#].*/s, ''))
+    const handler = PageRouter.getRouterHandlerFromPath(page.location === '/' ? homeLocation : page.path)
     if (!handler) return errorPage(new NoRouteDefinedException(location), errorFrame)
     let screen: ReactNode
     try {

@@ -1,7 +1,42 @@
+import { type ReactNode, Suspense, useContext } from 'react'
+import { HostSettingsContext } from '#/framework/vq_router2/entry_content.tsx'
+import { FailureBoundary } from '#/framework/vq_router2/failure_boundary.tsx'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
 import { type RouterPage, RouterPageExt } from '#/framework/vq_router2/router_page.ts'
+import styles from './router_host.module.css'
 
-/** The screen of another area within this one. Nothing where no area has it. */
-export function EmbeddedPage({ page }: { page: RouterPage }) {
-  return PageRouter.getRouterHandlerFromPath(RouterPageExt.path(page))?.builder(page)
+interface Props {
+  page: RouterPage
+  /** Shown where no area has the page. */
+  absent?: ReactNode
+}
+
+/** The screen of another area within this one. While it loads, and when it breaks, what stands around it stays. */
+export function EmbeddedPage(props: Props) {
+  const settings = useContext(HostSettingsContext)
+  const screen = (
+    <Suspense
+      fallback={
+        <div className={styles.embedded}>
+          <div className={styles.loading} />
+        </div>
+      }
+    >
+      <PageScreen {...props} />
+    </Suspense>
+  )
+  return settings ? <FailureBoundary failure={settings.failure}>{screen}</FailureBoundary> : screen
+}
+
+/** The same in place of the whole page, which then also waits and breaks with it. */
+export function PageScreen(props: Props) {
+  const { pageFrame: Frame } = useContext(HostSettingsContext) ?? {}
+  const screen = <RegisteredScreen {...props} />
+  return Frame ? <Frame path={RouterPageExt.path(props.page)}>{screen}</Frame> : screen
+}
+
+/** Looks for the screen only when it is drawn: its area has come by then. */
+function RegisteredScreen({ page, absent }: Props) {
+  const handler = PageRouter.getRouterHandlerFromPath(RouterPageExt.path(page))
+  return handler ? handler.builder(page) : absent
 }

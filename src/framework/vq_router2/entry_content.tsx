@@ -17,8 +17,8 @@ import styles from './router_host.module.css'
 export interface HostSettings extends RouterSettings {
   /** Stands in for a screen that could not be loaded or drawn, until `retry` works. */
   failure(retry: () => void): ReactNode
-  /** Stands around every page but the home page: it may hold them back until what they need is there. */
-  pageFrame?: ComponentType<{ children: ReactNode }>
+  /** Stands around every page, also one within another: it may hold them back until what they need is there. */
+  pageFrame?: ComponentType<{ path: string; children: ReactNode }>
 }
 
 export const HostSettingsContext = createContext<HostSettings | undefined>(undefined)
@@ -28,9 +28,9 @@ function PageContent({ page }: { page: RoutePage }) {
 }
 
 function FramedPageContent({ page }: { page: RoutePage }) {
-  const { pageFrame: Frame = Fragment } = useContext(HostSettingsContext)!
+  const { pageFrame: Frame } = useContext(HostSettingsContext)!
   const content = <PageContent page={page} />
-  return page.location === '/' ? content : <Frame>{content}</Frame>
+  return Frame ? <Frame path={page.path}>{content}</Frame> : content
 }
 
 function LayerContent({ layer }: { layer: Layer }) {
@@ -38,9 +38,9 @@ function LayerContent({ layer }: { layer: Layer }) {
 }
 
 export const EntryContent = memo(function EntryContent({ entry }: { entry: RoutePage | Layer }) {
-  const { failure } = useContext(HostSettingsContext)!
+  const { failure, errorFrame: Frame = Fragment } = useContext(HostSettingsContext)!
   return (
-    <FailureBoundary failure={failure}>
+    <FailureBoundary failure={(retry) => <Frame>{failure(retry)}</Frame>}>
       <Suspense fallback={<div className={styles.loading} />}>
         {entry instanceof RoutePage ? <FramedPageContent page={entry} /> : <LayerContent layer={entry} />}
       </Suspense>

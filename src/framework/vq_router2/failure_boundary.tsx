@@ -15,11 +15,12 @@ export class FailureBoundary extends Component<Props, { error?: unknown }> {
     return { error }
   }
 
-  private retry = () => {
-    const { error } = this.state
+  /** Also a page that is opened anew, without `retry`, asks for its screen again. */
+  override componentDidCatch(error: unknown) {
     if (error instanceof ScreenLoadError) error.forget()
-    this.setState({ error: undefined })
   }
+
+  private retry = () => this.setState({ error: undefined })
 
   override render() {
     return this.state.error === undefined ? this.props.children : this.props.failure(this.retry)

@@ -14,6 +14,10 @@ export class RoutePage<T = unknown> extends StackEntry<T> {
     this.location = location
   }
 
+  get path(): string {
+    return this.location.replace(/[?#].*/s, '')
+  }
+
   /** Absent without a "?". Throws when the query holds a broken escape. */
   get arguments(): RouteArguments | undefined {
     const start = this.location.indexOf('?')

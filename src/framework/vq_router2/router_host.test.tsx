@@ -1,7 +1,8 @@
-import { useState } from 'react'
+import { type ReactNode, useState } from 'react'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { mount } from '#/framework/vq/mount.tsx'
+import { EmbeddedPage } from '#/framework/vq_router2/embedded_page.tsx'
 import { lazyScreen } from '#/framework/vq_router2/lazy_screen.tsx'
 import { page as declarePage, int } from '#/framework/vq_router2/page.ts'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
@@ -17,6 +18,9 @@ const Colours = declarePage<string>()('Colours', { count: int })
 const Wallet = declarePage()('Wallet')
 
 const Chart = declarePage()('Chart')
+/** A page with others within it. */
+const Panels = declarePage()('Panels')
+const Scorers = declarePage()('Scorers')
 
 function HomeScreen() {
   const [text, setText] = useState('')
@@ -49,7 +53,32 @@ const drawWallet = vi.fn(() => 'your coins')
 const loadChart = vi.fn<() => Promise<() => string>>()
 const ChartScreen = lazyScreen(loadChart)
 
+let areScorersBroken = false
+
+function ScorersScreen() {
+  if (areScorersBroken) throw new Error('Broken')
+  return <p>Kane 23</p>
+}
+
+/** The screen that it brings is registered only now. */
+const loadScorers = vi.fn(async () => {
+  PageRouter.register(route(Scorers, () => <ScorersScreen />))
+  return ({ children }: { children: ReactNode }) => children
+})
+const WithScorers = lazyScreen(loadScorers)
+const PageArea = ({ path, children }: { path: string; children: ReactNode }) =>
+  path === '/scorers' ? <WithScorers>{children}</WithScorers> : children
+
+const PanelsScreen = () => (
+  <>
+    <h1>The season</h1>
+    <EmbeddedPage page={new Scorers()} absent="no scorers yet" />
+    <EmbeddedPage page={new (declarePage()('Transfers'))()} absent="no transfers yet" />
+  </>
+)
+
 PageRouter.register({
+  ...route(Panels, () => <PanelsScreen />),
   ...route(Home, () => <HomeScreen />),
   ...route(Colours, (colours) => <ColourScreen count={colours.count} />),
   ...route(Wallet, drawWallet, { isLoggedRequired: true }),
@@ -69,6 +98,7 @@ beforeEach(() => {
         isLoggedIn={isLoggedIn}
         loginPage={(location) => `log in for ${location}`}
         homeLocation="/home"
+        pageFrame={PageArea}
         failure={(retry) => (
           <button type="button" onClick={retry}>
             retry
@@ -171,10 +201,35 @@ test('the login page stands in for a screen that needs a login; the screen leave
   await vi.waitFor(() => expect(router.stack.map((page) => page.location)).toEqual(['/', '/colours?count=3']))
 })
 
-test('a screen that could not be loaded is asked for again', async () => {
-  loadChart.mockRejectedValueOnce(new TypeError('offline')).mockResolvedValueOnce(() => 'a curve')
+test('a screen that could not be loaded is asked for again, by a retry or when its page is opened anew', async () => {
+  const offline = new TypeError('offline')
+  loadChart.mockRejectedValueOnce(offline).mockRejectedValueOnce(offline)
+  loadChart.mockResolvedValueOnce(() => 'a curve')
+  const retry = page.getByText('retry')
   void router.navigate(new Chart())
-  await userEvent.click(page.getByText('retry'))
+  await userEvent.click(retry)
+  await vi.waitFor(() => expect(loadChart).toHaveBeenCalledTimes(2))
+  await expect.element(retry).toBeVisible()
+
+  router.back()
+  await expect.element(retry).not.toBeInTheDocument()
+  void router.navigate(new Chart())
   await expect.element(page.getByText('a curve')).toBeVisible()
-  expect(loadChart).toHaveBeenCalledTimes(2)
+})
+
+test('a page within another comes with its area; when it fails, the page around it stays; one that nobody has says so', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  loadScorers.mockRejectedValueOnce(new TypeError('offline'))
+  areScorersBroken = true
+  void router.navigate(new Panels())
+  await expect.element(page.getByText('no transfers yet')).toBeVisible()
+
+  const retry = page.getByText('retry')
+  await userEvent.click(retry)
+  await vi.waitFor(() => expect(loadScorers).toHaveBeenCalledTimes(2))
+  await expect.element(page.getByText('The season')).toBeVisible()
+
+  areScorersBroken = false
+  await userEvent.click(retry)
+  await expect.element(page.getByText('Kane 23')).toBeVisible()
 })

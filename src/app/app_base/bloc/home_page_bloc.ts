@@ -1,7 +1,7 @@
 import { type Observable, Subscription, timer } from 'rxjs'
-import { loadLaterAreas } from '#/app/app_base/areas.ts'
 import { HomeNotices } from '#/app/app_base/bloc/home_notices.ts'
 import { appBaseTexts } from '#/app/app_base/intl/app_base_texts.ts'
+import { laterAreas } from '#/app/app_base/later_areas.ts'
 import { IHomeBloc } from '#/app/app_services/ad/home_bloc.ts'
 import { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import { IAppService } from '#/core/contract/app_service.ts'
@@ -77,16 +77,16 @@ export class HomePageBloc implements IDispose {
   }
 
   private startSecondWave(): void {
-    loadLaterAreas().catch((error) =>
-      this.container.getRequired(ILogger).e('Not all areas could be loaded', error),
-    )
+    laterAreas
+      .load(laterAreas.names)
+      .catch((error) => this.container.getRequired(ILogger).e('Not all areas could be loaded', error))
     this.countFollows(SportsType.football, FootballMatchFollowService)
     this.countFollows(SportsType.basketball, BasketballMatchFollowService)
   }
 
-  /** The coupons come with the later areas; when these can't be had, the other notices show all the same. */
+  /** The coupons come with the member area; when it can't be had, the other notices show all the same. */
   private async startNotices(): Promise<void> {
-    await loadLaterAreas().catch(() => {})
+    await laterAreas.load(['member']).catch(() => {})
     if (!this.running.closed) await this.notices.start(this.container.get(ICouponExpireService))
   }
 

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { areAllAreasThere } from '#/app/app_base/areas.ts'
+import { laterAreas } from '#/app/app_base/later_areas.ts'
 import { HomeTabBar } from '#/app/app_base/view/home_tab_bar.tsx'
 import { IRedDotService, type RedDotModel } from '#/core/contract/red_dot_service.ts'
 import { HomePageChannel } from '#/core/type/home_page_channel.ts'
@@ -13,7 +13,7 @@ const { prospect, score, hub } = HomePageChannel
 
 test('each tab is named and can be chosen; new articles of followed authors put a red dot on theirs', async () => {
   const redDotListController = new ValueSubject<RedDotModel[]>([{ type: RedDotType.message, num: 3 }])
-  areAllAreasThere.next(true)
+  laterAreas.loaded.next(new Set(['member']))
   const choose = vi.fn()
   mount(<HomeTabBar channels={[prospect, score, hub]} current={score} onChoose={choose} />, {
     services: servicesOf([IRedDotService, { redDotListController }]),

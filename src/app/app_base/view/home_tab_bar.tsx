@@ -1,5 +1,5 @@
-import { areAllAreasThere } from '#/app/app_base/areas.ts'
 import { appBaseTexts } from '#/app/app_base/intl/app_base_texts.ts'
+import { laterAreas } from '#/app/app_base/later_areas.ts'
 import { TabIcon } from '#/app/app_base/view/tab_icon.tsx'
 import { IRedDotService } from '#/core/contract/red_dot_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
@@ -19,7 +19,7 @@ interface Props {
 
 export function HomeTabBar({ channels, current, onChoose }: Props) {
   const texts = useTexts(appBaseTexts)
-  const isComplete = useSubject(areAllAreasThere)
+  const hasRedDots = useSubject(laterAreas.loaded).has('member')
   const names = {
     [HomePageChannel.score]: texts.homeTabScore,
     [HomePageChannel.prospect]: texts.homeTabProspect,
@@ -44,7 +44,7 @@ export function HomeTabBar({ channels, current, onChoose }: Props) {
             className={styles.icon}
           >
             <TabIcon channel={channel} />
-            {channel === HomePageChannel.prospect && isComplete && <ProspectRedDot />}
+            {channel === HomePageChannel.prospect && hasRedDots && <ProspectRedDot />}
           </span>
           {channel !== HomePageChannel.hub && names[channel]}
         </button>

@@ -1,10 +1,9 @@
 import { AppWindow, X } from 'lucide-react'
-import { type PointerEvent, type ReactNode, Suspense, useRef, useState } from 'react'
+import { type PointerEvent, type ReactNode, useRef, useState } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
-import { PageRouter } from '#/framework/vq_router2/page_router.ts'
-import { RouterPageExt } from '#/framework/vq_router2/router_page.ts'
+import { EmbeddedPage } from '#/framework/vq_router2/embedded_page.tsx'
 import { useBackHandler } from '#/framework/vq_router2/use_router.ts'
 import { viewTexts } from '#/ui/intl/view_texts.ts'
 import type { FloatingWindowBloc } from '#/ui/view/floating_window/floating_window_bloc.ts'
@@ -121,9 +120,7 @@ function Entry({ window: { title, image, match }, index, onTap, children }: Entr
   return (
     <div className={score ? styles.card : styles.entry} style={{ '--index': index }} onClick={onTap}>
       {score ? (
-        <div className={styles.score}>
-          <Suspense>{score}</Suspense>
-        </div>
+        <div className={styles.score}>{score}</div>
       ) : (
         <>
           <Picture image={image} />
@@ -140,7 +137,7 @@ function createScore(match: FloatingWindowMatchModel): ReactNode {
     match.sportsType === SportsType.football
       ? new MatchScoreFootballFloatingScore({ match })
       : new MatchScoreBasketballFloatingScore({ match })
-  return PageRouter.getRouterHandlerFromPath(RouterPageExt.path(page))?.builder(page)
+  return <EmbeddedPage page={page} />
 }
 
 const Picture = ({ image }: { image: string }) => (

@@ -1,0 +1,52 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { AreaLoader } from '#/app/app_base/area_loader.ts'
+import type { PackageModule } from '#/core/contract/package_module.ts'
+import { InjectorObjectContainer, Ioc, serviceKey } from '#/framework/vq/object_container.ts'
+
+const IBlocks = serviceKey<string>('IBlocks')
+const IArticles = serviceKey<string>('IArticles')
+const log: string[] = []
+
+const moduleOf = (key: typeof IBlocks): PackageModule => ({
+  register: (container) => container.registerSingleton(key, () => key.id),
+  configure: (container) => void log.push(`${key.id} finds ${container.get(IBlocks)}`),
+})
+
+const loadMember = vi.fn(async () => moduleOf(IBlocks))
+const loadForum = vi.fn(async () => moduleOf(IArticles))
+const createLoader = () =>
+  new AreaLoader({
+    forum: { pages: ['Forum'], needs: ['member'], load: loadForum },
+    member: { pages: ['Mine'], load: loadMember },
+    prospect: { pages: ['ForumExpert'], load: async () => ({}) },
+  })
+
+beforeEach(() => {
+  Ioc.use(new InjectorObjectContainer())
+  log.length = 0
+})
+
+test.each([
+  ['/ForumMain', 'forum'],
+  ['/forumexperthome', 'prospect'],
+  ['/forumexpert', 'prospect'],
+  ['/', undefined],
+  ['/home', undefined],
+])('%s waits for %s', (path, area) => expect(createLoader().areaOf(path)).toBe(area))
+
+test('an area finds the services of those that it needs; calls that cross add each area once', async () => {
+  const loader = createLoader()
+  await Promise.all([loader.load(['forum']), loader.load(['member']), loader.load(['forum', 'member'])])
+  expect(log.toSorted()).toEqual(['IArticles finds IBlocks', 'IBlocks finds IBlocks'])
+  expect([...loader.loaded.value].toSorted()).toEqual(['forum', 'member'])
+})
+
+test('what an area needs fails to load: nothing is half there, and the next call tries again', async () => {
+  const loader = createLoader()
+  loadMember.mockRejectedValueOnce(new TypeError('offline'))
+  await expect(loader.load(['forum'])).rejects.toThrow('offline')
+  expect(Ioc.get(IArticles)).toBeUndefined()
+
+  await loader.load(['forum'])
+  expect(log).toEqual(['IArticles finds IBlocks', 'IBlocks finds IBlocks'])
+})

@@ -1,0 +1,67 @@
+import type { PackageModule } from '#/core/contract/package_module.ts'
+import { Ioc } from '#/framework/vq/object_container.ts'
+import { ValueSubject } from '#/framework/vq/subject.ts'
+import { PageRouter } from '#/framework/vq_router2/page_router.ts'
+import { getPath } from '#/framework/vq_router2/router_page.ts'
+import { installAreaThemes } from '#/ui/theme/theme.ts'
+
+export interface LaterArea<Name> {
+  /** How the names of its pages begin. Where those of several areas fit, the longest decides. */
+  readonly pages: readonly string[]
+  /** The areas whose services it looks up. */
+  readonly needs?: readonly Name[]
+  /** Absent where the first screen brings the pages, but not all that they need. */
+  readonly load?: () => Promise<PackageModule>
+}
+
+/** Lets each of the areas register its screens and services, then lets each connect them. */
+export function addAreas(modules: readonly PackageModule[]): void {
+  for (const module of modules) {
+    PageRouter.register(module.routes ?? {})
+    module.register?.(Ioc.container)
+  }
+  for (const module of modules) module.configure?.(Ioc.container)
+}
+
+/** Brings areas when they are wanted, each once and never without those that it needs. */
+export class AreaLoader<Name extends string> {
+  readonly names: readonly Name[]
+  /** The names of those that are there. */
+  readonly loaded = new ValueSubject<ReadonlySet<Name>>(new Set())
+  readonly table: Readonly<Record<Name, LaterArea<Name>>>
+  private readonly beginnings: readonly { readonly path: string; readonly name: Name }[]
+
+  constructor(table: Readonly<Record<Name, LaterArea<NoInfer<Name>>>>) {
+    this.table = table
+    this.names = Object.keys(table) as Name[]
+    this.beginnings = this.names
+      .flatMap((name) => table[name].pages.map((routeName) => ({ path: getPath({ routeName }), name })))
+      .sort((a, b) => b.path.length - a.path.length)
+  }
+
+  /** The area that a page waits for. */
+  areaOf(path: string): Name | undefined {
+    const text = path.toLowerCase()
+    return this.beginnings.find((beginning) => text.startsWith(beginning.path))?.name
+  }
+
+  /** After a failure the next call tries again. */
+  async load(names: readonly Name[]): Promise<void> {
+    const missing = [...this.withNeeds(names)].filter((name) => !this.loaded.value.has(name))
+    const modules = await Promise.all(missing.map((name) => this.table[name].load?.()))
+    // Another call may have added some of them meanwhile.
+    const added = this.loaded.value
+    const fresh = modules.flatMap((module, index) => (added.has(missing[index]!) ? [] : (module ?? [])))
+    if (fresh.length === 0) return
+    this.loaded.next(new Set([...added, ...missing]))
+    installAreaThemes(fresh)
+    addAreas(fresh)
+  }
+
+  withNeeds(names: readonly Name[], found = new Set<Name>()): ReadonlySet<Name> {
+    for (const name of names) {
+      if (!found.has(name)) this.withNeeds(this.table[name].needs ?? [], found.add(name))
+    }
+    return found
+  }
+}

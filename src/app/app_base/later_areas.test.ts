@@ -1,0 +1,69 @@
+import { existsSync, readdirSync, readFileSync } from 'node:fs'
+import { dirname, join } from 'node:path'
+import { expect, it } from 'vitest'
+import { laterAreas } from '#/app/app_base/later_areas.ts'
+import { packageModules } from '#/app/app_base/package_modules.ts'
+
+const { names, table } = laterAreas
+
+it('each page waits for the area that has it, and those of the first screen for none', async () => {
+  const wrong: string[] = []
+  const check = (paths: object | undefined, owner?: string) => {
+    for (const path of Object.keys(paths ?? {})) {
+      const awaited = laterAreas.areaOf(path)
+      if (awaited !== owner)
+        wrong.push(`${path} waits for ${awaited}, and is in ${owner ?? 'the first screen'}`)
+    }
+  }
+  for (const name of names) check((await table[name].load?.())?.routes, name)
+  for (const { routes } of packageModules) {
+    const { '/web': _web, ...others } = routes ?? {}
+    check(others)
+  }
+  expect(wrong).toEqual([])
+})
+
+const read = (file: string) => readFileSync(file, 'utf8')
+const sourcesOf = (folder: string) =>
+  readdirSync(folder, { recursive: true, encoding: 'utf8' })
+    .filter((file) => /(?<!\.test|\.d)\.tsx?$/.test(file))
+    .map((file) => join(folder, file))
+
+/** The files and all that they import. */
+function withImports(files: readonly string[], found = new Set<string>()): ReadonlySet<string> {
+  for (const file of files) {
+    if (found.has(file) || !existsSync(file)) continue
+    found.add(file)
+    const targets = [...read(file).matchAll(/(?:from|import)\s*\(?\s*'([#.][^']+\.tsx?)'/g)]
+    withImports(
+      targets.map(([, target]) =>
+        target!.startsWith('#/') ? join('src', target!.slice(2)) : join(dirname(file), target!),
+      ),
+      found,
+    )
+  }
+  return found
+}
+
+/** What is missing fails only while the other area is still on its way: no other test would notice. */
+it('each area names the others whose services it looks up', () => {
+  const areas = names.filter((name) => table[name].load)
+  const owners = new Map(
+    areas.flatMap((name) =>
+      sourcesOf(`src/${name}`).flatMap((file) =>
+        [...read(file).matchAll(/\.register(?:Singleton)?\(\s*(\w+)/g)].map(
+          ([, key]) => [key!, name] as const,
+        ),
+      ),
+    ),
+  )
+  const missing = areas.flatMap((name) => {
+    const lookups = [...withImports(sourcesOf(`src/${name}`))].flatMap((file) =>
+      [...read(file).matchAll(/\b(?:get|getRequired|useService)\(\s*(\w+)/g)].map(([, key]) => key!),
+    )
+    return lookups
+      .filter((key) => owners.has(key) && !laterAreas.withNeeds([name]).has(owners.get(key)!))
+      .map((key) => `${name}: ${key} comes with ${owners.get(key)}`)
+  })
+  expect(new Set(missing)).toEqual(new Set())
+})

@@ -1,0 +1,77 @@
+import { AreaLoader } from '#/app/app_base/area_loader.ts'
+
+/**
+ * The areas that the first screen does without, under the names of their folders. A page waits for its own alone, and
+ * all others load behind it.
+ */
+export const laterAreas = new AreaLoader({
+  match_detail: {
+    pages: [],
+    load: () => import('#/match_detail/program.ts').then((file) => file.matchDetailModule),
+  },
+  match_detail_football: {
+    pages: ['FootballMatchDetail', 'FootballJcOddsDetail', 'FootballSBOddsDetail'],
+    needs: ['match_detail'],
+    load: () => import('#/match_detail_football/program.ts').then((file) => file.matchDetailFootballModule),
+  },
+  match_detail_basketball: {
+    pages: ['BasketballMatchDetail', 'BasketballTextLive', 'BasketbalOddsDetails'],
+    needs: ['match_detail'],
+    load: () =>
+      import('#/match_detail_basketball/program.ts').then((file) => file.matchDetailBasketballModule),
+  },
+  match_database: {
+    pages: ['MatchDatabase'],
+    load: () => import('#/match_database/program.ts').then((file) => file.matchDatabaseModule),
+  },
+  match_database_football: {
+    pages: ['MatchDatabaseFootball'],
+    needs: ['match_database'],
+    load: () =>
+      import('#/match_database_football/program.ts').then((file) => file.matchDatabaseFootballModule),
+  },
+  match_database_basketball: {
+    pages: ['MatchDatabaseBasketball'],
+    needs: ['match_database'],
+    load: () =>
+      import('#/match_database_basketball/program.ts').then((file) => file.matchDatabaseBasketballModule),
+  },
+  member: {
+    pages: ['Login', 'ELogin', 'AccountLogin', 'MineMain', 'Report'],
+    load: () => import('#/member/program.ts').then((file) => file.memberModule),
+  },
+  wallet: {
+    pages: ['MyCoupon'],
+    load: () => import('#/wallet/program.ts').then((file) => file.walletModule),
+  },
+  hub: {
+    pages: ['BallHub'],
+    load: () => import('#/hub/program.ts').then((file) => file.hubModule),
+  },
+  cat: {
+    pages: ['Cat'],
+    load: () => import('#/cat/program.ts').then((file) => file.catModule),
+  },
+  message: {
+    pages: ['Message'],
+    load: () => import('#/message/program.ts').then((file) => file.messageModule),
+  },
+  forum: {
+    pages: [],
+    load: () => import('#/forum/program.ts').then((file) => file.forumModule),
+  },
+  prospect: {
+    pages: ['Piazza', 'Prospect'],
+    load: () => import('#/prospect/program.ts').then((file) => file.prospectModule),
+  },
+  guess: {
+    pages: [],
+    load: () => import('#/guess/program.ts').then((file) => file.guessModule),
+  },
+  plan: {
+    pages: [],
+    load: () => import('#/plan/program.ts').then((file) => file.planModule),
+  },
+  // Knows who is blocked, and opens the pages of authors in place of their web pages.
+  web: { pages: ['Web'], needs: ['member', 'prospect'] },
+})

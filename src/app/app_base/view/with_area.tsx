@@ -1,0 +1,22 @@
+import type { ReactNode } from 'react'
+import { laterAreas } from '#/app/app_base/later_areas.ts'
+import { lazyScreen } from '#/framework/vq_router2/lazy_screen.tsx'
+
+const Content = ({ children }: { children: ReactNode }) => children
+
+const frames = new Map(
+  laterAreas.names.map((name) => [
+    name,
+    lazyScreen(async () => {
+      await laterAreas.load([name])
+      return Content
+    }),
+  ]),
+)
+
+/** Holds a page back until its area is there, and brings the area if need be. */
+export function WithArea({ path, children }: { path: string; children: ReactNode }) {
+  const area = laterAreas.areaOf(path)
+  const Frame = (area && frames.get(area)) ?? Content
+  return <Frame>{children}</Frame>
+}
