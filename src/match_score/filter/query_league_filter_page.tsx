@@ -4,11 +4,11 @@ import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { type OpenLayer, router } from '#/framework/vq_router2/router_delegate.ts'
 import { useClose } from '#/framework/vq_router2/use_router.ts'
 import type { LeagueModel } from '#/match/model/league_model.ts'
-import { FilterContent } from '#/match_score/filter/filter_content.tsx'
 import { FilterContentBloc } from '#/match_score/filter/filter_content_bloc.ts'
 import styles from '#/match_score/filter/filter_page.module.css'
 import { LeagueFilterWidget } from '#/match_score/filter/league_filter_widget.tsx'
 import { AppBar } from '#/ui/view_kit/page/app_bar.tsx'
+import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 
 interface Props {
   title: string
@@ -28,7 +28,7 @@ export function QueryLeagueFilterPage({ title, leagues, defaultSelectedLeagueIds
   return (
     <div className={styles.page}>
       <AppBar title={title} />
-      <FilterContent bloc={bloc}>
+      <ContentView bloc={bloc} isFixed>
         {(leagues) => (
           <LeagueFilterWidget
             options={leagues}
@@ -37,7 +37,7 @@ export function QueryLeagueFilterPage({ title, leagues, defaultSelectedLeagueIds
             onConfirm={() => close(selectedIds)}
           />
         )}
-      </FilterContent>
+      </ContentView>
     </div>
   )
 }

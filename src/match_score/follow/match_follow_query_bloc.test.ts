@@ -67,7 +67,7 @@ async function open() {
   await settled()
 }
 function shown() {
-  const state = bloc.emptyState.value
+  const state = bloc.contentEmptyState.value
   return state instanceof HasContent ? state.value.map(({ match }) => match.id) : state.kind
 }
 const view = () => ({ month: bloc.month.value, shown: shown(), selected: bloc.selectedIds.value })

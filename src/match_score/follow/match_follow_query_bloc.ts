@@ -1,11 +1,10 @@
 import { format } from 'date-fns'
 import { filter, merge, Subscription, skip } from 'rxjs'
-import { FailureExt } from '#/core/http/failure_ext.ts'
 import { convertReadable } from '#/core/text/convert_readable.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
-import { Empty, EmptyFailure, EmptyLoading, type EmptyState, HasContent } from '#/framework/vq/empty_state.ts'
-import { Failure } from '#/framework/vq/result.ts'
+import type { Result } from '#/framework/vq/result.ts'
 import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
+import { ContentLoader } from '#/framework/vq_rx_bloc/content_loader.ts'
 import type { LeagueModel } from '#/match/model/league_model.ts'
 import type { NoteModel } from '#/match/note/note_model.ts'
 import type { SportMatches } from '#/match/sport_matches.ts'
@@ -35,26 +34,36 @@ export interface MatchFollowQueryOptions<S extends ScoreSchedule, D extends Stor
   syncService: IMatchFollowSyncService
 }
 
+/** What the phone keeps. */
+interface Found<S> {
+  readonly months: readonly string[]
+  readonly month: string | undefined
+  /** Of the month. */
+  readonly schedules: readonly S[]
+}
+
 /** The followed matches that are over, month by month, as the phone keeps them. */
 export class MatchFollowQueryBloc<S extends ScoreSchedule, D extends StoredMatch = StoredMatch>
   implements IDispose
 {
+  private readonly loader = new ContentLoader<readonly S[] | undefined, Found<S>>(undefined)
+  readonly contentProgress = this.loader.progress
+  /** What the filter leaves of the month; nothing while another month loads. */
+  readonly content = this.loader.content
+  readonly contentEmptyState = this.loader.emptyState
   /** "yyyy-MM", the newest last. */
   readonly months: SeededSubject<readonly string[]> = new ValueSubject<readonly string[]>([])
   readonly month: SeededSubject<string | undefined> = new ValueSubject<string | undefined>(undefined)
   readonly selectedIds: SeededSubject<readonly number[]> = new ValueSubject<readonly number[]>([])
-  readonly emptyState: SeededSubject<EmptyState<readonly S[]>>
   filter: QueryFilter = {}
 
   private readonly options: MatchFollowQueryOptions<S, D>
   private readonly subscriptions = new Subscription()
   /** All of the month; none while another one loads. */
   private schedules: readonly S[] | undefined
-  private loadCount = 0
 
   constructor(options: MatchFollowQueryOptions<S, D>) {
     this.options = options
-    this.emptyState = new ValueSubject<EmptyState<readonly S[]>>(new EmptyLoading())
     const { follow, syncService } = options
     const isSynced = syncService.progress.pipe(
       skip(1),
@@ -70,23 +79,11 @@ export class MatchFollowQueryBloc<S extends ScoreSchedule, D extends StoredMatch
   }
 
   /** Keeps the month, and what is selected in it, while the phone still has matches of that month. */
-  async load(): Promise<void> {
-    const load = ++this.loadCount
-    const { dao, form } = this.options
-    if (!this.schedules) this.emptyState.next(new EmptyLoading())
-    try {
-      const followed = convertReadable(await dao.getAllMatches(), form.toMatchModel)
-      const over = await this.keepOver(followed, (match) => match)
-      const months = [...new Set(over.map(({ matchTime }) => format(matchTime, 'yyyy-MM')))].sort()
-      const month = months.find((other) => other === this.month.value) ?? months.at(-1)
-      const schedules = month === undefined ? [] : await this.toOver(await dao.getMatchList(month))
-      if (load !== this.loadCount) return
-      this.months.next(months)
-      this.take(month, schedules)
-    } catch (error) {
-      if (load !== this.loadCount || this.schedules) return
-      this.emptyState.next(new EmptyFailure(FailureExt.getMessage(Failure.from(error))))
-    }
+  load(): Promise<Result<unknown>> {
+    return this.loader.load(
+      () => this.find(),
+      (found) => this.take(found),
+    )
   }
 
   setYearMonth(month: string): void {
@@ -95,6 +92,7 @@ export class MatchFollowQueryBloc<S extends ScoreSchedule, D extends StoredMatch
     this.schedules = undefined
     this.selectedIds.next([])
     void this.load()
+    this.content.next(undefined)
   }
 
   /** Those of the month, each with the count of its matches. */
@@ -121,7 +119,7 @@ export class MatchFollowQueryBloc<S extends ScoreSchedule, D extends StoredMatch
 
   setFilter(filter: QueryFilter): void {
     this.filter = filter
-    this.show()
+    this.content.next(this.narrow())
   }
 
   setSelectedScheduleIds(ids: readonly number[]): void {
@@ -129,7 +127,7 @@ export class MatchFollowQueryBloc<S extends ScoreSchedule, D extends StoredMatch
   }
 
   selectAll(): void {
-    this.selectedIds.next(this.shown.map(({ match }) => match.id))
+    this.selectedIds.next(this.content.value?.map(({ match }) => match.id) ?? [])
   }
 
   /** Each leaves the list when it is no longer followed. What a failure leaves behind stays selected. */
@@ -153,12 +151,7 @@ export class MatchFollowQueryBloc<S extends ScoreSchedule, D extends StoredMatch
     this.months.close()
     this.month.close()
     this.selectedIds.close()
-    this.emptyState.close()
-  }
-
-  private get shown(): readonly S[] {
-    const state = this.emptyState.value
-    return state instanceof HasContent ? state.value : []
+    this.loader.dispose()
   }
 
   private async toOver(stored: readonly D[]): Promise<S[]> {
@@ -172,29 +165,42 @@ export class MatchFollowQueryBloc<S extends ScoreSchedule, D extends StoredMatch
     return items.filter((_item, index) => !isActive[index])
   }
 
-  private take(month: string | undefined, schedules: readonly S[]): void {
+  private async find(): Promise<Found<S>> {
+    const { dao, form } = this.options
+    const followed = convertReadable(await dao.getAllMatches(), form.toMatchModel)
+    const over = await this.keepOver(followed, (match) => match)
+    const months = [...new Set(over.map(({ matchTime }) => format(matchTime, 'yyyy-MM')))].sort()
+    const month = months.find((other) => other === this.month.value) ?? months.at(-1)
+    const schedules = month === undefined ? [] : await this.toOver(await dao.getMatchList(month))
+    return { months, month, schedules }
+  }
+
+  private take({ months, month, schedules }: Found<S>): readonly S[] {
     const isOtherMonth = !this.schedules || month !== this.month.value
     this.schedules = schedules
+    this.months.next(months)
     this.month.next(month)
-    if (isOtherMonth) this.filter = {}
-    this.show()
-    if (isOtherMonth) this.selectAll()
+    if (!isOtherMonth) return this.narrow()
+    this.filter = {}
+    this.selectedIds.next(schedules.map(({ match }) => match.id))
+    return schedules
   }
 
   private remove(id: number): void {
     if (!this.schedules?.some(({ match }) => match.id === id)) return
     this.schedules = this.schedules.filter(({ match }) => match.id !== id)
-    this.show()
+    this.content.next(this.narrow())
   }
 
-  private show(): void {
+  /** What the filter leaves. Nothing else stays selected. */
+  private narrow(): readonly S[] {
     const { leagueIds, lines } = this.filter
     const shown = this.schedules!.filter(
       ({ league, match }) =>
         (leagueIds?.includes(league.id) ?? true) && (lines?.includes(match.letGoal) ?? true),
     )
-    this.emptyState.next(shown.length > 0 ? new HasContent(shown) : new Empty())
     const shownIds = new Set(shown.map(({ match }) => match.id))
     this.selectedIds.next(this.selectedIds.value.filter((id) => shownIds.has(id)))
+    return shown
   }
 }

@@ -3,7 +3,6 @@ import { ListFilter, Search } from 'lucide-react'
 import { useEffect } from 'react'
 import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
-import { HasContent } from '#/framework/vq/empty_state.ts'
 import type { ServiceKey } from '#/framework/vq/object_container.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useService } from '#/framework/vq/use_service.ts'
@@ -26,10 +25,10 @@ import { rowHeight } from '#/match_score/row/row_height.ts'
 import type { ScoreSchedule, SportList } from '#/match_score/sport_list.ts'
 import { viewTexts } from '#/ui/intl/view_texts.ts'
 import bars from '#/ui/theme/bar.module.css'
-import { EmptyLayout } from '#/ui/view_kit/load_state/empty_layout.tsx'
 import { AppBar } from '#/ui/view_kit/page/app_bar.tsx'
 import { CustomPopupMenuButton } from '#/ui/view_kit/popup/custom_popup_menu_button.tsx'
 import { DropdownMenuOutlineButton } from '#/ui/view_kit/popup/dropdown_menu_outline_button.tsx'
+import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
 import styles from './follow_query.module.css'
 
@@ -170,37 +169,39 @@ function Matches<S extends ScoreSchedule, D extends StoredMatch>({ parts, bloc }
   const noteBloc = useBloc(() => new NoteBloc(matchNotes))
   const notes = useSubject(noteBloc.notes)
   const selectedIds = useSubject(bloc.selectedIds)
-  const state = useSubject(bloc.emptyState)
-  const schedules = state instanceof HasContent ? state.value : undefined
+  const schedules = useSubject(bloc.content)
   useEffect(() => void noteBloc.loadNotes(schedules?.map(({ match }) => match.id)), [noteBloc, schedules])
 
-  if (!schedules) return <EmptyLayout state={state} onRetry={() => bloc.load()} />
   const toggle = ({ match }: S) => bloc.setSelectedScheduleIds(toggled(selectedIds, match.id))
   return (
-    <VirtualList
-      items={schedules}
-      itemKey={({ match }) => match.id}
-      estimateHeight={(schedule) =>
-        rowHeight({
-          isVerticalMode: isVerticalMode && !isAlwaysHorizontal,
-          hasOdds: false,
-          hasNote: isIfFollowedShowNote,
-          below: sport.heightBelow(schedule.match, { isFollowed: false, isShowExplain: true }),
-        })
-      }
-      hasDividers
-    >
-      {(schedule) => (
-        <FollowQueryRow
-          sport={sport}
-          schedule={schedule}
-          note={notes.find(({ scheduleId }) => scheduleId === schedule.match.id)}
-          isSelected={selectedIds.includes(schedule.match.id)}
-          isAlwaysHorizontal={isAlwaysHorizontal}
-          onSelectTap={toggle}
-          onNoteChanged={(note) => void noteBloc.changeNote(note)}
-        />
+    <ContentView bloc={bloc} isFixed isEmpty={schedules?.length === 0}>
+      {(matches) => (
+        <VirtualList
+          items={matches}
+          itemKey={({ match }) => match.id}
+          estimateHeight={(schedule) =>
+            rowHeight({
+              isVerticalMode: isVerticalMode && !isAlwaysHorizontal,
+              hasOdds: false,
+              hasNote: isIfFollowedShowNote,
+              below: sport.heightBelow(schedule.match, { isFollowed: false, isShowExplain: true }),
+            })
+          }
+          hasDividers
+        >
+          {(schedule) => (
+            <FollowQueryRow
+              sport={sport}
+              schedule={schedule}
+              note={notes.find(({ scheduleId }) => scheduleId === schedule.match.id)}
+              isSelected={selectedIds.includes(schedule.match.id)}
+              isAlwaysHorizontal={isAlwaysHorizontal}
+              onSelectTap={toggle}
+              onNoteChanged={(note) => void noteBloc.changeNote(note)}
+            />
+          )}
+        </VirtualList>
       )}
-    </VirtualList>
+    </ContentView>
   )
 }

@@ -5,11 +5,11 @@ import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useClose } from '#/framework/vq_router2/use_router.ts'
 import { IMatchRemoteService } from '#/match/service/match_remote_service.ts'
 import { FilterActionsWidget } from '#/match_score/filter/filter_actions_widget.tsx'
-import { FilterContent } from '#/match_score/filter/filter_content.tsx'
 import styles from '#/match_score/filter/filter_page.module.css'
 import { OddsCompanyListBloc } from '#/match_score/odds/odds_company_list_bloc.ts'
 import { OptionListWidget } from '#/ui/view_kit/list/option_list_widget.tsx'
 import { AppBar } from '#/ui/view_kit/page/app_bar.tsx'
+import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 
 interface Props {
   sportsType: SportsType
@@ -30,7 +30,7 @@ export function OddsCompanySelectPage({ sportsType, title, tips, defaultSelected
   return (
     <div className={styles.page}>
       <AppBar title={title} />
-      <FilterContent bloc={bloc}>
+      <ContentView bloc={bloc} isFixed>
         {(companies) => (
           <div className={styles.filter}>
             <div className={styles.options}>
@@ -46,7 +46,7 @@ export function OddsCompanySelectPage({ sportsType, title, tips, defaultSelected
             <FilterActionsWidget leading={tips} onConfirmTap={() => close(selectedId)} />
           </div>
         )}
-      </FilterContent>
+      </ContentView>
     </div>
   )
 }

@@ -1,7 +1,6 @@
 import { useEffect, useLayoutEffect, useMemo, useRef } from 'react'
 import type { AdvertModel } from '#/core/contract/advert_model.ts'
 import { useOpenControl } from '#/core/contract/use_open_control.ts'
-import { Empty, HasContent } from '#/framework/vq/empty_state.ts'
 import { InProgress } from '#/framework/vq/progress.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
@@ -16,7 +15,7 @@ import type { ScheduleWithOdds } from '#/match_score/schedule/schedule_with_odds
 import type { ScoreSchedule, SportList } from '#/match_score/sport_list.ts'
 import { ImageAd } from '#/ui/view/advert/image_ad.tsx'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
-import { EasyRefresh } from '#/ui/view_kit/refresh/easy_refresh.tsx'
+import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
 import styles from './schedule_list.module.css'
 
@@ -38,8 +37,7 @@ export function ScheduleListWidget<S extends ScoreSchedule>(props: Props<S>) {
   const isOnlyWithOdds = isProfessional && isOnlyShowHasOddsMatch
   const listType = useSubject(bloc.scheduleListType)
   const filter = useSubject(bloc.filter)
-  const state = useSubject(bloc.contentEmptyState)
-  const all = state instanceof HasContent ? state.value : undefined
+  const all = useSubject(bloc.content)
   const schedules = useMemo(
     () =>
       all && filterScheduleList(all, filter, sport.filterKinds).filter(({ odds }) => odds || !isOnlyWithOdds),
@@ -70,9 +68,10 @@ export function ScheduleListWidget<S extends ScoreSchedule>(props: Props<S>) {
             .map((part, index) => (index % 2 === 0 ? part : <b key={part}>{part}</b>))}
         </button>
       )}
-      <EasyRefresh
+      <ContentView
+        bloc={bloc}
         ref={scroller}
-        state={schedules?.length === 0 ? new Empty() : state}
+        isEmpty={schedules?.length === 0}
         empty={
           <NoShownMatches
             sport={sport}
@@ -86,11 +85,14 @@ export function ScheduleListWidget<S extends ScoreSchedule>(props: Props<S>) {
             }
           />
         }
-        onRefresh={() => bloc.load(showMessage)}
       >
-        {advert && <ImageAd advert={advert} />}
-        {schedules && <Matches sport={sport} schedules={schedules} oddsSource={oddsSource} />}
-      </EasyRefresh>
+        {() => (
+          <>
+            {advert && <ImageAd advert={advert} />}
+            {schedules && <Matches sport={sport} schedules={schedules} oddsSource={oddsSource} />}
+          </>
+        )}
+      </ContentView>
     </div>
   )
 }

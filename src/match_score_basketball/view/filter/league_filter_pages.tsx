@@ -7,7 +7,6 @@ import type { ArgumentsOf } from '#/framework/vq_router2/page.ts'
 import { useClose } from '#/framework/vq_router2/use_router.ts'
 import type { BasketballLeagueModel } from '#/match/model/league_model.ts'
 import { BasketballScheduleListType } from '#/match/type/basketball_schedule_list_type.ts'
-import { FilterContent } from '#/match_score/filter/filter_content.tsx'
 import { filterBlocOf } from '#/match_score/filter/filter_content_bloc.ts'
 import { listTypeOfLeagues } from '#/match_score/filter/filter_option.ts'
 import styles from '#/match_score/filter/filter_page.module.css'
@@ -25,6 +24,7 @@ import type {
 import { IMatchScoreBasketballRemoteService } from '#/match_score_basketball/service/match_score_basketball_remote_service.ts'
 import { leagueOfList } from '#/match_score_basketball/type/league_of_list.ts'
 import { AppBar } from '#/ui/view_kit/page/app_bar.tsx'
+import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 
 const { all, hot, jc, custom } = BasketballScheduleListType
 
@@ -90,7 +90,7 @@ function LeagueFilterPage({
   return (
     <div className={styles.page}>
       <AppBar title={texts.maScBaMixtureFilterPageTitle} />
-      <FilterContent bloc={bloc}>
+      <ContentView bloc={bloc} isFixed>
         {(leagues, reload) => (
           <LeagueFilterWidget
             options={leagues}
@@ -110,7 +110,7 @@ function LeagueFilterPage({
             }
           />
         )}
-      </FilterContent>
+      </ContentView>
     </div>
   )
 }

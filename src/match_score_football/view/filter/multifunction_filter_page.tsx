@@ -6,7 +6,6 @@ import { useClose } from '#/framework/vq_router2/use_router.ts'
 import type { FootballScheduleModel } from '#/match/model/football_match_model.ts'
 import { FootballScheduleListType } from '#/match/type/football_schedule_list_type.ts'
 import { OddsCompany } from '#/match/type/odds_company.ts'
-import { FilterContent } from '#/match_score/filter/filter_content.tsx'
 import { filterBlocOf } from '#/match_score/filter/filter_content_bloc.ts'
 import styles from '#/match_score/filter/filter_page.module.css'
 import { LeagueFilterWidget } from '#/match_score/filter/league_filter_widget.tsx'
@@ -24,6 +23,7 @@ import { LazyIndexedStack } from '#/ui/view_kit/list/lazy_indexed_stack.tsx'
 import { TabBar } from '#/ui/view_kit/list/tab_bar.tsx'
 import { useTabs } from '#/ui/view_kit/list/use_tabs.ts'
 import { AppBar } from '#/ui/view_kit/page/app_bar.tsx'
+import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 
 const { all, hot, custom, euroCup } = FootballScheduleListType
 
@@ -74,7 +74,7 @@ export function MultifunctionFilterPage(props: Props) {
 
   const contents: Record<MultifunctionFilterTabType, () => ReactNode> = {
     league: () => (
-      <FilterContent bloc={lists}>
+      <ContentView bloc={lists} isFixed>
         {(lists, reload) => (
           <FootballLeagueFilter
             lists={lists}
@@ -85,10 +85,10 @@ export function MultifunctionFilterPage(props: Props) {
             onConfirm={close}
           />
         )}
-      </FilterContent>
+      </ContentView>
     ),
     country: () => (
-      <FilterContent bloc={lists}>
+      <ContentView bloc={lists} isFixed>
         {({ countryList = [] }) => (
           <LeagueFilterWidget
             options={countryList}
@@ -99,10 +99,10 @@ export function MultifunctionFilterPage(props: Props) {
             }
           />
         )}
-      </FilterContent>
+      </ContentView>
     ),
     odds: () => (
-      <FilterContent bloc={lines}>
+      <ContentView bloc={lines} isFixed>
         {(lines) => (
           <OddsFilterWidget
             lines={lines}
@@ -111,10 +111,10 @@ export function MultifunctionFilterPage(props: Props) {
             onConfirm={(oddsFilter) => close({ scheduleListType: all, filter: { oddsFilter } })}
           />
         )}
-      </FilterContent>
+      </ContentView>
     ),
     condition: () => (
-      <FilterContent bloc={conditions}>
+      <ContentView bloc={conditions} isFixed>
         {(rows) => (
           <ConditionFilterWidget
             rows={rows}
@@ -125,7 +125,7 @@ export function MultifunctionFilterPage(props: Props) {
             }
           />
         )}
-      </FilterContent>
+      </ContentView>
     ),
   }
   return (

@@ -5,7 +5,6 @@ import { useClose } from '#/framework/vq_router2/use_router.ts'
 import type { LeagueAndCountryListModel } from '#/match/model/league_model.ts'
 import type { OddsFilterListModel } from '#/match/model/odds_model.ts'
 import { FootballScheduleListType } from '#/match/type/football_schedule_list_type.ts'
-import { FilterContent } from '#/match_score/filter/filter_content.tsx'
 import { filterBlocOf } from '#/match_score/filter/filter_content_bloc.ts'
 import styles from '#/match_score/filter/filter_page.module.css'
 import type { MatchDayQuery } from '#/match_score/schedule/match_day.ts'
@@ -25,6 +24,7 @@ import { OddsFilterWidget } from '#/match_score_football/view/filter/odds_filter
 import { TabBar } from '#/ui/view_kit/list/tab_bar.tsx'
 import { useTabs } from '#/ui/view_kit/list/use_tabs.ts'
 import { AppBar } from '#/ui/view_kit/page/app_bar.tsx'
+import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 
 const { all, zc, jc, bd, custom } = FootballScheduleListType
 
@@ -48,9 +48,9 @@ export function ScheduleMixtureFilterPage(props: Props) {
   return (
     <div className={styles.page}>
       <AppBar title={texts.maScFoMixtureFilterPageTitle} />
-      <FilterContent bloc={lists}>
+      <ContentView bloc={lists} isFixed>
         {(lists, reload) => <Filter {...props} lists={lists} reload={reload} />}
-      </FilterContent>
+      </ContentView>
     </div>
   )
 }

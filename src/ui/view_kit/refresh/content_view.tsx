@@ -1,25 +1,51 @@
 import type { ReactNode } from 'react'
-import { HasContent } from '#/framework/vq/empty_state.ts'
+import { Empty, HasContent } from '#/framework/vq/empty_state.ts'
+import type { Progress } from '#/framework/vq/progress.ts'
+import type { ValueSubject } from '#/framework/vq/subject.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
+import type { OnLoadError } from '#/framework/vq_rx_bloc/content_loader.ts'
 import type { RxContentBloc } from '#/framework/vq_rx_bloc/rx_content_bloc.ts'
+import { EmptyLayout } from '#/ui/view_kit/load_state/empty_layout.tsx'
+import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { EasyRefresh, type RefreshProps } from '#/ui/view_kit/refresh/easy_refresh.tsx'
 import { useFirstLoad } from '#/ui/view_kit/refresh/use_first_load.ts'
 
-interface Props<T> extends RefreshProps {
-  bloc: Pick<RxContentBloc<T>, 'contentProgress' | 'contentEmptyState' | 'load'>
-  /** In place of the bloc's bare `load`: `() => bloc.load(showMessage)`. */
-  onRefresh?: () => unknown
-  /** Draws the content. */
-  children: (content: NonNullable<T>) => ReactNode
+/** An `RxContentBloc`, or a bloc that makes its content out of what it loads. */
+interface ContentSource<T> extends Pick<RxContentBloc<T>, 'content' | 'contentEmptyState'> {
+  readonly contentProgress: ValueSubject<Progress<unknown> | undefined>
+  load(onError: OnLoadError): unknown
 }
 
-/** Loads the bloc's content, says how that goes, and shows the content under pull to refresh. */
-export function ContentView<T>({ bloc, onRefresh = () => bloc.load(), children, ...rest }: Props<T>) {
-  useFirstLoad(bloc.contentProgress, onRefresh)
-  const state = useSubject(bloc.contentEmptyState)
+interface Props<T> extends RefreshProps {
+  bloc: ContentSource<T>
+  /** Nothing is left to show of the content: a filter may hide all of it. */
+  isEmpty?: boolean
+  /** Not pulled to refresh. Without `isEmpty` an empty list is drawn too: a page of choices keeps its buttons. */
+  isFixed?: boolean
+  /** Draws the content. */
+  children: (content: T, reload: () => void) => ReactNode
+}
+
+/**
+ * Loads what the bloc holds and shows it under pull to refresh. While there is nothing to show it says why: it is
+ * loading, has failed or is empty. Content that could not be renewed stays, and a message tells of the failure.
+ */
+export function ContentView<T>({ bloc, isEmpty, isFixed, children, ...rest }: Props<T>) {
+  const { showMessage } = usePrompt()
+  const load = () => bloc.load(showMessage)
+  useFirstLoad(bloc.contentProgress, load)
+  const loaded = useSubject(bloc.contentEmptyState)
+  const state = isEmpty && loaded instanceof HasContent ? new Empty() : loaded
+  const content = useSubject(bloc.content)
+  const draw = (shown: T) => children(shown, () => void load())
+
+  if (isFixed) {
+    const isShown = content !== undefined && !isEmpty
+    return isShown ? draw(content) : <EmptyLayout state={state} onRetry={load} {...rest} />
+  }
   return (
-    <EasyRefresh state={state} onRefresh={onRefresh} {...rest}>
-      {state instanceof HasContent && children(state.value)}
+    <EasyRefresh state={state} onRefresh={load} {...rest}>
+      {state instanceof HasContent && draw(state.value)}
     </EasyRefresh>
   )
 }

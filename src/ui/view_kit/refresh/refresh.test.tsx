@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react'
-import { expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { mount } from '#/framework/vq/mount.tsx'
+import { IToastService } from '#/core/contract/toast_service.ts'
+import { mount, servicesOf } from '#/framework/vq/mount.tsx'
 import { Paging } from '#/framework/vq/paging.ts'
 import { Failure, Success } from '#/framework/vq/result.ts'
 import { wait } from '#/framework/vq/wait.ts'
@@ -13,6 +14,9 @@ import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
 import { pull } from '#/ui/view_kit/refresh/pull.fixture.ts'
 
 const screen = (view: ReactNode) => <div style={{ height: 600 }}>{view}</div>
+const prompt = vi.fn()
+const services = servicesOf([IToastService, { show: prompt }])
+beforeEach(() => void prompt.mockReset())
 
 test.each([
   ['a success', async () => new Success(), '刷新完成'],
@@ -70,9 +74,9 @@ class RankBloc extends RxContentBloc<string> {
   }
 }
 
-test('a content that failed to load is asked for again by a tap, but not by a pull or while it loads', async () => {
+test('a content that failed to load is asked for again by a tap; one that can’t be renewed stays', async () => {
   const bloc = new RankBloc()
-  mount(screen(<ContentView bloc={bloc}>{(rank) => <p>{rank}</p>}</ContentView>))
+  mount(screen(<ContentView bloc={bloc}>{(rank) => <p>{rank}</p>}</ContentView>), { services })
   await userEvent.click(page.getByText('正在加载...'))
   expect(bloc.answers, 'loads once by itself').toHaveLength(1)
 
@@ -82,6 +86,43 @@ test('a content that failed to load is asked for again by a tap, but not by a pu
   await userEvent.click(page.getByText('offline'))
   bloc.answers[1]!(Promise.resolve('first'))
   await expect.element(page.getByText('first')).toBeVisible()
+
+  prompt.mockReset()
+  await pull(page.getByText('first').element(), 200)
+  bloc.answers[2]!(Promise.reject(new Failure({ message: 'still offline' })))
+  await vi.waitFor(() => expect(prompt).toHaveBeenCalledWith('still offline', expect.anything()))
+  await expect.element(page.getByText('first')).toBeVisible()
+})
+
+class LeagueListBloc extends RxContentBloc<string[]> {
+  private readonly leagues: string[]
+
+  constructor(leagues: string[]) {
+    super()
+    this.leagues = leagues
+  }
+
+  protected async getContentData() {
+    return new Success(this.leagues)
+  }
+}
+
+test.each([
+  { name: 'a list without entries', leagues: [], shown: '暂无数据' },
+  { name: 'a list whose filter hides all', leagues: ['a'], isEmpty: true, shown: '暂无数据' },
+  { name: 'choices whose filter hides all', leagues: ['a'], isEmpty: true, isFixed: true, shown: '暂无数据' },
+  { name: 'a page without choices', leagues: [], isFixed: true, shown: '0 leagues' },
+])('$name says "$shown"', async ({ leagues, shown, ...props }) => {
+  const bloc = new LeagueListBloc(leagues)
+  mount(
+    screen(
+      <ContentView bloc={bloc} {...props}>
+        {({ length }) => `${length} leagues`}
+      </ContentView>,
+    ),
+    { services },
+  )
+  await expect.element(page.getByText(shown)).toBeVisible()
 })
 
 class CommentListBloc extends RxPagingBloc<string> {
@@ -102,7 +143,7 @@ test('a list loads on when its end is near, page by page, and tells when that fa
         {item}
       </p>
     ))
-  mount(screen(<PagingView bloc={bloc}>{comments}</PagingView>))
+  mount(screen(<PagingView bloc={bloc}>{comments}</PagingView>), { services })
   await userEvent.click(page.getByText('加载失败'))
   await expect.element(page.getByText('page 2')).toBeInTheDocument()
   await wait(100)
