@@ -4,6 +4,7 @@ import { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import { ITimeService } from '#/core/contract/time_service.ts'
 import { mount, servicesOf } from '#/framework/vq/mount.tsx'
+import { Failure } from '#/framework/vq/result.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 import { NoteSearchPage } from '#/match_score/follow/note_search_page.tsx'
 import { createTestSportList, scheduleOf } from '#/match_score/test_sport_list.tsx'
@@ -19,7 +20,11 @@ test('A note is found by any part of it, whatever its case, together with its ma
     note: { scheduleId: id, text },
     schedule: scheduleOf(id),
   }))
-  const load = async () => notes
+  let isReadable = false
+  const load = async () => {
+    if (!isReadable) throw new Failure()
+    return notes
+  }
   mount(
     <div style={{ position: 'fixed', inset: 0 }}>
       <NoteSearchPage sport={world.sport} load={load} />
@@ -30,6 +35,9 @@ test('A note is found by any part of it, whatever its case, together with its ma
   await expect.element(field).toHaveFocus()
   expect(page.getByText(/主队/).elements()).toHaveLength(0)
   await userEvent.fill(field, ' corner ')
+  await expect.element(page.getByText('加载失败')).toBeVisible()
+  isReadable = true
+  await userEvent.click(page.getByText('加载失败'))
   await expect.element(page.getByText('主队0')).toBeVisible()
   expect(page.getByText('主队1').elements()).toHaveLength(0)
   await userEvent.fill(field, '黄牌')

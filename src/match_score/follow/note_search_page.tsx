@@ -1,16 +1,17 @@
 import { ChevronLeft } from 'lucide-react'
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
-import { Empty, EmptyLoading } from '#/framework/vq/empty_state.ts'
+import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
 import { useRouter } from '#/framework/vq_router2/use_router.ts'
 import { FollowQueryRow } from '#/match_score/follow/follow_query_row.tsx'
 import type { NoteScheduleModel } from '#/match_score/follow/match_follow_query_bloc.ts'
+import { NoteListBloc } from '#/match_score/follow/note_list_bloc.ts'
 import { matchScoreTexts } from '#/match_score/intl/match_score_texts.ts'
 import type { ScoreSchedule, SportList } from '#/match_score/sport_list.ts'
 import { widgetTexts } from '#/ui/intl/widget_texts.ts'
 import bars from '#/ui/theme/bar.module.css'
-import { EmptyLayout } from '#/ui/view_kit/load_state/empty_layout.tsx'
-import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
+import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
 import styles from './follow_query.module.css'
 
@@ -26,19 +27,12 @@ const comparable = (text: string) => text.trim().toLowerCase()
 export function NoteSearchPage<S extends ScoreSchedule>({ sport, isAlwaysHorizontal, load }: Props<S>) {
   const texts = useTexts(matchScoreTexts)
   const { back } = useTexts(widgetTexts)
-  const { showMessage } = usePrompt()
   const router = useRouter()
-  const [notes, setNotes] = useState<readonly NoteScheduleModel<S>[]>()
+  const bloc = useBloc(() => new NoteListBloc(load))
+  const notes = useSubject(bloc.content)
   const [query, setQuery] = useState('')
-  useEffect(() => {
-    load().then(setNotes, (error) => {
-      setNotes([])
-      showMessage(error)
-    })
-  }, [load, showMessage])
-
   const wanted = comparable(query)
-  const found = wanted ? notes?.filter(({ note }) => comparable(note.text).includes(wanted)) : []
+  const found = notes?.filter(({ note }) => comparable(note.text).includes(wanted)) ?? []
   return (
     <div className={styles.page}>
       <header className={styles.searchBar}>
@@ -57,22 +51,27 @@ export function NoteSearchPage<S extends ScoreSchedule>({ sport, isAlwaysHorizon
         />
       </header>
       <div className={styles.list}>
-        {wanted && !found?.length && <EmptyLayout state={found ? new Empty() : new EmptyLoading()} />}
-        <VirtualList
-          items={found ?? []}
-          itemKey={({ note }) => note.scheduleId}
-          estimateHeight={() => 82}
-          hasDividers
-        >
-          {({ schedule, note }) => (
-            <FollowQueryRow
-              sport={sport}
-              schedule={schedule}
-              note={note}
-              isAlwaysHorizontal={isAlwaysHorizontal}
-            />
-          )}
-        </VirtualList>
+        {wanted && (
+          <ContentView bloc={bloc} isFixed isEmpty={found.length === 0}>
+            {() => (
+              <VirtualList
+                items={found}
+                itemKey={({ note }) => note.scheduleId}
+                estimateHeight={() => 82}
+                hasDividers
+              >
+                {({ schedule, note }) => (
+                  <FollowQueryRow
+                    sport={sport}
+                    schedule={schedule}
+                    note={note}
+                    isAlwaysHorizontal={isAlwaysHorizontal}
+                  />
+                )}
+              </VirtualList>
+            )}
+          </ContentView>
+        )}
       </div>
     </div>
   )
