@@ -34,7 +34,7 @@ export interface SportMatches<
   readonly dao: ServiceKey<DAO>
   readonly remote: ServiceKey<IScheduleRemoteService<S>>
   /** Registered by the score lists. What is followed does without one that is missing. */
-  readonly live: ServiceKey<LiveService<S['match'], S, IdModel, unknown, number>>
+  readonly live: ServiceKey<LiveService<S['match'], S, IdModel, string, number>>
   readonly follow: ServiceKey<MatchFollowService<S['match'], S>>
   readonly sync: ServiceKey<IMatchFollowSyncService>
   readonly notes: ServiceKey<MatchNotes>

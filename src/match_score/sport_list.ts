@@ -1,25 +1,30 @@
 import type { ReactNode } from 'react'
 import type { AdvertListModel, AdvertModel } from '#/core/contract/advert_model.ts'
 import type { IdModel, ScheduleModel } from '#/core/contract/id_model.ts'
-import type { SportsType } from '#/core/type/sports_type.ts'
+import type { LanguageType } from '#/core/type/language_type.ts'
 import type { UmengEventType } from '#/core/type/umeng_event_type.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
+import type { ServiceKey } from '#/framework/vq/object_container.ts'
 import type { RouterPage } from '#/framework/vq_router2/router_page.ts'
 import type { MatchFollowService } from '#/match/follow/match_follow_service.ts'
-import type { LiveService } from '#/match/live/live_service.ts'
+import type { LiveScoreRemote, LiveService } from '#/match/live/live_service.ts'
 import type { LeagueModel } from '#/match/model/league_model.ts'
 import type { MatchModel } from '#/match/model/match_model.ts'
 import type { MatchNotes } from '#/match/note/match_notes.ts'
 import type { MatchStickService } from '#/match/service/match_stick_service.ts'
 import type { SelectedLeagueService } from '#/match/service/selected_league_service.ts'
+import type { SportMatches } from '#/match/sport_matches.ts'
+import type { StoredMatch } from '#/match/store/match_store.ts'
 import type { ScoreEvent } from '#/match_score/alert/live_event_handle_service.ts'
 import type { MatchRows } from '#/match_score/list/match_rows.ts'
 import type { LiveScoreBloc } from '#/match_score/live/live_score_bloc.ts'
 import type { FilterKinds, ScheduleFilterSelectedModel } from '#/match_score/live/schedule_filter.ts'
-import type { OddsService } from '#/match_score/odds/odds_service.ts'
-import type { OddsSettingService } from '#/match_score/odds/odds_setting_service.ts'
+import type { OddsRemote, OddsService, OddsSource } from '#/match_score/odds/odds_service.ts'
+import type { OddsSettingModel, OddsSettingService } from '#/match_score/odds/odds_setting_service.ts'
 import type { ChangeTypeOf, MatchRow, MatchRowProps, ShownBelow } from '#/match_score/row/match_row.ts'
+import type { ScheduleRemote } from '#/match_score/schedule/schedule_list_bloc.ts'
 import type { LiveSettingModel, LiveSettingService } from '#/match_score/setting/live_setting_service.ts'
+import type { FieldEnums } from '#/match_score/setting/stored_model.ts'
 import type { OddsType } from '#/pages/type/odds_type.ts'
 
 /** A match in a list of either sport. */
@@ -50,18 +55,37 @@ export interface ScoreServices<
   readonly notes: MatchNotes
 }
 
+/** What the servers know of one sport's lists. Every lookup makes one, which its owner disposes. */
+export type ScoreRemote<S extends ScoreSchedule = ScoreSchedule> = LiveScoreRemote<S, IdModel, number> &
+  OddsRemote &
+  ScheduleRemote<S>
+
 /**
- * What one sport brings to the lists that both share. Its area makes one such object and hands it to the views and blocs
- * of this folder. A list type is a member of the sport's own enumeration.
+ * What one sport brings to the lists that both share, beside what all know of its matches. Its area makes one such object
+ * and hands it to the views and blocs of this folder. A list type is a member of the sport's own enumeration.
  */
 export interface SportList<
   S extends ScoreSchedule = ScoreSchedule,
   Row extends MatchRow = MatchRow,
   Filter extends ScheduleFilterSelectedModel = ScheduleFilterSelectedModel,
-> {
-  readonly sportsType: SportsType
+> extends SportMatches<S, StoredMatch> {
   /** Looks them up. */
   readonly services: () => ScoreServices<S, Row['setting']>
+  readonly scoreRemote: ServiceKey<ScoreRemote<S>>
+  readonly liveSetting: ServiceKey<LiveSettingService<Row['setting']>>
+  readonly oddsSetting: ServiceKey<OddsSettingService>
+  readonly odds: ServiceKey<OddsService>
+
+  defaultLiveSetting(channel: string): Row['setting']
+  /** The enumerations that some of the settings are members of. */
+  readonly settingEnums?: FieldEnums<Row['setting']>
+  readonly defaultOddsSetting: OddsSettingModel
+  /** Ends the key under which the phone keeps the odds setting. */
+  readonly oddsSettingName: string
+  /** Where the rows of a list take their odds from under a setting. */
+  oddsSourceOf(listType: number, setting: OddsSettingModel): OddsSource
+  /** Writes a change into its match and gives what it did. */
+  update(match: S['match'], change: IdModel, language: LanguageType | undefined): ReadonlySet<string>
 
   /** Draws a match, in the layout that the setting asks for. */
   Row(props: MatchRowProps<S, Row>): ReactNode
@@ -72,6 +96,10 @@ export interface SportList<
   /** The likely height of what stands below the match in its row, except for the note, in pixels. */
   heightBelow(match: S['match'], shown: ShownBelow<Row>): number
 
+  /** What a bet of this kind is called. */
+  oddsTitle(type: OddsType): string
+
+  readonly listTypeEnum: object
   /** Those that the user can choose, in their order. */
   readonly listTypes: readonly number[]
   listTypeTitle(listType: number): string

@@ -1,13 +1,17 @@
-import type { IAppConfigService } from '#/core/contract/app_config_service.ts'
+import { IAppConfigService } from '#/core/contract/app_config_service.ts'
+import { IAppService } from '#/core/contract/app_service.ts'
 import type { OpenControlModel } from '#/core/contract/open_control_model.ts'
+import { ISportsService } from '#/core/contract/sports_service.ts'
 import { toResult } from '#/core/http/to_result.ts'
 import { SportsService } from '#/core/service/sports_service.ts'
 import { memoryStorage } from '#/core/storage/memory_storage.ts'
 import { LanguageType } from '#/core/type/language_type.ts'
-import { SportsType } from '#/core/type/sports_type.ts'
 import { UmengEventType } from '#/core/type/umeng_event_type.ts'
+import { ILogger } from '#/framework/vq/logger.ts'
+import { InjectorObjectContainer, serviceKey } from '#/framework/vq/object_container.ts'
+import { IStorage } from '#/framework/vq/storage.ts'
 import { EventSubject, ValueSubject } from '#/framework/vq/subject.ts'
-import { LiveService } from '#/match/live/live_service.ts'
+import { footballMatches } from '#/match/football_matches.ts'
 import type {
   FootballMatchChangeModel,
   FootballMatchModel,
@@ -20,21 +24,21 @@ import { MatchStickService } from '#/match/service/match_stick_service.ts'
 import { SelectedLeagueService } from '#/match/service/selected_league_service.ts'
 import { FootballMatchStatus } from '#/match/type/football_match_status.ts'
 import { FootballScheduleListType } from '#/match/type/football_schedule_list_type.ts'
+import { addScoreServices, lookUpScoreServices } from '#/match_score/add_score_services.ts'
 import {
   type FilterKinds,
   type IdsFilter,
   leagueIdOf,
   type ScheduleFilterSelectedModel,
 } from '#/match_score/live/schedule_filter.ts'
-import { OddsService } from '#/match_score/odds/odds_service.ts'
-import { OddsSettingService } from '#/match_score/odds/odds_setting_service.ts'
+import { defaultOddsSetting } from '#/match_score/odds/odds_setting_service.ts'
 import type { MatchRow, MatchRowProps } from '#/match_score/row/match_row.ts'
-import { defaultLiveSetting, LiveSettingService } from '#/match_score/setting/live_setting_service.ts'
-import type { ScoreServices, SportList } from '#/match_score/sport_list.ts'
+import { defaultLiveSetting } from '#/match_score/setting/live_setting_service.ts'
+import type { SportList } from '#/match_score/sport_list.ts'
 import { MatchScoreSettingMain } from '#/pages/match_score.ts'
+import { OddsType } from '#/pages/type/odds_type.ts'
 
 const { all, hot, zc, jc, custom } = FootballScheduleListType
-const logger = { d: () => {}, e: () => {} }
 
 export const scheduleOf = (
   id: number,
@@ -77,51 +81,6 @@ export function createTestSportList(phone = new Map<string, string>()) {
   const openControl = new ValueSubject({ isOpenScoreOdds: true } as OpenControlModel)
   const appConfigService = { openControl } as unknown as IAppConfigService
 
-  const live = new LiveService({
-    remote: {
-      getLiveScore: () => toResult(server.list()),
-      getLiveScoreChange: () => toResult(server.changes()),
-    },
-    update(match: FootballMatchModel, change: FootballMatchChangeModel) {
-      const names = (Object.keys(change) as (keyof FootballMatchChangeModel)[]).filter(
-        (name) => match[name] !== change[name],
-      )
-      Object.assign(match, change)
-      return new Set<string>(names)
-    },
-    sportsType: SportsType.football,
-    sportsService,
-    languageType: new ValueSubject<LanguageType | undefined>(LanguageType.mandarin),
-    storage,
-    logger,
-    refreshDataIntervalStorageKey: 'interval',
-    scheduleListTypeStorageKey: 'listType',
-    scheduleListTypes: FootballScheduleListType,
-    defaultScheduleListType: hot,
-  })
-  const liveSetting = new LiveSettingService({
-    storage,
-    storageKey: 'setting',
-    defaults: defaultLiveSetting('kairon'),
-    appConfigService,
-  })
-  const oddsSetting = new OddsSettingService(storage, 'oddsSetting')
-  const odds = new OddsService({
-    sportsType: SportsType.football,
-    sportsService,
-    liveService: live,
-    liveSettingService: liveSetting,
-    oddsSettingService: oddsSetting,
-    remote: {
-      getLiveOdds: (companyId) => toResult(server.odds(companyId)),
-      getLiveOddsChange: (companyId) => toResult(server.oddsChanges(companyId)),
-    },
-    sourceOf: (listType, { isMatchingCompany, companyId, oddsTypeList }) => ({
-      companyId: isMatchingCompany && listType === jc ? 0 : companyId,
-      oddsTypeList,
-    }),
-    logger,
-  })
   const followed = new ValueSubject<number[]>([])
   const follow = {
     allFollowedScheduleIdsController: followed,
@@ -140,30 +99,48 @@ export function createTestSportList(phone = new Map<string, string>()) {
     },
   }
   const noteChanged = new EventSubject<NoteModel>()
-  const services = {
-    live,
-    liveSetting,
-    odds,
-    oddsSetting,
-    follow,
-    stick: new MatchStickService(storage, 'sticked'),
-    selectedLeagues: new SelectedLeagueService(storage, 'leagues', FootballLeagueModel),
-    notes: {
-      changed: noteChanged,
-      replaced: new EventSubject(),
-      read: async () => [],
-      store: async (note: NoteModel) => noteChanged.next(note),
-      delete: async (scheduleId: number) => noteChanged.next({ scheduleId, text: '' }),
-    },
-  } as unknown as ScoreServices<FootballScheduleModel>
+  const notes = {
+    changed: noteChanged,
+    replaced: new EventSubject(),
+    read: async () => [],
+    store: async (note: NoteModel) => noteChanged.next(note),
+    delete: async (scheduleId: number) => noteChanged.next({ scheduleId, text: '' }),
+  }
+  const remote = {
+    getLiveScore: () => toResult(server.list()),
+    getLiveScoreChange: () => toResult(server.changes()),
+    getLiveOdds: (companyId: number) => toResult(server.odds(companyId)),
+    getLiveOddsChange: (companyId: number) => toResult(server.oddsChanges(companyId)),
+  }
+  const container = new InjectorObjectContainer()
 
   const page = () => new MatchScoreSettingMain()
   const sport: SportList<FootballScheduleModel, MatchRow, TestFilterModel> = {
-    sportsType: SportsType.football,
-    services: () => services,
+    ...footballMatches,
+    services: () => lookUpScoreServices(sport, container),
+    scoreRemote: serviceKey('test.scoreRemote'),
+    liveSetting: serviceKey('test.liveSetting'),
+    oddsSetting: serviceKey('test.oddsSetting'),
+    odds: serviceKey('test.odds'),
+    defaultLiveSetting,
+    defaultOddsSetting,
+    oddsSettingName: 'oddsSetting',
+    oddsSourceOf: (listType, { isMatchingCompany, companyId, oddsTypeList }) => ({
+      companyId: isMatchingCompany && listType === jc ? 0 : companyId,
+      oddsTypeList,
+    }),
+    update(match, change) {
+      const names = (Object.keys(change) as (keyof typeof change)[]).filter(
+        (name) => match[name] !== change[name],
+      )
+      Object.assign(match, change)
+      return new Set(names)
+    },
     Row: TestRow,
     markedChanges: ['homeScore', 'awayScore'],
     heightBelow: () => 0,
+    oddsTitle: (type) => OddsType[type],
+    listTypeEnum: FootballScheduleListType,
     listTypes: [all, hot, jc, zc, custom],
     listTypeTitle: (type) => ['', '全部', '精简', '14场', '竞足', '北单', '自选'][type]!,
     filterKinds: testFilterKinds,
@@ -189,6 +166,22 @@ export function createTestSportList(phone = new Map<string, string>()) {
     alert: () => {},
     openFilter: async () => {},
   }
+  const appService = { channel: 'kairon', languageType: new ValueSubject(LanguageType.mandarin) }
+  const known = [
+    [IStorage, storage],
+    [ILogger, { d: () => {}, e: () => {} }],
+    [ISportsService, sportsService],
+    [IAppService, appService],
+    [IAppConfigService, appConfigService],
+    [sport.scoreRemote, remote],
+    [sport.follow, follow],
+    [sport.notes, notes],
+    [sport.stick, new MatchStickService(storage, 'sticked')],
+    [sport.selectedLeagues, new SelectedLeagueService(storage, 'leagues', FootballLeagueModel)],
+  ] as const
+  for (const [key, service] of known) container.registerSingleton<unknown>(key, () => service)
+  addScoreServices(container, sport)
+  const services = sport.services()
   return {
     sport,
     services,
@@ -198,9 +191,9 @@ export function createTestSportList(phone = new Map<string, string>()) {
     appConfigService,
     openControl,
     dispose() {
-      live.dispose()
-      odds.dispose()
-      liveSetting.dispose()
+      services.live.dispose()
+      services.odds.dispose()
+      services.liveSetting.dispose()
     },
   }
 }

@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest'
 import { BasketballMatchStatus } from '#/match/type/basketball_match_status.ts'
 import { BasketballScheduleListType } from '#/match/type/basketball_schedule_list_type.ts'
-import { basketballScores } from '#/match_score_basketball/basketball_scores.ts'
 import { basketballSportList } from '#/match_score_basketball/basketball_sport_list.ts'
 import { OddsType } from '#/pages/type/odds_type.ts'
 
@@ -23,6 +22,6 @@ test.each([
   (listType, isMatchingCompany, companyId) => {
     const oddsTypeList = [OddsType.europe]
     const setting = { companyId: 8, isMatchingCompany, oddsTypeList, jzOddsTypeList: [] }
-    expect(basketballScores.oddsSourceOf(listType, setting)).toEqual({ companyId, oddsTypeList })
+    expect(basketballSportList.oddsSourceOf(listType, setting)).toEqual({ companyId, oddsTypeList })
   },
 )

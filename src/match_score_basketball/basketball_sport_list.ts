@@ -3,6 +3,7 @@ import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
 import { UmengEventType } from '#/core/type/umeng_event_type.ts'
 import { Ioc } from '#/framework/vq/object_container.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
+import { basketballMatches } from '#/match/basketball_matches.ts'
 import type { BasketballScheduleModel } from '#/match/model/basketball_match_model.ts'
 import { BasketballLiveService } from '#/match/service/live_service_keys.ts'
 import { BasketballMatchStatus } from '#/match/type/basketball_match_status.ts'
@@ -10,15 +11,23 @@ import { BasketballScheduleListType } from '#/match/type/basketball_schedule_lis
 import { OddsCompany } from '#/match/type/odds_company.ts'
 import { lookUpScoreServices } from '#/match_score/add_score_services.ts'
 import { leagueIdOf } from '#/match_score/live/schedule_filter.ts'
+import { defaultOddsSetting } from '#/match_score/odds/odds_setting_service.ts'
+import { defaultLiveSetting } from '#/match_score/setting/live_setting_service.ts'
 import type { SportList } from '#/match_score/sport_list.ts'
 import { alertBasketball } from '#/match_score_basketball/alert/basketball_alert.ts'
-import { basketballScores } from '#/match_score_basketball/basketball_scores.ts'
+import { BasketballMatchUpdateHelper } from '#/match_score_basketball/helper/basketball_match_update_helper.ts'
 import { matchScoreBasketballTexts } from '#/match_score_basketball/intl/match_score_basketball_texts.ts'
 import {
   MatchScoreBasketballLiveLeagueFilter,
   MatchScoreBasketballMatchFollowQuery,
   MatchScoreBasketballScheduleList,
 } from '#/match_score_basketball/routes.ts'
+import { IMatchScoreBasketballRemoteService } from '#/match_score_basketball/service/match_score_basketball_remote_service.ts'
+import {
+  BasketballOddsService,
+  IBasketballLiveSettingService,
+  IBasketballOddsSettingService,
+} from '#/match_score_basketball/service/service_keys.ts'
 import { showExplanations } from '#/match_score_basketball/service/show_explanations.ts'
 import { BasketballLiveChangeType } from '#/match_score_basketball/type/basketball_live_change_type.ts'
 import { explanationHeight } from '#/match_score_basketball/view/score/basketball_explanation.tsx'
@@ -29,6 +38,7 @@ import {
 import { MatchDatabaseBasketballDatabaseMain } from '#/pages/match_database_basketball.ts'
 import { BasketballMatchDetail } from '#/pages/match_detail_basketball.ts'
 import { BasketballMatchDetailTabType } from '#/pages/type/basketball_match_detail_tab_type.ts'
+import { OddsType } from '#/pages/type/odds_type.ts'
 
 const { all, hot, jc, nba, cba, custom } = BasketballScheduleListType
 
@@ -41,18 +51,40 @@ const titleKeys = {
   [custom]: 'maScBaFilterTabCustom',
 } as const
 
+const oddsTitleKeys = {
+  [OddsType.asian]: 'maScBaSettingDataDisplayRf',
+  [OddsType.overUnder]: 'maScBaSettingDataDisplayZf',
+  [OddsType.europe]: 'maScBaSettingDataDisplaySf',
+} as const
+
 /** Between the second and the third quarter. */
 const rankOfHalftime = -2.5
 
 export const basketballSportList: SportList<BasketballScheduleModel, BasketballRow> = {
-  sportsType: basketballScores.sportsType,
-  services: () => lookUpScoreServices(basketballScores.keys),
+  ...basketballMatches,
+  services: () => lookUpScoreServices(basketballSportList),
+  scoreRemote: IMatchScoreBasketballRemoteService,
+  liveSetting: IBasketballLiveSettingService,
+  oddsSetting: IBasketballOddsSettingService,
+  odds: BasketballOddsService,
+
+  defaultLiveSetting,
+  defaultOddsSetting,
+  oddsSettingName: 'oddsSetting',
+  oddsSourceOf: (listType, { isMatchingCompany, companyId, oddsTypeList }) => ({
+    companyId: isMatchingCompany && listType === jc ? OddsCompany.jz : companyId,
+    oddsTypeList,
+  }),
+  update: BasketballMatchUpdateHelper.update,
 
   Row: BasketballMatchRow,
   createExtras: showExplanations,
   markedChanges: [BasketballLiveChangeType.homeScore, BasketballLiveChangeType.awayScore],
   heightBelow: (match, { extra, isShowExplain = extra }) => (isShowExplain ? explanationHeight(match) : 0),
 
+  oddsTitle: (type) => currentTexts(matchScoreBasketballTexts)[oddsTitleKeys[type]],
+
+  listTypeEnum: BasketballScheduleListType,
   listTypes: [all, hot, jc, nba, cba, custom],
   listTypeTitle: (listType) =>
     currentTexts(matchScoreBasketballTexts)[titleKeys[listType as BasketballScheduleListType]],

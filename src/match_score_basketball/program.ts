@@ -2,7 +2,7 @@ import type { PackageModule } from '#/core/contract/package_module.ts'
 import { HttpService } from '#/core/http/http_service.ts'
 import { IBasketballSelectedLeagueService } from '#/match/service/selected_league_service.ts'
 import { addScoreServices } from '#/match_score/add_score_services.ts'
-import { basketballScores } from '#/match_score_basketball/basketball_scores.ts'
+import { basketballSportList } from '#/match_score_basketball/basketball_sport_list.ts'
 import { matchScoreBasketballRouter } from '#/match_score_basketball/router.tsx'
 import {
   IMatchScoreBasketballRemoteService,
@@ -20,6 +20,6 @@ export const matchScoreBasketballModule: PackageModule = {
           it.getRequired(IBasketballSelectedLeagueService),
         ),
     )
-    addScoreServices(container, basketballScores)
+    addScoreServices(container, basketballSportList)
   },
 }

@@ -5,7 +5,6 @@ import { FootballMatchStatus } from '#/match/type/football_match_status.ts'
 import { FootballScheduleListType } from '#/match/type/football_schedule_list_type.ts'
 import { filterScheduleList, readScheduleFilter } from '#/match_score/live/schedule_filter.ts'
 import { scheduleOf } from '#/match_score/test_sport_list.tsx'
-import { footballScores } from '#/match_score_football/football_scores.ts'
 import { footballSportList } from '#/match_score_football/football_sport_list.ts'
 import { OddsType } from '#/pages/type/odds_type.ts'
 
@@ -53,7 +52,7 @@ test.each([
       oddsTypeList: [overUnder],
       jzOddsTypeList: [europe],
     }
-    expect(footballScores.oddsSourceOf(listType, setting)).toEqual({ companyId, oddsTypeList })
+    expect(footballSportList.oddsSourceOf(listType, setting)).toEqual({ companyId, oddsTypeList })
   },
 )
 

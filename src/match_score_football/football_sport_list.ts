@@ -1,23 +1,36 @@
 import { currentTexts } from '#/core/intl/texts.ts'
 import { UmengEventType } from '#/core/type/umeng_event_type.ts'
+import { footballMatches } from '#/match/football_matches.ts'
 import type { FootballScheduleModel } from '#/match/model/football_match_model.ts'
 import { FootballScheduleListType } from '#/match/type/football_schedule_list_type.ts'
 import { OddsCompany } from '#/match/type/odds_company.ts'
 import { lookUpScoreServices } from '#/match_score/add_score_services.ts'
 import type { SportList } from '#/match_score/sport_list.ts'
 import { alertFootball } from '#/match_score_football/alert/football_alert.ts'
-import { footballScores } from '#/match_score_football/football_scores.ts'
+import { FootballMatchUpdateHelper } from '#/match_score_football/helper/football_match_update_helper.ts'
 import { matchScoreFootballTexts } from '#/match_score_football/intl/match_score_football_texts.ts'
 import {
   type FootballFilterModel,
   footballFilterKinds,
 } from '#/match_score_football/model/football_filter_model.ts'
+import { defaultFootballLiveSetting } from '#/match_score_football/model/football_live_setting_model.ts'
+import {
+  defaultFootballOddsSetting,
+  type FootballOddsSettingModel,
+} from '#/match_score_football/model/football_odds_setting_model.ts'
 import {
   MatchScoreFootballMatchFollowQuery,
   MatchScoreFootballScheduleList,
 } from '#/match_score_football/routes.ts'
+import { IMatchScoreFootballRemoteService } from '#/match_score_football/service/match_score_football_remote_service.ts'
+import {
+  FootballOddsService,
+  IFootballLiveSettingService,
+  IFootballOddsSettingService,
+} from '#/match_score_football/service/service_keys.ts'
 import { showProcesses } from '#/match_score_football/service/show_processes.ts'
 import { FootballLiveChangeType } from '#/match_score_football/type/football_live_change_type.ts'
+import { GoalSoundType } from '#/match_score_football/type/goal_sound_type.ts'
 import { openLiveFilter } from '#/match_score_football/view/filter/open_filter.tsx'
 import { explanationsHeight } from '#/match_score_football/view/score/football_explanations.tsx'
 import { FootballMatchRow, type FootballRow } from '#/match_score_football/view/score/football_match_row.tsx'
@@ -30,6 +43,7 @@ import { OddsType } from '#/pages/type/odds_type.ts'
 
 const { all, hot, zc, jc, bd, custom } = FootballScheduleListType
 const { homeScore, awayScore, homeRedCard, awayRedCard } = FootballLiveChangeType
+const { asian, overUnder, europe } = OddsType
 
 const titleKeys = {
   [all]: 'maScFoFilterTabAll',
@@ -41,9 +55,33 @@ const titleKeys = {
   [FootballScheduleListType.euroCup]: 'maScFoFilterTabEuroCup',
 } as const
 
+const oddsTitleKeys = {
+  [asian]: 'maScFoSettingDataDisplayRq',
+  [overUnder]: 'maScFoMatchActionTotal',
+  [europe]: 'maScFoSettingDataDisplaySpf',
+} as const
+
 export const footballSportList: SportList<FootballScheduleModel, FootballRow, FootballFilterModel> = {
-  sportsType: footballScores.sportsType,
-  services: () => lookUpScoreServices(footballScores.keys),
+  ...footballMatches,
+  services: () => lookUpScoreServices(footballSportList),
+  scoreRemote: IMatchScoreFootballRemoteService,
+  liveSetting: IFootballLiveSettingService,
+  oddsSetting: IFootballOddsSettingService,
+  odds: FootballOddsService,
+
+  defaultLiveSetting: defaultFootballLiveSetting,
+  settingEnums: { homeGoalSoundType: GoalSoundType, awayGoalSoundType: GoalSoundType },
+  defaultOddsSetting: defaultFootballOddsSetting,
+  oddsSettingName: 'footballOddsSetting',
+  oddsSourceOf(listType, setting: FootballOddsSettingModel) {
+    const { isMatchingCompany, companyId, oddsTypeList, jzOddsTypeList } = setting
+    if (isMatchingCompany && listType === jc) {
+      return { companyId: OddsCompany.jz, oddsTypeList: [asian, europe] }
+    }
+    if (isMatchingCompany && listType === bd) return { companyId: OddsCompany.bd, oddsTypeList: [asian] }
+    return { companyId, oddsTypeList: companyId === OddsCompany.jz ? jzOddsTypeList : oddsTypeList }
+  },
+  update: FootballMatchUpdateHelper.update,
 
   Row: FootballMatchRow,
   createExtras: showProcesses,
@@ -51,6 +89,9 @@ export const footballSportList: SportList<FootballScheduleModel, FootballRow, Fo
   heightBelow: (match, { isFollowed, extra }) =>
     explanationsHeight(match) + (isFollowed && extra && hasProcess(match) ? processHeight : 0),
 
+  oddsTitle: (type) => currentTexts(matchScoreFootballTexts)[oddsTitleKeys[type]],
+
+  listTypeEnum: FootballScheduleListType,
   listTypes: [all, hot, jc, bd, zc, custom],
   listTypeTitle: (listType) =>
     currentTexts(matchScoreFootballTexts)[titleKeys[listType as FootballScheduleListType]],
@@ -78,9 +119,9 @@ export const footballSportList: SportList<FootballScheduleModel, FootballRow, Fo
           defaultTab: MatchDetailTabType.odds,
           defaultOddsType: type,
         })
-      if (type === OddsType.overUnder) return undefined
+      if (type === overUnder) return undefined
       const { rf, spf } = FootballJcOddsType
-      return new FootballJcOddsDetail({ matchId, oddsType: type === OddsType.asian ? rf : spf })
+      return new FootballJcOddsDetail({ matchId, oddsType: type === asian ? rf : spf })
     },
     schedule: (defaultScheduleListType) => new MatchScoreFootballScheduleList({ defaultScheduleListType }),
     database: () => new MatchDatabaseFootballDatabaseMain(),

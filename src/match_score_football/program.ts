@@ -5,7 +5,7 @@ import { ILogger } from '#/framework/vq/logger.ts'
 import { FootballMatchFollowService } from '#/match/follow/match_follow_services.ts'
 import { IFootballSelectedLeagueService } from '#/match/service/selected_league_service.ts'
 import { addScoreServices } from '#/match_score/add_score_services.ts'
-import { footballScores } from '#/match_score_football/football_scores.ts'
+import { footballSportList } from '#/match_score_football/football_sport_list.ts'
 import { matchScoreFootballRouter } from '#/match_score_football/router.tsx'
 import {
   IMatchScoreFootballRemoteService,
@@ -28,7 +28,7 @@ export const matchScoreFootballModule: PackageModule = {
           it.getRequired(IFootballSelectedLeagueService),
         ),
     )
-    addScoreServices(container, footballScores)
+    addScoreServices(container, footballSportList)
     container.registerSingleton(
       FootballSimpleProcessService,
       (it) =>

@@ -1,12 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { HasContent } from '#/framework/vq/empty_state.ts'
 import { EventSubject, ValueSubject } from '#/framework/vq/subject.ts'
+import { footballMatches } from '#/match/football_matches.ts'
 import type { FootballMatchModel, FootballScheduleModel } from '#/match/model/football_match_model.ts'
-import {
-  toDbFootballMatch,
-  toFootballMatchModel,
-  toFootballScheduleModel,
-} from '#/match/store/football/stored_football_match.ts'
+import { toDbFootballMatch } from '#/match/store/football/stored_football_match.ts'
 import type { MatchDAO, StoredFootballMatch, StoredNote } from '#/match/store/match_store.ts'
 import { toDbLeague } from '#/match/store/stored_league.ts'
 import { FootballMatchStatus } from '#/match/type/football_match_status.ts'
@@ -44,7 +41,7 @@ function store(
 const inMonth = async (month: string) =>
   [...stored.values()].filter(({ matchTime }) => matchTime.getMonth() + 1 === Number(month.slice(5)))
 
-let bloc: MatchFollowQueryBloc<FootballScheduleModel, StoredFootballMatch>
+let bloc: MatchFollowQueryBloc<FootballScheduleModel>
 const settled = () => new Promise((resolve) => setTimeout(resolve))
 async function open() {
   bloc = new MatchFollowQueryBloc({
@@ -56,14 +53,14 @@ async function open() {
       newPutScheduleIdsController: movedIntoHistory,
     },
     syncService: { progress },
-    form: { toMatchModel: toFootballMatchModel, toScheduleModel: toFootballScheduleModel },
+    sport: footballMatches,
     dao: {
       getAllMatches: async () => [...stored.values()].map(({ league, ...match }) => match),
       getMatchList,
       getMatchesByIds: async (ids: number[]) => ids.flatMap((id) => stored.get(id) ?? []),
       getAllNotes: async () => notes,
     },
-  } as unknown as MatchFollowQueryOptions<FootballScheduleModel, StoredFootballMatch>)
+  } as unknown as MatchFollowQueryOptions<FootballScheduleModel>)
   await settled()
 }
 function shown() {

@@ -7,10 +7,9 @@ import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
 import { ContentLoader } from '#/framework/vq_rx_bloc/content_loader.ts'
 import type { LeagueModel } from '#/match/model/league_model.ts'
 import type { NoteModel } from '#/match/note/note_model.ts'
-import type { SportMatches } from '#/match/sport_matches.ts'
 import type { MatchDAO, StoredMatch } from '#/match/store/match_store.ts'
 import type { IMatchFollowSyncService } from '#/match/sync/match_follow_sync_service.ts'
-import type { ScoreSchedule, ScoreServices } from '#/match_score/sport_list.ts'
+import type { ScoreSchedule, ScoreServices, SportList } from '#/match_score/sport_list.ts'
 
 /** A handicap; that of a match without one is `undefined`. */
 export type Line = number | undefined
@@ -27,10 +26,10 @@ export interface NoteScheduleModel<S> {
   readonly schedule: S
 }
 
-export interface MatchFollowQueryOptions<S extends ScoreSchedule, D extends StoredMatch> {
+export interface MatchFollowQueryOptions<S extends ScoreSchedule> {
   follow: ScoreServices<S>['follow']
-  dao: MatchDAO<D>
-  form: Pick<SportMatches<S, D>, 'toMatchModel' | 'toScheduleModel'>
+  dao: MatchDAO<StoredMatch>
+  sport: Pick<SportList<S>, 'toMatchModel' | 'toScheduleModel'>
   syncService: IMatchFollowSyncService
 }
 
@@ -43,9 +42,7 @@ interface Found<S> {
 }
 
 /** The followed matches that are over, month by month, as the phone keeps them. */
-export class MatchFollowQueryBloc<S extends ScoreSchedule, D extends StoredMatch = StoredMatch>
-  implements IDispose
-{
+export class MatchFollowQueryBloc<S extends ScoreSchedule> implements IDispose {
   private readonly loader = new ContentLoader<readonly S[] | undefined, Found<S>>(undefined)
   readonly contentProgress = this.loader.progress
   /** What the filter leaves of the month; nothing while another month loads. */
@@ -57,12 +54,12 @@ export class MatchFollowQueryBloc<S extends ScoreSchedule, D extends StoredMatch
   readonly selectedIds: SeededSubject<readonly number[]> = new ValueSubject<readonly number[]>([])
   filter: QueryFilter = {}
 
-  private readonly options: MatchFollowQueryOptions<S, D>
+  private readonly options: MatchFollowQueryOptions<S>
   private readonly subscriptions = new Subscription()
   /** All of the month; none while another one loads. */
   private schedules: readonly S[] | undefined
 
-  constructor(options: MatchFollowQueryOptions<S, D>) {
+  constructor(options: MatchFollowQueryOptions<S>) {
     this.options = options
     const { follow, syncService } = options
     const isSynced = syncService.progress.pipe(
@@ -154,8 +151,8 @@ export class MatchFollowQueryBloc<S extends ScoreSchedule, D extends StoredMatch
     this.loader.dispose()
   }
 
-  private async toOver(stored: readonly D[]): Promise<S[]> {
-    const schedules = convertReadable(stored, this.options.form.toScheduleModel)
+  private async toOver(stored: readonly StoredMatch[]): Promise<S[]> {
+    const schedules = convertReadable(stored, this.options.sport.toScheduleModel)
     const over = await this.keepOver(schedules, ({ match }) => match)
     return over.sort((a, b) => b.match.matchTime.getTime() - a.match.matchTime.getTime())
   }
@@ -166,8 +163,8 @@ export class MatchFollowQueryBloc<S extends ScoreSchedule, D extends StoredMatch
   }
 
   private async find(): Promise<Found<S>> {
-    const { dao, form } = this.options
-    const followed = convertReadable(await dao.getAllMatches(), form.toMatchModel)
+    const { dao, sport } = this.options
+    const followed = convertReadable(await dao.getAllMatches(), sport.toMatchModel)
     const over = await this.keepOver(followed, (match) => match)
     const months = [...new Set(over.map(({ matchTime }) => format(matchTime, 'yyyy-MM')))].sort()
     const month = months.find((other) => other === this.month.value) ?? months.at(-1)

@@ -3,22 +3,16 @@ import { ListFilter, Search } from 'lucide-react'
 import { useEffect } from 'react'
 import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
-import type { ServiceKey } from '#/framework/vq/object_container.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { NoteBloc } from '#/match/note/note_bloc.ts'
-import type { MatchDAO, StoredMatch } from '#/match/store/match_store.ts'
-import type { IMatchFollowSyncService } from '#/match/sync/match_follow_sync_service.ts'
 import { toggled } from '#/match_score/filter/filter_option.ts'
 import { FollowQueryActionBar } from '#/match_score/follow/follow_query_action_bar.tsx'
 import { FollowQueryRow } from '#/match_score/follow/follow_query_row.tsx'
 import { FollowSyncIndicator } from '#/match_score/follow/follow_sync_indicator.tsx'
-import {
-  MatchFollowQueryBloc,
-  type MatchFollowQueryOptions,
-} from '#/match_score/follow/match_follow_query_bloc.ts'
+import { MatchFollowQueryBloc } from '#/match_score/follow/match_follow_query_bloc.ts'
 import { NoteSearchPage } from '#/match_score/follow/note_search_page.tsx'
 import { matchScoreTexts } from '#/match_score/intl/match_score_texts.ts'
 import { rowHeight } from '#/match_score/row/row_height.ts'
@@ -32,41 +26,33 @@ import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
 import styles from './follow_query.module.css'
 
-interface QueryFilterKind<S extends ScoreSchedule, D extends StoredMatch> {
+export interface QueryFilterKind<S extends ScoreSchedule> {
   title(): string
   /** Lets the user choose, and narrows the month to that. */
-  choose(bloc: MatchFollowQueryBloc<S, D>): Promise<void>
+  choose(bloc: MatchFollowQueryBloc<S>): Promise<void>
 }
 
-/** What one sport brings to this page. */
-export interface FollowQueryParts<S extends ScoreSchedule, D extends StoredMatch> {
-  readonly sport: SportList<S>
-  readonly dao: ServiceKey<MatchDAO<D>>
-  readonly syncService: ServiceKey<IMatchFollowSyncService>
-  readonly form: () => MatchFollowQueryOptions<S, D>['form']
+interface Props<S extends ScoreSchedule> {
+  sport: SportList<S>
   /** The teams stand side by side, whatever the layout of the lists is. */
-  readonly isAlwaysHorizontal?: boolean
-  readonly filters: readonly QueryFilterKind<S, D>[]
-}
-
-interface Props<S extends ScoreSchedule, D extends StoredMatch> {
-  parts: FollowQueryParts<S, D>
+  isAlwaysHorizontal?: boolean
+  filters: readonly QueryFilterKind<S>[]
 }
 
 /** Looks back at the followed matches that are over, and deletes what is no longer wanted. */
-export function MatchFollowQueryPage<S extends ScoreSchedule, D extends StoredMatch>({ parts }: Props<S, D>) {
-  const { sport, isAlwaysHorizontal } = parts
+export function MatchFollowQueryPage<S extends ScoreSchedule>(props: Props<S>) {
+  const { sport, isAlwaysHorizontal, filters } = props
   const texts = useTexts(matchScoreTexts)
   const { viewSearch } = useTexts(viewTexts)
-  const syncService = useService(parts.syncService)
+  const syncService = useService(sport.sync)
   const { user } = useService(ICurrentUserService)
   const progress = useSubject(syncService.progress)
   const bloc = useBloc(
     (it) =>
-      new MatchFollowQueryBloc<S, D>({
+      new MatchFollowQueryBloc<S>({
         follow: sport.services().follow,
-        dao: it.getRequired(parts.dao),
-        form: parts.form(),
+        dao: it.getRequired(sport.dao),
+        sport,
         syncService,
       }),
   )
@@ -91,13 +77,13 @@ export function MatchFollowQueryPage<S extends ScoreSchedule, D extends StoredMa
             <button type="button" className={bars.iconButton} aria-label={viewSearch} onClick={search}>
               <Search size={20} />
             </button>
-            <FilterButton parts={parts} bloc={bloc} />
+            <FilterButton filters={filters} bloc={bloc} />
           </>
         }
       />
       <MonthBar bloc={bloc} />
       <div className={styles.list}>
-        <Matches parts={parts} bloc={bloc} />
+        <Matches sport={sport} isAlwaysHorizontal={isAlwaysHorizontal} bloc={bloc} />
       </div>
       <FollowSyncIndicator progress={progress} />
       <FollowQueryActionBar
@@ -110,13 +96,12 @@ export function MatchFollowQueryPage<S extends ScoreSchedule, D extends StoredMa
   )
 }
 
-interface PartProps<S extends ScoreSchedule, D extends StoredMatch> extends Props<S, D> {
-  bloc: MatchFollowQueryBloc<S, D>
+interface PartProps<S extends ScoreSchedule> extends Props<S> {
+  bloc: MatchFollowQueryBloc<S>
 }
 
-function FilterButton<S extends ScoreSchedule, D extends StoredMatch>({ parts, bloc }: PartProps<S, D>) {
+function FilterButton<S extends ScoreSchedule>({ filters, bloc }: Pick<PartProps<S>, 'filters' | 'bloc'>) {
   const { maScFilterButton } = useTexts(matchScoreTexts)
-  const { filters } = parts
   if (filters.length === 1) {
     return (
       <button
@@ -143,7 +128,7 @@ function FilterButton<S extends ScoreSchedule, D extends StoredMatch>({ parts, b
   )
 }
 
-function MonthBar<S extends ScoreSchedule, D extends StoredMatch>({ bloc }: Pick<PartProps<S, D>, 'bloc'>) {
+function MonthBar<S extends ScoreSchedule>({ bloc }: Pick<PartProps<S>, 'bloc'>) {
   const { maScFollowQueryYearMonthFormat } = useTexts(matchScoreTexts)
   const months = useSubject(bloc.months)
   const month = useSubject(bloc.month)
@@ -162,8 +147,8 @@ function MonthBar<S extends ScoreSchedule, D extends StoredMatch>({ bloc }: Pick
   )
 }
 
-function Matches<S extends ScoreSchedule, D extends StoredMatch>({ parts, bloc }: PartProps<S, D>) {
-  const { sport, isAlwaysHorizontal } = parts
+function Matches<S extends ScoreSchedule>(props: Omit<PartProps<S>, 'filters'>) {
+  const { sport, isAlwaysHorizontal, bloc } = props
   const { liveSetting, notes: matchNotes } = sport.services()
   const { isVerticalMode, isIfFollowedShowNote } = useSubject(liveSetting.settingController)
   const noteBloc = useBloc(() => new NoteBloc(matchNotes))

@@ -1,40 +1,27 @@
 import { Pin, Star } from 'lucide-react'
 import type { ReactNode } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
-import { SportsType } from '#/core/type/sports_type.ts'
 import { matchScoreTexts } from '#/match_score/intl/match_score_texts.ts'
 import { OddsType } from '#/pages/type/odds_type.ts'
 import styles from './match_action_bar.module.css'
 
 interface Props {
-  sportsType: SportsType
   /** Each opens its odds. */
   oddsTypes?: readonly OddsType[]
   isPinned: boolean
   onPinTap: () => void
   onFollowTap: () => void
+  /** What the sport calls such a bet. */
+  oddsTitle: (type: OddsType) => string
   onOddsTap: (type: OddsType) => void
 }
-
-const oddsLabels = {
-  [SportsType.football]: {
-    [OddsType.asian]: 'maScMatchActionFootballHandicap',
-    [OddsType.overUnder]: 'maScMatchActionFootballTotal',
-    [OddsType.europe]: 'maScMatchActionWinDrawLose',
-  },
-  [SportsType.basketball]: {
-    [OddsType.asian]: 'maScMatchActionBasketballHandicap',
-    [OddsType.overUnder]: 'maScMatchActionBasketballTotal',
-    [OddsType.europe]: 'maScMatchActionWinLose',
-  },
-} as const
 
 /** As bets are written down: a handicap, a total, the winner. */
 const oddsSigns = { [OddsType.asian]: '±', [OddsType.overUnder]: 'Σ', [OddsType.europe]: '1×2' }
 
 /** What can be done with a match, laid over its row by a long press. */
 export function MatchActionBar(props: Props) {
-  const { sportsType, oddsTypes = [], isPinned, onPinTap, onFollowTap, onOddsTap } = props
+  const { oddsTypes = [], isPinned, onPinTap, onFollowTap, oddsTitle, onOddsTap } = props
   const texts = useTexts(matchScoreTexts)
   return (
     <div className={styles.bar}>
@@ -48,7 +35,7 @@ export function MatchActionBar(props: Props) {
         <Action
           key={type}
           icon={<span className={styles.sign}>{oddsSigns[type]}</span>}
-          label={texts[oddsLabels[sportsType][type]]}
+          label={oddsTitle(type)}
           onTap={() => onOddsTap(type)}
         />
       ))}

@@ -97,11 +97,11 @@ function MatchItem<S extends ScoreSchedule>({ index, onFollowLeague, ...match }:
     }
     return (
       <MatchActionBar
-        sportsType={sport.sportsType}
         oddsTypes={oddsPages.map(({ type }) => type)}
         isPinned={isSticked}
         onPinTap={hideAnd(() => actions.togglePin(schedule))}
         onFollowTap={hideAnd(onFollowLeague)}
+        oddsTitle={sport.oddsTitle}
         onOddsTap={(chosen) => {
           hide()
           void router.navigate(oddsPages.find(({ type }) => type === chosen)!.page)

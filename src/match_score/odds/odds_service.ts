@@ -32,7 +32,7 @@ export interface OddsRemote {
   getLiveOddsChange(companyId: number): Promise<Result<readonly ScheduleOddsModel[]>>
 }
 
-export interface OddsServiceOptions {
+interface OddsServiceOptions {
   sportsType: SportsType
   sportsService: ISportsService
   liveService: ScoreLiveService

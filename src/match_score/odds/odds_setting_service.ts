@@ -10,48 +10,54 @@ export interface OddsSettingModel {
   /** The list of a lottery shows that lottery's own odds instead. */
   readonly isMatchingCompany: boolean
   readonly oddsTypeList: readonly OddsType[]
-  /** In place of the other when the chosen company is the sports lottery. */
-  readonly jzOddsTypeList: readonly OddsType[]
 }
 
-const defaults: OddsSettingModel = {
+/** The fields that hold kinds of odds: a sport can have more than one. */
+export type OddsTypeListName<M extends OddsSettingModel> = {
+  [Name in keyof M]: M[Name] extends readonly OddsType[] ? Name : never
+}[keyof M]
+
+export const defaultOddsSetting: OddsSettingModel = {
   companyId: OddsCompany.crown,
   isMatchingCompany: false,
   oddsTypeList: [OddsType.asian, OddsType.overUnder],
-  jzOddsTypeList: [OddsType.asian, OddsType.europe],
 }
 
 /** Keeps which odds the lists of one sport show. */
-export class OddsSettingService {
-  readonly settingController: SeededSubject<OddsSettingModel>
+export class OddsSettingService<M extends OddsSettingModel = OddsSettingModel> {
+  readonly settingController: SeededSubject<M>
   private readonly storage: IStorage
   private readonly storageKey: string
 
-  constructor(storage: IStorage, storageKey: string) {
+  constructor(storage: IStorage, storageKey: string, defaults: M) {
     this.storage = storage
     this.storageKey = storageKey
-    const stored = readStoredModel(storage, storageKey, defaults)
-    this.settingController = new ValueSubject({
-      ...stored,
-      oddsTypeList: inOrder(stored.oddsTypeList),
-      jzOddsTypeList: inOrder(stored.jzOddsTypeList),
-    })
+    const fields = Object.entries(readStoredModel(storage, storageKey, defaults))
+    this.settingController = new ValueSubject(
+      Object.fromEntries(
+        fields.map(([name, value]) => [name, Array.isArray(value) ? inOrder(value) : value]),
+      ) as unknown as M,
+    )
   }
 
   /** Publishes and stores the present setting with these changes. */
-  setSetting(changes: Partial<OddsSettingModel>): void {
+  setSetting(changes: Partial<M>): void {
     const setting = { ...this.settingController.value, ...changes }
     this.settingController.next(setting)
     this.storage.put(this.storageKey, setting)
   }
 
+  typesOf(setting: M, listName: OddsTypeListName<M>): readonly OddsType[] {
+    return setting[listName] as readonly OddsType[]
+  }
+
   /** Adds the kind of odds to those that the rows show, or takes it away. False when it is the last one. */
-  toggleOddsType(type: OddsType, listName: 'oddsTypeList' | 'jzOddsTypeList' = 'oddsTypeList'): boolean {
-    const types = this.settingController.value[listName]
+  toggleOddsType(type: OddsType, listName: OddsTypeListName<M>): boolean {
+    const types = this.typesOf(this.settingController.value, listName)
     const isShown = types.includes(type)
     if (isShown && types.length < 2) return false
     const changed = isShown ? types.filter((other) => other !== type) : inOrder([...types, type])
-    this.setSetting({ [listName]: changed })
+    this.setSetting({ [listName]: changed } as unknown as Partial<M>)
     return true
   }
 }

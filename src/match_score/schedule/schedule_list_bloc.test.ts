@@ -7,7 +7,7 @@ import { Failure, type Result, Success } from '#/framework/vq/result.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 import type { FootballScheduleModel } from '#/match/model/football_match_model.ts'
 import { FootballScheduleListType } from '#/match/type/football_schedule_list_type.ts'
-import { OddsSettingService } from '#/match_score/odds/odds_setting_service.ts'
+import { defaultOddsSetting, OddsSettingService } from '#/match_score/odds/odds_setting_service.ts'
 import { ScheduleListBloc } from '#/match_score/schedule/schedule_list_bloc.ts'
 import { scheduleOf, type TestFilterModel, testFilterKinds } from '#/match_score/test_sport_list.tsx'
 
@@ -26,7 +26,7 @@ beforeEach(() => {
     defaultScheduleListType: all,
     filterKinds: testFilterKinds,
     appService: { languageType: new ValueSubject(LanguageType.mandarin) } as unknown as IAppService,
-    oddsSetting: new OddsSettingService(memoryStorage(), 'odds'),
+    oddsSetting: new OddsSettingService(memoryStorage(), 'odds', defaultOddsSetting),
     remote: {
       getSchedule: ({ listType }) => new Promise((resolve) => answers.set(listType, resolve)),
       dispose: () => {},

@@ -5,7 +5,6 @@ import { IAppService } from '#/core/contract/app_service.ts'
 import { ITimeService } from '#/core/contract/time_service.ts'
 import { LanguageType } from '#/core/type/language_type.ts'
 import { mount, servicesOf } from '#/framework/vq/mount.tsx'
-import { serviceKey } from '#/framework/vq/object_container.ts'
 import { Success } from '#/framework/vq/result.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 import type { FootballScheduleModel } from '#/match/model/football_match_model.ts'
@@ -18,7 +17,6 @@ import { createTestSportList, scheduleOf } from '#/match_score/test_sport_list.t
 import '#/ui/theme/theme.ts'
 
 const { all, hot } = FootballScheduleListType
-const remoteKey = serviceKey<ScheduleRemote<FootballScheduleModel>>('test.remote')
 
 /** Every day has 60 matches, numbered by its date. The first of them is over. */
 const matchesOf = ({ day, listType }: MatchDayQuery) =>
@@ -44,7 +42,7 @@ test('each day keeps its place and its matches while others are looked at, and b
     dispose: () => {},
   }
   const appServices = servicesOf(
-    [remoteKey, remote],
+    [sport.scoreRemote, remote],
     [ITimeService, { now: () => now }],
     [IAppConfigService, appConfigService],
     [IAppService, { languageType: new ValueSubject(LanguageType.mandarin) }],
@@ -53,8 +51,6 @@ test('each day keeps its place and its matches while others are looked at, and b
     <div style={{ position: 'fixed', inset: 0 }}>
       <ScheduleListPage
         sport={sport}
-        remote={remoteKey}
-        oddsSourceOf={(_, { companyId, oddsTypeList }) => ({ companyId, oddsTypeList })}
         title="赛程赛果"
         topTips={(list) => `仅显示#${list}#，#[显示全部]#`}
         defaultScheduleListType={hot}

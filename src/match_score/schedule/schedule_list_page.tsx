@@ -4,7 +4,7 @@ import type { AdvertModel } from '#/core/contract/advert_model.ts'
 import { IAppService } from '#/core/contract/app_service.ts'
 import { ITimeService } from '#/core/contract/time_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
-import type { ObjectContainer, ServiceKey } from '#/framework/vq/object_container.ts'
+import type { ObjectContainer } from '#/framework/vq/object_container.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
@@ -16,8 +16,7 @@ import { FilterButton } from '#/match_score/filter/app_bar_buttons.tsx'
 import type { MixtureFilterResultModel } from '#/match_score/filter/mixture_filter_result_model.ts'
 import { matchScoreTexts } from '#/match_score/intl/match_score_texts.ts'
 import type { ScheduleFilterSelectedModel } from '#/match_score/live/schedule_filter.ts'
-import type { OddsServiceOptions } from '#/match_score/odds/odds_service.ts'
-import { ScheduleListBloc, type ScheduleRemote } from '#/match_score/schedule/schedule_list_bloc.ts'
+import { ScheduleListBloc } from '#/match_score/schedule/schedule_list_bloc.ts'
 import { ScheduleListWidget } from '#/match_score/schedule/schedule_list_widget.tsx'
 import type { ScoreSchedule, SportList } from '#/match_score/sport_list.ts'
 import bars from '#/ui/theme/bar.module.css'
@@ -32,8 +31,6 @@ const firstShownDay = 8
 
 interface Props<S extends ScoreSchedule> {
   sport: SportList<S>
-  remote: ServiceKey<ScheduleRemote<S>>
-  oddsSourceOf: OddsServiceOptions['sourceOf']
   title: string
   /** Says which list a day shows; what stands between two "#" is coloured. */
   topTips: (listTypeTitle: string) => string
@@ -48,7 +45,7 @@ interface Props<S extends ScoreSchedule> {
 
 /** The matches of one sport in the days around today, side by side. */
 export function ScheduleListPage<S extends ScoreSchedule>(props: Props<S>) {
-  const { sport, oddsSourceOf, title, topTips, advert, openFilter } = props
+  const { sport, title, topTips, advert, openFilter } = props
   const texts = useTexts(matchScoreTexts)
   const weekdays = useTexts(matchTexts)
   const time = useService(ITimeService)
@@ -60,10 +57,7 @@ export function ScheduleListPage<S extends ScoreSchedule>(props: Props<S>) {
 
   const oddsSetting = useSubject(sport.services().oddsSetting.settingController)
   // Other lists may have odds of their own, but only the live ones.
-  const oddsSource = useMemo(
-    () => oddsSourceOf(sport.allListType, oddsSetting),
-    [oddsSourceOf, sport, oddsSetting],
-  )
+  const oddsSource = useMemo(() => sport.oddsSourceOf(sport.allListType, oddsSetting), [sport, oddsSetting])
 
   async function chooseDay() {
     const chosen = await showGenerallyBottomModalPopup(
@@ -127,7 +121,7 @@ function DayFilterButton<S extends ScoreSchedule>({ bloc, onTap }: DayFilterButt
 
 /** One for each day. They keep what they have loaded while the page is open. */
 function createBlocs<S extends ScoreSchedule>(it: ObjectContainer, days: readonly number[], props: Props<S>) {
-  const { sport, remote, defaultScheduleListType, defaultFilter } = props
+  const { sport, defaultScheduleListType, defaultFilter } = props
   const blocs = new Map(
     days.map((day) => [
       day,
@@ -138,7 +132,7 @@ function createBlocs<S extends ScoreSchedule>(it: ObjectContainer, days: readonl
         appService: it.getRequired(IAppService),
         filterKinds: sport.filterKinds,
         oddsSetting: sport.services().oddsSetting,
-        remote: it.getRequired(remote),
+        remote: it.getRequired(sport.scoreRemote),
       }),
     ]),
   )

@@ -9,7 +9,11 @@ import type { RouterPage } from '#/framework/vq_router2/router_page.ts'
 import { IMatchRemoteService } from '#/match/service/match_remote_service.ts'
 import { scoreSettingTexts } from '#/match_score/intl/score_setting_texts.ts'
 import { OddsCompanyListBloc } from '#/match_score/odds/odds_company_list_bloc.ts'
-import type { OddsSettingService } from '#/match_score/odds/odds_setting_service.ts'
+import type {
+  OddsSettingModel,
+  OddsSettingService,
+  OddsTypeListName,
+} from '#/match_score/odds/odds_setting_service.ts'
 import type { LiveSettingService } from '#/match_score/setting/live_setting_service.ts'
 import { MultiChoiceWidget } from '#/match_score/setting/multi_choice_widget.tsx'
 import type { OddsType } from '#/pages/type/odds_type.ts'
@@ -19,14 +23,14 @@ import { SettingRow } from '#/ui/view_kit/setting/setting_row.tsx'
 import { SwitchRow } from '#/ui/view_kit/setting/switch_row.tsx'
 import { showModalPopup } from '#/ui/view_kit/sheet/modal_popup.tsx'
 
-interface Props {
+interface Props<M extends OddsSettingModel> {
   sportsType: SportsType
   liveSetting: LiveSettingService
-  oddsSetting: OddsSettingService
+  oddsSetting: OddsSettingService<M>
   /** Where the user chooses among the bookmakers. */
   selectPage: (companyId: number) => RouterPage<number>
   /** The list of kinds that holds for the present bookmaker. */
-  listName?: 'oddsTypeList' | 'jzOddsTypeList'
+  listName: OddsTypeListName<M>
   /** What the sport calls the kinds. */
   titles: Readonly<Record<OddsType, string>>
   /** The kinds that can be switched. */
@@ -34,7 +38,7 @@ interface Props {
 }
 
 /** Which odds the rows show, in the data mode. */
-export function OddsCells(props: Props) {
+export function OddsCells<M extends OddsSettingModel>(props: Props<M>) {
   const { liveSetting } = props
   const texts = useTexts(scoreSettingTexts)
   const { isOpenScoreOdds } = useOpenControl()
@@ -53,7 +57,7 @@ export function OddsCells(props: Props) {
   )
 }
 
-function CompanyCell({ sportsType, oddsSetting, selectPage }: Props) {
+function CompanyCell<M extends OddsSettingModel>({ sportsType, oddsSetting, selectPage }: Props<M>) {
   const texts = useTexts(scoreSettingTexts)
   const bloc = useBloc(
     (it) =>
@@ -65,7 +69,7 @@ function CompanyCell({ sportsType, oddsSetting, selectPage }: Props) {
 
   async function choose() {
     const chosen = await router.navigate(selectPage(companyId))
-    if (chosen !== undefined) oddsSetting.setSetting({ companyId: chosen })
+    if (chosen !== undefined) oddsSetting.setSetting({ companyId: chosen } as Partial<M>)
   }
   return (
     <SettingRow title={texts.maScSettingLabelOddsCompany} onTap={choose}>
@@ -74,10 +78,10 @@ function CompanyCell({ sportsType, oddsSetting, selectPage }: Props) {
   )
 }
 
-function TypesCell(props: Props) {
-  const { oddsSetting, listName = 'oddsTypeList', titles } = props
+function TypesCell<M extends OddsSettingModel>(props: Props<M>) {
+  const { oddsSetting, listName, titles } = props
   const texts = useTexts(scoreSettingTexts)
-  const shown = useSubject(oddsSetting.settingController)[listName]
+  const shown = oddsSetting.typesOf(useSubject(oddsSetting.settingController), listName)
   return (
     <SettingRow
       title={texts.maScSettingLabelDataDisplay}
@@ -88,10 +92,10 @@ function TypesCell(props: Props) {
   )
 }
 
-function TypesSheet({ oddsSetting, listName = 'oddsTypeList', titles, offered }: Props) {
+function TypesSheet<M extends OddsSettingModel>({ oddsSetting, listName, titles, offered }: Props<M>) {
   const texts = useTexts(scoreSettingTexts)
   const { show } = usePrompt()
-  const shown = useSubject(oddsSetting.settingController)[listName]
+  const shown = oddsSetting.typesOf(useSubject(oddsSetting.settingController), listName)
   function toggle(type: OddsType) {
     if (!oddsSetting.toggleOddsType(type, listName)) show(texts.maScSettingDataDisplayOddsWarning)
   }

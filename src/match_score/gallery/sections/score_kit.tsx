@@ -20,11 +20,16 @@ import styles from './score_kit.module.css'
 
 const days = ScheduleQueryDaysHelper.getDays(SportsType.football, new Date())
 const nothing = () => {}
+const { asian, europe, overUnder } = OddsType
+const oddsTitles = {
+  [SportsType.football]: { [asian]: '让球', [europe]: '胜平负', [overUnder]: '大小' },
+  [SportsType.basketball]: { [asian]: '让分', [europe]: '胜负', [overUnder]: '总分' },
+}
 
 export default function ScoreKit() {
   const [day, setDay] = useState(days[8]!)
   const [isOn, setIsOn] = useState(true)
-  const oddsTypes = [OddsType.asian, OddsType.europe, OddsType.overUnder]
+  const oddsTypes = [asian, europe, overUnder]
 
   return (
     <div className={styles.parts}>
@@ -39,11 +44,11 @@ export default function ScoreKit() {
       {[SportsType.football, SportsType.basketball].map((sport) => (
         <div key={sport} className={styles.row}>
           <MatchActionBar
-            sportsType={sport}
             oddsTypes={oddsTypes}
             isPinned={sport === SportsType.basketball}
             onPinTap={nothing}
             onFollowTap={nothing}
+            oddsTitle={(type) => oddsTitles[sport][type]}
             onOddsTap={nothing}
           />
         </div>

@@ -4,14 +4,12 @@ import { router } from '#/framework/vq_router2/router_delegate.ts'
 import type { BasketballScheduleModel } from '#/match/model/basketball_match_model.ts'
 import type { ScheduleListBloc } from '#/match_score/schedule/schedule_list_bloc.ts'
 import { ScheduleListPage } from '#/match_score/schedule/schedule_list_page.tsx'
-import { basketballScores } from '#/match_score_basketball/basketball_scores.ts'
 import { basketballSportList } from '#/match_score_basketball/basketball_sport_list.ts'
 import { matchScoreBasketballTexts } from '#/match_score_basketball/intl/match_score_basketball_texts.ts'
 import {
   MatchScoreBasketballScheduleLeagueFilter,
   type MatchScoreBasketballScheduleList,
 } from '#/match_score_basketball/routes.ts'
-import { IMatchScoreBasketballRemoteService } from '#/match_score_basketball/service/match_score_basketball_remote_service.ts'
 import { leagueOfList } from '#/match_score_basketball/type/league_of_list.ts'
 
 export function BasketballScheduleListPage({
@@ -25,8 +23,6 @@ export function BasketballScheduleListPage({
   return (
     <ScheduleListPage
       sport={basketballSportList}
-      remote={IMatchScoreBasketballRemoteService}
-      oddsSourceOf={basketballScores.oddsSourceOf}
       title={texts.maScBaScheduleListPageTitle}
       topTips={texts.maScBaScheduleListTopTips}
       defaultScheduleListType={defaultScheduleListType}

@@ -79,6 +79,7 @@ export function BasketballSettingPage({ isDisableTitle }: { isDisableTitle?: boo
           selectPage={(defaultSelectedCompanyId) =>
             new MatchScoreBasketballLiveOddsCompanySelect({ defaultSelectedCompanyId })
           }
+          listName="oddsTypeList"
           titles={{
             [asian]: texts.maScBaSettingDataDisplayRf,
             [overUnder]: texts.maScBaSettingDataDisplayZf,

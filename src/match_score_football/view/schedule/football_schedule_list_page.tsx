@@ -4,10 +4,8 @@ import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import type { FootballScheduleListType } from '#/match/type/football_schedule_list_type.ts'
 import { ScheduleListPage } from '#/match_score/schedule/schedule_list_page.tsx'
-import { footballScores } from '#/match_score_football/football_scores.ts'
 import { footballSportList } from '#/match_score_football/football_sport_list.ts'
 import { matchScoreFootballTexts } from '#/match_score_football/intl/match_score_football_texts.ts'
-import { IMatchScoreFootballRemoteService } from '#/match_score_football/service/match_score_football_remote_service.ts'
 import { openScheduleFilter } from '#/match_score_football/view/filter/open_filter.tsx'
 
 interface Props {
@@ -20,8 +18,6 @@ export function FootballScheduleListPage({ defaultScheduleListType }: Props) {
   return (
     <ScheduleListPage
       sport={footballSportList}
-      remote={IMatchScoreFootballRemoteService}
-      oddsSourceOf={footballScores.oddsSourceOf}
       title={texts.maScFoScheduleListPageTitle}
       topTips={texts.maScFoScheduleListTopTips}
       advert={advertList?.topSoccerResult}

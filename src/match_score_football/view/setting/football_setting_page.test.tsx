@@ -25,6 +25,10 @@ import { IMatchRemoteService } from '#/match/service/match_remote_service.ts'
 import { OddsSettingService } from '#/match_score/odds/odds_setting_service.ts'
 import { LiveSettingService } from '#/match_score/setting/live_setting_service.ts'
 import { defaultFootballLiveSetting } from '#/match_score_football/model/football_live_setting_model.ts'
+import {
+  defaultFootballOddsSetting,
+  type FootballOddsSettingModel,
+} from '#/match_score_football/model/football_odds_setting_model.ts'
 import { MatchScoreFootballLiveOddsCompanySelect } from '#/match_score_football/routes.ts'
 import {
   IFootballLiveSettingService,
@@ -47,7 +51,7 @@ const setMatchPush = vi.fn<(push: MatchPush) => Promise<Result<number>>>()
 const openControl = { isOpenScoreOdds: true, isOpenProfessionalToggleButton: true } as OpenControlModel
 let pushService: { appUserId?: number; pushToken: string }
 let liveSetting: IFootballLiveSettingService
-let oddsSetting: OddsSettingService
+let oddsSetting: OddsSettingService<FootballOddsSettingModel>
 
 beforeEach(async () => {
   vi.clearAllMocks()
@@ -64,7 +68,7 @@ beforeEach(async () => {
     defaults: defaultFootballLiveSetting('shop'),
     appConfigService,
   })
-  oddsSetting = new OddsSettingService(storage, 'odds')
+  oddsSetting = new OddsSettingService(storage, 'odds', defaultFootballOddsSetting)
   const companies = [
     { id: 0, name: '竞彩' },
     { id: 3, name: '星冠' },

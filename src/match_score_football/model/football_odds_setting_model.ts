@@ -1,0 +1,12 @@
+import { defaultOddsSetting, type OddsSettingModel } from '#/match_score/odds/odds_setting_service.ts'
+import { OddsType } from '#/pages/type/odds_type.ts'
+
+export interface FootballOddsSettingModel extends OddsSettingModel {
+  /** In place of the other when the chosen company is the sports lottery. */
+  readonly jzOddsTypeList: readonly OddsType[]
+}
+
+export const defaultFootballOddsSetting: FootballOddsSettingModel = {
+  ...defaultOddsSetting,
+  jzOddsTypeList: [OddsType.asian, OddsType.europe],
+}
