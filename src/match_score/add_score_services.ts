@@ -6,15 +6,16 @@ import { ILogger } from '#/framework/vq/logger.ts'
 import { Ioc, type ObjectContainer } from '#/framework/vq/object_container.ts'
 import { IStorage } from '#/framework/vq/storage.ts'
 import { LiveService } from '#/match/live/live_service.ts'
+import type { SportSchedule } from '#/match/sport_matches.ts'
 import { OddsService } from '#/match_score/odds/odds_service.ts'
 import { OddsSettingService } from '#/match_score/odds/odds_setting_service.ts'
 import type { MatchRow } from '#/match_score/row/match_row.ts'
 import { LiveSettingService } from '#/match_score/setting/live_setting_service.ts'
 import type { FieldEnums } from '#/match_score/setting/stored_model.ts'
-import type { ScoreSchedule, ScoreServices, SportList } from '#/match_score/sport_list.ts'
+import type { ScoreServices, SportList } from '#/match_score/sport_list.ts'
 
 /** Registers the services that the lists of one sport stand on. What is followed and pinned is the match layer's. */
-export function addScoreServices<S extends ScoreSchedule, Row extends MatchRow>(
+export function addScoreServices<S extends SportSchedule, Row extends MatchRow>(
   container: ObjectContainer,
   sport: SportList<S, Row>,
 ): void {
@@ -76,7 +77,7 @@ export function addScoreServices<S extends ScoreSchedule, Row extends MatchRow>(
   )
 }
 
-export const lookUpScoreServices = <S extends ScoreSchedule, Row extends MatchRow>(
+export const lookUpScoreServices = <S extends SportSchedule, Row extends MatchRow>(
   sport: SportList<S, Row>,
   container = Ioc.container,
 ): ScoreServices<S, Row['setting']> => ({

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import type { AdvertListModel, AdvertModel } from '#/core/contract/advert_model.ts'
-import type { IdModel, ScheduleModel } from '#/core/contract/id_model.ts'
+import type { IdModel } from '#/core/contract/id_model.ts'
 import type { LanguageType } from '#/core/type/language_type.ts'
 import type { UmengEventType } from '#/core/type/umeng_event_type.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
@@ -8,12 +8,10 @@ import type { ServiceKey } from '#/framework/vq/object_container.ts'
 import type { RouterPage } from '#/framework/vq_router2/router_page.ts'
 import type { MatchFollowService } from '#/match/follow/match_follow_service.ts'
 import type { LiveScoreRemote, LiveService } from '#/match/live/live_service.ts'
-import type { LeagueModel } from '#/match/model/league_model.ts'
-import type { MatchModel } from '#/match/model/match_model.ts'
 import type { MatchNotes } from '#/match/note/match_notes.ts'
 import type { MatchStickService } from '#/match/service/match_stick_service.ts'
 import type { SelectedLeagueService } from '#/match/service/selected_league_service.ts'
-import type { SportMatches } from '#/match/sport_matches.ts'
+import type { SportMatches, SportSchedule } from '#/match/sport_matches.ts'
 import type { StoredMatch } from '#/match/store/match_store.ts'
 import type { ScoreEvent } from '#/match_score/alert/live_event_handle_service.ts'
 import type { MatchRows } from '#/match_score/list/match_rows.ts'
@@ -27,12 +25,7 @@ import type { LiveSettingModel, LiveSettingService } from '#/match_score/setting
 import type { FieldEnums } from '#/match_score/setting/stored_model.ts'
 import type { OddsType } from '#/pages/type/odds_type.ts'
 
-/** A match in a list of either sport. */
-export interface ScoreSchedule extends ScheduleModel<MatchModel> {
-  readonly league: LeagueModel
-}
-
-export type ScoreLiveService<S extends ScoreSchedule = ScoreSchedule> = LiveService<
+export type ScoreLiveService<S extends SportSchedule = SportSchedule> = LiveService<
   S['match'],
   S,
   IdModel,
@@ -42,7 +35,7 @@ export type ScoreLiveService<S extends ScoreSchedule = ScoreSchedule> = LiveServ
 
 /** The services of one sport, which all its lists share. */
 export interface ScoreServices<
-  S extends ScoreSchedule = ScoreSchedule,
+  S extends SportSchedule = SportSchedule,
   Setting extends LiveSettingModel = LiveSettingModel,
 > {
   readonly live: ScoreLiveService<S>
@@ -56,7 +49,7 @@ export interface ScoreServices<
 }
 
 /** What the servers know of one sport's lists. Every lookup makes one, which its owner disposes. */
-export type ScoreRemote<S extends ScoreSchedule = ScoreSchedule> = LiveScoreRemote<S, IdModel, number> &
+export type ScoreRemote<S extends SportSchedule = SportSchedule> = LiveScoreRemote<S, IdModel, number> &
   OddsRemote &
   ScheduleRemote<S>
 
@@ -65,7 +58,7 @@ export type ScoreRemote<S extends ScoreSchedule = ScoreSchedule> = LiveScoreRemo
  * and hands it to the views and blocs of this folder. A list type is a member of the sport's own enumeration.
  */
 export interface SportList<
-  S extends ScoreSchedule = ScoreSchedule,
+  S extends SportSchedule = SportSchedule,
   Row extends MatchRow = MatchRow,
   Filter extends ScheduleFilterSelectedModel = ScheduleFilterSelectedModel,
 > extends SportMatches<S, StoredMatch> {

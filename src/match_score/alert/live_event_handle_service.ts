@@ -1,10 +1,11 @@
 import type { IdModel } from '#/core/contract/id_model.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
 import type { LiveEventModel } from '#/match/live/live_event_model.ts'
+import type { SportSchedule } from '#/match/sport_matches.ts'
 import { filterScheduleList, keepLeagues, readScheduleFilter } from '#/match_score/live/schedule_filter.ts'
-import type { ScoreSchedule, SportList } from '#/match_score/sport_list.ts'
+import type { SportList } from '#/match_score/sport_list.ts'
 
-export type ScoreEvent<S extends ScoreSchedule = ScoreSchedule, ChangeType = string> = LiveEventModel<
+export type ScoreEvent<S extends SportSchedule = SportSchedule, ChangeType = string> = LiveEventModel<
   S,
   IdModel,
   ChangeType
@@ -14,7 +15,7 @@ export type ScoreEvent<S extends ScoreSchedule = ScoreSchedule, ChangeType = str
 const told = new WeakSet<readonly ScoreEvent[]>()
 
 /** Tells of what happens in the matches that the user wants to hear of. */
-export class LiveEventHandleService<S extends ScoreSchedule> {
+export class LiveEventHandleService<S extends SportSchedule> {
   private readonly sport: SportList<S>
   private readonly storage: IStorage
 

@@ -8,7 +8,8 @@ import { Success } from '#/framework/vq/result.ts'
 import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
 import { isOver } from '#/match/helper/match_status_helper.ts'
 import type { IScheduleRemoteService } from '#/match/service/schedule_remote_service.ts'
-import type { ScoreLiveService, ScoreSchedule } from '#/match_score/sport_list.ts'
+import type { SportSchedule } from '#/match/sport_matches.ts'
+import type { ScoreLiveService } from '#/match_score/sport_list.ts'
 import { FloatingWindowHelper } from '#/ui/view/floating_window/floating_window_helper.tsx'
 import type { FloatingWindowMatchModel } from '#/ui/view/floating_window/floating_window_model.ts'
 
@@ -22,7 +23,7 @@ interface FloatingScore<S> {
   readonly schedule?: S
 }
 
-export interface FloatingScoreOptions<S extends ScoreSchedule> {
+export interface FloatingScoreOptions<S extends SportSchedule> {
   appService: IAppService
   sportsService: ISportsService
   logger: ILogger
@@ -33,7 +34,7 @@ export interface FloatingScoreOptions<S extends ScoreSchedule> {
 }
 
 /** Keeps the match of a floating window fresh, and the window itself with it. */
-export class FloatingScoreBloc<S extends ScoreSchedule> implements IDispose {
+export class FloatingScoreBloc<S extends SportSchedule> implements IDispose {
   readonly score: SeededSubject<FloatingScore<S>>
   private readonly options: FloatingScoreOptions<S>
   private readonly refreshes: Loop

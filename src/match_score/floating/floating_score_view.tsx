@@ -9,15 +9,16 @@ import type { ServiceKey } from '#/framework/vq/object_container.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import type { IScheduleRemoteService } from '#/match/service/schedule_remote_service.ts'
+import type { SportSchedule } from '#/match/sport_matches.ts'
 import { FloatingScoreBloc } from '#/match_score/floating/floating_score_bloc.ts'
 import { matchScoreTexts } from '#/match_score/intl/match_score_texts.ts'
-import type { ScoreLiveService, ScoreSchedule } from '#/match_score/sport_list.ts'
+import type { ScoreLiveService } from '#/match_score/sport_list.ts'
 import type { FloatingWindowMatchModel } from '#/ui/view/floating_window/floating_window_model.ts'
 import { useClock } from '#/ui/view_kit/text/use_clock.ts'
 import styles from './floating_score_view.module.css'
 
 /** What one sport brings to its floating scores. */
-export interface FloatingScoreParts<S extends ScoreSchedule> {
+export interface FloatingScoreParts<S extends SportSchedule> {
   readonly liveService: ServiceKey<ScoreLiveService<S>>
   readonly remoteService: ServiceKey<IScheduleRemoteService<S>>
   readonly interrupted: number
@@ -29,14 +30,14 @@ export interface FloatingScoreParts<S extends ScoreSchedule> {
   State(props: { match: FloatingWindowMatchModel; schedule?: S }): ReactNode
 }
 
-interface Props<S extends ScoreSchedule> {
+interface Props<S extends SportSchedule> {
   /** As the window has it when it opens. */
   match: FloatingWindowMatchModel
   parts: FloatingScoreParts<S>
 }
 
 /** The two teams of a match in one line, with the score between them. */
-export function FloatingScoreView<S extends ScoreSchedule>({ match: initial, parts }: Props<S>) {
+export function FloatingScoreView<S extends SportSchedule>({ match: initial, parts }: Props<S>) {
   const bloc = useBloc(
     (it) =>
       new FloatingScoreBloc(initial, {

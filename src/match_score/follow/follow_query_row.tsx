@@ -2,10 +2,11 @@ import { useOpenControl } from '#/core/contract/use_open_control.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import type { NoteModel } from '#/match/note/note_model.ts'
+import type { SportSchedule } from '#/match/sport_matches.ts'
 import type { MatchRowActions } from '#/match_score/row/match_row.ts'
-import type { ScoreSchedule, SportList } from '#/match_score/sport_list.ts'
+import type { SportList } from '#/match_score/sport_list.ts'
 
-interface Props<S extends ScoreSchedule> extends Pick<MatchRowActions<S>, 'onSelectTap' | 'onNoteChanged'> {
+interface Props<S extends SportSchedule> extends Pick<MatchRowActions<S>, 'onSelectTap' | 'onNoteChanged'> {
   sport: SportList<S>
   schedule: S
   note?: NoteModel
@@ -16,7 +17,7 @@ interface Props<S extends ScoreSchedule> extends Pick<MatchRowActions<S>, 'onSel
 }
 
 /** A followed match that is over. */
-export function FollowQueryRow<S extends ScoreSchedule>(props: Props<S>) {
+export function FollowQueryRow<S extends SportSchedule>(props: Props<S>) {
   const { sport, schedule, note, isSelected = false, isAlwaysHorizontal, onSelectTap, onNoteChanged } = props
   const setting = useSubject(sport.services().liveSetting.settingController)
   const { isOpenScoreOdds } = useOpenControl()

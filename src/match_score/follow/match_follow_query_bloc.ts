@@ -7,9 +7,10 @@ import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
 import { ContentLoader } from '#/framework/vq_rx_bloc/content_loader.ts'
 import type { LeagueModel } from '#/match/model/league_model.ts'
 import type { NoteModel } from '#/match/note/note_model.ts'
+import type { SportSchedule } from '#/match/sport_matches.ts'
 import type { MatchDAO, StoredMatch } from '#/match/store/match_store.ts'
 import type { IMatchFollowSyncService } from '#/match/sync/match_follow_sync_service.ts'
-import type { ScoreSchedule, ScoreServices, SportList } from '#/match_score/sport_list.ts'
+import type { ScoreServices, SportList } from '#/match_score/sport_list.ts'
 
 /** A handicap; that of a match without one is `undefined`. */
 export type Line = number | undefined
@@ -26,7 +27,7 @@ export interface NoteScheduleModel<S> {
   readonly schedule: S
 }
 
-export interface MatchFollowQueryOptions<S extends ScoreSchedule> {
+export interface MatchFollowQueryOptions<S extends SportSchedule> {
   follow: ScoreServices<S>['follow']
   dao: MatchDAO<StoredMatch>
   sport: Pick<SportList<S>, 'toMatchModel' | 'toScheduleModel'>
@@ -42,7 +43,7 @@ interface Found<S> {
 }
 
 /** The followed matches that are over, month by month, as the phone keeps them. */
-export class MatchFollowQueryBloc<S extends ScoreSchedule> implements IDispose {
+export class MatchFollowQueryBloc<S extends SportSchedule> implements IDispose {
   private readonly loader = new ContentLoader<readonly S[] | undefined, Found<S>>(undefined)
   readonly contentProgress = this.loader.progress
   /** What the filter leaves of the month; nothing while another month loads. */

@@ -8,6 +8,7 @@ import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { NoteBloc } from '#/match/note/note_bloc.ts'
+import type { SportSchedule } from '#/match/sport_matches.ts'
 import { toggled } from '#/match_score/filter/filter_option.ts'
 import { FollowQueryActionBar } from '#/match_score/follow/follow_query_action_bar.tsx'
 import { FollowQueryRow } from '#/match_score/follow/follow_query_row.tsx'
@@ -16,7 +17,7 @@ import { MatchFollowQueryBloc } from '#/match_score/follow/match_follow_query_bl
 import { NoteSearchPage } from '#/match_score/follow/note_search_page.tsx'
 import { matchScoreTexts } from '#/match_score/intl/match_score_texts.ts'
 import { rowHeight } from '#/match_score/row/row_height.ts'
-import type { ScoreSchedule, SportList } from '#/match_score/sport_list.ts'
+import type { SportList } from '#/match_score/sport_list.ts'
 import { viewTexts } from '#/ui/intl/view_texts.ts'
 import bars from '#/ui/theme/bar.module.css'
 import { AppBar } from '#/ui/view_kit/page/app_bar.tsx'
@@ -26,13 +27,13 @@ import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
 import styles from './follow_query.module.css'
 
-export interface QueryFilterKind<S extends ScoreSchedule> {
+export interface QueryFilterKind<S extends SportSchedule> {
   title(): string
   /** Lets the user choose, and narrows the month to that. */
   choose(bloc: MatchFollowQueryBloc<S>): Promise<void>
 }
 
-interface Props<S extends ScoreSchedule> {
+interface Props<S extends SportSchedule> {
   sport: SportList<S>
   /** The teams stand side by side, whatever the layout of the lists is. */
   isAlwaysHorizontal?: boolean
@@ -40,7 +41,7 @@ interface Props<S extends ScoreSchedule> {
 }
 
 /** Looks back at the followed matches that are over, and deletes what is no longer wanted. */
-export function MatchFollowQueryPage<S extends ScoreSchedule>(props: Props<S>) {
+export function MatchFollowQueryPage<S extends SportSchedule>(props: Props<S>) {
   const { sport, isAlwaysHorizontal, filters } = props
   const texts = useTexts(matchScoreTexts)
   const { viewSearch } = useTexts(viewTexts)
@@ -96,11 +97,11 @@ export function MatchFollowQueryPage<S extends ScoreSchedule>(props: Props<S>) {
   )
 }
 
-interface PartProps<S extends ScoreSchedule> extends Props<S> {
+interface PartProps<S extends SportSchedule> extends Props<S> {
   bloc: MatchFollowQueryBloc<S>
 }
 
-function FilterButton<S extends ScoreSchedule>({ filters, bloc }: Pick<PartProps<S>, 'filters' | 'bloc'>) {
+function FilterButton<S extends SportSchedule>({ filters, bloc }: Pick<PartProps<S>, 'filters' | 'bloc'>) {
   const { maScFilterButton } = useTexts(matchScoreTexts)
   if (filters.length === 1) {
     return (
@@ -128,7 +129,7 @@ function FilterButton<S extends ScoreSchedule>({ filters, bloc }: Pick<PartProps
   )
 }
 
-function MonthBar<S extends ScoreSchedule>({ bloc }: Pick<PartProps<S>, 'bloc'>) {
+function MonthBar<S extends SportSchedule>({ bloc }: Pick<PartProps<S>, 'bloc'>) {
   const { maScFollowQueryYearMonthFormat } = useTexts(matchScoreTexts)
   const months = useSubject(bloc.months)
   const month = useSubject(bloc.month)
@@ -147,7 +148,7 @@ function MonthBar<S extends ScoreSchedule>({ bloc }: Pick<PartProps<S>, 'bloc'>)
   )
 }
 
-function Matches<S extends ScoreSchedule>(props: Omit<PartProps<S>, 'filters'>) {
+function Matches<S extends SportSchedule>(props: Omit<PartProps<S>, 'filters'>) {
   const { sport, isAlwaysHorizontal, bloc } = props
   const { liveSetting, notes: matchNotes } = sport.services()
   const { isVerticalMode, isIfFollowedShowNote } = useSubject(liveSetting.settingController)

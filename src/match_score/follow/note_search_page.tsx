@@ -4,18 +4,19 @@ import { useTexts } from '#/core/intl/texts.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { useRouter } from '#/framework/vq_router2/use_router.ts'
+import type { SportSchedule } from '#/match/sport_matches.ts'
 import { FollowQueryRow } from '#/match_score/follow/follow_query_row.tsx'
 import type { NoteScheduleModel } from '#/match_score/follow/match_follow_query_bloc.ts'
 import { NoteListBloc } from '#/match_score/follow/note_list_bloc.ts'
 import { matchScoreTexts } from '#/match_score/intl/match_score_texts.ts'
-import type { ScoreSchedule, SportList } from '#/match_score/sport_list.ts'
+import type { SportList } from '#/match_score/sport_list.ts'
 import { widgetTexts } from '#/ui/intl/widget_texts.ts'
 import bars from '#/ui/theme/bar.module.css'
 import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
 import styles from './follow_query.module.css'
 
-interface Props<S extends ScoreSchedule> {
+interface Props<S extends SportSchedule> {
   sport: SportList<S>
   isAlwaysHorizontal?: boolean
   load: () => Promise<readonly NoteScheduleModel<S>[]>
@@ -24,7 +25,7 @@ interface Props<S extends ScoreSchedule> {
 const comparable = (text: string) => text.trim().toLowerCase()
 
 /** Finds followed matches by what the user has written on them. */
-export function NoteSearchPage<S extends ScoreSchedule>({ sport, isAlwaysHorizontal, load }: Props<S>) {
+export function NoteSearchPage<S extends SportSchedule>({ sport, isAlwaysHorizontal, load }: Props<S>) {
   const texts = useTexts(matchScoreTexts)
   const { back } = useTexts(widgetTexts)
   const router = useRouter()

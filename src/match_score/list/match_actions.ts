@@ -1,7 +1,8 @@
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import type { NoteBloc } from '#/match/note/note_bloc.ts'
+import type { SportSchedule } from '#/match/sport_matches.ts'
 import type { MatchRowActions } from '#/match_score/row/match_row.ts'
-import type { ScoreSchedule, SportList } from '#/match_score/sport_list.ts'
+import type { SportList } from '#/match_score/sport_list.ts'
 
 export interface MatchActions<S> extends Required<MatchRowActions<S>> {
   togglePin(schedule: S): void
@@ -10,7 +11,7 @@ export interface MatchActions<S> extends Required<MatchRowActions<S>> {
 }
 
 /** What the taps on a match do in the live lists. */
-export function createMatchActions<S extends ScoreSchedule>(
+export function createMatchActions<S extends SportSchedule>(
   sport: SportList<S>,
   noteBloc: NoteBloc,
 ): MatchActions<S> {

@@ -5,14 +5,15 @@ import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
 import { RowStore } from '#/match/live/row_store.ts'
 import { NoteBloc } from '#/match/note/note_bloc.ts'
 import type { IPublishInfoService } from '#/match/service/publish_info_service.ts'
+import type { SportSchedule } from '#/match/sport_matches.ts'
 import type { MatchRow } from '#/match_score/row/match_row.ts'
 import { rowHeight } from '#/match_score/row/row_height.ts'
-import type { ScoreSchedule, SportList } from '#/match_score/sport_list.ts'
+import type { SportList } from '#/match_score/sport_list.ts'
 
 type Columns = { [Name in keyof MatchRow]-?: (matchId: number) => MatchRow[Name] }
 
 /** What the rows of one list show, gathered from the services that know it. Only a row whose values differ is drawn. */
-export class MatchRows<S extends ScoreSchedule = ScoreSchedule, Row extends MatchRow = MatchRow>
+export class MatchRows<S extends SportSchedule = SportSchedule, Row extends MatchRow = MatchRow>
   implements IDispose
 {
   readonly store: RowStore<MatchRow>

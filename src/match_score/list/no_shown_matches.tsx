@@ -1,15 +1,16 @@
 import type { ReactNode } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
+import type { SportSchedule } from '#/match/sport_matches.ts'
 import { matchScoreTexts } from '#/match_score/intl/match_score_texts.ts'
 import { NoMatches } from '#/match_score/list/empty_looks.tsx'
 import { filterScheduleList, type ScheduleFilterSelectedModel } from '#/match_score/live/schedule_filter.ts'
-import type { ScoreSchedule, SportList } from '#/match_score/sport_list.ts'
+import type { SportList } from '#/match_score/sport_list.ts'
 import { MatchScoreSettingMain } from '#/pages/match_score.ts'
 import { NoDataPicture } from '#/ui/view_kit/load_state/no_data_picture.tsx'
 import styles from './empty_looks.module.css'
 
-interface Props<S extends ScoreSchedule> {
+interface Props<S extends SportSchedule> {
   sport: SportList<S>
   /** What there would be without the filter and the settings. */
   schedules: readonly S[]
@@ -20,7 +21,7 @@ interface Props<S extends ScoreSchedule> {
 }
 
 /** What a list shows as `empty`: which of the user's own choices leaves no match, and the way out. */
-export function NoShownMatches<S extends ScoreSchedule>(props: Props<S>) {
+export function NoShownMatches<S extends SportSchedule>(props: Props<S>) {
   const { sport, schedules, filter, onClearFilter, none = <NoMatches /> } = props
   const texts = useTexts(matchScoreTexts)
   if (schedules.length === 0) return none

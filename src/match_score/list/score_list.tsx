@@ -7,10 +7,11 @@ import { useSubject } from '#/framework/vq/use_subject.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { useRow } from '#/match/live/use_row.ts'
 import { IPublishInfoService } from '#/match/service/publish_info_service.ts'
+import type { SportSchedule } from '#/match/sport_matches.ts'
 import { MatchActionBar } from '#/match_score/list/match_action_bar.tsx'
 import { createMatchActions, type MatchActions } from '#/match_score/list/match_actions.ts'
 import { MatchRows } from '#/match_score/list/match_rows.ts'
-import type { ScoreSchedule, SportList } from '#/match_score/sport_list.ts'
+import type { SportList } from '#/match_score/sport_list.ts'
 import { OddsType } from '#/pages/type/odds_type.ts'
 import { ImageAd } from '#/ui/view/advert/image_ad.tsx'
 import { LongPressOverlay } from '#/ui/view_kit/popup/long_press_overlay.tsx'
@@ -19,10 +20,10 @@ import styles from './score_list.module.css'
 
 type ScoreListItem<S> = S | AdvertModel
 
-const isMatch = <S extends ScoreSchedule>(item: ScoreListItem<S>): item is S => 'match' in item
+const isMatch = <S extends SportSchedule>(item: ScoreListItem<S>): item is S => 'match' in item
 const advertHeight = 80
 
-interface Props<S extends ScoreSchedule> {
+interface Props<S extends SportSchedule> {
   sport: SportList<S>
   /** The same list as long as nothing in it has moved. */
   items: readonly ScoreListItem<S>[]
@@ -30,7 +31,7 @@ interface Props<S extends ScoreSchedule> {
 }
 
 /** The matches of a live list, with adverts between them. It stands in anything that scrolls. */
-export const ScoreList = memo(function ScoreList<S extends ScoreSchedule>(props: Props<S>) {
+export const ScoreList = memo(function ScoreList<S extends SportSchedule>(props: Props<S>) {
   const { sport, items, isShowDate } = props
   const { isVerticalMode } = useSubject(sport.services().liveSetting.settingController)
   const rows = useBloc(
@@ -70,9 +71,9 @@ export const ScoreList = memo(function ScoreList<S extends ScoreSchedule>(props:
       </VirtualList>
     </div>
   )
-}) as <S extends ScoreSchedule>(props: Props<S>) => ReactNode
+}) as <S extends SportSchedule>(props: Props<S>) => ReactNode
 
-interface MatchItemProps<S extends ScoreSchedule> extends Omit<Props<S>, 'items'> {
+interface MatchItemProps<S extends SportSchedule> extends Omit<Props<S>, 'items'> {
   rows: MatchRows<S>
   actions: MatchActions<S>
   schedule: S
@@ -81,7 +82,7 @@ interface MatchItemProps<S extends ScoreSchedule> extends Omit<Props<S>, 'items'
 }
 
 /** Stays as it is when the match changes. */
-function MatchItem<S extends ScoreSchedule>({ index, onFollowLeague, ...match }: MatchItemProps<S>) {
+function MatchItem<S extends SportSchedule>({ index, onFollowLeague, ...match }: MatchItemProps<S>) {
   const { schedule, sport, rows, actions } = match
   const { id } = schedule.match
 
@@ -116,7 +117,7 @@ function MatchItem<S extends ScoreSchedule>({ index, onFollowLeague, ...match }:
   )
 }
 
-function LiveMatch<S extends ScoreSchedule>(props: Omit<MatchItemProps<S>, 'index' | 'onFollowLeague'>) {
+function LiveMatch<S extends SportSchedule>(props: Omit<MatchItemProps<S>, 'index' | 'onFollowLeague'>) {
   const { schedule, sport, rows, actions, isShowDate } = props
   const row = useRow(rows.store, schedule.match.id)
   const { Row } = sport

@@ -18,13 +18,14 @@ import { Failure } from '#/framework/vq/result.ts'
 import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
 import type { OnLoadError } from '#/framework/vq_rx_bloc/content_loader.ts'
 import { stickWith } from '#/match/service/match_stick_service.ts'
+import type { SportSchedule } from '#/match/sport_matches.ts'
 import { sortScheduleList } from '#/match_score/live/sort_schedule_list.ts'
-import type { ScoreSchedule, ScoreServices, SportList } from '#/match_score/sport_list.ts'
+import type { ScoreServices, SportList } from '#/match_score/sport_list.ts'
 
 const longestListWaitMs = 3000
 
 /** The followed matches that are still active, in the order of the lists. */
-export class FollowedMatchesBloc<S extends ScoreSchedule = ScoreSchedule> implements IDispose {
+export class FollowedMatchesBloc<S extends SportSchedule = SportSchedule> implements IDispose {
   readonly emptyState: SeededSubject<EmptyState<readonly S[]>>
   private readonly sport: SportList<S>
   private readonly services: ScoreServices<S>

@@ -2,20 +2,21 @@ import { ArrowLeftRight, Plus } from 'lucide-react'
 import { useEffect } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
+import type { SportSchedule } from '#/match/sport_matches.ts'
 import { matchScoreTexts } from '#/match_score/intl/match_score_texts.ts'
 import type { LiveScoreBloc } from '#/match_score/live/live_score_bloc.ts'
-import type { ScoreSchedule, SportList } from '#/match_score/sport_list.ts'
+import type { SportList } from '#/match_score/sport_list.ts'
 import { SegmentedControl } from '#/ui/view_kit/control/segmented_control.tsx'
 import styles from './list_type_bar.module.css'
 
-interface Props<S extends ScoreSchedule> {
+interface Props<S extends SportSchedule> {
   sport: SportList<S>
   bloc: LiveScoreBloc<S>
   onSelectLeagues: () => void
 }
 
 /** Chooses the part of the day's matches that the live list shows. */
-export function ListTypeBar<S extends ScoreSchedule>({ sport, bloc, onSelectLeagues }: Props<S>) {
+export function ListTypeBar<S extends SportSchedule>({ sport, bloc, onSelectLeagues }: Props<S>) {
   const texts = useTexts(matchScoreTexts)
   const { live, oddsSetting } = sport.services()
   const listType = useSubject(live.scheduleListTypeController)

@@ -9,6 +9,7 @@ import { wait } from '#/framework/vq/wait.ts'
 import type { OnLoadError } from '#/framework/vq_rx_bloc/content_loader.ts'
 import type { IMatchRemoteService } from '#/match/service/match_remote_service.ts'
 import { stickWith } from '#/match/service/match_stick_service.ts'
+import type { SportSchedule } from '#/match/sport_matches.ts'
 import {
   filterScheduleList,
   keepLeagues,
@@ -18,7 +19,7 @@ import {
 } from '#/match_score/live/schedule_filter.ts'
 import { sortScheduleList } from '#/match_score/live/sort_schedule_list.ts'
 import type { MatchRow } from '#/match_score/row/match_row.ts'
-import type { ScoreSchedule, ScoreServices, SportList } from '#/match_score/sport_list.ts'
+import type { ScoreServices, SportList } from '#/match_score/sport_list.ts'
 
 /** A list as fresh as this is not fetched again when it is pulled down. */
 const freshSeconds = 4
@@ -29,7 +30,7 @@ const shortRefreshMs = 1000
  * matches first. Keeps a filter for each list type.
  */
 export class LiveScoreBloc<
-  S extends ScoreSchedule = ScoreSchedule,
+  S extends SportSchedule = SportSchedule,
   Filter extends ScheduleFilterSelectedModel = ScheduleFilterSelectedModel,
 > implements IDispose
 {

@@ -6,6 +6,7 @@ import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { EmbeddedPage } from '#/framework/vq_router2/embedded_page.tsx'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
+import type { SportSchedule } from '#/match/sport_matches.ts'
 import { CustomSettingButton, NoSelectedLeagues } from '#/match_score/list/empty_looks.tsx'
 import { NoShownMatches } from '#/match_score/list/no_shown_matches.tsx'
 import { ScoreList } from '#/match_score/list/score_list.tsx'
@@ -14,7 +15,7 @@ import type { LiveScoreBloc } from '#/match_score/live/live_score_bloc.ts'
 import { ScrollButtons } from '#/match_score/live/scroll_buttons.tsx'
 import { useSameList } from '#/match_score/live/use_same_list.ts'
 import { withAdverts } from '#/match_score/live/with_adverts.ts'
-import type { ScoreSchedule, SportList } from '#/match_score/sport_list.ts'
+import type { SportList } from '#/match_score/sport_list.ts'
 import { MatchStatusSelectType } from '#/match_score/type/match_status_select_type.ts'
 import { MatchDatabaseLeagueSelect } from '#/pages/match_database.ts'
 import { ProspectRandomArticleList } from '#/pages/prospect.ts'
@@ -24,7 +25,7 @@ import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { EasyRefresh } from '#/ui/view_kit/refresh/easy_refresh.tsx'
 import styles from './live_score_tab.module.css'
 
-interface Props<S extends ScoreSchedule> {
+interface Props<S extends SportSchedule> {
   sport: SportList<S>
   bloc: LiveScoreBloc<S>
   status: MatchStatusSelectType
@@ -34,7 +35,7 @@ interface Props<S extends ScoreSchedule> {
 const aroundArticles = 450
 
 /** The live list, narrowed to the matches of one status. */
-export function LiveScoreTab<S extends ScoreSchedule>({ sport, bloc, status }: Props<S>) {
+export function LiveScoreTab<S extends SportSchedule>({ sport, bloc, status }: Props<S>) {
   const { showMessage } = usePrompt()
   const tab = useRef<HTMLDivElement>(null)
   const scroller = useRef<HTMLDivElement>(null)

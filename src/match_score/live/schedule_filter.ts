@@ -1,6 +1,6 @@
 import type { IStorage } from '#/framework/vq/storage.ts'
 import type { LeagueModel } from '#/match/model/league_model.ts'
-import type { ScoreSchedule } from '#/match_score/sport_list.ts'
+import type { SportSchedule } from '#/match/sport_matches.ts'
 
 export interface IdsFilter {
   /** Absent after the day's list has been replaced by the next one. */
@@ -18,7 +18,7 @@ export interface ScheduleFilterSelectedModel {
  * Where a match has the id that a filter asks for, by the filter's fields. A field holds chosen `ids`, or the
  * `scheduleIds` of the matches that fit.
  */
-export type FilterKinds<S extends ScoreSchedule = ScoreSchedule> = {
+export type FilterKinds<S extends SportSchedule = SportSchedule> = {
   readonly [field: string]: (schedule: S) => number | undefined
 }
 
@@ -26,12 +26,12 @@ type Choices = {
   readonly [field: string]: (IdsFilter & { scheduleIds?: readonly number[] }) | null | undefined
 }
 
-export const leagueIdOf = ({ league }: ScoreSchedule): number => league.id
+export const leagueIdOf = ({ league }: SportSchedule): number => league.id
 
 const choicesOf = (filter: ScheduleFilterSelectedModel | undefined) => ({ ...filter }) as Choices
 
 /** The ids that were chosen, and where a match has its own. */
-function choiceOf<S extends ScoreSchedule>(
+function choiceOf<S extends SportSchedule>(
   filter: ScheduleFilterSelectedModel | undefined,
   kinds: FilterKinds<S>,
 ) {
@@ -58,7 +58,7 @@ export function readScheduleFilter<F extends ScheduleFilterSelectedModel>(
 }
 
 /** An empty choice hides nothing. */
-export function filterScheduleList<S extends ScoreSchedule>(
+export function filterScheduleList<S extends SportSchedule>(
   schedules: readonly S[],
   filter: ScheduleFilterSelectedModel | undefined,
   kinds: FilterKinds<S>,
@@ -69,7 +69,7 @@ export function filterScheduleList<S extends ScoreSchedule>(
   return schedules.filter((schedule) => chosen.has(idOf(schedule)))
 }
 
-export function keepLeagues<S extends ScoreSchedule>(
+export function keepLeagues<S extends SportSchedule>(
   schedules: readonly S[],
   leagues: readonly LeagueModel[],
 ): readonly S[] {

@@ -14,6 +14,7 @@ import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
+import type { SportSchedule } from '#/match/sport_matches.ts'
 import { LiveEventHandleService } from '#/match_score/alert/live_event_handle_service.ts'
 import { ActionButton, FilterButton } from '#/match_score/filter/app_bar_buttons.tsx'
 import { matchScoreTexts } from '#/match_score/intl/match_score_texts.ts'
@@ -21,7 +22,7 @@ import { FollowedMatchesBloc } from '#/match_score/live/followed_matches_bloc.ts
 import { FollowedMatchesTab } from '#/match_score/live/followed_matches_tab.tsx'
 import type { LiveScoreBloc } from '#/match_score/live/live_score_bloc.ts'
 import { LiveScoreTab } from '#/match_score/live/live_score_tab.tsx'
-import type { ScoreSchedule, SportList } from '#/match_score/sport_list.ts'
+import type { SportList } from '#/match_score/sport_list.ts'
 import { MatchStatusSelectType } from '#/match_score/type/match_status_select_type.ts'
 import { MatchScoreSettingMain } from '#/pages/match_score.ts'
 import { Web } from '#/pages/web.ts'
@@ -39,7 +40,7 @@ const tabTitles = {
 } as const
 type TabType = keyof typeof tabTitles
 
-interface Props<S extends ScoreSchedule> {
+interface Props<S extends SportSchedule> {
   sport: SportList<S>
   bloc: LiveScoreBloc<S>
   /** Absent where the page around this one has the title. */
@@ -48,7 +49,7 @@ interface Props<S extends ScoreSchedule> {
 }
 
 /** The scores of one sport: all matches of the day, those that run, and those that the user follows. */
-export function SportMainPage<S extends ScoreSchedule>({ sport, bloc, title, settingButton }: Props<S>) {
+export function SportMainPage<S extends SportSchedule>({ sport, bloc, title, settingButton }: Props<S>) {
   const texts = useTexts(matchScoreTexts)
   const followedBloc = useBloc((it) => new FollowedMatchesBloc(sport, it.getRequired(IAppService)))
   const { follow } = sport.services()
@@ -117,15 +118,15 @@ export function SportMainPage<S extends ScoreSchedule>({ sport, bloc, title, set
   )
 }
 
-type PartProps<S extends ScoreSchedule> = Pick<Props<S>, 'sport' | 'bloc'>
+type PartProps<S extends SportSchedule> = Pick<Props<S>, 'sport' | 'bloc'>
 
-function LiveFilterButton<S extends ScoreSchedule>({ sport, bloc }: PartProps<S>) {
+function LiveFilterButton<S extends SportSchedule>({ sport, bloc }: PartProps<S>) {
   const isFiltered = useSubject(bloc.isScheduleListFiltered)
   return <FilterButton isFiltered={isFiltered} onTap={() => void sport.openFilter(bloc)} />
 }
 
 /** Leads to the followed matches that are over. A dot says that some have just moved there. */
-function FollowQueryButton<S extends ScoreSchedule>({ sport }: Pick<Props<S>, 'sport'>) {
+function FollowQueryButton<S extends SportSchedule>({ sport }: Pick<Props<S>, 'sport'>) {
   const texts = useTexts(matchScoreTexts)
   const { follow } = sport.services()
   const newIds = useSubject(follow.allNewPutScheduleIdsController)
@@ -142,7 +143,7 @@ function FollowQueryButton<S extends ScoreSchedule>({ sport }: Pick<Props<S>, 's
 }
 
 /** They look like tabs, and open pages. */
-function Links<S extends ScoreSchedule>({ sport, bloc }: PartProps<S>) {
+function Links<S extends SportSchedule>({ sport, bloc }: PartProps<S>) {
   const texts = useTexts(matchScoreTexts)
   const { isOpenAiPredict } = useOpenControl()
 

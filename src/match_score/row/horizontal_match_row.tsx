@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import type { MatchModel } from '#/match/model/match_model.ts'
+import type { SportSchedule } from '#/match/sport_matches.ts'
 import { FollowStar, MatchRowFrame, type MatchRowFrameProps } from '#/match_score/row/match_row_frame.tsx'
 import {
   ArticlesTag,
@@ -8,7 +9,6 @@ import {
   SinglePassFlag,
   useDatedKickOff,
 } from '#/match_score/row/row_parts.tsx'
-import type { ScoreSchedule } from '#/match_score/sport_list.ts'
 import { FittingText } from '#/ui/view_kit/text/fitting_text.tsx'
 import styles from './horizontal_match_row.module.css'
 
@@ -33,7 +33,7 @@ interface Props<S> extends MatchRowFrameProps<S> {
 }
 
 /** Home team, score and away team side by side. */
-export function HorizontalMatchRow<S extends ScoreSchedule>(props: Props<S>) {
+export function HorizontalMatchRow<S extends SportSchedule>(props: Props<S>) {
   const { schedule, row, actions, isShowDate, leagueColor, details, scoreWidth } = props
   const { match, league } = schedule
   const { onSelectTap, onArticlesTap } = actions

@@ -1,9 +1,9 @@
 import { memo, type ReactNode, useState } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { ScoreListItemNoteWidget } from '#/match/note/score_list_item_note_widget.tsx'
+import type { SportSchedule } from '#/match/sport_matches.ts'
 import { matchScoreTexts } from '#/match_score/intl/match_score_texts.ts'
 import type { MatchRowProps } from '#/match_score/row/match_row.ts'
-import type { ScoreSchedule } from '#/match_score/sport_list.ts'
 import styles from './match_row_frame.module.css'
 
 export interface MatchRowFrameProps<S> extends MatchRowProps<S> {
@@ -16,7 +16,7 @@ export interface MatchRowFrameProps<S> extends MatchRowProps<S> {
 }
 
 /** What a row is in both layouts and both sports: its colour, its taps, and what stands below the match. */
-export function MatchRowFrame<S extends ScoreSchedule>(
+export function MatchRowFrame<S extends SportSchedule>(
   props: MatchRowFrameProps<S> & { children: ReactNode },
 ) {
   const { schedule, row, actions, isGoal, strip, explanation, children } = props
@@ -53,7 +53,7 @@ interface FollowStarProps<S> {
 }
 
 /** A finger may miss it by far. */
-export const FollowStar = memo(function FollowStar<S extends ScoreSchedule>(props: FollowStarProps<S>) {
+export const FollowStar = memo(function FollowStar<S extends SportSchedule>(props: FollowStarProps<S>) {
   const { schedule, isFollowed, onTap } = props
   const matchId = schedule.match.id
   const texts = useTexts(matchScoreTexts)
@@ -85,7 +85,7 @@ export const FollowStar = memo(function FollowStar<S extends ScoreSchedule>(prop
       {star}
     </button>
   )
-}) as <S extends ScoreSchedule>(props: FollowStarProps<S>) => ReactNode
+}) as <S extends SportSchedule>(props: FollowStarProps<S>) => ReactNode
 
 const star = (
   <svg viewBox="0 0 20 20" aria-hidden="true">

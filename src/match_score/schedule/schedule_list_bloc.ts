@@ -4,6 +4,7 @@ import type { IDispose } from '#/framework/vq/dispose.ts'
 import type { Result } from '#/framework/vq/result.ts'
 import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
 import { RxContentBloc } from '#/framework/vq_rx_bloc/rx_content_bloc.ts'
+import type { SportSchedule } from '#/match/sport_matches.ts'
 import {
   type FilterKinds,
   filterScheduleList,
@@ -12,9 +13,8 @@ import {
 import type { OddsSettingService } from '#/match_score/odds/odds_setting_service.ts'
 import type { MatchDayQuery } from '#/match_score/schedule/match_day.ts'
 import type { ScheduleWithOdds } from '#/match_score/schedule/schedule_with_odds.ts'
-import type { ScoreSchedule } from '#/match_score/sport_list.ts'
 
-export interface ScheduleRemote<S extends ScoreSchedule> extends IDispose {
+export interface ScheduleRemote<S extends SportSchedule> extends IDispose {
   getSchedule(
     query: MatchDayQuery,
     language: LanguageType,
@@ -22,7 +22,7 @@ export interface ScheduleRemote<S extends ScoreSchedule> extends IDispose {
   ): Promise<Result<readonly ScheduleWithOdds<S>[]>>
 }
 
-interface ScheduleListOptions<S extends ScoreSchedule, Filter> {
+interface ScheduleListOptions<S extends SportSchedule, Filter> {
   day: number
   defaultScheduleListType: number
   defaultFilter?: Filter
@@ -35,7 +35,7 @@ interface ScheduleListOptions<S extends ScoreSchedule, Filter> {
 
 /** Loads the matches of one day. Its list type and its filter are no other day's, and last as long as the bloc. */
 export class ScheduleListBloc<
-  S extends ScoreSchedule = ScoreSchedule,
+  S extends SportSchedule = SportSchedule,
   Filter extends ScheduleFilterSelectedModel = ScheduleFilterSelectedModel,
 > extends RxContentBloc<readonly ScheduleWithOdds<S>[]> {
   readonly scheduleListType: SeededSubject<number>

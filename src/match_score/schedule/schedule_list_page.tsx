@@ -10,6 +10,7 @@ import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { WeekdayHelper } from '#/match/helper/weekday_helper.ts'
 import { matchTexts } from '#/match/intl/match_texts.ts'
+import type { SportSchedule } from '#/match/sport_matches.ts'
 import { DayTabBar } from '#/match_score/day/day_tab_bar.tsx'
 import { ScheduleQueryDaysHelper } from '#/match_score/day/schedule_query_days_helper.ts'
 import { FilterButton } from '#/match_score/filter/app_bar_buttons.tsx'
@@ -18,7 +19,7 @@ import { matchScoreTexts } from '#/match_score/intl/match_score_texts.ts'
 import type { ScheduleFilterSelectedModel } from '#/match_score/live/schedule_filter.ts'
 import { ScheduleListBloc } from '#/match_score/schedule/schedule_list_bloc.ts'
 import { ScheduleListWidget } from '#/match_score/schedule/schedule_list_widget.tsx'
-import type { ScoreSchedule, SportList } from '#/match_score/sport_list.ts'
+import type { SportList } from '#/match_score/sport_list.ts'
 import bars from '#/ui/theme/bar.module.css'
 import { TabPages } from '#/ui/view_kit/list/tab_pages.tsx'
 import { useTabs } from '#/ui/view_kit/list/use_tabs.ts'
@@ -29,7 +30,7 @@ import styles from './schedule_list.module.css'
 /** The day after the current match day. */
 const firstShownDay = 8
 
-interface Props<S extends ScoreSchedule> {
+interface Props<S extends SportSchedule> {
   sport: SportList<S>
   title: string
   /** Says which list a day shows; what stands between two "#" is coloured. */
@@ -44,7 +45,7 @@ interface Props<S extends ScoreSchedule> {
 }
 
 /** The matches of one sport in the days around today, side by side. */
-export function ScheduleListPage<S extends ScoreSchedule>(props: Props<S>) {
+export function ScheduleListPage<S extends SportSchedule>(props: Props<S>) {
   const { sport, title, topTips, advert, openFilter } = props
   const texts = useTexts(matchScoreTexts)
   const weekdays = useTexts(matchTexts)
@@ -108,19 +109,19 @@ export function ScheduleListPage<S extends ScoreSchedule>(props: Props<S>) {
   )
 }
 
-interface DayFilterButtonProps<S extends ScoreSchedule> {
+interface DayFilterButtonProps<S extends SportSchedule> {
   bloc: ScheduleListBloc<S>
   onTap: () => void
 }
 
-function DayFilterButton<S extends ScoreSchedule>({ bloc, onTap }: DayFilterButtonProps<S>) {
+function DayFilterButton<S extends SportSchedule>({ bloc, onTap }: DayFilterButtonProps<S>) {
   useSubject(bloc.content)
   useSubject(bloc.filter)
   return <FilterButton isFiltered={bloc.isScheduleListFiltered} onTap={onTap} />
 }
 
 /** One for each day. They keep what they have loaded while the page is open. */
-function createBlocs<S extends ScoreSchedule>(it: ObjectContainer, days: readonly number[], props: Props<S>) {
+function createBlocs<S extends SportSchedule>(it: ObjectContainer, days: readonly number[], props: Props<S>) {
   const { sport, defaultScheduleListType, defaultFilter } = props
   const blocs = new Map(
     days.map((day) => [

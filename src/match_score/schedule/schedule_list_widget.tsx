@@ -4,6 +4,7 @@ import { useOpenControl } from '#/core/contract/use_open_control.ts'
 import { InProgress } from '#/framework/vq/progress.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
+import type { SportSchedule } from '#/match/sport_matches.ts'
 import { NoCustomLeagues } from '#/match_score/filter/no_custom_leagues.tsx'
 import { NoShownMatches } from '#/match_score/list/no_shown_matches.tsx'
 import { filterScheduleList } from '#/match_score/live/schedule_filter.ts'
@@ -12,14 +13,14 @@ import type { MatchRowActions } from '#/match_score/row/match_row.ts'
 import { rowHeight } from '#/match_score/row/row_height.ts'
 import type { ScheduleListBloc } from '#/match_score/schedule/schedule_list_bloc.ts'
 import type { ScheduleWithOdds } from '#/match_score/schedule/schedule_with_odds.ts'
-import type { ScoreSchedule, SportList } from '#/match_score/sport_list.ts'
+import type { SportList } from '#/match_score/sport_list.ts'
 import { ImageAd } from '#/ui/view/advert/image_ad.tsx'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
 import styles from './schedule_list.module.css'
 
-interface Props<S extends ScoreSchedule> {
+interface Props<S extends SportSchedule> {
   sport: SportList<S>
   bloc: ScheduleListBloc<S>
   oddsSource: OddsSource
@@ -29,7 +30,7 @@ interface Props<S extends ScoreSchedule> {
 }
 
 /** The matches of one day. */
-export function ScheduleListWidget<S extends ScoreSchedule>(props: Props<S>) {
+export function ScheduleListWidget<S extends SportSchedule>(props: Props<S>) {
   const { sport, bloc, oddsSource, topTips, advert } = props
   const { showMessage } = usePrompt()
   const { liveSetting } = sport.services()
@@ -97,11 +98,11 @@ export function ScheduleListWidget<S extends ScoreSchedule>(props: Props<S>) {
   )
 }
 
-interface MatchesProps<S extends ScoreSchedule> extends Pick<Props<S>, 'sport' | 'oddsSource'> {
+interface MatchesProps<S extends SportSchedule> extends Pick<Props<S>, 'sport' | 'oddsSource'> {
   schedules: readonly ScheduleWithOdds<S>[]
 }
 
-function Matches<S extends ScoreSchedule>({ sport, schedules, oddsSource }: MatchesProps<S>) {
+function Matches<S extends SportSchedule>({ sport, schedules, oddsSource }: MatchesProps<S>) {
   const { liveSetting, follow } = sport.services()
   const setting = useSubject(liveSetting.settingController)
   const { isOpenScoreOdds } = useOpenControl()

@@ -1,9 +1,9 @@
 import { convertReadable } from '#/core/text/convert_readable.ts'
 import type { ScheduleOddsModel } from '#/match/model/odds_model.ts'
-import type { ScoreSchedule } from '#/match_score/sport_list.ts'
+import type { SportSchedule } from '#/match/sport_matches.ts'
 
 /** A match in the list of a day that is not today's. */
-export type ScheduleWithOdds<S extends ScoreSchedule = ScoreSchedule> = S & {
+export type ScheduleWithOdds<S extends SportSchedule = SportSchedule> = S & {
   /** Of the bookmaker that was asked for. */
   readonly odds?: ScheduleOddsModel
 }
