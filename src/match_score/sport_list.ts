@@ -7,7 +7,7 @@ import type { IDispose } from '#/framework/vq/dispose.ts'
 import type { ServiceKey } from '#/framework/vq/object_container.ts'
 import type { RouterPage } from '#/framework/vq_router2/router_page.ts'
 import type { MatchFollowService } from '#/match/follow/match_follow_service.ts'
-import type { LiveScoreRemote, LiveService } from '#/match/live/live_service.ts'
+import type { LiveService } from '#/match/live/live_service.ts'
 import type { MatchNotes } from '#/match/note/match_notes.ts'
 import type { MatchStickService } from '#/match/service/match_stick_service.ts'
 import type { SelectedLeagueService } from '#/match/service/selected_league_service.ts'
@@ -17,10 +17,10 @@ import type { ScoreEvent } from '#/match_score/alert/live_event_handle_service.t
 import type { MatchRows } from '#/match_score/list/match_rows.ts'
 import type { LiveScoreBloc } from '#/match_score/live/live_score_bloc.ts'
 import type { FilterKinds, ScheduleFilterSelectedModel } from '#/match_score/live/schedule_filter.ts'
-import type { OddsRemote, OddsService, OddsSource } from '#/match_score/odds/odds_service.ts'
+import type { OddsService, OddsSource } from '#/match_score/odds/odds_service.ts'
 import type { OddsSettingModel, OddsSettingService } from '#/match_score/odds/odds_setting_service.ts'
 import type { ChangeTypeOf, MatchRow, MatchRowProps, ShownBelow } from '#/match_score/row/match_row.ts'
-import type { ScheduleRemote } from '#/match_score/schedule/schedule_list_bloc.ts'
+import type { ScoreRemote } from '#/match_score/score_remote_service.ts'
 import type { LiveSettingModel, LiveSettingService } from '#/match_score/setting/live_setting_service.ts'
 import type { FieldEnums } from '#/match_score/setting/stored_model.ts'
 import type { OddsType } from '#/pages/type/odds_type.ts'
@@ -48,11 +48,6 @@ export interface ScoreServices<
   readonly notes: MatchNotes
 }
 
-/** What the servers know of one sport's lists. Every lookup makes one, which its owner disposes. */
-export type ScoreRemote<S extends SportSchedule = SportSchedule> = LiveScoreRemote<S, IdModel, number> &
-  OddsRemote &
-  ScheduleRemote<S>
-
 /**
  * What one sport brings to the lists that both share, beside what all know of its matches. Its area makes one such object
  * and hands it to the views and blocs of this folder. A list type is a member of the sport's own enumeration.
@@ -64,7 +59,8 @@ export interface SportList<
 > extends SportMatches<S, StoredMatch> {
   /** Looks them up. */
   readonly services: () => ScoreServices<S, Row['setting']>
-  readonly scoreRemote: ServiceKey<ScoreRemote<S>>
+  /** Every lookup makes one, which its owner disposes. */
+  readonly scoreRemote: ServiceKey<ScoreRemote<S, IdModel, number>>
   readonly liveSetting: ServiceKey<LiveSettingService<Row['setting']>>
   readonly oddsSetting: ServiceKey<OddsSettingService>
   readonly odds: ServiceKey<OddsService>

@@ -3,10 +3,8 @@ import { fromPayload, getText } from '#/core/http/remote_service.ts'
 import { getMarkUri } from '#/core/http/server_url.ts'
 import { toResult } from '#/core/http/to_result.ts'
 import { LanguageType } from '#/core/type/language_type.ts'
-import type { IDispose } from '#/framework/vq/dispose.ts'
 import { serviceKey } from '#/framework/vq/object_container.ts'
 import { type Result, Success } from '#/framework/vq/result.ts'
-import type { HttpClient } from '#/framework/vq_http/http_client.ts'
 import {
   BasketballMatchChangeModelListDecoder,
   BasketballScheduleModelListDecoder,
@@ -16,12 +14,10 @@ import type {
   BasketballScheduleModel,
 } from '#/match/model/basketball_match_model.ts'
 import type { BasketballLeagueModel } from '#/match/model/league_model.ts'
-import type { IBasketballSelectedLeagueService } from '#/match/service/selected_league_service.ts'
 import { BasketballScheduleListType } from '#/match/type/basketball_schedule_list_type.ts'
 import { OddsCompany } from '#/match/type/odds_company.ts'
-import type { OddsRemote } from '#/match_score/odds/odds_service.ts'
 import { type MatchDayQuery, secondsOf } from '#/match_score/schedule/match_day.ts'
-import type { ScheduleWithOdds } from '#/match_score/schedule/schedule_with_odds.ts'
+import { type OddsFeeds, type ScoreRemote, ScoreRemoteService } from '#/match_score/score_remote_service.ts'
 import {
   toBasketballLeagueModel,
   toBasketballSchedules,
@@ -39,22 +35,13 @@ import {
 } from '#/match_score_basketball/protos/match_score_basketball_pb.ts'
 import { leagueOfList } from '#/match_score_basketball/type/league_of_list.ts'
 
-export interface IMatchScoreBasketballRemoteService extends OddsRemote, IDispose {
-  getLiveScore(
-    language: LanguageType,
-    listType: BasketballScheduleListType,
-  ): Promise<Result<BasketballScheduleModel[]>>
+export interface IMatchScoreBasketballRemoteService
+  extends ScoreRemote<BasketballScheduleModel, BasketballMatchChangeModel, BasketballScheduleListType> {
   /** The leagues of the live list. */
   getLiveScoreLeagueList(
     language: LanguageType,
     listType: BasketballScheduleListType,
   ): Promise<Result<BasketballLeagueModel[]>>
-  getLiveScoreChange(): Promise<Result<BasketballMatchChangeModel[]>>
-  getSchedule(
-    query: MatchDayQuery,
-    language: LanguageType,
-    companyId: number,
-  ): Promise<Result<readonly ScheduleWithOdds<BasketballScheduleModel>[]>>
   getScheduleLeagueList(
     query: MatchDayQuery,
     language: LanguageType,
@@ -69,15 +56,10 @@ const { all, hot, jc, nba, cba, custom } = BasketballScheduleListType
 /** The lists that the server keeps as files. The others are parts of these. */
 const feedKinds = { [all]: 0, [hot]: 1, [nba]: 1, [cba]: 1, [custom]: 0 }
 
-export class MatchScoreBasketballRemoteService implements IMatchScoreBasketballRemoteService {
-  private readonly client: HttpClient
-  private readonly selectedLeagues: IBasketballSelectedLeagueService
-
-  constructor(client: HttpClient, selectedLeagues: IBasketballSelectedLeagueService) {
-    this.client = client
-    this.selectedLeagues = selectedLeagues
-  }
-
+export class MatchScoreBasketballRemoteService
+  extends ScoreRemoteService<BasketballLeagueModel>
+  implements IMatchScoreBasketballRemoteService
+{
   getLiveScore(language: LanguageType, listType: BasketballScheduleListType) {
     const lang = language === LanguageType.crown ? LanguageType.mandarin : language
     const decode = (text: string) => {
@@ -155,36 +137,20 @@ export class MatchScoreBasketballRemoteService implements IMatchScoreBasketballR
     return toResult(this.client.getFromBytes(uri, read))
   }
 
-  getLiveOdds(companyId: number) {
+  protected oddsFeedsOf(companyId: number): OddsFeeds {
     return companyId === OddsCompany.jz
-      ? getText(this.client, '/phone/odds/odds_jc_lq.txt', (text) =>
-          JlOddsListDecoder.decode(text, companyId),
-        )
-      : getText(this.client, `/phone/odds/nbaGoal${companyId}.xml`, (xml) =>
-          ScheduleOddsModelListDecoder.decode(xml, companyId),
-        )
-  }
-
-  getLiveOddsChange(companyId: number) {
-    return companyId === OddsCompany.jz
-      ? getText(this.client, '/phone/odds/oddsChange_jc_lq.txt', (text) =>
-          JlOddsChangeListDecoder.decode(text, companyId),
-        )
-      : getText(this.client, `/phone/odds/ch_nbaGoal${companyId}.xml`, (xml) =>
-          ScheduleOddsChangeModelListDecoder.decode(xml, companyId),
-        )
-  }
-
-  dispose(): void {
-    this.client.close()
+      ? {
+          all: ['/phone/odds/odds_jc_lq.txt', JlOddsListDecoder],
+          changes: ['/phone/odds/oddsChange_jc_lq.txt', JlOddsChangeListDecoder],
+        }
+      : {
+          all: [`/phone/odds/nbaGoal${companyId}.xml`, ScheduleOddsModelListDecoder],
+          changes: [`/phone/odds/ch_nbaGoal${companyId}.xml`, ScheduleOddsChangeModelListDecoder],
+        }
   }
 
   private leaguesOf(leagues: BasketballLeagueModel[], listType: number): BasketballLeagueModel[] {
     return listType === custom ? leagues.filter((league) => this.isSelected(league)) : leagues
-  }
-
-  private isSelected({ id }: { readonly id: number }): boolean {
-    return this.selectedLeagues.leagueListController.value.some((league) => league.id === id)
   }
 }
 

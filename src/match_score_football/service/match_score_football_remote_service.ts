@@ -3,10 +3,8 @@ import { fromPayload, getText } from '#/core/http/remote_service.ts'
 import { getMarkUri } from '#/core/http/server_url.ts'
 import { toResult } from '#/core/http/to_result.ts'
 import { LanguageType } from '#/core/type/language_type.ts'
-import type { IDispose } from '#/framework/vq/dispose.ts'
 import { serviceKey } from '#/framework/vq/object_container.ts'
 import type { Result } from '#/framework/vq/result.ts'
-import type { HttpClient } from '#/framework/vq_http/http_client.ts'
 import {
   FootballMatchChangeModelListDecoder,
   FootballScheduleModelListDecoder,
@@ -14,14 +12,12 @@ import {
 import { LeagueAndCountryListModelDecoder } from '#/match/feed/league_and_country_feed.ts'
 import { FootballOddsListDecoder, OddsFilterListModelDecoder } from '#/match/feed/odds_feed.ts'
 import type { FootballMatchChangeModel, FootballScheduleModel } from '#/match/model/football_match_model.ts'
-import type { LeagueAndCountryListModel } from '#/match/model/league_model.ts'
+import type { FootballLeagueModel, LeagueAndCountryListModel } from '#/match/model/league_model.ts'
 import type { OddsFilterListModel } from '#/match/model/odds_model.ts'
-import type { IFootballSelectedLeagueService } from '#/match/service/selected_league_service.ts'
 import { FootballScheduleListType } from '#/match/type/football_schedule_list_type.ts'
 import { OddsCompany } from '#/match/type/odds_company.ts'
-import type { OddsRemote } from '#/match_score/odds/odds_service.ts'
 import { type MatchDayQuery, secondsOf } from '#/match_score/schedule/match_day.ts'
-import type { ScheduleWithOdds } from '#/match_score/schedule/schedule_with_odds.ts'
+import { type OddsFeeds, type ScoreRemote, ScoreRemoteService } from '#/match_score/score_remote_service.ts'
 import {
   toFootballSchedules,
   toLeagueAndCountryListModel,
@@ -43,19 +39,10 @@ import {
 } from '#/match_score_football/protos/match_score_football_pb.ts'
 import { leagueOfList } from '#/match_score_football/type/league_of_list.ts'
 
-export interface IMatchScoreFootballRemoteService extends OddsRemote, IDispose {
-  getLiveScore(
-    language: LanguageType,
-    listType: FootballScheduleListType,
-  ): Promise<Result<FootballScheduleModel[]>>
-  getLiveScoreChange(language: LanguageType): Promise<Result<FootballMatchChangeModel[]>>
+export interface IMatchScoreFootballRemoteService
+  extends ScoreRemote<FootballScheduleModel, FootballMatchChangeModel, FootballScheduleListType> {
   getSimpleProcess(scheduleIds: readonly number[]): Promise<Result<SimpleProcessModel[]>>
   getSimpleProcessChange(scheduleIds: readonly number[]): Promise<Result<SimpleProcessChangeModel[]>>
-  getSchedule(
-    query: MatchDayQuery,
-    language: LanguageType,
-    companyId: number,
-  ): Promise<Result<readonly ScheduleWithOdds<FootballScheduleModel>[]>>
   /** What the live list of the day can be narrowed to. */
   getLiveScoreLeagueAndCountryList(
     language: LanguageType,
@@ -82,15 +69,10 @@ const feedKinds = { [all]: 0, [hot]: 1, [zc]: 2, [jc]: 3, [bd]: 4, [custom]: 0, 
 const dayKinds: Partial<Record<number, number>> = { [zc]: 1, [jc]: 2, [bd]: 3 }
 const lotteries = [zc, jc, bd]
 
-export class MatchScoreFootballRemoteService implements IMatchScoreFootballRemoteService {
-  private readonly client: HttpClient
-  private readonly selectedLeagues: IFootballSelectedLeagueService
-
-  constructor(client: HttpClient, selectedLeagues: IFootballSelectedLeagueService) {
-    this.client = client
-    this.selectedLeagues = selectedLeagues
-  }
-
+export class MatchScoreFootballRemoteService
+  extends ScoreRemoteService<FootballLeagueModel>
+  implements IMatchScoreFootballRemoteService
+{
   getLiveScore(language: LanguageType, listType: FootballScheduleListType) {
     return getText(this.client, `/phone/schedule_${language}_${feedKinds[listType]}.txt`, (text) => {
       if (language === LanguageType.english) throw new Error('The live list can only be read in Chinese')
@@ -105,18 +87,6 @@ export class MatchScoreFootballRemoteService implements IMatchScoreFootballRemot
   getLiveScoreChange(language: LanguageType) {
     const suffix = language === LanguageType.english ? '_en' : ''
     return getText(this.client, `/phone/livechange${suffix}.txt`, FootballMatchChangeModelListDecoder.decode)
-  }
-
-  getLiveOdds(companyId: number) {
-    if (companyId === OddsCompany.bd) return this.getBdOdds('odds_beidan')
-    if (companyId === OddsCompany.jz) return this.getJzOdds('odds_jc')
-    return this.getBookmakerOdds('goal', companyId)
-  }
-
-  getLiveOddsChange(companyId: number) {
-    if (companyId === OddsCompany.bd) return this.getBdOdds('oddschange_beidan')
-    if (companyId === OddsCompany.jz) return this.getJzOdds('change_jc')
-    return this.getBookmakerOdds('ch_goal', companyId)
   }
 
   getSimpleProcess(scheduleIds: readonly number[]) {
@@ -199,26 +169,23 @@ export class MatchScoreFootballRemoteService implements IMatchScoreFootballRemot
     return getText(this.client, '/phone/filter/oddsfilter.txt', OddsFilterListModelDecoder.decode)
   }
 
-  dispose(): void {
-    this.client.close()
-  }
-
-  private getBdOdds(name: string) {
-    return getText(this.client, `/phone/odds/${name}.txt`, (text) =>
-      BdOddsListDecoder.decode(text, OddsCompany.bd),
-    )
-  }
-
-  private getJzOdds(name: string) {
-    return getText(this.client, `/phone/txt/${name}.txt`, (text) =>
-      JzOddsListDecoder.decode(text, OddsCompany.jz),
-    )
-  }
-
-  private getBookmakerOdds(name: string, companyId: number) {
-    return getText(this.client, `/phone/${name}${companyId}.xml`, (xml) =>
-      FootballOddsListDecoder.decode(xml, companyId),
-    )
+  protected oddsFeedsOf(companyId: number): OddsFeeds {
+    if (companyId === OddsCompany.bd) {
+      return {
+        all: ['/phone/odds/odds_beidan.txt', BdOddsListDecoder],
+        changes: ['/phone/odds/oddschange_beidan.txt', BdOddsListDecoder],
+      }
+    }
+    if (companyId === OddsCompany.jz) {
+      return {
+        all: ['/phone/txt/odds_jc.txt', JzOddsListDecoder],
+        changes: ['/phone/txt/change_jc.txt', JzOddsListDecoder],
+      }
+    }
+    return {
+      all: [`/phone/goal${companyId}.xml`, FootballOddsListDecoder],
+      changes: [`/phone/ch_goal${companyId}.xml`, FootballOddsListDecoder],
+    }
   }
 
   /** The lists that the server doesn't keep by day are parts of all its matches. */
@@ -232,9 +199,5 @@ export class MatchScoreFootballRemoteService implements IMatchScoreFootballRemot
   private withSelectedLeagues(list: LeagueAndCountryListModel, listType: number): LeagueAndCountryListModel {
     if (listType !== custom) return list
     return { ...list, allLeagueList: list.allLeagueList.filter((league) => this.isSelected(league)) }
-  }
-
-  private isSelected({ id }: { readonly id: number }): boolean {
-    return this.selectedLeagues.leagueListController.value.some((league) => league.id === id)
   }
 }
