@@ -24,7 +24,10 @@ function ImageViewer({ images, initialIndex, onClose }: Props) {
   const track = useRef<HTMLDivElement>(null)
   const [current, setCurrent] = useState(initialIndex)
 
-  useLayoutEffect(() => track.current!.children[initialIndex]?.scrollIntoView(), [initialIndex])
+  // In braces: newer browsers return a promise, which React would take for a clean-up.
+  useLayoutEffect(() => {
+    track.current!.children[initialIndex]?.scrollIntoView()
+  }, [initialIndex])
   // For the arrow keys.
   useOwnFocus(track)
 
