@@ -1,12 +1,13 @@
 import { IHttpAuthenticationTokenManager } from '#/core/contract/http_authentication_token_manager.ts'
 import type { PackageModule } from '#/core/contract/package_module.ts'
-import { galleryRoutes } from '#/ui/gallery/router.tsx'
+import { galleryRoutes, openGalleryAlone } from '#/ui/gallery/router.tsx'
 import { BallWeb } from '#/ui/web/ball_web.ts'
 import { webRoutes } from '#/ui/web/router.tsx'
 
 export const uiModule: PackageModule = {
   routes: { ...galleryRoutes, ...webRoutes },
   configure(container) {
+    if (import.meta.env.DEV) openGalleryAlone()
     BallWeb.configure(container.getRequired(IHttpAuthenticationTokenManager))
   },
 }

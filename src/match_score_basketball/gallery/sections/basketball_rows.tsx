@@ -10,6 +10,8 @@ import {
 } from '#/match_score_basketball/view/score/basketball_match_row.tsx'
 import { OddsType } from '#/pages/type/odds_type.ts'
 
+import type { Section } from '#/ui/gallery/section.ts'
+
 const { asian, overUnder } = OddsType
 const actions = { onItemTap() {}, onSelectTap() {}, onArticlesTap() {}, onNoteChanged() {} }
 
@@ -91,12 +93,16 @@ function propsOf([match, row]: (typeof cases)[number], layout: (typeof layouts)[
   return props
 }
 
-export default () =>
-  layouts.map((layout) =>
-    cases.map((example, index) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: they never move.
-      <div key={index} style={{ borderBottom: 'var(--divider)' }}>
-        <BasketballMatchRow {...propsOf(example, layout)} />
-      </div>
-    )),
-  )
+const rowSection: Section = {
+  BasketballMatchRow: {
+    use: 'A basketball match in a list, in all layouts and states.',
+    Example: () =>
+      layouts.map((layout) =>
+        cases.map((example, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: they never move.
+          <BasketballMatchRow key={index} {...propsOf(example, layout)} />
+        )),
+      ),
+  },
+}
+export default rowSection

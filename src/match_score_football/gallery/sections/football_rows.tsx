@@ -8,6 +8,7 @@ import type { SimpleProcessModel } from '#/match_score_football/model/simple_pro
 import { FootballLiveChangeType } from '#/match_score_football/type/football_live_change_type.ts'
 import { FootballMatchRow, type FootballRow } from '#/match_score_football/view/score/football_match_row.tsx'
 import { OddsType } from '#/pages/type/odds_type.ts'
+import type { Section } from '#/ui/gallery/section.ts'
 
 const { asian, overUnder, europe } = OddsType
 const minutesAgo = (minutes: number) => new Date(Date.now() - minutes * 60_000)
@@ -110,12 +111,16 @@ function propsOf([match, row]: (typeof cases)[number], isVerticalMode: boolean) 
   return props
 }
 
-export default () =>
-  [false, true].map((isVerticalMode) =>
-    cases.map((example, index) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: they never move.
-      <div key={index} style={{ borderBottom: 'var(--divider)' }}>
-        <FootballMatchRow {...propsOf(example, isVerticalMode)} />
-      </div>
-    )),
-  )
+const rowSection: Section = {
+  FootballMatchRow: {
+    use: 'A football match in a list, in both layouts and all states.',
+    Example: () =>
+      [false, true].map((isVerticalMode) =>
+        cases.map((example, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: they never move.
+          <FootballMatchRow key={index} {...propsOf(example, isVerticalMode)} />
+        )),
+      ),
+  },
+}
+export default rowSection

@@ -1,48 +1,67 @@
 import { useState } from 'react'
+import styles from '#/ui/gallery/example.module.css'
+import type { Section } from '#/ui/gallery/section.ts'
+import { CustomExpandablePanel } from '#/ui/view_kit/list/custom_expandable_panel.tsx'
 import { CustomExpandablePanelList } from '#/ui/view_kit/list/custom_expandable_panel_list.tsx'
-import { OptionListWidget } from '#/ui/view_kit/list/option_list_widget.tsx'
 import { SectionList } from '#/ui/view_kit/list/section_list.tsx'
-import styles from './lists.module.css'
+import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
 
-const letters = [...'ABCDEFGHJKLMNPQRSTWXYZ']
-const leagues = letters.map((letter, place) => ({
-  title: letter,
-  indexTitle: letter,
-  items: Array.from({ length: 3 + ((place * 7) % 17) }, (_, index) => `${letter} 联赛 ${index + 1}`),
-}))
-const groups = ['A', 'B', 'C', 'D'].map((name) => ({
+const rounds = Array.from({ length: 1000 }, (_, index) => index + 1)
+const groups = [...'ABCDEFGH'].map((name) => ({
   header: <h3 className={styles.header}>{name} 组积分</h3>,
   rows: ['1 曼城', '2 国际米兰', '3 拜仁慕尼黑', '4 巴黎圣日耳曼'],
 }))
 
-export default function Lists() {
-  const [selected, setSelected] = useState(['A 联赛 2'])
-  const [open, setOpen] = useState([1])
-  const toggle = <T,>(list: T[], item: T) =>
-    list.includes(item) ? list.filter((other) => other !== item) : [...list, item]
-
-  return (
-    <div className={styles.groups}>
-      <div className={styles.screen}>
-        <OptionListWidget
-          sections={leagues}
-          crossAxisCount={4}
-          childAspectRatio={2.67}
-          itemTitleBuilder={(league) => league}
-          itemSelectedBuilder={(league) => selected.includes(league)}
-          onItemTap={(league) => setSelected(toggle(selected, league))}
-        />
+const listSection: Section = {
+  VirtualList: {
+    use: 'Any long list. Only the rows on screen are there; it stands in whatever scrolls.',
+    Example: () => (
+      <div className={styles.scrolling}>
+        <VirtualList items={rounds} itemKey={(round) => round} estimateHeight={() => 45} hasDividers>
+          {(round) => <p className={styles.text}>第 {round} 轮</p>}
+        </VirtualList>
       </div>
-      <CustomExpandablePanelList
-        items={['历史交锋', '近期战绩', '赛季统计'].map((title, index) => ({
-          key: title,
-          header: <div className={styles.panelTitle}>{title}</div>,
-          body: <p className={styles.panelBody}>主队近 10 场 6 胜 2 平 2 负</p>,
-          isExpanded: open.includes(index),
-        }))}
-        expansionCallback={(index) => setOpen(toggle(open, index))}
-      />
-      <SectionList sections={groups} rowBuilder={(team) => <p className={styles.team}>{team}</p>} />
-    </div>
-  )
+    ),
+  },
+  SectionList: {
+    use: 'A long list in sections whose headers stay on top, or a grid of cells.',
+    Example: () => (
+      <div className={styles.scrolling}>
+        <SectionList sections={groups} rowBuilder={(team) => <p className={styles.text}>{team}</p>} />
+      </div>
+    ),
+  },
+  CustomExpandablePanelList: {
+    use: 'The parts of a page as cards that fold, with other views such as adverts in between.',
+    Example: () => {
+      const [open, setOpen] = useState(1)
+      return (
+        <CustomExpandablePanelList
+          items={['历史交锋', '近期战绩', '赛季统计'].map((title, index) => ({
+            key: title,
+            header: <p className={styles.text}>{title}</p>,
+            body: <p className={styles.text}>主队近 10 场 6 胜 2 平 2 负</p>,
+            isExpanded: open === index,
+          }))}
+          expansionCallback={(index, isExpanded) => setOpen(isExpanded ? index : -1)}
+        />
+      )
+    },
+  },
+  CustomExpandablePanel: {
+    use: 'A single card that folds.',
+    Example: () => {
+      const [isOpen, setIsOpen] = useState(false)
+      return (
+        <CustomExpandablePanel
+          header={<p className={styles.text}>伤停</p>}
+          isExpanded={isOpen}
+          expansionCallback={setIsOpen}
+        >
+          <p className={styles.text}>两名后卫</p>
+        </CustomExpandablePanel>
+      )
+    },
+  },
 }
+export default listSection

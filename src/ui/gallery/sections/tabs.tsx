@@ -1,47 +1,102 @@
 import { useState } from 'react'
-import { MultipageContainer, type MultipageContainerStyle } from '#/ui/view_kit/list/multipage_container.tsx'
+import styles from '#/ui/gallery/example.module.css'
+import type { Section } from '#/ui/gallery/section.ts'
+import { KeepAliveWidget } from '#/ui/view_kit/list/keep_alive_widget.tsx'
+import { LazyIndexedStack } from '#/ui/view_kit/list/lazy_indexed_stack.tsx'
+import { MultipageContainer } from '#/ui/view_kit/list/multipage_container.tsx'
 import { TabBar } from '#/ui/view_kit/list/tab_bar.tsx'
 import { TabPages } from '#/ui/view_kit/list/tab_pages.tsx'
 import { useTabs } from '#/ui/view_kit/list/use_tabs.ts'
-import styles from './tabs.module.css'
 
 const few = ['全部', '进行中', '收藏']
 const many = ['聊天室', '直播', '阵容', '分析', '指数', '前瞻', '情报', '会员']
+const sports = ['足球', '篮球']
 
-export default function TabsSection() {
-  return (
-    <div className={styles.groups}>
-      <TabbedPages names={few} />
-      <TabbedPages names={many} align="start" />
-      <Pages look="arcIndicator" />
-      <Pages look="largen" />
-    </div>
-  )
+const tabSection: Section = {
+  TabBar: {
+    use: 'The titles of tabs. useTabs ties it to TabPages, wherever the two stand.',
+    Example: () => {
+      const [name, setName] = useState(many[0]!)
+      return <TabBar tabs={useTabs(many, name, setName)} titleBuilder={(name) => name} align="start" />
+    },
+  },
+  TabPages: {
+    use: 'Pages to swipe, under their TabBar. Only the chosen one and its neighbours are there.',
+    Example: () => {
+      const [name, setName] = useState(few[0]!)
+      const tabs = useTabs(few, name, setName)
+      return (
+        <div className={styles.screen}>
+          <TabBar tabs={tabs} titleBuilder={(name) => name} />
+          <TabPages tabs={tabs}>{(name) => <p className={styles.text}>{name}</p>}</TabPages>
+        </div>
+      )
+    },
+  },
+  KeepAliveWidget: {
+    use: 'In a tab page or list row that must keep what was typed or scrolled when it is out of sight.',
+    Example: () => {
+      const [name, setName] = useState(few[0]!)
+      const tabs = useTabs(few, name, setName)
+      return (
+        <div className={styles.screen}>
+          <TabBar tabs={tabs} titleBuilder={(name) => name} />
+          <TabPages tabs={tabs}>
+            {(name) => (
+              <KeepAliveWidget>
+                <input className={styles.text} placeholder={`${name}：写点什么，再换一页`} />
+              </KeepAliveWidget>
+            )}
+          </TabPages>
+        </div>
+      )
+    },
+  },
+  MultipageContainer: {
+    use: 'Two or three whole pages whose titles stand in place of the bar’s own, like the sports of the scores.',
+    Example: () => (
+      <>
+        <SportPages look="arcIndicator" />
+        <SportPages look="largen" />
+      </>
+    ),
+  },
+  LazyIndexedStack: {
+    use: 'Pages that take turns without swiping, where something else chooses. Each keeps its state.',
+    Example: () => {
+      const [sport, setSport] = useState(sports[0]!)
+      return (
+        <div className={styles.screen}>
+          <LazyIndexedStack pages={sports} value={sport}>
+            {(shown) => (
+              <button
+                type="button"
+                className={styles.text}
+                onClick={() => setSport(sports.find((sport) => sport !== shown)!)}
+              >
+                {shown}（点按换页）
+              </button>
+            )}
+          </LazyIndexedStack>
+        </div>
+      )
+    },
+  },
 }
+export default tabSection
 
-function TabbedPages({ names, align }: { names: string[]; align?: 'start' }) {
-  const [name, setName] = useState(names[0]!)
-  const tabs = useTabs(names, name, setName)
-  return (
-    <div className={styles.screen}>
-      <TabBar tabs={tabs} titleBuilder={(name) => name} align={align} />
-      <TabPages tabs={tabs}>{(name) => <p className={styles.page}>{name}</p>}</TabPages>
-    </div>
-  )
-}
-
-function Pages({ look }: { look: MultipageContainerStyle }) {
-  const [sport, setSport] = useState('足球')
+function SportPages({ look }: { look: 'arcIndicator' | 'largen' }) {
+  const [sport, setSport] = useState(sports[0]!)
   return (
     <div className={styles.screen}>
       <MultipageContainer
         look={look}
-        pages={['足球', '篮球']}
+        pages={sports}
         value={sport}
         onTap={setSport}
         titleBuilder={(sport) => sport}
       >
-        {(sport) => <p className={styles.page}>{sport}</p>}
+        {(sport) => <p className={styles.underBar}>{sport}</p>}
       </MultipageContainer>
     </div>
   )

@@ -1,0 +1,34 @@
+import { readdirSync, readFileSync } from 'node:fs'
+import { expect, it } from 'vitest'
+
+/** What only other views of the kit are made of. */
+const parts = [
+  ...[
+    'FloatingWindowWidget',
+    'GeneralEasyRefreshFooter',
+    'GeneralEasyRefreshHeader',
+    'HtmlContent',
+    'IndexBar',
+  ],
+  ...['KeepAliveContext', 'LazyPane', 'Placed', 'SectionLineView', 'SingleSelectionDropdownView'],
+]
+
+const readAll = (pattern: RegExp) =>
+  readdirSync('src', { recursive: true, encoding: 'utf8' })
+    .filter((file) => pattern.test(file) && !file.endsWith('.test.tsx'))
+    .map((file) => readFileSync(`src/${file}`, 'utf8'))
+    .join('\n')
+
+/** A view that nobody finds is written a second time. */
+it('the gallery shows every view of the kit', () => {
+  const views = readAll(/^ui\/view(_kit)?\/.*\.tsx$/).matchAll(
+    /^export (?:function|const) ([A-Z]\w*|show\w+)/gm,
+  )
+  const shown = new Set(
+    Array.from(readAll(/gallery\/sections\/.*\.tsx$/).matchAll(/^ {2}(\w+): \{$/gm), ([, name]) => name),
+  )
+  const missing = Array.from(views, ([, name]) => name!).filter(
+    (name) => !shown.has(name) && !parts.includes(name),
+  )
+  expect(missing).toEqual([])
+})

@@ -1,0 +1,51 @@
+import { useState } from 'react'
+import { router } from '#/framework/vq_router2/router_delegate.ts'
+import { sections, titleOf } from '#/ui/gallery/load_sections.ts'
+import { Gallery } from '#/ui/gallery/router.tsx'
+import controls from '#/ui/theme/control.module.css'
+import { PageFrame } from '#/ui/view_kit/page/page_frame.tsx'
+import styles from './gallery.module.css'
+
+/** All pieces by purpose, or those whose name, section or use has the words that were typed. */
+export function GalleryIndex() {
+  const [search, setSearch] = useState('')
+  const words = search.toLowerCase().split(/\s+/)
+  const found = sections
+    .map(({ name, pieces }) => ({
+      name,
+      pieces: Object.entries(pieces).filter(([piece, { use }]) => {
+        const text = `${titleOf(name)} ${piece} ${use}`.toLowerCase()
+        return words.every((word) => text.includes(word))
+      }),
+    }))
+    .filter(({ pieces }) => pieces.length > 0)
+
+  return (
+    <PageFrame title="Gallery">
+      <div className={styles.search}>
+        <input
+          type="search"
+          className={controls.input}
+          placeholder="What should it do?"
+          value={search}
+          onChange={(event) => setSearch(event.target.value)}
+        />
+      </div>
+      {found.map(({ name, pieces }) => (
+        <section key={name} className={styles.purpose}>
+          <h2>{titleOf(name)}</h2>
+          {pieces.map(([piece, { use }]) => (
+            <button
+              key={piece}
+              type="button"
+              onClick={() => void router.navigate(new Gallery({ section: name, piece }))}
+            >
+              <strong>{piece}</strong> {use}
+            </button>
+          ))}
+        </section>
+      ))}
+      {found.length === 0 && <p className={styles.nothing}>No piece of the kit does that.</p>}
+    </PageFrame>
+  )
+}

@@ -1,0 +1,93 @@
+import { useState } from 'react'
+import { wait } from '#/framework/vq/wait.ts'
+import styles from '#/ui/gallery/example.module.css'
+import type { Section } from '#/ui/gallery/section.ts'
+import buttons from '#/ui/theme/button.module.css'
+import { BounceButton } from '#/ui/view_kit/button/bounce_button.tsx'
+import { ProgressButton } from '#/ui/view_kit/button/progress_button.tsx'
+import { StatusButton } from '#/ui/view_kit/control/status_button.tsx'
+import { showReactionBubble } from '#/ui/view_kit/popup/reaction_bubble_overlay.tsx'
+
+const work = () => wait(2000)
+
+const buttonSection: Section = {
+  'button.module.css': {
+    use: 'The looks of a plain button that acts at once.',
+    Example: () => {
+      const [isChosen, setIsChosen] = useState(true)
+      return (
+        <>
+          {[false, true].map((isDisabled) => (
+            <div key={`${isDisabled}`} className={styles.row}>
+              {(['filled', 'outlined', 'text'] as const).map((look) => (
+                <button key={look} type="button" className={buttons[look]} disabled={isDisabled}>
+                  {look}
+                </button>
+              ))}
+            </div>
+          ))}
+          <div className={styles.row}>
+            {(['check', 'primaryCheck'] as const).map((look) => (
+              <button
+                key={look}
+                type="button"
+                className={buttons[look]}
+                aria-pressed={isChosen}
+                onClick={() => setIsChosen(!isChosen)}
+              >
+                {look}
+              </button>
+            ))}
+          </div>
+        </>
+      )
+    },
+  },
+  ProgressButton: {
+    use: 'Sends something and waits for the answer: it spins, and nobody can press it twice.',
+    Example: () => (
+      <>
+        <ProgressButton onPressed={work}>登录</ProgressButton>
+        <ProgressButton type="outlined" onPressed={work}>
+          保存
+        </ProgressButton>
+        <ProgressButton type="text">不可用</ProgressButton>
+      </>
+    ),
+  },
+  StatusButton: {
+    use: 'Follows and unfollows, in a row that can be tapped itself.',
+    Example: () => {
+      const [isFollowed, setIsFollowed] = useState(false)
+      return (
+        <div className={styles.row}>
+          <StatusButton
+            title={isFollowed ? '已关注' : '+ 关注'}
+            isHighlighted={!isFollowed}
+            minWidth={60}
+            onTap={() => setIsFollowed(!isFollowed)}
+          />
+        </div>
+      )
+    },
+  },
+  BounceButton: {
+    use: 'Applause and likes: springs when it is tapped.',
+    Example: () => (
+      <div className={styles.row}>
+        <BounceButton onTap={() => {}}>👍 赞</BounceButton>
+      </div>
+    ),
+  },
+  showReactionBubble: {
+    use: 'Lets a picture fly up from the button that was tapped.',
+    Example: () => (
+      <div className={styles.row}>
+        <BounceButton label="加油" onTap={(button) => showReactionBubble('👏', button)}>
+          👏
+        </BounceButton>
+      </div>
+    ),
+  },
+}
+export default buttonSection

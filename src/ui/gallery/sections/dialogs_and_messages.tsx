@@ -1,0 +1,101 @@
+import { Failure, Success } from '#/framework/vq/result.ts'
+import { wait } from '#/framework/vq/wait.ts'
+import styles from '#/ui/gallery/example.module.css'
+import type { Section } from '#/ui/gallery/section.ts'
+import buttons from '#/ui/theme/button.module.css'
+import controls from '#/ui/theme/control.module.css'
+import { ProgressButton } from '#/ui/view_kit/button/progress_button.tsx'
+import { ConfirmDialog } from '#/ui/view_kit/dialog/confirm_dialog.tsx'
+import { showLoadingUntil } from '#/ui/view_kit/prompt/show_loading_until.tsx'
+import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
+import { showGenerallyBottomModalPopup } from '#/ui/view_kit/sheet/generally_bottom_modal_popup.tsx'
+import { showModalPopup } from '#/ui/view_kit/sheet/modal_popup.tsx'
+
+const rounds = Array.from({ length: 38 }, (_, index) => ({
+  title: `第 ${index + 1} 轮`,
+  value: `${index + 1}`,
+  isSelected: index === 29,
+}))
+const languages = [
+  { title: '简体中文', value: 'zh_CN', isSelected: true },
+  { title: '繁體中文', value: 'zh_HK' },
+]
+
+/** A button for each way to open something. */
+const Openers = ({ actions }: { actions: Readonly<Record<string, () => unknown>> }) => (
+  <div className={styles.row}>
+    {Object.entries(actions).map(([name, open]) => (
+      <button key={name} type="button" className={buttons.outlined} onClick={() => void open()}>
+        {name}
+      </button>
+    ))}
+  </div>
+)
+
+const dialogSection: Section = {
+  usePrompt: {
+    use: 'Tells how something went, in a toast that goes by itself.',
+    Example: () => {
+      const { show, showMessage, showResultMessage } = usePrompt()
+      return (
+        <Openers
+          actions={{
+            show: () => show('已复制到剪贴板'),
+            alert: () => show('not shown', { alert: '关注数量已达上限' }),
+            showMessage: () => showMessage(new Failure({ message: '网络连接失败，请稍后再试' })),
+            showResultMessage: () => showResultMessage(new Success(), { successMessage: '已关注' }),
+          }}
+        />
+      )
+    },
+  },
+  ConfirmDialog: {
+    use: 'A question that must be answered, or news that must be read.',
+    Example: () => (
+      <Openers
+        actions={{
+          问题: () => ConfirmDialog.simple('清空后无法恢复，确定要清空吗？', { title: '清空历史记录' }),
+          长文: () => ConfirmDialog.simple('赛事时间以官方公布为准。\n'.repeat(40), { isHasCancel: false }),
+        }}
+      />
+    ),
+  },
+  showGenerallyBottomModalPopup: {
+    use: 'One of several choices, in a sheet at the bottom.',
+    Example: () => {
+      const { show } = usePrompt()
+      return (
+        <Openers
+          actions={{
+            语言: async () => show(await showGenerallyBottomModalPopup(languages)),
+            轮次: async () => show(await showGenerallyBottomModalPopup(rounds)),
+          }}
+        />
+      )
+    },
+  },
+  showModalPopup: {
+    use: 'Anything else in a sheet at the bottom: a small form, a detail.',
+    Example: () => (
+      <Openers
+        actions={{
+          优惠码: () =>
+            showModalPopup(
+              (close) => (
+                <div className={styles.text}>
+                  <input className={controls.input} aria-label="优惠码" placeholder="优惠码" />
+                  <ProgressButton onPressed={() => wait(1000).then(() => close)}>确定</ProgressButton>
+                </div>
+              ),
+              { borderRadius: 10 },
+            ),
+        }}
+      />
+    ),
+  },
+  showLoadingUntil: {
+    use: 'Keeps all taps off while something short is done that leads elsewhere.',
+    Example: () => <Openers actions={{ '2 秒': () => showLoadingUntil(wait(2000)) }} />,
+  },
+}
+export default dialogSection

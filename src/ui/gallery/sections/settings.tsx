@@ -1,0 +1,73 @@
+import { useState } from 'react'
+import { LanguageType } from '#/core/type/language_type.ts'
+import type { Section } from '#/ui/gallery/section.ts'
+import { LanguageCell, LockScreenCell, PushSettingCell } from '#/ui/view/setting/phone_cells.tsx'
+import { RegionItem, RegionItemWithSwitch } from '#/ui/view_kit/control/region_item.tsx'
+import { TitleCheckbox } from '#/ui/view_kit/control/title_checkbox.tsx'
+import { HelpButton } from '#/ui/view_kit/setting/help_button.tsx'
+import { Remark, SettingRow } from '#/ui/view_kit/setting/setting_row.tsx'
+import { SwitchRow } from '#/ui/view_kit/setting/switch_row.tsx'
+
+const { mandarin, cantonese } = LanguageType
+
+const settingSection: Section = {
+  SettingRow: {
+    use: 'A setting with its control, or with its present value and a tap that opens the choice.',
+    Example: () => {
+      const [hasSound, setHasSound] = useState(true)
+      return (
+        <div>
+          <SettingRow title="进球提示">
+            <TitleCheckbox title="声音" value={hasSound} onChanged={setHasSound} />
+          </SettingRow>
+          <SettingRow title="数据显示" onTap={() => {}}>
+            让球+总进球
+          </SettingRow>
+        </div>
+      )
+    },
+  },
+  SwitchRow: {
+    use: 'A setting that is on or off.',
+    Example: () => {
+      const [isOn, setIsOn] = useState(true)
+      return <SwitchRow title="红牌提醒" value={isOn} onChanged={setIsOn} />
+    },
+  },
+  HelpButton: {
+    use: 'Explains a setting whose name doesn’t: its row takes it as titleTail.',
+    Example: () => (
+      <SettingRow title="专业模式" titleTail={<HelpButton text="显示更多数据，适合同时关注多场比赛。" />} />
+    ),
+  },
+  Remark: {
+    use: 'A few words in brackets after a setting’s name, as titleTail.',
+    Example: () => <SettingRow title="推送" titleTail={<Remark>仅限关注的比赛</Remark>} />,
+  },
+  PushSettingCell: {
+    use: 'Leads to the phone’s own settings for notifications.',
+    Example: PushSettingCell,
+  },
+  LanguageCell: {
+    use: 'The app’s language, with the names that the area gives the languages.',
+    Example: () => (
+      <LanguageCell offered={[mandarin, cantonese]} titles={{ [mandarin]: '简体', [cantonese]: '繁體' }} />
+    ),
+  },
+  LockScreenCell: {
+    use: 'Keeps the screen lit while the app is in front.',
+    Example: LockScreenCell,
+  },
+  RegionItem: {
+    use: 'A row on a card that brings its own background. In a list of settings take SettingRow.',
+    Example: () => <RegionItem title="版本" info="1.0.0" onClick={() => {}} />,
+  },
+  RegionItemWithSwitch: {
+    use: 'The same with a switch. In a list of settings take SwitchRow.',
+    Example: () => {
+      const [isOn, setIsOn] = useState(true)
+      return <RegionItemWithSwitch title="代理" value={isOn} onChanged={setIsOn} />
+    },
+  },
+}
+export default settingSection
