@@ -1,7 +1,9 @@
 import { ChevronLeft, House, Search, Star, UserRound } from 'lucide-react'
-import { IRedDotService } from '#/core/contract/red_dot_service.ts'
+import { IRedDotService, type RedDotModel } from '#/core/contract/red_dot_service.ts'
 import { RedDotType } from '#/core/type/red_dot_type.ts'
-import { useService } from '#/framework/vq/use_service.ts'
+import { InjectorObjectContainer } from '#/framework/vq/object_container.ts'
+import { ValueSubject } from '#/framework/vq/subject.ts'
+import { ServicesContext } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import styles from '#/ui/gallery/example.module.css'
 import type { Section } from '#/ui/gallery/section.ts'
@@ -10,6 +12,11 @@ import buttons from '#/ui/theme/button.module.css'
 import { CouponMarketWidget } from '#/ui/view/bar/coupon_market_widget.tsx'
 import { MessageWidget } from '#/ui/view/bar/message_widget.tsx'
 import { SearchWidget } from '#/ui/view/bar/search_widget.tsx'
+
+/** The app's own comes with the member area, which the gallery doesn't wait for. */
+const redDots = new ValueSubject<RedDotModel[]>([])
+const services = new InjectorObjectContainer()
+services.registerSingleton(IRedDotService, () => ({ redDotListController: redDots, clean() {} }))
 
 const barSection: Section = {
   'bar.module.css': {
@@ -47,11 +54,12 @@ const barSection: Section = {
   MessageWidget: {
     use: 'In a bar: opens the message centre, with a dot while something there is unread.',
     Example: () => {
-      const { redDotListController: redDots } = useService(IRedDotService)
       const isUnread = useSubject(redDots).length > 0
       return (
         <div className={styles.row}>
-          <MessageWidget />
+          <ServicesContext value={services}>
+            <MessageWidget />
+          </ServicesContext>
           <button
             type="button"
             className={buttons.text}
