@@ -3,7 +3,7 @@ import { IAppService } from '#/core/contract/app_service.ts'
 import type { IdModel } from '#/core/contract/id_model.ts'
 import { ISportsService } from '#/core/contract/sports_service.ts'
 import { ILogger } from '#/framework/vq/logger.ts'
-import { Ioc, type ObjectContainer } from '#/framework/vq/object_container.ts'
+import type { ObjectContainer } from '#/framework/vq/object_container.ts'
 import { IStorage } from '#/framework/vq/storage.ts'
 import { LiveService } from '#/match/live/live_service.ts'
 import type { SportSchedule } from '#/match/sport_matches.ts'
@@ -12,7 +12,7 @@ import { OddsSettingService } from '#/match_score/odds/odds_setting_service.ts'
 import type { MatchRow } from '#/match_score/row/match_row.ts'
 import { LiveSettingService } from '#/match_score/setting/live_setting_service.ts'
 import type { FieldEnums } from '#/match_score/setting/stored_model.ts'
-import type { ScoreServices, SportList } from '#/match_score/sport_list.ts'
+import type { SportList } from '#/match_score/sport_list.ts'
 
 /** Registers the services that the lists of one sport stand on. What is followed and pinned is the match layer's. */
 export function addScoreServices<S extends SportSchedule, Row extends MatchRow>(
@@ -76,17 +76,3 @@ export function addScoreServices<S extends SportSchedule, Row extends MatchRow>(
       }),
   )
 }
-
-export const lookUpScoreServices = <S extends SportSchedule, Row extends MatchRow>(
-  sport: SportList<S, Row>,
-  container = Ioc.container,
-): ScoreServices<S, Row['setting']> => ({
-  live: container.getRequired(sport.live),
-  liveSetting: container.getRequired(sport.liveSetting),
-  odds: container.getRequired(sport.odds),
-  oddsSetting: container.getRequired(sport.oddsSetting),
-  follow: container.getRequired(sport.follow),
-  stick: container.getRequired(sport.stick),
-  selectedLeagues: container.getRequired(sport.selectedLeagues),
-  notes: container.getRequired(sport.notes),
-})

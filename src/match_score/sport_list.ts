@@ -4,13 +4,8 @@ import type { IdModel } from '#/core/contract/id_model.ts'
 import type { LanguageType } from '#/core/type/language_type.ts'
 import type { UmengEventType } from '#/core/type/umeng_event_type.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
-import type { ServiceKey } from '#/framework/vq/object_container.ts'
+import type { ObjectContainer, ServiceKey } from '#/framework/vq/object_container.ts'
 import type { RouterPage } from '#/framework/vq_router2/router_page.ts'
-import type { MatchFollowService } from '#/match/follow/match_follow_service.ts'
-import type { LiveService } from '#/match/live/live_service.ts'
-import type { MatchNotes } from '#/match/note/match_notes.ts'
-import type { MatchStickService } from '#/match/service/match_stick_service.ts'
-import type { SelectedLeagueService } from '#/match/service/selected_league_service.ts'
 import type { SportMatches, SportSchedule } from '#/match/sport_matches.ts'
 import type { StoredMatch } from '#/match/store/match_store.ts'
 import type { ScoreEvent } from '#/match_score/alert/live_event_handle_service.ts'
@@ -21,32 +16,9 @@ import type { OddsService, OddsSource } from '#/match_score/odds/odds_service.ts
 import type { OddsSettingModel, OddsSettingService } from '#/match_score/odds/odds_setting_service.ts'
 import type { ChangeTypeOf, MatchRow, MatchRowProps, ShownBelow } from '#/match_score/row/match_row.ts'
 import type { ScoreRemote } from '#/match_score/score_remote_service.ts'
-import type { LiveSettingModel, LiveSettingService } from '#/match_score/setting/live_setting_service.ts'
+import type { LiveSettingService } from '#/match_score/setting/live_setting_service.ts'
 import type { FieldEnums } from '#/match_score/setting/stored_model.ts'
 import type { OddsType } from '#/pages/type/odds_type.ts'
-
-export type ScoreLiveService<S extends SportSchedule = SportSchedule> = LiveService<
-  S['match'],
-  S,
-  IdModel,
-  string,
-  number
->
-
-/** The services of one sport, which all its lists share. */
-export interface ScoreServices<
-  S extends SportSchedule = SportSchedule,
-  Setting extends LiveSettingModel = LiveSettingModel,
-> {
-  readonly live: ScoreLiveService<S>
-  readonly liveSetting: LiveSettingService<Setting>
-  readonly odds: OddsService
-  readonly oddsSetting: OddsSettingService
-  readonly follow: MatchFollowService<S['match'], S>
-  readonly stick: MatchStickService
-  readonly selectedLeagues: SelectedLeagueService<S['league']>
-  readonly notes: MatchNotes
-}
 
 /**
  * What one sport brings to the lists that both share, beside what all know of its matches. Its area makes one such object
@@ -57,8 +29,6 @@ export interface SportList<
   Row extends MatchRow = MatchRow,
   Filter extends ScheduleFilterSelectedModel = ScheduleFilterSelectedModel,
 > extends SportMatches<S, StoredMatch> {
-  /** Looks them up. */
-  readonly services: () => ScoreServices<S, Row['setting']>
   /** Every lookup makes one, which its owner disposes. */
   readonly scoreRemote: ServiceKey<ScoreRemote<S, IdModel, number>>
   readonly liveSetting: ServiceKey<LiveSettingService<Row['setting']>>
@@ -79,7 +49,7 @@ export interface SportList<
   /** Draws a match, in the layout that the setting asks for. */
   Row(props: MatchRowProps<S, Row>): ReactNode
   /** Brings what this sport alone shows in the rows of a list, with `rows.setExtra`, until it is disposed. */
-  createExtras?(rows: MatchRows<S, Row>): IDispose
+  createExtras?(rows: MatchRows<S, Row>, it: ObjectContainer): IDispose
   /** The kinds of changes that the rows mark for a while. */
   readonly markedChanges: readonly ChangeTypeOf<Row>[]
   /** The likely height of what stands below the match in its row, except for the note, in pixels. */

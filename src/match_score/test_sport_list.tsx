@@ -1,3 +1,4 @@
+import type { AdvertListModel } from '#/core/contract/advert_model.ts'
 import { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import { IAppService } from '#/core/contract/app_service.ts'
 import type { OpenControlModel } from '#/core/contract/open_control_model.ts'
@@ -8,7 +9,7 @@ import { memoryStorage } from '#/core/storage/memory_storage.ts'
 import { LanguageType } from '#/core/type/language_type.ts'
 import { UmengEventType } from '#/core/type/umeng_event_type.ts'
 import { ILogger } from '#/framework/vq/logger.ts'
-import { InjectorObjectContainer, serviceKey } from '#/framework/vq/object_container.ts'
+import { InjectorObjectContainer, type ObjectContainer, serviceKey } from '#/framework/vq/object_container.ts'
 import { IStorage } from '#/framework/vq/storage.ts'
 import { EventSubject, ValueSubject } from '#/framework/vq/subject.ts'
 import { footballMatches } from '#/match/football_matches.ts'
@@ -21,10 +22,11 @@ import { FootballLeagueModel } from '#/match/model/league_model.ts'
 import type { ScheduleOddsModel } from '#/match/model/odds_model.ts'
 import type { NoteModel } from '#/match/note/note_model.ts'
 import { MatchStickService } from '#/match/service/match_stick_service.ts'
+import { IPublishInfoService } from '#/match/service/publish_info_service.ts'
 import { SelectedLeagueService } from '#/match/service/selected_league_service.ts'
 import { FootballMatchStatus } from '#/match/type/football_match_status.ts'
 import { FootballScheduleListType } from '#/match/type/football_schedule_list_type.ts'
-import { addScoreServices, lookUpScoreServices } from '#/match_score/add_score_services.ts'
+import { addScoreServices } from '#/match_score/add_score_services.ts'
 import {
   type FilterKinds,
   type IdsFilter,
@@ -33,6 +35,8 @@ import {
 } from '#/match_score/live/schedule_filter.ts'
 import { defaultOddsSetting } from '#/match_score/odds/odds_setting_service.ts'
 import type { MatchRow, MatchRowProps } from '#/match_score/row/match_row.ts'
+import type { MatchDayQuery } from '#/match_score/schedule/match_day.ts'
+import { scoreServicesOf } from '#/match_score/score_services.ts'
 import { defaultLiveSetting } from '#/match_score/setting/live_setting_service.ts'
 import type { SportList } from '#/match_score/sport_list.ts'
 import { MatchScoreSettingMain } from '#/pages/match_score.ts'
@@ -68,18 +72,29 @@ export const testFilterKinds: FilterKinds<FootballScheduleModel> = {
   matchFilter: ({ match }) => match.id,
 }
 
-/** For tests and the gallery: a kind of football whose server answers what `server` says. */
-export function createTestSportList(phone = new Map<string, string>()) {
+interface TestSportOptions {
+  phone?: Map<string, string>
+  /** Has what a test needs besides, and gets the services of the sport. */
+  container?: ObjectContainer
+}
+
+/** For tests: a kind of football whose server answers what `server` says. */
+export function createTestSportList({
+  phone = new Map(),
+  container = new InjectorObjectContainer(),
+}: TestSportOptions = {}) {
   const storage = memoryStorage(phone)
   const sportsService = new SportsService(storage)
   const server = {
     list: async (): Promise<FootballScheduleModel[]> => [],
     changes: async (): Promise<FootballMatchChangeModel[]> => [],
+    schedule: async (_query: MatchDayQuery): Promise<FootballScheduleModel[]> => [],
     odds: async (_companyId: number): Promise<ScheduleOddsModel[]> => [],
     oddsChanges: async (_companyId: number): Promise<ScheduleOddsModel[]> => [],
   }
   const openControl = new ValueSubject({ isOpenScoreOdds: true } as OpenControlModel)
-  const appConfigService = { openControl } as unknown as IAppConfigService
+  const advertList = new ValueSubject<AdvertListModel | undefined>(undefined)
+  const appConfigService = { openControl, advertList } as unknown as IAppConfigService
 
   const followed = new ValueSubject<number[]>([])
   const follow = {
@@ -109,15 +124,15 @@ export function createTestSportList(phone = new Map<string, string>()) {
   const remote = {
     getLiveScore: () => toResult(server.list()),
     getLiveScoreChange: () => toResult(server.changes()),
+    getSchedule: (query: MatchDayQuery) => toResult(server.schedule(query)),
     getLiveOdds: (companyId: number) => toResult(server.odds(companyId)),
     getLiveOddsChange: (companyId: number) => toResult(server.oddsChanges(companyId)),
+    dispose: () => {},
   }
-  const container = new InjectorObjectContainer()
 
   const page = () => new MatchScoreSettingMain()
   const sport: SportList<FootballScheduleModel, MatchRow, TestFilterModel> = {
     ...footballMatches,
-    services: () => lookUpScoreServices(sport, container),
     scoreRemote: serviceKey('test.scoreRemote'),
     liveSetting: serviceKey('test.liveSetting'),
     oddsSetting: serviceKey('test.oddsSetting'),
@@ -173,6 +188,7 @@ export function createTestSportList(phone = new Map<string, string>()) {
     [ISportsService, sportsService],
     [IAppService, appService],
     [IAppConfigService, appConfigService],
+    [IPublishInfoService, { publishInfoList: new ValueSubject([]) }],
     [sport.scoreRemote, remote],
     [sport.follow, follow],
     [sport.notes, notes],
@@ -181,15 +197,16 @@ export function createTestSportList(phone = new Map<string, string>()) {
   ] as const
   for (const [key, service] of known) container.registerSingleton<unknown>(key, () => service)
   addScoreServices(container, sport)
-  const services = sport.services()
+  const services = scoreServicesOf(container, sport)
   return {
     sport,
     services,
     server,
+    /** For `mount`. */
+    container,
     storage,
-    sportsService,
-    appConfigService,
     openControl,
+    advertList,
     dispose() {
       services.live.dispose()
       services.odds.dispose()

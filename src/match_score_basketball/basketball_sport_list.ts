@@ -1,15 +1,12 @@
 import { currentTexts } from '#/core/intl/texts.ts'
 import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
 import { UmengEventType } from '#/core/type/umeng_event_type.ts'
-import { Ioc } from '#/framework/vq/object_container.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { basketballMatches } from '#/match/basketball_matches.ts'
 import type { BasketballScheduleModel } from '#/match/model/basketball_match_model.ts'
-import { BasketballLiveService } from '#/match/service/live_service_keys.ts'
 import { BasketballMatchStatus } from '#/match/type/basketball_match_status.ts'
 import { BasketballScheduleListType } from '#/match/type/basketball_schedule_list_type.ts'
 import { OddsCompany } from '#/match/type/odds_company.ts'
-import { lookUpScoreServices } from '#/match_score/add_score_services.ts'
 import { leagueIdOf } from '#/match_score/live/schedule_filter.ts'
 import { defaultOddsSetting } from '#/match_score/odds/odds_setting_service.ts'
 import { defaultLiveSetting } from '#/match_score/setting/live_setting_service.ts'
@@ -62,7 +59,6 @@ const rankOfHalftime = -2.5
 
 export const basketballSportList: SportList<BasketballScheduleModel, BasketballRow> = {
   ...basketballMatches,
-  services: () => lookUpScoreServices(basketballSportList),
   scoreRemote: IMatchScoreBasketballRemoteService,
   liveSetting: IBasketballLiveSettingService,
   oddsSetting: IBasketballOddsSettingService,
@@ -124,7 +120,7 @@ export const basketballSportList: SportList<BasketballScheduleModel, BasketballR
   openedEvent: UmengEventType.basketball_score_main,
   alert: alertBasketball,
   async openFilter(bloc) {
-    const { value: listType } = Ioc.getRequired(BasketballLiveService).scheduleListTypeController
+    const { value: listType } = bloc.services.live.scheduleListTypeController
     const leagueIds = bloc.filter.value?.leagueFilter?.ids ?? [
       ...new Set(bloc.filteredSchedules.map(({ league }) => league.id)),
     ]

@@ -4,7 +4,6 @@ import { footballMatches } from '#/match/football_matches.ts'
 import type { FootballScheduleModel } from '#/match/model/football_match_model.ts'
 import { FootballScheduleListType } from '#/match/type/football_schedule_list_type.ts'
 import { OddsCompany } from '#/match/type/odds_company.ts'
-import { lookUpScoreServices } from '#/match_score/add_score_services.ts'
 import type { SportList } from '#/match_score/sport_list.ts'
 import { alertFootball } from '#/match_score_football/alert/football_alert.ts'
 import { FootballMatchUpdateHelper } from '#/match_score_football/helper/football_match_update_helper.ts'
@@ -63,7 +62,6 @@ const oddsTitleKeys = {
 
 export const footballSportList: SportList<FootballScheduleModel, FootballRow, FootballFilterModel> = {
   ...footballMatches,
-  services: () => lookUpScoreServices(footballSportList),
   scoreRemote: IMatchScoreFootballRemoteService,
   liveSetting: IFootballLiveSettingService,
   oddsSetting: IFootballOddsSettingService,

@@ -8,7 +8,7 @@ let world: ReturnType<typeof createTestSportList>
 let alerts: number[][]
 
 const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms)
-const listen = () => new LiveEventHandleService(world.sport, world.storage).handle()
+const listen = () => new LiveEventHandleService(world.sport, world.services, world.storage).handle()
 
 beforeEach(async () => {
   vi.useFakeTimers({ now: new Date('2024-01-05T19:30:00') })

@@ -3,6 +3,7 @@ import type { IStorage } from '#/framework/vq/storage.ts'
 import type { LiveEventModel } from '#/match/live/live_event_model.ts'
 import type { SportSchedule } from '#/match/sport_matches.ts'
 import { filterScheduleList, keepLeagues, readScheduleFilter } from '#/match_score/live/schedule_filter.ts'
+import type { ScoreServices } from '#/match_score/score_services.ts'
 import type { SportList } from '#/match_score/sport_list.ts'
 
 export type ScoreEvent<S extends SportSchedule = SportSchedule, ChangeType = string> = LiveEventModel<
@@ -17,16 +18,18 @@ const told = new WeakSet<readonly ScoreEvent[]>()
 /** Tells of what happens in the matches that the user wants to hear of. */
 export class LiveEventHandleService<S extends SportSchedule> {
   private readonly sport: SportList<S>
+  private readonly services: ScoreServices<S>
   private readonly storage: IStorage
 
-  constructor(sport: SportList<S>, storage: IStorage) {
+  constructor(sport: SportList<S>, services: ScoreServices<S>, storage: IStorage) {
     this.sport = sport
+    this.services = services
     this.storage = storage
   }
 
   /** Gives the function that ends it. */
   handle(): () => void {
-    const { live, liveSetting } = this.sport.services()
+    const { live, liveSetting } = this.services
     const subscription = live.liveEventListController.subscribe((events) => {
       if (told.has(events)) return
       told.add(events)
@@ -38,7 +41,7 @@ export class LiveEventHandleService<S extends SportSchedule> {
 
   /** Those of followed matches, and of the list that is shown if the user wants it so. */
   private wantedOf(events: readonly ScoreEvent<S>[]): readonly ScoreEvent<S>[] {
-    const { liveSetting, follow } = this.sport.services()
+    const { liveSetting, follow } = this.services
     const fresh = events.filter(({ isExpired }) => !isExpired)
     const followedIds = new Set(follow.allFollowedScheduleIdsController.value)
     const { isOnlyReminderFollowedMatch } = liveSetting.settingController.value
@@ -47,7 +50,7 @@ export class LiveEventHandleService<S extends SportSchedule> {
   }
 
   private listedOf(events: readonly ScoreEvent<S>[]): readonly S[] {
-    const { live, selectedLeagues } = this.sport.services()
+    const { live, selectedLeagues } = this.services
     const listType = live.scheduleListTypeController.value
     const present = events.map(({ schedule }) => schedule).filter(({ match }) => live.scheduleOf(match.id))
     const ofType =

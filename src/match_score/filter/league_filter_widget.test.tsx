@@ -1,12 +1,9 @@
 import { useState } from 'react'
 import { expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { IAppService } from '#/core/contract/app_service.ts'
 import { IToastService } from '#/core/contract/toast_service.ts'
 import { WordHelper } from '#/core/text/word_helper.ts'
-import { LanguageType } from '#/core/type/language_type.ts'
 import { mount, servicesOf } from '#/framework/vq/mount.tsx'
-import { ValueSubject } from '#/framework/vq/subject.ts'
 import type { FootballScheduleModel } from '#/match/model/football_match_model.ts'
 import { LeagueFilterWidget } from '#/match_score/filter/league_filter_widget.tsx'
 import type { SportList } from '#/match_score/sport_list.ts'
@@ -49,14 +46,11 @@ function Filter({ sport, onConfirm }: Props) {
 test('what is hidden is counted at each tap, and nothing selected is no filter', async () => {
   await WordHelper.prepare()
   const toasts: string[] = []
-  const appServices = servicesOf(
-    [IAppService, { languageType: new ValueSubject(LanguageType.mandarin) }],
-    [IToastService, { show: (text: string) => void toasts.push(text) }],
-  )
-  const { sport, services } = createTestSportList()
+  const container = servicesOf([IToastService, { show: (text: string) => void toasts.push(text) }])
+  const { sport, services } = createTestSportList({ container })
   const onConfirm = vi.fn()
 
-  mount(<Filter sport={sport} onConfirm={onConfirm} />, { services: appServices })
+  mount(<Filter sport={sport} onConfirm={onConfirm} />, { services: container })
   const hidden = page.getByText('隐藏')
   await expect.element(hidden).toHaveTextContent('隐藏 8 场')
   expect(

@@ -1,4 +1,4 @@
-import { type ReactNode, useMemo } from 'react'
+import { type ComponentProps, type ReactNode, useMemo } from 'react'
 import { IAppService } from '#/core/contract/app_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { Empty } from '#/framework/vq/empty_state.ts'
@@ -24,7 +24,7 @@ interface Props {
   /** Only with something selected. */
   onConfirm: () => void
   /** Its hot leagues stand first. They and those of its custom list can each be selected at once. */
-  sport?: Pick<SportList, 'services' | 'sportsType'>
+  sport?: Pick<SportList, 'selectedLeagues' | 'sportsType'>
   /** Without options. */
   empty?: ReactNode
 }
@@ -47,20 +47,12 @@ export function LeagueFilterWidget(props: Props) {
   }, [options, hasHot, texts, languageType])
   const select = (chosen: readonly LeagueOption[]) => onSelected(chosen.map(({ id }) => id))
 
-  async function selectCustom({ services, sportsType }: NonNullable<Props['sport']>) {
-    const custom = services().selectedLeagues.leagueListController.value
-    if (custom.length === 0) {
-      const answer = await ConfirmDialog.simple(texts.maScFilterCustomSelectNotSetTips)
-      if (answer === ConfirmDialogResult.confirm) {
-        void router.navigate(new MatchDatabaseLeagueSelect({ defaultSportsType: sportsType }))
-      }
-      return
-    }
-    const offered = options.filter(({ id }) => custom.some((league) => league.id === id))
-    if (offered.length > 0) select(offered)
-    else show(texts.maScFilterCustomSelectEmptyTips)
+  const actions = {
+    hiddenCount: options.reduce((sum, { id, count = 0 }) => (selected.has(id) ? sum : sum + count), 0),
+    onAllTap: () => select(options),
+    onClearTap: () => select([]),
+    onConfirmTap: () => (selectedIds.length > 0 ? onConfirm() : show(texts.maScFilterNoneSelectTips)),
   }
-
   return (
     <div className={styles.filter}>
       <div className={styles.options}>
@@ -77,14 +69,44 @@ export function LeagueFilterWidget(props: Props) {
           <EmptyLayout state={new Empty()} empty={empty} />
         )}
       </div>
-      <FilterActionsWidget
-        hiddenCount={options.reduce((sum, { id, count = 0 }) => (selected.has(id) ? sum : sum + count), 0)}
-        onHotTap={sport && (() => select(options.filter(isHotLeague)))}
-        onAllTap={() => select(options)}
-        onClearTap={() => select([])}
-        onCustomTap={sport && (() => selectCustom(sport))}
-        onConfirmTap={() => (selectedIds.length > 0 ? onConfirm() : show(texts.maScFilterNoneSelectTips))}
-      />
+      {sport ? (
+        <SportFilterActions {...actions} sport={sport} options={options} select={select} />
+      ) : (
+        <FilterActionsWidget {...actions} />
+      )}
     </div>
+  )
+}
+
+interface SportFilterActionsProps extends ComponentProps<typeof FilterActionsWidget> {
+  sport: NonNullable<Props['sport']>
+  options: readonly LeagueOption[]
+  select: (chosen: readonly LeagueOption[]) => void
+}
+
+function SportFilterActions({ sport, options, select, ...actions }: SportFilterActionsProps) {
+  const texts = useTexts(matchScoreTexts)
+  const { show } = usePrompt()
+  const { leagueListController } = useService(sport.selectedLeagues)
+
+  async function selectCustom() {
+    const custom = leagueListController.value
+    if (custom.length === 0) {
+      const answer = await ConfirmDialog.simple(texts.maScFilterCustomSelectNotSetTips)
+      if (answer === ConfirmDialogResult.confirm) {
+        void router.navigate(new MatchDatabaseLeagueSelect({ defaultSportsType: sport.sportsType }))
+      }
+      return
+    }
+    const offered = options.filter(({ id }) => custom.some((league) => league.id === id))
+    if (offered.length > 0) select(offered)
+    else show(texts.maScFilterCustomSelectEmptyTips)
+  }
+  return (
+    <FilterActionsWidget
+      {...actions}
+      onHotTap={() => select(options.filter(isHotLeague))}
+      onCustomTap={selectCustom}
+    />
   )
 }

@@ -9,7 +9,7 @@ import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
 import { isOver } from '#/match/helper/match_status_helper.ts'
 import type { IScheduleRemoteService } from '#/match/service/schedule_remote_service.ts'
 import type { SportSchedule } from '#/match/sport_matches.ts'
-import type { ScoreLiveService } from '#/match_score/sport_list.ts'
+import type { ScoreLiveService } from '#/match_score/score_services.ts'
 import { FloatingWindowHelper } from '#/ui/view/floating_window/floating_window_helper.tsx'
 import type { FloatingWindowMatchModel } from '#/ui/view/floating_window/floating_window_model.ts'
 

@@ -12,7 +12,7 @@ import type { IScheduleRemoteService } from '#/match/service/schedule_remote_ser
 import type { SportSchedule } from '#/match/sport_matches.ts'
 import { FloatingScoreBloc } from '#/match_score/floating/floating_score_bloc.ts'
 import { matchScoreTexts } from '#/match_score/intl/match_score_texts.ts'
-import type { ScoreLiveService } from '#/match_score/sport_list.ts'
+import type { ScoreLiveService } from '#/match_score/score_services.ts'
 import type { FloatingWindowMatchModel } from '#/ui/view/floating_window/floating_window_model.ts'
 import { useClock } from '#/ui/view_kit/text/use_clock.ts'
 import styles from './floating_score_view.module.css'

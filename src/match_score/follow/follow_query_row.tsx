@@ -1,4 +1,5 @@
 import { useOpenControl } from '#/core/contract/use_open_control.ts'
+import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import type { NoteModel } from '#/match/note/note_model.ts'
@@ -19,7 +20,7 @@ interface Props<S extends SportSchedule> extends Pick<MatchRowActions<S>, 'onSel
 /** A followed match that is over. */
 export function FollowQueryRow<S extends SportSchedule>(props: Props<S>) {
   const { sport, schedule, note, isSelected = false, isAlwaysHorizontal, onSelectTap, onNoteChanged } = props
-  const setting = useSubject(sport.services().liveSetting.settingController)
+  const setting = useSubject(useService(sport.liveSetting).settingController)
   const { isOpenScoreOdds } = useOpenControl()
   const isVerticalMode = setting.isVerticalMode && !isAlwaysHorizontal
   const { Row } = sport

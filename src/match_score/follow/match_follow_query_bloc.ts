@@ -10,7 +10,8 @@ import type { NoteModel } from '#/match/note/note_model.ts'
 import type { SportSchedule } from '#/match/sport_matches.ts'
 import type { MatchDAO, StoredMatch } from '#/match/store/match_store.ts'
 import type { IMatchFollowSyncService } from '#/match/sync/match_follow_sync_service.ts'
-import type { ScoreServices, SportList } from '#/match_score/sport_list.ts'
+import type { ScoreServices } from '#/match_score/score_services.ts'
+import type { SportList } from '#/match_score/sport_list.ts'
 
 /** A handicap; that of a match without one is `undefined`. */
 export type Line = number | undefined

@@ -51,7 +51,7 @@ export function MatchFollowQueryPage<S extends SportSchedule>(props: Props<S>) {
   const bloc = useBloc(
     (it) =>
       new MatchFollowQueryBloc<S>({
-        follow: sport.services().follow,
+        follow: it.getRequired(sport.follow),
         dao: it.getRequired(sport.dao),
         sport,
         syncService,
@@ -150,9 +150,8 @@ function MonthBar<S extends SportSchedule>({ bloc }: Pick<PartProps<S>, 'bloc'>)
 
 function Matches<S extends SportSchedule>(props: Omit<PartProps<S>, 'filters'>) {
   const { sport, isAlwaysHorizontal, bloc } = props
-  const { liveSetting, notes: matchNotes } = sport.services()
-  const { isVerticalMode, isIfFollowedShowNote } = useSubject(liveSetting.settingController)
-  const noteBloc = useBloc(() => new NoteBloc(matchNotes))
+  const { isVerticalMode, isIfFollowedShowNote } = useSubject(useService(sport.liveSetting).settingController)
+  const noteBloc = useBloc((it) => new NoteBloc(it.getRequired(sport.notes)))
   const notes = useSubject(noteBloc.notes)
   const selectedIds = useSubject(bloc.selectedIds)
   const schedules = useSubject(bloc.content)

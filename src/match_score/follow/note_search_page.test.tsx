@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import { ITimeService } from '#/core/contract/time_service.ts'
 import { mount, servicesOf } from '#/framework/vq/mount.tsx'
@@ -10,12 +9,11 @@ import { NoteSearchPage } from '#/match_score/follow/note_search_page.tsx'
 import { createTestSportList, scheduleOf } from '#/match_score/test_sport_list.tsx'
 
 test('A note is found by any part of it, whatever its case, together with its match', async () => {
-  const world = createTestSportList()
   const services = servicesOf(
-    [IAppConfigService, world.appConfigService],
     [ITimeService, { now: () => new Date() }],
     [ICurrentUserService, { user: new ValueSubject(undefined) }],
   )
+  const world = createTestSportList({ container: services })
   const notes = ['Many Corners', '红牌'].map((text, id) => ({
     note: { scheduleId: id, text },
     schedule: scheduleOf(id),

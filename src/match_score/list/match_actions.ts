@@ -1,6 +1,6 @@
 import { router } from '#/framework/vq_router2/router_delegate.ts'
-import type { NoteBloc } from '#/match/note/note_bloc.ts'
 import type { SportSchedule } from '#/match/sport_matches.ts'
+import type { MatchRows } from '#/match_score/list/match_rows.ts'
 import type { MatchRowActions } from '#/match_score/row/match_row.ts'
 import type { SportList } from '#/match_score/sport_list.ts'
 
@@ -13,9 +13,9 @@ export interface MatchActions<S> extends Required<MatchRowActions<S>> {
 /** What the taps on a match do in the live lists. */
 export function createMatchActions<S extends SportSchedule>(
   sport: SportList<S>,
-  noteBloc: NoteBloc,
+  { services, noteBloc }: MatchRows<S>,
 ): MatchActions<S> {
-  const { follow, stick, liveSetting } = sport.services()
+  const { follow, stick, liveSetting } = services
   const isPinnedWithFollow = () => liveSetting.settingController.value.isIfFollowedStickMatch
 
   /** False when the service refuses, which then says why. */

@@ -1,13 +1,15 @@
 import { Subscription } from 'rxjs'
-import type { IAppConfigService } from '#/core/contract/app_config_service.ts'
+import { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
+import type { ObjectContainer } from '#/framework/vq/object_container.ts'
 import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
 import { RowStore } from '#/match/live/row_store.ts'
 import { NoteBloc } from '#/match/note/note_bloc.ts'
-import type { IPublishInfoService } from '#/match/service/publish_info_service.ts'
+import { IPublishInfoService } from '#/match/service/publish_info_service.ts'
 import type { SportSchedule } from '#/match/sport_matches.ts'
 import type { MatchRow } from '#/match_score/row/match_row.ts'
 import { rowHeight } from '#/match_score/row/row_height.ts'
+import { type ScoreServices, scoreServicesOf } from '#/match_score/score_services.ts'
 import type { SportList } from '#/match_score/sport_list.ts'
 
 type Columns = { [Name in keyof MatchRow]-?: (matchId: number) => MatchRow[Name] }
@@ -20,21 +22,19 @@ export class MatchRows<S extends SportSchedule = SportSchedule, Row extends Matc
   /** The matches of the list. */
   readonly shown: SeededSubject<readonly S[]> = new ValueSubject<readonly S[]>([])
   readonly noteBloc: NoteBloc
+  readonly services: ScoreServices<S>
   private readonly sport: SportList<S, Row>
   private readonly columns = { extra: () => undefined } as unknown as Columns
   private readonly subscriptions = new Subscription()
   private readonly extras: IDispose | undefined
 
-  constructor(
-    sport: SportList<S, Row>,
-    appConfigService: IAppConfigService,
-    publishInfoService: IPublishInfoService,
-  ) {
+  constructor(sport: SportList<S, Row>, it: ObjectContainer) {
     this.sport = sport
-    const { live, liveSetting, odds, follow, stick, notes } = sport.services()
+    this.services = scoreServicesOf(it, sport)
+    const { live, liveSetting, odds, follow, stick, notes } = this.services
     this.noteBloc = new NoteBloc(notes)
     this.listen(liveSetting.settingController, (setting) => ({ setting: () => setting! }))
-    this.listen(appConfigService.openControl, (control) => ({
+    this.listen(it.getRequired(IAppConfigService).openControl, (control) => ({
       isShowOdds: () => control!.isOpenScoreOdds,
     }))
     this.listen(follow.allFollowedScheduleIdsController, (ids) => {
@@ -49,7 +49,7 @@ export class MatchRows<S extends SportSchedule = SportSchedule, Row extends Matc
       const byMatch = new Map(notes.map((note) => [note.scheduleId, note]))
       return { note: (id) => byMatch.get(id) }
     })
-    this.listen(publishInfoService.publishInfoList, (infos = []) => {
+    this.listen(it.getRequired(IPublishInfoService).publishInfoList, (infos = []) => {
       const ofSport = infos.filter(({ sportsType }) => sportsType === sport.sportsType)
       const byMatch = new Map(ofSport.map(({ scheduleId, articleNum }) => [scheduleId, articleNum]))
       return { articleNum: (id) => byMatch.get(id) }
@@ -70,7 +70,7 @@ export class MatchRows<S extends SportSchedule = SportSchedule, Row extends Matc
     this.subscriptions.add(
       this.shown.subscribe((schedules) => this.noteBloc.loadNotes(schedules.map(({ match }) => match.id))),
     )
-    this.extras = sport.createExtras?.(this)
+    this.extras = sport.createExtras?.(this, it)
   }
 
   setExtra(extra: (matchId: number) => Row['extra']): void {

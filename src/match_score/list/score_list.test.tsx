@@ -1,14 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { IAppConfigService } from '#/core/contract/app_config_service.ts'
-import { mount, servicesOf } from '#/framework/vq/mount.tsx'
-import { ValueSubject } from '#/framework/vq/subject.ts'
+import { mount } from '#/framework/vq/mount.tsx'
 import { page as declarePage } from '#/framework/vq_router2/page.ts'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
 import { route } from '#/framework/vq_router2/router_page.ts'
-import { IPublishInfoService } from '#/match/service/publish_info_service.ts'
 import { FootballMatchStatus } from '#/match/type/football_match_status.ts'
 import { ScoreList } from '#/match_score/list/score_list.tsx'
 import { createTestSportList, scheduleOf } from '#/match_score/test_sport_list.tsx'
@@ -37,11 +34,6 @@ beforeEach(async () => {
       return Row(props)
     },
   }
-  const publishInfoList = new ValueSubject([])
-  const services = servicesOf(
-    [IAppConfigService, world.appConfigService],
-    [IPublishInfoService, { publishInfoList }],
-  )
 
   PageRouter.register(
     route(Scores, () => (
@@ -52,7 +44,7 @@ beforeEach(async () => {
   )
   if (router.stack.length === 0) void router.navigate(new Scores())
   mount(<RouterHost isLoggedIn loginPage={() => null} homeLocation="/scores" failure={() => null} />, {
-    services,
+    services: world.container,
   })
   await expect.element(row(4)).toBeVisible()
   return () => world.dispose()

@@ -1,12 +1,11 @@
 import { memo, type ReactNode, useCallback, useEffect, useMemo } from 'react'
 import type { AdvertModel } from '#/core/contract/advert_model.ts'
-import { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import { UmengEventType } from '#/core/type/umeng_event_type.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { useRow } from '#/match/live/use_row.ts'
-import { IPublishInfoService } from '#/match/service/publish_info_service.ts'
 import type { SportSchedule } from '#/match/sport_matches.ts'
 import { MatchActionBar } from '#/match_score/list/match_action_bar.tsx'
 import { createMatchActions, type MatchActions } from '#/match_score/list/match_actions.ts'
@@ -33,11 +32,9 @@ interface Props<S extends SportSchedule> {
 /** The matches of a live list, with adverts between them. It stands in anything that scrolls. */
 export const ScoreList = memo(function ScoreList<S extends SportSchedule>(props: Props<S>) {
   const { sport, items, isShowDate } = props
-  const { isVerticalMode } = useSubject(sport.services().liveSetting.settingController)
-  const rows = useBloc(
-    (it) => new MatchRows(sport, it.getRequired(IAppConfigService), it.getRequired(IPublishInfoService)),
-  )
-  const actions = useMemo(() => createMatchActions(sport, rows.noteBloc), [sport, rows])
+  const { isVerticalMode } = useSubject(useService(sport.liveSetting).settingController)
+  const rows = useBloc((it) => new MatchRows(sport, it))
+  const actions = useMemo(() => createMatchActions(sport, rows), [sport, rows])
   useEffect(() => rows.shown.next(items.filter(isMatch)), [rows, items])
 
   const draw = useCallback(

@@ -27,7 +27,7 @@ beforeEach(() => {
   followed = new ValueSubject()
   loadData.mockReset().mockResolvedValue()
   Object.assign(world.services.follow, { followedScheduleListController: followed, loadData })
-  bloc = new FollowedMatchesBloc(world.sport, { languageType } as unknown as IAppService)
+  bloc = new FollowedMatchesBloc(world.sport, world.services, { languageType } as unknown as IAppService)
 })
 afterEach(() => {
   bloc.dispose()

@@ -20,7 +20,8 @@ import type { OnLoadError } from '#/framework/vq_rx_bloc/content_loader.ts'
 import { stickWith } from '#/match/service/match_stick_service.ts'
 import type { SportSchedule } from '#/match/sport_matches.ts'
 import { sortScheduleList } from '#/match_score/live/sort_schedule_list.ts'
-import type { ScoreServices, SportList } from '#/match_score/sport_list.ts'
+import type { ScoreServices } from '#/match_score/score_services.ts'
+import type { SportList } from '#/match_score/sport_list.ts'
 
 const longestListWaitMs = 3000
 
@@ -31,9 +32,9 @@ export class FollowedMatchesBloc<S extends SportSchedule = SportSchedule> implem
   private readonly services: ScoreServices<S>
   private readonly subscriptions = new Subscription()
 
-  constructor(sport: SportList<S>, appService: IAppService) {
+  constructor(sport: SportList<S>, services: ScoreServices<S>, appService: IAppService) {
     this.sport = sport
-    this.services = sport.services()
+    this.services = services
     this.emptyState = new ValueSubject(this.shape())
     const { follow, stick, liveSetting, live } = this.services
     this.subscriptions.add(

@@ -1,6 +1,7 @@
 import { ArrowLeftRight, Plus } from 'lucide-react'
 import { useEffect } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
+import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import type { SportSchedule } from '#/match/sport_matches.ts'
 import { matchScoreTexts } from '#/match_score/intl/match_score_texts.ts'
@@ -18,7 +19,8 @@ interface Props<S extends SportSchedule> {
 /** Chooses the part of the day's matches that the live list shows. */
 export function ListTypeBar<S extends SportSchedule>({ sport, bloc, onSelectLeagues }: Props<S>) {
   const texts = useTexts(matchScoreTexts)
-  const { live, oddsSetting } = sport.services()
+  const live = useService(sport.live)
+  const oddsSetting = useService(sport.oddsSetting)
   const listType = useSubject(live.scheduleListTypeController)
   const { isMatchingCompany } = useSubject(oddsSetting.settingController)
   const isOffered = sport.listTypes.includes(listType)

@@ -25,10 +25,15 @@ const shownIds = () => {
 }
 
 function start() {
-  world = createTestSportList(phone)
+  world = createTestSportList({ phone })
   world.server.list = async () => list
   const remote = { getTopLeagueIds: async () => topLeagues, dispose: () => {} }
-  bloc = new LiveScoreBloc(world.sport, world.storage, remote as unknown as IMatchRemoteService)
+  bloc = new LiveScoreBloc(
+    world.sport,
+    world.services,
+    world.storage,
+    remote as unknown as IMatchRemoteService,
+  )
 }
 
 function stop() {

@@ -19,7 +19,8 @@ import {
 } from '#/match_score/live/schedule_filter.ts'
 import { sortScheduleList } from '#/match_score/live/sort_schedule_list.ts'
 import type { MatchRow } from '#/match_score/row/match_row.ts'
-import type { ScoreServices, SportList } from '#/match_score/sport_list.ts'
+import type { ScoreServices } from '#/match_score/score_services.ts'
+import type { SportList } from '#/match_score/sport_list.ts'
 
 /** A list as fresh as this is not fetched again when it is pulled down. */
 const freshSeconds = 4
@@ -49,9 +50,14 @@ export class LiveScoreBloc<
   private failure: EmptyFailure | undefined
   private isShaping = false
 
-  constructor(sport: SportList<S, MatchRow, Filter>, storage: IStorage, remote: IMatchRemoteService) {
+  constructor(
+    sport: SportList<S, MatchRow, Filter>,
+    services: ScoreServices<S>,
+    storage: IStorage,
+    remote: IMatchRemoteService,
+  ) {
     this.sport = sport
-    this.services = sport.services()
+    this.services = services
     this.storage = storage
     this.remote = remote
     this.filter = new ValueSubject(this.readFilter())

@@ -39,7 +39,7 @@ export function LiveScoreTab<S extends SportSchedule>({ sport, bloc, status }: P
   const { showMessage } = usePrompt()
   const tab = useRef<HTMLDivElement>(null)
   const scroller = useRef<HTMLDivElement>(null)
-  const listType = useSubject(sport.services().live.scheduleListTypeController)
+  const listType = useSubject(useService(sport.live).scheduleListTypeController)
   const advertList = useSubject(useService(IAppConfigService).advertList)
   const state = useSubject(bloc.emptyState)
   const isCustom = listType === sport.customListType

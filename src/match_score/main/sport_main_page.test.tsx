@@ -1,21 +1,14 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import type { AdvertListModel } from '#/core/contract/advert_model.ts'
-import { IAppConfigService } from '#/core/contract/app_config_service.ts'
-import { IAppService } from '#/core/contract/app_service.ts'
 import type { OpenControlModel } from '#/core/contract/open_control_model.ts'
-import { ISportsService } from '#/core/contract/sports_service.ts'
 import { IUmengService } from '#/core/contract/umeng_service.ts'
-import { LanguageType } from '#/core/type/language_type.ts'
 import { UmengEventType } from '#/core/type/umeng_event_type.ts'
 import { mount, servicesOf } from '#/framework/vq/mount.tsx'
 import { Failure } from '#/framework/vq/result.ts'
-import { IStorage } from '#/framework/vq/storage.ts'
-import { ValueSubject } from '#/framework/vq/subject.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import type { FootballScheduleModel } from '#/match/model/football_match_model.ts'
 import type { IMatchRemoteService } from '#/match/service/match_remote_service.ts'
-import { IPublishInfoService } from '#/match/service/publish_info_service.ts'
 import { FootballMatchStatus } from '#/match/type/football_match_status.ts'
 import { LiveScoreBloc } from '#/match_score/live/live_score_bloc.ts'
 import { SportMainPage } from '#/match_score/main/sport_main_page.tsx'
@@ -29,7 +22,8 @@ let world: ReturnType<typeof createTestSportList>
 function MainPage() {
   const remote = { getTopLeagueIds: async () => new Failure(), dispose: () => {} }
   const bloc = useBloc(
-    () => new LiveScoreBloc(world.sport, world.storage, remote as unknown as IMatchRemoteService),
+    () =>
+      new LiveScoreBloc(world.sport, world.services, world.storage, remote as unknown as IMatchRemoteService),
   )
   return <SportMainPage<FootballScheduleModel> sport={world.sport} bloc={bloc} />
 }
@@ -46,28 +40,19 @@ const shown = () => {
 const tab = (name: string) => page.getByRole('tab', { name }).first()
 
 beforeEach(() => {
-  world = createTestSportList()
+  world = createTestSportList({ container: servicesOf([IUmengService, { addEvent }]) })
   world.openControl.next({ isOpenScoreOdds: true, isOpenAdBanner: true } as OpenControlModel)
   const matches = [notStarted, notStarted, half, notStarted, end].map((status, index) =>
     scheduleOf(index + 1, { status }),
   )
   world.server.list = async () => matches
   const liveSoccer = [1, 2].map((id) => ({ id, imageUrl: 'data:,', isOutside: false }))
-  const advertList = new ValueSubject({ liveSoccer } as unknown as AdvertListModel)
-
-  const services = servicesOf(
-    [IStorage, world.storage],
-    [ISportsService, world.sportsService],
-    [IUmengService, { addEvent }],
-    [IAppConfigService, { ...world.appConfigService, advertList }],
-    [IAppService, { languageType: new ValueSubject(LanguageType.mandarin) }],
-    [IPublishInfoService, { publishInfoList: new ValueSubject([]) }],
-  )
+  world.advertList.next({ liveSoccer } as unknown as AdvertListModel)
   mount(
     <div style={{ position: 'fixed', inset: 0 }}>
       <MainPage />
     </div>,
-    { services },
+    { services: world.container },
   )
   return () => world.dispose()
 })

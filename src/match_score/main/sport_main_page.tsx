@@ -22,6 +22,7 @@ import { FollowedMatchesBloc } from '#/match_score/live/followed_matches_bloc.ts
 import { FollowedMatchesTab } from '#/match_score/live/followed_matches_tab.tsx'
 import type { LiveScoreBloc } from '#/match_score/live/live_score_bloc.ts'
 import { LiveScoreTab } from '#/match_score/live/live_score_tab.tsx'
+import { scoreServicesOf } from '#/match_score/score_services.ts'
 import type { SportList } from '#/match_score/sport_list.ts'
 import { MatchStatusSelectType } from '#/match_score/type/match_status_select_type.ts'
 import { MatchScoreSettingMain } from '#/pages/match_score.ts'
@@ -51,9 +52,10 @@ interface Props<S extends SportSchedule> {
 /** The scores of one sport: all matches of the day, those that run, and those that the user follows. */
 export function SportMainPage<S extends SportSchedule>({ sport, bloc, title, settingButton }: Props<S>) {
   const texts = useTexts(matchScoreTexts)
-  const followedBloc = useBloc((it) => new FollowedMatchesBloc(sport, it.getRequired(IAppService)))
-  const { follow } = sport.services()
-  const followedCount = useSubject(follow.followedScheduleIdsController)?.length
+  const followedBloc = useBloc(
+    (it) => new FollowedMatchesBloc(sport, scoreServicesOf(it, sport), it.getRequired(IAppService)),
+  )
+  const followedCount = useSubject(useService(sport.follow).followedScheduleIdsController)?.length
   const [tab, setTab] = useState<TabType>('liveScore')
   const tabs = useTabs(Object.keys(tabTitles) as TabType[], tab, setTab)
 
@@ -64,7 +66,7 @@ export function SportMainPage<S extends SportSchedule>({ sport, bloc, title, set
   }, [isShown, tab])
 
   const storage = useService(IStorage)
-  useEffect(() => new LiveEventHandleService(sport, storage).handle(), [sport, storage])
+  useEffect(() => new LiveEventHandleService(sport, bloc.services, storage).handle(), [sport, bloc, storage])
 
   return (
     <div className={styles.page}>
@@ -128,7 +130,7 @@ function LiveFilterButton<S extends SportSchedule>({ sport, bloc }: PartProps<S>
 /** Leads to the followed matches that are over. A dot says that some have just moved there. */
 function FollowQueryButton<S extends SportSchedule>({ sport }: Pick<Props<S>, 'sport'>) {
   const texts = useTexts(matchScoreTexts)
-  const { follow } = sport.services()
+  const follow = useService(sport.follow)
   const newIds = useSubject(follow.allNewPutScheduleIdsController)
   return (
     <ActionButton
@@ -148,7 +150,7 @@ function Links<S extends SportSchedule>({ sport, bloc }: PartProps<S>) {
   const { isOpenAiPredict } = useOpenControl()
 
   function openSchedule() {
-    const listType = sport.services().live.scheduleListTypeController.value
+    const listType = bloc.services.live.scheduleListTypeController.value
     const leagueIds = bloc.filter.value?.leagueFilter?.ids
     void router.navigate(sport.routes.schedule(listType, leagueIds))
   }

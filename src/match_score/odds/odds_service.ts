@@ -8,8 +8,8 @@ import { type Result, Success } from '#/framework/vq/result.ts'
 import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
 import type { OddsModel, ScheduleOddsModel } from '#/match/model/odds_model.ts'
 import type { OddsSettingModel, OddsSettingService } from '#/match_score/odds/odds_setting_service.ts'
+import type { ScoreLiveService } from '#/match_score/score_services.ts'
 import type { LiveSettingService } from '#/match_score/setting/live_setting_service.ts'
-import type { ScoreLiveService } from '#/match_score/sport_list.ts'
 import type { OddsType } from '#/pages/type/odds_type.ts'
 
 const changeIntervalMs = 15_000

@@ -1,17 +1,10 @@
 import { expect, test } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { IAppConfigService } from '#/core/contract/app_config_service.ts'
-import { IAppService } from '#/core/contract/app_service.ts'
 import { ITimeService } from '#/core/contract/time_service.ts'
-import { LanguageType } from '#/core/type/language_type.ts'
 import { mount, servicesOf } from '#/framework/vq/mount.tsx'
-import { Success } from '#/framework/vq/result.ts'
-import { ValueSubject } from '#/framework/vq/subject.ts'
-import type { FootballScheduleModel } from '#/match/model/football_match_model.ts'
 import { FootballMatchStatus } from '#/match/type/football_match_status.ts'
 import { FootballScheduleListType } from '#/match/type/football_schedule_list_type.ts'
 import type { MatchDayQuery } from '#/match_score/schedule/match_day.ts'
-import type { ScheduleRemote } from '#/match_score/schedule/schedule_list_bloc.ts'
 import { ScheduleListPage } from '#/match_score/schedule/schedule_list_page.tsx'
 import { createTestSportList, scheduleOf } from '#/match_score/test_sport_list.tsx'
 import '#/ui/theme/theme.ts'
@@ -31,22 +24,14 @@ const scroller = () =>
   [...shownPanel().querySelectorAll('*')].find((element) => getComputedStyle(element).overflowY === 'auto')!
 
 test('each day keeps its place and its matches while others are looked at, and brings them up to date', async () => {
-  const { sport, services, appConfigService } = createTestSportList()
   const queries: MatchDayQuery[] = []
   const now = new Date('2024-01-05T20:00:00+08:00')
-  const remote: ScheduleRemote<FootballScheduleModel> = {
-    async getSchedule(query) {
-      queries.push(query)
-      return new Success(matchesOf(query))
-    },
-    dispose: () => {},
+  const container = servicesOf([ITimeService, { now: () => now }])
+  const { sport, services, server } = createTestSportList({ container })
+  server.schedule = async (query) => {
+    queries.push(query)
+    return matchesOf(query)
   }
-  const appServices = servicesOf(
-    [sport.scoreRemote, remote],
-    [ITimeService, { now: () => now }],
-    [IAppConfigService, appConfigService],
-    [IAppService, { languageType: new ValueSubject(LanguageType.mandarin) }],
-  )
   mount(
     <div style={{ position: 'fixed', inset: 0 }}>
       <ScheduleListPage
@@ -57,7 +42,7 @@ test('each day keeps its place and its matches while others are looked at, and b
         openFilter={async () => undefined}
       />
     </div>,
-    { services: appServices },
+    { services: container },
   )
   // Of the day after today, which alone is asked for.
   await expect.element(page.getByText('主队601')).toBeVisible()

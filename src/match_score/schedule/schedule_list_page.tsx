@@ -56,7 +56,7 @@ export function ScheduleListPage<S extends SportSchedule>(props: Props<S>) {
   const { blocs } = useBloc((it) => createBlocs(it, days, props))
   const bloc = blocs.get(day)!
 
-  const oddsSetting = useSubject(sport.services().oddsSetting.settingController)
+  const oddsSetting = useSubject(useService(sport.oddsSetting).settingController)
   // Other lists may have odds of their own, but only the live ones.
   const oddsSource = useMemo(() => sport.oddsSourceOf(sport.allListType, oddsSetting), [sport, oddsSetting])
 
@@ -132,7 +132,7 @@ function createBlocs<S extends SportSchedule>(it: ObjectContainer, days: readonl
         defaultFilter,
         appService: it.getRequired(IAppService),
         filterKinds: sport.filterKinds,
-        oddsSetting: sport.services().oddsSetting,
+        oddsSetting: it.getRequired(sport.oddsSetting),
         remote: it.getRequired(sport.scoreRemote),
       }),
     ]),

@@ -2,6 +2,7 @@ import { useEffect, useLayoutEffect, useMemo, useRef } from 'react'
 import type { AdvertModel } from '#/core/contract/advert_model.ts'
 import { useOpenControl } from '#/core/contract/use_open_control.ts'
 import { InProgress } from '#/framework/vq/progress.ts'
+import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import type { SportSchedule } from '#/match/sport_matches.ts'
@@ -33,8 +34,9 @@ interface Props<S extends SportSchedule> {
 export function ScheduleListWidget<S extends SportSchedule>(props: Props<S>) {
   const { sport, bloc, oddsSource, topTips, advert } = props
   const { showMessage } = usePrompt()
-  const { liveSetting } = sport.services()
-  const { isProfessional, isOnlyShowHasOddsMatch } = useSubject(liveSetting.settingController)
+  const { isProfessional, isOnlyShowHasOddsMatch } = useSubject(
+    useService(sport.liveSetting).settingController,
+  )
   const isOnlyWithOdds = isProfessional && isOnlyShowHasOddsMatch
   const listType = useSubject(bloc.scheduleListType)
   const filter = useSubject(bloc.filter)
@@ -103,8 +105,8 @@ interface MatchesProps<S extends SportSchedule> extends Pick<Props<S>, 'sport' |
 }
 
 function Matches<S extends SportSchedule>({ sport, schedules, oddsSource }: MatchesProps<S>) {
-  const { liveSetting, follow } = sport.services()
-  const setting = useSubject(liveSetting.settingController)
+  const follow = useService(sport.follow)
+  const setting = useSubject(useService(sport.liveSetting).settingController)
   const { isOpenScoreOdds } = useOpenControl()
   const followedIds = useSubject(follow.allFollowedScheduleIdsController)
   const { Row } = sport

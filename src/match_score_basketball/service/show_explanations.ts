@@ -1,17 +1,14 @@
 import { merge } from 'rxjs'
 import type { IDispose } from '#/framework/vq/dispose.ts'
-import { Ioc } from '#/framework/vq/object_container.ts'
-import { BasketballMatchFollowService } from '#/match/follow/match_follow_services.ts'
 import type { BasketballScheduleModel } from '#/match/model/basketball_match_model.ts'
-import { BasketballLiveService } from '#/match/service/live_service_keys.ts'
 import { BasketballScheduleListType } from '#/match/type/basketball_schedule_list_type.ts'
 import type { MatchRows } from '#/match_score/list/match_rows.ts'
 import type { BasketballRow } from '#/match_score_basketball/view/score/basketball_match_row.tsx'
 
 /** Has the rows of a list tell what the feed says about a match: in one league of all, else of those that are followed. */
 export function showExplanations(rows: MatchRows<BasketballScheduleModel, BasketballRow>): IDispose {
-  const { scheduleListTypeController } = Ioc.getRequired(BasketballLiveService)
-  const { allFollowedScheduleIdsController } = Ioc.getRequired(BasketballMatchFollowService)
+  const { scheduleListTypeController } = rows.services.live
+  const { allFollowedScheduleIdsController } = rows.services.follow
   const subscription = merge(scheduleListTypeController, allFollowedScheduleIdsController).subscribe(() => {
     const isNba = scheduleListTypeController.value === BasketballScheduleListType.nba
     const followed = new Set(allFollowedScheduleIdsController.value)

@@ -1,20 +1,19 @@
 import { merge, Subscription } from 'rxjs'
 import type { IDispose } from '#/framework/vq/dispose.ts'
-import { Ioc } from '#/framework/vq/object_container.ts'
-import { FootballMatchFollowService } from '#/match/follow/match_follow_services.ts'
+import type { ObjectContainer } from '#/framework/vq/object_container.ts'
 import type { FootballScheduleModel } from '#/match/model/football_match_model.ts'
 import type { MatchRows } from '#/match_score/list/match_rows.ts'
-import {
-  FootballSimpleProcessService,
-  IFootballLiveSettingService,
-} from '#/match_score_football/service/service_keys.ts'
+import { FootballSimpleProcessService } from '#/match_score_football/service/service_keys.ts'
 import type { FootballRow } from '#/match_score_football/view/score/football_match_row.tsx'
 
 /** Has the rows of a list tell what happens in the matches that the user follows. */
-export function showProcesses(rows: MatchRows<FootballScheduleModel, FootballRow>): IDispose {
-  const service = Ioc.getRequired(FootballSimpleProcessService)
-  const followedIds = Ioc.getRequired(FootballMatchFollowService).allFollowedScheduleIdsController
-  const { settingController } = Ioc.getRequired(IFootballLiveSettingService)
+export function showProcesses(
+  rows: MatchRows<FootballScheduleModel, FootballRow>,
+  it: ObjectContainer,
+): IDispose {
+  const service = it.getRequired(FootballSimpleProcessService)
+  const followedIds = rows.services.follow.allFollowedScheduleIdsController
+  const { settingController } = rows.services.liveSetting
 
   const load = () => {
     const followed = new Set(followedIds.value)

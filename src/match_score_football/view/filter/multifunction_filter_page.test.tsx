@@ -14,6 +14,7 @@ import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
 import { route } from '#/framework/vq_router2/router_page.ts'
 import type { FootballScheduleModel } from '#/match/model/football_match_model.ts'
+import { IFootballSelectedLeagueService } from '#/match/service/selected_league_service.ts'
 import { FootballScheduleListType } from '#/match/type/football_schedule_list_type.ts'
 import type {
   FootballFilterModel,
@@ -65,6 +66,7 @@ beforeEach(() => {
     [IAppService, { languageType: new ValueSubject(LanguageType.mandarin) }],
     [IAppConfigService, { openControl }],
     [IMatchScoreFootballRemoteService, remote],
+    [IFootballSelectedLeagueService, { leagueListController: new ValueSubject([]) }],
   )
   PageRouter.register(route(declarePage()('Home'), () => 'home'))
   router.setNewRoutePath(new RoutePageStack('/'))
