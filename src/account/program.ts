@@ -1,6 +1,6 @@
+import { prepareOneClickLogin } from '#/account/one_click_login/one_click_number.ts'
 import { AccountRemoteService, IAccountRemoteService } from '#/account/service/account_remote_service.ts'
 import { BallAccountApi } from '#/account/service/ball_account_api.ts'
-import { prepareOneClickLogin } from '#/account/service/one_click_number.ts'
 import { IThirdPartyAuthCallBackService } from '#/account/service/third_party_auth_call_back_service.ts'
 import {
   IThirdPartyRemoteService,

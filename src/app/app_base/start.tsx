@@ -33,7 +33,7 @@ export async function start(element: HTMLElement): Promise<void> {
     )
   const isAgreed = storage.getBool(agreePrivacyKey, false)
   if (!isAgreed) {
-    const { MainPrivacyWidget } = await import('#/app/app_base/view/main_privacy_widget.tsx')
+    const { MainPrivacyWidget } = await import('#/app/app_base/view/consent/main_privacy_widget.tsx')
     await new Promise<void>((agree) => show(<MainPrivacyWidget onAgree={agree} />))
     void storage.putBool(agreePrivacyKey, true)
   }

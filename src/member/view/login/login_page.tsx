@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react'
-import { isOneClickLoginReady } from '#/account/service/one_click_number.ts'
+import { isOneClickLoginReady } from '#/account/one_click_login/one_click_number.ts'
 import { AccountPage } from '#/account/view/account_page.tsx'
 import { useBackHandler } from '#/framework/vq_router2/use_router.ts'
 import { AccountLoginPage } from '#/member/view/login/account_login_page.tsx'
-import { ELoginPage } from '#/member/view/login/e_login_page.tsx'
+import { ELoginPage } from '#/member/view/one_click_login/e_login_page.tsx'
 
 /** Offers the phone's own number where the carrier vouches for one, else asks for phone and password. */
 export function LoginPage({ returnUrl }: { returnUrl?: string }) {

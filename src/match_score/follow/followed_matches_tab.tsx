@@ -4,16 +4,16 @@ import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { EmbeddedPage } from '#/framework/vq_router2/embedded_page.tsx'
 import type { SportSchedule } from '#/match/sport_matches.ts'
+import type { FollowedMatchesBloc } from '#/match_score/follow/followed_matches_bloc.ts'
 import { NoFollowedMatches } from '#/match_score/list/empty_looks.tsx'
 import { ScoreList } from '#/match_score/list/score_list.tsx'
-import type { FollowedMatchesBloc } from '#/match_score/live/followed_matches_bloc.ts'
+import styles from '#/match_score/live/live_score_tab.module.css'
 import { useSameList } from '#/match_score/live/use_same_list.ts'
 import type { SportList } from '#/match_score/sport_list.ts'
 import { ProspectRandomArticleList } from '#/pages/prospect.ts'
 import { ImageAd } from '#/ui/view/advert/image_ad.tsx'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { EasyRefresh } from '#/ui/view_kit/refresh/easy_refresh.tsx'
-import styles from './live_score_tab.module.css'
 
 interface Props<S extends SportSchedule> {
   sport: SportList<S>

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { MainPrivacyWidget } from '#/app/app_base/view/main_privacy_widget.tsx'
+import { MainPrivacyWidget } from '#/app/app_base/view/consent/main_privacy_widget.tsx'
 import { mount } from '#/framework/vq/mount.tsx'
 import { lifeCycle } from '#/platform/life_cycle.ts'
 import { replaceSide } from '#/platform/port.ts'

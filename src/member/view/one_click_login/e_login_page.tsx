@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
-import { ELoginBloc, ELoginFailure } from '#/account/bloc/e_login_bloc.ts'
 import { useLeaveAfterLogin } from '#/account/hook/use_leave_after_login.ts'
 import { accountTexts } from '#/account/intl/account_texts.ts'
+import { ELoginBloc, ELoginFailure } from '#/account/one_click_login/e_login_bloc.ts'
 import { IThirdPartyRemoteService } from '#/account/service/third_party_remote_service.ts'
 import { AccountPage } from '#/account/view/account_page.tsx'
 import { Agreement, AgreementLink } from '#/account/view/agreement.tsx'

@@ -5,7 +5,7 @@ import { EmptyFailure, EmptyLoading, HasContent } from '#/framework/vq/empty_sta
 import { Failure } from '#/framework/vq/result.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 import type { FootballScheduleModel } from '#/match/model/football_match_model.ts'
-import { FollowedMatchesBloc } from '#/match_score/live/followed_matches_bloc.ts'
+import { FollowedMatchesBloc } from '#/match_score/follow/followed_matches_bloc.ts'
 import { ScheduleListSortType } from '#/match_score/setting/live_setting_service.ts'
 import { createTestSportList, scheduleOf } from '#/match_score/test_sport_list.tsx'
 

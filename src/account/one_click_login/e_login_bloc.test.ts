@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { ELoginBloc, ELoginFailure } from '#/account/bloc/e_login_bloc.ts'
+import { ELoginBloc, ELoginFailure } from '#/account/one_click_login/e_login_bloc.ts'
 import { LoginType } from '#/account/type/login_type.ts'
 import { Failure, Success } from '#/framework/vq/result.ts'
 import { type OneClickLoginHandlers, oneClickLogin } from '#/platform/one_click_login.ts'

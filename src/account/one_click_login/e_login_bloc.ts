@@ -1,4 +1,4 @@
-import { idleHandlers, initialise } from '#/account/service/one_click_number.ts'
+import { idleHandlers, initialise } from '#/account/one_click_login/one_click_number.ts'
 import type { IThirdPartyRemoteService } from '#/account/service/third_party_remote_service.ts'
 import { LoginType } from '#/account/type/login_type.ts'
 import { HttpSecurityService } from '#/core/http/http_security_service.ts'

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { isOneClickLoginReady } from '#/account/service/one_click_number.ts'
+import { isOneClickLoginReady } from '#/account/one_click_login/one_click_number.ts'
 import { oneClickLogin } from '#/platform/one_click_login.ts'
 import { disturb, type Fault } from '#/platform/port.ts'
 
