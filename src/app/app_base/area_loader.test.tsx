@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { AreaLoader } from '#/app/app_base/area_loader.ts'
 import type { PackageModule } from '#/core/contract/package_module.ts'
 import { InjectorObjectContainer, Ioc, serviceKey } from '#/framework/vq/object_container.ts'
@@ -49,4 +49,14 @@ test('what an area needs fails to load: nothing is half there, and the next call
 
   await loader.load(['forum'])
   expect(log).toEqual(['IArticles finds IBlocks', 'IBlocks finds IBlocks'])
+})
+
+test('an area that can not be had keeps out only those that need it', async () => {
+  const loader = createLoader()
+  const failed = vi.fn()
+  loadMember.mockRejectedValue(new TypeError('offline'))
+  onTestFinished(() => void loadMember.mockImplementation(async () => moduleOf(IBlocks)))
+  loader.loadAll(failed)
+  await expect.poll(() => [...loader.loaded.value]).toEqual(['prospect'])
+  expect(failed.mock.calls.map(([name]) => name).toSorted()).toEqual(['forum', 'member'])
 })

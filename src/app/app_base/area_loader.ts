@@ -58,6 +58,11 @@ export class AreaLoader<Name extends string> {
     addAreas(fresh)
   }
 
+  /** One that can't be had keeps no other out. */
+  loadAll(onFailure: (name: Name, error: unknown) => void): void {
+    for (const name of this.names) this.load([name]).catch((error) => onFailure(name, error))
+  }
+
   withNeeds(names: readonly Name[], found = new Set<Name>()): ReadonlySet<Name> {
     for (const name of names) {
       if (!found.has(name)) this.withNeeds(this.table[name].needs ?? [], found.add(name))

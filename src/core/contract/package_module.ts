@@ -14,6 +14,9 @@ export interface PackageModule {
   readonly theme?: Readonly<Record<string, ThemePart>>
   /** Registers builders only; nothing is looked up here. */
   register?(container: ObjectContainer): void
-  /** Runs once when the area and all that it needs have registered: connects services and starts what runs for the whole process. */
+  /**
+   * Runs once when the area and all that it needs have registered: connects services and starts what runs for the whole
+   * process.
+   */
   configure?(container: ObjectContainer): void
 }

@@ -77,9 +77,8 @@ export class HomePageBloc implements IDispose {
   }
 
   private startSecondWave(): void {
-    laterAreas
-      .load(laterAreas.names)
-      .catch((error) => this.container.getRequired(ILogger).e('Not all areas could be loaded', error))
+    const logger = this.container.getRequired(ILogger)
+    laterAreas.loadAll((name, error) => logger.e(`The area ${name} could not be loaded`, error))
     this.countFollows(SportsType.football, FootballMatchFollowService)
     this.countFollows(SportsType.basketball, BasketballMatchFollowService)
   }
