@@ -6,27 +6,16 @@ import { IUmengService } from '#/core/contract/umeng_service.ts'
 import { UmengEventType } from '#/core/type/umeng_event_type.ts'
 import { mount, servicesOf } from '#/framework/vq/mount.tsx'
 import { Failure } from '#/framework/vq/result.ts'
-import { useBloc } from '#/framework/vq/use_bloc.ts'
-import type { FootballScheduleModel } from '#/match/model/football_match_model.ts'
-import type { IMatchRemoteService } from '#/match/service/match_remote_service.ts'
+import { IMatchRemoteService } from '#/match/service/match_remote_service.ts'
 import { FootballMatchStatus } from '#/match/type/football_match_status.ts'
-import { LiveScoreBloc } from '#/match_score/live/live_score_bloc.ts'
 import { SportMainPage } from '#/match_score/main/sport_main_page.tsx'
 import { createTestSportList, scheduleOf } from '#/match_score/test_sport_list.tsx'
 import '#/ui/theme/theme.ts'
 
 const { notStarted, half, end } = FootballMatchStatus
 const addEvent = vi.fn((_id: string) => {})
+const remote = { getTopLeagueIds: async () => new Failure(), dispose: () => {} }
 let world: ReturnType<typeof createTestSportList>
-
-function MainPage() {
-  const remote = { getTopLeagueIds: async () => new Failure(), dispose: () => {} }
-  const bloc = useBloc(
-    () =>
-      new LiveScoreBloc(world.sport, world.services, world.storage, remote as unknown as IMatchRemoteService),
-  )
-  return <SportMainPage<FootballScheduleModel> sport={world.sport} bloc={bloc} />
-}
 
 /** What the list on screen has, from top to bottom. */
 const shown = () => {
@@ -40,7 +29,9 @@ const shown = () => {
 const tab = (name: string) => page.getByRole('tab', { name }).first()
 
 beforeEach(() => {
-  world = createTestSportList({ container: servicesOf([IUmengService, { addEvent }]) })
+  world = createTestSportList({
+    container: servicesOf([IUmengService, { addEvent }], [IMatchRemoteService, remote]),
+  })
   world.openControl.next({ isOpenScoreOdds: true, isOpenAdBanner: true } as OpenControlModel)
   const matches = [notStarted, notStarted, half, notStarted, end].map((status, index) =>
     scheduleOf(index + 1, { status }),
@@ -50,7 +41,7 @@ beforeEach(() => {
   world.advertList.next({ liveSoccer } as unknown as AdvertListModel)
   mount(
     <div style={{ position: 'fixed', inset: 0 }}>
-      <MainPage />
+      <SportMainPage sport={world.sport} />
     </div>,
     { services: world.container },
   )

@@ -14,13 +14,14 @@ import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
+import { IMatchRemoteService } from '#/match/service/match_remote_service.ts'
 import type { SportSchedule } from '#/match/sport_matches.ts'
 import { LiveEventHandleService } from '#/match_score/alert/live_event_handle_service.ts'
 import { ActionButton, FilterButton } from '#/match_score/filter/app_bar_buttons.tsx'
 import { FollowedMatchesBloc } from '#/match_score/follow/followed_matches_bloc.ts'
 import { FollowedMatchesTab } from '#/match_score/follow/followed_matches_tab.tsx'
 import { matchScoreTexts } from '#/match_score/intl/match_score_texts.ts'
-import type { LiveScoreBloc } from '#/match_score/live/live_score_bloc.ts'
+import { LiveScoreBloc } from '#/match_score/live/live_score_bloc.ts'
 import { LiveScoreTab } from '#/match_score/live/live_score_tab.tsx'
 import { scoreServicesOf } from '#/match_score/score_services.ts'
 import type { SportList } from '#/match_score/sport_list.ts'
@@ -43,15 +44,23 @@ type TabType = keyof typeof tabTitles
 
 interface Props<S extends SportSchedule> {
   sport: SportList<S>
-  bloc: LiveScoreBloc<S>
   /** Absent where the page around this one has the title. */
   title?: string
   settingButton?: Ref<HTMLButtonElement>
 }
 
 /** The scores of one sport: all matches of the day, those that run, and those that the user follows. */
-export function SportMainPage<S extends SportSchedule>({ sport, bloc, title, settingButton }: Props<S>) {
+export function SportMainPage<S extends SportSchedule>({ sport, title, settingButton }: Props<S>) {
   const texts = useTexts(matchScoreTexts)
+  const bloc = useBloc(
+    (it) =>
+      new LiveScoreBloc(
+        sport,
+        scoreServicesOf(it, sport),
+        it.getRequired(IStorage),
+        it.getRequired(IMatchRemoteService),
+      ),
+  )
   const followedBloc = useBloc(
     (it) => new FollowedMatchesBloc(sport, scoreServicesOf(it, sport), it.getRequired(IAppService)),
   )
@@ -120,7 +129,9 @@ export function SportMainPage<S extends SportSchedule>({ sport, bloc, title, set
   )
 }
 
-type PartProps<S extends SportSchedule> = Pick<Props<S>, 'sport' | 'bloc'>
+interface PartProps<S extends SportSchedule> extends Pick<Props<S>, 'sport'> {
+  bloc: LiveScoreBloc<S>
+}
 
 function LiveFilterButton<S extends SportSchedule>({ sport, bloc }: PartProps<S>) {
   const isFiltered = useSubject(bloc.isScheduleListFiltered)
