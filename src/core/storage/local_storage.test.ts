@@ -53,6 +53,31 @@ describe('The key-value store', () => {
     expect(storage.getString('x')).toBe('{')
   })
 
+  test('tells the other tabs what it has written', async () => {
+    const hearers: ((message: unknown) => void)[] = []
+    const openTab = () => {
+      const own = hearers.length
+      const store = { readAll: async () => new Map(), write: async () => {}, remove: async () => {} }
+      return new LocalStorage(store, new Map(), {
+        tell: (_topic, message) => {
+          for (const [tab, hear] of hearers.entries()) if (tab !== own) hear(message)
+        },
+        onMessage: (_topic, hear) => {
+          hearers.push(hear)
+          return () => {}
+        },
+      })
+    }
+    const [first, second] = [openTab(), openTab()]
+    const hear = vi.fn(() => second.getInt('x', 0))
+    second.onChangeElsewhere('x', hear)
+    first.putInt('x', 1)
+    first.putInt('y', 2)
+    first.remove('x')
+    expect(hear.mock.results.map(({ value }) => value)).toEqual([1, 0])
+    expect(second.getInt('y')).toBe(2)
+  })
+
   test('says when the phone could not keep a value, and goes on with it', async () => {
     const full = async () => {
       throw new Error('The phone is full')

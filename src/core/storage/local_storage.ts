@@ -1,8 +1,17 @@
 import type { IStorage } from '#/framework/vq/storage.ts'
 import { type KeyValueStorePort, keyValueStore } from '#/platform/key_value_store.ts'
+import { Listeners, type Stop } from '#/platform/listeners.ts'
+import { type TabsPort, tabs } from '#/platform/tabs.ts'
 
 /** The phone's store holds texts only, so each value carries its kind in front: 1 and 1.0 look the same afterwards. */
 type ValueKind = 'bool' | 'int' | 'double' | 'text' | 'list'
+
+const tabsTopic = 'storage'
+interface Change {
+  readonly key: string
+  /** Missing when the value was removed. */
+  readonly text?: string
+}
 
 /** Values are decoded from their texts at every read, so nobody can change a stored list in place. */
 export class LocalStorage implements IStorage {
@@ -10,10 +19,14 @@ export class LocalStorage implements IStorage {
 
   private readonly store: KeyValueStorePort
   private readonly texts: Map<string, string>
+  private readonly otherTabs: TabsPort | undefined
+  private readonly changesElsewhere = new Listeners<string>()
 
-  constructor(store: KeyValueStorePort, texts: Map<string, string>) {
+  constructor(store: KeyValueStorePort, texts: Map<string, string>, otherTabs?: TabsPort) {
     this.store = store
     this.texts = texts
+    this.otherTabs = otherTabs
+    otherTabs?.onMessage(tabsTopic, (message) => this.takeOver(message as Change))
   }
 
   /** The one store of the process. Where a browser keeps nothing for a page, it lasts until the page is closed. */
@@ -21,7 +34,7 @@ export class LocalStorage implements IStorage {
     LocalStorage.opening ??= keyValueStore
       .readAll()
       .catch(() => new Map<string, string>())
-      .then((texts) => new LocalStorage(keyValueStore, texts))
+      .then((texts) => new LocalStorage(keyValueStore, texts, tabs))
     return LocalStorage.opening
   }
 
@@ -92,7 +105,13 @@ export class LocalStorage implements IStorage {
 
   remove(key: string): Promise<boolean> {
     this.texts.delete(key)
-    return isKept(this.store.remove(key))
+    return this.keep(this.store.remove(key), { key })
+  }
+
+  onChangeElsewhere(key: string, hear: () => void): Stop {
+    return this.changesElsewhere.add((changed) => {
+      if (changed === key) hear()
+    })
   }
 
   private read(key: string, kind: ValueKind): string | undefined {
@@ -105,12 +124,20 @@ export class LocalStorage implements IStorage {
   private write(key: string, kind: ValueKind, value: string): Promise<boolean> {
     const text = `${kind}:${value}`
     this.texts.set(key, text)
-    return isKept(this.store.write(key, text))
+    return this.keep(this.store.write(key, text), { key, text })
+  }
+
+  private keep(writing: Promise<void>, change: Change): Promise<boolean> {
+    this.otherTabs?.tell(tabsTopic, change)
+    return writing.then(
+      () => true,
+      () => false,
+    )
+  }
+
+  private takeOver({ key, text }: Change): void {
+    if (text === undefined) this.texts.delete(key)
+    else this.texts.set(key, text)
+    this.changesElsewhere.tell(key)
   }
 }
-
-const isKept = (writing: Promise<void>): Promise<boolean> =>
-  writing.then(
-    () => true,
-    () => false,
-  )

@@ -23,5 +23,7 @@ export interface IStorage {
   /** Stores the value's JSON text. */
   put(key: string, value: unknown): Promise<boolean>
   remove(key: string): Promise<boolean>
+  /** Hears when another tab has written or removed the value, which can be read by then. */
+  onChangeElsewhere(key: string, hear: () => void): () => void
 }
 export const IStorage = serviceKey<IStorage>('vq.IStorage')
