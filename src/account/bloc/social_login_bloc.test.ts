@@ -123,7 +123,7 @@ test('a page that closes before the app knows it asks for nothing any more', asy
 test('an app that could not be reached is asked again', async () => {
   app.registerApp.mockRejectedValueOnce(new Error('not installed'))
   const bloc = new WechatLoginBloc(remoteService)
-  expect((await ask(bloc)).result?.message).toBe('not installed')
+  expect((await ask(bloc)).result).toMatchObject({ message: undefined, error: new Error('not installed') })
   await ask(bloc)
   await ask(bloc)
   expect(app.registerApp).toHaveBeenCalledTimes(2)

@@ -55,7 +55,7 @@ export abstract class SocialLoginBloc implements IDispose {
       })
     } catch (error) {
       this.registration = undefined
-      return new Failure({ message: error instanceof Error ? error.message : String(error), error })
+      return Failure.from(error)
     } finally {
       this.isLoggingIn.next(false)
     }

@@ -7,7 +7,15 @@ test.each([
   [{ message: '余额不足', error: new HttpResponseException() }, '余额不足'],
   [{ message: '', error: new HttpResponseException() }, 'Http请求返回了错误的结果'],
   [{ error: new NullThrownError() }, '结果数据为空'],
+  [{ error: new Error('SQLITE_IOERR_WRITE: disk I/O error') }, '未能保存到手机，请检查存储空间'],
   [{ error: new TypeError('x is undefined') }, undefined],
 ])('Of %o the user is told: %s', (fields, text) => {
   expect(FailureExt.getMessage(new Failure(fields))).toBe(text)
+})
+
+test('An error that nothing is known about is told in the caller’s words, else in general ones', () => {
+  const error = new TypeError('x is undefined')
+  expect(FailureExt.explain(error, '分享失败')).toBe('分享失败')
+  expect(FailureExt.explain(new Failure({ error }))).toBe('操作失败，请稍后重试')
+  expect(FailureExt.explain(new Failure())).toBeUndefined()
 })

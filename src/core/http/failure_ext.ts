@@ -5,16 +5,35 @@ import {
 } from '#/core/http/http_errors.ts'
 import { httpTexts } from '#/core/http/http_texts.ts'
 import { currentTexts } from '#/core/intl/texts.ts'
-import type { Failure } from '#/framework/vq/result.ts'
+import { Failure } from '#/framework/vq/result.ts'
+import { HttpRequestException, HttpStatusException } from '#/framework/vq_http/problem_details.ts'
+
+/** The full disk of a phone, as SQLite and the browser's stores name it. */
+const isPhoneFull = (error: unknown) =>
+  error instanceof Error &&
+  (error.name === 'QuotaExceededError' || /SQLITE_(FULL|IOERR|READONLY|CANTOPEN)/.test(error.message))
 
 export const FailureExt = {
-  /** What to tell the user of a failure; nothing where there is nothing to say. */
+  /** What to tell the user of a failure; nothing where the caller knows better words than ours. */
   getMessage({ message, error }: Failure): string | undefined {
     if (message) return message
     const texts = currentTexts(httpTexts)
+    if (error instanceof HttpStatusException) return texts.noReply
+    if (error instanceof HttpRequestException) return error.problemDetails.title
     if (error instanceof HttpResponseException) return texts.httpResponseException
     if (error instanceof HttpResponseDataSignatureException) return texts.httpResponseDataSignatureException
     if (error instanceof NullThrownError) return texts.nullThrownError
+    if (isPhoneFull(error)) return texts.notKeptOnPhone
     return undefined
+  },
+
+  /**
+   * The same for whatever was thrown: never the error's own text, which is for developers. Nothing for a failure that
+   * has no cause, such as a question that the user has left.
+   */
+  explain(thrown: unknown, ownText?: string): string | undefined {
+    const failure = Failure.from(thrown)
+    const message = failure.message ?? FailureExt.getMessage(failure) ?? ownText
+    return message ?? (failure.error == null ? undefined : currentTexts(httpTexts).unknownFailure)
   },
 }

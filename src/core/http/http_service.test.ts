@@ -5,6 +5,7 @@ import { IAppService } from '#/core/contract/app_service.ts'
 import { IHttpAuthenticationTokenManager } from '#/core/contract/http_authentication_token_manager.ts'
 import { ITimeService } from '#/core/contract/time_service.ts'
 import { addBallHttpService } from '#/core/http/add_ball_http_service.ts'
+import { FailureExt } from '#/core/http/failure_ext.ts'
 import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
 import { HttpService } from '#/core/http/http_service.ts'
 import { serverHttpRequestUrl } from '#/core/http/server_url.ts'
@@ -187,8 +188,8 @@ describe('A failure', () => {
       }
       const result = (await toResult(client.getFromJson('/x', (it) => it))) as Failure
       expect(result).toBeInstanceOf(Failure)
-      expect(result.message).toBe(title)
-      expect((result.error as HttpRequestException).problemDetails.status).toBe(told)
+      expect((result.error as HttpRequestException).problemDetails).toMatchObject({ title, status: told })
+      expect(FailureExt.getMessage(result)).toBe(title === '服務器錯誤' ? title : '网络请求失败，请稍后重试')
     },
   )
 

@@ -2,7 +2,7 @@ import { NullThrownError } from '#/core/http/http_errors.ts'
 import type { HttpResult } from '#/core/http/http_result.ts'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
 import { maskSecrets } from '#/framework/vq_http/mask.ts'
-import { HttpRequestException } from '#/framework/vq_http/problem_details.ts'
+import { HttpRequestException, HttpStatusException } from '#/framework/vq_http/problem_details.ts'
 
 /** The outcome of a request: whatever went wrong on the way becomes a `Failure`. */
 export async function toResult<T>(reply: Promise<T>): Promise<Result<NonNullable<T>>> {
@@ -15,7 +15,8 @@ export async function toResult<T>(reply: Promise<T>): Promise<Result<NonNullable
     const heading = isRequestError ? 'HttpRequestException错误：' : 'Http请求错误：'
     console.warn(maskSecrets(`${heading}\n${stackTrace ?? error}`))
     if (!isRequestError) return Failure.from(error)
-    return new Failure({ message: error.problemDetails.title, error, stackTrace })
+    const message = error instanceof HttpStatusException ? undefined : error.problemDetails.title
+    return new Failure({ message, error, stackTrace })
   }
 }
 

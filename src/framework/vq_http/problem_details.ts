@@ -34,3 +34,6 @@ export class HttpRequestException extends Error {
     this.problemDetails = problemDetails
   }
 }
+
+/** The server tells nothing but the status, whose phrase is the title: no text for a user. */
+export class HttpStatusException extends HttpRequestException {}

@@ -4,7 +4,11 @@ import type {
   IHttpMessageInvocation,
 } from '#/framework/vq_http/http_message.ts'
 import type { HttpReply } from '#/framework/vq_http/http_reply.ts'
-import { HttpRequestException, ProblemDetails } from '#/framework/vq_http/problem_details.ts'
+import {
+  HttpRequestException,
+  HttpStatusException,
+  ProblemDetails,
+} from '#/framework/vq_http/problem_details.ts'
 import { statusPhrases } from '#/framework/vq_http/status_phrases.ts'
 
 /** Fails for every status that is no success, with the server's own description where it sends one. */
@@ -13,8 +17,12 @@ export class ResponseStatusCodeErrorInterceptor implements IHttpMessageIntercept
     const reply = await invocation.send(message)
     const { statusCode: status, reasonPhrase } = reply
     if (status >= 200 && status <= 299) return reply
-    const title = reasonPhrase || statusPhrases[status] || `HTTP ${status}`
-    throw new HttpRequestException(problemIn(reply) ?? { title, status })
+    const problem = problemIn(reply)
+    if (problem) throw new HttpRequestException(problem)
+    throw new HttpStatusException({
+      title: reasonPhrase || statusPhrases[status] || `HTTP ${status}`,
+      status,
+    })
   }
 }
 

@@ -64,13 +64,13 @@ test('Everything else is told in a toast', async () => {
   service.newPutScheduleIdsController.next([1, 2, 3])
   service.matchNotFoundController.next(9)
   service.errorController.next(new Failure({ message: 'offline' }))
-  service.errorController.next(new Error('no space'))
+  service.errorController.next(new Error('SQLITE_FULL: sqlite3 result code 13'))
   await Promise.resolve()
   messageLocale.next('zh_CN')
   expect(show.mock.calls.map(([text]) => text)).toEqual([
     '已自動保存3場完場賽事',
     '只能關注近期賽事',
     'offline',
-    'Error: no space',
+    '未能儲存到手機，請檢查儲存空間',
   ])
 })

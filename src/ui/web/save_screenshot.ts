@@ -1,3 +1,4 @@
+import { FailureExt } from '#/core/http/failure_ext.ts'
 import { currentTexts } from '#/core/intl/texts.ts'
 import { gallery } from '#/platform/gallery.ts'
 import type { WebView } from '#/platform/web_view.ts'
@@ -12,6 +13,6 @@ export async function saveScreenshot(view: WebView): Promise<string> {
     const { isSuccess, errorMessage } = await gallery.save(png, `screenshot_${Date.now()}.png`)
     return isSuccess ? wpScreenshotSavedToGallery : (errorMessage ?? wpScreenshotSaveFail)
   } catch (error) {
-    return `Error: ${error instanceof Error ? error.message : error}`
+    return FailureExt.explain(error, wpScreenshotSaveFail)!
   }
 }

@@ -52,12 +52,12 @@ function createPrompt(services: ObjectContainer, isMounted: () => boolean): Prom
     },
     showMessage(value) {
       if (value instanceof Success || value instanceof Failure) prompt.showResultMessage(value)
-      else prompt.show(String(value))
+      else prompt.show(value instanceof Error ? FailureExt.explain(value) : String(value))
     },
     showResultMessage(result, { successMessage, failureMessage, toastService } = {}) {
       const message =
         result instanceof Failure
-          ? (result.message ?? FailureExt.getMessage(result) ?? failureMessage)
+          ? FailureExt.explain(result, failureMessage)
           : (result.message ?? successMessage)
       prompt.show(message, { toastService })
     },
