@@ -14,7 +14,7 @@ import { wait } from '#/framework/vq/wait.ts'
 import { FollowedMatchCount } from '#/match/follow/followed_match_count.ts'
 import type { IFollowedMatchStore } from '#/match/follow/followed_match_store.ts'
 import { LiveSchedules } from '#/match/follow/live_schedules.ts'
-import { SerialQueue } from '#/match/follow/serial_queue.ts'
+import type { SerialQueue } from '#/match/follow/serial_queue.ts'
 import { isOver } from '#/match/helper/match_status_helper.ts'
 import type { LiveEventModel } from '#/match/live/live_event_model.ts'
 import type { LiveService } from '#/match/live/live_service.ts'
@@ -80,7 +80,6 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
   private readonly allSportsCount: FollowedMatchCount
   private readonly subscriptions = new Subscription()
   private readonly turns: SerialQueue
-  private readonly cloudTurns = new SerialQueue()
   /** What is being done for each match. */
   private readonly wishes = new Map<number, { isFollow: boolean; outcome: Promise<boolean> }>()
   private loadCount = 0
@@ -201,7 +200,7 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
     this.setAllIds([...this.allIds, id])
     this.followedScheduleListController.next([...this.rows, saved])
     this.matchFollowedController.next(saved)
-    this.runInBackground(this.cloudTurns.run(() => this.options.syncService.updateToCloud([id])))
+    this.runInBackground(this.options.syncService.updateToCloud([id]))
     return true
   }
 
@@ -240,7 +239,7 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
       this.allSportsCount.giveBackFollow()
     }
     this.forget([id])
-    this.runInBackground(this.cloudTurns.run(() => this.options.syncService.deleteFromCloud([id])))
+    this.runInBackground(this.options.syncService.deleteFromCloud([id]))
     return true
   }
 

@@ -45,6 +45,7 @@ export interface MatchFollowSyncServiceOptions<M extends StoredMatch> {
 export class MatchFollowSyncService<M extends StoredMatch> implements IMatchFollowSyncService {
   readonly progress = new ValueSubject(0)
   readonly storeTurns = new SerialQueue()
+  private readonly cloudTurns = new SerialQueue()
   private readonly options: MatchFollowSyncServiceOptions<M>
   private readonly favorites: StoredFavorites<M>
   private readonly subscription
@@ -85,24 +86,25 @@ export class MatchFollowSyncService<M extends StoredMatch> implements IMatchFoll
     }
   }
 
-  async updateToCloud(matchIds: readonly number[]): Promise<void> {
-    const { userId } = this
-    if (userId === undefined) return
-    const items = await this.favorites.getUploadItems(matchIds)
-    if (items.length === 0 || userId !== this.userId) return
-    await this.options.remoteService.uploadFavorites({ userId, items })
+  updateToCloud(matchIds: readonly number[]): Promise<void> {
+    return this.tellCloud(async (userId) => {
+      const items = await this.favorites.getUploadItems(matchIds)
+      if (items.length === 0 || userId !== this.userId) return
+      await this.options.remoteService.uploadFavorites({ userId, items })
+    })
   }
 
   async deleteFromCloud(matchIds: readonly number[]): Promise<void> {
     const { remoteService, sport } = this.options
-    if (this.userId === undefined || matchIds.length === 0) return
-    await remoteService.deleteFavorites(matchIds, sport.sportsType, this.userId)
+    if (matchIds.length === 0) return
+    await this.tellCloud((userId) => remoteService.deleteFavorites(matchIds, sport.sportsType, userId))
   }
 
-  async updateNoteToCloud(note: string, matchId: number): Promise<void> {
+  updateNoteToCloud(note: string, matchId: number): Promise<void> {
     const { remoteService, sport } = this.options
-    if (this.userId === undefined) return
-    await remoteService.updateFavoriteNote(note, matchId, sport.sportsType, this.userId)
+    return this.tellCloud((userId) =>
+      remoteService.updateFavoriteNote(note, matchId, sport.sportsType, userId),
+    )
   }
 
   dispose(): void {
@@ -113,6 +115,15 @@ export class MatchFollowSyncService<M extends StoredMatch> implements IMatchFoll
 
   private get userId(): number | undefined {
     return this.options.currentUser.user.value?.userId
+  }
+
+  /** One change at a time, so that the last one counts; none once its user has left. */
+  private async tellCloud(send: (userId: number) => Promise<unknown>): Promise<void> {
+    const { userId } = this
+    if (userId === undefined) return
+    await this.cloudTurns.run(async () => {
+      if (userId === this.userId) await send(userId)
+    })
   }
 
   private stop(): void {
