@@ -3,7 +3,6 @@ import { endpoints, get } from '../http/endpoint.ts'
 import { envelope, message, text } from '../http/reply.ts'
 import { records, sections } from '../http/text_feed.ts'
 import type { Fixture } from '../season/calendar.ts'
-import type { Competition } from '../season/competition.ts'
 import { countries } from '../season/countries.ts'
 import { LotteryGame } from '../season/lottery.ts'
 import { inLanguage } from '../season/names.ts'
@@ -34,10 +33,6 @@ export default endpoints(({ football, basketball, clock }) => {
   const sportOf = (sportType: string | undefined): Pick<Sport<never, never>, 'live' | 'calendar'> =>
     sportType === '2' ? basketball : football
 
-  /** Those worth watching most: the best league of each country. */
-  const isTop = ({ isHot, isCup }: Competition, index: number, all: readonly Competition[]) =>
-    isHot && (isCup || all[index - 1]?.countryId !== all[index]?.countryId)
-
   return [
     get('txt', '/phone/filter/oddsfilter.txt', () => text(sections(byLine('handicap'), byLine('total')))),
 
@@ -62,7 +57,7 @@ export default endpoints(({ football, basketball, clock }) => {
     get('api', '/info/GetTopSclass', ({ query }) =>
       text(
         sportOf(query.sportType)
-          .calendar.competitions.filter(isTop)
+          .calendar.competitions.filter(({ isTop }) => isTop)
           .map(({ id }) => id)
           .join(),
       ),

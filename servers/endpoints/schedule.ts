@@ -28,11 +28,12 @@ import { LotteryGame } from '../season/lottery.ts'
 import { inLanguage, type Names } from '../season/names.ts'
 import { basketballOdds, footballLines, footballOdds, lotteryOdds, type Market } from '../season/odds.ts'
 import { chance } from '../season/random.ts'
+import type { Sport } from '../season/sport.ts'
 
 const languages = [0, 1, 2, 4]
 const seconds = (time: number) => BigInt(Math.trunc(time / 1000))
-const rankings = (ranking: number | undefined) =>
-  ranking === undefined ? {} : Object.fromEntries(languages.map((lang) => [lang, String(ranking)]))
+const rankings = (sport: Pick<Sport<never, never>, 'rankingText'>, teamId: number, fixture: Fixture) =>
+  Object.fromEntries(languages.map((lang) => [lang, sport.rankingText(teamId, fixture, String(lang)) ?? '']))
 
 /** The odds of a market with a line have it in place of a price for a draw. */
 const withLine = ({ line, home, away }: Market) => ({ homeOdds: home, drawOdds: line, awayOdds: away })
@@ -82,7 +83,7 @@ export default endpoints(({ football, basketball, clock }) => {
       redCardNumber: reds[side],
       yellowCardNumber: yellows[side],
       cornerKicksNumber: halfStart === undefined ? '' : String(corners[side]),
-      rankStr: rankings(football.ranking(teamId, fixture)),
+      rankStr: rankings(football, teamId, fixture),
     })
     const number = football.lottery.numberOf(fixture, LotteryGame.sports)
     const lottery = number && lotteryOdds(fixture, clock.now)
@@ -224,7 +225,7 @@ export default endpoints(({ football, basketball, clock }) => {
         score3: points(quarters[2]),
         score4: points(quarters[3]),
         scoreOt: points(overtime),
-        rank: rankings(basketball.ranking(teamId, fixture)),
+        rank: rankings(basketball, teamId, fixture),
       }
     }
     const number = basketball.lottery.numberOf(fixture, LotteryGame.sports)

@@ -1,18 +1,24 @@
 import { type Competition, colorOf, homeCompetitionIdOf, placeOf, teamIdOf } from './competition.ts'
 import { countries } from './countries.ts'
-import { joined, type Names, placeName, words } from './names.ts'
+import { joined, longName, type Names, placeName, words } from './names.ts'
 
 /** These three have numbers that the app knows: two have lists of their own, the last plays halves. */
 const northAmericaId = 1
 const chinaId = 5
 export const collegeId = 8
 const cupId = 9
+const unkindId = 12
 
 const known: Record<number, { names: Names; teams: number; countryId?: number; isCup?: boolean }> = {
   [northAmericaId]: { names: ['北美星盟', '北美星盟', 'Star Union'], teams: 30, countryId: 15 },
   [chinaId]: { names: ['华夏联盟', '華夏聯盟', 'Huaxia League'], teams: 20, countryId: 14 },
   [collegeId]: { names: ['大学联赛', '大學聯賽', 'Campus League'], teams: 64, countryId: 15 },
   [cupId]: { names: ['洲际篮杯', '洲際籃盃', 'Hoop Cup'], teams: 16, isCup: true },
+  [unkindId]: {
+    names: ['东洋篮球超级联赛季前赛', '東洋籃球超級聯賽季前賽', 'Eastern Super League Preseason'],
+    teams: 40,
+    countryId: 12,
+  },
 }
 
 const nicknames =
@@ -24,13 +30,16 @@ export const basketballCompetitions: readonly Competition[] = Array.from({ lengt
   const special = known[id]
   const country = countries[special?.countryId ? special.countryId - 1 : index]!
   const name = special?.names
+  const isHot = Boolean(special) || index % 5 === 1
   return {
     id,
     shortName: name ?? joined(country.prefix, ['篮联', '籃聯', 'Hoops']),
     fullName: name ?? joined(country.names, ['篮球联赛', '籃球聯賽', ' Hoops League']),
     countryId: special?.isCup ? undefined : country.id,
-    color: colorOf(id),
-    isHot: Boolean(special) || index % 5 === 1,
+    color: id === unkindId ? '' : colorOf(id),
+    isHot,
+    isTop: isHot,
+    isUnkind: id === unkindId,
     isCup: Boolean(special?.isCup),
     teamIds: Array.from({ length: special?.teams ?? 12 }, (_, place) => teamIdOf(id, place)),
     interval: id === collegeId ? 7 : 2,
@@ -41,7 +50,9 @@ export const basketballCompetitions: readonly Competition[] = Array.from({ lengt
 
 export function basketballTeamName(teamId: number): Names {
   // Beyond the numbers that football uses, so that no two clubs share a name.
-  const town = placeName(14_500 + homeCompetitionIdOf(teamId) * 40 + placeOf(teamId))
+  const competitionId = homeCompetitionIdOf(teamId)
+  const number = 14_500 + competitionId * 40 + placeOf(teamId)
+  const town = competitionId === unkindId ? longName(number) : placeName(number)
   const nickname = nicknames[teamId % nicknames.length]!
   return joined(town, [nickname[0], nickname[1], ` ${nickname[2]}`])
 }

@@ -149,9 +149,17 @@ export function createBasketballTimeline(fixture: Fixture, outcome: BasketballOu
   }
 }
 
+/** Such as "07:31", and "00:04.7" in the last minute. */
+function clockText(seconds: number): string {
+  const isLastMinute = seconds < 60
+  const left = isLastMinute ? Math.floor(seconds * 10) / 10 : Math.floor(seconds)
+  const rest = isLastMinute ? left.toFixed(1).padStart(4, '0') : String(left % 60).padStart(2, '0')
+  return `${String(Math.floor(left / 60)).padStart(2, '0')}:${rest}`
+}
+
 export interface BasketballState {
   readonly status: number
-  /** Minutes and seconds left in the running period. */
+  /** Left in the running period. */
   readonly clock?: string
   readonly score: Pair
   /** Nothing for what has not begun. */
@@ -177,8 +185,7 @@ export function basketballStateAt({ phases, events }: BasketballTimeline, now: n
   }
   let clock: string | undefined
   if (phase.seconds && phase.lasts) {
-    const left = Math.ceil(phase.seconds * Math.max(0, 1 - (now - phase.at) / phase.lasts))
-    clock = `${String(Math.floor(left / 60)).padStart(2, '0')}:${String(left % 60).padStart(2, '0')}`
+    clock = clockText(phase.seconds * Math.max(0, 1 - (now - phase.at) / phase.lasts))
   }
   const overtimes = [...points]
     .filter(([period]) => period >= BasketballStatus.overtime)

@@ -70,6 +70,7 @@ function pairs(teamIds: readonly number[], round: number): Tie[] {
  */
 export class Calendar {
   private readonly rounds = new Map<string, readonly Fixture[]>()
+  private readonly topSlots = new Map<number, ReadonlyMap<string, number>>()
   readonly competitions: readonly Competition[]
   private readonly dayStart: number
   private readonly resultOf: (fixture: Fixture) => Result | undefined
@@ -201,12 +202,45 @@ export class Calendar {
           group,
           isDecider,
           firstLeg,
-          startsAt: this.startOf(date) + slotOf(competition, date, place) * 15 * minute,
+          startsAt: this.startOf(date) + this.slotOf(competition, date, place) * 15 * minute,
         }
       })
       this.rounds.set(key, fixtures)
     }
     return fixtures
+  }
+
+  /** The quarter of the day's hours in which a match begins. */
+  private slotOf(competition: Competition, date: number, place: number): number {
+    const key = `${competition.id} ${place}`
+    // Three at a time. 59 is to 96 what makes the competitions lie evenly around the clock.
+    return (
+      this.topSlotsOf(date).get(key) ?? (competition.id * 59 + date * 31 + Math.floor(place / 3) * 37) % 96
+    )
+  }
+
+  /** The leagues that stand first kick off one after another, day and night: some of their matches always run. */
+  private topSlotsOf(date: number): ReadonlyMap<string, number> {
+    let slots = this.topSlots.get(date)
+    if (!slots) {
+      const places = this.competitions.flatMap((competition) => {
+        const { id, isTop, isCup, teamIds, interval, spread } = competition
+        const dayOfRound = (date - offsetOf(competition)) % interval
+        if (!isTop || isCup) return []
+        return Array.from({ length: teamIds.length / 2 }, (_, place) => ({ id, place })).filter(
+          ({ place }) => place % spread === dayOfRound,
+        )
+      })
+      places.sort((a, b) => a.place - b.place || a.id - b.id)
+      slots = new Map(
+        places.map(({ id, place }, index) => [
+          `${id} ${place}`,
+          (Math.floor((index * 96) / places.length) + date * 31) % 96,
+        ]),
+      )
+      this.topSlots.set(date, slots)
+    }
+    return slots
   }
 
   private cupTies(cup: Competition, season: number, round: number): Tie[] {
@@ -248,13 +282,6 @@ const firstDay = Date.UTC(2020, 0, 1) / day
 
 /** Leagues of one rhythm don't all play on the same day. */
 const offsetOf = ({ id, interval }: Competition) => id % interval
-
-/**
- * The quarter of the day's hours in which a match begins, three at a time. 59 is to 96 what makes the competitions lie
- * evenly around the clock: there is always something to watch.
- */
-const slotOf = ({ id }: Competition, date: number, place: number) =>
-  (id * 59 + date * 31 + Math.floor(place / 3) * 37) % 96
 
 interface Stage {
   readonly stage: Fixture['stage']

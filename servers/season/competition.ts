@@ -7,8 +7,16 @@ export interface Competition {
   readonly fullName: Names
   /** Nothing for a competition between countries. */
   readonly countryId?: number
+  /** Some feeds leave it empty. */
   readonly color: string
   readonly isHot: boolean
+  /** Stands first in the lists. */
+  readonly isTop: boolean
+  /**
+   * Not all feeds are tidy: this one's teams have long and foreign names, its tables name the league, and it has no
+   * colour.
+   */
+  readonly isUnkind: boolean
   readonly isCup: boolean
   readonly teamIds: readonly number[]
   /** Days from one round to the next. */

@@ -1,8 +1,15 @@
 import { type Competition, colorOf, homeCompetitionIdOf, placeOf, teamIdOf } from './competition.ts'
 import { countries } from './countries.ts'
-import { joined, type Names, placeName, words } from './names.ts'
+import { joined, longName, type Names, placeName, words } from './names.ts'
 
 const teamsEach = 14
+/** In the leagues that stand first. */
+const topTeams = 20
+/** How many countries have leagues worth watching. */
+const hotCountries = 50
+
+/** One of their best leagues plays each day. */
+const isUnkindCountry = (countryId: number) => countryId >= 43 && countryId <= 49
 
 /** Every country plays the same ten leagues; the last four are those of the best clubs' other teams. */
 const grades: { short: Names; full: Names; suffix?: Names }[] = [
@@ -48,8 +55,14 @@ function createCompetitions(): Competition[] {
   const list: Competition[] = []
   const add = (competition: Omit<Competition, 'id' | 'color' | 'teamIds'>, teamIds?: number[]) => {
     const id = list.length + 1
-    list.push({ ...competition, id, color: colorOf(id), teamIds: teamIds ?? teamsFrom(id, teamsEach) })
+    list.push({
+      ...competition,
+      id,
+      color: competition.isUnkind ? '' : colorOf(id),
+      teamIds: teamIds ?? teamsFrom(id, competition.isTop ? topTeams : teamsEach),
+    })
   }
+  const cup = { isTop: true, isUnkind: false, isCup: true }
   for (const country of countries) {
     for (const [grade, { short, full }] of grades.entries()) {
       if (list.length + 1 === nationsCupId) {
@@ -57,15 +70,19 @@ function createCompetitions(): Competition[] {
         const nations = teamsFrom(nationsCupId, 16)
         // A round every day, so that there is always something to see.
         add(
-          { shortName: name, fullName: name, isHot: true, isCup: true, interval: 1, spread: 1, legs: 1 },
+          { ...cup, shortName: name, fullName: name, isHot: true, interval: 1, spread: 1, legs: 1 },
           nations,
         )
       }
+      const isUnkind = isUnkindCountry(country.id)
+      const fullName = joined(country.names, full)
       add({
-        shortName: joined(country.prefix, short),
-        fullName: joined(country.names, full),
+        shortName: isUnkind ? fullName : joined(country.prefix, short),
+        fullName,
         countryId: country.id,
-        isHot: grade < 3 && country.id <= 50,
+        isHot: grade < 3 && country.id <= hotCountries,
+        isTop: grade === 0 && country.id <= hotCountries,
+        isUnkind,
         isCup: false,
         interval: 7,
         spread: 1,
@@ -80,10 +97,8 @@ function createCompetitions(): Competition[] {
     const [place, first] = [index % 4, (index * 8) % 80]
     const teamIds = bestLeagues.slice(first, first + 16).map((league) => league.teamIds[place]!)
     const fullName = joined(name, ['', '', ' Cup'])
-    add(
-      { shortName: name, fullName, isHot: index < 4, isCup: true, interval: 7, spread: 1, legs: 2 },
-      teamIds,
-    )
+    const isHot = index < 4
+    add({ ...cup, shortName: name, fullName, isHot, isTop: isHot, interval: 7, spread: 1, legs: 2 }, teamIds)
   }
   return list
 }
@@ -96,6 +111,8 @@ export function footballTeamName(teamId: number): Names {
   const isAfterCup = league.id > nationsCupId ? 1 : 0
   const [country, grade] = [league.countryId! - 1, (league.id - 1 - isAfterCup) % grades.length]
   const { suffix } = grades[grade]!
-  const place = placeName((country * grades.length + (suffix ? 0 : grade)) * teamsEach + placeOf(teamId))
-  return suffix ? joined(place, suffix) : place
+  const earlier = suffix || grade === 0 ? 0 : topTeams + (grade - 1) * teamsEach
+  const number = country * grades.length * teamsEach + earlier + placeOf(teamId)
+  const name = league.isUnkind ? longName(number) : placeName(number)
+  return suffix ? joined(name, suffix) : name
 }

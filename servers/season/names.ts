@@ -47,6 +47,16 @@ export function placeName(number: number): Names {
   return joined(...parts)
 }
 
+const clubWords = words('联合竞技 聯合競技 Athletic, 流浪者 Wanderers, 体育会 體育會 Sporting')
+
+/** A club's name as long as they come; of every third nobody has written the Chinese one. */
+export function longName(number: number): Names {
+  const [first, second, word] = [placeName(number), placeName(number + 7), pick(clubWords, 6, number)]
+  const english = `${first[2]}-${second[2]} ${word[2]}`
+  if (number % 3 === 0) return [english, english, english]
+  return [first[0] + second[0] + word[0], first[1] + second[1] + word[1], english]
+}
+
 const givenNames =
   words(`阿洛 Aro, 贝诺 貝諾 Beno, 奇安 Cian, 达温 達溫 Davin, 艾登 Eydin, 费朗 費朗 Feran, 加洛 Galo, 哈文 Havin, 伊桑 Ivan,
   乔罗 喬羅 Joro, 凯恩 凱恩 Kaen, 卢卡 盧卡 Lukan, 马伦 馬倫 Maren, 内罗 內羅 Nero, 奥林 奧林 Orin, 帕维 帕維 Pavi, 昆廷 Quen,

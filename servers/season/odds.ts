@@ -11,15 +11,13 @@ export interface Bookmaker {
   readonly names: Names
 }
 
-/** The app starts with number 3. */
+/** The app starts with number 3. The first five are called as its own texts call them. */
 export const bookmakers: readonly Bookmaker[] =
-  words(`星冠 Starcrown, 蓝港 藍港 Blueport, 云帆 雲帆 Cloudsail, 金橡 Goldoak, 北岸 Northbank, 赤松 Redpine,
-  海石 Seastone, 长河 長河 Longriver, 银杏 銀杏 Ginkgo, 白鹭 白鷺 Egret, 磐石 Bedrock, 晨星 Daystar`).map(
-    (names, index) => ({
-      id: [3, 1, 4, 8, 12, 14, 17, 22, 24, 31, 35, 42][index]!,
-      names,
-    }),
-  )
+  words(`Crow* Crow*, 澳* 澳*, 易胜 易勝 易胜, 36* 36*, 韦D 韋D 韦D, 云帆 雲帆 Cloudsail, 北岸 Northbank, 赤松 Redpine,
+  海石 Seastone, 长河 長河 Longriver, 银杏 銀杏 Ginkgo, 磐石 Bedrock, 晨星 Daystar`).map((names, index) => ({
+    id: [3, 1, 2, 8, 31, 4, 12, 14, 17, 22, 24, 35, 42][index]!,
+    names,
+  }))
 
 /** The line stands for what the home side gives: 0.5 when it has to win, -0.5 when a draw is enough. */
 export interface Market {

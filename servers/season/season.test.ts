@@ -17,14 +17,13 @@ test('a day of football has a thousand matches and the same ones until the next 
   expect(Math.min(...ids(dayStart + day))).toBeGreaterThan(Math.min(...today))
 })
 
-test('at any hour some matches are being played, also among those worth watching', () => {
-  const [football, basketball] = [new Football(), new Basketball()]
-  for (let hour = 0; hour < 24; hour++) {
-    const now = dayStart + hour * 60 * minute
-    const running = football.live(now).filter((fixture) => football.state(fixture, now).status > 0)
-    expect(running.length).toBeGreaterThan(40)
-    expect(running.filter(({ competition }) => competition.isHot).length).toBeGreaterThan(0)
-    expect(basketball.live(now).some((fixture) => basketball.state(fixture, now).status > 0)).toBe(true)
+test('at any hour of a week matches are being played, also in the leagues that stand first', () => {
+  for (const sport of [new Football(), new Basketball()]) {
+    for (let now = dayStart; now < dayStart + 7 * day; now += 30 * minute) {
+      const running = sport.live(now).filter((fixture) => sport.state(fixture, now).status > 0)
+      expect(running.length).toBeGreaterThan(sport instanceof Football ? 40 : 3)
+      expect(running.filter(({ competition }) => competition.isTop).length).toBeGreaterThanOrEqual(2)
+    }
   }
 })
 

@@ -1,6 +1,7 @@
 import { Calendar, day, type Fixture, hour, type Result } from './calendar.ts'
-import type { Competition } from './competition.ts'
+import { type Competition, homeCompetitionIdOf } from './competition.ts'
 import type { Lottery } from './lottery.ts'
+import { inLanguage } from './names.ts'
 
 /** A list of the day also has what began shortly before it, so that no match vanishes while it is played. */
 const carriedOver = 3 * hour
@@ -69,11 +70,26 @@ export abstract class Sport<Outcome, T extends Timeline<Outcome>> {
 
   /** The team's place in its league before the match; nothing in a cup or before the first round. */
   ranking(teamId: number, { competition, season, round }: Fixture): number | undefined {
-    if (competition.isCup || round === 0) return undefined
-    const key = `${competition.id} ${season} ${round}`
+    return competition.isCup ? undefined : this.placeIn(competition, season, round, teamId)
+  }
+
+  /** As the feeds write it: in a cup, and wherever a feed isn't tidy, the league stands in front. */
+  rankingText(teamId: number, { competition, startsAt }: Fixture, lang: string): string | undefined {
+    const league = this.calendar.competitions[homeCompetitionIdOf(teamId) - 1]!
+    if (league.isCup) return undefined
+    const { season, round } = this.calendar.current(league, startsAt)
+    const place = this.placeIn(league, season, round, teamId)
+    if (place === undefined) return undefined
+    const isNamed = competition.isCup || competition.isUnkind
+    return isNamed ? `${inLanguage(league.shortName, lang).slice(0, 3)}${place}` : String(place)
+  }
+
+  private placeIn(league: Competition, season: number, rounds: number, teamId: number): number | undefined {
+    if (rounds === 0) return undefined
+    const key = `${league.id} ${season} ${rounds}`
     let ranking = this.rankings.get(key)
     if (!ranking) {
-      const table = this.calendar.standings(competition, season, round)
+      const table = this.calendar.standings(league, season, rounds)
       ranking = new Map(table.map((row, index) => [row.teamId, index + 1]))
       this.rankings.set(key, ranking)
     }
