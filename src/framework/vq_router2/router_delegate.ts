@@ -89,16 +89,22 @@ export class KqRouterDelegate {
 
   /** A press of "back", also that of an app bar. False when nothing is left to close. */
   back(): boolean {
+    if (this.closeLayer() || this.configuration.top?.handleBack()) return true
+    const isPopped = this.isCanPop
+    this.pop()
+    return isPopped
+  }
+
+  /** Of what lies over the page on top the uppermost, which may not let itself be closed. False when nothing does. */
+  closeLayer(): boolean {
     for (const { entry } of arrange(this.stack, this.layers).reverse()) {
+      if (!(entry instanceof Layer)) return false
       if (entry.handleBack()) return true
-      if (!(entry instanceof Layer)) break
       if (!entry.isModal) continue
       if (entry.options.closedBy !== 'none') this.close(entry)
       return true
     }
-    const isPopped = this.isCanPop
-    this.pop()
-    return isPopped
+    return false
   }
 
   private notify(): void {

@@ -172,6 +172,20 @@ test('a tap beside a dialog closes it, unless it waits for an answer', async () 
   expect(await dialog).toBe('yes')
 })
 
+test('Escape closes what lies over a page, except what has to end by itself, and no page', async () => {
+  void router.navigate(new Colours({ count: 3 }))
+  const waiting = router.showLayer(() => 'loading', { closedBy: 'none' })
+  const sheet = router.showLayer(() => 'sure?', { place: 'bottom' })
+  await expect.element(page.getByText('sure?')).toBeVisible()
+  await userEvent.keyboard('{Escape}{Escape}')
+  expect(await sheet).toBeUndefined()
+  await expect.element(page.getByText('sure?')).not.toBeInTheDocument()
+  await expect.element(page.getByText('loading')).toBeVisible()
+  waiting.close()
+  await userEvent.keyboard('{Escape}')
+  expect(router.stack).toHaveLength(2)
+})
+
 test.each([
   ['/nowhere?id=1', 'No route defined for /nowhere?id=1'],
   [

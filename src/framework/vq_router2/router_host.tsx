@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react'
+import { useCallback, useEffect, useRef, useState } from 'react'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import type { Placed } from '#/framework/vq_router2/arrange.ts'
 import { type HostSettings, HostSettingsContext } from '#/framework/vq_router2/entry_content.tsx'
@@ -27,8 +27,19 @@ export function RouterHost({
 /** Apart from the host, so that a navigation leaves the settings alone and draws no covered page again. */
 function Entries({ router }: { router: KqRouterDelegate }) {
   const [shown, forget] = useShownEntries(useSubject(router.screen))
+  const host = useRef<HTMLDivElement>(null)
+  useEffect(() => {
+    const listen = ({ key, isComposing, target }: KeyboardEvent) => {
+      // What the phone itself shows over the app closes by its own keys.
+      const isOurs = target === document.body || host.current!.contains(target as Node)
+      // An input method takes the key back to the letters typed.
+      if (key === 'Escape' && !isComposing && isOurs) router.closeLayer()
+    }
+    addEventListener('keydown', listen)
+    return () => removeEventListener('keydown', listen)
+  }, [router])
   return (
-    <div className={styles.host}>
+    <div ref={host} className={styles.host}>
       {shown.map((entry) => (
         <EntryView key={entry.entry.id} {...entry} onGone={forget} />
       ))}

@@ -6,7 +6,8 @@ import { type RefObject, useEffect, useState } from 'react'
 export function useOwnFocus(view: RefObject<HTMLElement | null>): void {
   const [before] = useState(() => document.activeElement as HTMLElement | null)
   useEffect(() => {
-    view.current!.focus({ preventScroll: true })
+    // A part of it may have taken the focus already.
+    if (!view.current!.contains(document.activeElement)) view.current!.focus({ preventScroll: true })
     return () => {
       // A text field would bring the phone's keyboard back.
       const isTextField = before?.matches('input, textarea, [contenteditable]')

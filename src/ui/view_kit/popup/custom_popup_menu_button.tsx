@@ -2,6 +2,7 @@ import { flip, type Middleware, offset, shift } from '@floating-ui/react'
 import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react'
 import { useBackHandler } from '#/framework/vq_router2/use_router.ts'
 import { frameOf, Placed } from '#/ui/view_kit/popup/placed.tsx'
+import { useArrowKeys } from '#/ui/view_kit/popup/use_arrow_keys.ts'
 import { usePopup } from '#/ui/view_kit/popup/use_popup.ts'
 import styles from './custom_popup_menu_button.module.css'
 
@@ -27,29 +28,27 @@ export function CustomPopupMenuButton<T>(props: Props<T>) {
   const show = () =>
     open(
       () => (
-        <Menu anchor={button.current!} onClose={close}>
-          <div role="menu" className={styles.items} style={{ width }}>
-            {items.map((item, index) => {
-              const view = itemBuilder(item)
-              return (
-                (view ?? false) !== false && (
-                  <button
-                    // biome-ignore lint/suspicious/noArrayIndexKey: the menu stays as it is while it is open.
-                    key={index}
-                    type="button"
-                    role="menuitem"
-                    className={styles.item}
-                    onClick={() => {
-                      close()
-                      onSelected(item)
-                    }}
-                  >
-                    {typeof view === 'string' ? <span className={styles.text}>{view}</span> : view}
-                  </button>
-                )
+        <Menu anchor={button.current!} width={width} onClose={close}>
+          {items.map((item, index) => {
+            const view = itemBuilder(item)
+            return (
+              (view ?? false) !== false && (
+                <button
+                  // biome-ignore lint/suspicious/noArrayIndexKey: the menu stays as it is while it is open.
+                  key={index}
+                  type="button"
+                  role="menuitem"
+                  className={styles.item}
+                  onClick={() => {
+                    close()
+                    onSelected(item)
+                  }}
+                >
+                  {typeof view === 'string' ? <span className={styles.text}>{view}</span> : view}
+                </button>
               )
-            })}
-          </div>
+            )
+          })}
         </Menu>
       ),
       { barrier: 'none' },
@@ -71,12 +70,14 @@ export function CustomPopupMenuButton<T>(props: Props<T>) {
 
 interface MenuProps {
   anchor: Element
+  width?: number
   onClose: () => void
   children: ReactNode
 }
 
-function Menu({ anchor, onClose, children }: MenuProps) {
+function Menu({ anchor, width, onClose, children }: MenuProps) {
   const menu = useRef<HTMLDivElement>(null)
+  useArrowKeys(menu)
   useBackHandler(true, onClose)
   const closeFromBeside = useEffectEvent(({ target }: PointerEvent) => {
     // The button itself closes by its own click.
@@ -99,7 +100,9 @@ function Menu({ anchor, onClose, children }: MenuProps) {
     <>
       <div className={styles.shade} />
       <Placed anchor={anchor} middleware={middleware} className={styles.menu}>
-        <div ref={menu}>{children}</div>
+        <div ref={menu} role="menu" className={styles.items} style={{ width }}>
+          {children}
+        </div>
       </Placed>
     </>
   )

@@ -1,7 +1,8 @@
 import { offset, shift, type VirtualElement } from '@floating-ui/react'
-import type { ReactNode } from 'react'
+import { type ReactNode, useRef } from 'react'
 import { LongPressArea } from '#/ui/view_kit/popup/long_press_area.tsx'
 import { frameOf, Placed } from '#/ui/view_kit/popup/placed.tsx'
+import { useArrowKeys } from '#/ui/view_kit/popup/use_arrow_keys.ts'
 import { usePopup } from '#/ui/view_kit/popup/use_popup.ts'
 import styles from './message_action_menu.module.css'
 
@@ -24,22 +25,13 @@ export function MessageActionMenu({ actions, onSelected, children }: Props) {
     void open(
       (close) => (
         <Placed anchor={finger} middleware={middleware} placement="top" className={styles.bubble}>
-          <div role="menu" className={styles.actions}>
-            {actions.map((action, index) => (
-              <button
-                key={action}
-                type="button"
-                role="menuitem"
-                className={styles.action}
-                onClick={() => {
-                  close()
-                  onSelected(index)
-                }}
-              >
-                {action}
-              </button>
-            ))}
-          </div>
+          <Actions
+            actions={actions}
+            onTap={(index) => {
+              close()
+              onSelected(index)
+            }}
+          />
           <svg width={6} height={4} viewBox="0 0 6 4" aria-hidden>
             <path d="M0 0h6L3 4z" fill="currentcolor" />
           </svg>
@@ -49,4 +41,24 @@ export function MessageActionMenu({ actions, onSelected, children }: Props) {
     )
   }
   return <LongPressArea onLongPress={show}>{children}</LongPressArea>
+}
+
+function Actions({ actions, onTap }: Pick<Props, 'actions'> & { onTap: (index: number) => void }) {
+  const menu = useRef<HTMLDivElement>(null)
+  useArrowKeys(menu)
+  return (
+    <div ref={menu} role="menu" className={styles.actions}>
+      {actions.map((action, index) => (
+        <button
+          key={action}
+          type="button"
+          role="menuitem"
+          className={styles.action}
+          onClick={() => onTap(index)}
+        >
+          {action}
+        </button>
+      ))}
+    </div>
+  )
 }

@@ -101,6 +101,23 @@ test('a dropdown fills the frame below its button, scrolls, and tells of the cho
   await expect.poll(() => heard.mock.calls).toEqual([[1970], [undefined]])
 })
 
+test('the keyboard goes through choices from the present one, and through the actions of a menu', async () => {
+  await userEvent.click(page.getByText('season'))
+  await expect.element(page.getByRole('option', { name: '2025' })).toHaveFocus()
+  await userEvent.keyboard('{ArrowLeft}{ArrowDown}{Enter}')
+  await expect.poll(() => heard.mock.calls).toEqual([[2024]])
+
+  const more = page.getByRole('button', { name: 'more' })
+  await userEvent.click(more)
+  await expect.element(page.getByRole('menuitem', { name: 'share' })).toHaveFocus()
+  await userEvent.keyboard('{ArrowDown}{ArrowDown}{Enter}')
+  await expect.poll(() => heard.mock.calls).toEqual([[2024], ['reload']])
+  await userEvent.click(more)
+  await expect.element(page.getByText('reload')).toBeVisible()
+  await userEvent.keyboard('{Escape}')
+  await expect.element(page.getByRole('menu')).not.toBeInTheDocument()
+})
+
 const longPressMs = 600
 
 async function longPress(text: string, way = 0) {

@@ -1,4 +1,6 @@
 import { Check } from 'lucide-react'
+import { useRef } from 'react'
+import { useArrowKeys } from '#/ui/view_kit/popup/use_arrow_keys.ts'
 import styles from './single_selection_dropdown_view.module.css'
 
 interface Props<T> {
@@ -10,8 +12,10 @@ interface Props<T> {
 
 /** The choices of a dropdown button, two to a row. */
 export function SingleSelectionDropdownView<T>({ items, selectedItem, titleBuilder, onTap }: Props<T>) {
+  const list = useRef<HTMLDivElement>(null)
+  useArrowKeys(list, 2)
   return (
-    <div role="listbox" className={styles.list}>
+    <div ref={list} role="listbox" className={styles.list}>
       {items.map((item, index) => (
         <button
           // biome-ignore lint/suspicious/noArrayIndexKey: the list stays as it is while it is open.

@@ -2,6 +2,7 @@ import { useLayoutEffect, useRef } from 'react'
 import type { CloseLayer } from '#/framework/vq_router2/layer.ts'
 import type { OpenLayer } from '#/framework/vq_router2/router_delegate.ts'
 import surfaces from '#/ui/theme/surface.module.css'
+import { useArrowKeys } from '#/ui/view_kit/popup/use_arrow_keys.ts'
 import { showModalPopup } from '#/ui/view_kit/sheet/modal_popup.tsx'
 import styles from './generally_bottom_modal_popup.module.css'
 
@@ -19,6 +20,7 @@ export function showGenerallyBottomModalPopup<T>(items: readonly ModalPopupItem<
 
 function Choices<T>({ items, close }: { items: readonly ModalPopupItem<T>[]; close: CloseLayer<T> }) {
   const list = useRef<HTMLDivElement>(null)
+  useArrowKeys(list)
   useLayoutEffect(() => {
     const selected = list.current!.querySelector<HTMLElement>('[aria-selected="true"]')
     if (selected) list.current!.scrollTop = selected.offsetTop - list.current!.clientHeight / 2
