@@ -65,7 +65,7 @@ export function ScheduleListPage<S extends SportSchedule>(props: Props<S>) {
       days.map((value) => {
         const date = ScheduleQueryDaysHelper.getDate(value)
         const weekday = `${weekdays.maWeekdayLongPrefix}${WeekdayHelper.getText(weekdays, date)}`
-        return { title: `${date.toISOString().slice(0, 10)} ${weekday}`, value }
+        return { title: `${date.toISOString().slice(0, 10)} ${weekday}`, value, isSelected: value === day }
       }),
     )
     if (chosen !== undefined) setDay(chosen)

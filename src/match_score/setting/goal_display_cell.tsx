@@ -25,8 +25,8 @@ export function GoalDisplayCell({ service, title, titleTail, simpleText, dataTex
 
   async function choose() {
     const chosen = await showGenerallyBottomModalPopup([
-      { title: simpleText, value: false },
-      { title: dataText, value: true },
+      { title: simpleText, value: false, isSelected: !isProfessional },
+      { title: dataText, value: true, isSelected: isProfessional },
     ])
     if (chosen === undefined) return
     service.setSetting({ isProfessional: chosen })

@@ -146,7 +146,11 @@ function GoalSoundCell({ name, title }: GoalSoundCellProps) {
   }
 
   async function choose() {
-    const items = [viWell, beisi, dudu].map((type) => ({ title: titles[type], value: type }))
+    const items = [viWell, beisi, dudu].map((type) => ({
+      title: titles[type],
+      value: type,
+      isSelected: type === setting[name],
+    }))
     const chosen = await showGenerallyBottomModalPopup(items)
     if (chosen === undefined) return
     service.setSetting({ [name]: chosen })

@@ -41,7 +41,11 @@ export function LanguageCell({ offered, titles }: LanguageCellProps) {
   const appearance = useService(IAppearanceService)
 
   async function choose() {
-    const items = offered.map((type) => ({ title: titles[type]!, value: type }))
+    const items = offered.map((type) => ({
+      title: titles[type]!,
+      value: type,
+      isSelected: type === language,
+    }))
     const chosen = await showGenerallyBottomModalPopup(items)
     if (chosen !== undefined) appearance.setLanguageMode(chosen)
   }
