@@ -27,7 +27,7 @@ function couponService(count: number, afterMs = 0) {
 function readAll({ shown }: HomeNotices): string[] {
   const texts: string[] = []
   for (let notice = shown.value; notice; notice = shown.value) {
-    texts.push(notice.text)
+    texts.push(notice.text())
     notice.onClose()
     notice.onClose()
   }

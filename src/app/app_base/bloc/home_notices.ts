@@ -34,7 +34,7 @@ export class HomeNotices implements IDispose {
     }
     if (Date.now() - this.storage.getInt(warningClosedKey, 0) < warningPauseMs) return
     this.add({
-      text: currentTexts(appBaseTexts).homePlatformWarning,
+      text: () => currentTexts(appBaseTexts).homePlatformWarning,
       alignment: 'center',
       onClose: () => void this.storage.putInt(warningClosedKey, Date.now()),
     })
@@ -48,7 +48,7 @@ export class HomeNotices implements IDispose {
   private tellOfCoupons(count: number, couponService: ICouponExpireService): void {
     if (count < 1) return
     this.add({
-      text: currentTexts(appBaseTexts).homeExpredCoupon(count),
+      text: () => currentTexts(appBaseTexts).homeExpredCoupon(count),
       alignment: 'start',
       onClose: () => couponService.closeNotification(),
       onTap: () => void router.navigate(new MyCoupon()),

@@ -40,12 +40,8 @@ export function HomePage() {
             {(channel) => <ChannelPage channel={channel} />}
           </LazyIndexedStack>
           <ActivityAdvert />
-          {notice && (
-            <div className={styles.notice}>
-              <BottomNoticeWidget model={notice} />
-            </div>
-          )}
         </div>
+        {notice && <BottomNoticeWidget model={notice} />}
         <HomeTabBar channels={channels} current={current} onChoose={choose} />
       </div>
       <div className={styles.welcome} data-hidden={isShowHome || undefined}>

@@ -52,7 +52,7 @@ const noticeSection: Section = {
     Example: () => {
       const [isOpen, setIsOpen] = useState(true)
       const notice = {
-        text: '您有3张优惠券即将到期',
+        text: () => '您有3张优惠券即将到期',
         alignment: 'start',
         onClose: () => setIsOpen(false),
       } as const

@@ -4,7 +4,8 @@ import { viewTexts } from '#/ui/intl/view_texts.ts'
 import styles from './bottom_notice_widget.module.css'
 
 export interface BottomNoticeModel {
-  readonly text: string
+  /** Asked for again in another language. */
+  readonly text: () => string
   readonly alignment: 'center' | 'start'
   readonly onClose: () => void
   readonly onTap?: () => void
@@ -12,6 +13,7 @@ export interface BottomNoticeModel {
 
 /** A dark bar for the bottom of a page. */
 export function BottomNoticeWidget({ model }: { model: BottomNoticeModel }) {
+  const texts = useTexts(viewTexts)
   return (
     <div className={styles.bar}>
       <button
@@ -20,14 +22,9 @@ export function BottomNoticeWidget({ model }: { model: BottomNoticeModel }) {
         style={{ textAlign: model.alignment }}
         onClick={model.onTap}
       >
-        {model.text}
+        {model.text()}
       </button>
-      <button
-        type="button"
-        className={styles.close}
-        aria-label={useTexts(viewTexts).viewClose}
-        onClick={model.onClose}
-      >
+      <button type="button" className={styles.close} aria-label={texts.viewClose} onClick={model.onClose}>
         <X size={20} />
       </button>
     </div>
