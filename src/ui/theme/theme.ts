@@ -26,6 +26,8 @@ import './text_styles.css'
  *   `import buttons from '#/ui/theme/button.module.css'`, then `className={buttons.filled}`. Whatever your own class sets
  *   wins over them.
  * - Light and dark need no rule of their own. `data-theme="light"` on an element keeps all within it light.
+ * - A view that is dark over every page, with white words, would melt into a black one: there it is `light-dark(…,
+ *   var(--bg3))`.
  * - SVG reads the variables too. A canvas needs values: `cssColor(useTheme(getYqTheme).designRed)`.
  * - Every look and colour can be seen at /gallery while developing. Add your views there: a file in ui/gallery/sections.
  */
