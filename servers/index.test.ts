@@ -175,6 +175,37 @@ test('replies go wrong when told to, as often as told, and all carry the servers
   expect((await fetch(`${base}/src/main.ts`)).status).toBe(418)
 })
 
+test('requests hang by a part of their address until that is taken back', async () => {
+  await post('/control/disturb?path=/phone/*goal*&how=hang&times=always')
+  const isAnswered = async (path: string) => {
+    try {
+      return (await fetch(base + path, { signal: AbortSignal.timeout(300) })).ok
+    } catch {
+      return false
+    }
+  }
+  const odds = '/txt/phone/odds/ch_nbaGoal3.xml'
+  expect(await isAnswered(odds)).toBe(false)
+  expect(await isAnswered(odds)).toBe(false)
+  expect(await isAnswered('/txt/phone/livechange.txt')).toBe(true)
+  await post('/control/calm')
+  expect(await isAnswered(odds)).toBe(true)
+})
+
+test('a busy day and a match that makes no sense come on request', async () => {
+  expect(await (await post('/control/football?running=200')).json()).toEqual({ running: 200 })
+  const [match] = await (await fetch(`${base}/control/football`)).json()
+  await post(`/control/football/${match.id}?what=odd`)
+  for (const section of [
+    (await textOf('/txt/phone/schedule_0_0.txt')).split('$$')[1],
+    await textOf('/txt/phone/livechange.txt'),
+  ]) {
+    const found = recordsOf(section).filter(([id]) => id === String(match.id))
+    expect(found).toHaveLength(2)
+    expect(found[0]).toEqual(expect.arrayContaining(['1e999', '90,1-1;;;;constructor']))
+  }
+})
+
 test('what a client orders for its own world, no other feels', async () => {
   const [own, other, shared] = [{ 'x-world': 'a' }, { 'x-world': 'b' }, {}] as Record<string, string>[]
   const order = (path: string, headers = own) => post(`/control/${path}`, undefined, headers)

@@ -26,7 +26,7 @@ export default endpoints(({ basketball, clock }) => {
       status,
       // A pause and the end show a clock that has run down.
       left: left ?? (hasBegun ? '00:00' : ''),
-      score: hasBegun ? score : [undefined, undefined],
+      score: basketball.isOdd(fixture) ? ['1e999', -1] : hasBegun ? score : [undefined, undefined],
       periods: [...quarters, overtime].flatMap((period) => period ?? [undefined, undefined]),
       explain: status === BasketballStatus.ended && overtime ? overtimePlayed : undefined,
     }
@@ -90,7 +90,7 @@ export default endpoints(({ basketball, clock }) => {
     return text(
       sections(
         records([...leagues].map((league) => leagueRecord(league, lang))),
-        records(fixtures.map((fixture) => matchRecord(fixture, lang))),
+        records(basketball.asTold(fixtures).map((fixture) => matchRecord(fixture, lang))),
       ),
     )
   }
@@ -104,7 +104,7 @@ export default endpoints(({ basketball, clock }) => {
       const changed = basketball
         .live(clock.now)
         .filter((fixture) => basketball.hasChanged(fixture, clock.newsSince, clock.now))
-      return text(records(changed.map(changeRecord)))
+      return text(records(basketball.asTold(changed).map(changeRecord)))
     }),
     get('apk', '/phone/lqschedule.aspx', ({ query: { lang } }) =>
       list(basketball.liveInGame(LotteryGame.sports, clock.now), lang),

@@ -2,7 +2,7 @@ import { endpoints, get, post } from '../http/endpoint.ts'
 import { html, json, type Reply, text } from '../http/reply.ts'
 import type { ServerRequest } from '../http/request.ts'
 import { basketballTeamName } from '../season/basketball_competitions.ts'
-import type { Fixture } from '../season/calendar.ts'
+import { type Fixture, minute } from '../season/calendar.ts'
 import { footballTeamName } from '../season/football_competitions.ts'
 import type { FootballEventKind } from '../season/football_match.ts'
 import type { Names } from '../season/names.ts'
@@ -10,9 +10,9 @@ import type { Names } from '../season/names.ts'
 const usage = `<!doctype html><meta charset="utf-8"><title>Control</title><pre>
 All of this counts for the clients that send the same header "x-world", or none, as the order does.
 
-POST /control/disturb   path=/account/validateuser (without host type; default: any)
+POST /control/disturb   path=/account/validateuser or *odds* (without host type; default: any)
                         how=fail | hang | late | empty | notFound | error | login
-                        times=1  delayMs=3000 (for "late")
+                        times=1 or always  delayMs=3000 (for "late")
 POST /control/calm      ends all disturbances
 
 POST /control/clock     now=2026-12-31T11:30Z or forwardMs=60000, and speed=60 (1 is real time)
@@ -23,9 +23,11 @@ POST /control/config    closed=37,5 (codes of what the app may not show)  openMo
                         version=101  forcedUpdate=1  updateMode=1 | 2  popup= (none) or 0 to 4
 
 GET  /control/football  the matches of the day; the same for basketball
+POST /control/football  running=200 (starts matches until so many run); the same for basketball
 POST /control/football/{match}     what=start | end | goal | penalty | ownGoal | takeBack | red | yellow | corner | decision
 POST /control/basketball/{match}   what=start | end | score
                                    side=home | away  points=2  status=-13 (for "end")
+                                   what=odd (its records come twice, with values that nobody expects)
 </pre>`
 
 const happenings: readonly FootballEventKind[] = [
@@ -62,7 +64,8 @@ export default endpoints(({ clock, codes, disturbances, football, basketball }) 
     const happening = happenings.find((kind) => kind === what)
     const isHome = side !== 'away'
     if (!fixture) return refused(`No match ${params.id}`)
-    if (what === 'start') football.start(fixture, clock.now)
+    if (what === 'odd') football.makeOdd(fixture, clock.now)
+    else if (what === 'start') football.start(fixture, clock.now)
     else if (what === 'end') football.end(fixture, clock.now, status ? Number(status) : undefined)
     else if (what === 'takeBack') football.takeBack(fixture, clock.now, isHome)
     else if (happening) football.add(fixture, clock.now, happening, isHome)
@@ -73,11 +76,23 @@ export default endpoints(({ clock, codes, disturbances, football, basketball }) 
   function changeBasketball({ params, query: { what, side, status, points = '2' } }: ServerRequest): Reply {
     const fixture = basketball.calendar.fixture(Number(params.id))
     if (!fixture) return refused(`No match ${params.id}`)
-    if (what === 'start') basketball.start(fixture, clock.now)
+    if (what === 'odd') basketball.makeOdd(fixture, clock.now)
+    else if (what === 'start') basketball.start(fixture, clock.now)
     else if (what === 'end') basketball.end(fixture, clock.now, status ? Number(status) : undefined)
     else if (what === 'score') basketball.score(fixture, clock.now, Number(points), side !== 'away')
     else return refused(`Nothing is called "${what}"`)
     return json(basketball.state(fixture, clock.now))
+  }
+
+  /** The matches that stand next to begin have begun one after another, within the time that a match takes. */
+  function startMany(sport: typeof football | typeof basketball, wanted: number): Reply {
+    const matches = sport.live(clock.now)
+    const isRunning = (fixture: Fixture) => sport.state(fixture, clock.now).status > 0
+    const missing = wanted - matches.filter(isRunning).length
+    const waiting = matches.filter((fixture) => sport.state(fixture, clock.now).status === 0)
+    for (const [index, fixture] of waiting.slice(0, Math.max(missing, 0)).entries())
+      sport.start(fixture, clock.now, clock.now - (index % 100) * minute)
+    return json({ running: matches.filter(isRunning).length })
   }
 
   return [
@@ -85,7 +100,8 @@ export default endpoints(({ clock, codes, disturbances, football, basketball }) 
 
     post('control', '/disturb', ({ query }) => {
       const { path = '*', how = 'fail', times = 1, delayMs = 3000 } = query
-      disturbances.add({ path, how, times: Number(times), delayMs: Number(delayMs) })
+      const count = times === 'always' ? Number.POSITIVE_INFINITY : Number(times)
+      disturbances.add({ path, how, times: count, delayMs: Number(delayMs) })
       return json({})
     }),
     post('control', '/calm', () => {
@@ -110,6 +126,7 @@ export default endpoints(({ clock, codes, disturbances, football, basketball }) 
         (fixture) => football.state(fixture, clock.now).status,
       ),
     ),
+    post('control', '/football', ({ query }) => startMany(football, Number(query.running))),
     post('control', '/football/:id', changeFootball),
     get('control', '/basketball', () =>
       listed(
@@ -118,6 +135,7 @@ export default endpoints(({ clock, codes, disturbances, football, basketball }) 
         (fixture) => basketball.state(fixture, clock.now).status,
       ),
     ),
+    post('control', '/basketball', ({ query }) => startMany(basketball, Number(query.running))),
     post('control', '/basketball/:id', changeBasketball),
   ]
 })

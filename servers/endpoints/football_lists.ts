@@ -63,13 +63,13 @@ export default endpoints(({ football, clock }) => {
     return {
       status,
       halfStart: hasBegun ? chinaTime(halfStart) : '',
-      goals: shown(goals, hasBegun),
+      goals: football.isOdd(fixture) ? ['1e999', -1] : shown(goals, hasBegun),
       halfGoals: shown(halfGoals, isHalfOver),
       reds,
       yellows,
       corners: shown(corners, hasBegun),
       hasCorners: hasBegun,
-      explain: explain(fixture, state),
+      explain: football.isOdd(fixture) ? '90,1-1;;;;constructor' : explain(fixture, state),
       decision: decision && inLanguage(decision, lang),
       addedTime,
     }
@@ -149,7 +149,7 @@ export default endpoints(({ football, clock }) => {
     const leagues = new Set(fixtures.map(({ competition }) => competition))
     return sections(
       records([...leagues].map((league) => leagueRecord(league, lang))),
-      records(fixtures.map((fixture) => matchRecord(fixture, lang, game))),
+      records(football.asTold(fixtures).map((fixture) => matchRecord(fixture, lang, game))),
     )
   }
 
@@ -157,7 +157,7 @@ export default endpoints(({ football, clock }) => {
     const changed = football
       .live(clock.now)
       .filter((fixture) => football.hasChanged(fixture, clock.newsSince, clock.now))
-    return text(records(changed.map((fixture) => changeRecord(fixture, lang))))
+    return text(records(football.asTold(changed).map((fixture) => changeRecord(fixture, lang))))
   }
 
   return [

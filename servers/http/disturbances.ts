@@ -12,13 +12,18 @@ const instead: Record<string, () => Reply | undefined> = {
 
 /** What happens to a request: one of the names above, or "hang" for no answer at all, or "late". */
 export interface Disturbance {
-  /** Of the endpoint, without the host type; "*" is any. */
+  /** Of the endpoint, without the host type; "*" stands for anything. */
   readonly path: string
   readonly how: string
-  /** How often it happens. */
+  /** How often it happens; `Infinity` until it is taken back. */
   times: number
   /** For "late". */
   readonly delayMs: number
+}
+
+function matches(pattern: string, path: string): boolean {
+  const pieces = pattern.split('*').map((piece) => piece.replace(/[.+?^${}()|[\]\\]/g, '\\$&'))
+  return new RegExp(`^${pieces.join('.*')}$`, 'i').test(path)
 }
 
 /** Makes coming replies go wrong, each for a while, so that a test can see how the app takes it. */
@@ -37,7 +42,7 @@ export class Disturbances {
 
   /** Gives the reply through, or what comes in its place; nothing breaks the connection. */
   async apply(path: string, answer: () => Promise<Reply>): Promise<Reply | undefined> {
-    const found = this.list.find((it) => it.path === '*' || it.path.toLowerCase() === path.toLowerCase())
+    const found = this.list.find((it) => matches(it.path, path))
     if (!found) return answer()
     found.times--
     if (found.times <= 0) this.list = this.list.filter((it) => it !== found)

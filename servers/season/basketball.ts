@@ -31,10 +31,10 @@ export class Basketball extends Sport<BasketballOutcome, BasketballTimeline> {
   }
 
   /** Begins a match now, whenever it was planned. */
-  start(fixture: Fixture, now: number): void {
+  start(fixture: Fixture, now: number, startsAt = now): void {
     const outcome = { ...this.outcomeOf(fixture), fate: BasketballStatus.ended }
     const { phases, events } = createBasketballTimeline(fixture, outcome)
-    const delay = now - phases[0]!.at
+    const delay = startsAt - phases[0]!.at
     this.replace(fixture, now, { outcome, phases: moved(phases, delay), events: moved(events, delay) })
   }
 

@@ -28,10 +28,10 @@ export class Football extends Sport<FootballOutcome, FootballTimeline> {
   }
 
   /** Kicks a match off now, whenever it was planned. */
-  start(fixture: Fixture, now: number): void {
+  start(fixture: Fixture, now: number, startsAt = now): void {
     const outcome = { ...this.outcomeOf(fixture), fate: FootballStatus.ended }
     const { phases, events } = createFootballTimeline(fixture, outcome)
-    const delay = now - phases[0]!.at
+    const delay = startsAt - phases[0]!.at
     this.replace(fixture, now, {
       outcome,
       phases: moved(phases, delay).map((phase) => ({ ...phase, halfStart: phase.halfStart! + delay })),

@@ -22,6 +22,7 @@ export abstract class Sport<Outcome, T extends Timeline<Outcome>> {
   private readonly timelines = new Map<number, T>()
   /** When a person last interfered with a match. */
   private readonly edits = new Map<number, number>()
+  private readonly oddIds = new Set<number>()
   private readonly rankings = new Map<string, ReadonlyMap<number, number>>()
   private today: { date: number; list: readonly Fixture[] } | undefined
 
@@ -94,6 +95,21 @@ export abstract class Sport<Outcome, T extends Timeline<Outcome>> {
       this.rankings.set(key, ranking)
     }
     return ranking.get(teamId)
+  }
+
+  /** From now on the feeds write nonsense about the match. */
+  makeOdd(fixture: Fixture, now: number): void {
+    this.oddIds.add(fixture.id)
+    this.edits.set(fixture.id, now)
+  }
+
+  isOdd({ id }: Fixture): boolean {
+    return this.oddIds.has(id)
+  }
+
+  /** The odd ones twice. */
+  asTold(fixtures: readonly Fixture[]): Fixture[] {
+    return fixtures.flatMap((fixture) => (this.isOdd(fixture) ? [fixture, fixture] : fixture))
   }
 
   protected replace(fixture: Fixture, now: number, timeline: T): void {
