@@ -16,7 +16,6 @@ import type { IFollowedMatchStore } from '#/match/follow/followed_match_store.ts
 import { LiveSchedules } from '#/match/follow/live_schedules.ts'
 import type { SerialQueue } from '#/match/follow/serial_queue.ts'
 import { isOver } from '#/match/helper/match_status_helper.ts'
-import type { LiveEventModel } from '#/match/live/live_event_model.ts'
 import type { LiveService } from '#/match/live/live_service.ts'
 import type { MatchModel } from '#/match/model/match_model.ts'
 import type { IMatchRemoteService } from '#/match/service/match_remote_service.ts'
@@ -104,7 +103,10 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
     )
     this.subscriptions.add(isComplete.subscribe(() => this.runInBackground(this.takeFavoritesOfCloud())))
     this.subscriptions.add(
-      this.followedScheduleListController.subscribe(() => this.runInBackground(this.moveIntoHistory())),
+      this.followedScheduleListController.subscribe((rows) => {
+        liveService?.setFollowed(rows)
+        this.runInBackground(this.moveIntoHistory())
+      }),
     )
     this.subscriptions.add(
       liveService?.scheduleListController.subscribe(() =>
@@ -112,9 +114,6 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
           this.isReloadDue ? this.reload() : this.turns.run(() => this.takeLiveSchedules()),
         ),
       ),
-    )
-    this.subscriptions.add(
-      liveService?.liveEventListController.subscribe((events) => this.takeLiveEvents(events)),
     )
     this.runInBackground(this.reload())
   }
@@ -327,18 +326,9 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
 
   private async takeLiveSchedules(): Promise<void> {
     if (!this.options.liveService?.scheduleListController.value) return
-    const taken = byId(await this.save(this.rows.flatMap(({ match }) => this.live.get(match.id) ?? [])))
+    const taken = byId(await this.save(this.rows.map((row) => this.live.get(row.match.id) ?? row)))
     if (taken.size === 0) return this.moveIntoHistory()
     this.followedScheduleListController.next(this.rows.map((row) => taken.get(row.match.id) ?? row))
-  }
-
-  /** The store may have given copies of the live rows, which the live list does not keep up to date. */
-  private takeLiveEvents(events: readonly LiveEventModel<S, IdModel, unknown>[]): void {
-    const rows = byId(this.rows)
-    for (const { schedule, change } of events) {
-      const match = rows.get(schedule.match.id)?.match
-      if (match && match !== schedule.match) this.options.liveService?.updateMatch(match, change)
-    }
   }
 
   /**

@@ -2,9 +2,9 @@ import { Moment } from '#/framework/vq/moment.ts'
 
 export const eventLifeMs = 6000
 
-/** One match of the live list that a change has just touched. */
+/** One match of the live list, or a followed one, that a change has just touched. */
 export class LiveEventModel<S, C, K> {
-  /** The row of the live list itself; its match has taken the change already. */
+  /** The row itself; its match has taken the change already. */
   readonly schedule: S
   readonly change: C
   /** Never empty. */

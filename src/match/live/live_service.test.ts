@@ -225,15 +225,53 @@ describe('changes', () => {
     await pass(2000)
     expect(match?.goals).toBe(3)
     const events = sport.liveService.liveEventListController.value
-    expect(events?.map(({ schedule, changeTypes }) => [schedule.match, [...changeTypes]])).toEqual([
+    expect(events.map(({ schedule, changeTypes }) => [schedule.match, [...changeTypes]])).toEqual([
       [match, ['goals']],
     ])
     await pass(5900)
-    expect(events?.[0]?.isExpired).toBe(false)
+    expect(events[0]?.isExpired).toBe(false)
     await pass(200)
-    expect(events?.[0]?.isExpired).toBe(true)
+    expect(events[0]?.isExpired).toBe(true)
     expect(sport.liveService.liveEventListController.value).toEqual([])
     expect(lists).toHaveLength(1)
+  })
+
+  test('end by their own time, though the next ones come every three seconds', async () => {
+    await pass(1000)
+    const changed = () =>
+      sport.liveService.liveEventListController.value.map(({ change }) => [change.id, change.goals])
+    let goals = 0
+    sport.server.changes = async () => (++goals === 1 ? [{ id: 1, goals }] : [{ id: 2, goals }])
+    await pass(2000)
+    expect(changed()).toEqual([[1, 1]])
+    await pass(5900)
+    expect(changed()).toEqual([
+      [1, 1],
+      [2, 2],
+    ])
+    await pass(200)
+    expect(changed()).toEqual([
+      [2, 2],
+      [2, 3],
+    ])
+  })
+
+  test('reach a followed match whichever list is open, or none is there yet', async () => {
+    await pass(1000)
+    const [listed, elsewhere] = [scheduleOf(1), scheduleOf(99)]
+    sport.liveService.setFollowed([listed, elsewhere])
+    const changedRows = () => sport.liveService.liveEventListController.value.map(({ schedule }) => schedule)
+    sport.server.changes = async () => [1, 98, 99].map((id) => ({ id, goals: 1 }))
+    await pass(2000)
+    expect(changedRows()).toEqual([sport.liveService.scheduleOf(1), elsewhere])
+    // The copy of a match in the list changes with it, without an event of its own.
+    expect([listed.match.goals, elsewhere.match.goals]).toEqual([1, 1])
+
+    sport.server.list = () => new Promise(() => {})
+    sport.liveService.setScheduleListType(TestListType.all)
+    sport.server.changes = async () => [{ id: 99, goals: 2 }]
+    await pass(14_000)
+    expect([elsewhere.match.goals, shownIds()]).toEqual([2, undefined])
   })
 
   test('come in the app’s language, and a failure costs only its own poll, until the list is disposed', async () => {

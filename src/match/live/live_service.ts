@@ -60,6 +60,11 @@ interface LoadError {
   readonly error: unknown
 }
 
+interface FollowedRow<S> {
+  readonly schedule: S
+  readonly since: Moment
+}
+
 /**
  * The live list of one sport: matches `M` in rows `S`, with the changes `C` merged into the matches in place. `K` tells
  * what a change changed, `L` which part of the day's matches is listed. While another sport is shown it fetches nothing.
@@ -77,7 +82,7 @@ export class LiveService<
   readonly scheduleListController = new ValueSubject<S[] | undefined>()
   /** Another text means another day's matches. */
   readonly scheduleListIdController = new ValueSubject<string | undefined>()
-  /** What the latest changes did, for a few seconds. */
+  /** What the latest changes did, each for a few seconds: the oldest first. */
   readonly liveEventListController = new ValueSubject<readonly LiveEventModel<S, C, K>[]>([])
   /** Emits whenever a full load starts. */
   readonly isLoadingController = new ValueSubject<boolean>()
@@ -88,6 +93,7 @@ export class LiveService<
   private readonly subscriptions = new Subscription()
   private readonly loop: Loop
   private schedules = new Map<number, S>()
+  private followed: ReadonlyMap<number, FollowedRow<S>> = new Map()
   /** The last full load, or a later change that still found the list fresh. */
   private lastFresh: Moment | undefined
   private lastLoad: Moment | undefined
@@ -135,6 +141,21 @@ export class LiveService<
     return this.schedules.get(matchId)
   }
 
+  /** The row of a match that changes reach: one of the current list, or a followed one. */
+  freshScheduleOf(matchId: number): S | undefined {
+    return this.schedules.get(matchId) ?? this.followed.get(matchId)?.schedule
+  }
+
+  /** From now on changes also reach these rows, whichever list is open; they take the place of the former ones. */
+  setFollowed(schedules: readonly S[]): void {
+    const since = new Moment()
+    const rows = schedules.map((schedule) => {
+      const known = this.followed.get(schedule.match.id)
+      return known?.schedule.match === schedule.match ? known : { schedule, since }
+    })
+    this.followed = new Map(rows.map((row) => [row.schedule.match.id, row]))
+  }
+
   setScheduleListType(type: L): void {
     if (type === this.scheduleListTypeController.value) return
     this.scheduleListTypeController.next(type)
@@ -160,11 +181,6 @@ export class LiveService<
     this.scheduleListController.close()
     this.scheduleListIdController.close()
     this.errorController.close()
-  }
-
-  /** Also for a copy of a match that stands outside of the live list. */
-  updateMatch(match: M, change: C): ReadonlySet<K> {
-    return this.options.update(match, change, this.options.languageType.value)
   }
 
   private get isWanted(): boolean {
@@ -236,30 +252,53 @@ export class LiveService<
   }
 
   private takeChanges({ changes, requestTime }: LiveChangeBatch<C>): void {
-    // Asked for before the list came, it may be older than the list and would take its goals back.
-    if (this.lastLoad && requestTime.isBefore(this.lastLoad)) return
+    // Asked for before a row came, a change may be older than the row and would take its goals back.
+    const isOlderThanList = this.lastLoad !== undefined && requestTime.isBefore(this.lastLoad)
     const events: LiveEventModel<S, C, K>[] = []
     for (const change of changes) {
-      const schedule = this.schedules.get(change.id)
-      if (!schedule) continue
+      const listed = this.schedules.get(change.id)
+      const followed = this.followed.get(change.id)
+      const schedule = listed ?? followed?.schedule
+      if (!schedule || (listed ? isOlderThanList : requestTime.isBefore(followed!.since))) continue
       const changeTypes = this.updateMatch(schedule.match, change)
       if (changeTypes.size > 0) events.push(new LiveEventModel(schedule, change, changeTypes))
+      // The followed row may be a copy of the listed one.
+      if (followed && followed.schedule.match !== schedule.match) {
+        this.updateMatch(followed.schedule.match, change)
+      }
     }
     if (events.length > 0) this.announce(events)
-    if (!this.isScheduleListExpired) this.lastFresh = new Moment()
+    if (!isOlderThanList && !this.isScheduleListExpired) this.lastFresh = new Moment()
   }
 
-  private announce(events: LiveEventModel<S, C, K>[]): void {
-    this.liveEventListController.next(events)
-    clearTimeout(this.eventTimer)
-    this.eventTimer = setTimeout(() => this.liveEventListController.next([]), eventLifeMs)
+  private updateMatch(match: M, change: C): ReadonlySet<K> {
+    return this.options.update(match, change, this.options.languageType.value)
+  }
 
+  private announce(events: readonly LiveEventModel<S, C, K>[]): void {
+    this.showEvents([...this.freshEvents, ...events])
     this.firstUnpublishedChange ??= new Moment()
     const longestMs = longestRepublishWaitMs - this.firstUnpublishedChange.ageMs
     clearTimeout(this.republishTimer)
-    this.republishTimer = setTimeout(
-      () => this.publish([...this.schedules.values()]),
-      Math.min(quietBeforeRepublishMs, longestMs),
-    )
+    this.republishTimer = setTimeout(() => this.republish(), Math.min(quietBeforeRepublishMs, longestMs))
+  }
+
+  /** There is none while another list type loads. */
+  private republish(): void {
+    if (this.scheduleListController.value) this.publish([...this.schedules.values()])
+  }
+
+  private get freshEvents(): readonly LiveEventModel<S, C, K>[] {
+    return this.liveEventListController.value.filter(({ isExpired }) => !isExpired)
+  }
+
+  /** Each event ends by its own time: the clocks of other matches change with every batch. */
+  private showEvents(events: readonly LiveEventModel<S, C, K>[]): void {
+    clearTimeout(this.eventTimer)
+    this.liveEventListController.next(events)
+    const [oldest] = events
+    if (!oldest) return
+    const leftMs = eventLifeMs - oldest.time.ageMs
+    this.eventTimer = setTimeout(() => this.showEvents(this.freshEvents), leftMs)
   }
 }

@@ -62,6 +62,27 @@ test('A page that opens anew repeats no alert, and one that has closed tells not
   expect(alerts).toHaveLength(1)
 })
 
+test('A goal is told once, though other matches change while its row is still marked', async () => {
+  const stop = listen()
+  await score()
+  world.server.changes = async () => [{ ...scheduleOf(1).match, homeScore: 1, homeRedCard: 1 }]
+  await pass(3000)
+  expect(world.services.live.liveEventListController.value).toHaveLength(3)
+  expect(alerts).toEqual([[1], [1]])
+  stop()
+})
+
+test('A followed match is told of though another list is open', async () => {
+  const elsewhere = scheduleOf(99)
+  await world.services.follow.followMatch(99)
+  world.services.live.setFollowed([elsewhere])
+  const stop = listen()
+  world.server.changes = async () => [97, 99].map((id) => ({ ...scheduleOf(id).match, homeScore: 1 }))
+  await pass(3000)
+  expect([alerts, elsewhere.match.homeScore]).toEqual([[[99]], 1])
+  stop()
+})
+
 test.each([
   [2900, [[1]]],
   [6000, []],

@@ -12,8 +12,8 @@ export type ScoreEvent<S extends SportSchedule = SportSchedule, ChangeType = str
   ChangeType
 >
 
-/** The latest events stay for a while and reach whoever begins to listen: a page that opens anew must not repeat them. */
-const told = new WeakSet<readonly ScoreEvent[]>()
+/** An event stays for a while and comes again with the next ones, also to a page that opens anew. It is told once. */
+const told = new WeakSet<ScoreEvent>()
 
 /** Tells of what happens in the matches that the user wants to hear of. */
 export class LiveEventHandleService<S extends SportSchedule> {
@@ -31,9 +31,9 @@ export class LiveEventHandleService<S extends SportSchedule> {
   handle(): () => void {
     const { live, liveSetting } = this.services
     const subscription = live.liveEventListController.subscribe((events) => {
-      if (told.has(events)) return
-      told.add(events)
-      const wanted = this.wantedOf(events)
+      const fresh = events.filter((event) => !told.has(event) && !event.isExpired)
+      for (const event of fresh) told.add(event)
+      const wanted = this.wantedOf(fresh)
       if (wanted.length > 0) this.sport.alert(wanted, liveSetting.settingController.value)
     })
     return () => subscription.unsubscribe()
@@ -42,11 +42,10 @@ export class LiveEventHandleService<S extends SportSchedule> {
   /** Those of followed matches, and of the list that is shown if the user wants it so. */
   private wantedOf(events: readonly ScoreEvent<S>[]): readonly ScoreEvent<S>[] {
     const { liveSetting, follow } = this.services
-    const fresh = events.filter(({ isExpired }) => !isExpired)
     const followedIds = new Set(follow.allFollowedScheduleIdsController.value)
     const { isOnlyReminderFollowedMatch } = liveSetting.settingController.value
-    const listed = new Set(isOnlyReminderFollowedMatch ? [] : this.listedOf(fresh))
-    return fresh.filter(({ schedule }) => followedIds.has(schedule.match.id) || listed.has(schedule))
+    const listed = new Set(isOnlyReminderFollowedMatch ? [] : this.listedOf(events))
+    return events.filter(({ schedule }) => followedIds.has(schedule.match.id) || listed.has(schedule))
   }
 
   private listedOf(events: readonly ScoreEvent<S>[]): readonly S[] {

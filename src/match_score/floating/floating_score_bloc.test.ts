@@ -26,7 +26,7 @@ const options = {
   liveService: {
     scheduleListController: liveList,
     liveEventListController: liveEvents,
-    scheduleOf: (id: number) => liveList.value?.find(({ match }) => match.id === id),
+    freshScheduleOf: (id: number) => liveList.value?.find(({ match }) => match.id === id),
   },
   remoteService: { getScheduleList, dispose: () => {} },
   interrupted: interrupt,

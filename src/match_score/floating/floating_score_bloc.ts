@@ -27,7 +27,10 @@ export interface FloatingScoreOptions<S extends SportSchedule> {
   appService: IAppService
   sportsService: ISportsService
   logger: ILogger
-  liveService: Pick<ScoreLiveService<S>, 'scheduleOf' | 'scheduleListController' | 'liveEventListController'>
+  liveService: Pick<
+    ScoreLiveService<S>,
+    'freshScheduleOf' | 'scheduleListController' | 'liveEventListController'
+  >
   remoteService: IScheduleRemoteService<S>
   /** Unlike other matches that have stopped, one in this status may go on. */
   interrupted: number
@@ -91,7 +94,7 @@ export class FloatingScoreBloc<S extends SportSchedule> implements IDispose {
     const { sportsService, liveService } = this.options
     const { sportsType, scheduleId } = this.score.value.match
     if (sportsService.currentSportsType.value !== sportsType) return undefined
-    return liveService.scheduleOf(scheduleId)
+    return liveService.freshScheduleOf(scheduleId)
   }
 
   private async fetch(): Promise<S | undefined> {

@@ -1,6 +1,7 @@
 import { Subscription } from 'rxjs'
 import { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
+import type { Moment } from '#/framework/vq/moment.ts'
 import type { ObjectContainer } from '#/framework/vq/object_container.ts'
 import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
 import { RowStore } from '#/match/live/row_store.ts'
@@ -54,14 +55,16 @@ export class MatchRows<S extends SportSchedule = SportSchedule, Row extends Matc
       const byMatch = new Map(ofSport.map(({ scheduleId, articleNum }) => [scheduleId, articleNum]))
       return { articleNum: (id) => byMatch.get(id) }
     })
-    const revisions = new Map<number, number>()
+    const changedAt = new Map<number, Moment>()
     this.listen(live.liveEventListController, (events = []) => {
-      for (const { change } of events) revisions.set(change.id, (revisions.get(change.id) ?? 0) + 1)
-      const marked = events.filter(({ changeTypes }) =>
-        sport.markedChanges.some((type) => changeTypes.has(type)),
-      )
-      const byMatch = new Map(marked.map(({ change, changeTypes }) => [change.id, changeTypes]))
-      return { revision: (id) => revisions.get(id), changeTypes: (id) => byMatch.get(id) }
+      const marks = new Map<number, ReadonlySet<string>>()
+      for (const { change, changeTypes, time } of events) {
+        changedAt.set(change.id, time)
+        if (!sport.markedChanges.some((type) => changeTypes.has(type))) continue
+        const others = marks.get(change.id)
+        marks.set(change.id, others ? new Set([...others, ...changeTypes]) : changeTypes)
+      }
+      return { changedAt: (id) => changedAt.get(id), changeTypes: (id) => marks.get(id) }
     })
     this.listen(odds.source, (source) => ({ oddsSource: () => source }))
     this.listen(odds.scheduleOdds, (byMatch) => ({ odds: (id) => byMatch?.get(id) }))

@@ -1,3 +1,4 @@
+import type { Moment } from '#/framework/vq/moment.ts'
 import type { ScheduleOddsModel } from '#/match/model/odds_model.ts'
 import type { NoteModel } from '#/match/note/note_model.ts'
 import type { OddsSource } from '#/match_score/odds/odds_service.ts'
@@ -14,8 +15,8 @@ export interface MatchRow {
   readonly note?: NoteModel
   /** How many articles experts have written about it. */
   readonly articleNum?: number
-  /** Grows whenever the match has changed in place. */
-  readonly revision?: number
+  /** When the match has last changed in place. */
+  readonly changedAt?: Moment
   /** What has just changed, if the row marks that. */
   readonly changeTypes?: ReadonlySet<string>
   readonly oddsSource?: OddsSource
