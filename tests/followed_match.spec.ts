@@ -1,0 +1,51 @@
+import { expect } from '@playwright/test'
+import { test } from './journey.ts'
+import { openApp } from './open_app.ts'
+
+interface Match {
+  readonly id: number
+  readonly isHot: boolean
+  readonly status: number
+  readonly home: string
+}
+
+test('a goal of a followed match sounds, pops up and is in its tab within five seconds, whichever list is open', async ({
+  page,
+  request,
+}) => {
+  // Late in the evening few matches of the top leagues run, and all of them stand on the first screen.
+  await request.post('/control/clock?now=2026-12-30T14:10Z')
+  const matches: Match[] = await (await request.get('/control/football')).json()
+  const pools = await (await request.get('/txt/phone/schedule_0_2.txt')).text()
+  const { id, home } = matches.find(
+    ({ id, isHot, status }) => isHot && status > 0 && !pools.includes(`${id}`),
+  )!
+  let sounds = 0
+  await page.exposeFunction('countSound', () => sounds++)
+  await page.addInitScript(() => {
+    HTMLMediaElement.prototype.play = (globalThis as unknown as { countSound(): Promise<void> }).countSound
+  })
+
+  await openApp(page)
+  await page.getByRole('tab', { name: '进行中' }).click()
+  const starIn = (panel: string) =>
+    page
+      .getByRole('tabpanel', { name: panel })
+      .locator('span', { hasText: home })
+      .getByRole('button', { name: '关注赛事' })
+  await starIn('进行中').click()
+  await page.getByRole('tabpanel', { name: '进行中' }).getByText('14场').click()
+  await expect(starIn('进行中')).toHaveCount(0)
+  await page.getByRole('tab', { name: '关注' }).click()
+  await expect(starIn('关注')).toBeVisible()
+
+  const { goals } = await (await request.post(`/control/football/${id}?what=goal`)).json()
+  const soon = { timeout: 5000 }
+  await expect(page.getByRole('status').filter({ hasText: home })).toBeVisible(soon)
+  const row = page
+    .locator('div')
+    .filter({ has: starIn('关注') })
+    .last()
+  await expect(row).toContainText(goals.join(''), soon)
+  expect(sounds).toBe(1)
+})
