@@ -1,5 +1,5 @@
 import type { IConfigRemoteService } from '#/app/config/service/config_remote_service.ts'
-import { loadUntilKnown } from '#/app/config/service/load_until_known.ts'
+import { loadUntilKnown } from '#/core/http/load_until_known.ts'
 import type { ISpotService, SpotModel } from '#/core/contract/spot_service.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 
