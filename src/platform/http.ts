@@ -66,7 +66,7 @@ function unlessAborted<T>(reply: Promise<T>, signal?: AbortSignal): Promise<T> {
  * `CapacitorCookies` off, or it would add the web views' cookies to those that the app keeps itself.
  */
 async function sendByShell(request: PlatformHttpRequest): Promise<PlatformHttpReply> {
-  const { method, url, headers, body, connectTimeoutMs, readTimeoutMs, signal } = request
+  const { method, url, headers, body, connectTimeoutMs, signal } = request
   try {
     signal?.throwIfAborted()
     const sent = CapacitorHttp.request({
@@ -75,8 +75,8 @@ async function sendByShell(request: PlatformHttpRequest): Promise<PlatformHttpRe
       // The shell sends no body whose type it isn't told.
       headers: body ? { 'content-type': 'application/octet-stream', ...headers } : headers,
       connectTimeout: connectTimeoutMs,
-      // The shell counts the wait for the first byte as reading.
-      readTimeout: Math.max(connectTimeoutMs, readTimeoutMs),
+      // The shell counts the wait for the first byte as reading, and begins anew with each piece that comes.
+      readTimeout: connectTimeoutMs,
       responseType: 'arraybuffer',
       ...(body && { data: base64FromBytes(body), dataType: 'file' }),
     })

@@ -19,10 +19,12 @@ import { TimeService } from '#/core/service/time_service.ts'
 import { memoryStorage } from '#/core/storage/memory_storage.ts'
 import { InjectorObjectContainer } from '#/framework/vq/object_container.ts'
 import type { Failure } from '#/framework/vq/result.ts'
+import { replaceLifeCycle } from '#/platform/test_life_cycle.ts'
 
 const { publicKey, privateKey } = generateKeyPairSync('rsa', { modulusLength: 1024 })
 
 beforeEach(() => {
+  replaceLifeCycle()
   buildSettings.rsaPublicKey = publicKey.export({ type: 'spki', format: 'pem' }).toString()
   buildSettings.serverMapUrl = 'https://store.example/servers.bin'
   vi.spyOn(console, 'warn').mockImplementation(() => {})

@@ -1,21 +1,37 @@
-import { type Result, Success } from '#/framework/vq/result.ts'
-import type { ValueSubject } from '#/framework/vq/subject.ts'
+import { Failure, type Result, Success } from '#/framework/vq/result.ts'
 import { lifeCycle } from '#/platform/life_cycle.ts'
 
-/** Loads the subject's value now, and after a failure again whenever the app comes back to the front. */
-export function loadUntilKnown<T>(subject: ValueSubject<T>, load: () => Promise<Result<T>>): void {
+const firstPauseMs = 2000
+const longestPauseMs = 120_000
+
+/**
+ * For what the app needs once in a run: after a failure it is asked for again, in pauses that grow and whenever the app
+ * comes back to the front. Whoever waits does so for the first attempt only.
+ */
+export function loadUntilKnown<T>(load: () => Promise<Result<T>>, take: (data: T) => void): Promise<void> {
   let isLoading = false
+  let isInFront = true
+  let pauseMs = firstPauseMs
+  let nextAttempt: ReturnType<typeof setTimeout> | undefined
+
   const tryToLoad = async () => {
     if (isLoading) return
+    clearTimeout(nextAttempt)
     isLoading = true
-    const result = await load()
+    const result = await load().catch(Failure.from)
     isLoading = false
-    if (!(result instanceof Success)) return
-    stop()
-    subject.next(result.data)
+    if (result instanceof Success) {
+      stop()
+      take(result.data)
+    } else if (isInFront) {
+      nextAttempt = setTimeout(tryToLoad, pauseMs)
+      pauseMs = Math.min(pauseMs * 2, longestPauseMs)
+    }
   }
   const stop = lifeCycle.onStateChange((state) => {
-    if (state === 'resumed') void tryToLoad()
+    isInFront = state === 'resumed'
+    if (isInFront) void tryToLoad()
+    else clearTimeout(nextAttempt)
   })
-  void tryToLoad()
+  return tryToLoad()
 }

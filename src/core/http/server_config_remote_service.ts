@@ -1,12 +1,13 @@
 import { fromBinary } from '@bufbuild/protobuf'
 import { buildSettings } from '#/core/config/build_settings.ts'
 import { httpRequestUrlTypeOf } from '#/core/http/http_request_url_type.ts'
+import { loadUntilKnown } from '#/core/http/load_until_known.ts'
 import { DomainSettingsSchema } from '#/core/http/protos/server_map_pb.ts'
 import { fromProtoSignData } from '#/core/http/remote_service.ts'
 import { serverHttpRequestUrl } from '#/core/http/server_url.ts'
 import { toResult } from '#/core/http/to_result.ts'
 import { type ObjectContainer, serviceKey } from '#/framework/vq/object_container.ts'
-import { Failure, type Result } from '#/framework/vq/result.ts'
+import type { Result } from '#/framework/vq/result.ts'
 import type { HttpClient } from '#/framework/vq_http/http_client.ts'
 
 export interface IServerConfigRemoteService {
@@ -41,11 +42,16 @@ export class ServerConfigRemoteService implements IServerConfigRemoteService {
 }
 
 /** Until the map is here, and when it can't be had, the servers are reached at the build's domain. */
-export async function setServerHttpRequestUrl(container: ObjectContainer): Promise<void> {
-  const result = await container.getRequired(IServerConfigRemoteService).getServerConfig()
-  if (result instanceof Failure) return
-  for (const [name, base] of result.data) {
-    const type = httpRequestUrlTypeOf(name)
-    if (type && /^(https?|wss?):\/\//i.test(base) && URL.canParse(base)) serverHttpRequestUrl.set(type, base)
-  }
+export function setServerHttpRequestUrl(container: ObjectContainer): Promise<void> {
+  const remoteService = container.getRequired(IServerConfigRemoteService)
+  return loadUntilKnown(
+    () => remoteService.getServerConfig(),
+    (addresses) => {
+      for (const [name, base] of addresses) {
+        const type = httpRequestUrlTypeOf(name)
+        if (type && /^(https?|wss?):\/\//i.test(base) && URL.canParse(base))
+          serverHttpRequestUrl.set(type, base)
+      }
+    },
+  )
 }

@@ -4,11 +4,12 @@ import { PushService } from '#/core/push/push_service.ts'
 import { memoryStorage } from '#/core/storage/memory_storage.ts'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
 import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
-import { type LifeCycleState, lifeCycle } from '#/platform/life_cycle.ts'
+import type { LifeCycleState } from '#/platform/life_cycle.ts'
 import { Listeners } from '#/platform/listeners.ts'
 import { permissions } from '#/platform/permissions.ts'
 import { replaceSide } from '#/platform/port.ts'
 import { type PushData, push } from '#/platform/push.ts'
+import { replaceLifeCycle } from '#/platform/test_life_cycle.ts'
 
 let clientIds: Listeners<string>
 let messages: Listeners<PushData>
@@ -30,18 +31,12 @@ beforeEach(async () => {
   clientIds = new Listeners()
   messages = new Listeners()
   taps = new Listeners()
-  states = new Listeners()
+  states = replaceLifeCycle()
   replaceSide(push, {
     initialise: async () => {},
     onClientId: (hear) => clientIds.add(hear),
     onMessage: (hear) => messages.add(hear),
     onNotificationTapped: (hear) => taps.add(hear),
-  })
-  replaceSide(lifeCycle, {
-    onStateChange: (hear) => states.add(hear),
-    onBack: () => () => {},
-    minimise: async () => {},
-    exit: async () => {},
   })
   replaceSide(permissions, { isGranted, request })
   remoteService.registerGetuiPush.mockResolvedValue(new Success(7))

@@ -1,23 +1,19 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { ToastService } from '#/app/app_services/service/toast_service.tsx'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
-import { type LifeCycleState, lifeCycle } from '#/platform/life_cycle.ts'
-import { Listeners } from '#/platform/listeners.ts'
+import type { LifeCycleState } from '#/platform/life_cycle.ts'
+import type { Listeners } from '#/platform/listeners.ts'
 import { replaceSide } from '#/platform/port.ts'
 import { systemToast } from '#/platform/system_toast.ts'
+import { replaceLifeCycle } from '#/platform/test_life_cycle.ts'
 
-const states = new Listeners<LifeCycleState>()
+let states: Listeners<LifeCycleState>
 const showBySystem = vi.fn(async () => {})
 const shown = () => router.screen.value ?? []
 
 beforeEach(() => {
   vi.useFakeTimers()
-  replaceSide(lifeCycle, {
-    onStateChange: (hear) => states.add(hear),
-    onBack: vi.fn(),
-    minimise: vi.fn(),
-    exit: vi.fn(),
-  })
+  states = replaceLifeCycle()
   replaceSide(systemToast, { show: showBySystem })
 })
 afterEach(() => {

@@ -11,6 +11,8 @@ import { SportsType } from '#/core/type/sports_type.ts'
 import { InjectorObjectContainer, Ioc } from '#/framework/vq/object_container.ts'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
+import { HttpRequestException } from '#/framework/vq_http/problem_details.ts'
+import { replaceLifeCycle } from '#/platform/test_life_cycle.ts'
 
 type Config = MessageInitShape<typeof InitConfigSchema>
 
@@ -21,6 +23,7 @@ const addEvent = vi.fn()
 
 beforeEach(() => {
   vi.useFakeTimers({ now: new Date('2024-03-01T12:00:00') })
+  replaceLifeCycle()
   phone = new Map()
   token = new ValueSubject()
   const fail = async () => new Failure()
@@ -120,6 +123,21 @@ describe('What is open', () => {
     expect(withoutList.openControl.value).toEqual(openControl.value)
     expect(withoutList.hasSwitchList).toBe(false)
     expect(start().openControl.value).toMatchObject({ isOpenVideoLive: false })
+  })
+
+  test('is known some seconds after a first start whose first requests were lost', async () => {
+    const service = start()
+    await service.setup()
+    expect(service.openControl.value.isOpenLiveOdds).toBe(false)
+    const config = create(InitConfigSchema, { fnList: closing(6) })
+    remote.getAppConfig.mockResolvedValue(new Success(config))
+    remote.getIsOldUser.mockResolvedValueOnce(
+      new Failure({ error: new HttpRequestException({ title: '', status: 0 }) }),
+    )
+    remote.getIsOldUser.mockResolvedValue(new Success())
+    await vi.advanceTimersByTimeAsync(5000)
+    expect(service.advertList.hasValue).toBe(true)
+    expect(service.openControl.value.isOpenLiveOdds).toBe(true)
   })
 
   test('follows at once, whatever the server says of an old user later', async () => {

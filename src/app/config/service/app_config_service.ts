@@ -26,12 +26,14 @@ import type { IDeviceService } from '#/core/contract/device_service.ts'
 import type { IHttpAuthenticationTokenManager } from '#/core/contract/http_authentication_token_manager.ts'
 import { ForceControlType, type OpenControlModel } from '#/core/contract/open_control_model.ts'
 import type { ITimeService } from '#/core/contract/time_service.ts'
+import { loadUntilKnown } from '#/core/http/load_until_known.ts'
 import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
 import type { SportsType } from '#/core/type/sports_type.ts'
 import { UmengEventType } from '#/core/type/umeng_event_type.ts'
-import { Success } from '#/framework/vq/result.ts'
+import { Failure, type Result, Success } from '#/framework/vq/result.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
 import { EventSubject, type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
+import { HttpRequestException } from '#/framework/vq_http/problem_details.ts'
 
 const configVersion = '1'
 const reportModeAfterMs = 5000
@@ -93,7 +95,11 @@ export class AppConfigService implements IAppConfigService {
   }
 
   setup(): Promise<void> {
-    this.download ??= this.downloadConfig()
+    const { remoteService, appService } = this.options
+    this.download ??= loadUntilKnown(
+      () => remoteService.getAppConfig(configVersion, appService.channel, appService.versionName),
+      (config) => this.apply(config),
+    )
     return this.download
   }
 
@@ -126,12 +132,6 @@ export class AppConfigService implements IAppConfigService {
 
   setAdvertDisplayedNow(advertId: number): void {
     this.popupRecord.setDisplayedNow(advertId)
-  }
-
-  private async downloadConfig(): Promise<void> {
-    const { remoteService, appService } = this.options
-    const result = await remoteService.getAppConfig(configVersion, appService.channel, appService.versionName)
-    if (result instanceof Success) this.apply(result.data)
   }
 
   private apply(config: InitConfig): void {
@@ -168,7 +168,7 @@ export class AppConfigService implements IAppConfigService {
     this.configured = configured
     this.publishOpenControl()
     const { forceControlType, isAllowedToOpen } = configured
-    if (forceControlType === undefined && isAllowedToOpen && !this.isOpenSet) void this.checkOldUser()
+    if (forceControlType === undefined && isAllowedToOpen && !this.isOpenSet) this.checkOldUser()
   }
 
   private publishOpenControl(): void {
@@ -185,18 +185,25 @@ export class AppConfigService implements IAppConfigService {
     this.options.storage.putBool(LocalStorageKey.isOpenSet, true)
   }
 
-  private async checkOldUser(): Promise<void> {
+  private checkOldUser(): void {
     if (this.isCheckingOldUser) return
     this.isCheckingOldUser = true
+    void loadUntilKnown(
+      () => this.askIsOldUser(),
+      (isOldUser) => {
+        this.isCheckingOldUser = false
+        this.isOldUser = isOldUser
+        // Meanwhile a newer configuration may have forbidden it.
+        if (this.isOpen && !this.isOpenSet) this.publishOpenControl()
+      },
+    )
+  }
+
+  private async askIsOldUser(): Promise<Result<boolean>> {
     const { deviceService, remoteService } = this.options
-    try {
-      const result = await remoteService.getIsOldUser(await deviceService.getDeviceId(), this.installTime)
-      this.isOldUser = result instanceof Success
-    } finally {
-      this.isCheckingOldUser = false
-    }
-    // Meanwhile a newer configuration may have forbidden it.
-    if (this.isOpen && !this.isOpenSet) this.publishOpenControl()
+    const result = await remoteService.getIsOldUser(await deviceService.getDeviceId(), this.installTime)
+    const isAnswered = !(result instanceof Failure && result.error instanceof HttpRequestException)
+    return isAnswered ? new Success(result instanceof Success) : result
   }
 
   /** Milliseconds since 1970. */

@@ -1,0 +1,15 @@
+import { type LifeCycleState, lifeCycle } from '#/platform/life_cycle.ts'
+import { Listeners } from '#/platform/listeners.ts'
+import { replaceSide } from '#/platform/port.ts'
+
+/** For tests: the app goes to the background and comes back when the states are told. */
+export function replaceLifeCycle(): Listeners<LifeCycleState> {
+  const states = new Listeners<LifeCycleState>()
+  replaceSide(lifeCycle, {
+    onStateChange: (hear) => states.add(hear),
+    onBack: () => () => {},
+    minimise: async () => {},
+    exit: async () => {},
+  })
+  return states
+}
