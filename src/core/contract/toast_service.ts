@@ -13,7 +13,7 @@ export enum ToastGravity {
 }
 
 export interface IToastService {
-  /** Shows nothing for an empty text. */
-  show(message: string, options?: { gravity?: ToastGravity }): void
+  /** Shows nothing for an empty text. What it returns takes the toast away before its time. */
+  show(message: string, options?: { gravity?: ToastGravity }): () => void
 }
 export const IToastService = serviceKey<IToastService>('app_services.IToastService')

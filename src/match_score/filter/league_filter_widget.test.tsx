@@ -46,7 +46,11 @@ function Filter({ sport, onConfirm }: Props) {
 test('what is hidden is counted at each tap, and nothing selected is no filter', async () => {
   await WordHelper.prepare()
   const toasts: string[] = []
-  const container = servicesOf([IToastService, { show: (text: string) => void toasts.push(text) }])
+  const show = (text: string) => {
+    toasts.push(text)
+    return () => {}
+  }
+  const container = servicesOf([IToastService, { show }])
   const { sport, services } = createTestSportList({ container })
   const onConfirm = vi.fn()
 

@@ -17,15 +17,16 @@ export class ToastService implements IToastService {
     })
   }
 
-  show(message: string, { gravity = ToastGravity.BOTTOM }: { gravity?: ToastGravity } = {}): void {
-    if (!message) return
+  show(message: string, { gravity = ToastGravity.BOTTOM }: { gravity?: ToastGravity } = {}): () => void {
+    if (!message) return () => {}
     if (this.isInBackground) {
       void systemToast.show(message)
-      return
+      return () => {}
     }
     this.shown?.close()
     const layer = router.showLayer(() => <Toast message={message} gravity={gravity} />, { level: 'toast' })
     this.shown = layer
     setTimeout(() => layer.close(), shownForMs)
+    return () => layer.close()
   }
 }

@@ -26,10 +26,12 @@ const daily: UpdateSettingModel = { mode: UpdateMode.date, intervalMinutes: 1440
 const redPoint: UpdateSettingModel = { mode: UpdateMode.onlyRedPoint }
 
 const no = 'no new version'
-const show = vi.fn()
+const closeToast = vi.fn()
+const show = vi.fn(() => closeToast)
 const install = vi.fn<typeof updateInstaller.install>()
 
 beforeEach(() => {
+  vi.clearAllMocks()
   replaceSide(updateInstaller, { install, cancel: async () => {} })
 })
 
@@ -108,6 +110,18 @@ test('A version that has to be taken stays on the screen, whatever its setting s
   expect(router.screen.value).toHaveLength(1)
   router.close(router.screen.value![0]!.entry)
   await check
+})
+
+test('The word of a download ends with it', async () => {
+  const { manager } = managerWhere({ latest: {} })
+  install.mockImplementationOnce(async (_, hear) => {
+    hear({ status: 'downloading', value: '1' })
+    expect(closeToast).not.toHaveBeenCalled()
+    hear({ status: 'downloadFailed' })
+  })
+  await manager.tryOtaUpdate(version.website)
+  expect(closeToast).toHaveBeenCalled()
+  expect(show.mock.calls.flat()).toEqual(['正在下载中', '应用下载失败'])
 })
 
 test('A package that can’t be had is told of, and so is one that has no safe address', async () => {

@@ -12,8 +12,9 @@ import type { IStorage } from '#/framework/vq/storage.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 import { toIntOrNull } from '#/framework/vq/value_ext.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
-import { type InstallEvent, updateInstaller } from '#/platform/update_installer.ts'
+import { type InstallEvent, type InstallStatus, updateInstaller } from '#/platform/update_installer.ts'
 
+const downloadFailures: readonly InstallStatus[] = ['downloadFailed', 'checksumFailed', 'internalError']
 /** Milliseconds since 1970. */
 const lastShownKey = 'AppUpdate.lastShowUpdateDialogMilliseconds'
 
@@ -57,8 +58,12 @@ export class VersionManager implements IVersionManager {
     const update = toUpdatePackage(website, this.appService.channel)
     try {
       if (!update) throw new TypeError(`No package lies at ${website}`)
-      this.toastService.show(texts.appDownloading)
-      await updateInstaller.install(update, (event) => this.installEvent.next(event))
+      const closeToast = this.toastService.show(texts.appDownloading)
+      await updateInstaller.install(update, (event) => {
+        if (event.status !== 'downloading') closeToast()
+        if (downloadFailures.includes(event.status)) this.toastService.show(texts.appDownloadFail)
+        this.installEvent.next(event)
+      })
     } catch {
       this.installEvent.next(undefined)
       this.toastService.show(texts.appDownloadFail)
