@@ -16,6 +16,7 @@ import { SelectedLeagueService } from '#/match/service/selected_league_service.t
 import type { SportMatches, SportSchedule } from '#/match/sport_matches.ts'
 import type { MatchDAO, StoredMatch } from '#/match/store/match_store.ts'
 import { MatchFollowSyncService } from '#/match/sync/match_follow_sync_service.ts'
+import { tabs } from '#/platform/tabs.ts'
 
 /** What the user chooses of one sport: followed matches with their notes, pinned ones, leagues. */
 export function addSportServices<S extends SportSchedule, D extends StoredMatch, DAO extends MatchDAO<D>>(
@@ -31,6 +32,7 @@ export function addSportServices<S extends SportSchedule, D extends StoredMatch,
       new MatchFollowSyncService({
         sport,
         dao: it.getRequired(sport.dao),
+        notes: it.getRequired(sport.notes),
         remoteService: it.getRequired(IMatchRemoteService),
         currentUser: it.getRequired(ICurrentUserService),
         storage: it.getRequired(IStorage),
@@ -68,10 +70,10 @@ export function addSportServices<S extends SportSchedule, D extends StoredMatch,
     (it) =>
       new MatchNotes({
         dao: it.getRequired(sport.dao),
-        syncService: it.getRequired(sport.sync),
-        followedIds: it.getRequired(sport.follow).allFollowedScheduleIdsController,
         currentUser: it.getRequired(ICurrentUserService),
         logger: it.getRequired(ILogger),
+        tabs,
+        tabsTopic: storageKey('notes'),
       }),
   )
   container.registerSingleton(

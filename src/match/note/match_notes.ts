@@ -1,91 +1,174 @@
-import {
-  asyncScheduler,
-  distinctUntilChanged,
-  filter,
-  groupBy,
-  map,
-  mergeMap,
-  type Observable,
-  skip,
-  switchMap,
-  throttleTime,
-} from 'rxjs'
+import { distinctUntilChanged, map, skip, startWith } from 'rxjs'
 import type { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import type { ILogger } from '#/framework/vq/logger.ts'
 import { serviceKey } from '#/framework/vq/object_container.ts'
-import { EventSubject, type ValueSubject } from '#/framework/vq/subject.ts'
+import { EventSubject } from '#/framework/vq/subject.ts'
 import { SerialQueue } from '#/match/follow/serial_queue.ts'
 import type { NoteModel } from '#/match/note/note_model.ts'
-import type { MatchDAO, StoredMatch } from '#/match/store/match_store.ts'
-import type { IMatchFollowSyncService } from '#/match/sync/match_follow_sync_service.ts'
+import { type MatchDAO, type StoredMatch, type StoredNote, unknownAuthor } from '#/match/store/match_store.ts'
+import type { TabsPort } from '#/platform/tabs.ts'
 
-const uploadPauseMs = 3000
+/** Nobody's while nobody is logged in. */
+export interface WrittenNote extends NoteModel {
+  readonly userId: number | undefined
+}
 
 export interface MatchNotesOptions {
-  dao: Pick<MatchDAO<StoredMatch>, 'getNotesByScheduleIds' | 'insertOrReplaceNote' | 'deleteNoteList'>
-  syncService: IMatchFollowSyncService
-  followedIds: ValueSubject<number[]>
+  dao: Pick<
+    MatchDAO<StoredMatch>,
+    | 'getNotesByScheduleIds'
+    | 'getAllNotes'
+    | 'insertOrReplaceNote'
+    | 'insertOrReplaceNoteList'
+    | 'deleteNoteList'
+  >
   currentUser: ICurrentUserService
   logger: ILogger
+  tabs: TabsPort
+  /** Under which the tabs of a browser tell each other of the sport's notes. */
+  tabsTopic: string
 }
 
 /**
- * The notes on the matches of one sport. Outlives the pages that show them, so that what is written right before one
- * closes reaches the cloud, and only once.
+ * The notes on the matches of one sport. A note belongs to the user who wrote it: the phone keeps those of everybody,
+ * and shows each his own.
  */
 export class MatchNotes {
   /** A note that was deleted comes without a text. */
   readonly changed = new EventSubject<NoteModel>()
-  /** The cloud may have changed any of them. */
-  readonly replaced: Observable<unknown>
+  /** The same without those that were written in another tab, which sends them to the cloud itself. */
+  readonly written = new EventSubject<WrittenNote>()
+  /** Any of them may be another one now, and is if another user has come. */
+  readonly replaced = new EventSubject<{ isOtherUser: boolean }>()
   private readonly options: MatchNotesOptions
   private readonly turns = new SerialQueue()
 
   constructor(options: MatchNotesOptions) {
     this.options = options
-    const { syncService, currentUser } = options
-    this.replaced = syncService.progress.pipe(
-      skip(1),
-      filter((progress) => progress === 1),
-    )
-    const latestOfEach = this.changed.pipe(
-      groupBy(({ scheduleId }) => scheduleId),
-      mergeMap(throttleTime(uploadPauseMs, asyncScheduler, { leading: false, trailing: true })),
-    )
+    const { currentUser, tabs, tabsTopic } = options
     currentUser.user
       .pipe(
         map((user) => user?.userId),
+        startWith(this.userId),
         distinctUntilChanged(),
-        // What one user has written doesn't wait for the next one's cloud.
-        switchMap(() => latestOfEach),
+        skip(1),
       )
-      .subscribe((note) => this.upload(note))
+      .subscribe(() => this.replaced.next({ isOtherUser: true }))
+    tabs.onMessage(tabsTopic, (message) => this.takeFromOtherTab(message as WrittenNote | undefined))
   }
 
   /** Of those matches that have one. Nothing when they can't be read. */
   async read(matchIds: readonly number[]): Promise<NoteModel[] | undefined> {
-    const notes = await this.inTurn(() => this.options.dao.getNotesByScheduleIds(matchIds))
-    return notes?.map(({ scheduleId, text }) => ({ scheduleId, text }))
+    const { userId } = this
+    const notes = await this.tryInTurn(() => this.options.dao.getNotesByScheduleIds(matchIds, userId))
+    // Meanwhile somebody else may have logged in.
+    return userId === this.userId ? notes?.map(toModel) : undefined
   }
 
-  async store(note: NoteModel): Promise<void> {
-    await this.inTurn(async () => {
+  async readAll(): Promise<NoteModel[]> {
+    const { userId } = this
+    const notes = await this.turns.run(() => this.options.dao.getAllNotes(userId))
+    return notes.map(toModel)
+  }
+
+  async store({ scheduleId, text }: NoteModel): Promise<void> {
+    const note = { scheduleId, text, userId: this.userId }
+    await this.tryInTurn(async () => {
       await this.options.dao.insertOrReplaceNote({ ...note, updateTime: new Date() })
-      this.changed.next(note)
+      this.tell(note)
     })
   }
 
   async delete(scheduleId: number): Promise<void> {
-    await this.inTurn(async () => {
-      const stored = await this.options.dao.getNotesByScheduleIds([scheduleId])
+    const { userId } = this
+    const { dao } = this.options
+    await this.tryInTurn(async () => {
+      const stored = await dao.getNotesByScheduleIds([scheduleId], userId)
       if (stored.length === 0) return
-      await this.options.dao.deleteNoteList(stored.flatMap(({ id }) => id ?? []))
-      this.changed.next({ scheduleId, text: '' })
+      await dao.deleteNoteList(stored.flatMap(({ id }) => id ?? []))
+      this.tell({ scheduleId, text: '', userId })
     })
   }
 
+  /**
+   * Takes what the user's cloud has; a note that was written here later stays. `comparedIds` had one when the cloud was
+   * asked: where it is missing now, it has been deleted since.
+   */
+  async takeFromCloud(
+    userId: number,
+    received: readonly StoredNote[],
+    comparedIds: ReadonlySet<number>,
+  ): Promise<void> {
+    const { dao } = this.options
+    await this.turns.run(async () => {
+      const ids = received.map(({ scheduleId }) => scheduleId)
+      const stored = new Map(
+        (await dao.getNotesByScheduleIds(ids, userId)).map((note) => [note.scheduleId, note]),
+      )
+      const isWanted = ({ scheduleId, updateTime = new Date(0) }: StoredNote) => {
+        const here = stored.get(scheduleId)
+        return here ? (here.updateTime ?? updateTime) <= updateTime : !comparedIds.has(scheduleId)
+      }
+      await dao.insertOrReplaceNoteList(received.filter(isWanted).map((note) => ({ ...note, userId })))
+    })
+  }
+
+  /** The cloud may have changed any of them. */
+  tellOfCloud(): void {
+    this.options.tabs.tell(this.options.tabsTopic)
+    this.replaced.next({ isOtherUser: false })
+  }
+
+  /** What was written while nobody was logged in goes to who comes then, unless he has a note on that match. */
+  giveNobodysTo(userId: number): Promise<void> {
+    return this.handOver(undefined, () => userId)
+  }
+
+  /** `authorOf` tells whose a note from the time before was: `unknownAuthor`'s are shown to nobody. */
+  nameAuthors(authorOf: (note: StoredNote) => number | undefined): Promise<void> {
+    return this.handOver(unknownAuthor, authorOf)
+  }
+
+  private async handOver(
+    from: number | undefined,
+    authorOf: (note: StoredNote) => number | undefined,
+  ): Promise<void> {
+    const { dao } = this.options
+    await this.tryInTurn(async () => {
+      const notes = (await dao.getAllNotes(from)).map((note) => ({ ...note, userId: authorOf(note) }))
+      const given = []
+      for (const userId of new Set(notes.map((note) => note.userId))) {
+        if (userId === from) continue
+        const taken = new Set((await dao.getAllNotes(userId)).map(({ scheduleId }) => scheduleId))
+        given.push(...notes.filter((note) => note.userId === userId && !taken.has(note.scheduleId)))
+      }
+      if (given.length === 0) return
+      await dao.insertOrReplaceNoteList(given)
+      this.replaced.next({ isOtherUser: false })
+    })
+  }
+
+  private get userId(): number | undefined {
+    return this.options.currentUser.user.value?.userId
+  }
+
+  private tell(note: WrittenNote): void {
+    this.written.next(note)
+    this.options.tabs.tell(this.options.tabsTopic, note)
+    this.show(note)
+  }
+
+  private takeFromOtherTab(note: WrittenNote | undefined): void {
+    if (note) this.show(note)
+    else this.replaced.next({ isOtherUser: false })
+  }
+
+  private show({ userId, scheduleId, text }: WrittenNote): void {
+    if (userId === this.userId) this.changed.next({ scheduleId, text })
+  }
+
   /** Each letter that is typed comes as a note of its own: the last one must win. */
-  private async inTurn<T>(job: () => Promise<T>): Promise<T | undefined> {
+  private async tryInTurn<T>(job: () => Promise<T>): Promise<T | undefined> {
     try {
       return await this.turns.run(job)
     } catch (error) {
@@ -93,12 +176,9 @@ export class MatchNotes {
       return undefined
     }
   }
-
-  private upload({ scheduleId, text }: NoteModel): void {
-    const { followedIds, syncService } = this.options
-    if (followedIds.value?.includes(scheduleId)) void syncService.updateNoteToCloud(text, scheduleId)
-  }
 }
+
+const toModel = ({ scheduleId, text }: StoredNote): NoteModel => ({ scheduleId, text })
 
 export const FootballMatchNotes = serviceKey<MatchNotes>('match.FootballMatchNotes')
 export const BasketballMatchNotes = serviceKey<MatchNotes>('match.BasketballMatchNotes')

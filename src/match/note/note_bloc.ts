@@ -18,7 +18,13 @@ export class NoteBloc implements IDispose {
   constructor(matchNotes: MatchNotes) {
     this.matchNotes = matchNotes
     this.subscriptions.add(matchNotes.changed.subscribe((note) => this.take(note)))
-    this.subscriptions.add(matchNotes.replaced.subscribe(() => this.loadNotes(this.shownIds)))
+    this.subscriptions.add(
+      matchNotes.replaced.subscribe(({ isOtherUser }) => {
+        // His are gone from the screen even if the phone can't read the new user's.
+        if (isOtherUser) this.notes.next([])
+        void this.loadNotes(this.shownIds)
+      }),
+    )
   }
 
   /** The notes of these matches take the place of those that were shown. */

@@ -43,6 +43,21 @@ export interface StoredNote {
   scheduleId: number
   text: string
   updateTime?: Date
+  /** Who wrote it; nobody's was written while nobody was logged in. */
+  userId?: number
+}
+
+/** Of notes from the time when they didn't tell who wrote them. */
+export const unknownAuthor = -1
+
+/** What a user has deleted and his cloud may not have heard of. */
+export interface StoredDeletion {
+  /** Absent until it is stored. */
+  id?: number
+  userId: number
+  scheduleId: number
+  /** The match itself is still followed. */
+  isNote: boolean
 }
 
 export interface StoredFootballMatch extends StoredMatch {
@@ -93,21 +108,25 @@ export interface MatchReadOptions {
   isIncludeLeague?: boolean
 }
 
-/** The followed matches of one sport with their leagues and notes. A match keeps one note. */
+/** The followed matches of one sport with their leagues and notes. A match keeps one note of each user. */
 export interface MatchDAO<M extends StoredMatch> {
   /** `month` is written "yyyy-MM". */
   getMatchList(month: string): Promise<M[]>
   getAllMatches(): Promise<M[]>
   getMatchesByIds(ids: readonly number[], options?: MatchReadOptions): Promise<M[]>
   getLeaguesByIds(ids: readonly number[]): Promise<StoredLeague[]>
-  getNotesByScheduleIds(scheduleIds: readonly number[]): Promise<StoredNote[]>
-  getAllNotes(): Promise<StoredNote[]>
+  getNotesByScheduleIds(scheduleIds: readonly number[], userId: number | undefined): Promise<StoredNote[]>
+  /** Of this user, or of nobody. */
+  getAllNotes(userId: number | undefined): Promise<StoredNote[]>
+  getDeletions(userId: number): Promise<StoredDeletion[]>
   insertMatchList(matches: Iterable<M>): Promise<void>
   insertLeagueList(leagues: Iterable<StoredLeague>): Promise<void>
   deleteMatchList(ids: readonly number[]): Promise<void>
   insertOrReplaceNote(note: StoredNote): Promise<void>
   insertOrReplaceNoteList(notes: Iterable<StoredNote>): Promise<void>
   deleteNoteList(ids: readonly number[]): Promise<void>
+  insertDeletionList(deletions: Iterable<StoredDeletion>): Promise<void>
+  deleteDeletionList(ids: readonly number[]): Promise<void>
 }
 
 export interface IFootballDAO extends MatchDAO<StoredFootballMatch> {

@@ -11,6 +11,7 @@ import {
   IFootballDAO,
   type StoredBasketballMatch,
   type StoredFootballMatch,
+  unknownAuthor,
 } from '#/match/store/match_store.ts'
 import { database } from '#/platform/database.ts'
 import { databaseInMemory } from '#/platform/database_files.ts'
@@ -191,25 +192,25 @@ describe('notes', () => {
       { scheduleId: 5, text: 'abcd' },
       { scheduleId: 6, text: 'other', updateTime: new Date(2024, 0, 1) },
     ])
-    const [note, other] = await football.getAllNotes()
+    const [note, other] = await football.getAllNotes(undefined)
     expect(note).toEqual({ id: 1, scheduleId: 5, text: 'abcd' })
-    expect(await football.getNotesByScheduleIds([6, 7])).toEqual([other])
+    expect(await football.getNotesByScheduleIds([6, 7], undefined)).toEqual([other])
   })
 
   test('a late write with the id of a deleted note spares the notes of other matches', async () => {
     await football.insertOrReplaceNote({ scheduleId: 5, text: 'first' })
-    const [deleted] = await football.getAllNotes()
+    const [deleted] = await football.getAllNotes(undefined)
     await football.deleteNoteList([deleted!.id!])
     await football.insertOrReplaceNote({ scheduleId: 6, text: 'second' })
     await football.insertOrReplaceNote({ ...deleted!, text: 'late' })
-    expect((await football.getAllNotes()).map(({ text }) => text).sort()).toEqual(['late', 'second'])
+    expect((await football.getAllNotes(undefined)).map(({ text }) => text).sort()).toEqual(['late', 'second'])
   })
 })
 
 describe('files of older versions', () => {
   const note = `INSERT INTO note (scheduleId, text) VALUES (1, 'kept')`
 
-  test.each([1, 2, 3, 4])('football %i', async (version) => {
+  test.each([1, 2, 3, 4, 5])('football %i', async (version) => {
     await database.open('football.db', footballDbUpgrades.slice(0, version))
     const match = `INSERT INTO "match" (id, matchStatus, leagueId, matchTime, homeTeam, awayTeam, isHasLineup)
       VALUES (1, 0, 10, ${footballMatch().matchTime.getTime()}, 'Home', 'Away', 0)`
@@ -218,10 +219,10 @@ describe('files of older versions', () => {
     await football.insertCountryList([fullFootballMatch.country])
     const { country: _country, league: _league, ...added } = fullFootballMatch
     expect(await football.getAllMatches()).toEqual([footballMatch(), added])
-    expect((await football.getAllNotes()).map(({ text }) => text)).toEqual(['kept'])
+    expect((await football.getAllNotes(unknownAuthor)).map(({ text }) => text)).toEqual(['kept'])
   })
 
-  test.each([1, 2])('basketball %i', async (version) => {
+  test.each([1, 2, 3])('basketball %i', async (version) => {
     await database.open('basketball.db', basketballDbUpgrades.slice(0, version))
     const match = `INSERT INTO "match" (id, matchStatus, leagueId, matchTime, homeTeam, awayTeam, isHasLive)
       VALUES (1, 4, 30, 0, 'H', 'A', 1)`
@@ -231,12 +232,12 @@ describe('files of older versions', () => {
       [1, true],
       [3, true],
     ])
-    expect((await basketball.getAllNotes()).map(({ text }) => text)).toEqual(['kept'])
+    expect((await basketball.getAllNotes(unknownAuthor)).map(({ text }) => text)).toEqual(['kept'])
   })
 })
 
 test('a write waits ten seconds for the one before it, then fails and changes nothing', async () => {
-  await football.getAllNotes()
+  await football.getAllNotes(undefined)
   vi.useFakeTimers()
   try {
     disturb(database, 'run', { delayMs: 15_000 })
@@ -253,10 +254,10 @@ test('a write waits ten seconds for the one before it, then fails and changes no
       expect.stringContaining('FootballDAO - 写Football数据库发生错误 '),
       expect.any(Error),
     )
-    expect(await football.getAllNotes()).toEqual([])
+    expect(await football.getAllNotes(undefined)).toEqual([])
     await vi.advanceTimersByTimeAsync(5_000)
     await Promise.all([slow, patient])
-    expect((await football.getAllNotes()).map(({ text }) => text)).toEqual(['slow', 'patient'])
+    expect((await football.getAllNotes(undefined)).map(({ text }) => text)).toEqual(['slow', 'patient'])
   } finally {
     vi.useRealTimers()
   }

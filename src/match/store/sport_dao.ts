@@ -1,15 +1,17 @@
 import { DAO } from '#/core/sqlite/dao.ts'
 import type { DbContext } from '#/core/sqlite/db_context.ts'
+import { QueryComposer } from '#/core/sqlite/query_composer.ts'
 import { Repository, type Table } from '#/core/sqlite/repository.ts'
 import type { ILogger } from '#/framework/vq/logger.ts'
 import type {
   MatchDAO,
   MatchReadOptions,
+  StoredDeletion,
   StoredLeague,
   StoredMatch,
   StoredNote,
 } from '#/match/store/match_store.ts'
-import { leagueTable, noteTable } from '#/match/store/tables.ts'
+import { deletionTable, leagueTable, noteTable } from '#/match/store/tables.ts'
 
 /** From the first moment of the month, on the phone's clock, to that of the next. `month` is written "yyyy-MM". */
 function monthRange(month: string): [start: number, end: number] {
@@ -24,12 +26,14 @@ export abstract class SportDAO<M extends StoredMatch> extends DAO implements Mat
   private readonly matches: Repository<M>
   private readonly leagues: Repository<StoredLeague>
   private readonly notes: Repository<StoredNote>
+  private readonly deletions: Repository<StoredDeletion>
 
   constructor(context: DbContext, logger: ILogger, matchTable: Table<M>) {
     super(logger)
     this.matches = new Repository(context, logger, matchTable)
     this.leagues = new Repository(context, logger, leagueTable)
     this.notes = new Repository(context, logger, noteTable)
+    this.deletions = new Repository(context, logger, deletionTable)
   }
 
   async getMatchList(month: string): Promise<M[]> {
@@ -55,12 +59,20 @@ export abstract class SportDAO<M extends StoredMatch> extends DAO implements Mat
     return this.leagues.queryIn('id', ids)
   }
 
-  getNotesByScheduleIds(scheduleIds: readonly number[]): Promise<StoredNote[]> {
-    return this.notes.queryIn('scheduleId', scheduleIds)
+  getNotesByScheduleIds(scheduleIds: readonly number[], userId: number | undefined): Promise<StoredNote[]> {
+    const isWanted = QueryComposer.whereIn('scheduleId', scheduleIds.length)
+    return this.notes.query({
+      where: `userId IS ? AND ${isWanted}`,
+      whereArgs: [userId ?? null, ...scheduleIds],
+    })
   }
 
-  getAllNotes(): Promise<StoredNote[]> {
-    return this.notes.query()
+  getAllNotes(userId: number | undefined): Promise<StoredNote[]> {
+    return this.notes.query({ where: 'userId IS ?', whereArgs: [userId ?? null] })
+  }
+
+  getDeletions(userId: number): Promise<StoredDeletion[]> {
+    return this.deletions.queryIn('userId', [userId])
   }
 
   insertMatchList(matches: Iterable<M>): Promise<void> {
@@ -85,6 +97,14 @@ export abstract class SportDAO<M extends StoredMatch> extends DAO implements Mat
 
   deleteNoteList(ids: readonly number[]): Promise<void> {
     return this.write(() => this.notes.deleteByIds(ids))
+  }
+
+  insertDeletionList(deletions: Iterable<StoredDeletion>): Promise<void> {
+    return this.write(() => this.deletions.batchInsert(deletions))
+  }
+
+  deleteDeletionList(ids: readonly number[]): Promise<void> {
+    return this.write(() => this.deletions.deleteByIds(ids))
   }
 
   /** Adds what the matches refer to, as far as it is stored. */

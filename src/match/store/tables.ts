@@ -1,5 +1,5 @@
 import type { Table } from '#/core/sqlite/repository.ts'
-import type { StoredLeague, StoredNote } from '#/match/store/match_store.ts'
+import type { StoredDeletion, StoredLeague, StoredNote } from '#/match/store/match_store.ts'
 
 export const leagueTable: Table<StoredLeague> = {
   name: 'league',
@@ -19,6 +19,17 @@ export const noteTable: Table<StoredNote> = {
     scheduleId: 'integer',
     text: 'text',
     updateTime: 'time?',
+    userId: 'integer?',
   },
-  naturalKey: ['scheduleId'],
+  naturalKey: ['scheduleId', 'userId'],
+}
+
+export const deletionTable: Table<StoredDeletion> = {
+  name: 'deletion',
+  columns: {
+    id: 'integer?',
+    userId: 'integer',
+    scheduleId: 'integer',
+    isNote: 'flag',
+  },
 }

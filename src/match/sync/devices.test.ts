@@ -32,7 +32,7 @@ async function write(device: Device, scheduleId: number, ...texts: string[]) {
 }
 
 const notesOn = async (device: Device) =>
-  Object.fromEntries((await device.dao.getAllNotes()).map(({ scheduleId, text }) => [scheduleId, text]))
+  Object.fromEntries((await device.notes.readAll()).map(({ scheduleId, text }) => [scheduleId, text]))
 
 beforeEach(async () => {
   replaceSide(database, await databaseInMemory())
@@ -111,8 +111,120 @@ test('What one user has left on a phone never reaches the cloud of the next', as
   expect([...cloud.of(other).keys()].sort()).toEqual([2, 3, 6])
 
   phone.login(user)
+  await pass(10)
   await phone.sync()
-  expect(cloud.notesOf(user)).toEqual({ 1: 'mine' })
+  expect(cloud.notesOf(user)).toEqual({ 1: 'mine', 3: 'mine too' })
+})
+
+describe('On a phone that two users share', () => {
+  test('each finds his own notes again, there and in his cloud', async () => {
+    await follow(phone, 1)
+    const list = new NoteBloc(phone.notes)
+    await list.loadNotes([1, 2])
+    void phone.notes.store({ scheduleId: 1, text: 'mine' })
+    void phone.notes.store({ scheduleId: 2, text: 'mine too' })
+    await pass(1000)
+    phone.login(undefined)
+    await pass(10)
+    expect(list.notes.value).toEqual([])
+
+    phone.login(other)
+    await pass(10)
+    expect([list.notes.value, await notesOn(phone)]).toEqual([[], {}])
+    await write(phone, 1, 'his')
+    await write(phone, 2, '')
+    await phone.sync()
+    expect(cloud.notesOf(other)).toEqual({ 1: 'his' })
+
+    phone.login(user)
+    await pass(10)
+    expect(await notesOn(phone)).toEqual({ 1: 'mine', 2: 'mine too' })
+    expect(list.notes.value).toHaveLength(2)
+    await phone.sync()
+    expect(cloud.notesOf(user)).toEqual({ 1: 'mine' })
+    expect(cloud.notesOf(other)).toEqual({ 1: 'his' })
+
+    phone.login(other)
+    await phone.restart()
+    expect(await notesOn(phone)).toEqual({ 1: 'his' })
+  })
+
+  test('what was written while nobody was logged in goes to who comes next, and replaces nothing', async () => {
+    await write(phone, 1, 'mine')
+    phone.login(undefined)
+    await write(phone, 1, 'somebody’s')
+    await write(phone, 2, 'a guest’s')
+    phone.login(user)
+    await pass(10)
+    expect(await notesOn(phone)).toEqual({ 1: 'mine', 2: 'a guest’s' })
+    phone.login(undefined)
+    await pass(10)
+    expect(await notesOn(phone)).toEqual({ 1: 'somebody’s' })
+  })
+
+  test('notes from before they named their authors stay with the last user', async () => {
+    await phone.dao.getAllMatches()
+    const insert = (id: number, time: number) => ({
+      sql: `INSERT INTO note (scheduleId, text, updateTime, userId) VALUES (${id}, 'old', ${time}, -1)`,
+    })
+    phone.login(undefined)
+    await pass(1000)
+    phone.login(other)
+    await pass(1000)
+    await database.run('phone.db', [insert(1, Date.now() - 3000), insert(2, Date.now())])
+    await phone.restart()
+    expect(await notesOn(phone)).toEqual({ 2: 'old' })
+    phone.login(user)
+    await pass(10)
+    expect(await notesOn(phone)).toEqual({})
+  })
+})
+
+describe('What is deleted while the cloud can’t be reached', () => {
+  const offline = new Failure({ error: new Error('offline') })
+
+  test('doesn’t come back, neither here nor on another device', async () => {
+    await follow(phone, 1, 2, 3)
+    await write(phone, 2, 'wrong')
+    cloud.failure = offline
+    // An unfollow tells the server of the alerts too, which has to answer.
+    await phone.followService.unfollowMatch(1, { isNeedSyncToServer: false })
+    void phone.notes.delete(2)
+    await pass(100)
+    await phone.restart()
+    await phone.sync()
+    cloud.failure = undefined
+    cloud.requests.length = 0
+    await phone.restart()
+    await phone.sync()
+    expect(cloud.requests.slice(0, 3)).toEqual(['phone: note 2 ', 'phone: delete 1', 'phone: compare'])
+    expect([phone.followedIds, await notesOn(phone)]).toEqual([[2, 3], {}])
+    await tablet.sync()
+    expect([tablet.followedIds, await notesOn(tablet)]).toEqual([[2, 3], {}])
+  })
+
+  test('stays when the user wants it again, and is nothing to the next user', async () => {
+    await follow(phone, 1, 2)
+    await write(phone, 2, 'old')
+    tablet.login(other)
+    await follow(tablet, 1)
+    cloud.failure = offline
+    await phone.followService.unfollowMatch(1, { isNeedSyncToServer: false })
+    await write(phone, 2, '')
+    phone.login(other)
+    cloud.failure = undefined
+    await pass(10)
+    await phone.sync()
+    expect([...cloud.of(other).keys()]).toEqual([1])
+
+    phone.login(user)
+    await pass(10)
+    await unfollow(phone, 1)
+    await follow(phone, 1)
+    await write(phone, 2, 'new')
+    await phone.sync()
+    expect(cloud.notesOf(user)).toEqual({ 1: undefined, 2: 'new' })
+  })
 })
 
 describe('Notes', () => {

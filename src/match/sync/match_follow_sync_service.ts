@@ -1,30 +1,49 @@
-import { distinctUntilChanged, map, skip, startWith } from 'rxjs'
+import {
+  asyncScheduler,
+  distinctUntilChanged,
+  groupBy,
+  map,
+  mergeMap,
+  Subscription,
+  skip,
+  startWith,
+  throttleTime,
+} from 'rxjs'
 import type { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
+import { inTime } from '#/framework/vq/in_time.ts'
 import { serviceKey } from '#/framework/vq/object_container.ts'
 import { dataOrThrow, Failure } from '#/framework/vq/result.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
 import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
 import { SerialQueue } from '#/match/follow/serial_queue.ts'
+import type { MatchNotes, WrittenNote } from '#/match/note/match_notes.ts'
 import type { IMatchRemoteService } from '#/match/service/match_remote_service.ts'
 import type { SportMatches, SportSchedule } from '#/match/sport_matches.ts'
 import type { MatchDAO, StoredMatch } from '#/match/store/match_store.ts'
+import { CloudDeletions } from '#/match/sync/cloud_deletions.ts'
 import { FavoritesOwner } from '#/match/sync/favorites_owner.ts'
 import { StoredFavorites } from '#/match/sync/stored_favorites.ts'
 
-/** Keeps one sport's followed matches on the phone and the user's favourites in the cloud in step. */
+const longestAnswerMs = 15_000
+const notePauseMs = 3000
+/** After the first failure; twice as long after each further one. */
+const retryAfterMs = 60_000
+
+/** Keeps one sport's followed matches and notes on the phone and the user's favourites in the cloud in step. */
 export interface IMatchFollowSyncService extends IDispose {
   /** From 0 to 1. Stays 1 after a run, and there is no second one for the same user until the next start. */
   readonly progress: SeededSubject<number>
   /** Whatever writes to the sport's match store takes its turn here. */
   readonly storeTurns: SerialQueue
-  /** Never throws. */
+  /**
+   * Never throws. Who asks during a run waits for its end, and who asks after one has asked for nothing. A run that
+   * failed is tried again later.
+   */
   sync(onError?: (failure: Failure) => void): Promise<void>
-  /** Nobody hears whether these three have succeeded. */
+  /** Nobody hears whether these two have succeeded: the next run makes up for what the cloud hasn't heard. */
   updateToCloud(matchIds: readonly number[]): Promise<void>
   deleteFromCloud(matchIds: readonly number[]): Promise<void>
-  /** Without a text the note is deleted. */
-  updateNoteToCloud(note: string, matchId: number): Promise<void>
 }
 export const IFootballMatchFollowSyncService = serviceKey<IMatchFollowSyncService>(
   'match.IFootballMatchFollowSyncService',
@@ -36,10 +55,17 @@ export const IBasketballMatchFollowSyncService = serviceKey<IMatchFollowSyncServ
 export interface MatchFollowSyncServiceOptions<M extends StoredMatch> {
   sport: SportMatches<SportSchedule, M>
   dao: MatchDAO<M>
+  notes: MatchNotes
   remoteService: IMatchRemoteService
   currentUser: ICurrentUserService
   storage: IStorage
   ownerStorageKey: string
+}
+
+interface Run {
+  readonly abort: AbortController
+  /** Nothing when it has succeeded or is no longer wanted. */
+  readonly failure: Promise<Failure | undefined>
 }
 
 export class MatchFollowSyncService<M extends StoredMatch> implements IMatchFollowSyncService {
@@ -47,68 +73,72 @@ export class MatchFollowSyncService<M extends StoredMatch> implements IMatchFoll
   readonly storeTurns = new SerialQueue()
   private readonly cloudTurns = new SerialQueue()
   private readonly options: MatchFollowSyncServiceOptions<M>
+  private readonly owner: FavoritesOwner
   private readonly favorites: StoredFavorites<M>
-  private readonly subscription
-  private run: AbortController | undefined
+  private readonly deletions: CloudDeletions<M>
+  private readonly subscriptions = new Subscription()
+  private run: Run | undefined
+  private retry: ReturnType<typeof setTimeout> | undefined
+  private failures = 0
 
   constructor(options: MatchFollowSyncServiceOptions<M>) {
     this.options = options
-    const { dao, sport, storage, ownerStorageKey, currentUser } = options
-    const owner = new FavoritesOwner(storage, ownerStorageKey)
-    this.favorites = new StoredFavorites(dao, sport, owner)
-    owner.change(this.userId)
-    this.subscription = currentUser.user
-      .pipe(
-        map((user) => user?.userId),
-        startWith(this.userId),
-        distinctUntilChanged(),
-        skip(1),
-      )
-      .subscribe((userId) => {
-        owner.change(userId)
-        this.stop()
-      })
+    const { dao, sport, storage, ownerStorageKey, currentUser, notes } = options
+    this.owner = new FavoritesOwner(storage, ownerStorageKey)
+    this.favorites = new StoredFavorites(dao, sport, this.owner, notes)
+    this.deletions = new CloudDeletions({ ...options, favorites: this.favorites })
+    void notes.nameAuthors(this.owner.authorsOfOldNotes())
+    this.takeUser(this.userId)
+    this.subscriptions.add(
+      currentUser.user
+        .pipe(
+          map((user) => user?.userId),
+          startWith(this.userId),
+          distinctUntilChanged(),
+          skip(1),
+        )
+        .subscribe((userId) => {
+          this.takeUser(userId)
+          this.stop()
+        }),
+    )
+    this.subscriptions.add(
+      notes.written.subscribe((note) => {
+        if (!note.text) void this.rememberDeletedNote(note).catch(() => {})
+      }),
+    )
+    const latestOfEach = notes.written.pipe(
+      groupBy(({ scheduleId }) => scheduleId),
+      mergeMap(throttleTime(notePauseMs, asyncScheduler, { leading: false, trailing: true })),
+    )
+    this.subscriptions.add(latestOfEach.subscribe((note) => void this.tellOfNote(note)))
   }
 
   async sync(onError?: (failure: Failure) => void): Promise<void> {
     const { userId } = this
-    if (userId === undefined || this.run || this.progress.value > 0) return
-    const run = new AbortController()
-    this.run = run
-    try {
-      await this.exchange(userId, run.signal)
-    } catch (error) {
-      if (run.signal.aborted) return
-      this.progress.next(0)
-      onError?.(Failure.from(error))
-    } finally {
-      if (this.run === run) this.run = undefined
-    }
+    if (userId === undefined || this.progress.value === 1) return
+    this.run ??= this.start(userId)
+    const failure = await this.run.failure
+    if (failure) onError?.(failure)
   }
 
   updateToCloud(matchIds: readonly number[]): Promise<void> {
     return this.tellCloud(async (userId) => {
-      const items = await this.favorites.getUploadItems(matchIds)
+      const items = await this.favorites.getUploadItems(userId, matchIds)
       if (items.length === 0 || userId !== this.userId) return
       await this.options.remoteService.uploadFavorites({ userId, items })
     })
   }
 
   async deleteFromCloud(matchIds: readonly number[]): Promise<void> {
-    const { remoteService, sport } = this.options
-    if (matchIds.length === 0) return
-    await this.tellCloud((userId) => remoteService.deleteFavorites(matchIds, sport.sportsType, userId))
-  }
-
-  updateNoteToCloud(note: string, matchId: number): Promise<void> {
-    const { remoteService, sport } = this.options
-    return this.tellCloud((userId) =>
-      remoteService.updateFavoriteNote(note, matchId, sport.sportsType, userId),
-    )
+    const { userId } = this
+    if (userId === undefined || matchIds.length === 0) return
+    await this.deletions.remember(matchIds.map((scheduleId) => ({ userId, scheduleId, isNote: false })))
+    await this.tellCloud((userId) => this.deletions.send(userId))
   }
 
   dispose(): void {
-    this.subscription.unsubscribe()
+    this.subscriptions.unsubscribe()
     this.stop()
     this.options.remoteService.dispose()
   }
@@ -117,29 +147,78 @@ export class MatchFollowSyncService<M extends StoredMatch> implements IMatchFoll
     return this.options.currentUser.user.value?.userId
   }
 
+  private takeUser(userId: number | undefined): void {
+    const hasCome = this.owner.change(userId)
+    if (hasCome && userId !== undefined) void this.options.notes.giveNobodysTo(userId)
+  }
+
+  private async rememberDeletedNote({ userId, scheduleId }: WrittenNote): Promise<void> {
+    if (userId === undefined || !(await this.isFollowed(scheduleId))) return
+    await this.deletions.remember([{ userId, scheduleId, isNote: true }])
+  }
+
+  /** The cloud keeps notes with the followed matches only. */
+  private tellOfNote({ userId, scheduleId, text }: WrittenNote): Promise<void> {
+    const { remoteService, sport } = this.options
+    return this.tellCloud(async (present) => {
+      // What one user has written doesn't wait for the next one's cloud.
+      if (userId !== present || !(await this.isFollowed(scheduleId))) return
+      if (text) await remoteService.updateFavoriteNote(text, scheduleId, sport.sportsType, present)
+      else await this.deletions.send(present)
+    })
+  }
+
+  private async isFollowed(matchId: number): Promise<boolean> {
+    return (await this.options.dao.getMatchesByIds([matchId])).length > 0
+  }
+
   /** One change at a time, so that the last one counts; none once its user has left. */
   private async tellCloud(send: (userId: number) => Promise<unknown>): Promise<void> {
     const { userId } = this
     if (userId === undefined) return
-    await this.cloudTurns.run(async () => {
-      if (userId === this.userId) await send(userId)
-    })
+    await this.cloudTurns
+      .run(async () => {
+        if (userId === this.userId) await inTime('server', longestAnswerMs, send(userId))
+      })
+      .catch(() => {})
+  }
+
+  private start(userId: number): Run {
+    clearTimeout(this.retry)
+    const abort = new AbortController()
+    const failure = this.exchange(userId, abort.signal).then(
+      () => {
+        this.failures = 0
+        return undefined
+      },
+      (error: unknown) => {
+        if (abort.signal.aborted) return undefined
+        this.run = undefined
+        this.progress.next(0)
+        this.retry = setTimeout(() => void this.sync(), retryAfterMs * 2 ** this.failures++)
+        return Failure.from(error)
+      },
+    )
+    return { abort, failure }
   }
 
   private stop(): void {
-    this.run?.abort()
+    clearTimeout(this.retry)
+    this.failures = 0
+    this.run?.abort.abort()
     this.run = undefined
     this.progress.next(0)
   }
 
   /** Stops as soon as another user has logged in: the rest is not for him. */
   private async exchange(userId: number, signal: AbortSignal): Promise<void> {
-    const { remoteService, sport } = this.options
+    const { remoteService, sport, notes } = this.options
     const finished = async <T>(step: Promise<T>): Promise<T> => {
       const outcome = await step
       signal.throwIfAborted()
       return outcome
     }
+    const answered = <T>(request: Promise<T>) => finished(inTime('server', longestAnswerMs, request))
     const store = (write: () => Promise<void>) =>
       finished(
         this.storeTurns.run(async () => {
@@ -148,28 +227,29 @@ export class MatchFollowSyncService<M extends StoredMatch> implements IMatchFoll
         }),
       )
 
-    const idTimes = await finished(this.favorites.getCompareItems())
+    await answered(this.deletions.send(userId))
+    const compared = await finished(this.favorites.getCompareItems(userId))
     this.progress.next(0.1)
-    const request = { userId, sportsKind: sport.sportsType as number, idTimes }
-    const difference = dataOrThrow(await finished(remoteService.compareFavorites(request)))
+    const request = { userId, sportsKind: sport.sportsType as number, idTimes: [...compared.idTimes] }
+    const difference = dataOrThrow(await answered(remoteService.compareFavorites(request)))
     this.progress.next(0.2)
     await store(() => this.favorites.deleteFromLocal(difference.deleteItems))
     this.progress.next(0.3)
 
-    const comparedIds = new Set(idTimes.flatMap(({ scheduleId }) => scheduleId ?? []))
     const { downloadKeys, uploadScheduleIds } = difference
     for (const [index, key] of downloadKeys.entries()) {
       const { items } = dataOrThrow(
-        await finished(remoteService.downloadFavorites(key, sport.sportsType, userId)),
+        await answered(remoteService.downloadFavorites(key, sport.sportsType, userId)),
       )
-      await store(() => this.favorites.saveToLocal(items, comparedIds))
+      await store(() => this.favorites.saveToLocal(userId, items, compared))
       this.progress.next(0.3 + (0.6 * (index + 1)) / downloadKeys.length)
     }
 
     if (uploadScheduleIds.length > 0) {
-      const items = await finished(this.favorites.getUploadItems(uploadScheduleIds))
-      dataOrThrow(await finished(remoteService.uploadFavorites({ userId, items })))
+      const items = await finished(this.favorites.getUploadItems(userId, uploadScheduleIds))
+      dataOrThrow(await answered(remoteService.uploadFavorites({ userId, items })))
     }
+    notes.tellOfCloud()
     this.progress.next(1)
   }
 }

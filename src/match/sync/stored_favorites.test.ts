@@ -53,7 +53,10 @@ test('A level line and a quarter without points are told from what nobody knows'
 test('What comes from the cloud leaves the rest of a stored match, its league and a newer note alone', async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {})
   replaceSide(database, await databaseInMemory())
-  const { dao } = new Device('phone', new Cloud())
+  const phone = new Device('phone', new Cloud())
+  const { dao } = phone
+  const userId = 7
+  phone.login(userId)
   const league = {
     id: 36,
     shortName: 'old',
@@ -80,12 +83,17 @@ test('What comes from the cloud leaves the rest of a stored match, its league an
   await dao.insertLeagueList([league])
   await dao.insertMatchList([match, { ...match, id: 2 }])
   const notes = [
-    { scheduleId: 1, text: 'newer', updateTime: new Date(2001) },
-    { scheduleId: 2, text: 'as old', updateTime: new Date(2000) },
+    { scheduleId: 1, text: 'newer', updateTime: new Date(2001), userId },
+    { scheduleId: 2, text: 'as old', updateTime: new Date(2000), userId },
   ]
   await dao.insertOrReplaceNoteList(notes)
 
-  const favorites = new StoredFavorites(dao, footballMatches, new FavoritesOwner(memoryStorage(), 'owner'))
+  const favorites = new StoredFavorites(
+    dao,
+    footballMatches,
+    new FavoritesOwner(memoryStorage(), 'owner'),
+    phone.notes,
+  )
   const teams = { home: { teamName: '主', score: 3 }, guest: { teamName: '客' } }
   const items = [
     itemOf({ scheduleId: 0 }),
@@ -96,11 +104,12 @@ test('What comes from the cloud leaves the rest of a stored match, its league an
     itemOf({ ...teams, scheduleId: 4 }),
   ]
   const unfollowedMeanwhile = 4
-  await favorites.saveToLocal(items, new Set([1, 2, unfollowedMeanwhile]))
+  const compared = { matchIds: new Set([1, 2, unfollowedMeanwhile]), notedIds: new Set([1, 2]) }
+  await favorites.saveToLocal(userId, items, compared)
 
   expect(await dao.getLeaguesByIds([36])).toEqual([{ ...league, shortName: '英超' }])
   const [stored, ...others] = await dao.getAllMatches()
   expect(stored).toMatchObject({ ...match, matchStatus: -1, homeScore: 3, updateTime: new Date(2000) })
   expect(others.map(({ id }) => id)).toEqual([2, 3])
-  expect((await dao.getAllNotes()).map(({ text }) => text)).toEqual(['newer', 'cloud'])
+  expect((await dao.getAllNotes(userId)).map(({ text }) => text)).toEqual(['newer', 'cloud'])
 })

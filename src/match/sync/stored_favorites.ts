@@ -1,6 +1,7 @@
 import type { MessageInitShape } from '@bufbuild/protobuf'
 import { type Timestamp, timestampDate, timestampFromDate } from '@bufbuild/protobuf/wkt'
 import { convertReadable } from '#/core/text/convert_readable.ts'
+import type { MatchNotes } from '#/match/note/match_notes.ts'
 import type {
   MatchFavorites_CompareRequest_IdTimeItemSchema,
   MatchFavorites_CompareResponse_DeleteItem,
@@ -17,25 +18,40 @@ export type FavoriteLiteItem = MessageInitShape<
   typeof MatchFavorites_UserFavoritesUpload_FavoriteLiteItemSchema
 >
 
-/** One sport's followed matches on the phone, as the cloud sees them. */
+/** What the cloud was told of the phone. What is missing there now has been deleted since. */
+export interface Compared {
+  readonly idTimes: readonly IdTimeItem[]
+  readonly matchIds: ReadonlySet<number>
+  readonly notedIds: ReadonlySet<number>
+}
+
+/** One sport's followed matches on the phone with a user's notes, as his cloud sees them. */
 export class StoredFavorites<M extends StoredMatch> {
   private readonly dao: MatchDAO<M>
   private readonly sport: SportMatches<SportSchedule, M>
   private readonly owner: FavoritesOwner
+  private readonly notes: MatchNotes
 
-  constructor(dao: MatchDAO<M>, sport: SportMatches<SportSchedule, M>, owner: FavoritesOwner) {
+  constructor(
+    dao: MatchDAO<M>,
+    sport: SportMatches<SportSchedule, M>,
+    owner: FavoritesOwner,
+    notes: MatchNotes,
+  ) {
     this.dao = dao
     this.sport = sport
     this.owner = owner
+    this.notes = notes
   }
 
-  async getCompareItems(): Promise<IdTimeItem[]> {
-    const matches = (await this.dao.getAllMatches()).filter((match) => this.owner.ownsMatch(match))
-    const notes = await this.notesOf(matches)
-    return matches.map((match) => ({
-      scheduleId: match.id,
-      updateTime: latestTime(match, notes.get(match.id)),
-    }))
+  async getCompareItems(userId: number): Promise<Compared> {
+    const matches = await this.dao.getAllMatches()
+    const favorites = await this.withNotes(userId, matches)
+    return {
+      idTimes: favorites.map(({ match, updateTime }) => ({ scheduleId: match.id, updateTime })),
+      matchIds: new Set(matches.map(({ id }) => id)),
+      notedIds: new Set(favorites.flatMap(({ match, note }) => (note ? match.id : []))),
+    }
   }
 
   /** A match that was followed again after the cloud forgot it stays. */
@@ -46,34 +62,38 @@ export class StoredFavorites<M extends StoredMatch> {
     await this.dao.deleteMatchList(matches.filter(isOlder).map(({ id }) => id))
   }
 
-  /** `comparedIds` were stored when the cloud was asked: one of them that is missing now has been unfollowed since. */
   async saveToLocal(
+    userId: number,
     items: readonly MatchFavorites_FavoriteItem[],
-    comparedIds: ReadonlySet<number>,
+    compared: Pick<Compared, 'matchIds' | 'notedIds'>,
   ): Promise<void> {
-    const { userId } = this.owner
     const received = convertReadable(items, toFavorite)
     const matches = byId(await this.dao.getMatchesByIds(received.map(({ id }) => id)))
-    const favorites = received.filter(({ id }) => matches.has(id) || !comparedIds.has(id))
+    const favorites = received.filter(({ id }) => matches.has(id) || !compared.matchIds.has(id))
     await this.saveLeagues(favorites)
     await this.dao.insertMatchList(
       favorites.map((favorite) => this.sport.fromFavorite(favorite, matches.get(favorite.id))),
     )
-    const notes = await this.saveNotes(favorites)
+    const notes = favorites.flatMap(({ id, note, updateTime }): StoredNote[] =>
+      note === undefined ? [] : [{ scheduleId: id, text: note, updateTime }],
+    )
+    await this.notes.takeFromCloud(userId, notes, compared.notedIds)
     this.owner.takePulled(
       userId,
       favorites.map(({ id }) => id),
-      notes.map(({ scheduleId }) => scheduleId),
     )
   }
 
-  /** Nothing for a match that is no longer stored. */
-  async getUploadItems(ids: readonly number[]): Promise<FavoriteLiteItem[]> {
+  /** Which of them the user follows himself. */
+  async getFollowedIds(ids: readonly number[]): Promise<number[]> {
     const stored = await this.dao.getMatchesByIds(ids)
-    const matches = stored.filter((match) => this.owner.ownsMatch(match))
-    const notes = await this.notesOf(matches)
-    return matches.map((match) => {
-      const note = notes.get(match.id)
+    return stored.filter((match) => this.owner.ownsMatch(match)).map(({ id }) => id)
+  }
+
+  /** Nothing for a match that is no longer stored. */
+  async getUploadItems(userId: number, ids: readonly number[]): Promise<FavoriteLiteItem[]> {
+    const favorites = await this.withNotes(userId, await this.dao.getMatchesByIds(ids))
+    return favorites.map(({ match, note, updateTime }) => {
       const lines = { letgoal: this.sport.handicapOf(match), total: match.overUnder }
       const hasLines = lines.letgoal !== undefined || lines.total !== undefined
       return {
@@ -83,7 +103,7 @@ export class StoredFavorites<M extends StoredMatch> {
         pankous: hasLines ? [{ companyId: favoriteLinesOf, ...lines }] : [],
         homeOrder: match.homeRanking,
         guestOrder: match.awayRanking,
-        updateTime: latestTime(match, note),
+        updateTime,
       }
     })
   }
@@ -104,29 +124,23 @@ export class StoredFavorites<M extends StoredMatch> {
     )
   }
 
-  /** Gives the notes that it has taken. */
-  private async saveNotes(favorites: readonly Favorite[]): Promise<StoredNote[]> {
-    const stored = await this.notesOf(favorites)
-    const received = favorites.flatMap(({ id, note, updateTime }): StoredNote[] => {
-      const isNewerHere = (stored.get(id)?.updateTime ?? updateTime) > updateTime
-      return note === undefined || isNewerHere ? [] : [{ scheduleId: id, text: note, updateTime }]
+  /** The user's own, and those of others that he has written on. Only what he has done himself counts. */
+  private async withNotes(userId: number, matches: readonly M[]) {
+    const ids = matches.map(({ id }) => id)
+    const notes = new Map(
+      (await this.dao.getNotesByScheduleIds(ids, userId)).map((note) => [note.scheduleId, note]),
+    )
+    return matches.flatMap((match) => {
+      const note = notes.get(match.id)
+      const isOwn = this.owner.ownsMatch(match)
+      if (!isOwn && !note) return []
+      const times = [isOwn ? match.updateTime : undefined, note?.updateTime]
+      const latest = Math.max(...times.map((time) => time?.getTime() ?? 0))
+      return [{ match, note, updateTime: timestampFromDate(new Date(latest)) }]
     })
-    await this.dao.insertOrReplaceNoteList(received)
-    return received
-  }
-
-  /** By their match. */
-  private async notesOf(matches: readonly { id: number }[]): Promise<Map<number, StoredNote>> {
-    const notes = await this.dao.getNotesByScheduleIds(matches.map(({ id }) => id))
-    return new Map(notes.filter((note) => this.owner.ownsNote(note)).map((note) => [note.scheduleId, note]))
   }
 }
 
 const byId = <T extends { id: number }>(items: readonly T[]) => new Map(items.map((item) => [item.id, item]))
 
 const msOf = (time: Timestamp | undefined) => (time ? timestampDate(time).getTime() : 0)
-
-function latestTime(match: StoredMatch, note: StoredNote | undefined): Timestamp {
-  const times = [match.updateTime, note?.updateTime].map((time) => time?.getTime() ?? 0)
-  return timestampFromDate(new Date(Math.max(...times)))
-}

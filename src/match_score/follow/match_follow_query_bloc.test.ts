@@ -58,8 +58,8 @@ async function open() {
       getAllMatches: async () => [...stored.values()].map(({ league, ...match }) => match),
       getMatchList,
       getMatchesByIds: async (ids: number[]) => ids.flatMap((id) => stored.get(id) ?? []),
-      getAllNotes: async () => notes,
     },
+    notes: { readAll: async () => notes },
   } as unknown as MatchFollowQueryOptions<FootballScheduleModel>)
   await settled()
 }

@@ -6,6 +6,7 @@ import type { Result } from '#/framework/vq/result.ts'
 import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
 import { ContentLoader } from '#/framework/vq_rx_bloc/content_loader.ts'
 import type { LeagueModel } from '#/match/model/league_model.ts'
+import type { MatchNotes } from '#/match/note/match_notes.ts'
 import type { NoteModel } from '#/match/note/note_model.ts'
 import type { SportSchedule } from '#/match/sport_matches.ts'
 import type { MatchDAO, StoredMatch } from '#/match/store/match_store.ts'
@@ -31,6 +32,7 @@ export interface NoteScheduleModel<S> {
 export interface MatchFollowQueryOptions<S extends SportSchedule> {
   follow: ScoreServices<S>['follow']
   dao: MatchDAO<StoredMatch>
+  notes: Pick<MatchNotes, 'readAll'>
   sport: Pick<SportList<S>, 'toMatchModel' | 'toScheduleModel'>
   syncService: IMatchFollowSyncService
 }
@@ -139,7 +141,7 @@ export class MatchFollowQueryBloc<S extends SportSchedule> implements IDispose {
   /** Of all months. */
   async loadAllNoteSchedules(): Promise<readonly NoteScheduleModel<S>[]> {
     const { dao } = this.options
-    const notes = new Map((await dao.getAllNotes()).map((note) => [note.scheduleId, note]))
+    const notes = new Map((await this.options.notes.readAll()).map((note) => [note.scheduleId, note]))
     const include = { isIncludeLeague: true, isIncludeCountry: true }
     const schedules = await this.toOver(await dao.getMatchesByIds([...notes.keys()], include))
     return schedules.map((schedule) => ({ schedule, note: notes.get(schedule.match.id)! }))

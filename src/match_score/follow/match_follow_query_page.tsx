@@ -23,6 +23,7 @@ import bars from '#/ui/theme/bar.module.css'
 import { AppBar } from '#/ui/view_kit/page/app_bar.tsx'
 import { CustomPopupMenuButton } from '#/ui/view_kit/popup/custom_popup_menu_button.tsx'
 import { DropdownMenuOutlineButton } from '#/ui/view_kit/popup/dropdown_menu_outline_button.tsx'
+import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
 import styles from './follow_query.module.css'
@@ -53,14 +54,16 @@ export function MatchFollowQueryPage<S extends SportSchedule>(props: Props<S>) {
       new MatchFollowQueryBloc<S>({
         follow: it.getRequired(sport.follow),
         dao: it.getRequired(sport.dao),
+        notes: it.getRequired(sport.notes),
         sport,
         syncService,
       }),
   )
+  const { showMessage } = usePrompt()
   const selectedIds = useSubject(bloc.selectedIds)
   useEffect(() => {
-    if (user.value?.isVip) void syncService.sync()
-  }, [syncService, user])
+    if (user.value?.isVip) void syncService.sync(showMessage)
+  }, [syncService, user, showMessage])
 
   function search() {
     const load = () => bloc.loadAllNoteSchedules()

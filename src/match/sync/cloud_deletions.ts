@@ -1,0 +1,66 @@
+import { HttpResponseException } from '#/core/http/http_errors.ts'
+import type { SportsType } from '#/core/type/sports_type.ts'
+import { Failure, type Result } from '#/framework/vq/result.ts'
+import type { IMatchRemoteService } from '#/match/service/match_remote_service.ts'
+import type { MatchDAO, StoredDeletion, StoredMatch } from '#/match/store/match_store.ts'
+import type { StoredFavorites } from '#/match/sync/stored_favorites.ts'
+
+interface CloudDeletionsOptions<M extends StoredMatch> {
+  dao: MatchDAO<M>
+  favorites: StoredFavorites<M>
+  remoteService: IMatchRemoteService
+  sport: { readonly sportsType: SportsType }
+}
+
+/**
+ * The matches and notes that users have deleted, kept on the phone until the cloud has heard of it. Else the next
+ * comparison would bring them back.
+ */
+export class CloudDeletions<M extends StoredMatch> {
+  private readonly options: CloudDeletionsOptions<M>
+
+  constructor(options: CloudDeletionsOptions<M>) {
+    this.options = options
+  }
+
+  remember(deletions: readonly StoredDeletion[]): Promise<void> {
+    return this.options.dao.insertDeletionList(deletions)
+  }
+
+  /** Throws the failure of a cloud that can't be reached. What is followed or written anew is not deleted any more. */
+  async send(userId: number): Promise<void> {
+    const { dao, favorites, remoteService, sport } = this.options
+    const deletions = await dao.getDeletions(userId)
+    if (deletions.length === 0) return
+    const ids = idsOf(deletions)
+    const followed = await favorites.getFollowedIds(ids)
+    const noted = idsOf(await dao.getNotesByScheduleIds(ids, userId))
+    const isBack = ({ scheduleId, isNote }: StoredDeletion) =>
+      (isNote ? noted : followed).includes(scheduleId)
+
+    const done = deletions.filter(isBack)
+    const due = deletions.filter((deletion) => !isBack(deletion))
+    for (const note of due.filter(({ isNote }) => isNote)) {
+      const result = await remoteService.updateFavoriteNote('', note.scheduleId, sport.sportsType, userId)
+      if (isTaken(result)) done.push(note)
+    }
+    const matches = due.filter(({ isNote }) => !isNote)
+    if (matches.length > 0) {
+      const result = await remoteService.deleteFavorites(idsOf(matches), sport.sportsType, userId)
+      if (isTaken(result)) done.push(...matches)
+    }
+    await dao.deleteDeletionList(done.flatMap(({ id }) => id ?? []))
+  }
+}
+
+const idsOf = (items: readonly { scheduleId: number }[]) => [
+  ...new Set(items.map(({ scheduleId }) => scheduleId)),
+]
+
+/** One that the cloud refuses must not keep the others from being compared for ever. */
+function isTaken(result: Result): boolean {
+  if (!(result instanceof Failure)) return true
+  const isRefusal = result.error === undefined || result.error instanceof HttpResponseException
+  if (!isRefusal) throw result
+  return false
+}
