@@ -5,6 +5,7 @@ import {
 } from '#/core/http/http_errors.ts'
 import { httpTexts } from '#/core/http/http_texts.ts'
 import { currentTexts } from '#/core/intl/texts.ts'
+import { NoAnswerError } from '#/framework/vq/in_time.ts'
 import { Failure } from '#/framework/vq/result.ts'
 import { HttpRequestException, HttpStatusException } from '#/framework/vq_http/problem_details.ts'
 
@@ -19,6 +20,7 @@ export const FailureExt = {
     if (message) return message
     const texts = currentTexts(httpTexts)
     if (error instanceof HttpStatusException) return texts.noReply
+    if (error instanceof NoAnswerError && error.from === 'server') return texts.noReply
     if (error instanceof HttpRequestException) return error.problemDetails.title
     if (error instanceof HttpResponseException) return texts.httpResponseException
     if (error instanceof HttpResponseDataSignatureException) return texts.httpResponseDataSignatureException

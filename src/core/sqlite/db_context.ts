@@ -1,6 +1,13 @@
+import { inTime } from '#/framework/vq/in_time.ts'
 import { database, type SqlRow, type SqlStatement } from '#/platform/database.ts'
 
-/** One database file. It is opened, and brought to its newest version, by the first operation. */
+/** Longer than one write waits for another. */
+const longestWaitMs = 18_000
+
+/**
+ * One database file. It is opened, and brought to its newest version, by the first operation. One that gets no answer
+ * fails after a while, or all that wait for it would wait until the app starts anew.
+ */
 export class DbContext {
   private readonly fileName: string
   private readonly upgrades: readonly string[]
@@ -13,12 +20,14 @@ export class DbContext {
   }
 
   async run(statements: readonly SqlStatement[]): Promise<SqlRow[][]> {
-    this.opening ??= database.open(this.fileName, this.upgrades).catch((error) => {
-      // So that the next operation tries again.
-      this.opening = undefined
-      throw error
-    })
+    this.opening ??= inTime('phone', longestWaitMs, database.open(this.fileName, this.upgrades)).catch(
+      (error) => {
+        // So that the next operation tries again.
+        this.opening = undefined
+        throw error
+      },
+    )
     await this.opening
-    return database.run(this.fileName, statements)
+    return inTime('phone', longestWaitMs, database.run(this.fileName, statements))
   }
 }

@@ -1,6 +1,6 @@
 import { TextBoolDecoder, TextWormDateDecoder } from '#/core/text/text_decoder.ts'
 import { toDoubleOrNull, toInt, toIntOrNull } from '#/framework/vq/value_ext.ts'
-import { fieldsOf, firstById, readableRecords, sectionsOf } from '#/match/feed/feed.ts'
+import { type FeedOptions, fieldsOf, firstById, readableRecords, sectionsOf } from '#/match/feed/feed.ts'
 import { BasketballMatchStatusHelper } from '#/match/helper/basketball_match_status_helper.ts'
 import type {
   BasketballMatchChangeModel,
@@ -13,11 +13,11 @@ import { BasketballMatchStatus } from '#/match/type/basketball_match_status.ts'
 const { decodeOrNull: toBoolOrNull } = TextBoolDecoder
 
 export const BasketballScheduleModelListDecoder = {
-  decode(text: string): BasketballScheduleModel[] {
+  decode(text: string, options?: FeedOptions): BasketballScheduleModel[] {
     if (!text) return []
     const [leagueSection = '', matchSection = ''] = sectionsOf(text, 2)
-    const leagues = firstById(readableRecords(leagueSection, decodeLeague))
-    return readableRecords(matchSection, decodeMatch).flatMap((match) => {
+    const leagues = firstById(readableRecords(leagueSection, decodeLeague, options))
+    return readableRecords(matchSection, decodeMatch, options).flatMap((match) => {
       const league = leagues.get(match.leagueId)
       return league ? { league, match } : []
     })

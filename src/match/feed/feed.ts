@@ -6,6 +6,11 @@ import { convertReadable } from '#/core/text/convert_readable.ts'
  * regular expression, since a list of a thousand matches has fifty thousand fields.
  */
 
+export interface FeedOptions {
+  /** These are matches asked for by id. There may be just one, of a kind that this version can't read. */
+  readonly isLookup?: boolean
+}
+
 /** A feed that ends too soon throws: it may be something else, sent in its place. */
 export function sectionsOf(text: string, least: number): string[] {
   const sections = text.split('$$')
@@ -20,11 +25,16 @@ export function fieldsOf(record: string, least: number, separator = '^'): string
   return fields
 }
 
-/** Leaves out the records that can't be read, unless that is all of them. */
-export function readableRecords<T>(section: string, decode: (record: string) => T): T[] {
+/** Leaves out the records that can't be read, unless that is all of them: then it is no list of ours. */
+export function readableRecords<T>(
+  section: string,
+  decode: (record: string) => T,
+  { isLookup = false }: FeedOptions = {},
+): T[] {
   const records = section.split('!').filter((record) => record !== '')
   const decoded = convertReadable(records, decode)
-  if (records.length > 0 && decoded.length === 0) throw new SyntaxError('None of the records can be read')
+  if (!isLookup && records.length > 0 && decoded.length === 0)
+    throw new SyntaxError('None of the records can be read')
   return decoded
 }
 

@@ -1,6 +1,6 @@
 import { TextBoolDecoder, TextWormDateDecoder } from '#/core/text/text_decoder.ts'
 import { toDoubleOrNull, toInt, toIntOrNull } from '#/framework/vq/value_ext.ts'
-import { fieldsOf, firstById, readableRecords, sectionsOf } from '#/match/feed/feed.ts'
+import { type FeedOptions, fieldsOf, firstById, readableRecords, sectionsOf } from '#/match/feed/feed.ts'
 import type {
   FootballMatchChangeModel,
   FootballMatchModel,
@@ -14,13 +14,16 @@ const { decode: toDate, decodeOrNull: toDateOrNull } = TextWormDateDecoder
 
 export const FootballScheduleModelListDecoder = {
   /** The lists of the lotteries and the matches asked for by id have one more section in front. */
-  decode(text: string, { skipFirstSection = false } = {}): FootballScheduleModel[] {
+  decode(
+    text: string,
+    { skipFirstSection = false, ...options }: FeedOptions & { skipFirstSection?: boolean } = {},
+  ): FootballScheduleModel[] {
     if (!text) return []
     const first = skipFirstSection ? 1 : 0
     const [leagueSection = '', matchSection = ''] = sectionsOf(text, first + 2).slice(first)
-    const leagues = firstById(readableRecords(leagueSection, decodeLeague))
-    const countries = firstById(readableRecords(leagueSection, decodeCountry))
-    return readableRecords(matchSection, decodeMatch).flatMap((match) => {
+    const leagues = firstById(readableRecords(leagueSection, decodeLeague, options))
+    const countries = firstById(readableRecords(leagueSection, decodeCountry, options))
+    return readableRecords(matchSection, decodeMatch, options).flatMap((match) => {
       const league = leagues.get(match.leagueId)
       return league ? { country: countries.get(match.countryId), league, match } : []
     })

@@ -11,6 +11,8 @@ import { toDbLeague } from '#/match/store/stored_league.ts'
 /** The followed matches of one sport, as the phone keeps them and the servers tell them. */
 export interface IFollowedMatchStore<M extends MatchModel, S extends ScheduleModel<M>> {
   getAll(): Promise<M[]>
+  /** The rows as they were seen last. */
+  read(ids: readonly number[]): Promise<S[]>
   /** Gives the rows as they are to be shown. A match that is stored already keeps the time of its follow. */
   save(schedules: readonly S[], followedIds: readonly number[]): Promise<S[]>
   delete(ids: readonly number[]): Promise<void>
@@ -40,6 +42,12 @@ export class FollowedMatchStore<S extends SportSchedule, D extends StoredMatch>
   async getAll(): Promise<S['match'][]> {
     const { dao, sport } = this.options
     return convertReadable(await dao.getAllMatches(), sport.toMatchModel)
+  }
+
+  async read(ids: readonly number[]): Promise<S[]> {
+    const { dao, sport } = this.options
+    const stored = await dao.getMatchesByIds(ids, { isIncludeLeague: true, isIncludeCountry: true })
+    return convertReadable(stored, sport.toScheduleModel)
   }
 
   async save(schedules: readonly S[], followedIds: readonly number[]): Promise<S[]> {
@@ -75,12 +83,9 @@ export class FollowedMatchStore<S extends SportSchedule, D extends StoredMatch>
   }
 
   async load(ids: readonly number[]): Promise<S[]> {
-    const { appService, dao, sport, remoteService } = this.options
+    const { appService, remoteService } = this.options
     const list = await remoteService.getScheduleList(appService.languageType.value!, ids)
     const { schedules, unreadableIds } = dataOrThrow(list)
-    if (unreadableIds.length === 0) return [...schedules]
-    const include = { isIncludeLeague: true, isIncludeCountry: true }
-    const stored = await dao.getMatchesByIds(unreadableIds, include)
-    return [...schedules, ...convertReadable(stored, sport.toScheduleModel)]
+    return unreadableIds.length > 0 ? [...schedules, ...(await this.read(unreadableIds))] : [...schedules]
   }
 }

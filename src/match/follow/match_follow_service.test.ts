@@ -2,7 +2,8 @@ import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import type { CurrentUser } from '#/core/contract/current_user_service.ts'
 import { TimeService } from '#/core/service/time_service.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
-import { Success } from '#/framework/vq/result.ts'
+import { NoAnswerError } from '#/framework/vq/in_time.ts'
+import { Failure, Success } from '#/framework/vq/result.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 import type { IFollowedMatchStore } from '#/match/follow/followed_match_store.ts'
 import { MatchFollowService } from '#/match/follow/match_follow_service.ts'
@@ -32,8 +33,12 @@ class World {
   readonly calls: string[] = []
   readonly errors: unknown[] = []
   readonly logged: unknown[] = []
-  fail: { store?: Error; read?: Error; server?: Error; alerts?: Error } = {}
+  fail: { store?: Error; read?: Error; server?: Error; alerts?: Failure; reply?: Failure } = {}
   fetchMs = 0
+  /** How long a change of the alerts takes to reach the server. */
+  requestMs = 10
+  /** The matches that the server sends alerts for. */
+  readonly alerted = new Set<number>()
 
   start() {
     const sport = createTestSport(this.phone)
@@ -45,6 +50,7 @@ class World {
         followedMatchCountWithDay: 'count',
         mixinInactiveScheduleIds: 'inactive',
         newPutDbScheduleIds: 'newPut',
+        dueAlerts: 'due',
       },
       timeService: new TimeService(),
       logger: { d: () => {}, e: (_message, error) => this.logged.push(error) },
@@ -53,7 +59,11 @@ class World {
       matchRemoteService: {
         setIsFollowMatch: async (_sport, id, isFollowed) => {
           this.calls.push(`${isFollowed ? 'follow' : 'unfollow'} ${id}`)
-          return lateReply(10, this.fail.alerts ?? new Success(undefined))
+          await lateReply(this.requestMs, undefined)
+          if (this.fail.alerts) return this.fail.alerts
+          if (isFollowed) this.alerted.add(id)
+          else this.alerted.delete(id)
+          return this.fail.reply ?? new Success()
         },
       },
       syncService: {
@@ -73,6 +83,7 @@ class World {
       if (this.fail.read) throw this.fail.read
       return lateReply(5, [...this.stored.values()])
     },
+    read: async (ids) => ids.flatMap((id) => scheduleOf(id, this.stored.get(id))),
     save: async (schedules) => {
       await lateReply(5, this.fail.store)
       return schedules.map(({ match }) => {
@@ -82,7 +93,7 @@ class World {
       })
     },
     delete: async (ids) => {
-      await lateReply(5, undefined)
+      await lateReply(5, this.fail.store)
       for (const id of ids) this.stored.delete(id)
     },
     load: async (ids) => {
@@ -168,17 +179,56 @@ describe('a follow', () => {
     for (const id of [2, 3, 4, 5]) expect(await follow(id)).toBe(true)
   })
 
-  test('taken back at once leaves nothing, taken back twice neither', async () => {
-    const taps = [
-      app.service.followMatch(1),
-      app.service.unfollowMatch(1),
-      app.service.followMatch(1),
-      app.service.unfollowMatch(1),
-    ]
+  test('taken back while the server works on it leaves nothing, and of many taps only the last is done', async () => {
+    const taps = [app.service.followMatch(1)]
+    await pass(5)
+    taps.push(app.service.unfollowMatch(1), app.service.followMatch(1), app.service.unfollowMatch(1))
     await pass(200)
-    expect(await Promise.all(taps)).toEqual([true, true, true, true])
+    expect(await Promise.all(taps)).toEqual([true, false, false, true])
     expect([rowIds(), activeIds(), allIds(), [...world.stored.keys()]]).toEqual(Array(4).fill([]))
-    expect(world.calls.filter((call) => !call.startsWith('cloud')).at(-1)).toBe('unfollow 1')
+    expect(world.calls.filter((call) => !call.startsWith('cloud'))).toEqual(['follow 1', 'unfollow 1'])
+  })
+
+  test('without an answer holds up no other, goes out after 15 s, and the server is told to forget it', async () => {
+    world.requestMs = 40_000
+    const hanging = app.service.followMatch(1)
+    await pass(5)
+    world.requestMs = 10
+    const others = [2, 7].map((id) => app.service.followMatch(id))
+    await pass(200)
+    expect([allIds(), ...world.alerted]).toEqual([[2, 7], 2, 7])
+    expect(await Promise.all(others)).toEqual([true, true])
+    await pass(15_000)
+    expect(await hanging).toBe(false)
+    expect(world.errors).toEqual([expect.any(NoAnswerError)])
+    // It arrives after all, later than the order to forget it.
+    await pass(24_800)
+    expect(world.alerted).toContain(1)
+    await pass(100)
+    expect([...world.alerted]).toEqual([2, 7])
+  })
+
+  test('that may have reached the server is taken back there once the network is back', async () => {
+    world.fail.reply = new Failure()
+    const outcome = app.service.followMatch(1)
+    await pass(15)
+    world.fail.alerts = new Failure()
+    await pass(100)
+    expect([await outcome, ...world.alerted]).toEqual([false, 1])
+    world.fail = {}
+    await restart()
+    expect([allIds(), ...world.alerted]).toEqual([[]])
+  })
+
+  test('under way when the app ends is followed at the next start, and so is an unfollow', async () => {
+    await follow(2)
+    world.requestMs = 5000
+    void app.service.followMatch(1)
+    void app.service.unfollowMatch(2)
+    await pass(1000)
+    world.requestMs = 10
+    await restart()
+    expect([allIds(), ...world.alerted]).toEqual([[1], 1])
   })
 
   test('of a match that nobody knows is refused', async () => {
@@ -189,10 +239,10 @@ describe('a follow', () => {
   })
 
   test.each([
-    { fails: 'alerts', calls: ['follow 1'] },
+    { fails: 'alerts', calls: ['follow 1', 'unfollow 1'] },
     { fails: 'store', calls: ['follow 1', 'unfollow 1'] },
   ] as const)('leaves nothing behind when the $fails fail', async ({ fails, calls }) => {
-    const error = new Error(fails)
+    const error = fails === 'alerts' ? new Failure() : new Error('disk full')
     world.user.next(undefined)
     world.fail = { [fails]: error }
     expect(await follow(1)).toBe(false)
@@ -255,12 +305,13 @@ describe('an unfollow', () => {
     expect([allIds(), world.stored.size, unfollowed]).toEqual([[], 0, [8]])
   })
 
-  test('that the server refuses changes nothing', async () => {
+  test.each(['alerts', 'store'] as const)('that the %s refuse changes nothing', async (culprit) => {
     await follow(1)
-    world.fail.alerts = new Error('offline')
+    const error = culprit === 'alerts' ? new Failure() : new Error('disk full')
+    world.fail = { [culprit]: error }
     expect(await unfollow(1)).toBe(false)
-    expect(world.errors).toEqual([world.fail.alerts])
-    expect([rowIds(), allIds(), [...world.stored.keys()]]).toEqual([[1], [1], [1]])
+    expect(world.errors).toEqual([error])
+    expect([rowIds(), allIds(), [...world.stored.keys()], [...world.alerted]]).toEqual(Array(4).fill([1]))
   })
 })
 
@@ -336,14 +387,17 @@ describe('a reload', () => {
     expect(rowIds()).toEqual([1, 8, 9])
   })
 
-  test('that failed at the start is repeated with the next live list', async () => {
+  test('that fails at the start shows what the phone keeps, and is repeated with the next live list', async () => {
     world.fail.server = new Error('offline')
     await restart()
-    expect([rowIds(), allIds()]).toEqual([undefined, [1, 8, 9]])
+    expect(rowIds()).toEqual([1, 8, 9])
+    expect(app.service.loadFailureController.value).toBe(world.fail.server)
     world.fail = {}
+    know(match(8, { goals: 2 }))
     void app.liveService.load()
     await pass(200)
-    expect(rowIds()).toEqual([1, 8, 9])
+    expect(app.service.followedScheduleListController.value?.map((row) => row.match.goals)).toEqual([0, 2, 0])
+    expect(app.service.loadFailureController.value).toBeUndefined()
   })
 
   test('comes when the favourites of the cloud have arrived', async () => {
@@ -457,8 +511,8 @@ test('a match store that cannot be read keeps nobody waiting, and is read again'
   world.fail.read = new Error('no database')
   await restart()
   expect(world.logged).toContain(world.fail.read)
-  await app.service.loadData()
-  expect([rowIds(), allIds()]).toEqual([[], []])
+  await expect(app.service.loadData()).rejects.toBe(world.fail.read)
+  expect([rowIds(), allIds()]).toEqual([undefined, []])
   expect(await follow(1)).toBe(true)
   world.fail = {}
   void app.liveService.load()

@@ -6,26 +6,29 @@ import type { ITimeService } from '#/core/contract/time_service.ts'
 import { StoredIds } from '#/core/shared_service/stored_ids.ts'
 import type { SportsType } from '#/core/type/sports_type.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
+import { inTime, NoAnswerError } from '#/framework/vq/in_time.ts'
 import type { ILogger } from '#/framework/vq/logger.ts'
-import { dataOrThrow } from '#/framework/vq/result.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
 import { EventSubject, ValueSubject } from '#/framework/vq/subject.ts'
 import { wait } from '#/framework/vq/wait.ts'
 import { FollowedMatchCount } from '#/match/follow/followed_match_count.ts'
 import type { IFollowedMatchStore } from '#/match/follow/followed_match_store.ts'
 import { LiveSchedules } from '#/match/follow/live_schedules.ts'
+import { MatchAlerts } from '#/match/follow/match_alerts.ts'
 import type { SerialQueue } from '#/match/follow/serial_queue.ts'
 import { isOver } from '#/match/helper/match_status_helper.ts'
 import type { LiveService } from '#/match/live/live_service.ts'
 import type { MatchModel } from '#/match/model/match_model.ts'
 import type { IMatchRemoteService } from '#/match/service/match_remote_service.ts'
 import type { IMatchFollowSyncService } from '#/match/sync/match_follow_sync_service.ts'
+import { tabs } from '#/platform/tabs.ts'
 
 const allSportsCountKey = 'Match.allFollowedMatchCountWithDay'
 const followsWithoutLogin = 5
 const followsWithoutVip = 30
 const activeAfterStartMs = 10 * 60 * 60 * 1000
 const secondTryAfterMs = 2000
+const longestFetchMs = 15_000
 
 export interface MatchFollowServiceOptions<M extends MatchModel, S extends ScheduleModel<M>> {
   sportsType: SportsType
@@ -35,6 +38,7 @@ export interface MatchFollowServiceOptions<M extends MatchModel, S extends Sched
     followedMatchCountWithDay: string
     mixinInactiveScheduleIds: string
     newPutDbScheduleIds: string
+    dueAlerts: string
   }
   timeService: ITimeService
   logger: ILogger
@@ -50,6 +54,9 @@ export interface MatchFollowServiceOptions<M extends MatchModel, S extends Sched
 /**
  * The matches of one sport that the user follows. The phone's match store is the record of them. While a match is active
  * it has a row in the followed list; then it moves into the history.
+ *
+ * What happens to one match takes turns, and so does whatever changes the store, the counts and the lists. Nothing in
+ * those shared turns waits for a server: one that doesn't answer must not hold up the other matches.
  */
 export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>> implements IDispose {
   /** The rows of the active matches. */
@@ -65,6 +72,8 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
   /** Moved into the history just now. */
   readonly newPutScheduleIdsController = new EventSubject<number[]>()
   readonly errorController = new EventSubject<unknown>()
+  /** Why the rows are not up to date; nothing when they are. */
+  readonly loadFailureController = new ValueSubject<unknown>(undefined)
   readonly matchNotFoundController = new EventSubject<number>()
   /** The daily limit that a user who is not logged in has reached. */
   readonly loginFollowLimitedController = new EventSubject<number>()
@@ -78,18 +87,25 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
   private readonly sportCount: FollowedMatchCount
   private readonly allSportsCount: FollowedMatchCount
   private readonly subscriptions = new Subscription()
+  private readonly alerts: MatchAlerts
   private readonly turns: SerialQueue
-  /** What is being done for each match. */
+  /** What the last tap on a match has asked for, until it is done. */
   private readonly wishes = new Map<number, { isFollow: boolean; outcome: Promise<boolean> }>()
+  /** Those that may still be counted for today. */
+  private readonly follows = new Set<Promise<void>>()
+  private isStoreRead = false
   private loadCount = 0
   private finishedLoad = 0
-  /** Something could not be loaded. A new live list says that the network is back. */
-  private isReloadDue = false
 
   constructor(options: MatchFollowServiceOptions<M, S>) {
     this.options = options
-    const { storage, storageKeys, liveService, syncService } = options
+    const { storage, storageKeys, liveService, syncService, sportsType, matchRemoteService } = options
     this.turns = syncService.storeTurns
+    this.alerts = new MatchAlerts({
+      storage,
+      storageKey: storageKeys.dueAlerts,
+      tellServer: (id, isOn) => matchRemoteService.setIsFollowMatch(sportsType, id, isOn),
+    })
     this.live = new LiveSchedules(liveService)
     this.inactiveIds = new StoredIds(storage, storageKeys.mixinInactiveScheduleIds)
     this.newPutIds = new StoredIds(storage, storageKeys.newPutDbScheduleIds)
@@ -109,16 +125,22 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
       }),
     )
     this.subscriptions.add(
-      liveService?.scheduleListController.subscribe(() =>
+      liveService?.scheduleListController.subscribe(() => {
+        // A new list says that the network is back.
+        this.finishAlerts()
         this.runInBackground(
-          this.isReloadDue ? this.reload() : this.turns.run(() => this.takeLiveSchedules()),
-        ),
-      ),
+          this.loadFailureController.value ? this.loadData() : this.turns.run(() => this.takeLiveSchedules()),
+        )
+      }),
     )
-    this.runInBackground(this.reload())
+    this.subscriptions.add(tabs.onMessage(this.topic, () => this.runInBackground(this.reload())))
+    this.runInBackground(this.reload().finally(() => this.finishAlerts()))
   }
 
-  /** Tells whether the match is followed now. If it is not, one of the subjects has told why. */
+  /**
+   * Tells whether the match is followed now. If it is not, one of the subjects has told why, or a later tap has taken it
+   * back.
+   */
   followMatch(id: number): Promise<boolean> {
     return this.carryOut(id, true, () => this.follow(id))
   }
@@ -128,12 +150,16 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
     return this.carryOut(id, false, () => this.unfollow(id, isNeedSyncToServer))
   }
 
-  /** Brings the rows up to date; throws the failure of a fetch. */
+  /**
+   * Brings the rows up to date; throws the failure of a fetch. Then those that the phone knows of are there all the same.
+   */
   async loadData(): Promise<void> {
     try {
+      if (!this.isStoreRead) await this.readFollowedMatches()
       await this.loadRows()
+      this.loadFailureController.next(undefined)
     } catch (error) {
-      this.isReloadDue = true
+      this.loadFailureController.next(error)
       throw error
     }
   }
@@ -168,140 +194,203 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
     return this.allFollowedScheduleIdsController.value ?? []
   }
 
-  /** A second tap joins what the first one started; a change of mind takes its turn after it. */
+  /** What this service and those of the same sport in other tabs tell each other. */
+  private get topic(): string {
+    return `follows ${this.options.sportsType}`
+  }
+
+  /** The last tap counts: one that asks for the same joins it, and what it takes back is not begun any more. */
   private carryOut(id: number, isFollow: boolean, job: () => Promise<boolean>): Promise<boolean> {
     const latest = this.wishes.get(id)
     if (latest?.isFollow === isFollow) return latest.outcome
-    const outcome = this.turns.run(job).catch((error: unknown) => {
-      this.errorController.next(error)
-      return false
-    })
-    const wish = { isFollow, outcome }
+    const isWanted = () => this.wishes.get(id) === wish
+    const run = async (): Promise<boolean> => {
+      await latest?.outcome
+      if (!isWanted()) return false
+      try {
+        return await job()
+      } catch (error) {
+        if (isWanted()) this.errorController.next(error)
+        return false
+      } finally {
+        if (isWanted()) this.wishes.delete(id)
+      }
+    }
+    const wish = { isFollow, outcome: run() }
     this.wishes.set(id, wish)
-    void outcome.then(() => {
-      if (this.wishes.get(id) === wish) this.wishes.delete(id)
-    })
-    return outcome
+    return wish.outcome
   }
 
   private async follow(id: number): Promise<boolean> {
     if (this.allIds.includes(id)) return true
-    if (this.isLimitReached()) return false
-    const schedule = this.live.get(id) ?? (await this.options.store.load([id]))[0]
-    if (!schedule) {
-      this.matchNotFoundController.next(id)
+    // Those on their way may take the last places.
+    while (!this.brokenLimit() && this.brokenLimit(this.follows.size)) await Promise.race(this.follows)
+    const broken = this.brokenLimit()
+    if (broken) {
+      broken.controller.next(broken.limit)
       return false
     }
-    const saved = await this.saveFollowed(schedule)
-    this.sportCount.addFollow()
-    this.allSportsCount.addFollow()
-    this.followedScheduleIdsController.next([...this.activeIds, id])
-    this.setAllIds([...this.allIds, id])
-    this.followedScheduleListController.next([...this.rows, saved])
-    this.matchFollowedController.next(saved)
+    const isFound = this.findAndFollow(id)
+    const end = isFound.then(
+      () => {},
+      () => {},
+    )
+    this.follows.add(end)
+    void end.then(() => this.follows.delete(end))
+    if (!(await isFound)) this.matchNotFoundController.next(id)
+    return isFound
+  }
+
+  private async findAndFollow(id: number): Promise<boolean> {
+    const schedule = this.live.get(id) ?? (await this.load([id]))[0]
+    if (!schedule) return false
+    await this.change(id, true, await this.isActiveMatch(schedule.match), async () => {
+      const [saved = schedule] = await this.save([schedule])
+      this.sportCount.addFollow()
+      this.allSportsCount.addFollow()
+      this.followedScheduleIdsController.next([...this.activeIds, id])
+      this.setAllIds([...this.allIds, id])
+      this.followedScheduleListController.next([...this.rows, saved])
+      this.matchFollowedController.next(saved)
+    })
     this.runInBackground(this.options.syncService.updateToCloud([id]))
     return true
   }
 
-  private isLimitReached(): boolean {
+  /** Which daily limit one more follow would break, beside `others`. */
+  private brokenLimit(others = 0): { controller: EventSubject<number>; limit: number } | undefined {
     const { currentUser, appConfigService } = this.options
     const user = currentUser.user.value
-    if (!user && this.sportCount.today >= followsWithoutLogin) {
-      this.loginFollowLimitedController.next(followsWithoutLogin)
-      return true
-    }
+    if (!user && this.sportCount.today + others >= followsWithoutLogin)
+      return { controller: this.loginFollowLimitedController, limit: followsWithoutLogin }
     const limit = appConfigService.nonVipMaxFollowMatchCount.value ?? followsWithoutVip
-    if (user?.isVip || this.allSportsCount.today < limit) return false
-    this.vipFollowLimitedController.next(limit)
-    return true
-  }
-
-  private async saveFollowed(schedule: S): Promise<S> {
-    const { id } = schedule.match
-    const isActive = await this.isActiveMatch(schedule.match)
-    if (isActive) await this.setAlerts(id, true)
-    try {
-      const [saved = schedule] = await this.save([schedule])
-      return saved
-    } catch (error) {
-      // Else alerts would come for a match that is not in the list.
-      if (isActive) this.runInBackground(this.setAlerts(id, false))
-      throw error
-    }
+    if (user?.isVip || this.allSportsCount.today + others < limit) return undefined
+    return { controller: this.vipFollowLimitedController, limit }
   }
 
   private async unfollow(id: number, isNeedSyncToServer = this.activeIds.includes(id)): Promise<boolean> {
-    if (isNeedSyncToServer) await this.setAlerts(id, false)
-    await this.options.store.delete([id])
-    if (this.allIds.includes(id)) {
-      this.sportCount.giveBackFollow()
-      this.allSportsCount.giveBackFollow()
-    }
-    this.forget([id])
+    await this.change(id, false, isNeedSyncToServer, async () => {
+      await this.options.store.delete([id])
+      if (this.allIds.includes(id)) {
+        this.sportCount.giveBackFollow()
+        this.allSportsCount.giveBackFollow()
+      }
+      this.forget([id])
+    })
     this.runInBackground(this.options.syncService.deleteFromCloud([id]))
     return true
   }
 
-  private async reload(): Promise<void> {
-    this.isReloadDue = false
+  /** The server's side and the phone's change both or not at all. */
+  private async change(
+    id: number,
+    isFollowed: boolean,
+    isServerTold: boolean,
+    changePhone: () => Promise<void>,
+  ): Promise<void> {
     try {
-      await this.readFollowedMatches()
+      if (isServerTold) await this.alerts.set(id, isFollowed)
+      await this.turns.run(changePhone)
     } catch (error) {
-      this.isReloadDue = true
-      // Those who wait for the ids must not wait for ever.
-      if (!this.allFollowedScheduleIdsController.hasValue) this.setAllIds([])
-      if (!this.followedScheduleIdsController.hasValue) this.followedScheduleIdsController.next([])
+      if (isServerTold) this.runInBackground(this.alerts.set(id, this.activeIds.includes(id)))
+      if (error instanceof NoAnswerError && error.from === 'phone')
+        this.runInBackground(error.late.then(() => this.turns.run(() => this.storeAsShown(id))))
       throw error
     }
-    await this.loadData()
+    tabs.tell(this.topic)
+  }
+
+  /** What the phone's store did too late may have undone what came after it. */
+  private async storeAsShown(id: number): Promise<void> {
+    const row = this.rows.find(({ match }) => match.id === id)
+    if (!this.allIds.includes(id)) await this.options.store.delete([id])
+    else if (row) await this.options.store.save([row], [])
+  }
+
+  /** Ends what was begun when the app was ended, and tells the server what it may have missed. */
+  private finishAlerts(): void {
+    if (!this.isStoreRead) return
+    for (const [id, isOn] of this.alerts.due) {
+      if (isOn === this.allIds.includes(id)) this.runInBackground(this.alerts.repeat(id))
+      else void (isOn ? this.followMatch(id) : this.unfollowMatch(id))
+    }
+  }
+
+  private reload(): Promise<void> {
+    this.isStoreRead = false
+    return this.loadData()
   }
 
   private async loadRows(): Promise<void> {
     const load = ++this.loadCount
     const ids = await firstValueFrom(this.followedScheduleIdsController)
+    if (!this.followedScheduleListController.hasValue) await this.turns.run(() => this.showStored())
     if (ids.length > 0) await this.live.wait()
     const missing = ids.filter((id) => !this.live.get(id))
-    const fetched = byId(await this.fetchSchedules(missing))
+    let fetched: Map<number, S> | undefined
+    let failure: { error: unknown } | undefined
+    try {
+      fetched = byId(await this.fetchSchedules(missing))
+    } catch (error) {
+      failure = { error }
+    }
     await this.turns.run(async () => {
       if (load < this.finishedLoad) return
       this.finishedLoad = load
-      await this.dropUnknown(missing, fetched)
+      if (fetched) await this.dropUnknown(missing, fetched)
       await this.showFollowed(fetched)
     })
+    if (failure) throw failure.error
+  }
+
+  /** As they were seen last: better than nothing until the servers have answered. */
+  private async showStored(): Promise<void> {
+    const stored = this.activeIds.length > 0 ? await this.options.store.read(this.activeIds) : []
+    if (!this.followedScheduleListController.hasValue) this.followedScheduleListController.next(stored)
   }
 
   /** Alerts come for the matches that are followed now, whichever phone they were followed on. */
   private async takeFavoritesOfCloud(): Promise<void> {
     const before = await firstValueFrom(this.followedScheduleIdsController)
     await this.readFollowedMatches()
+    tabs.tell(this.topic)
     const now = this.activeIds
     const changed = [...now.filter((id) => !before.includes(id)), ...before.filter((id) => !now.includes(id))]
     this.runInBackground(this.loadData())
-    for (const id of changed) {
-      const isFollowed = this.activeIds.includes(id)
-      // The list is right all the same.
-      await this.setAlerts(id, isFollowed).catch(() => {})
-    }
+    // The list is right all the same.
+    await Promise.allSettled(changed.map((id) => this.alerts.set(id, now.includes(id))))
   }
 
   private async readFollowedMatches(): Promise<void> {
-    const matches = await this.turns.run(async () => {
-      const stored = await this.options.store.getAll()
-      this.setAllIds(stored.map(({ id }) => id))
-      return stored
-    })
-    if (matches.some((match) => isOver(match.status))) await this.live.wait()
-    const inactive = new Set(matches.filter((match) => !this.isActiveNow(match)).map(({ id }) => id))
-    this.followedScheduleIdsController.next(this.allIds.filter((id) => !inactive.has(id)))
+    try {
+      const matches = await this.turns.run(async () => {
+        const stored = await this.options.store.getAll()
+        this.setAllIds(stored.map(({ id }) => id))
+        return stored
+      })
+      this.isStoreRead = true
+      if (matches.some((match) => isOver(match.status))) await this.live.wait()
+      const inactive = new Set(matches.filter((match) => !this.isActiveNow(match)).map(({ id }) => id))
+      this.followedScheduleIdsController.next(this.allIds.filter((id) => !inactive.has(id)))
+    } catch (error) {
+      // Those who wait for the ids must not wait for ever.
+      if (!this.allFollowedScheduleIdsController.hasValue) this.setAllIds([])
+      if (!this.followedScheduleIdsController.hasValue) this.followedScheduleIdsController.next([])
+      throw error
+    }
   }
 
   private async fetchSchedules(ids: number[]): Promise<S[]> {
     if (ids.length === 0) return []
-    const schedules = await this.options.store.load(ids)
+    const schedules = await this.load(ids)
     if (schedules.length > 0) return schedules
     // One empty reply must not cost the user all followed matches.
     await wait(secondTryAfterMs)
-    return this.options.store.load(ids)
+    return this.load(ids)
+  }
+
+  private load(ids: number[]): Promise<S[]> {
+    return inTime('server', longestFetchMs, this.options.store.load(ids))
   }
 
   private async dropUnknown(missing: number[], fetched: Map<number, S>): Promise<void> {
@@ -313,7 +402,7 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
     this.forget(unknown)
   }
 
-  private async showFollowed(fetched: Map<number, S>): Promise<void> {
+  private async showFollowed(fetched = new Map<number, S>()): Promise<void> {
     const fromLive = this.activeIds.flatMap((id) => this.live.get(id) ?? [])
     const fromServer = this.activeIds.flatMap((id) => (this.live.get(id) ? [] : (fetched.get(id) ?? [])))
     const saved = byId(await this.save([...fromLive, ...fromServer]))
@@ -374,11 +463,6 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
 
   private async save(schedules: S[]): Promise<S[]> {
     return schedules.length > 0 ? this.options.store.save(schedules, this.allIds) : []
-  }
-
-  private async setAlerts(id: number, isFollowed: boolean): Promise<void> {
-    const { matchRemoteService, sportsType } = this.options
-    dataOrThrow(await matchRemoteService.setIsFollowMatch(sportsType, id, isFollowed))
   }
 
   private isActiveNow(match: M): boolean {

@@ -117,7 +117,10 @@ describe('Matches by id', () => {
     expect(server.sent[0]!.body).toEqual({ lang: LanguageType.crown, matchids: '15,5,1' })
 
     server.answer = ''
-    expect(dataOf(await service.getScheduleList(LanguageType.crown, [1]))?.schedules).toEqual([])
+    expect(await service.getScheduleList(LanguageType.crown, [1])).toBeInstanceOf(Failure)
+    server.answer = footballReply(footballMatch(5, 6))
+    const unreadable = dataOf(await service.getScheduleList(LanguageType.crown, [5]))
+    expect(unreadable).toEqual({ schedules: [], unreadableIds: [5] })
     server.answer = footballReply(footballMatch(15))
     expect(await service.getScheduleList(LanguageType.english, [15])).toBeInstanceOf(Failure)
   })

@@ -38,13 +38,16 @@ export const IMatchBasketballRemoteService = serviceKey<IMatchBasketballRemoteSe
 
 export const createMatchFootballRemoteService = (client: HttpClient): IMatchFootballRemoteService =>
   new ScheduleRemoteService(client, '/phone/schedule.aspx', (text) =>
-    FootballScheduleModelListDecoder.decode(text, { skipFirstSection: true }),
+    FootballScheduleModelListDecoder.decode(text, { skipFirstSection: true, isLookup: true }),
   )
 
 export const createMatchBasketballRemoteService = (client: HttpClient): IMatchBasketballRemoteService =>
-  new ScheduleRemoteService(client, '/phone/lqschedule.aspx', BasketballScheduleModelListDecoder.decode, {
-    [LanguageType.crown]: LanguageType.mandarin,
-  })
+  new ScheduleRemoteService(
+    client,
+    '/phone/lqschedule.aspx',
+    (text) => BasketballScheduleModelListDecoder.decode(text, { isLookup: true }),
+    { [LanguageType.crown]: LanguageType.mandarin },
+  )
 
 class ScheduleRemoteService<S extends ScheduleModel> implements IScheduleRemoteService<S> {
   private readonly client: HttpClient
@@ -69,6 +72,8 @@ class ScheduleRemoteService<S extends ScheduleModel> implements IScheduleRemoteS
     const lang = this.substitutes[language] ?? language
     const read = fromText((text): ScheduleList<S> => {
       if (lang === LanguageType.english) throw new Error('Matches can only be read in Chinese')
+      // Even without a match the reply has its sections. Taken for one, nothing would cost the followed matches.
+      if (!text) throw new SyntaxError('The reply is empty')
       const schedules = this.decode(text)
       const readIds = new Set(schedules.map(({ match }) => match.id))
       const isTold = (id: number) => new RegExp(`[$!]${id}\\^`).test(text)
