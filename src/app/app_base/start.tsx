@@ -3,6 +3,7 @@ import { createRoot } from 'react-dom/client'
 import { packageModules } from '#/app/app_base/package_modules.ts'
 import { configureProgram } from '#/app/app_base/program.ts'
 import { Application } from '#/app/app_base/view/application.tsx'
+import { PageFailure } from '#/app/app_base/view/page_failure.tsx'
 import { IHomeBloc } from '#/app/app_services/ad/home_bloc.ts'
 import { AppearanceService } from '#/app/app_services/service/appearance_service.ts'
 import { IActiveAppService } from '#/app/config/service/active_app_service.ts'
@@ -12,6 +13,7 @@ import { ILogger } from '#/framework/vq/logger.ts'
 import { Ioc } from '#/framework/vq/object_container.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
 import { ServicesContext } from '#/framework/vq/use_service.ts'
+import { FailureBoundary } from '#/framework/vq_router2/failure_boundary.tsx'
 import { device } from '#/platform/device.ts'
 import { display } from '#/platform/display.ts'
 import { installThemes } from '#/ui/theme/theme.ts'
@@ -28,7 +30,10 @@ export async function start(element: HTMLElement): Promise<void> {
   const show = (view: ReactNode) =>
     root.render(
       <StrictMode>
-        <div className={styles.frame}>{view}</div>
+        <div className={styles.frame}>
+          {/* Pages and layers catch their own errors. Whatever gets past them must not leave an empty screen. */}
+          <FailureBoundary failure={(retry) => <PageFailure onRetry={retry} />}>{view}</FailureBoundary>
+        </div>
       </StrictMode>,
     )
   const isAgreed = storage.getBool(agreePrivacyKey, false)

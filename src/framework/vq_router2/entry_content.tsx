@@ -9,9 +9,9 @@ import {
 } from 'react'
 import { DefaultRouter, type RouterSettings } from '#/framework/vq_router2/default_router.tsx'
 import { FailureBoundary } from '#/framework/vq_router2/failure_boundary.tsx'
-import type { Layer } from '#/framework/vq_router2/layer.ts'
+import { Layer } from '#/framework/vq_router2/layer.ts'
 import { RoutePage } from '#/framework/vq_router2/route_page.ts'
-import { useClose } from '#/framework/vq_router2/use_router.ts'
+import { useBackHandler, useClose } from '#/framework/vq_router2/use_router.ts'
 import styles from './router_host.module.css'
 
 export interface HostSettings extends RouterSettings {
@@ -37,13 +37,34 @@ function LayerContent({ layer }: { layer: Layer }) {
   return layer.content(useClose<unknown>())
 }
 
-export const EntryContent = memo(function EntryContent({ entry }: { entry: RoutePage | Layer }) {
+/** Says so in place of the content. "Back" then also closes a layer that nothing but its own content could close. */
+function FailedEntry({ entry, retry }: { entry: RoutePage | Layer; retry: () => void }) {
   const { failure, errorFrame: Frame = Fragment } = useContext(HostSettingsContext)!
+  const close = useClose()
+  useBackHandler(entry instanceof Layer, close)
   return (
-    <FailureBoundary failure={(retry) => <Frame>{failure(retry)}</Frame>}>
-      <Suspense fallback={<div className={styles.loading} />}>
-        {entry instanceof RoutePage ? <FramedPageContent page={entry} /> : <LayerContent layer={entry} />}
-      </Suspense>
+    <div className={styles.failed}>
+      <Frame>{failure(retry)}</Frame>
+    </div>
+  )
+}
+
+interface Props {
+  entry: RoutePage | Layer
+  /** It has left the screen. Its clean-ups run while the boundary is still there: what they throw stops here. */
+  isGone: boolean
+}
+
+export const EntryContent = memo(function EntryContent({ entry, isGone }: Props) {
+  // Nobody waits for a toast or a floating window, and in its place a failure would cover the app.
+  const isMissed = entry.isModal && !isGone
+  return (
+    <FailureBoundary failure={(retry) => isMissed && <FailedEntry entry={entry} retry={retry} />}>
+      {!isGone && (
+        <Suspense fallback={<div className={styles.loading} />}>
+          {entry instanceof RoutePage ? <FramedPageContent page={entry} /> : <LayerContent layer={entry} />}
+        </Suspense>
+      )}
     </FailureBoundary>
   )
 })

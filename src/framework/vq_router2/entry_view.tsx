@@ -1,4 +1,4 @@
-import { memo, useEffect, useRef } from 'react'
+import { memo, useEffect, useRef, useState } from 'react'
 import type { Placed } from '#/framework/vq_router2/arrange.ts'
 import { EntryContent } from '#/framework/vq_router2/entry_content.tsx'
 import { Layer } from '#/framework/vq_router2/layer.ts'
@@ -21,14 +21,18 @@ export const EntryView = memo(function EntryView(props: Props) {
   const { entry, isCovered, isBlocked, isLeaving, isStill, height, onGone } = props
   const router = useRouter()
   const frame = useRef<HTMLDivElement>(null)
+  const [isGone, setIsGone] = useState(false)
   useEffect(() => {
     if (!isLeaving) return
     // Transitions only: a spinner inside never ends.
     const moves = frame
       .current!.getAnimations({ subtree: true })
       .filter((one) => one instanceof CSSTransition)
-    void Promise.allSettled(moves.map((move) => move.finished)).then(() => onGone(entry))
-  }, [isLeaving, entry, onGone])
+    void Promise.allSettled(moves.map((move) => move.finished)).then(() => setIsGone(true))
+  }, [isLeaving])
+  useEffect(() => {
+    if (isGone) onGone(entry)
+  }, [isGone, entry, onGone])
 
   const layer = entry instanceof Layer && !entry.isPage ? entry.options : undefined
   return (
@@ -52,10 +56,10 @@ export const EntryView = memo(function EntryView(props: Props) {
           )}
           {layer ? (
             <div className={styles.content} data-place={layer.place}>
-              <EntryContent entry={entry} />
+              <EntryContent entry={entry} isGone={isGone} />
             </div>
           ) : (
-            <EntryContent entry={entry} />
+            <EntryContent entry={entry} isGone={isGone} />
           )}
         </div>
       </VisibleContext>

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react'
+import { type ReactNode, useEffect, useState } from 'react'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { mount } from '#/framework/vq/mount.tsx'
@@ -246,4 +246,33 @@ test('a page within another comes with its area; when it fails, the page around 
   areScorersBroken = false
   await userEvent.click(retry)
   await expect.element(page.getByText('Kane 23')).toBeVisible()
+})
+
+const fail = (): ReactNode => {
+  throw new Error('Broken')
+}
+let isClosing = false
+function BreaksInTheEnd() {
+  // Not in the trial run that StrictMode makes of each effect.
+  useEffect(() => () => void (isClosing && fail()), [])
+  return 'a picture'
+}
+
+test('what breaks while it is drawn or closed takes nothing else with it, and "back" gets past it', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const retry = page.getByText('retry')
+  void router.showLayer(fail, { level: 'toast' })
+  const dialog = router.showLayer(fail, { closedBy: 'none' })
+  await expect.element(retry).toBeVisible()
+  router.back()
+  await dialog
+  await expect.element(retry).not.toBeInTheDocument()
+
+  await page.getByLabelText('note').fill('2 : 1')
+  const viewer = router.showLayer(() => <BreaksInTheEnd />)
+  await expect.element(page.getByText('a picture')).toBeVisible()
+  isClosing = true
+  viewer.close()
+  await expect.element(page.getByText('a picture')).not.toBeInTheDocument()
+  await expect.element(page.getByLabelText('note')).toHaveValue('2 : 1')
 })
