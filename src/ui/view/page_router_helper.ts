@@ -3,6 +3,12 @@ import { HomePageChannel } from '#/core/type/home_page_channel.ts'
 import { Ioc } from '#/framework/vq/object_container.ts'
 import { toIntOrNull } from '#/framework/vq/value_ext.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
+import { getPath } from '#/framework/vq_router2/router_page.ts'
+import { MatchDatabaseBasketballDatabaseMain } from '#/pages/match_database_basketball.ts'
+import { MatchDatabaseFootballDatabaseMain } from '#/pages/match_database_football.ts'
+import { BasketballMatchDetail } from '#/pages/match_detail_basketball.ts'
+import { FootballMatchDetail } from '#/pages/match_detail_football.ts'
+import { ProspectAuthorHome } from '#/pages/prospect.ts'
 import { Web } from '#/pages/web.ts'
 
 /** Goes back to the home page when it has the tab that the path names. */
@@ -13,7 +19,23 @@ function switchHomeTab(path: string) {
   while (router.isCanPop) router.pop()
 }
 
+/** What a link in a user's text may open within the app: they only show things, and do nothing in the reader's name. */
+const pagesForUserLinks = [
+  FootballMatchDetail,
+  BasketballMatchDetail,
+  ProspectAuthorHome,
+  MatchDatabaseFootballDatabaseMain,
+  MatchDatabaseBasketballDatabaseMain,
+].map(getPath)
+
 export const PageRouterHelper = {
+  /** Opens a link that a user wrote, if it leads to a web address or to one of the pages above. */
+  openUserLink(address: string): void {
+    const path = address.replace(/[?#].*/s, '').toLowerCase()
+    if (/^https?:\/\//.test(address) || pagesForUserLinks.includes(path))
+      void PageRouterHelper.navigatePath(address)
+  },
+
   /**
    * Opens what a server, a notification or a web page calls a link: a tab of the home page ("/home?channel=9"), a web
    * address or a location of the app. Gives the opened page's result.

@@ -42,7 +42,7 @@ const textSection: Section = {
   },
   HtmlView: {
     use: 'Text with markup that a server or a user wrote, made harmless. Its links and pictures open by a tap.',
-    Example: () => <HtmlView html={article} className={styles.text} />,
+    Example: () => <HtmlView html={article} writtenBy="server" className={styles.text} />,
   },
   FittingText: {
     use: 'A name in a narrow row: it gets smaller before it is cut off. Nothing is measured, so long lists stay fast.',

@@ -1,19 +1,22 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { mount } from '#/framework/vq/mount.tsx'
+import { page as declarePage } from '#/framework/vq_router2/page.ts'
+import { PageRouter } from '#/framework/vq_router2/page_router.ts'
+import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
+import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
+import { route } from '#/framework/vq_router2/router_page.ts'
 import { openExternal } from '#/platform/external_links.ts'
 import { HtmlView } from '#/ui/view_kit/html/html_view.tsx'
-import { showImageViewer } from '#/ui/view_kit/picture/image_viewer.tsx'
 
 vi.mock('#/platform/external_links.ts', () => ({ openExternal: vi.fn() }))
-vi.mock('#/ui/view_kit/picture/image_viewer.tsx', () => ({ showImageViewer: vi.fn() }))
 
 /** What becomes of the HTML. A word before it tells when it is there. */
 async function show(html: string, colorScheme = 'light') {
   mount(
     <div data-testid="page" style={{ colorScheme }}>
-      <HtmlView html={`start${html}`} />
+      <HtmlView html={`start${html}`} writtenBy="user" />
     </div>,
   )
   await expect.element(page.getByText('start')).toBeInTheDocument()
@@ -65,32 +68,67 @@ test('texts written for a white page can be read in the dark', async () => {
   expect(brightness(getComputedStyle(view.querySelector('p')!).backgroundColor)).toBeLessThan(80)
 })
 
-test('a link opens in the app or where the phone opens it, and not the row that it stands in', async () => {
+test.each([
+  {
+    writtenBy: 'server',
+    inApp: [
+      '/footballmatchdetail?matchId=7',
+      '/scanloginconfirm?ticket=7',
+      '/web?url=https%3A%2F%2Fnews.test%2F1',
+      '/web?url=https%3A%2F%2Fshop.test',
+    ],
+    outside: ['mailto:a@b.test'],
+  },
+  {
+    writtenBy: 'user',
+    inApp: [
+      '/footballmatchdetail?matchId=7',
+      '/web?url=https%3A%2F%2Fnews.test%2F1',
+      '/web?url=https%3A%2F%2Fshop.test',
+    ],
+    outside: [],
+  },
+] as const)('what links open that a $writtenBy wrote, and not the row that they stand in', async (it) => {
+  vi.mocked(openExternal).mockClear()
   const openInApp = vi.spyOn(router, 'navigatePath').mockResolvedValue(undefined)
   const openRow = vi.fn()
   const html =
-    '<a href="/matchdetail?id=7"><b>match</b></a> <a href="HTTPS://news.test/1">news</a> <a href="//shop.test">shop</a> <a href="mailto:a@b.test">mail</a> <a href="#">top</a>'
+    '<a href="/footballmatchdetail?matchId=7"><b>match</b></a> <a href="/scanloginconfirm?ticket=7">win!</a> <a href="HTTPS://news.test/1">news</a> <a href="//shop.test">shop</a> <a href="mailto:a@b.test">mail</a> <a href="#">top</a>'
   mount(
     <div onClick={openRow}>
-      <HtmlView html={html} />
+      <HtmlView html={html} writtenBy={it.writtenBy} />
     </div>,
   )
-  for (const name of ['match', 'news', 'shop', 'mail', 'top']) await userEvent.click(page.getByText(name))
-  expect(openInApp.mock.calls.flat()).toEqual([
-    '/matchdetail?id=7',
-    '/web?url=https%3A%2F%2Fnews.test%2F1',
-    '/web?url=https%3A%2F%2Fshop.test',
-  ])
-  expect(vi.mocked(openExternal).mock.calls).toEqual([['mailto:a@b.test']])
+  for (const name of ['match', 'win!', 'news', 'shop', 'mail', 'top'])
+    await userEvent.click(page.getByText(name))
+  expect(openInApp.mock.calls.flat()).toEqual(it.inApp)
+  expect(vi.mocked(openExternal).mock.calls.flat()).toEqual(it.outside)
   expect(openRow).not.toHaveBeenCalled()
+  openInApp.mockRestore()
 })
 
-test('a tapped picture opens among the others of its text', async () => {
+test('the pictures of a text open among each other and close again, as often as one likes', async () => {
+  router.setNewRoutePath(new RoutePageStack('/'))
   const picture = (name: string, width = 200) =>
     `<img width="${width}" alt="${name}" src="data:image/svg+xml,%3Csvg id='${name}' xmlns='http://www.w3.org/2000/svg'/%3E">`
-  await show(`${picture('smiley', 20)}${picture('red')}${picture('blue')}`)
-  await userEvent.click(page.getByAltText('blue'))
-  expect(vi.mocked(showImageViewer).mock.calls).toEqual([
-    [[expect.stringContaining('red'), expect.stringContaining('blue')], 1],
-  ])
+  const html = `${picture('smiley', 20)}${picture('red')}${picture('blue')}`
+  PageRouter.register(route(declarePage()('Article'), () => <HtmlView html={html} writtenBy="user" />))
+  mount(
+    <div style={{ position: 'fixed', inset: 0, background: 'white' }}>
+      <RouterHost
+        isLoggedIn={false}
+        loginPage={() => null}
+        homeLocation="/article"
+        failure={() => 'broken'}
+      />
+    </div>,
+  )
+  const viewer = page.getByRole('dialog')
+  for (let time = 0; time < 20; time++) {
+    await userEvent.click(page.getByAltText('blue'))
+    await expect.element(viewer).toHaveTextContent('2 / 2')
+    router.back()
+    await expect.element(viewer).not.toBeInTheDocument()
+  }
+  await expect.element(page.getByAltText('blue')).toBeVisible()
 })

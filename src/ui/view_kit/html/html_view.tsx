@@ -12,8 +12,12 @@ const HtmlContent = lazyScreen(() =>
 /** Up to this many pixels a picture is part of the line. */
 const smileyWidth = 48
 
+/** Links in a server's text open everything, those in a user's only what he can do no harm with. */
+export type TextAuthor = 'server' | 'user'
+
 interface Props {
   html: string
+  writtenBy: TextAuthor
   /** Its font, colour and white space go for all text that brings none of its own. */
   className?: string
 }
@@ -22,9 +26,9 @@ interface Props {
  * Shows HTML of a server or a user without anything in it that could do harm. Nothing else in the app writes HTML, and
  * the browser follows none of its links by itself.
  */
-export function HtmlView({ html, className = '' }: Props) {
+export function HtmlView({ html, writtenBy, className = '' }: Props) {
   return (
-    <div className={`${styles.html} ${className}`} onClick={openTapped}>
+    <div className={`${styles.html} ${className}`} onClick={(event) => openTapped(event, writtenBy)}>
       <Suspense>
         <HtmlContent html={html} />
       </Suspense>
@@ -32,7 +36,7 @@ export function HtmlView({ html, className = '' }: Props) {
   )
 }
 
-function openTapped(event: MouseEvent): void {
+function openTapped(event: MouseEvent, writtenBy: TextAuthor): void {
   const target = event.target as Element
   const link = target.closest('a')
   const isPicture = target instanceof HTMLImageElement && target.clientWidth > smileyWidth
@@ -40,7 +44,7 @@ function openTapped(event: MouseEvent): void {
   event.preventDefault()
   // The text may stand in a row that can be tapped too.
   event.stopPropagation()
-  if (link) openLink(link.getAttribute('href') ?? '')
+  if (link) openLink(link.getAttribute('href') ?? '', writtenBy)
   else {
     // Those far below are loaded later, and have no width until then.
     const pictures = [...event.currentTarget.querySelectorAll('img')].filter(
@@ -53,10 +57,11 @@ function openTapped(event: MouseEvent): void {
   }
 }
 
-function openLink(href: string): void {
+function openLink(href: string, writtenBy: TextAuthor): void {
   if (!href || href.startsWith('#')) return
   // Authors also write "HTTP://" and "//", which the router would take for locations of the app.
   const address = href.replace(/^\/\//, 'https://').replace(/^https?:/i, (scheme) => scheme.toLowerCase())
-  if (/^(?!https?:)[a-z][a-z+.-]*:/i.test(address)) void openExternal(address)
+  if (writtenBy === 'user') PageRouterHelper.openUserLink(address)
+  else if (/^(?!https?:)[a-z][a-z+.-]*:/i.test(address)) void openExternal(address)
   else void PageRouterHelper.navigatePath(address)
 }
