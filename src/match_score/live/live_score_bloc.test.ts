@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import { Empty, EmptyFailure, EmptyLoading, HasContent } from '#/framework/vq/empty_state.ts'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
+import { lateReply } from '#/match/live/test_sport.ts'
 import type { FootballScheduleModel } from '#/match/model/football_match_model.ts'
 import type { IMatchRemoteService } from '#/match/service/match_remote_service.ts'
 import { FootballMatchStatus } from '#/match/type/football_match_status.ts'
@@ -101,6 +102,24 @@ test('Only matches with odds are shown if the user wants it, while the data mode
   world.openControl.next({ ...world.openControl.value, isOpenScoreOdds: false })
   await pass()
   expect(shownIds()).toEqual([11, 12, 13])
+})
+
+test('Nobody is told that no match has odds before the odds are there', async () => {
+  await pass(1200)
+  world.server.odds = async () => {
+    await lateReply(1000, undefined)
+    throw new Failure({ message: '维护中' })
+  }
+  world.services.liveSetting.setSetting({ isOnlyShowHasOddsMatch: true })
+  world.services.oddsSetting.setSetting({ companyId: 8 })
+  await pass(900)
+  expect(shownIds()).toBe(EmptyLoading)
+  await pass(200)
+  expect(bloc.emptyState.value).toEqual(new EmptyFailure('维护中'))
+  world.server.odds = async () => []
+  void bloc.load()
+  await pass(200)
+  expect(shownIds()).toBe(Empty)
 })
 
 describe('A filter', () => {

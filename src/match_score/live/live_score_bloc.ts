@@ -69,7 +69,7 @@ export class LiveScoreBloc<
       liveSetting.settingController,
       stick.stickedScheduleIdsController,
       selectedLeagues.leagueListController,
-      odds.scheduleOdds.pipe(filter(() => this.isOnlyWithOdds)),
+      merge(odds.scheduleOdds, odds.failure).pipe(filter(() => this.isOnlyWithOdds)),
       this.filter,
     ]
     this.subscriptions.add(merge(...inputs).subscribe(() => this.shapeSoon()))
@@ -164,8 +164,10 @@ export class LiveScoreBloc<
       sortScheduleList(schedules, scheduleListSortType, this.sport.statusRank)
 
     let shown = this.filteredSchedules
-    if (this.isOnlyWithOdds) {
-      shown = shown.filter(({ match }) => odds.scheduleOdds.value?.has(match.id))
+    if (this.isOnlyWithOdds && shown.length > 0) {
+      const [byMatch, failure] = [odds.scheduleOdds.value, odds.failure.value]
+      if (!byMatch) return failure ? new EmptyFailure(FailureExt.getMessage(failure)) : new EmptyLoading()
+      shown = shown.filter(({ match }) => byMatch.has(match.id))
     }
     if (!this.sport.unsortedListTypes.includes(this.listType)) shown = sort(shown)
     if (this.topLeagueIds && this.sport.topLeagueListTypes.includes(this.listType)) {

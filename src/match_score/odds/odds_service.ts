@@ -4,7 +4,7 @@ import type { SportsType } from '#/core/type/sports_type.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
 import type { ILogger } from '#/framework/vq/logger.ts'
 import { Loop } from '#/framework/vq/loop.ts'
-import { type Result, Success } from '#/framework/vq/result.ts'
+import { Failure, type Result, Success } from '#/framework/vq/result.ts'
 import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
 import type { OddsModel, ScheduleOddsModel } from '#/match/model/odds_model.ts'
 import type { OddsSettingModel, OddsSettingService } from '#/match_score/odds/odds_setting_service.ts'
@@ -49,6 +49,8 @@ export class OddsService implements IDispose {
   readonly source: SeededSubject<OddsSource>
   /** By match. Without a value until the first odds of the source have come. */
   readonly scheduleOdds = new ValueSubject<ReadonlyMap<number, ScheduleOddsModel> | undefined>(undefined)
+  /** Why there are none. What is repeated in the background leaves it until there are some. */
+  readonly failure = new ValueSubject<Failure | undefined>(undefined)
   /** By match: what the latest changes did, for a few seconds. */
   readonly oddsEvents = new ValueSubject<ReadonlyMap<number, OddsEventModel>>(new Map())
 
@@ -74,7 +76,12 @@ export class OddsService implements IDispose {
         () => this.startAnew(),
       ),
     )
-    this.subscriptions.add(liveService.isLoadingController.subscribe(() => this.load()))
+    this.subscriptions.add(
+      liveService.isLoadingController.subscribe(() => {
+        this.failure.next(undefined)
+        void this.load()
+      }),
+    )
     this.changes = new Loop(
       logger,
       () => changeIntervalMs,
@@ -88,6 +95,7 @@ export class OddsService implements IDispose {
     clearTimeout(this.eventTimer)
     this.source.close()
     this.scheduleOdds.close()
+    this.failure.close()
     this.oddsEvents.close()
   }
 
@@ -103,6 +111,7 @@ export class OddsService implements IDispose {
   /** Odds of another source, or of a mode that is off, are shown no longer. */
   private startAnew(): void {
     this.scheduleOdds.next(undefined)
+    this.failure.next(undefined)
     this.showEvents(new Map())
     void this.load()
   }
@@ -114,9 +123,12 @@ export class OddsService implements IDispose {
     this.loadingCompanyId = companyId
     try {
       const result = await this.options.remote.getLiveOdds(companyId)
-      if (result instanceof Success && this.isWanted(companyId)) {
-        this.scheduleOdds.next(new Map(result.data.map((odds) => [odds.scheduleId, odds])))
+      if (!this.isWanted(companyId)) return
+      if (result instanceof Failure) {
+        this.failure.next(result)
+        return
       }
+      this.scheduleOdds.next(new Map(result.data.map((odds) => [odds.scheduleId, odds])))
     } finally {
       if (this.loadingCompanyId === companyId) this.loadingCompanyId = undefined
     }
