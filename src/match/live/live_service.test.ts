@@ -326,3 +326,36 @@ describe('changes', () => {
     expect(count('list')).toBe(1)
   })
 })
+
+describe('scores that stand still', () => {
+  const since = () => sport.liveService.standsStillSince.value
+  const refuse = () => Promise.reject(new Error('offline'))
+  const hang = () => lateReply<never>(15_000, new Error('no answer'))
+
+  test.each([
+    ['fails', refuse],
+    ['hangs', hang],
+  ])('are told of after half a minute of a feed that %s, until the next answer', async (_how, answer) => {
+    await pass(2900)
+    Object.assign(sport.server, { changes: answer, list: answer })
+    const lastAnswer = new Date(Date.now() - 2800)
+    await pass(27_000)
+    expect(since()).toBeUndefined()
+    await pass(1000)
+    expect(since()).toEqual(lastAnswer)
+    sport.server.changes = async () => []
+    await pass(18_000)
+    expect(since()).toBeUndefined()
+  })
+
+  test('are no news while another sport is shown, nor while the whole list still comes', async () => {
+    await pass(1000)
+    sport.server.changes = refuse
+    await pass(60_000)
+    expect(since()).toBeUndefined()
+    sport.server.list = refuse
+    sport.sportsService.setCurrentSportsType(SportsType.basketball)
+    await pass(60_000)
+    expect(since()).toBeUndefined()
+  })
+})

@@ -22,6 +22,7 @@ const pauseAfterFailureMs = 5000
 const gatherLoadsMs = 100
 const staleAfterSeconds = 11
 const reloadAfterSeconds = 600
+const silentChecksUntilTold = 30
 /** Changes wait for a quiet stretch before the whole list is shaped anew, but not for ever on a busy day. */
 const quietBeforeRepublishMs = 10_000
 const longestRepublishWaitMs = 30_000
@@ -87,11 +88,14 @@ export class LiveService<
   /** Emits whenever a full load starts. */
   readonly isLoadingController = new ValueSubject<boolean>()
   readonly errorController = new EventSubject<unknown>()
+  /** The time of the last answer, once nothing has come for half a minute, whether requests fail or hang. */
+  readonly standsStillSince = new ValueSubject<Date | undefined>(undefined)
 
   private readonly options: LiveServiceOptions<M, S, C, K, L>
   private readonly changeService: LiveChangeService<C>
   private readonly subscriptions = new Subscription()
   private readonly loop: Loop
+  private readonly silenceLoop: Loop
   private schedules = new Map<number, S>()
   private followed: ReadonlyMap<number, FollowedRow<S>> = new Map()
   /** The last full load, or a later change that still found the list fresh. */
@@ -103,6 +107,9 @@ export class LiveService<
   private firstUnpublishedChange: Moment | undefined
   private republishTimer: ReturnType<typeof setTimeout> | undefined
   private eventTimer: ReturnType<typeof setTimeout> | undefined
+  private lastAnswerTime: Date | undefined
+  /** Since the last answer. In the background there are none, so that nobody is told of a pause of his own. */
+  private silentChecks = 0
 
   constructor(options: LiveServiceOptions<M, S, C, K, L>) {
     this.options = options
@@ -119,6 +126,11 @@ export class LiveService<
       options.logger,
       () => checkIntervalMs,
       () => this.refresh(),
+    )
+    this.silenceLoop = new Loop(
+      options.logger,
+      () => checkIntervalMs,
+      () => this.checkSilence(),
     )
     this.subscriptions.add(
       this.changeService.changeListController.subscribe((batch) => this.takeChanges(batch)),
@@ -175,12 +187,14 @@ export class LiveService<
   dispose(): void {
     this.changeService.dispose()
     this.loop.dispose()
+    this.silenceLoop.dispose()
     this.subscriptions.unsubscribe()
     clearTimeout(this.republishTimer)
     clearTimeout(this.eventTimer)
     this.scheduleListController.close()
     this.scheduleListIdController.close()
     this.errorController.close()
+    this.standsStillSince.close()
   }
 
   private get isWanted(): boolean {
@@ -199,6 +213,18 @@ export class LiveService<
     if (!isDue) return
     const failed = await (this.newestLoad ?? this.startLoad())
     if (failed) await wait(pauseAfterFailureMs)
+  }
+
+  private checkSilence(): void {
+    if (!this.isWanted) return
+    this.silentChecks++
+    if (this.silentChecks === silentChecksUntilTold) this.standsStillSince.next(this.lastAnswerTime)
+  }
+
+  private noteAnswer(): void {
+    this.lastAnswerTime = new Date()
+    this.silentChecks = 0
+    if (this.standsStillSince.value) this.standsStillSince.next(undefined)
   }
 
   private reloadInNewLanguage(): void {
@@ -237,6 +263,7 @@ export class LiveService<
       this.errorController.next(outcome.error)
       return outcome
     }
+    this.noteAnswer()
     this.publishedLoad = number
     this.lastFresh = this.lastLoad = new Moment()
     this.publish(outcome.list)
@@ -252,6 +279,7 @@ export class LiveService<
   }
 
   private takeChanges({ changes, requestTime }: LiveChangeBatch<C>): void {
+    this.noteAnswer()
     // Asked for before a row came, a change may be older than the row and would take its goals back.
     const isOlderThanList = this.lastLoad !== undefined && requestTime.isBefore(this.lastLoad)
     const events: LiveEventModel<S, C, K>[] = []

@@ -23,6 +23,7 @@ import { FollowedMatchesTab } from '#/match_score/follow/followed_matches_tab.ts
 import { matchScoreTexts } from '#/match_score/intl/match_score_texts.ts'
 import { LiveScoreBloc } from '#/match_score/live/live_score_bloc.ts'
 import { LiveScoreTab } from '#/match_score/live/live_score_tab.tsx'
+import { StandstillLine } from '#/match_score/live/standstill_line.tsx'
 import { scoreServicesOf } from '#/match_score/score_services.ts'
 import type { SportList } from '#/match_score/sport_list.ts'
 import { MatchStatusSelectType } from '#/match_score/type/match_status_select_type.ts'
@@ -125,6 +126,7 @@ export function SportMainPage<S extends SportSchedule>({ sport, title, settingBu
           </KeepAliveWidget>
         )}
       </TabPages>
+      <StandstillLine live={bloc.services.live} />
     </div>
   )
 }
