@@ -2,7 +2,8 @@ import { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import { IAppService } from '#/core/contract/app_service.ts'
 import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import { ITimeService } from '#/core/contract/time_service.ts'
-import { IToastService } from '#/core/contract/toast_service.ts'
+import { IToastService, ToastGravity } from '#/core/contract/toast_service.ts'
+import { FailureExt } from '#/core/http/failure_ext.ts'
 import { ILogger } from '#/framework/vq/logger.ts'
 import type { ObjectContainer } from '#/framework/vq/object_container.ts'
 import { IStorage } from '#/framework/vq/storage.ts'
@@ -66,17 +67,20 @@ export function addSportServices<S extends SportSchedule, D extends StoredMatch,
     explainFollowOutcome(service, it.getRequired(IToastService))
     return service
   })
-  container.registerSingleton(
-    sport.notes,
-    (it) =>
-      new MatchNotes({
-        dao: it.getRequired(sport.dao),
-        currentUser: it.getRequired(ICurrentUserService),
-        logger: it.getRequired(ILogger),
-        tabs,
-        tabsTopic: storageKey('notes'),
-      }),
-  )
+  container.registerSingleton(sport.notes, (it) => {
+    const notes = new MatchNotes({
+      dao: it.getRequired(sport.dao),
+      currentUser: it.getRequired(ICurrentUserService),
+      logger: it.getRequired(ILogger),
+      tabs,
+      tabsTopic: storageKey('notes'),
+    })
+    const toastService = it.getRequired(IToastService)
+    notes.failed.subscribe((error) =>
+      toastService.show(FailureExt.explain(error) ?? '', { gravity: ToastGravity.CENTER }),
+    )
+    return notes
+  })
   container.registerSingleton(
     sport.stick,
     (it) =>

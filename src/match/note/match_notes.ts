@@ -40,6 +40,8 @@ export class MatchNotes {
   readonly written = new EventSubject<WrittenNote>()
   /** Any of them may be another one now, and is if another user has come. */
   readonly replaced = new EventSubject<{ isOtherUser: boolean }>()
+  /** What the user has written or deleted could not be kept. */
+  readonly failed = new EventSubject<unknown>()
   private readonly options: MatchNotesOptions
   private readonly turns = new SerialQueue()
 
@@ -73,7 +75,7 @@ export class MatchNotes {
 
   async store({ scheduleId, text }: NoteModel): Promise<void> {
     const note = { scheduleId, text, userId: this.userId }
-    await this.tryInTurn(async () => {
+    await this.write(async () => {
       await this.options.dao.insertOrReplaceNote({ ...note, updateTime: new Date() })
       this.tell(note)
     })
@@ -82,7 +84,7 @@ export class MatchNotes {
   async delete(scheduleId: number): Promise<void> {
     const { userId } = this
     const { dao } = this.options
-    await this.tryInTurn(async () => {
+    await this.write(async () => {
       const stored = await dao.getNotesByScheduleIds([scheduleId], userId)
       if (stored.length === 0) return
       await dao.deleteNoteList(stored.flatMap(({ id }) => id ?? []))
@@ -168,11 +170,20 @@ export class MatchNotes {
   }
 
   /** Each letter that is typed comes as a note of its own: the last one must win. */
+  private async write(job: () => Promise<void>): Promise<void> {
+    try {
+      await this.turns.run(job)
+    } catch (error) {
+      this.options.logger.e('A note could not be written', error)
+      this.failed.next(error)
+    }
+  }
+
   private async tryInTurn<T>(job: () => Promise<T>): Promise<T | undefined> {
     try {
       return await this.turns.run(job)
     } catch (error) {
-      this.options.logger.e('The notes could not be read or written', error)
+      this.options.logger.e('The notes could not be read', error)
       return undefined
     }
   }

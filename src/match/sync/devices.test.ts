@@ -5,6 +5,7 @@ import { Cloud, Device } from '#/match/sync/test_devices.ts'
 import { database } from '#/platform/database.ts'
 import { databaseInMemory } from '#/platform/database_files.ts'
 import { disturb, replaceSide } from '#/platform/port.ts'
+import { tabs } from '#/platform/tabs.ts'
 
 const [user, other] = [7, 8]
 let cloud: Cloud
@@ -46,6 +47,7 @@ beforeEach(async () => {
 })
 afterEach(() => {
   vi.useRealTimers()
+  replaceSide(tabs, undefined)
 })
 
 test('A followed match and its note come back after a restart and on another device', async () => {
@@ -268,6 +270,34 @@ describe('Notes', () => {
     expect(cloud.notesOf(user)).toEqual({ 1: 'offline' })
   })
 
+  test('written in one tab show in the other, which doesn’t send them too', async () => {
+    const listeners: ((message: unknown) => void)[] = []
+    replaceSide(tabs, {
+      tell: (_topic, message) => {
+        for (const hear of listeners) hear(message)
+      },
+      onMessage: (_topic, hear) => {
+        listeners.push(hear)
+        return () => {}
+      },
+    })
+    const [tab, otherTab] = [new Device('browser', cloud), new Device('browser', cloud)]
+    for (const one of [tab, otherTab]) one.login(user)
+    await follow(tab, 1)
+    const list = new NoteBloc(otherTab.notes)
+    await list.loadNotes([1])
+    cloud.requests.length = 0
+    await write(tab, 1, 'seen')
+    expect(list.notes.value).toEqual([{ scheduleId: 1, text: 'seen' }])
+    expect(cloud.requests).toEqual(['browser: note 1 seen'])
+
+    await follow(phone, 2)
+    await write(phone, 2, 'from the phone')
+    await Promise.all([tab.sync(), otherTab.sync()])
+    expect(await notesOn(tab)).toEqual({ 1: 'seen', 2: 'from the phone' })
+    expect(cloud.notesOf(user)).toEqual({ 1: 'seen', 2: 'from the phone' })
+  })
+
   test('wait for no other user', async () => {
     await follow(phone, 1)
     void phone.notes.store({ scheduleId: 1, text: 'mine' })
@@ -319,6 +349,23 @@ describe('A sync', () => {
     disturb(database, 'run')
     await tablet.sync()
     expect(tablet.followedIds).toEqual([1])
+  })
+
+  test('that gets no answer ends for all who wait, holds up nothing, and is tried again', async () => {
+    await follow(phone, 1)
+    await write(phone, 1, 'first')
+    const failures: Failure[] = []
+    cloud.isSilent = true
+    void tablet.syncService.sync()
+    void tablet.syncService.sync((failure) => failures.push(failure))
+    await pass(5000)
+    await write(tablet, 5, 'here')
+    expect(await notesOn(tablet)).toEqual({ 5: 'here' })
+    await pass(7000)
+    expect([tablet.syncService.progress.value, failures]).toEqual([0, [expect.any(Failure)]])
+    cloud.isSilent = false
+    await pass(60_000)
+    expect([tablet.syncService.progress.value, await notesOn(tablet)]).toEqual([1, { 1: 'first', 5: 'here' }])
   })
 
   test('without a user asks nothing', async () => {

@@ -65,6 +65,8 @@ export class Cloud {
   /** What it is asked to do, and by which device. */
   readonly requests: string[] = []
   failure: Failure | undefined
+  /** Takes requests and never answers. */
+  isSilent = false
   /** What the match servers tell of matches by their ids. */
   schedules = (ids: readonly number[]): ScheduleList<FootballScheduleModel> => ({
     schedules: ids.map(scheduleOf),
@@ -88,7 +90,7 @@ export class Cloud {
   reachedBy(device: string): Partial<IMatchRemoteService> {
     const answer = async <T>(request: string, work: () => T) => {
       this.requests.push(`${device}: ${request}`)
-      await new Promise((resolve) => setTimeout(resolve, 100))
+      await new Promise((resolve) => !this.isSilent && setTimeout(resolve, 100))
       return this.failure ?? new Success(work())
     }
     return {
