@@ -12,6 +12,7 @@ const secretNames = [
   'oldpwd',
   'newpwd',
   'deviceid',
+  'getuiid',
   'identifier',
   'oaid',
 ]
