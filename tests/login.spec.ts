@@ -17,7 +17,7 @@ async function expectLoggedIn(page: Page): Promise<void> {
 
 test('by password: to the wanted page, still after a restart, until the server ends it', async ({ page }) => {
   await openApp(page, phoneLogin)
-  await field(page, '请输入手机号码').fill('13800000001')
+  await field(page, '请输入手机号码').fill('138 0000 0001')
   await field(page, '请输入密码').fill('kairon12')
   await press(page, '登录')
   await expect(page.getByText('请先阅读《注册协议》和《隐私政策》')).toBeVisible()

@@ -24,7 +24,8 @@ import { IStorage } from '#/framework/vq/storage.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 import { BallWeb } from '#/ui/web/ball_web.ts'
 
-const managers = (container: ObjectContainer) => ({
+const loginServices = (container: ObjectContainer) => ({
+  deviceService: container.getRequired(IDeviceService),
   tokenManager: container.getRequired(IHttpAuthenticationTokenManager),
   loginManager: container.getRequired(IUserLoginManager),
 })
@@ -39,19 +40,18 @@ export const accountModule: PackageModule = {
     container.registerSingleton(
       IUserLoginManager,
       (it) =>
-        new UserLoginManager(it.getRequired(ILogger), it.get(IStorage), () =>
-          it.getRequired(IAccountRemoteService).getUser(),
+        new UserLoginManager(
+          it.getRequired(ILogger),
+          it.get(IStorage),
+          it.getRequired(IHttpAuthenticationTokenManager),
+          () => it.getRequired(IAccountRemoteService).getUser(),
         ),
     )
     container.registerSingleton(ICurrentUserService, (it) => it.getRequired(IUserLoginManager))
     container.registerSingleton(
       IAccountRemoteService,
       (it) =>
-        new AccountRemoteService(
-          HttpService.createHttpClient(it, HttpRequestUrlType.api),
-          it.getRequired(IDeviceService),
-          managers(it),
-        ),
+        new AccountRemoteService(HttpService.createHttpClient(it, HttpRequestUrlType.api), loginServices(it)),
     )
     container.registerSingleton(IThirdPartyAuthCallBackService, () => ({
       authCallBackSubject: new ValueSubject(),
@@ -61,8 +61,7 @@ export const accountModule: PackageModule = {
       (it) =>
         new ThirdPartyRemoteService(
           HttpService.createHttpClient(it, HttpRequestUrlType.api),
-          it.getRequired(IDeviceService),
-          managers(it),
+          loginServices(it),
           it.getRequired(IThirdPartyAuthCallBackService),
         ),
     )

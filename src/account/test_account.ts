@@ -11,6 +11,7 @@ import { InjectorObjectContainer, Ioc, type ObjectContainer } from '#/framework/
 import { IStorage } from '#/framework/vq/storage.ts'
 import { http } from '#/platform/http.ts'
 import { replaceSide } from '#/platform/port.ts'
+import { unlessAborted } from '#/platform/unless_aborted.ts'
 
 /** The least that the servers tell of a user. */
 export const userJson = {
@@ -51,23 +52,33 @@ export interface SentRequest {
 
 /**
  * For tests: the account area as the app runs it, with `answer` in place of the servers. Start it again with the same
- * `phone` for what a restart finds.
+ * `phone` for what a restart finds. Each reply brings the cookie of a session, named by the number of its request.
  */
 export function startAccount(options: {
   phone?: Map<string, string>
+  /** In place of `phone`, for a tab of a browser that has others. */
+  storage?: IStorage
   answer?: (request: SentRequest) => unknown
   events?: string[]
 }): ObjectContainer {
-  const { phone, answer = () => ({ Result: true, data: userJson }), events = [] } = options
+  const {
+    phone,
+    storage = memoryStorage(phone),
+    answer = () => ({ Result: true, data: userJson }),
+    events = [],
+  } = options
+  let sessions = 0
   replaceSide(http, {
-    async send({ url, body }) {
+    async send({ url, body, signal }) {
       const { pathname: path, searchParams } = new URL(url)
       const form = Object.fromEntries(new URLSearchParams(new TextDecoder().decode(body)))
-      const reply = await answer({ path, query: Object.fromEntries(searchParams), form })
+      const session = ++sessions
+      const request = { path, query: Object.fromEntries(searchParams), form }
+      const reply = await unlessAborted(Promise.resolve(answer(request)), signal)
       return {
         statusCode: 200,
         reasonPhrase: '',
-        headers: { 'content-type': 'application/json' },
+        headers: { 'content-type': 'application/json', 'set-cookie': `session=${session}; Path=/` },
         body: new TextEncoder().encode(JSON.stringify(reply)),
       }
     },
@@ -76,7 +87,7 @@ export function startAccount(options: {
   container.registerSingleton(IAppService, () => ({ channel: 'kairon', device: 'phone' }) as IAppService)
   container.registerSingleton(IDeviceService, () => ({ getDeviceId: async () => 'device' }))
   container.registerSingleton(ILogger, () => ({ d() {}, e() {} }))
-  container.registerSingleton(IStorage, () => memoryStorage(phone))
+  container.registerSingleton(IStorage, () => storage)
   container.registerSingleton(ITimeService, () => new TimeService())
   container.registerSingleton(IUmengService, () => ({ addEvent: (id) => events.push(id) }))
   addBallHttpService(container)

@@ -1,6 +1,7 @@
 import { CapacitorHttp, type HttpResponse } from '@capacitor/core'
 import { base64FromBytes, bytesFromBase64 } from '#/platform/base64.ts'
 import { definePort } from '#/platform/port.ts'
+import { unlessAborted } from '#/platform/unless_aborted.ts'
 
 export interface PlatformHttpRequest {
   readonly method: string
@@ -50,17 +51,6 @@ function bytesOf({ data, status, headers }: HttpResponse): Uint8Array<ArrayBuffe
   return isJson || status >= 400 ? new TextEncoder().encode(data) : bytesFromBase64(data)
 }
 
-/** The shell goes on with a request that nobody waits for; its reply is dropped. */
-function unlessAborted<T>(reply: Promise<T>, signal?: AbortSignal): Promise<T> {
-  return new Promise((resolve, reject) => {
-    const stop = () => reject(signal?.reason)
-    signal?.addEventListener('abort', stop)
-    // The signal may live as long as the app, and would keep every reply until then.
-    const forget = () => signal?.removeEventListener('abort', stop)
-    reply.then(resolve, reject).finally(forget)
-  })
-}
-
 /**
  * The shell's own client: it may read and send every header and ask every server. Its configuration switches
  * `CapacitorCookies` off, or it would add the web views' cookies to those that the app keeps itself.
@@ -80,6 +70,7 @@ async function sendByShell(request: PlatformHttpRequest): Promise<PlatformHttpRe
       responseType: 'arraybuffer',
       ...(body && { data: base64FromBytes(body), dataType: 'file' }),
     })
+    // The shell goes on with a request that nobody waits for; its reply is dropped.
     const reply = await unlessAborted(sent, signal)
     return {
       statusCode: reply.status,

@@ -6,9 +6,11 @@ import { WeiboLoginBloc } from '#/account/bloc/weibo_login_bloc.ts'
 import { LoginType } from '#/account/type/login_type.ts'
 import { buildSettings } from '#/core/config/build_settings.ts'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
+import type { LifeCycleState } from '#/platform/life_cycle.ts'
 import { Listeners } from '#/platform/listeners.ts'
 import { replaceSide } from '#/platform/port.ts'
 import { qq, weChat, weibo } from '#/platform/social_apps.ts'
+import { replaceLifeCycle } from '#/platform/test_life_cycle.ts'
 
 const remoteService = { thirdPartyLogin: vi.fn() }
 // biome-ignore lint/suspicious/noExplicitAny: the three apps answer differently.
@@ -20,7 +22,9 @@ const app = {
   onResponse: responses.add.bind(responses),
 }
 
+let states: Listeners<LifeCycleState>
 beforeEach(() => {
+  states = replaceLifeCycle()
   vi.clearAllMocks()
   remoteService.thirdPartyLogin.mockResolvedValue(new Success())
   for (const port of [weChat, qq, weibo]) replaceSide(port, app as never)
@@ -77,7 +81,7 @@ test.each([
   await answer({ kind: 'share', errorCode: 0, returnCode: 0 })
   await answer(response)
   await vi.waitFor(() => expect(asked.result).toBeInstanceOf(Success))
-  expect(remoteService.thirdPartyLogin.mock.calls).toEqual([login])
+  expect(remoteService.thirdPartyLogin.mock.calls).toEqual([[...login, expect.any(AbortSignal)]])
 })
 
 test.each([
@@ -118,6 +122,22 @@ test('a page that closes before the app knows it asks for nothing any more', asy
   expect(app.requestLogin).not.toHaveBeenCalled()
   await answer({ kind: 'login', returnCode: 0, openId: 'o' })
   expect(remoteService.thirdPartyLogin).not.toHaveBeenCalled()
+})
+
+test('a login is busy from the tap on, and free again when the person comes back without an answer', async () => {
+  const bloc = new QQLoginBloc(remoteService)
+  const asked = await ask(bloc)
+  expect(bloc.isLoggingIn.value).toBe(true)
+  vi.useFakeTimers()
+  states.tell('paused')
+  vi.advanceTimersByTime(60_000)
+  expect(bloc.isLoggingIn.value).toBe(true)
+  states.tell('resumed')
+  vi.advanceTimersByTime(1000)
+  vi.useRealTimers()
+  expect(bloc.isLoggingIn.value).toBe(false)
+  await answer({ kind: 'login', returnCode: 0, openId: 'o' })
+  await vi.waitFor(() => expect(asked.result, 'an answer that comes late').toBeInstanceOf(Success))
 })
 
 test('an app that could not be reached is asked again', async () => {

@@ -55,7 +55,10 @@ PageRouter.register({
   ...route(Wallet, () => 'your coins', { isLoggedRequired: true }),
 })
 
-const logIn = () => container.getRequired(IAccountRemoteService).loginBySms('13800000001', '123456')
+const logIn = () =>
+  container
+    .getRequired(IAccountRemoteService)
+    .loginBySms('13800000001', '123456', new AbortController().signal)
 const locations = () => router.stack.map(({ location }) => location)
 
 beforeEach(() => {

@@ -4,6 +4,7 @@ import { LoginType } from '#/account/type/login_type.ts'
 import { Failure, Success } from '#/framework/vq/result.ts'
 import { type OneClickLoginHandlers, oneClickLogin } from '#/platform/one_click_login.ts'
 import { replaceSide } from '#/platform/port.ts'
+import { replaceLifeCycle } from '#/platform/test_life_cycle.ts'
 
 let handlers: OneClickLoginHandlers
 const sdk = {
@@ -26,6 +27,7 @@ const number = { isSuccess: true, operator: 'CM', gyuid: 'card', msg: '{"number"
 const token = { msg: '{"data":{"token":"t"}}' }
 
 beforeEach(async () => {
+  replaceLifeCycle()
   vi.clearAllMocks()
   replaceSide(oneClickLogin, sdk)
   remoteService.thirdPartyLogin.mockResolvedValue(new Success())
@@ -48,6 +50,7 @@ test('the number is shown with its carrier, and good for one login', async () =>
   expect(remoteService.thirdPartyLogin.mock.lastCall).toEqual([
     LoginType.oneClick,
     { accessToken: 't', openId: expect.stringMatching(/.{80}/), api: 2 },
+    expect.any(AbortSignal),
   ])
   await settle()
   expect(failures).toEqual([ELoginFailure.login])

@@ -1,3 +1,4 @@
+import { whenUnanswered } from '#/account/bloc/unanswered.ts'
 import { idleHandlers, initialise } from '#/account/one_click_login/one_click_number.ts'
 import type { IThirdPartyRemoteService } from '#/account/service/third_party_remote_service.ts'
 import { LoginType } from '#/account/type/login_type.ts'
@@ -6,6 +7,7 @@ import type { IDispose } from '#/framework/vq/dispose.ts'
 import type { ILogger } from '#/framework/vq/logger.ts'
 import { Failure, type Result } from '#/framework/vq/result.ts'
 import { EventSubject, ValueSubject } from '#/framework/vq/subject.ts'
+import type { Stop } from '#/platform/listeners.ts'
 import {
   type OneClickLoginData,
   type OneClickLoginHandlers,
@@ -40,13 +42,23 @@ export class ELoginBloc implements IDispose {
   readonly preLoginResult = new ValueSubject<GyPreLoginResult | undefined>(undefined)
   readonly privacyModel = new ValueSubject<PrivacyModel | undefined>(undefined)
   readonly failures = new EventSubject<ELoginFailure>()
+  /** From the tap on until the carrier has answered, or until the person comes back without an answer. */
+  readonly isAsking = new ValueSubject(false)
+  private readonly closing = new AbortController()
+  private stopWaiting: Stop = () => {}
   private readonly remoteService: IThirdPartyRemoteService
   private readonly logger: ILogger
   private readonly showLoadingUntil: ShowLoadingUntil
   private readonly handlers: OneClickLoginHandlers = {
     onInitialised: () => this.getNumber(preLogin),
-    onPreLogin: (data) => this.getNumber(() => this.takeNumber(data)),
-    onLogin: (data) => void this.takeToken(data),
+    onPreLogin: (data) => {
+      this.endAsking()
+      this.getNumber(() => this.takeNumber(data))
+    },
+    onLogin: (data) => {
+      this.endAsking()
+      void this.takeToken(data)
+    },
   }
 
   constructor(remoteService: IThirdPartyRemoteService, logger: ILogger, showLoadingUntil: ShowLoadingUntil) {
@@ -64,19 +76,39 @@ export class ELoginBloc implements IDispose {
   login(): void {
     // Another login page may have been open above this one.
     oneClickLogin.setHandlers(this.handlers)
-    if (!this.preLoginResult.value) this.getNumber(preLogin)
-    else oneClickLogin.login().catch(() => this.failures.next(ELoginFailure.login))
+    this.endAsking()
+    this.isAsking.next(true)
+    const isNumberKnown = this.preLoginResult.value !== undefined
+    this.stopWaiting = whenUnanswered(() => {
+      this.endAsking()
+      if (!isNumberKnown) this.failures.next(ELoginFailure.number)
+    })
+    if (isNumberKnown) oneClickLogin.login().catch(() => this.fail(ELoginFailure.login))
+    else this.getNumber(preLogin)
   }
 
   dispose(): void {
     oneClickLogin.setHandlers(idleHandlers)
+    this.stopWaiting()
+    this.closing.abort()
+    this.isAsking.close()
     this.preLoginResult.close()
     this.privacyModel.close()
     this.failures.close()
   }
 
+  private endAsking(): void {
+    this.stopWaiting()
+    this.isAsking.next(false)
+  }
+
+  private fail(failure: ELoginFailure): void {
+    this.endAsking()
+    this.failures.next(failure)
+  }
+
   private getNumber(step: () => Promise<void>): void {
-    step().catch(() => this.failures.next(ELoginFailure.number))
+    step().catch(() => this.fail(ELoginFailure.number))
   }
 
   private async takeNumber({ isSuccess, operator, gyuid, msg }: OneClickLoginData): Promise<void> {
@@ -110,7 +142,8 @@ export class ELoginBloc implements IDispose {
   private async exchange(accessToken: string, gyuid: string): Promise<Result<unknown>> {
     try {
       const openId = await HttpSecurityService.encrypt(gyuid)
-      return await this.remoteService.thirdPartyLogin(LoginType.oneClick, { accessToken, openId, api: 2 })
+      const credentials = { accessToken, openId, api: 2 }
+      return await this.remoteService.thirdPartyLogin(LoginType.oneClick, credentials, this.closing.signal)
     } catch (error) {
       return Failure.from(error)
     }

@@ -2,7 +2,9 @@ import { IThirdPartyAuthCallBackService } from '#/account/service/third_party_au
 import { IUserLoginManager, UserEvent } from '#/account/service/user_login_manager.ts'
 import { ICookieManager } from '#/core/contract/cookie_manager.ts'
 import { IHttpAuthenticationTokenManager } from '#/core/contract/http_authentication_token_manager.ts'
+import { loadUntilKnown } from '#/core/http/load_until_known.ts'
 import type { ObjectContainer } from '#/framework/vq/object_container.ts'
+import { Success } from '#/framework/vq/result.ts'
 
 export const BallAccountApi = {
   /** Keeps user, token and cookies together for the life of the process: one never outlives the others. */
@@ -12,19 +14,25 @@ export const BallAccountApi = {
     const cookieManager = container.getRequired(ICookieManager)
     const { authCallBackSubject } = container.getRequired(IThirdPartyAuthCallBackService)
 
-    // The last run may have ended between storing the one and the other.
-    const hasToken = Boolean(tokenManager.authenticationToken.value)
-    if (hasToken && !loginManager.user.value) void loginManager.refreshUser()
-    if (!hasToken && loginManager.user.value) loginManager.logout()
+    const findUserOfToken = () => {
+      if (!tokenManager.unclaimedToken) return
+      const ask = async () => (tokenManager.unclaimedToken ? loginManager.refreshUser() : new Success())
+      void loadUntilKnown<unknown>(ask, () => {})
+    }
+    // The last run may have ended between storing the user and his token.
+    findUserOfToken()
+    tokenManager.onChangeElsewhere(() => {
+      loginManager.followOtherTab()
+      findUserOfToken()
+    })
 
-    tokenManager.authenticationToken.subscribe((token) => {
-      if (!token) loginManager.logout()
+    const { authenticationToken } = tokenManager
+    authenticationToken.subscribe(() => {
+      // A server has ended the login.
+      if (!authenticationToken.value && loginManager.user.value) loginManager.logout()
     })
     loginManager.userEvent.subscribe((event) => {
-      if (event === UserEvent.LogoutEvent) {
-        tokenManager.cleanAuthenticationToken()
-        cookieManager.deleteAllCookie()
-      }
+      if (event === UserEvent.LogoutEvent) cookieManager.deleteAllCookie()
       if (event !== UserEvent.RefreshUserEvent) authCallBackSubject.next(undefined)
     })
   },

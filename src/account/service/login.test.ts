@@ -7,18 +7,29 @@ import { IUserLoginManager, UserEvent } from '#/account/service/user_login_manag
 import { type SentRequest, startAccount, userJson } from '#/account/test_account.ts'
 import { BindOrCreateAccountType } from '#/account/type/bind_or_create_account_type.ts'
 import { LoginType } from '#/account/type/login_type.ts'
+import { ICookieManager } from '#/core/contract/cookie_manager.ts'
 import { IHttpAuthenticationTokenManager } from '#/core/contract/http_authentication_token_manager.ts'
+import { FailureExt } from '#/core/http/failure_ext.ts'
+import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
+import { url } from '#/core/http/server_url.ts'
+import { memoryStorage } from '#/core/storage/memory_storage.ts'
 import { UmengEventType } from '#/core/type/umeng_event_type.ts'
 import { Failure, Success } from '#/framework/vq/result.ts'
+import type { IStorage } from '#/framework/vq/storage.ts'
+import type { LifeCycleState } from '#/platform/life_cycle.ts'
+import type { Listeners } from '#/platform/listeners.ts'
+import { replaceLifeCycle } from '#/platform/test_life_cycle.ts'
 
 let phone: Map<string, string>
 let answer: (request: SentRequest) => unknown
 let sent: SentRequest[]
 let events: string[]
+let states: Listeners<LifeCycleState>
 
-function start() {
+function start(storage?: IStorage) {
   const container = startAccount({
     phone,
+    storage,
     events,
     answer: (request) => {
       sent.push(request)
@@ -30,14 +41,17 @@ function start() {
     thirdParty: container.getRequired(IThirdPartyRemoteService),
     manager: container.getRequired(IUserLoginManager),
     token: container.getRequired(IHttpAuthenticationTokenManager).authenticationToken,
+    cookies: () => container.getRequired(ICookieManager).cookieHeaderFor(url(HttpRequestUrlType.api)),
     offer: container.getRequired(IThirdPartyAuthCallBackService).authCallBackSubject,
   }
 }
+const { signal: wanted } = new AbortController()
 const demands = { changePassword: vi.fn(), messageCode: vi.fn() }
 /** Until nothing moves any more. */
 const settle = () => new Promise((resolve) => setTimeout(resolve))
 
 beforeEach(() => {
+  states = replaceLifeCycle()
   phone = new Map()
   answer = () => ({ Result: true, data: userJson })
   sent = []
@@ -51,7 +65,7 @@ test('who hears of the new user finds his token; both outlive a restart and end 
   const { account, manager, token } = start()
   const heard: unknown[] = []
   manager.user.subscribe((user) => heard.push([user?.userId, Boolean(token.value)]))
-  expect(await account.login('13800000001', 'secret', demands)).toBeInstanceOf(Success)
+  expect(await account.login('13800000001', 'secret', demands, wanted)).toBeInstanceOf(Success)
   await settle()
   expect(heard).toEqual([
     [undefined, false],
@@ -72,14 +86,121 @@ test('who hears of the new user finds his token; both outlive a restart and end 
 
 test('a password too long for the token fails the login and changes nothing', async () => {
   const { account, manager, token } = start()
-  const result = await account.login('13800000001', 'x'.repeat(100), demands)
+  const result = await account.login('13800000001', 'x'.repeat(100), demands, wanted)
   expect(result).toBeInstanceOf(Failure)
   expect([manager.user.value, token.value]).toEqual([undefined, undefined])
 })
 
+/** Lets each request wait for its answer: `replies[0]` answers the first. */
+function holdReplies() {
+  const replies: ((user: Partial<typeof userJson>) => void)[] = []
+  answer = () =>
+    new Promise((resolve) =>
+      replies.push((user) => resolve({ Result: true, data: { ...userJson, ...user } })),
+    )
+  return replies
+}
+
+test.each<[string, (phone: ReturnType<typeof start>, close: () => void) => unknown]>([
+  ['whose page has closed', (_, close) => close()],
+  ['that another one has overtaken', ({ account }) => account.loginBySms('2', '1', wanted)],
+])('a login %s leaves nothing behind, no cookie either', async (_, turnAway) => {
+  const phone = start()
+  const page = new AbortController()
+  const replies = holdReplies()
+  const abandoned = phone.account.login('1', 'secret', demands, page.signal)
+  await vi.waitFor(() => expect(replies).toHaveLength(1))
+  void turnAway(phone, () => page.abort())
+  await settle()
+  replies[1]?.({ userId: 2 })
+  await vi.waitFor(() => expect(phone.manager.user.value?.userId).toBe(replies[1] && 2))
+  replies[0]!({ userId: 1 })
+  expect(await abandoned).toBeInstanceOf(Failure)
+  await settle()
+  expect(phone.manager.user.value?.userId).toBe(replies[1] && 2)
+  expect(phone.cookies()).toBe(replies[1] ? 'session=2' : '')
+})
+
+test('a login without an answer ends with a sentence, and a late answer changes nothing', async () => {
+  const { account, manager } = start()
+  // Loads what encrypts, which takes real time.
+  await account.loginSendMessageCode('1', 'a')
+  const replies = holdReplies()
+  vi.useFakeTimers()
+  const login = account.loginBySms('1', '123456', wanted)
+  await vi.advanceTimersByTimeAsync(15_000)
+  expect(FailureExt.getMessage((await login) as Failure)).toBe('网络请求失败，请稍后重试')
+  vi.useRealTimers()
+  replies[0]!({})
+  await settle()
+  expect(manager.user.value).toBeUndefined()
+})
+
+test('of two refreshes the later one counts, whichever is answered last', async () => {
+  const { account, manager } = start()
+  await account.loginBySms('13800000001', '123456', wanted)
+  const replies = holdReplies()
+  const refreshes = [manager.refreshUser(), manager.refreshUser()]
+  await vi.waitFor(() => expect(replies).toHaveLength(2))
+  replies[1]!({ yuanbao: 2 })
+  await refreshes[1]
+  replies[0]!({ yuanbao: 1 })
+  await refreshes[0]
+  expect(manager.user.value?.yuanbao).toBe(2)
+})
+
+test('the token of somebody else than the stored user is his who the server says, and silent until then', async () => {
+  await start().account.loginBySms('13800000001', '123456', wanted)
+  phone.set('Account.currentUser', `text:${JSON.stringify({ ...userJson, userId: 5 })}`)
+  answer = ({ path }) => (path === '/Account/GetUserBaseInfo' ? 'no reply' : { Result: true })
+  sent = []
+  const { account, manager, token } = start()
+  await account.scanLoginConfirm('ticket')
+  await settle()
+  expect(sent.map(({ path, query }) => [path, 'app_token' in query])).toEqual([
+    ['/Account/GetUserBaseInfo', true],
+    ['/account/ConfirmLogin', false],
+  ])
+  expect([manager.user.value, token.value]).toEqual([undefined, undefined])
+
+  answer = () => ({ Result: true, data: userJson })
+  states.tell('resumed')
+  await vi.waitFor(() => expect(manager.user.value?.userId).toBe(1001))
+  expect(token.value).toBeDefined()
+  expect(start().manager.user.value?.userId).toBe(1001)
+})
+
+test('the tabs of a browser have one login', async () => {
+  const hearers: ((message: unknown) => void)[] = []
+  const openTab = () => {
+    const own = hearers.length
+    const storage = memoryStorage(phone, {
+      tell: (_, message) => {
+        for (const [tab, hear] of hearers.entries()) if (tab !== own) setTimeout(hear, 0, message)
+      },
+      onMessage: (_, hear) => {
+        hearers.push(hear)
+        return () => {}
+      },
+    })
+    return start(storage)
+  }
+  const [first, second] = [openTab(), openTab()]
+  for (const userId of [1001, 1002]) {
+    answer = () => ({ Result: true, data: { ...userJson, userId } })
+    await first.account.loginBySms('13800000001', '123456', wanted)
+    await vi.waitFor(() => expect(second.manager.user.value?.userId).toBe(userId))
+    expect(second.token.value).toBe(first.token.value)
+  }
+  second.manager.logout()
+  await vi.waitFor(() => expect(first.manager.user.value).toBeUndefined())
+  expect(first.token.value).toBeUndefined()
+  expect([...phone.keys()]).toEqual([])
+})
+
 test('a refresh that a logout overtakes brings nobody back', async () => {
   const { account, manager } = start()
-  await account.loginBySms('13800000001', '123456')
+  await account.loginBySms('13800000001', '123456', wanted)
   let reply = (_: unknown) => {}
   answer = () => new Promise((resolve) => (reply = resolve))
   const refresh = manager.refreshUser()
@@ -93,10 +214,11 @@ test('a refresh that a logout overtakes brings nobody back', async () => {
 
 test.each([
   ['a token without user fetches the user', 'Account.currentUser', 1001],
+  ['a login of an earlier version goes on', 'Http.authenticationTokenOwner', 1001],
   ['a user without token is logged out', 'Http.authenticationToken', undefined],
   ['an unreadable user is fetched anew', undefined, 1001],
 ])('after a broken end %s', async (_, lost, userId) => {
-  await start().account.loginBySms('13800000001', '123456')
+  await start().account.loginBySms('13800000001', '123456', wanted)
   if (lost) phone.delete(lost)
   else phone.set('Account.currentUser', 'text:{"userId":"?"}')
   const { manager } = start()
@@ -110,7 +232,7 @@ test.each([
 ] as const)('with Result %s the server asks for %s', async (isAccepted, Type, asked) => {
   answer = () => ({ Result: isAccepted, Msg: 'please', Type, data: isAccepted ? userJson : undefined })
   const { account, manager } = start()
-  await account.login('13800000001', 'secret', demands)
+  await account.login('13800000001', 'secret', demands, wanted)
   expect(
     Object.entries(demands).flatMap(([name, ask]) => ask.mock.calls.map(([msg]) => [name, msg])),
   ).toEqual([[asked, 'please']])
@@ -122,12 +244,13 @@ const create = { type: BindOrCreateAccountType.create, userName: 'new', phone: '
 
 test('what the logins with other apps send', async () => {
   const { thirdParty, account } = start()
-  await thirdParty.thirdPartyLogin(LoginType.wechat, { appId: 'a', code: 'c', api: 3 })
-  await thirdParty.thirdPartyLogin(LoginType.visitor, { accessToken: 't', openId: 'o' })
-  await account.thirdPartyRegisterOrBind(bound, create)
+  await thirdParty.thirdPartyLogin(LoginType.wechat, { appId: 'a', code: 'c', api: 3 }, wanted)
+  await thirdParty.thirdPartyLogin(LoginType.visitor, { accessToken: 't', openId: 'o' }, wanted)
+  await account.thirdPartyRegisterOrBind(bound, create, wanted)
   await account.thirdPartyRegisterOrBind(
     { ...bound, appId: undefined, loginType: LoginType.oneClick },
     create,
+    wanted,
   )
   expect(sent.map(({ path, query, form }) => [path, query.api, form])).toEqual([
     ['/account/authorize', '3', { deviceid: 'device', appid: 'a', logintype: '1', Code: 'c' }],
@@ -162,12 +285,12 @@ test.each([
 ])('credentials without an account are handed on: %j', async (reply, model) => {
   answer = () => reply
   const { thirdParty, manager, offer } = start()
-  expect(await thirdParty.thirdPartyLogin(LoginType.wechat, sentCredentials)).toBeInstanceOf(Success)
+  expect(await thirdParty.thirdPartyLogin(LoginType.wechat, sentCredentials, wanted)).toBeInstanceOf(Success)
   expect(offer.value).toEqual(model)
   expect(manager.user.value).toBeUndefined()
 
   answer = () => ({ Result: true, data: userJson })
-  await thirdParty.thirdPartyLogin(LoginType.visitor, sentCredentials)
+  await thirdParty.thirdPartyLogin(LoginType.visitor, sentCredentials, wanted)
   await settle()
   expect(offer.value, 'of no use to who has logged in otherwise').toBeUndefined()
 })
@@ -179,7 +302,7 @@ test.each([
 ])('the answer %j to another app’s credentials is a failure', async (reply, message) => {
   answer = () => reply
   const { thirdParty, offer } = start()
-  const result = await thirdParty.thirdPartyLogin(LoginType.qq, sentCredentials)
+  const result = await thirdParty.thirdPartyLogin(LoginType.qq, sentCredentials, wanted)
   expect(result).toBeInstanceOf(Failure)
   expect(result.message).toBe(message)
   expect(offer.value).toBeUndefined()

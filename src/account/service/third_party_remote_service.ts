@@ -1,14 +1,12 @@
 import type { AuthCallBackModel } from '#/account/model/auth_call_back_model.ts'
 import { User } from '#/account/model/user.ts'
 import type { IThirdPartyAuthCallBackService } from '#/account/service/third_party_auth_call_back_service.ts'
-import { type LoginManagers, userLogin } from '#/account/service/user_login.ts'
+import { attemptLogin, type LoginServices } from '#/account/service/user_login.ts'
 import type { LoginType } from '#/account/type/login_type.ts'
-import type { IDeviceService } from '#/core/contract/device_service.ts'
 import { HttpResult } from '#/core/http/http_result.ts'
 import { fromJsonHttpResult } from '#/core/http/remote_service.ts'
-import { toResult } from '#/core/http/to_result.ts'
 import { serviceKey } from '#/framework/vq/object_container.ts'
-import type { Result } from '#/framework/vq/result.ts'
+import { type Result, Success } from '#/framework/vq/result.ts'
 import type { HttpClient } from '#/framework/vq_http/http_client.ts'
 import { withQuery } from '#/framework/vq_http/uri.ts'
 
@@ -30,6 +28,8 @@ export interface IThirdPartyRemoteService {
   thirdPartyLogin(
     loginType: LoginType,
     credentials: ThirdPartyCredentials,
+    /** Ends with the page that logs in, and the login with it. */
+    wanted: AbortSignal,
   ): Promise<Result<User | AuthCallBackModel>>
 }
 export const IThirdPartyRemoteService = serviceKey<IThirdPartyRemoteService>(
@@ -43,49 +43,48 @@ const toUser = fromJsonHttpResult(User.fromJson)
 
 export class ThirdPartyRemoteService implements IThirdPartyRemoteService {
   private readonly client: HttpClient
-  private readonly deviceService: IDeviceService
-  private readonly managers: LoginManagers
+  private readonly services: LoginServices
   private readonly authCallBackService: IThirdPartyAuthCallBackService
 
   constructor(
     client: HttpClient,
-    deviceService: IDeviceService,
-    managers: LoginManagers,
+    services: LoginServices,
     authCallBackService: IThirdPartyAuthCallBackService,
   ) {
     this.client = client
-    this.deviceService = deviceService
-    this.managers = managers
+    this.services = services
     this.authCallBackService = authCallBackService
   }
 
-  thirdPartyLogin(
+  async thirdPartyLogin(
     loginType: LoginType,
     credentials: ThirdPartyCredentials,
+    wanted: AbortSignal,
   ): Promise<Result<User | AuthCallBackModel>> {
-    const login = async () => {
-      const { accessToken, openId, appId, code, api } = credentials
-      const deviceId = await this.deviceService.getDeviceId()
-      const answer = await this.client.postAsJson(
-        withQuery('account/authorize', { api }),
-        (json) => {
-          const { msg, data } = HttpResult.fromJson(json)
-          return msg === notBound ? toUnbound(loginType, credentials, data) : toUser(json)
-        },
-        {
-          access_token: accessToken,
-          openid: openId,
-          deviceid: deviceId,
-          appid: appId,
-          logintype: loginType,
-          Code: code,
-        },
-      )
-      if (answer instanceof User) await userLogin(this.managers, answer, '', deviceId)
-      else this.authCallBackService.authCallBackSubject.next(answer)
-      return answer
+    const { accessToken, openId, appId, code, api } = credentials
+    const result = await attemptLogin(this.services, {
+      wanted,
+      ask: (deviceid, signal) =>
+        this.client.until(signal).postAsJson<unknown, User | AuthCallBackModel>(
+          withQuery('account/authorize', { api }),
+          (json) => {
+            const { msg, data } = HttpResult.fromJson(json)
+            return msg === notBound ? toUnbound(loginType, credentials, data) : toUser(json)
+          },
+          {
+            access_token: accessToken,
+            openid: openId,
+            deviceid,
+            appid: appId,
+            logintype: loginType,
+            Code: code,
+          },
+        ),
+    })
+    if (result instanceof Success && !(result.data instanceof User)) {
+      this.authCallBackService.authCallBackSubject.next(result.data)
     }
-    return toResult(login())
+    return result
   }
 }
 

@@ -1,23 +1,51 @@
-import type { User } from '#/account/model/user.ts'
+import { User } from '#/account/model/user.ts'
 import type { IUserLoginManager } from '#/account/service/user_login_manager.ts'
+import type { IDeviceService } from '#/core/contract/device_service.ts'
 import type { IHttpAuthenticationTokenManager } from '#/core/contract/http_authentication_token_manager.ts'
+import { toResult } from '#/core/http/to_result.ts'
+import { whileWanted } from '#/core/http/while_wanted.ts'
+import type { Result } from '#/framework/vq/result.ts'
 
-export interface LoginManagers {
+export interface LoginServices {
+  readonly deviceService: IDeviceService
   readonly tokenManager: IHttpAuthenticationTokenManager
   readonly loginManager: IUserLoginManager
 }
 
+export interface LoginAttempt<A> {
+  /** Ends with the page that logs in. */
+  readonly wanted: AbortSignal
+  /** Becomes part of the token. */
+  readonly password?: string
+  /** Asks the server, which may have another answer than a user. The requests have to end with the signal. */
+  ask(deviceId: string, signal: AbortSignal): Promise<A>
+}
+
 /**
- * Ends every login. Whoever hears of the user already finds his token; when no token can be made, nobody is logged in
- * and this throws.
+ * Every login goes through here. It counts only while its page is open and nobody has logged in or out since it began:
+ * whoever turns away from a slow login and logs in as somebody else stays that one.
  */
-export async function userLogin(
-  { tokenManager, loginManager }: LoginManagers,
-  user: User,
-  password: string,
-  deviceId: string,
-): Promise<void> {
-  const token = await tokenManager.createAuthenticationToken(user.userId, password, deviceId)
-  loginManager.login(user)
-  tokenManager.setAuthenticationToken(token)
+export function attemptLogin<A>(
+  services: LoginServices,
+  attempt: LoginAttempt<A>,
+): Promise<Result<NonNullable<A>>> {
+  const { deviceService, tokenManager, loginManager } = services
+  const { wanted, password = '', ask } = attempt
+  const login = async () => {
+    const { answer, token } = await whileWanted(
+      async (signal) => {
+        const deviceId = await deviceService.getDeviceId()
+        const answer = await ask(deviceId, signal)
+        const token =
+          answer instanceof User &&
+          (await tokenManager.createAuthenticationToken(answer.userId, password, deviceId))
+        return { answer, token }
+      },
+      wanted,
+      loginManager.untilLoginChanges,
+    )
+    if (answer instanceof User && token) loginManager.login(answer, token)
+    return answer
+  }
+  return toResult(login())
 }

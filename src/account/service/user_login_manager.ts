@@ -1,10 +1,11 @@
 import { User } from '#/account/model/user.ts'
 import type { ICurrentUserService } from '#/core/contract/current_user_service.ts'
+import type { IHttpAuthenticationTokenManager } from '#/core/contract/http_authentication_token_manager.ts'
 import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
 import { UmengEventType } from '#/core/type/umeng_event_type.ts'
 import type { ILogger } from '#/framework/vq/logger.ts'
 import { serviceKey } from '#/framework/vq/object_container.ts'
-import { type Result, Success } from '#/framework/vq/result.ts'
+import { Failure, type Result } from '#/framework/vq/result.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
 import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
 
@@ -26,51 +27,103 @@ export enum UserEvent {
 export interface IUserLoginManager extends ICurrentUserService {
   readonly user: SeededSubject<User | undefined>
   readonly userEvent: SeededSubject<UserEvent>
-  /** The last step of a login is `userLogin`, which sets the token too. */
-  login(user: User): void
+  /** Ends with the next login or logout: what was asked for before it is of no use after it. */
+  readonly untilLoginChanges: AbortSignal
+  /** The last step of `attemptLogin`. Whoever hears of the user already finds his token. */
+  login(user: User, token: string): void
   /** Asks the server for the user anew: his balance, his name, his membership. */
   refreshUser(): Promise<Result<User>>
   logout(): void
+  /** Takes over what another tab has stored: who has logged in there, or that nobody is any more. */
+  followOtherTab(): void
 }
 export const IUserLoginManager = serviceKey<IUserLoginManager>('account.IUserLoginManager')
 
 export class UserLoginManager implements IUserLoginManager {
   readonly user: SeededSubject<User | undefined>
   readonly userEvent: SeededSubject<UserEvent>
+  private readonly logger: ILogger
   private readonly storage: IStorage | undefined
+  private readonly tokenManager: IHttpAuthenticationTokenManager
   private readonly fetchUser: () => Promise<Result<User>>
-  /** Grows with every login and logout: a refresh that began before it brings nobody back. */
-  private changes = 0
+  private loginChange = new AbortController()
+  private refreshes = 0
+  private answeredRefresh = 0
 
-  constructor(logger: ILogger, storage: IStorage | undefined, fetchUser: () => Promise<Result<User>>) {
+  constructor(
+    logger: ILogger,
+    storage: IStorage | undefined,
+    tokenManager: IHttpAuthenticationTokenManager,
+    fetchUser: () => Promise<Result<User>>,
+  ) {
+    this.logger = logger
     this.storage = storage
+    this.tokenManager = tokenManager
     this.fetchUser = fetchUser
-    const stored = readStoredUser(logger, storage)
-    this.user = new ValueSubject<User | undefined>(stored)
-    this.userEvent = new ValueSubject<UserEvent>(stored ? UserEvent.LoginEvent : UserEvent.InitialEvent)
+    const user = this.restore()
+    this.user = new ValueSubject<User | undefined>(user)
+    this.userEvent = new ValueSubject<UserEvent>(user ? UserEvent.LoginEvent : UserEvent.InitialEvent)
   }
 
-  login(user: User): void {
-    this.changes++
+  get untilLoginChanges(): AbortSignal {
+    return this.loginChange.signal
+  }
+
+  login(user: User, token: string): void {
+    this.endLogin()
     UmengEventHelper.addEvent(UmengEventType.LOGIN_SUCCESS)
     this.publish(user, UserEvent.LoginEvent)
+    this.tokenManager.setAuthenticationToken(token, user.userId)
     if (user.isNew) this.storage?.putString(keys.currentUserIsNew, `${user.userId}-true`)
   }
 
   async refreshUser(): Promise<Result<User>> {
-    const start = this.changes
+    const start = this.untilLoginChanges
+    const refresh = ++this.refreshes
     const result = await this.fetchUser()
-    if (result instanceof Success && start === this.changes) {
-      this.publish(result.data, UserEvent.RefreshUserEvent)
-    }
+    // The older of two answers may come last, and would take back what has been bought since.
+    if (result instanceof Failure || start.aborted || refresh < this.answeredRefresh) return result
+    this.answeredRefresh = refresh
+    this.publish(result.data, UserEvent.RefreshUserEvent)
+    const { unclaimedToken } = this.tokenManager
+    if (unclaimedToken) this.tokenManager.setAuthenticationToken(unclaimedToken, result.data.userId)
     return result
   }
 
   logout(): void {
-    this.changes++
+    this.forgetUser()
+    // Before the user: when the process ends in between, nobody is logged in.
+    this.tokenManager.cleanAuthenticationToken()
+    this.storage?.remove(keys.currentUser)
+  }
+
+  /** Another tab has logged somebody in or out, and stored that already. */
+  followOtherTab(): void {
+    const before = this.tokenManager.authenticationToken.value
+    const user = this.restore()
+    if (this.tokenManager.authenticationToken.value === before && user?.userId === this.user.value?.userId)
+      return
+    this.forgetUser()
+    if (!user) return
+    this.user.next(user)
+    this.userEvent.next(UserEvent.LoginEvent)
+  }
+
+  private forgetUser(): void {
+    this.endLogin()
     this.user.next(undefined)
     this.userEvent.next(UserEvent.LogoutEvent)
-    this.storage?.remove(keys.currentUser)
+  }
+
+  private endLogin(): void {
+    this.loginChange.abort()
+    this.loginChange = new AbortController()
+  }
+
+  /** The stored user, if the stored token is his. */
+  private restore(): User | undefined {
+    const user = readStoredUser(this.logger, this.storage)
+    return this.tokenManager.restoreAuthenticationToken(user?.userId) ? user : undefined
   }
 
   private publish(user: User, event: UserEvent): void {

@@ -11,13 +11,15 @@ import { Failure, type Result } from '#/framework/vq/result.ts'
 export async function visitorLogin(
   remoteService: IThirdPartyRemoteService,
   deviceService: IDeviceService,
+  wanted: AbortSignal,
 ): Promise<Result<unknown>> {
   try {
     const deviceId = await deviceService.getDeviceId()
-    return await remoteService.thirdPartyLogin(LoginType.visitor, {
+    const credentials = {
       accessToken: await HttpSecurityService.encrypt(deviceId + buildSettings.visitorSuffix),
       openId: await HttpSecurityService.encrypt(bytesToHex(md5(utf8ToBytes(deviceId)))),
-    })
+    }
+    return await remoteService.thirdPartyLogin(LoginType.visitor, credentials, wanted)
   } catch (error) {
     return Failure.from(error)
   }

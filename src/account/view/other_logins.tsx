@@ -4,6 +4,7 @@ import { QQLoginBloc } from '#/account/bloc/qq_login_bloc.ts'
 import type { SocialLoginBloc } from '#/account/bloc/social_login_bloc.ts'
 import { WechatLoginBloc } from '#/account/bloc/wechat_login_bloc.ts'
 import { WeiboLoginBloc } from '#/account/bloc/weibo_login_bloc.ts'
+import { useLifetime } from '#/account/hook/use_lifetime.ts'
 import { accountTexts } from '#/account/intl/account_texts.ts'
 import { IThirdPartyRemoteService } from '#/account/service/third_party_remote_service.ts'
 import { visitorLogin } from '#/account/service/visitor_login.ts'
@@ -77,14 +78,16 @@ function VisitorLogin({ isAgreed }: { isAgreed: boolean }) {
   const prompt = usePrompt()
   const remote = useService(IThirdPartyRemoteService)
   const deviceService = useService(IDeviceService)
+  const wanted = useLifetime()
   const [isBusy, setIsBusy] = useState(false)
   const logIn = async () => {
-    const answer = await ConfirmDialog.simple(texts.visitorLoginTips, { isHasCancel: false })
-    if (answer !== ConfirmDialogResult.confirm) return
     setIsBusy(true)
-    const result = await visitorLogin(remote, deviceService)
+    const answer = await ConfirmDialog.simple(texts.visitorLoginTips, { isHasCancel: false })
+    if (answer === ConfirmDialogResult.confirm) {
+      const result = await visitorLogin(remote, deviceService, wanted)
+      if (result instanceof Failure) prompt.show(texts.visitorLoginFailure)
+    }
     setIsBusy(false)
-    if (result instanceof Failure) prompt.show(texts.visitorLoginFailure)
   }
   return (
     <LoginEntry

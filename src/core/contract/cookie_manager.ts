@@ -6,6 +6,8 @@ export interface ICookieManager {
   cookieHeaderFor(uri: string): string
   /** Takes the reply's "set-cookie" values; one that is no cookie is logged and left out. */
   saveFromReply(uri: string, setCookieHeader: string): void
+  /** Grows with every `deleteAllCookie`. */
+  readonly deletions: number
   deleteAllCookie(): void
 }
 export const ICookieManager = serviceKey<ICookieManager>('core.ICookieManager')

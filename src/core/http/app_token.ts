@@ -1,3 +1,6 @@
+export const appTokenOf = (address: string): string | undefined =>
+  new URL(address).searchParams.get('app_token') ?? undefined
+
 /** Sets the address's token, or takes it away, and leaves everything else as it stands. */
 export function withAppToken(address: string, token?: string): string {
   const [, path = '', query = '', fragment = ''] = /^([^?#]*)\??([^#]*)(.*)$/s.exec(address) ?? []

@@ -20,6 +20,7 @@ const isBelow = (host: string, domain: string) => host.endsWith(`.${domain}`)
  * first screen and of no use towards the few servers that the app speaks to.
  */
 export class CookieManager implements ICookieManager {
+  deletions = 0
   private readonly cookies = new Map<string, Cookie>()
   private readonly logger: ILogger
 
@@ -52,6 +53,7 @@ export class CookieManager implements ICookieManager {
   }
 
   deleteAllCookie(): void {
+    this.deletions++
     this.cookies.clear()
   }
 }

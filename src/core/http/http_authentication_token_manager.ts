@@ -4,22 +4,29 @@ import { HttpSecurityService } from '#/core/http/http_security_service.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 
-const storageKey = 'Http.authenticationToken'
+const keys = {
+  token: 'Http.authenticationToken',
+  /** Whose token it is. Logins of earlier versions lack it. */
+  owner: 'Http.authenticationTokenOwner',
+}
 const hourMs = 3_600_000
 const validMs = 30 * 24 * hourMs
 const chinaOffsetMs = 8 * hourMs
 
+/** Names the token too: the process may end between the two writes, and another tab may write in between. */
+const ownerOf = (token: string, userId: number) => `${userId} ${token.slice(0, 8)}`
+
 /** Keeps the token on the phone, so that the login outlives the process. */
 export class HttpAuthenticationTokenManager implements IHttpAuthenticationTokenManager {
-  readonly authenticationToken: ValueSubject<string | undefined>
+  readonly authenticationToken = new ValueSubject<string | undefined>()
+  unclaimedToken: string | undefined
   private readonly storage: IStorage | undefined
   private readonly timeService: ITimeService
 
   constructor(storage: IStorage | undefined, timeService: ITimeService) {
     this.storage = storage
     this.timeService = timeService
-    const token = storage?.getString(storageKey)
-    this.authenticationToken = token ? new ValueSubject<string | undefined>(token) : new ValueSubject()
+    this.unclaimedToken = storage?.getString(keys.token) || undefined
   }
 
   createAuthenticationToken(userId: number, password: string, deviceId: string): Promise<string> {
@@ -28,14 +35,42 @@ export class HttpAuthenticationTokenManager implements IHttpAuthenticationTokenM
     return HttpSecurityService.encrypt([userId, deviceId, password, digits].join('|'))
   }
 
-  setAuthenticationToken(token: string): void {
-    this.storage?.putString(storageKey, token)
+  setAuthenticationToken(token: string, userId: number): void {
+    this.storage?.putString(keys.token, token)
+    // Last, for the tabs that hear of it.
+    this.storage?.putString(keys.owner, ownerOf(token, userId))
+    this.unclaimedToken = undefined
     this.authenticationToken.next(token)
   }
 
+  restoreAuthenticationToken(userId: number | undefined): boolean {
+    const token = this.storage?.getString(keys.token) || undefined
+    const owner = this.storage?.getString(keys.owner)
+    const isOwn =
+      token !== undefined && userId !== undefined && (owner === undefined || owner === ownerOf(token, userId))
+    if (isOwn && owner === undefined) this.storage?.putString(keys.owner, ownerOf(token, userId))
+    this.unclaimedToken = isOwn ? undefined : token
+    this.publish(isOwn ? token : undefined)
+    return isOwn
+  }
+
   cleanAuthenticationToken(): void {
-    if (this.authenticationToken.value === undefined) return
-    this.storage?.remove(storageKey)
-    this.authenticationToken.next(undefined)
+    if (this.unclaimedToken === undefined && this.authenticationToken.value === undefined) return
+    this.storage?.remove(keys.token)
+    this.storage?.remove(keys.owner)
+    this.unclaimedToken = undefined
+    this.publish(undefined)
+  }
+
+  onChangeElsewhere(hear: () => void): void {
+    this.storage?.onChangeElsewhere(keys.owner, hear)
+  }
+
+  private publish(token: string | undefined): void {
+    const { value } = this.authenticationToken
+    if (token === value) return
+    // From one user to another: the web pages' cookies go with the first one's token.
+    if (token && value) this.authenticationToken.next(undefined)
+    this.authenticationToken.next(token)
   }
 }

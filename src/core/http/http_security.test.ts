@@ -73,12 +73,16 @@ describe('The token', () => {
     const tokens = manager(phone)
     tokens.cleanAuthenticationToken()
     expect(tokens.authenticationToken.hasValue).toBe(false)
-    tokens.setAuthenticationToken('mine')
-    expect(manager(phone).authenticationToken.value).toBe('mine')
+    tokens.setAuthenticationToken('mine', 7)
+    const restarted = manager(phone)
+    expect([restarted.restoreAuthenticationToken(7), restarted.authenticationToken.value]).toEqual([
+      true,
+      'mine',
+    ])
     tokens.cleanAuthenticationToken()
     tokens.cleanAuthenticationToken()
     expect(tokens.authenticationToken.count).toBe(2)
-    expect(manager(phone).authenticationToken.hasValue).toBe(false)
+    expect(manager(phone).restoreAuthenticationToken(7)).toBe(false)
   })
 })
 

@@ -81,7 +81,7 @@ const common = [
 
 describe('On its way to the server a request', () => {
   test('gets the base address, the common parameters, the token and the cookies', async () => {
-    tokens.setAuthenticationToken('to+k/n=')
+    tokens.setAuthenticationToken('to+k/n=', 7)
     answer = (_, response) => {
       response.setHeader('x-set-cookie', 'a=1; Expires=Wed, 21 Oct 2099 07:28:00 GMT, b=2; Path=/')
       response.end('{}')
@@ -103,7 +103,7 @@ describe('On its way to the server a request', () => {
   })
 
   test('carries the token only to our own servers', async () => {
-    tokens.setAuthenticationToken('secret')
+    tokens.setAuthenticationToken('secret', 7)
     await client.get(`${address}/oss/servers.bin`)
     expect(requests[0]?.query.map(([name]) => name)).toEqual([
       'api',
@@ -147,16 +147,16 @@ describe('A reply', () => {
     ['with another type does not', { ...refused, Type: 'Login' }, 200, 'mine'],
     ['with a bad status does not', refused, 401, 'mine'],
   ])('%s', async (_, body, status, expected) => {
-    tokens.setAuthenticationToken('mine')
+    tokens.setAuthenticationToken('mine', 7)
     json(body, status)
     await toResult(client.get('/x'))
     expect(tokens.authenticationToken.value).toBe(expected)
   })
 
   test('to an earlier login leaves a fresh one alone', async () => {
-    tokens.setAuthenticationToken('old')
+    tokens.setAuthenticationToken('old', 7)
     answer = (_, response) => {
-      tokens.setAuthenticationToken('new')
+      tokens.setAuthenticationToken('new', 7)
       response.end(JSON.stringify(refused))
     }
     await client.get('/x')
@@ -194,7 +194,7 @@ describe('A failure', () => {
   )
 
   test('without a reply is told in the user’s language, and the log keeps the reason', async () => {
-    tokens.setAuthenticationToken('secret')
+    tokens.setAuthenticationToken('secret', 7)
     answer = (_, response) => response.destroy()
     const result = (await toResult(client.get('/x'))) as Failure
     expect(result.message).toBe('网络请求失败，请稍后重试')
@@ -222,7 +222,7 @@ describe('A failure', () => {
 })
 
 test('The log shows the request as it leaves and the reply, without anything that opens an account', async () => {
-  tokens.setAuthenticationToken('S1')
+  tokens.setAuthenticationToken('S1', 7)
   answer = (_, response) => {
     response.setHeader('content-type', 'application/json')
     response.setHeader('x-set-cookie', 'id=S2')

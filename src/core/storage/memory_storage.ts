@@ -1,7 +1,8 @@
 import { LocalStorage } from '#/core/storage/local_storage.ts'
+import type { TabsPort } from '#/platform/tabs.ts'
 
 /** For tests: a store that lasts as long as `phone`. Open it again with the same `phone` for what a restart finds. */
-export function memoryStorage(phone = new Map<string, string>()): LocalStorage {
+export function memoryStorage(phone = new Map<string, string>(), otherTabs?: TabsPort): LocalStorage {
   return new LocalStorage(
     {
       readAll: async () => phone,
@@ -9,5 +10,6 @@ export function memoryStorage(phone = new Map<string, string>()): LocalStorage {
       remove: async (key) => void phone.delete(key),
     },
     new Map(phone),
+    otherTabs,
   )
 }

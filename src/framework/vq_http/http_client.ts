@@ -33,6 +33,15 @@ export class HttpClient {
     this.baseUri = baseUri
   }
 
+  /** The same client, for requests that end with the signal. */
+  until(signal: AbortSignal): HttpClient {
+    const action: IHttpClientAction = {
+      send: (message) => this.action.send({ ...message, signal }),
+      close: () => {},
+    }
+    return new HttpClient(this.interceptors, action, this.baseUri)
+  }
+
   get(uri: string): Promise<HttpReply> {
     return this.send({ method: HttpMethod.get, uri, headers: {} })
   }

@@ -17,7 +17,7 @@ const secondsToAnswer = { read: 15, write: 45, upload: 180 }
 export class HttpClientAction implements IHttpClientAction {
   private readonly closing = new AbortController()
 
-  async send({ method, uri, headers, body, files }: HttpRequestMessage): Promise<HttpReply> {
+  async send({ method, uri, headers, body, files, signal }: HttpRequestMessage): Promise<HttpReply> {
     // The platform writes the body and names its type, with the boundary of a multipart form.
     const content = new Response(contentOf(body, files))
     const contentType = content.headers.get('content-type')
@@ -30,7 +30,7 @@ export class HttpClientAction implements IHttpClientAction {
       connectTimeoutMs: 1000 * secondsToAnswer[files?.length ? 'upload' : isRead ? 'read' : 'write'],
       readTimeoutMs,
       // Whoever sends a comment and leaves the page at once still wants it sent.
-      signal: isRead ? this.closing.signal : undefined,
+      signal: signal ?? (isRead ? this.closing.signal : undefined),
     })
     return new HttpReply(reply)
   }

@@ -34,6 +34,8 @@ export interface HttpRequestMessage {
   readonly headers: Record<string, string>
   readonly body?: HttpBody
   readonly files?: readonly HttpFilePart[]
+  /** Ends the request: its reply, should one still come, changes nothing. */
+  readonly signal?: AbortSignal
 }
 
 export interface IHttpClientAction {

@@ -46,6 +46,7 @@ test.each<[Partial<LoginForm>, boolean]>([
   [{ phone: '1', messageCode: '1', imageCode: 'a', isLoginBySms: true }, true],
   [{ phone: '1', messageCode: '1', imageCode: ' ', isLoginBySms: true }, false],
   [{ phone: '1', password: 'x', imageCode: 'a', isLoginBySms: true }, false],
+  [{ phone: '1', messageCode: '1', isPictureRead: true, isLoginBySms: true }, true],
 ])('%j can log in: %s', (part, can) => {
   expect(isCanLogin({ ...bloc.form.value, ...part })).toBe(can)
 })
@@ -57,7 +58,7 @@ test('the number of the last login comes back with its area', async () => {
   expect(open().form.value.phone).toBe('')
   accountService.login.mockResolvedValueOnce(new Success())
   await bloc.login(demands)
-  expect(accountService.login).toHaveBeenLastCalledWith('+8526123', 'x', demands)
+  expect(accountService.login).toHaveBeenLastCalledWith('+8526123', 'x', demands, expect.any(AbortSignal))
   expect(open().form.value).toMatchObject({ phoneArea: '+852', phone: '6123', password: '' })
 })
 
@@ -67,6 +68,12 @@ test('a code is sent once a minute, also when the app rests meanwhile', async ()
   expect(isEnabled()).toBe(true)
   accountService.loginSendMessageCode.mockResolvedValue(new Success(new HttpResult({ result: true })))
   await bloc.sendMessageCode()
+  expect(bloc.form.value, 'a picture is good for one code').toMatchObject({
+    imageCode: '',
+    isPictureRead: true,
+  })
+  expect(memberService.getImageCode).toHaveBeenCalledOnce()
+  bloc.change({ imageCode: 'b' })
   expect(bloc.countDown.secondsLeft.value).toBe(60)
   expect(isEnabled()).toBe(false)
   vi.advanceTimersByTime(1000)

@@ -16,17 +16,20 @@ export interface LoginForm extends PhoneForm {
   readonly password: string
   readonly isLoginBySms: boolean
   readonly isAgreePrivacy: boolean
+  /** A code off a picture has been accepted. */
+  readonly isPictureRead: boolean
 }
 
 /** Whether everything is filled in. Whether it is right, the server says. */
 export function isCanLogin(form: LoginForm): boolean {
   if (form.phone === '') return false
   if (!form.isLoginBySms) return form.password !== ''
-  return form.messageCode !== '' && !DynamicExt.isNullOrBlank(form.imageCode)
+  return form.messageCode !== '' && (form.isPictureRead || !DynamicExt.isNullOrBlank(form.imageCode))
 }
 
 export class LoginBloc extends PhoneBloc<LoginForm> {
   readonly isLoading = new ValueSubject(false)
+  private readonly closing = new AbortController()
   private readonly storage: IStorage
   private readonly accountService: IAccountRemoteService
 
@@ -39,6 +42,7 @@ export class LoginBloc extends PhoneBloc<LoginForm> {
       password: '',
       isLoginBySms: false,
       isAgreePrivacy: false,
+      isPictureRead: false,
     })
     this.storage = storage
     this.accountService = accountService
@@ -52,11 +56,12 @@ export class LoginBloc extends PhoneBloc<LoginForm> {
   login(demands: PasswordLoginDemands): Promise<Result<User>> {
     const { isLoginBySms, password } = this.form.value
     if (isLoginBySms) return this.smsLogin()
-    return this.run(() => this.accountService.login(this.getPhone(), password, demands))
+    return this.run(() => this.accountService.login(this.getPhone(), password, demands, this.closing.signal))
   }
 
   smsLogin(): Promise<Result<User>> {
-    return this.run(() => this.accountService.loginBySms(this.getPhone(), this.form.value.messageCode))
+    const { messageCode } = this.form.value
+    return this.run(() => this.accountService.loginBySms(this.getPhone(), messageCode, this.closing.signal))
   }
 
   async sendMessageCode(): Promise<Result> {
@@ -64,13 +69,18 @@ export class LoginBloc extends PhoneBloc<LoginForm> {
     const sending = await this.accountService.loginSendMessageCode(this.getPhone(), imageCode)
     if (sending instanceof Failure) return sending
     const result = sending.data.toResult()
-    if (result instanceof Success) this.countDown.start()
-    else this.getImageCode()
+    if (result instanceof Success) {
+      this.countDown.start()
+      this.change({ isPictureRead: true })
+    }
+    // Accepted or refused, a picture is good for one time.
+    this.getImageCode()
     return result
   }
 
   override dispose(): void {
     super.dispose()
+    this.closing.abort()
     this.isLoading.close()
   }
 

@@ -21,12 +21,16 @@ export interface PhoneForm {
 
 export const emptyPhoneForm: PhoneForm = { phoneArea: '+86', phone: '', imageCode: '', messageCode: '' }
 
+/** Phones fill in "138 0000 0001", some with invisible marks around it. */
+export const withoutBlanks = (phone: string): string => phone.replace(/[\s\p{Cf}]/gu, '')
+
 /** The number as the servers know it. */
 export const fullPhone = ({ phoneArea, phone }: Pick<PhoneForm, 'phoneArea' | 'phone'>): string =>
   phoneArea === '+86' || phoneArea === '其他' ? phone : phoneArea + phone
 
 class ImageCodeBloc extends RxContentBloc<Uint8Array<ArrayBuffer>> {
   private readonly memberService: IMemberService
+  private loading = new AbortController()
 
   constructor(memberService: IMemberService) {
     super()
@@ -34,7 +38,10 @@ class ImageCodeBloc extends RxContentBloc<Uint8Array<ArrayBuffer>> {
   }
 
   protected getContentData() {
-    return this.memberService.getImageCode()
+    // The cookie of an older picture that came last would make the code off this one wrong.
+    this.loading.abort()
+    this.loading = new AbortController()
+    return this.memberService.getImageCode(this.loading.signal)
   }
 }
 

@@ -1,5 +1,6 @@
 import type { RedDotModel } from '#/core/contract/red_dot_service.ts'
 import { toResult } from '#/core/http/to_result.ts'
+import { whileWanted } from '#/core/http/while_wanted.ts'
 import { RedDotType } from '#/core/type/red_dot_type.ts'
 import { serviceKey } from '#/framework/vq/object_container.ts'
 import type { Result } from '#/framework/vq/result.ts'
@@ -9,7 +10,7 @@ import type { HttpClient } from '#/framework/vq_http/http_client.ts'
 /** What the servers do for members, apart from logging them in. */
 export interface IMemberService {
   /** A picture with a code that only a person can read. The server remembers whom it has shown it to by a cookie. */
-  getImageCode(): Promise<Result<Uint8Array<ArrayBuffer>>>
+  getImageCode(wanted: AbortSignal): Promise<Result<Uint8Array<ArrayBuffer>>>
   getRedDotList(): Promise<Result<RedDotModel[]>>
   /** How many coupons are about to expire. */
   getExpiredCouponCount(): Promise<Result<number>>
@@ -29,8 +30,10 @@ export class MemberService implements IMemberService {
     this.client = client
   }
 
-  getImageCode(): Promise<Result<Uint8Array<ArrayBuffer>>> {
-    return toResult(this.client.getFromBytes('account/VerifyImg', (bytes) => bytes))
+  getImageCode(wanted: AbortSignal): Promise<Result<Uint8Array<ArrayBuffer>>> {
+    const load = (signal: AbortSignal) =>
+      this.client.until(signal).getFromBytes('account/VerifyImg', (bytes) => bytes)
+    return toResult(whileWanted(load, wanted))
   }
 
   getRedDotList(): Promise<Result<RedDotModel[]>> {

@@ -65,6 +65,9 @@ function start(channel = 'kairon') {
       createAuthenticationToken: vi.fn(),
       setAuthenticationToken: vi.fn(),
       cleanAuthenticationToken: vi.fn(),
+      unclaimedToken: undefined,
+      restoreAuthenticationToken: vi.fn(),
+      onChangeElsewhere: vi.fn(),
     },
   })
 }

@@ -1,5 +1,5 @@
 import type { IHttpAuthenticationTokenManager } from '#/core/contract/http_authentication_token_manager.ts'
-import { withAppToken } from '#/core/http/app_token.ts'
+import { appTokenOf, withAppToken } from '#/core/http/app_token.ts'
 import { HttpResult, HttpResultType } from '#/core/http/http_result.ts'
 import { isOwnServer } from '#/core/http/server_url.ts'
 import type {
@@ -18,15 +18,15 @@ export class AuthorizationInterceptor implements IHttpMessageInterceptor {
   }
 
   async send(message: HttpRequestMessage, invocation: IHttpMessageInvocation): Promise<HttpReply> {
-    const { authenticationToken } = this.tokenManager
-    const token = authenticationToken.value
+    // The question whose a stored token is brings it along.
+    const token = this.tokenManager.authenticationToken.value ?? appTokenOf(message.uri)
     if (!token || !isOwnServer(message.uri)) return invocation.send(message)
     message.uri = withAppToken(message.uri, token)
     const reply = await invocation.send(message)
     // A late reply to the login before must not end the one after it.
-    if (authenticationToken.value === token && isLoginExpired(reply)) {
-      this.tokenManager.cleanAuthenticationToken()
-    }
+    const { authenticationToken, unclaimedToken } = this.tokenManager
+    const isHeld = token === (authenticationToken.value ?? unclaimedToken)
+    if (isHeld && isLoginExpired(reply)) this.tokenManager.cleanAuthenticationToken()
     return reply
   }
 }

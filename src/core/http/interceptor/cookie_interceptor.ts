@@ -16,9 +16,12 @@ export class CookieInterceptor implements IHttpMessageInterceptor {
   async send(message: HttpRequestMessage, invocation: IHttpMessageInvocation): Promise<HttpReply> {
     const cookies = this.cookieManager.cookieHeaderFor(message.uri)
     if (cookies) message.headers.cookie = cookies
+    const { deletions } = this.cookieManager
     const reply = await invocation.send(message)
     const setCookie = reply.headers['set-cookie']
-    if (setCookie) this.cookieManager.saveFromReply(message.uri, setCookie)
+    // A late reply to somebody who has logged out must not make the next one him.
+    const isCurrent = deletions === this.cookieManager.deletions
+    if (setCookie && isCurrent) this.cookieManager.saveFromReply(message.uri, setCookie)
     return reply
   }
 }

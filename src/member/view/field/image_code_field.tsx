@@ -2,20 +2,26 @@ import { RefreshCw } from 'lucide-react'
 import { useEffect, useRef } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { Complete } from '#/framework/vq/progress.ts'
-import { Success } from '#/framework/vq/result.ts'
+import { Failure, Success } from '#/framework/vq/result.ts'
+import { useListen } from '#/framework/vq/use_listen.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { Base64Utils } from '#/framework/vq/value_ext.ts'
 import type { PhoneBloc } from '#/member/bloc/phone_bloc.ts'
 import { loginTexts } from '#/member/intl/login_texts.ts'
 import { Spinner } from '#/ui/view_kit/load_state/spinner.tsx'
+import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import styles from './field.module.css'
 
 /** A code to read off a picture, which only a person can. A tap on the picture brings another. */
 export function ImageCodeField({ bloc }: { bloc: PhoneBloc }) {
   const texts = useTexts(loginTexts)
+  const prompt = usePrompt()
   const input = useRef<HTMLInputElement>(null)
   const progress = useSubject(bloc.imageCode.contentProgress)
   const isLoading = !(progress instanceof Complete)
+  useListen(bloc.imageCode.contentProgress, (it) => {
+    if (it instanceof Complete && it.result instanceof Failure) prompt.showMessage(it.result)
+  })
   useEffect(() => {
     if (isLoading) input.current!.value = ''
   }, [isLoading])

@@ -1,6 +1,6 @@
 import { Smartphone } from 'lucide-react'
 import { useTexts } from '#/core/intl/texts.ts'
-import { type PhoneArea, type PhoneForm, phoneAreas } from '#/member/bloc/phone_bloc.ts'
+import { type PhoneArea, type PhoneForm, phoneAreas, withoutBlanks } from '#/member/bloc/phone_bloc.ts'
 import { loginTexts } from '#/member/intl/login_texts.ts'
 import { DropdownMenuOutlineButton } from '#/ui/view_kit/popup/dropdown_menu_outline_button.tsx'
 import styles from './field.module.css'
@@ -34,7 +34,7 @@ export function PhoneField({ phoneArea, defaultPhone, onChanged, showIcon = true
         aria-label={hint}
         placeholder={hint}
         defaultValue={defaultPhone}
-        onChange={(event) => onChanged({ phone: event.target.value })}
+        onChange={(event) => onChanged({ phone: withoutBlanks(event.target.value) })}
       />
     </div>
   )

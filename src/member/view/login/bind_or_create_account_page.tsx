@@ -1,5 +1,6 @@
 import { UserRound } from 'lucide-react'
 import { type FormEvent, useState } from 'react'
+import { useLifetime } from '#/account/hook/use_lifetime.ts'
 import type { AuthCallBackModel } from '#/account/model/auth_call_back_model.ts'
 import { IAccountRemoteService } from '#/account/service/account_remote_service.ts'
 import { BindOrCreateAccountType } from '#/account/type/bind_or_create_account_type.ts'
@@ -39,6 +40,7 @@ export function BindOrCreateAccountPage({ type, account }: Props) {
   const close = useClose()
   const showLoginSuccess = useShowLoginSuccess()
   const accountRemote = useService(IAccountRemoteService)
+  const wanted = useLifetime()
   const isBind = type === BindOrCreateAccountType.bind
   const [form, setForm] = useState<Form>({ phoneArea: '+86', phone: '', password: '', userName: '' })
   const [isLoading, setIsLoading] = useState(false)
@@ -53,12 +55,8 @@ export function BindOrCreateAccountPage({ type, account }: Props) {
     setError(undefined)
     setIsLoading(true)
     const { userName, password, phone } = form
-    const result = await accountRemote.thirdPartyRegisterOrBind(account, {
-      type,
-      userName,
-      phone: phone && fullPhone(form),
-      password,
-    })
+    const choice = { type, userName, phone: phone && fullPhone(form), password }
+    const result = await accountRemote.thirdPartyRegisterOrBind(account, choice, wanted)
     setIsLoading(false)
     if (result instanceof Failure) return setError(FailureExt.getMessage(result) ?? texts.meLoginError)
     close()

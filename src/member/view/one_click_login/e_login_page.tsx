@@ -56,7 +56,10 @@ export function ELoginPage({ returnUrl, onAccountLogin }: Props) {
         <p className={styles.number}>{card?.number}</p>
         <p className={styles.carrier}>{carrier && texts[carrier]}</p>
       </div>
-      <SubmitButton onClick={() => (isAgreed ? bloc.login() : show(texts.eloginCheckedPrivacy))}>
+      <SubmitButton
+        isBusy={useSubject(bloc.isAsking)}
+        onClick={() => (isAgreed ? bloc.login() : show(texts.eloginCheckedPrivacy))}
+      >
         {texts.eloginSubmit}
       </SubmitButton>
       <button type="button" className={`${buttons.text} ${styles.other}`} onClick={onAccountLogin}>

@@ -1,0 +1,28 @@
+import { inTime } from '#/framework/vq/in_time.ts'
+import { unlessAborted } from '#/platform/unless_aborted.ts'
+
+/** Longer nobody looks at a form that doesn't answer. */
+const patienceMs = 15_000
+
+/**
+ * For work that somebody waits for on the screen. It gets a signal for its requests, which ends when no answer has come
+ * in time or when one of `endings` does: what comes after that has no effect.
+ */
+export async function whileWanted<T>(
+  work: (signal: AbortSignal) => Promise<T>,
+  ...endings: readonly AbortSignal[]
+): Promise<T> {
+  const waiting = new AbortController()
+  const { signal } = waiting
+  const end = () => waiting.abort()
+  for (const ending of endings) {
+    if (ending.aborted) end()
+    ending.addEventListener('abort', end)
+  }
+  try {
+    return await inTime('server', patienceMs, unlessAborted(work(signal), signal))
+  } finally {
+    end()
+    for (const ending of endings) ending.removeEventListener('abort', end)
+  }
+}
