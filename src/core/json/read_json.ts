@@ -9,7 +9,8 @@ function checked<T>(name: string, isValid: (json: unknown) => boolean): Read<T> 
 }
 
 export const integer = checked<number>('a whole number', Number.isInteger)
-export const number = checked<number>('a number', (json) => typeof json === 'number')
+/** JSON can hold one that is too large for us, 1e999, which would be shown as "Infinity". */
+export const number = checked<number>('a number', Number.isFinite)
 export const text = checked<string>('a text', (json) => typeof json === 'string')
 export const flag = checked<boolean>('true or false', (json) => typeof json === 'boolean')
 export const list = checked<readonly unknown[]>('a list', Array.isArray)
@@ -19,7 +20,11 @@ export const fields = checked<Readonly<Record<string, unknown>>>(
 )
 
 /** From milliseconds since 1970. */
-export const time: Read<Date> = (json) => new Date(integer(json))
+export const time: Read<Date> = (json) => {
+  const date = new Date(integer(json))
+  if (Number.isNaN(date.getTime())) throw new TypeError('Not a time')
+  return date
+}
 
 export const texts: Read<string[]> = (json) => list(json).map(text)
 

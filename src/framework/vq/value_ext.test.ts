@@ -65,6 +65,7 @@ test.each([
   ['-3', -3, -3],
   ['2.5', undefined, 2.5],
   ['1e3', undefined, 1000],
+  ['1e999', undefined, undefined],
   ['12 goals', undefined, undefined],
   [' ', undefined, undefined],
   [undefined, undefined, undefined],

@@ -63,7 +63,7 @@ export function toInt(value: string | number | null | undefined): number {
 export function toDoubleOrNull(value: string | number | null | undefined): number | undefined {
   if (DynamicExt.isNullOrBlank(value?.toString())) return undefined
   const number = Number(value)
-  return Number.isNaN(number) ? undefined : number
+  return Number.isFinite(number) ? number : undefined
 }
 
 export const Base64Utils = {

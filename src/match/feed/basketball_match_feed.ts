@@ -1,6 +1,14 @@
 import { TextBoolDecoder, TextWormDateDecoder } from '#/core/text/text_decoder.ts'
 import { toDoubleOrNull, toInt, toIntOrNull } from '#/framework/vq/value_ext.ts'
-import { type FeedOptions, fieldsOf, firstById, readableRecords, sectionsOf } from '#/match/feed/feed.ts'
+import {
+  type FeedOptions,
+  fieldsOf,
+  firstById,
+  readableRecords,
+  sectionsOf,
+  toCountOrNull,
+  withoutRepeats,
+} from '#/match/feed/feed.ts'
 import { BasketballMatchStatusHelper } from '#/match/helper/basketball_match_status_helper.ts'
 import type {
   BasketballMatchChangeModel,
@@ -17,15 +25,14 @@ export const BasketballScheduleModelListDecoder = {
     if (!text) return []
     const [leagueSection = '', matchSection = ''] = sectionsOf(text, 2)
     const leagues = firstById(readableRecords(leagueSection, decodeLeague, options))
-    return readableRecords(matchSection, decodeMatch, options).flatMap((match) => {
-      const league = leagues.get(match.leagueId)
-      return league ? { league, match } : []
-    })
+    const matches = readableRecords(matchSection, decodeMatch, options)
+    const known = matches.filter(({ leagueId }) => leagues.has(leagueId))
+    return withoutRepeats(known).map((match) => ({ league: leagues.get(match.leagueId)!, match }))
   },
 }
 
 export const BasketballMatchChangeModelListDecoder = {
-  decode: (text: string): BasketballMatchChangeModel[] => readableRecords(text, decodeChange),
+  decode: (text: string): BasketballMatchChangeModel[] => withoutRepeats(readableRecords(text, decodeChange)),
 }
 
 function decodeLeague(record: string): BasketballLeagueModel {
@@ -53,21 +60,21 @@ function decodeMatch(record: string): BasketballMatchModel {
     awayTeam: fields[7]!,
     homeTeamId: toIntOrNull(fields[37]),
     awayTeamId: toIntOrNull(fields[38]),
-    homeScore: toIntOrNull(fields[8]),
-    awayScore: toIntOrNull(fields[9]),
+    homeScore: toCountOrNull(fields[8]),
+    awayScore: toCountOrNull(fields[9]),
     letGoal: toDoubleOrNull(fields[10]),
     explain: fields[13] || undefined,
     matchNo: fields[14] || undefined,
-    stHomeScore: toIntOrNull(fields[15]),
-    stAwayScore: toIntOrNull(fields[16]),
-    ndHomeScore: toIntOrNull(fields[17]),
-    ndAwayScore: toIntOrNull(fields[18]),
-    rdHomeScore: toIntOrNull(fields[19]),
-    rdAwayScore: toIntOrNull(fields[20]),
-    thHomeScore: toIntOrNull(fields[21]),
-    thAwayScore: toIntOrNull(fields[22]),
-    otHomeScore: toIntOrNull(fields[23]),
-    otAwayScore: toIntOrNull(fields[24]),
+    stHomeScore: toCountOrNull(fields[15]),
+    stAwayScore: toCountOrNull(fields[16]),
+    ndHomeScore: toCountOrNull(fields[17]),
+    ndAwayScore: toCountOrNull(fields[18]),
+    rdHomeScore: toCountOrNull(fields[19]),
+    rdAwayScore: toCountOrNull(fields[20]),
+    thHomeScore: toCountOrNull(fields[21]),
+    thAwayScore: toCountOrNull(fields[22]),
+    otHomeScore: toCountOrNull(fields[23]),
+    otAwayScore: toCountOrNull(fields[24]),
     isHasLive: toBoolOrNull(fields[25]),
     overUnder: toDoubleOrNull(fields[28]),
     homeRanking: fields[31] || undefined,
@@ -88,19 +95,19 @@ function decodeChange(record: string): BasketballMatchChangeModel {
     id: toInt(fields[0]),
     status: BasketballMatchStatus.of(toInt(fields[1])),
     remainTimeString: fields[2] || undefined,
-    homeScore: toIntOrNull(fields[3]),
-    awayScore: toIntOrNull(fields[4]),
+    homeScore: toCountOrNull(fields[3]),
+    awayScore: toCountOrNull(fields[4]),
     explain: fields[5] || undefined,
-    stHomeScore: toIntOrNull(fields[6]),
-    stAwayScore: toIntOrNull(fields[7]),
-    ndHomeScore: toIntOrNull(fields[8]),
-    ndAwayScore: toIntOrNull(fields[9]),
-    rdHomeScore: toIntOrNull(fields[10]),
-    rdAwayScore: toIntOrNull(fields[11]),
-    thHomeScore: toIntOrNull(fields[12]),
-    thAwayScore: toIntOrNull(fields[13]),
-    otHomeScore: toIntOrNull(fields[14]),
-    otAwayScore: toIntOrNull(fields[15]),
+    stHomeScore: toCountOrNull(fields[6]),
+    stAwayScore: toCountOrNull(fields[7]),
+    ndHomeScore: toCountOrNull(fields[8]),
+    ndAwayScore: toCountOrNull(fields[9]),
+    rdHomeScore: toCountOrNull(fields[10]),
+    rdAwayScore: toCountOrNull(fields[11]),
+    thHomeScore: toCountOrNull(fields[12]),
+    thAwayScore: toCountOrNull(fields[13]),
+    otHomeScore: toCountOrNull(fields[14]),
+    otAwayScore: toCountOrNull(fields[15]),
     letGoal: toDoubleOrNull(fields[16]),
     explainEn: fields[17] || undefined,
     overUnder: toDoubleOrNull(fields[18]),

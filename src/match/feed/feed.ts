@@ -1,5 +1,6 @@
 import type { IdModel } from '#/core/contract/id_model.ts'
 import { convertReadable } from '#/core/text/convert_readable.ts'
+import { toIntOrNull } from '#/framework/vq/value_ext.ts'
 
 /*
  * The feeds are texts: sections with "$$" between them, records with "!" and fields with "^". Their decoders use no
@@ -29,9 +30,21 @@ export function fieldsOf(record: string, least: number, separator = '^'): string
 export function readableRecords<T>(
   section: string,
   decode: (record: string) => T,
-  { isLookup = false }: FeedOptions = {},
+  options?: FeedOptions,
 ): T[] {
-  const records = section.split('!').filter((record) => record !== '')
+  return readable(
+    section.split('!').filter((record) => record !== ''),
+    decode,
+    options,
+  )
+}
+
+/** The same for records that are apart already. */
+export function readable<From, To>(
+  records: readonly From[],
+  decode: (record: From) => To,
+  { isLookup = false }: FeedOptions = {},
+): To[] {
   const decoded = convertReadable(records, decode)
   if (!isLookup && records.length > 0 && decoded.length === 0)
     throw new SyntaxError('None of the records can be read')
@@ -41,4 +54,16 @@ export function readableRecords<T>(
 /** Of several with one id the first counts. */
 export function firstById<T extends IdModel>(items: readonly T[]): ReadonlyMap<number | undefined, T> {
   return new Map(items.toReversed().map((item) => [item.id, item]))
+}
+
+/** The servers repeat themselves at times. A list with two rows of one match, or two alerts of one goal, would show it. */
+export function withoutRepeats<T extends IdModel>(items: readonly T[]): T[] {
+  const ids = new Set<number | undefined>()
+  return items.filter(({ id }) => !ids.has(id) && ids.add(id))
+}
+
+/** Goals, points, cards: less than none is as good as unknown. */
+export function toCountOrNull(value: string | undefined): number | undefined {
+  const count = toIntOrNull(value)
+  return count !== undefined && count >= 0 ? count : undefined
 }

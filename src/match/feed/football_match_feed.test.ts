@@ -121,6 +121,15 @@ describe('A football list', () => {
     expect(() => decode(`${league}$$${faulty}`)).toThrow(SyntaxError)
   })
 
+  test('shows one row for a match that is sent twice, and no number that makes no sense', () => {
+    const odd = withFields(match, { 7: '1e999', 8: '-1', 15: '1e999', 31: 'many' })
+    const schedules = decode(`${league}$$${odd}!${match}`)
+    expect(schedules).toHaveLength(1)
+    const { homeScore, awayScore, letGoal, overUnder } = schedules[0]!.match
+    expect([homeScore, awayScore, letGoal, overUnder]).toEqual(Array(4).fill(undefined))
+    expect(FootballMatchChangeModelListDecoder.decode(`${change}!${change}`)).toHaveLength(1)
+  })
+
   test.each(['<html>', league, `${league}$$${match.slice(0, 40)}`])('"%s" is none', (text) => {
     expect(() => decode(text)).toThrow(SyntaxError)
   })

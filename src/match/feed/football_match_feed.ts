@@ -1,6 +1,14 @@
 import { TextBoolDecoder, TextWormDateDecoder } from '#/core/text/text_decoder.ts'
 import { toDoubleOrNull, toInt, toIntOrNull } from '#/framework/vq/value_ext.ts'
-import { type FeedOptions, fieldsOf, firstById, readableRecords, sectionsOf } from '#/match/feed/feed.ts'
+import {
+  type FeedOptions,
+  fieldsOf,
+  firstById,
+  readableRecords,
+  sectionsOf,
+  toCountOrNull,
+  withoutRepeats,
+} from '#/match/feed/feed.ts'
 import type {
   FootballMatchChangeModel,
   FootballMatchModel,
@@ -23,15 +31,18 @@ export const FootballScheduleModelListDecoder = {
     const [leagueSection = '', matchSection = ''] = sectionsOf(text, first + 2).slice(first)
     const leagues = firstById(readableRecords(leagueSection, decodeLeague, options))
     const countries = firstById(readableRecords(leagueSection, decodeCountry, options))
-    return readableRecords(matchSection, decodeMatch, options).flatMap((match) => {
-      const league = leagues.get(match.leagueId)
-      return league ? { country: countries.get(match.countryId), league, match } : []
-    })
+    const matches = readableRecords(matchSection, decodeMatch, options)
+    const known = matches.filter(({ leagueId }) => leagues.has(leagueId))
+    return withoutRepeats(known).map((match) => ({
+      country: countries.get(match.countryId),
+      league: leagues.get(match.leagueId)!,
+      match,
+    }))
   },
 }
 
 export const FootballMatchChangeModelListDecoder = {
-  decode: (text: string): FootballMatchChangeModel[] => readableRecords(text, decodeChange),
+  decode: (text: string): FootballMatchChangeModel[] => withoutRepeats(readableRecords(text, decodeChange)),
 }
 
 function decodeLeague(record: string): FootballLeagueModel {
@@ -68,14 +79,14 @@ function decodeMatch(record: string): FootballMatchModel {
     awayTeam: fields[6]!,
     homeTeamId: toIntOrNull(fields[39]),
     awayTeamId: toIntOrNull(fields[40]),
-    homeScore: isScored ? toIntOrNull(fields[7]) : undefined,
-    awayScore: isScored ? toIntOrNull(fields[8]) : undefined,
-    homeHalfScore: isHalfScored ? toIntOrNull(fields[9]) : undefined,
-    awayHalfScore: isHalfScored ? toIntOrNull(fields[10]) : undefined,
-    homeRedCard: toIntOrNull(fields[11]),
-    awayRedCard: toIntOrNull(fields[12]),
-    homeYellowCard: toIntOrNull(fields[13]),
-    awayYellowCard: toIntOrNull(fields[14]),
+    homeScore: isScored ? toCountOrNull(fields[7]) : undefined,
+    awayScore: isScored ? toCountOrNull(fields[8]) : undefined,
+    homeHalfScore: isHalfScored ? toCountOrNull(fields[9]) : undefined,
+    awayHalfScore: isHalfScored ? toCountOrNull(fields[10]) : undefined,
+    homeRedCard: toCountOrNull(fields[11]),
+    awayRedCard: toCountOrNull(fields[12]),
+    homeYellowCard: toCountOrNull(fields[13]),
+    awayYellowCard: toCountOrNull(fields[14]),
     letGoal: toDoubleOrNull(fields[15]),
     matchNo: fields[16] || undefined,
     tvList: fields[17] || undefined,
@@ -83,8 +94,8 @@ function decodeMatch(record: string): FootballMatchModel {
     homeRanking: fields[19] || undefined,
     awayRanking: fields[20] || undefined,
     explain: fields[21] || undefined,
-    homeCornerKick: isCornersKnown ? toIntOrNull(fields[25]) : undefined,
-    awayCornerKick: isCornersKnown ? toIntOrNull(fields[26]) : undefined,
+    homeCornerKick: isCornersKnown ? toCountOrNull(fields[25]) : undefined,
+    awayCornerKick: isCornersKnown ? toCountOrNull(fields[26]) : undefined,
     explain2: fields[28] || undefined,
     overUnder: toDoubleOrNull(fields[31]),
     countryId: toIntOrNull(fields[33]),
@@ -111,17 +122,17 @@ function decodeChange(record: string): FootballMatchChangeModel {
     status,
     matchTime: toDate(fields[2]!),
     actualStartTime: toDateOrNull(fields[3]!),
-    homeScore: isScored ? toIntOrNull(fields[4]) : undefined,
-    awayScore: isScored ? toIntOrNull(fields[5]) : undefined,
-    homeHalfScore: isHalfScored ? toIntOrNull(fields[6]) : undefined,
-    awayHalfScore: isHalfScored ? toIntOrNull(fields[7]) : undefined,
-    homeRedCard: toIntOrNull(fields[8]),
-    awayRedCard: toIntOrNull(fields[9]),
-    homeYellowCard: toIntOrNull(fields[10]),
-    awayYellowCard: toIntOrNull(fields[11]),
+    homeScore: isScored ? toCountOrNull(fields[4]) : undefined,
+    awayScore: isScored ? toCountOrNull(fields[5]) : undefined,
+    homeHalfScore: isHalfScored ? toCountOrNull(fields[6]) : undefined,
+    awayHalfScore: isHalfScored ? toCountOrNull(fields[7]) : undefined,
+    homeRedCard: toCountOrNull(fields[8]),
+    awayRedCard: toCountOrNull(fields[9]),
+    homeYellowCard: toCountOrNull(fields[10]),
+    awayYellowCard: toCountOrNull(fields[11]),
     explain: fields[13] || undefined,
-    homeCornerKick: isCornersKnown ? toIntOrNull(fields[14]) : undefined,
-    awayCornerKick: isCornersKnown ? toIntOrNull(fields[15]) : undefined,
+    homeCornerKick: isCornersKnown ? toCountOrNull(fields[14]) : undefined,
+    awayCornerKick: isCornersKnown ? toCountOrNull(fields[15]) : undefined,
     explain2: fields[17] || undefined,
     varExplain: fields[20] || undefined,
     addedTime: fields[21] || undefined,

@@ -1,6 +1,6 @@
 import { TextBoolDecoder, TextListDecoder } from '#/core/text/text_decoder.ts'
 import { toDoubleOrNull, toInt } from '#/framework/vq/value_ext.ts'
-import { fieldsOf, sectionsOf } from '#/match/feed/feed.ts'
+import { fieldsOf, readable, sectionsOf, withoutRepeats } from '#/match/feed/feed.ts'
 import type {
   OddsCompanyModel,
   OddsFilterListModel,
@@ -21,7 +21,7 @@ export function oddsRecordsOf(xml: string): string[] {
 
 export const FootballOddsListDecoder = {
   decode: (xml: string, companyId: number): ScheduleOddsModel[] =>
-    oddsRecordsOf(xml).map((record) => decodeFootballOdds(record, companyId)),
+    readable(oddsRecordsOf(xml), (record) => decodeFootballOdds(record, companyId)),
 }
 
 function decodeFootballOdds(record: string, companyId: number): ScheduleOddsModel {
@@ -56,10 +56,14 @@ function decodeFootballOdds(record: string, companyId: number): ScheduleOddsMode
   }
 }
 
-export const OddsCompanyModelListDecoder = new TextListDecoder('!', (record): OddsCompanyModel => {
+const companies = new TextListDecoder('!', (record): OddsCompanyModel => {
   const [id, name] = fieldsOf(record, 5)
   return { id: toInt(id), name: name! }
 })
+
+export const OddsCompanyModelListDecoder = {
+  decode: (text: string): OddsCompanyModel[] => withoutRepeats(companies.decode(text)),
+}
 
 const lines = new TextListDecoder('!', (record): OddsFilterModel => {
   const [value, scheduleIds] = fieldsOf(record, 2)

@@ -9,17 +9,17 @@ export const FootballExplainHelper = {
     const parts = explain.split(';')
     const [fullTime, twoLegs, overtime, penalties, winner] = parts
     if (parts.length < 5) return undefined
-    const overtimeWords: Readonly<Record<string, string>> = {
-      '1': `120${texts.maFoExplainDecodeMinute}`,
-      '2': texts.maFoExplainDecodeOvertime,
-      '3': texts.maFoExplainDecodeOvertiming,
-    }
-    const winnerTeam = { '1': homeTeam, '2': awayTeam }[winner!]
+    const overtimeWords = new Map([
+      ['1', `120${texts.maFoExplainDecodeMinute}`],
+      ['2', texts.maFoExplainDecodeOvertime],
+      ['3', texts.maFoExplainDecodeOvertiming],
+    ])
+    const winnerTeam = winner === '1' ? homeTeam : winner === '2' ? awayTeam : undefined
     return (
       [
         fullTime && withScore(fullTime, (minutes) => minutes + texts.maFoExplainDecodeMinute),
         twoLegs && `${texts.maFoExplainDecodeTwoRound}[${twoLegs}]`,
-        overtime && withScore(overtime, (kind) => overtimeWords[kind] ?? kind),
+        overtime && withScore(overtime, (kind) => overtimeWords.get(kind) ?? kind),
         penalties && `${texts.maFoExplainDecodePenalty}[${penalties}]`,
         winnerTeam && winnerTeam + texts.maFoExplainDecodeWin,
       ]

@@ -12,3 +12,10 @@ export function secondsOf({ day }: MatchDayQuery): readonly [begin: number, end:
   const begin = Math.trunc(day / 1000)
   return [begin, begin + secondsOfDay]
 }
+
+/** A time as the servers have it in these lists. */
+export function timeOfSeconds(seconds: bigint): Date {
+  const time = new Date(Number(seconds) * 1000)
+  if (Number.isNaN(time.getTime())) throw new RangeError(`No time has the second ${seconds}`)
+  return time
+}

@@ -1,4 +1,4 @@
-import { convertReadable } from '#/core/text/convert_readable.ts'
+import { readable, withoutRepeats } from '#/match/feed/feed.ts'
 import type { ScheduleOddsModel } from '#/match/model/odds_model.ts'
 import type { SportSchedule } from '#/match/sport_matches.ts'
 
@@ -8,12 +8,10 @@ export type ScheduleWithOdds<S extends SportSchedule = SportSchedule> = S & {
   readonly odds?: ScheduleOddsModel
 }
 
-/** Leaves out the matches that can't be read, unless that is all of them. */
-export function toSchedules<Message, S>(
+/** Leaves out the matches that can't be read, unless that is all of them, and those that the reply repeats. */
+export function toSchedules<Message extends { readonly id: number }, S>(
   matches: readonly Message[],
   convert: (match: Message) => S,
 ): readonly S[] {
-  const schedules = convertReadable(matches, convert)
-  if (matches.length > 0 && schedules.length === 0) throw new SyntaxError('None of the matches can be read')
-  return schedules
+  return readable(withoutRepeats(matches), convert)
 }

@@ -1,11 +1,13 @@
 import { create } from '@bufbuild/protobuf'
 import { LanguageType } from '#/core/type/language_type.ts'
+import { toDoubleOrNull } from '#/framework/vq/value_ext.ts'
 import { BasketballMatchStatusHelper } from '#/match/helper/basketball_match_status_helper.ts'
 import type { BasketballMatchModel, BasketballScheduleModel } from '#/match/model/basketball_match_model.ts'
 import type { BasketballLeagueModel } from '#/match/model/league_model.ts'
 import type { OddsModel, ScheduleOddsModel } from '#/match/model/odds_model.ts'
 import { BasketballMatchStatus } from '#/match/type/basketball_match_status.ts'
 import { OddsCompany } from '#/match/type/odds_company.ts'
+import { timeOfSeconds } from '#/match_score/schedule/match_day.ts'
 import { type ScheduleWithOdds, toSchedules } from '#/match_score/schedule/schedule_with_odds.ts'
 import {
   type BasketballDateSchedules,
@@ -64,7 +66,7 @@ function toBasketballMatchModel(
     id: match.id,
     status,
     leagueId,
-    matchTime: new Date(Number(match.matchTime) * 1000),
+    matchTime: timeOfSeconds(match.matchTime),
     remainTimeString: BasketballMatchStatusHelper.isPlaying(status)
       ? match.remainTime || undefined
       : undefined,
@@ -84,8 +86,8 @@ function toBasketballMatchModel(
     thAwayScore,
     otHomeScore,
     otAwayScore,
-    letGoal: match.asian?.drawOdds,
-    overUnder: match.ou?.drawOdds,
+    letGoal: toDoubleOrNull(match.asian?.drawOdds),
+    overUnder: toDoubleOrNull(match.ou?.drawOdds),
     explain: (language === LanguageType.english ? match.textLiveEn : match.textLive) || undefined,
     matchNo: match.matchLotteryId || undefined,
     homeRanking: home?.rank[language] || undefined,
@@ -103,9 +105,9 @@ function toScheduleOddsModel(
   if (!asian && !europe && !overUnder) return undefined
   const toOddsModel = (oddsType: OddsType, values: OddsValues | undefined): OddsModel => ({
     oddsType,
-    handicap: oddsType === OddsType.europe ? undefined : values?.drawOdds,
-    firstOdds: values?.homeOdds,
-    secondOdds: values?.awayOdds,
+    handicap: oddsType === OddsType.europe ? undefined : toDoubleOrNull(values?.drawOdds),
+    firstOdds: toDoubleOrNull(values?.homeOdds),
+    secondOdds: toDoubleOrNull(values?.awayOdds),
   })
   return {
     scheduleId,

@@ -1,6 +1,6 @@
 import { convertReadable } from '#/core/text/convert_readable.ts'
 import { toDoubleOrNull, toInt } from '#/framework/vq/value_ext.ts'
-import { fieldsOf } from '#/match/feed/feed.ts'
+import { fieldsOf, readable } from '#/match/feed/feed.ts'
 import { oddsRecordsOf } from '#/match/feed/odds_feed.ts'
 import type { OddsModel, ScheduleOddsModel } from '#/match/model/odds_model.ts'
 import { OddsType } from '#/pages/type/odds_type.ts'
@@ -18,7 +18,7 @@ export const ScheduleOddsChangeModelListDecoder = { decode: decodeBookmaker({ eu
 
 function decodeBookmaker({ europeAt }: Layout) {
   return (xml: string, companyId: number): ScheduleOddsModel[] =>
-    convertReadable(oddsRecordsOf(xml), (record) => {
+    readable(oddsRecordsOf(xml), (record) => {
       const fields = fieldsOf(record, europeAt + 2, ',')
       const oddsAt = (position: number) => toDoubleOrNull(fields[position])
       return {

@@ -9,6 +9,7 @@ import {
   BasketballMatchChangeModelListDecoder,
   BasketballScheduleModelListDecoder,
 } from '#/match/feed/basketball_match_feed.ts'
+import { withoutRepeats } from '#/match/feed/feed.ts'
 import type {
   BasketballMatchChangeModel,
   BasketballScheduleModel,
@@ -129,7 +130,7 @@ export class MatchScoreBasketballRemoteService
     const read = fromPayload(
       BasketballDateLeaguesSchema,
       ({ leagueList }) => {
-        const leagues = leagueList.find(({ kind }) => kind === wanted)?.leagues ?? []
+        const leagues = withoutRepeats(leagueList.find(({ kind }) => kind === wanted)?.leagues ?? [])
         return this.leaguesOf(leagues.map(toBasketballLeagueModel), query.listType)
       },
       { ignoresStatus: true },

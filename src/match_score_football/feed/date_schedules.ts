@@ -1,5 +1,6 @@
 import type { LanguageType } from '#/core/type/language_type.ts'
-import { toIntOrNull } from '#/framework/vq/value_ext.ts'
+import { toDoubleOrNull, toIntOrNull } from '#/framework/vq/value_ext.ts'
+import { withoutRepeats } from '#/match/feed/feed.ts'
 import type { FootballMatchModel, FootballScheduleModel } from '#/match/model/football_match_model.ts'
 import type {
   FootballCountryModel,
@@ -9,6 +10,7 @@ import type {
 import type { ScheduleOddsModel } from '#/match/model/odds_model.ts'
 import { FootballMatchStatus } from '#/match/type/football_match_status.ts'
 import { OddsCompany } from '#/match/type/odds_company.ts'
+import { timeOfSeconds } from '#/match_score/schedule/match_day.ts'
 import { type ScheduleWithOdds, toSchedules } from '#/match_score/schedule/schedule_with_odds.ts'
 import {
   type Country,
@@ -49,7 +51,7 @@ export function toFootballSchedules(
 
 export function toLeagueAndCountryListModel({ leaguesInKind }: DateLeagues): LeagueAndCountryListModel {
   const leaguesOf = (kind: DateLeagues_Kind) =>
-    leaguesInKind.find((list) => list.kind === kind)?.leagues.map(toFootballLeagueModel) ?? []
+    withoutRepeats(leaguesInKind.find((list) => list.kind === kind)?.leagues ?? []).map(toFootballLeagueModel)
   return {
     allLeagueList: leaguesOf(DateLeagues_Kind.ALL),
     zcLeagueList: leaguesOf(DateLeagues_Kind.ZU_CAI),
@@ -70,8 +72,8 @@ function toFootballMatchModel(match: DateSchedules_Match, language: LanguageType
     id: match.id,
     status,
     leagueId: match.leagueId,
-    matchTime: toDate(match.matchTime),
-    actualStartTime: match.startTime > 0n ? toDate(match.startTime) : undefined,
+    matchTime: timeOfSeconds(match.matchTime),
+    actualStartTime: match.startTime > 0n ? timeOfSeconds(match.startTime) : undefined,
     homeTeam: home?.name ?? '',
     awayTeam: away?.name ?? '',
     homeTeamId: home?.id,
@@ -86,8 +88,8 @@ function toFootballMatchModel(match: DateSchedules_Match, language: LanguageType
     awayYellowCard: away?.yellowCardNumber,
     homeCornerKick: cornersOf(home),
     awayCornerKick: cornersOf(away),
-    letGoal: match.asian?.drawOdds,
-    overUnder: match.ou?.drawOdds,
+    letGoal: toDoubleOrNull(match.asian?.drawOdds),
+    overUnder: toDoubleOrNull(match.ou?.drawOdds),
     matchNo: match.lotteryNumber || undefined,
     homeRanking: home?.rankStr[language] || undefined,
     awayRanking: away?.rankStr[language] || undefined,
@@ -110,21 +112,21 @@ function toScheduleOddsModel(match: DateSchedules_Match, companyId: number): Sch
     oddsList: [
       {
         oddsType: OddsType.asian,
-        handicap: asian?.drawOdds,
-        firstOdds: asian?.homeOdds,
-        secondOdds: asian?.awayOdds,
+        handicap: toDoubleOrNull(asian?.drawOdds),
+        firstOdds: toDoubleOrNull(asian?.homeOdds),
+        secondOdds: toDoubleOrNull(asian?.awayOdds),
       },
       {
         oddsType: OddsType.europe,
-        firstOdds: euro?.homeOdds,
-        drawOdds: euro?.drawOdds,
-        secondOdds: euro?.awayOdds,
+        firstOdds: toDoubleOrNull(euro?.homeOdds),
+        drawOdds: toDoubleOrNull(euro?.drawOdds),
+        secondOdds: toDoubleOrNull(euro?.awayOdds),
       },
       {
         oddsType: OddsType.overUnder,
-        handicap: ou?.drawOdds,
-        firstOdds: ou?.homeOdds,
-        secondOdds: ou?.awayOdds,
+        handicap: toDoubleOrNull(ou?.drawOdds),
+        firstOdds: toDoubleOrNull(ou?.homeOdds),
+        secondOdds: toDoubleOrNull(ou?.awayOdds),
       },
     ],
   }
@@ -139,23 +141,21 @@ function toJzScheduleOddsModel({ id, jcSf, jcWl }: DateSchedules_Match): Schedul
     oddsList: [
       {
         oddsType: OddsType.asian,
-        handicap: jcSf?.polyGoal,
-        firstOdds: jcSf?.homeOdds,
-        drawOdds: jcSf?.drawOdds,
-        secondOdds: jcSf?.awayOdds,
+        handicap: toDoubleOrNull(jcSf?.polyGoal),
+        firstOdds: toDoubleOrNull(jcSf?.homeOdds),
+        drawOdds: toDoubleOrNull(jcSf?.drawOdds),
+        secondOdds: toDoubleOrNull(jcSf?.awayOdds),
         isJc: true,
       },
       {
         oddsType: OddsType.europe,
-        firstOdds: jcWl?.homeOdds,
-        drawOdds: jcWl?.drawOdds,
-        secondOdds: jcWl?.awayOdds,
+        firstOdds: toDoubleOrNull(jcWl?.homeOdds),
+        drawOdds: toDoubleOrNull(jcWl?.drawOdds),
+        secondOdds: toDoubleOrNull(jcWl?.awayOdds),
       },
     ],
   }
 }
-
-const toDate = (seconds: bigint) => new Date(Number(seconds) * 1000)
 
 const toFootballLeagueModel = (league: League): FootballLeagueModel => ({
   id: league.id,
