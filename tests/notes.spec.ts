@@ -1,0 +1,56 @@
+import { expect, type Page } from '@playwright/test'
+import { test } from './journey.ts'
+import { openApp } from './open_app.ts'
+
+const loginPage = '/accountlogin?returnUrl=%2F'
+
+async function login(page: Page, phone: string): Promise<void> {
+  await page.goto(loginPage)
+  await page.getByRole('textbox', { name: '请输入手机号码' }).fill(phone)
+  await page.getByRole('textbox', { name: '请输入密码' }).fill('kairon123')
+  await page.getByRole('checkbox').check()
+  await page.getByRole('button', { name: '登录', exact: true }).click()
+  await page.getByRole('tab', { name: '比分' }).click()
+}
+
+async function endLogin(page: Page): Promise<void> {
+  await page.request.post('/control/disturb?path=/Account/GetUserBaseInfo&how=login')
+  const refusal = page.waitForResponse('**/GetUserBaseInfo*')
+  await page.getByRole('tab', { name: '我的' }).click()
+  await refusal
+}
+
+/** The note on the one followed match. */
+const note = (page: Page) =>
+  page.getByRole('tabpanel', { name: '关注' }).getByRole('textbox', { name: '赛事笔记' })
+
+async function openFollowed(page: Page): Promise<void> {
+  await page.getByRole('tab', { name: '关注' }).click()
+  await expect(note(page)).toHaveCount(1)
+}
+
+test('two users of one phone write on the same match, and each finds his own again', async ({ page }) => {
+  const sent: string[] = []
+  page.on('request', (request) => {
+    const form = new URLSearchParams(request.postData() ?? '')
+    if (request.url().includes('/UpsertNote')) sent.push(`${form.get('UserID')} ${form.get('NoteContent')}`)
+  })
+  await openApp(page)
+  await login(page, '13800000001')
+  await page.getByRole('button', { name: '关注赛事' }).first().click()
+  await openFollowed(page)
+  await note(page).fill('左路很弱')
+  await expect.poll(() => sent).toEqual(['1001 左路很弱'])
+  await endLogin(page)
+
+  await login(page, '13800000003')
+  await openFollowed(page)
+  await expect(note(page)).toHaveValue('')
+  await note(page).fill('平局')
+  await expect.poll(() => sent).toEqual(['1001 左路很弱', '1003 平局'])
+  await endLogin(page)
+
+  await login(page, '13800000001')
+  await openFollowed(page)
+  await expect(note(page)).toHaveValue('左路很弱')
+})
