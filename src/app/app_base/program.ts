@@ -2,6 +2,7 @@ import { addAreas } from '#/app/app_base/area_loader.ts'
 import { packageModules } from '#/app/app_base/package_modules.ts'
 import { ballAppRouter } from '#/app/app_base/router.tsx'
 import { VisibleService } from '#/app/app_base/service/visible_service.ts'
+import { IHomeBloc } from '#/app/app_services/ad/home_bloc.ts'
 import { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import type { IAppService } from '#/core/contract/app_service.ts'
 import { IAppearanceService } from '#/core/contract/appearance_service.ts'
@@ -41,7 +42,12 @@ export function configureProgram(
   )
   container.registerSingleton(
     IVisibleService,
-    (it) => new VisibleService(it.getRequired(IAppConfigService), it.getRequired(IStorage)),
+    (it) =>
+      new VisibleService(
+        it.getRequired(IAppConfigService),
+        it.getRequired(IStorage),
+        () => it.getRequired(IHomeBloc).isShowHome.value,
+      ),
   )
   Ioc.use(container)
   addAreas(packageModules)

@@ -22,6 +22,8 @@ export interface IAppConfigService {
   readonly nonVipMaxFollowMatchCount: ValueSubject<number | undefined>
   /** The professional toggle has become available: told once in the life of the installation. */
   readonly professionalToggleButtonOpened: EventSubject
+  /** False in a first run until the download has come: nobody knows yet what is open. */
+  readonly isConfigured: boolean
   /** Everything is open, whatever the switches say. */
   readonly isOpen: boolean
   /** False once a download has come without any switches. */

@@ -1,3 +1,4 @@
+import { useRef } from 'react'
 import { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import { Empty, HasContent } from '#/framework/vq/empty_state.ts'
 import { useService } from '#/framework/vq/use_service.ts'
@@ -12,6 +13,7 @@ import { useSameList } from '#/match_score/live/use_same_list.ts'
 import type { SportList } from '#/match_score/sport_list.ts'
 import { ProspectRandomArticleList } from '#/pages/prospect.ts'
 import { ImageAd } from '#/ui/view/advert/image_ad.tsx'
+import { useWhenUnseen } from '#/ui/view/use_when_unseen.ts'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { EasyRefresh } from '#/ui/view_kit/refresh/easy_refresh.tsx'
 
@@ -25,12 +27,13 @@ const aroundArticles = 330
 
 export function FollowedMatchesTab<S extends SportSchedule>({ sport, bloc }: Props<S>) {
   const { showMessage } = usePrompt()
-  const advertList = useSubject(useService(IAppConfigService).advertList)
+  const tab = useRef<HTMLDivElement>(null)
+  const advertList = useWhenUnseen(tab, useSubject(useService(IAppConfigService).advertList))
   const state = useSubject(bloc.emptyState)
   const schedules = useSameList(state instanceof HasContent ? state.value : [])
   const advert = advertList && sport.adverts(advertList).topOfFollowed
   return (
-    <div className={styles.tab}>
+    <div ref={tab} className={styles.tab}>
       {advert && <ImageAd advert={advert} />}
       <EasyRefresh
         state={state}

@@ -34,9 +34,16 @@ export class MatchRows<S extends SportSchedule = SportSchedule, Row extends Matc
     this.services = scoreServicesOf(it, sport)
     const { live, liveSetting, odds, follow, stick, notes } = this.services
     this.noteBloc = new NoteBloc(notes)
-    this.listen(liveSetting.settingController, (setting) => ({ setting: () => setting! }))
-    this.listen(it.getRequired(IAppConfigService).openControl, (control) => ({
+    const config = it.getRequired(IAppConfigService)
+    const awaitingOdds = (): Partial<Columns> => {
+      const mayCome = config.openControl.value.isOpenScoreOdds || !config.isConfigured
+      const isAwaiting = mayCome && !odds.scheduleOdds.value && liveSetting.isProfessionalChosen
+      return { isAwaitingOdds: () => isAwaiting }
+    }
+    this.listen(liveSetting.settingController, (setting) => ({ setting: () => setting!, ...awaitingOdds() }))
+    this.listen(config.openControl, (control) => ({
       isShowOdds: () => control!.isOpenScoreOdds,
+      ...awaitingOdds(),
     }))
     this.listen(follow.allFollowedScheduleIdsController, (ids) => {
       const followed = new Set(ids)
@@ -67,7 +74,7 @@ export class MatchRows<S extends SportSchedule = SportSchedule, Row extends Matc
       return { changedAt: (id) => changedAt.get(id), changeTypes: (id) => marks.get(id) }
     })
     this.listen(odds.source, (source) => ({ oddsSource: () => source }))
-    this.listen(odds.scheduleOdds, (byMatch) => ({ odds: (id) => byMatch?.get(id) }))
+    this.listen(odds.scheduleOdds, (byMatch) => ({ odds: (id) => byMatch?.get(id), ...awaitingOdds() }))
     this.listen(odds.oddsEvents, (byMatch) => ({ oldOdds: (id) => byMatch?.get(id)?.oldOdds }))
     this.store = new RowStore<MatchRow>(this.columns)
     this.subscriptions.add(
@@ -82,12 +89,12 @@ export class MatchRows<S extends SportSchedule = SportSchedule, Row extends Matc
 
   /** The likely height of a match's row, in pixels. */
   heightOf(schedule: S): number {
-    const { setting, isShowOdds, isFollowed, note, odds, extra } = this.columns
+    const { setting, isShowOdds, isAwaitingOdds, isFollowed, note, odds, extra } = this.columns
     const { id } = schedule.match
     const { isVerticalMode, isIfFollowedShowNote } = setting(id)
     return rowHeight({
       isVerticalMode,
-      hasOdds: isShowOdds(id) && odds(id) !== undefined,
+      hasOdds: isAwaitingOdds(id) || (isShowOdds(id) && odds(id) !== undefined),
       hasNote: isIfFollowedShowNote && (isFollowed(id) || note(id) !== undefined),
       below: this.sport.heightBelow(schedule.match, { isFollowed: isFollowed(id), extra: extra(id) }),
     })

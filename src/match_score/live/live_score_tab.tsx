@@ -21,6 +21,7 @@ import { MatchDatabaseLeagueSelect } from '#/pages/match_database.ts'
 import { ProspectRandomArticleList } from '#/pages/prospect.ts'
 import { LeagueSelectPageType } from '#/pages/type/league_select_page_type.ts'
 import { useVisibility } from '#/ui/view/use_visibility.ts'
+import { useWhenUnseen } from '#/ui/view/use_when_unseen.ts'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { EasyRefresh } from '#/ui/view_kit/refresh/easy_refresh.tsx'
 import styles from './live_score_tab.module.css'
@@ -31,8 +32,28 @@ interface Props<S extends SportSchedule> {
   status: MatchStatusSelectType
 }
 
+interface ListWithAdvertsProps<S extends SportSchedule> {
+  sport: SportList<S>
+  schedules: readonly S[]
+}
+
 /** What stands above and below the articles that fill an empty list, in pixels. */
 const aroundArticles = 450
+
+/** Adverts that come when the list is being read wait until it is out of sight. */
+function ListWithAdverts<S extends SportSchedule>({ sport, schedules }: ListWithAdvertsProps<S>) {
+  const list = useRef<HTMLDivElement>(null)
+  const advertList = useWhenUnseen(list, useSubject(useService(IAppConfigService).advertList))
+  const items = useMemo(
+    () => withAdverts(schedules, advertList ? sport.adverts(advertList).live : [], sport.advertPlaces),
+    [schedules, advertList, sport],
+  )
+  return (
+    <div ref={list}>
+      <ScoreList sport={sport} items={items} />
+    </div>
+  )
+}
 
 /** The live list, narrowed to the matches of one status. */
 export function LiveScoreTab<S extends SportSchedule>({ sport, bloc, status }: Props<S>) {
@@ -40,17 +61,12 @@ export function LiveScoreTab<S extends SportSchedule>({ sport, bloc, status }: P
   const tab = useRef<HTMLDivElement>(null)
   const scroller = useRef<HTMLDivElement>(null)
   const listType = useSubject(useService(sport.live).scheduleListTypeController)
-  const advertList = useSubject(useService(IAppConfigService).advertList)
   const state = useSubject(bloc.emptyState)
   const isCustom = listType === sport.customListType
 
   const all = state instanceof HasContent ? state.value : undefined
   const isOfStatus = ({ match }: S) => MatchStatusSelectType.isSelected(status, match.status)
   const schedules = useSameList(all?.filter(isOfStatus) ?? [])
-  const items = useMemo(
-    () => withAdverts(schedules, advertList ? sport.adverts(advertList).live : [], sport.advertPlaces),
-    [schedules, advertList, sport],
-  )
   const isEmpty = state instanceof Empty || (all !== undefined && schedules.length === 0)
 
   useVisibility(tab, {
@@ -80,7 +96,7 @@ export function LiveScoreTab<S extends SportSchedule>({ sport, bloc, status }: P
         }
         onRefresh={() => (all ? bloc.refreshLoad(showMessage) : bloc.load(showMessage))}
       >
-        <ScoreList sport={sport} items={items} />
+        <ListWithAdverts sport={sport} schedules={schedules} />
         {isCustom && (
           <div className={styles.setting}>
             <CustomSettingButton onTap={selectLeagues} />

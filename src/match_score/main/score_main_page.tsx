@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { OpenUrl } from '#/core/config/open_url.ts'
 import { IAppService } from '#/core/contract/app_service.ts'
 import { ISportsService } from '#/core/contract/sports_service.ts'
@@ -17,6 +17,7 @@ import { MatchScoreBasketballScoreMain } from '#/pages/match_score_basketball.ts
 import { MatchScoreFootballScoreMain } from '#/pages/match_score_football.ts'
 import { Web } from '#/pages/web.ts'
 import { isDarkMode } from '#/ui/theme/theme_mode.ts'
+import { useWhenUnseen } from '#/ui/view/use_when_unseen.ts'
 import { MultipageContainer } from '#/ui/view_kit/list/multipage_container.tsx'
 import styles from './score_main_page.module.css'
 
@@ -38,7 +39,9 @@ export function ScoreMainPage() {
   const sport = useSubject(sportsService.currentSportsType)
   const { isOpenJcCalculator } = useOpenControl()
   const appService = useService(IAppService)
-  const hasCalculator = isOpenJcCalculator && !appService.isAppStoreChannel()
+  const titles = useRef<HTMLDivElement>(null)
+  const isOffered = isOpenJcCalculator && !appService.isAppStoreChannel()
+  const hasCalculator = useWhenUnseen(titles, isOffered) && isOffered
   const [isCalculator, setIsCalculator] = useState(false)
   if (isCalculator && !hasCalculator) setIsCalculator(false)
 
@@ -49,6 +52,7 @@ export function ScoreMainPage() {
   }
   return (
     <MultipageContainer
+      titles={titles}
       look="arcIndicator"
       pages={hasCalculator ? [...sports, calculator] : sports}
       value={isCalculator ? calculator : sport}

@@ -6,6 +6,7 @@ import { IUmengService } from '#/core/contract/umeng_service.ts'
 import { UmengEventType } from '#/core/type/umeng_event_type.ts'
 import { mount, servicesOf } from '#/framework/vq/mount.tsx'
 import { Failure } from '#/framework/vq/result.ts'
+import { wait } from '#/framework/vq/wait.ts'
 import { IMatchRemoteService } from '#/match/service/match_remote_service.ts'
 import { FootballMatchStatus } from '#/match/type/football_match_status.ts'
 import { SportMainPage } from '#/match_score/main/sport_main_page.tsx'
@@ -60,12 +61,22 @@ test('The first tab has all matches and adverts between them, the second what ru
   await expect.element(page.getByRole('button', { name: '回查' })).toBeVisible()
 })
 
-test('Beside the tabs there is a way to the predictions as long as the servers offer them', async () => {
+test('What the servers open late pushes nothing from under the finger: it comes when nobody looks', async () => {
   const predictions = page.getByRole('button', { name: 'AI' })
-  await expect.element(page.getByRole('button', { name: '赛程' })).toBeVisible()
-  expect(predictions.elements()).toHaveLength(0)
+  await expect.poll(shown).toBe('3 1 2 advert 4 5 advert')
   world.openControl.next({ ...world.openControl.value, isOpenAiPredict: true })
+  const liveSoccer = [{ id: 1, imageUrl: 'data:,', isOutside: false }]
+  world.advertList.next({ liveSoccer } as unknown as AdvertListModel)
+  await wait(300)
+  expect(predictions.elements()).toHaveLength(0)
+  expect(shown()).toBe('3 1 2 advert 4 5 advert')
+
+  const app = document.body.lastElementChild as HTMLElement
+  app.hidden = true
+  await wait(100)
+  app.hidden = false
   await expect.element(predictions).toBeVisible()
+  await expect.poll(shown).toBe('3 1 2 advert 4 5')
 })
 
 test('The analytics hear that the page was opened, and that its list has been looked at', async () => {

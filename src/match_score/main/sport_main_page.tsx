@@ -1,5 +1,5 @@
 import { Flame, Settings } from 'lucide-react'
-import { type Ref, useEffect, useState } from 'react'
+import { type Ref, useEffect, useRef, useState } from 'react'
 import { OpenUrl } from '#/core/config/open_url.ts'
 import { IAppService } from '#/core/contract/app_service.ts'
 import { ISportsService } from '#/core/contract/sports_service.ts'
@@ -30,6 +30,7 @@ import { MatchStatusSelectType } from '#/match_score/type/match_status_select_ty
 import { MatchScoreSettingMain } from '#/pages/match_score.ts'
 import { Web } from '#/pages/web.ts'
 import bars from '#/ui/theme/bar.module.css'
+import { useWhenUnseen } from '#/ui/view/use_when_unseen.ts'
 import { KeepAliveWidget } from '#/ui/view_kit/list/keep_alive_widget.tsx'
 import { TabBar } from '#/ui/view_kit/list/tab_bar.tsx'
 import { TabPages } from '#/ui/view_kit/list/tab_pages.tsx'
@@ -160,7 +161,8 @@ function FollowQueryButton<S extends SportSchedule>({ sport }: Pick<Props<S>, 's
 /** They look like tabs, and open pages. */
 function Links<S extends SportSchedule>({ sport, bloc }: PartProps<S>) {
   const texts = useTexts(matchScoreTexts)
-  const { isOpenAiPredict } = useOpenControl()
+  const firstLink = useRef<HTMLButtonElement>(null)
+  const isOpenAiPredict = useWhenUnseen(firstLink, useOpenControl().isOpenAiPredict)
 
   function openSchedule() {
     const listType = bloc.services.live.scheduleListTypeController.value
@@ -178,7 +180,7 @@ function Links<S extends SportSchedule>({ sport, bloc }: PartProps<S>) {
   }
   return (
     <>
-      <button type="button" className={styles.link} onClick={openSchedule}>
+      <button ref={firstLink} type="button" className={styles.link} onClick={openSchedule}>
         {texts.maScScoreMainTabSchedule}
       </button>
       <button type="button" className={styles.link} onClick={openDatabase}>

@@ -63,7 +63,7 @@ export function HorizontalMatchRow<S extends SportSchedule>(props: Props<S>) {
           {props.away}
           {row.articleNum && onArticlesTap ? <ArticlesTag onTap={() => onArticlesTap(schedule)} /> : null}
         </span>
-        {props.odds}
+        {row.isAwaitingOdds ? <span className={styles.awaitedOdds} /> : props.odds}
       </div>
     </MatchRowFrame>
   )

@@ -21,6 +21,8 @@ export interface MatchRow {
   readonly changeTypes?: ReadonlySet<string>
   readonly oddsSource?: OddsSource
   readonly odds?: ScheduleOddsModel
+  /** They are on their way: their place is kept, so that no row grows under a finger. */
+  readonly isAwaitingOdds?: boolean
   /** Before the change that has just come. */
   readonly oldOdds?: ScheduleOddsModel
   /** What one sport alone shows, which says so in its own kind of row. */

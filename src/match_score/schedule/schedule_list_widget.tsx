@@ -16,6 +16,7 @@ import type { ScheduleListBloc } from '#/match_score/schedule/schedule_list_bloc
 import type { ScheduleWithOdds } from '#/match_score/schedule/schedule_with_odds.ts'
 import type { SportList } from '#/match_score/sport_list.ts'
 import { ImageAd } from '#/ui/view/advert/image_ad.tsx'
+import { useWhenUnseen } from '#/ui/view/use_when_unseen.ts'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
@@ -32,7 +33,7 @@ interface Props<S extends SportSchedule> {
 
 /** The matches of one day. */
 export function ScheduleListWidget<S extends SportSchedule>(props: Props<S>) {
-  const { sport, bloc, oddsSource, topTips, advert } = props
+  const { sport, bloc, oddsSource, topTips } = props
   const { showMessage } = usePrompt()
   const { isProfessional, isOnlyShowHasOddsMatch } = useSubject(
     useService(sport.liveSetting).settingController,
@@ -48,6 +49,7 @@ export function ScheduleListWidget<S extends SportSchedule>(props: Props<S>) {
   )
 
   const scroller = useRef<HTMLDivElement>(null)
+  const advert = useWhenUnseen(scroller, props.advert)
   useLayoutEffect(() => {
     const list = scroller.current!
     list.scrollTop = bloc.scrollTop

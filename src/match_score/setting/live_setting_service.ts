@@ -72,6 +72,11 @@ export class LiveSettingService<M extends LiveSettingModel = LiveSettingModel> i
     )
   }
 
+  /** The user's choice of the data mode, also while the servers don't allow it. */
+  get isProfessionalChosen(): boolean {
+    return this.readStored().isProfessional
+  }
+
   /** Publishes and stores the present settings with these changes. */
   setSetting(changes: Partial<M>): void {
     const setting = { ...this.settingController.value, ...changes }

@@ -14,9 +14,10 @@ const withoutHub = { isOpenProspectChannel: true }
 type Switches = Partial<OpenControlModel>
 
 /** As after a start of the app with these switches from the last run. */
-function startWith(switches: Switches, phone = new Map<string, string>()) {
+function startWith(switches: Switches, phone = new Map<string, string>(), isHomeShown = () => false) {
   const openControl = new ValueSubject(switches)
-  const service = new VisibleService({ openControl } as unknown as IAppConfigService, memoryStorage(phone))
+  const config = { openControl } as unknown as IAppConfigService
+  const service = new VisibleService(config, memoryStorage(phone), isHomeShown)
   const change = async (next: Switches) => {
     openControl.next(next)
     await Promise.resolve()
@@ -58,6 +59,15 @@ test.each<{
   await change(now)
   expect(service.currentHomePageChannel.value).toBe(current)
   expect(service.homePageChannels.value).toEqual(startWith(now).service.homePageChannels.value)
+})
+
+test('nobody who already looks at a tab is taken to the hub when that opens late', async () => {
+  const { service, change } = startWith(withoutHub, new Map(), () => true)
+  await change(all)
+  expect(service.currentHomePageChannel.value).toBe(score)
+  await change(none)
+  expect(service.currentHomePageChannel.value).toBe(score)
+  expect(service.setCurrentHomePageChannel(hub)).toBe(false)
 })
 
 test('the chosen tab comes back after a restart, unless it has closed', async () => {

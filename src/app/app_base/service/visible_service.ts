@@ -27,7 +27,10 @@ export class VisibleService implements IVisibleService {
   readonly homePageChannels: SeededSubject<Channels>
   readonly currentHomePageChannel: SeededSubject<HomePageChannel>
 
-  constructor({ openControl }: IAppConfigService, storage: IStorage) {
+  private readonly isHomeShown: () => boolean
+
+  constructor({ openControl }: IAppConfigService, storage: IStorage, isHomeShown: () => boolean) {
+    this.isHomeShown = isHomeShown
     const channels = visibleChannels(openControl.value)
     const stored = HomePageChannel.of(storage.getInt(selectedChannelKey))
     this.homePageChannels = new ValueSubject(channels)
@@ -46,12 +49,13 @@ export class VisibleService implements IVisibleService {
     return true
   }
 
-  /** A preferred tab that has just become visible comes to the front. */
+  /** A preferred tab that has just become visible comes to the front, unless somebody already looks at another. */
   private show(channels: Channels): void {
     const before = this.homePageChannels.value
     const preferred = preferredOf(channels)
     this.homePageChannels.next(channels)
-    if (!before.includes(preferred) || !channels.includes(this.currentHomePageChannel.value))
+    const isNew = !before.includes(preferred) && !this.isHomeShown()
+    if (isNew || !channels.includes(this.currentHomePageChannel.value))
       this.currentHomePageChannel.next(preferred)
   }
 }

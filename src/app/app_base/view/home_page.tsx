@@ -1,3 +1,4 @@
+import { useRef } from 'react'
 import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
 import { HomePageBloc } from '#/app/app_base/bloc/home_page_bloc.ts'
 import { ActivityAdvert } from '#/app/app_base/view/activity_advert.tsx'
@@ -11,6 +12,7 @@ import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { BottomNoticeWidget } from '#/ui/view/notice/bottom_notice_widget.tsx'
+import { useWhenUnseen } from '#/ui/view/use_when_unseen.ts'
 import { LazyIndexedStack } from '#/ui/view_kit/list/lazy_indexed_stack.tsx'
 import styles from './home_page.module.css'
 
@@ -23,8 +25,12 @@ export function HomePage() {
   const isShowHome = useSubject(useService(IHomeBloc).isShowHome)
   const visibleService = useService(IVisibleService)
   const loginManager = useService(IUserLoginManager)
-  const channels = useSubject(visibleService.homePageChannels)
+  const latestChannels = useSubject(visibleService.homePageChannels)
   const current = useSubject(visibleService.currentHomePageChannel)
+  const home = useRef<HTMLDivElement>(null)
+  const seenChannels = useWhenUnseen(home, latestChannels)
+  // An address may open a tab that has just come.
+  const channels = seenChannels.includes(current) ? seenChannels : latestChannels
   const notice = useSubject(bloc.notices.shown)
 
   function choose(channel: HomePageChannel) {
@@ -34,7 +40,7 @@ export function HomePage() {
   }
   return (
     <>
-      <div className={styles.home} data-hidden={!isShowHome || undefined}>
+      <div ref={home} className={styles.home} data-hidden={!isShowHome || undefined}>
         <div className={styles.body}>
           <LazyIndexedStack pages={channels} value={current}>
             {(channel) => <ChannelPage channel={channel} />}

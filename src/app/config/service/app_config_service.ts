@@ -61,6 +61,7 @@ export class AppConfigService implements IAppConfigService {
   readonly nativeAdModel = new ValueSubject<NativeAdModel>()
   readonly welcome = new ValueSubject<WelcomeModel>()
   hasSwitchList = true
+  isConfigured: boolean
 
   private readonly options: AppConfigServiceOptions
   private readonly popupRecord: PopupAdvertRecord
@@ -77,7 +78,9 @@ export class AppConfigService implements IAppConfigService {
     const { storage, timeService, tokenManager } = options
     this.popupRecord = new PopupAdvertRecord(storage, timeService)
     this.isOpenSet = storage.getBool(LocalStorageKey.isOpenSet, false)
-    this.configured = storage.get(LocalStorageKey.openControl, openControlFromJson) ?? openControlFromJson({})
+    const stored = storage.get(LocalStorageKey.openControl, openControlFromJson)
+    this.isConfigured = stored !== undefined
+    this.configured = stored ?? openControlFromJson({})
     this.openControl = new ValueSubject(this.resolve())
     this.updateOpenControl()
     const updateSetting = storage.get(LocalStorageKey.updateSetting, updateSettingFromJson)
@@ -143,6 +146,7 @@ export class AppConfigService implements IAppConfigService {
     const openControl = fnList && toOpenControlModel(fnList)
     storage.put(LocalStorageKey.openControl, openControl && openControlToJson(openControl))
     this.hasSwitchList = fnList !== undefined
+    this.isConfigured = true
     this.updateOpenControl(openControl)
 
     const updateSetting = updateSettings && toUpdateSettingModel(updateSettings)

@@ -1,10 +1,12 @@
-import type { Key, ReactNode } from 'react'
+import type { Key, ReactNode, Ref } from 'react'
 import { LazyIndexedStack } from '#/ui/view_kit/list/lazy_indexed_stack.tsx'
 import styles from './multipage_container.module.css'
 
 export type MultipageContainerStyle = 'largen' | 'arcIndicator'
 
 interface Props<K> {
+  /** Their row. */
+  titles?: Ref<HTMLDivElement>
   /** The chosen title is larger, or has an arc under it as well. */
   look: MultipageContainerStyle
   pages: readonly K[]
@@ -25,6 +27,7 @@ export function MultipageContainer<K extends Key>(props: Props<K>) {
         {children}
       </LazyIndexedStack>
       <div
+        ref={props.titles}
         role="tablist"
         className={`${styles.titles} ${look === 'arcIndicator' ? styles.arcIndicator : ''}`}
       >
