@@ -225,7 +225,7 @@ function TestRow({ schedule, row, actions }: MatchRowProps<FootballScheduleModel
         type="button"
         onClick={(event) => {
           event.stopPropagation()
-          actions.onSelectTap?.(schedule)
+          actions.onSelectTap?.(schedule, !row.isFollowed)
         }}
       >
         {row.isFollowed ? '★' : '☆'}

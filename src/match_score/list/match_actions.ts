@@ -18,18 +18,16 @@ export function createMatchActions<S extends SportSchedule>(
   const { follow, stick, liveSetting } = services
   const isPinnedWithFollow = () => liveSetting.settingController.value.isIfFollowedStickMatch
 
-  /** False when the service refuses, which then says why. */
-  async function followMatch(id: number): Promise<boolean> {
-    const isFollowed = await follow.followMatch(id)
-    if (isFollowed && isPinnedWithFollow()) stick.stick(id)
-    return isFollowed
+  /** When the service refuses, it says why. */
+  async function followMatch(id: number): Promise<void> {
+    if ((await follow.followMatch(id)) && isPinnedWithFollow()) stick.stick(id)
   }
 
   return {
     onItemTap: ({ match }) => void router.navigate(sport.routes.matchDetail(match.id)),
     onArticlesTap: ({ match }) => void router.navigate(sport.routes.matchArticles(match.id)),
-    async onSelectTap({ match: { id } }) {
-      if (!follow.allFollowedScheduleIdsController.value?.includes(id)) await followMatch(id)
+    async onSelectTap({ match: { id } }, isWanted) {
+      if (isWanted) await followMatch(id)
       else if ((await follow.unfollowMatch(id)) && isPinnedWithFollow()) stick.unstick(id)
     },
     onNoteChanged: (note) => void noteBloc.changeNote(note),
@@ -38,9 +36,8 @@ export function createMatchActions<S extends SportSchedule>(
       else stick.stick(id)
     },
     async followLeague({ league }, among) {
-      for (const { match } of among.filter((other) => other.league.id === league.id)) {
-        if (!(await followMatch(match.id))) return
-      }
+      const matches = among.filter((other) => other.league.id === league.id)
+      await Promise.all(matches.map(({ match }) => followMatch(match.id)))
     },
   }
 }

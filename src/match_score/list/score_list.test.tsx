@@ -74,7 +74,7 @@ test('the star follows and pins a match, and takes both back', async () => {
   await expect.poll(pinned).toEqual([])
 })
 
-test('a long press offers to pin the match and to follow its league, until a follow is refused', async () => {
+test('a long press offers to pin the match and to follow its league, where one refusal stops no other', async () => {
   await longPress(2)
   await userEvent.click(page.getByRole('button', { name: '置顶' }))
   expect(pinned()).toEqual([2])
@@ -82,7 +82,7 @@ test('a long press offers to pin the match and to follow its league, until a fol
   await expect.element(page.getByRole('button', { name: '取消置顶' })).toBeVisible()
 
   const follow = vi.spyOn(world.services.follow, 'followMatch')
-  follow.mockImplementation(async (id) => id === 1)
+  follow.mockImplementation(async (id) => id !== 1)
   await userEvent.click(page.getByRole('button', { name: '关注赛事' }).last())
-  await expect.poll(() => follow.mock.calls.flat()).toEqual([1, 2])
+  await expect.poll(pinned).toEqual([3, 2])
 })

@@ -35,8 +35,8 @@ export type ChangeTypeOf<Row extends MatchRow> =
 
 export interface MatchRowActions<S> {
   onItemTap(schedule: S): void
-  /** The star; without it there is none. */
-  onSelectTap?(schedule: S): unknown
+  /** The star, which the user wants lit or not; without this there is none. */
+  onSelectTap?(schedule: S, isWanted: boolean): unknown
   /** The articles about the match; without it nothing tells of them. */
   onArticlesTap?(schedule: S): void
   /** Hears of every change of the text; without it a note can only be read. */

@@ -1,4 +1,4 @@
-import { memo, type ReactNode, useState } from 'react'
+import { memo, type ReactNode, useRef, useState } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { ScoreListItemNoteWidget } from '#/match/note/score_list_item_note_widget.tsx'
 import type { SportSchedule } from '#/match/sport_matches.ts'
@@ -49,24 +49,30 @@ interface FollowStarProps<S> {
   schedule: S
   isFollowed: boolean
   /** Ends when the servers have answered. */
-  onTap: (schedule: S) => unknown
+  onTap: (schedule: S, isWanted: boolean) => unknown
 }
 
-/** A finger may miss it by far. */
+/** Two taps within this time are one that went wrong. */
+const doubleTapMs = 300
+
+/** A finger may miss it by far. What the last tap wants is shown at once, and until the servers have answered. */
 export const FollowStar = memo(function FollowStar<S extends SportSchedule>(props: FollowStarProps<S>) {
   const { schedule, isFollowed, onTap } = props
   const matchId = schedule.match.id
   const texts = useTexts(matchScoreTexts)
   /** Of the match that it stood for then. */
   const [asked, setAsked] = useState<{ matchId: number; isFollowed: boolean }>()
-  const wanted = asked?.matchId === matchId ? asked.isFollowed : undefined
+  const isLit = asked?.matchId === matchId ? asked.isFollowed : isFollowed
+  const lastTap = useRef<{ matchId: number; time: number }>(undefined)
 
-  async function tap() {
-    if (wanted !== undefined) return
-    const wish = { matchId, isFollowed: !isFollowed }
+  async function tap(time: number) {
+    const last = lastTap.current
+    if (last?.matchId === matchId && time - last.time < doubleTapMs) return
+    lastTap.current = { matchId, time }
+    const wish = { matchId, isFollowed: !isLit }
     setAsked(wish)
     try {
-      await onTap(schedule)
+      await onTap(schedule, wish.isFollowed)
     } finally {
       setAsked((asked) => (asked === wish ? undefined : asked))
     }
@@ -76,10 +82,10 @@ export const FollowStar = memo(function FollowStar<S extends SportSchedule>(prop
       type="button"
       className={styles.star}
       aria-label={texts.maScMatchActionFollow}
-      aria-pressed={wanted ?? isFollowed}
+      aria-pressed={isLit}
       onClick={(event) => {
         event.stopPropagation()
-        void tap()
+        void tap(event.timeStamp)
       }}
     >
       {star}

@@ -115,8 +115,8 @@ function Matches<S extends SportSchedule>({ sport, schedules, oddsSource }: Matc
 
   const actions: MatchRowActions<S> = {
     onItemTap: ({ match }) => void router.navigate(sport.routes.matchDetail(match.id)),
-    onSelectTap: ({ match: { id } }) =>
-      followedIds?.includes(id) ? follow.unfollowMatch(id) : follow.followMatch(id),
+    onSelectTap: ({ match: { id } }, isWanted) =>
+      isWanted ? follow.followMatch(id) : follow.unfollowMatch(id),
   }
   return (
     <VirtualList
