@@ -23,6 +23,7 @@ POST /control/config    closed=37,5 (codes of what the app may not show)  openMo
                         version=101  forcedUpdate=1  updateMode=1 | 2  popup= (none) or 0 to 4
 
 GET  /control/football  the matches of the day; the same for basketball
+GET  /control/followed  the matches that devices want alerts for
 POST /control/football  running=200 (starts matches until so many run); the same for basketball
 POST /control/football/{match}     what=start | end | goal | penalty | ownGoal | takeBack | red | yellow | corner | decision
 POST /control/basketball/{match}   what=start | end | score

@@ -1,5 +1,5 @@
 import { md5 } from '../crypto.ts'
-import { endpoints, post } from '../http/endpoint.ts'
+import { endpoints, get, post } from '../http/endpoint.ts'
 import { json, refusal, result, text } from '../http/reply.ts'
 
 /** Devices that want notifications, and the matches that they follow. */
@@ -32,5 +32,6 @@ export default endpoints(({ settings }) => {
       else follows.delete(follow)
       return text('Y')
     }),
+    get('control', '/followed', () => json([...follows].map((follow) => Number(follow.split(' ')[2])))),
   ]
 })

@@ -1,6 +1,7 @@
 import type { AdvertListModel } from '#/core/contract/advert_model.ts'
 import { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import { IAppService } from '#/core/contract/app_service.ts'
+import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import type { OpenControlModel } from '#/core/contract/open_control_model.ts'
 import { ISportsService } from '#/core/contract/sports_service.ts'
 import { toResult } from '#/core/http/to_result.ts'
@@ -102,6 +103,7 @@ export function createTestSportList({
     followedScheduleIdsController: followed,
     followedScheduleListController: new ValueSubject<FootballScheduleModel[]>([]),
     allNewPutScheduleIdsController: new ValueSubject<number[] | undefined>(undefined),
+    loadFailureController: new ValueSubject<unknown>(undefined),
     setAllNewPutScheduleIds: () => {},
     loadData: async () => {},
     followMatch: async (id: number) => {
@@ -191,6 +193,8 @@ export function createTestSportList({
     [IPublishInfoService, { publishInfoList: new ValueSubject([]) }],
     [sport.scoreRemote, remote],
     [sport.follow, follow],
+    [sport.sync, { progress: new ValueSubject(0), sync: async () => {} }],
+    [ICurrentUserService, { user: new ValueSubject(undefined) }],
     [sport.notes, notes],
     [sport.stick, new MatchStickService(storage, 'sticked')],
     [sport.selectedLeagues, new SelectedLeagueService(storage, 'leagues', FootballLeagueModel)],

@@ -91,6 +91,11 @@ async function sendByShell(request: PlatformHttpRequest): Promise<PlatformHttpRe
  */
 const renamedInBrowser = { cookie: 'x-cookie', setCookie: 'x-set-cookie' }
 
+/** A page that is left or loaded anew. */
+let isPageGone = false
+globalThis.addEventListener?.('pagehide', () => (isPageGone = true))
+globalThis.addEventListener?.('pageshow', () => (isPageGone = false))
+
 async function sendByFetch(request: PlatformHttpRequest): Promise<PlatformHttpReply> {
   const { cookie, ...headers }: Record<string, string> = request.headers
   if (cookie) headers[renamedInBrowser.cookie] = cookie
@@ -118,6 +123,9 @@ async function sendByFetch(request: PlatformHttpRequest): Promise<PlatformHttpRe
       body: new Uint8Array(await reply.arrayBuffer()),
     }
   } catch (error) {
+    // The browser breaks off what such a page has sent, and lets it hear of that. Taken for a failure, it would undo in
+    // its last moment what the next start could go on with.
+    if (isPageGone) await new Promise((comeBack) => addEventListener('pageshow', comeBack, { once: true }))
     throw transportError(error, request.url)
   } finally {
     clearTimeout(timer)

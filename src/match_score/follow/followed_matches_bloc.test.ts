@@ -49,20 +49,20 @@ test('The followed matches stand in the order of the lists, the pinned ones firs
   expect(loadData).not.toHaveBeenCalled()
 })
 
-test('A list that doesn’t come is asked for; why it fails is said until it is there', async () => {
-  loadData.mockRejectedValue(new Failure({ message: 'offline' }))
-  await pass(2900)
+test('Without any rows the screen says why, and never that nothing is followed', async () => {
+  const failure = world.services.follow.loadFailureController
   expect(shownIds()).toBe(EmptyLoading)
-  await pass(200)
-  expect(loadData).toHaveBeenCalledTimes(1)
-  expect(bloc.emptyState.value).toEqual(new EmptyFailure('offline'))
-  world.services.stick.stick(1)
-  await pass()
-  expect(shownIds()).toBe(EmptyFailure)
+  for (const none of [undefined, []]) {
+    if (none) followed.next(none)
+    failure.next(new Failure({ message: 'offline' }))
+    await pass()
+    expect(bloc.emptyState.value).toEqual(new EmptyFailure('offline'))
+  }
   followed.next([scheduleOf(1)])
   await pass()
   expect(shownIds()).toEqual([1])
 
+  loadData.mockRejectedValue(new Failure({ message: 'offline' }))
   const onError = vi.fn()
   await bloc.refreshLoad(onError)
   expect(onError).toHaveBeenCalledOnce()

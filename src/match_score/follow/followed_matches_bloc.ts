@@ -1,20 +1,8 @@
-import {
-  distinctUntilChanged,
-  firstValueFrom,
-  merge,
-  of,
-  race,
-  Subscription,
-  skip,
-  switchMap,
-  timeout,
-  timer,
-} from 'rxjs'
+import { distinctUntilChanged, firstValueFrom, merge, of, Subscription, skip, switchMap, timeout } from 'rxjs'
 import type { IAppService } from '#/core/contract/app_service.ts'
 import { FailureExt } from '#/core/http/failure_ext.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
 import { Empty, EmptyFailure, EmptyLoading, type EmptyState, HasContent } from '#/framework/vq/empty_state.ts'
-import { Failure } from '#/framework/vq/result.ts'
 import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
 import type { OnLoadError } from '#/framework/vq_rx_bloc/content_loader.ts'
 import { stickWith } from '#/match/service/match_stick_service.ts'
@@ -28,6 +16,8 @@ const longestListWaitMs = 3000
 /** The followed matches that are still active, in the order of the lists. */
 export class FollowedMatchesBloc<S extends SportSchedule = SportSchedule> implements IDispose {
   readonly emptyState: SeededSubject<EmptyState<readonly S[]>>
+  /** Why what is shown may be old. */
+  readonly loadFailure: ValueSubject<unknown>
   private readonly sport: SportList<S>
   private readonly services: ScoreServices<S>
   private readonly subscriptions = new Subscription()
@@ -37,12 +27,14 @@ export class FollowedMatchesBloc<S extends SportSchedule = SportSchedule> implem
     this.services = services
     this.emptyState = new ValueSubject(this.shape())
     const { follow, stick, liveSetting, live } = this.services
+    this.loadFailure = follow.loadFailureController
     this.subscriptions.add(
       merge(
         follow.followedScheduleListController,
+        follow.loadFailureController,
         stick.stickedScheduleIdsController,
         liveSetting.settingController,
-      ).subscribe(() => follow.followedScheduleListController.value && this.emptyState.next(this.shape())),
+      ).subscribe(() => this.emptyState.next(this.shape())),
     )
     this.subscriptions.add(
       // The followed matches take their names from the live list, which comes anew.
@@ -61,18 +53,14 @@ export class FollowedMatchesBloc<S extends SportSchedule = SportSchedule> implem
         )
         .subscribe(() => this.refreshLoad()),
     )
-    void this.waitForFirstList()
   }
 
   async refreshLoad(onError?: OnLoadError): Promise<void> {
-    const { follow } = this.services
-    if (!follow.followedScheduleListController.value) this.emptyState.next(new EmptyLoading())
+    if (this.emptyState.value instanceof EmptyFailure) this.emptyState.next(new EmptyLoading())
     try {
-      await follow.loadData()
+      await this.services.follow.loadData()
     } catch (error) {
       onError?.(error)
-      if (follow.followedScheduleListController.value) return
-      this.emptyState.next(new EmptyFailure(FailureExt.getMessage(Failure.from(error))))
     }
   }
 
@@ -81,16 +69,11 @@ export class FollowedMatchesBloc<S extends SportSchedule = SportSchedule> implem
     this.emptyState.close()
   }
 
-  /** The service loads it by itself, but tells nobody when it fails. */
-  private async waitForFirstList(): Promise<void> {
-    const { followedScheduleListController } = this.services.follow
-    await firstValueFrom(race(followedScheduleListController, timer(longestListWaitMs)))
-    if (!followedScheduleListController.value && !this.emptyState.closed) await this.refreshLoad()
-  }
-
   private shape(): EmptyState<readonly S[]> {
     const { follow, stick, liveSetting } = this.services
     const followed = follow.followedScheduleListController.value
+    const failure = follow.loadFailureController.value
+    if (!followed?.length && failure) return new EmptyFailure(FailureExt.explain(failure))
     if (!followed) return new EmptyLoading()
     if (followed.length === 0) return new Empty()
     const { scheduleListSortType } = liveSetting.settingController.value

@@ -1,14 +1,18 @@
-import { useRef } from 'react'
+import { useEffect, useRef } from 'react'
 import { IAppConfigService } from '#/core/contract/app_config_service.ts'
-import { Empty, HasContent } from '#/framework/vq/empty_state.ts'
+import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
+import { FailureExt } from '#/core/http/failure_ext.ts'
+import { Empty, EmptyLoading, HasContent } from '#/framework/vq/empty_state.ts'
 import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { EmbeddedPage } from '#/framework/vq_router2/embedded_page.tsx'
 import type { SportSchedule } from '#/match/sport_matches.ts'
+import { FollowSyncIndicator } from '#/match_score/follow/follow_sync_indicator.tsx'
 import type { FollowedMatchesBloc } from '#/match_score/follow/followed_matches_bloc.ts'
 import { NoFollowedMatches } from '#/match_score/list/empty_looks.tsx'
 import { ScoreList } from '#/match_score/list/score_list.tsx'
 import styles from '#/match_score/live/live_score_tab.module.css'
+import lines from '#/match_score/live/standstill_line.module.css'
 import { useSameList } from '#/match_score/live/use_same_list.ts'
 import type { SportList } from '#/match_score/sport_list.ts'
 import { ProspectRandomArticleList } from '#/pages/prospect.ts'
@@ -24,14 +28,27 @@ interface Props<S extends SportSchedule> {
 
 /** What stands above and below the articles that fill an empty list, in pixels. */
 const aroundArticles = 330
+const loading = new EmptyLoading()
 
 export function FollowedMatchesTab<S extends SportSchedule>({ sport, bloc }: Props<S>) {
   const { showMessage } = usePrompt()
   const tab = useRef<HTMLDivElement>(null)
   const advertList = useWhenUnseen(tab, useSubject(useService(IAppConfigService).advertList))
-  const state = useSubject(bloc.emptyState)
+  const syncService = useService(sport.sync)
+  const syncProgress = useSubject(syncService.progress)
+  const shown = useSubject(bloc.emptyState)
+  // What the cloud has is on its way.
+  const state = shown instanceof Empty && syncProgress > 0 && syncProgress < 1 ? loading : shown
+  const loadFailure = useSubject(bloc.loadFailure)
+  const isAllAtStandstill = useSubject(useService(sport.live).standsStillSince) !== undefined
   const schedules = useSameList(state instanceof HasContent ? state.value : [])
   const advert = advertList && sport.adverts(advertList).topOfFollowed
+
+  const { userId, isVip } = useSubject(useService(ICurrentUserService).user) ?? {}
+  useEffect(() => {
+    if (userId !== undefined && isVip) void syncService.sync(showMessage)
+  }, [syncService, userId, isVip, showMessage])
+
   return (
     <div ref={tab} className={styles.tab}>
       {advert && <ImageAd advert={advert} />}
@@ -42,6 +59,12 @@ export function FollowedMatchesTab<S extends SportSchedule>({ sport, bloc }: Pro
       >
         <ScoreList sport={sport} items={schedules} isShowDate />
       </EasyRefresh>
+      {state instanceof HasContent && loadFailure && !isAllAtStandstill ? (
+        <p className={lines.line} role="status">
+          {FailureExt.explain(loadFailure)}
+        </p>
+      ) : null}
+      <FollowSyncIndicator progress={syncProgress} />
       {state instanceof Empty && (
         <div className={styles.articles}>
           <EmbeddedPage

@@ -1,18 +1,13 @@
 import { expect, test } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import { ITimeService } from '#/core/contract/time_service.ts'
 import { mount, servicesOf } from '#/framework/vq/mount.tsx'
 import { Failure } from '#/framework/vq/result.ts'
-import { ValueSubject } from '#/framework/vq/subject.ts'
 import { NoteSearchPage } from '#/match_score/follow/note_search_page.tsx'
 import { createTestSportList, scheduleOf } from '#/match_score/test_sport_list.tsx'
 
 test('A note is found by any part of it, whatever its case, together with its match', async () => {
-  const services = servicesOf(
-    [ITimeService, { now: () => new Date() }],
-    [ICurrentUserService, { user: new ValueSubject(undefined) }],
-  )
+  const services = servicesOf([ITimeService, { now: () => new Date() }])
   const world = createTestSportList({ container: services })
   const notes = ['Many Corners', '红牌'].map((text, id) => ({
     note: { scheduleId: id, text },

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import type { AdvertListModel } from '#/core/contract/advert_model.ts'
+import { type CurrentUser, ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import type { OpenControlModel } from '#/core/contract/open_control_model.ts'
 import { IUmengService } from '#/core/contract/umeng_service.ts'
 import { UmengEventType } from '#/core/type/umeng_event_type.ts'
@@ -59,6 +60,20 @@ test('The first tab has all matches and adverts between them, the second what ru
   await world.services.follow.followMatch(4)
   await expect.element(tab('关注')).toHaveTextContent('关注1')
   await expect.element(page.getByRole('button', { name: '回查' })).toBeVisible()
+})
+
+test('The tab of followed matches brings those of the cloud, and says under the rows why they are old', async () => {
+  const sync = vi.spyOn(world.container.getRequired(world.sport.sync), 'sync')
+  const user = { userId: 7, isVip: true } as CurrentUser
+  world.container.getRequired(ICurrentUserService).user.next(user)
+  world.services.follow.followedScheduleListController.next([scheduleOf(4)])
+  world.services.follow.loadFailureController.next(new Failure({ message: '网络请求失败' }))
+  await expect.element(tab('关注')).toBeVisible()
+  expect(sync).not.toHaveBeenCalled()
+  await userEvent.click(tab('关注'))
+  await expect.poll(shown).toBe('4')
+  await expect.element(page.getByText('网络请求失败')).toBeVisible()
+  expect(sync).toHaveBeenCalled()
 })
 
 test('What the servers open late pushes nothing from under the finger: it comes when nobody looks', async () => {
