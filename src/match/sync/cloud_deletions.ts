@@ -27,7 +27,7 @@ export class CloudDeletions<M extends StoredMatch> {
     return this.options.dao.insertDeletionList(deletions)
   }
 
-  /** Throws the failure of a cloud that can't be reached. What is followed or written anew is not deleted any more. */
+  /** Throws as `isTaken` does. What is followed or written anew is not deleted any more. */
   async send(userId: number): Promise<void> {
     const { dao, favorites, remoteService, sport } = this.options
     const deletions = await dao.getDeletions(userId)
@@ -57,8 +57,11 @@ const idsOf = (items: readonly { scheduleId: number }[]) => [
   ...new Set(items.map(({ scheduleId }) => scheduleId)),
 ]
 
-/** One that the cloud refuses must not keep the others from being compared for ever. */
-function isTaken(result: Result): boolean {
+/**
+ * Throws the failure of a cloud that can't be reached. What it refuses it would refuse again, and that must not keep
+ * everything else from it for ever.
+ */
+export function isTaken(result: Result): boolean {
   if (!(result instanceof Failure)) return true
   const isRefusal = result.error === undefined || result.error instanceof HttpResponseException
   if (!isRefusal) throw result

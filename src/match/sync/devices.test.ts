@@ -368,6 +368,18 @@ describe('A sync', () => {
     expect([tablet.syncService.progress.value, await notesOn(tablet)]).toEqual([1, { 1: 'first', 5: 'here' }])
   })
 
+  test('is repeated when the cloud has missed a later change', async () => {
+    await follow(phone, 1)
+    await phone.sync()
+    cloud.isSilent = true
+    await write(phone, 1, 'unheard')
+    await pass(15_000)
+    cloud.isSilent = false
+    expect(cloud.notesOf(user)).toEqual({ 1: undefined })
+    await pass(60_000)
+    expect(cloud.notesOf(user)).toEqual({ 1: 'unheard' })
+  })
+
   test('without a user asks nothing', async () => {
     phone.login(undefined)
     await phone.sync()

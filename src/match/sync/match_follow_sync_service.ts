@@ -21,7 +21,7 @@ import type { MatchNotes, WrittenNote } from '#/match/note/match_notes.ts'
 import type { IMatchRemoteService } from '#/match/service/match_remote_service.ts'
 import type { SportMatches, SportSchedule } from '#/match/sport_matches.ts'
 import type { MatchDAO, StoredMatch } from '#/match/store/match_store.ts'
-import { CloudDeletions } from '#/match/sync/cloud_deletions.ts'
+import { CloudDeletions, isTaken } from '#/match/sync/cloud_deletions.ts'
 import { FavoritesOwner } from '#/match/sync/favorites_owner.ts'
 import { StoredFavorites } from '#/match/sync/stored_favorites.ts'
 
@@ -32,7 +32,10 @@ const retryAfterMs = 60_000
 
 /** Keeps one sport's followed matches and notes on the phone and the user's favourites in the cloud in step. */
 export interface IMatchFollowSyncService extends IDispose {
-  /** From 0 to 1. Stays 1 after a run, and there is no second one for the same user until the next start. */
+  /**
+   * From 0 to 1. Stays 1 after a run, and there is no second one for the same user until the next start, unless the
+   * cloud misses a later change.
+   */
   readonly progress: SeededSubject<number>
   /** Whatever writes to the sport's match store takes its turn here. */
   readonly storeTurns: SerialQueue
@@ -126,7 +129,7 @@ export class MatchFollowSyncService<M extends StoredMatch> implements IMatchFoll
     return this.tellCloud(async (userId) => {
       const items = await this.favorites.getUploadItems(userId, matchIds)
       if (items.length === 0 || userId !== this.userId) return
-      await this.options.remoteService.uploadFavorites({ userId, items })
+      isTaken(await this.options.remoteService.uploadFavorites({ userId, items }))
     })
   }
 
@@ -163,7 +166,7 @@ export class MatchFollowSyncService<M extends StoredMatch> implements IMatchFoll
     return this.tellCloud(async (present) => {
       // What one user has written doesn't wait for the next one's cloud.
       if (userId !== present || !(await this.isFollowed(scheduleId))) return
-      if (text) await remoteService.updateFavoriteNote(text, scheduleId, sport.sportsType, present)
+      if (text) isTaken(await remoteService.updateFavoriteNote(text, scheduleId, sport.sportsType, present))
       else await this.deletions.send(present)
     })
   }
@@ -176,11 +179,18 @@ export class MatchFollowSyncService<M extends StoredMatch> implements IMatchFoll
   private async tellCloud(send: (userId: number) => Promise<unknown>): Promise<void> {
     const { userId } = this
     if (userId === undefined) return
-    await this.cloudTurns
-      .run(async () => {
+    try {
+      await this.cloudTurns.run(async () => {
         if (userId === this.userId) await inTime('server', longestAnswerMs, send(userId))
       })
-      .catch(() => {})
+    } catch {
+      if (userId === this.userId && this.progress.value === 1) this.tryLater()
+    }
+  }
+
+  private tryLater(): void {
+    this.progress.next(0)
+    this.retry = setTimeout(() => void this.sync(), retryAfterMs * 2 ** this.failures++)
   }
 
   private start(userId: number): Run {
@@ -188,14 +198,14 @@ export class MatchFollowSyncService<M extends StoredMatch> implements IMatchFoll
     const abort = new AbortController()
     const failure = this.exchange(userId, abort.signal).then(
       () => {
+        this.run = undefined
         this.failures = 0
         return undefined
       },
       (error: unknown) => {
         if (abort.signal.aborted) return undefined
         this.run = undefined
-        this.progress.next(0)
-        this.retry = setTimeout(() => void this.sync(), retryAfterMs * 2 ** this.failures++)
+        this.tryLater()
         return Failure.from(error)
       },
     )

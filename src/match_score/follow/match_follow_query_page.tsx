@@ -87,7 +87,12 @@ export function MatchFollowQueryPage<S extends SportSchedule>(props: Props<S>) {
       />
       <MonthBar bloc={bloc} />
       <div className={styles.list}>
-        <Matches sport={sport} isAlwaysHorizontal={isAlwaysHorizontal} bloc={bloc} />
+        <Matches
+          sport={sport}
+          isAlwaysHorizontal={isAlwaysHorizontal}
+          bloc={bloc}
+          mayBeMore={progress > 0 && progress < 1}
+        />
       </div>
       <FollowSyncIndicator progress={progress} />
       <FollowQueryActionBar
@@ -151,8 +156,13 @@ function MonthBar<S extends SportSchedule>({ bloc }: Pick<PartProps<S>, 'bloc'>)
   )
 }
 
-function Matches<S extends SportSchedule>(props: Omit<PartProps<S>, 'filters'>) {
-  const { sport, isAlwaysHorizontal, bloc } = props
+interface MatchesProps<S extends SportSchedule> extends Omit<PartProps<S>, 'filters'> {
+  /** The cloud has yet to tell. */
+  mayBeMore: boolean
+}
+
+function Matches<S extends SportSchedule>(props: MatchesProps<S>) {
+  const { sport, isAlwaysHorizontal, bloc, mayBeMore } = props
   const { isVerticalMode, isIfFollowedShowNote } = useSubject(useService(sport.liveSetting).settingController)
   const noteBloc = useBloc((it) => new NoteBloc(it.getRequired(sport.notes)))
   const notes = useSubject(noteBloc.notes)
@@ -162,7 +172,7 @@ function Matches<S extends SportSchedule>(props: Omit<PartProps<S>, 'filters'>) 
 
   const toggle = ({ match }: S) => bloc.setSelectedScheduleIds(toggled(selectedIds, match.id))
   return (
-    <ContentView bloc={bloc} isFixed isEmpty={schedules?.length === 0}>
+    <ContentView bloc={bloc} isFixed isEmpty={schedules?.length === 0 && !mayBeMore}>
       {(matches) => (
         <VirtualList
           items={matches}
