@@ -21,6 +21,8 @@ import type { AppBarActionModel, UserModel } from '#/ui/web/bloc/web_models.ts'
 const SETTLE_MS = 2000
 /** A page that asks for a login again so soon after it was given one has been refused by its server. */
 const REFUSED_WITHIN_MS = 10_000
+/** Time enough to press "back" between two things that a foreign page lays over itself. */
+const COVER_PAUSE_MS = 2000
 
 export interface WebBlocOptions {
   readonly url: string
@@ -41,6 +43,8 @@ export class WebBloc implements IDispose {
   readonly reloadSubject = new EventSubject<boolean>()
   /** In percent. */
   readonly progressSubject = new ValueSubject<number>()
+  /** No page came, or nothing at all. */
+  readonly failedSubject = new ValueSubject(false)
   readonly scrollSubject = new ValueSubject<number>()
   readonly noAppBarSubject = new ValueSubject<boolean>()
   readonly statusBarSubject = new ValueSubject<boolean>()
@@ -57,6 +61,7 @@ export class WebBloc implements IDispose {
   private settleTimer: ReturnType<typeof setTimeout> | undefined
   private token: string | undefined
   private login: Promise<void> | undefined
+  private lastCoverTime = 0
   private lastLoginReload = { address: '', token: '', time: 0 }
 
   constructor(options: WebBlocOptions) {
@@ -119,6 +124,13 @@ export class WebBloc implements IDispose {
     this.progressSubject.next(progress)
   }
 
+  /** Whether a page that isn't ours may lay something over itself now. */
+  takeTurnToCover(): boolean {
+    const isDue = Date.now() - this.lastCoverTime >= COVER_PAUSE_MS
+    if (isDue) this.lastCoverTime = Date.now()
+    return isDue
+  }
+
   /** The picture of the page is done. */
   setIsOnScreenshot(): void {
     this.screenshotSubject.next(false)
@@ -140,6 +152,7 @@ export class WebBloc implements IDispose {
     this.userSubject.close()
     this.reloadSubject.close()
     this.progressSubject.close()
+    this.failedSubject.close()
     this.scrollSubject.close()
     this.noAppBarSubject.close()
     this.statusBarSubject.close()

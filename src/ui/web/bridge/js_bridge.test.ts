@@ -37,6 +37,7 @@ let bloc: WebBloc
 
 beforeEach(() => {
   vi.clearAllMocks()
+  vi.useFakeTimers({ toFake: ['Date'] })
   const container = new InjectorObjectContainer()
   container.registerSingleton(ILogger, () => logger)
   container.registerSingleton(IStorage, () => memoryStorage())
@@ -64,6 +65,7 @@ beforeEach(() => {
   vi.spyOn(bloc, 'onLogin').mockResolvedValue()
 })
 afterEach(() => {
+  vi.useRealTimers()
   bloc.dispose()
   for (const { route } of FloatingWindowHelper.floatingWindowList.value) FloatingWindowHelper.remove(route)
 })
@@ -100,12 +102,12 @@ const forAll = {
   share: { title: 'A' },
   showImageViewer: { images: ['/a.png'] },
   closeFlash: 'x',
-  setNoAppBar: null,
   setHasStatusBar: null,
-  setDisableGesturePop: null,
   setImmediateClose: null,
 }
 const forOwnPages = {
+  setNoAppBar: null,
+  setDisableGesturePop: null,
   login: null,
   logout: null,
   refreshUser: null,
@@ -141,12 +143,24 @@ test.each([
   ] as const) {
     for (const [method, params] of Object.entries(methods)) {
       const before = effects()
+      // A foreign page has to pause between what it lays over itself.
+      vi.setSystemTime(Date.now() + 2000)
       // An opened page would be waited for until it closes.
       void call(method, params, { ...sender, callback: 'onAnswer' })
       await new Promise((resolve) => setTimeout(resolve))
       expect([method, effects() > before]).toEqual([method, isAllowed])
     }
   }
+})
+
+test('a foreign page leaves time to go back between the things that it lays over itself', async () => {
+  const url = 'https://other.example/'
+  const open = () => call('share', { title: 'A' }, { url })
+  for (let time = 0; time < 5; time++) await open()
+  expect(share.shareText).toHaveBeenCalledOnce()
+  vi.setSystemTime(Date.now() + 2000)
+  await open()
+  expect(share.shareText).toHaveBeenCalledTimes(2)
 })
 
 test.each([

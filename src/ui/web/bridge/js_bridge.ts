@@ -5,14 +5,15 @@ import { Ioc } from '#/framework/vq/object_container.ts'
 import { maskSecrets } from '#/framework/vq_http/mask.ts'
 import type { MessageSender } from '#/platform/web_view.ts'
 import { BallWeb } from '#/ui/web/ball_web.ts'
-import { type CallingPage, openMethods, ownMethods } from '#/ui/web/bridge/methods.ts'
+import { type CallingPage, coveringMethods, openMethods, ownMethods } from '#/ui/web/bridge/methods.ts'
 
 /** A function of the page, maybe within an object. Anything more would run as a script there. */
 const functionName = /^[a-z_$][\w$]*(\.[a-z_$][\w$]*)*$/i
 
-/** Whether a page may act for the user. */
-function isTrusted(url: string): boolean {
+/** Whether a page may act for the user, and decide how he leaves it. */
+export function isTrusted(url: string): boolean {
   if (isOwnServer(url)) return true
+  if (!URL.canParse(url)) return false
   const { protocol, hostname } = new URL(url)
   return protocol === 'https:' && BallWeb.trustedHosts.includes(hostname)
 }
@@ -44,6 +45,7 @@ export async function executeMethodWithJsBridge(
       logger.e(`WebBloc - ${maskSecrets(sender.url)} may not call \n${call}`)
       return
     }
+    if (coveringMethods.includes(name) && !isTrusted(sender.url) && !page.bloc.takeTurnToCover()) return
     const method = (isOpen ? openMethods : ownMethods)[name]!
     const answer = await method(page, params)
     if (answer !== undefined && typeof callback === 'string' && functionName.test(callback)) {

@@ -83,6 +83,9 @@ function readMatch(params: unknown) {
   return [SportsType.of(sportsType), integer(scheduleId)] as const
 }
 
+/** Of the open ones, those that lay something over the page. */
+export const coveringMethods: readonly string[] = ['share', 'showImageViewer']
+
 /** What any page may call: it reaches no further than the frame around the page. */
 export const openMethods: Readonly<Record<string, Method>> = {
   onScroll: ({ bloc }, params) => bloc.scrollSubject.next(number(params)),
@@ -95,14 +98,14 @@ export const openMethods: Readonly<Record<string, Method>> = {
     showImageViewer(list(images).map(text), optional(integer)(initialIndex))
   },
   closeFlash: ({ onCloseFlash }, params) => onCloseFlash?.(optional(text)(params)),
-  setNoAppBar: ({ bloc }, params) => bloc.noAppBarSubject.next(isOn(params)),
   setHasStatusBar: ({ bloc }, params) => bloc.statusBarSubject.next(isOn(params)),
-  setDisableGesturePop: ({ bloc }, params) => bloc.disableGesturePopSubject.next(isOn(params)),
   setImmediateClose: ({ bloc }, params) => bloc.immediateCloseSubject.next(isOn(params)),
 }
 
-/** What only the app's own pages may call: it acts for the user or leaves the page. */
+/** What only the app's own pages may call: it acts for the user, leaves the page or takes the way back from him. */
 export const ownMethods: Readonly<Record<string, Method>> = {
+  setNoAppBar: ({ bloc }, params) => bloc.noAppBarSubject.next(isOn(params)),
+  setDisableGesturePop: ({ bloc }, params) => bloc.disableGesturePopSubject.next(isOn(params)),
   login: ({ bloc }) => bloc.onLogin(),
   logout: () => BallWeb.onLogout?.(),
   async refreshUser() {

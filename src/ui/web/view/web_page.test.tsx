@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { beforeAll, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { IAppService } from '#/core/contract/app_service.ts'
 import { IAppearanceService } from '#/core/contract/appearance_service.ts'
@@ -145,6 +145,37 @@ test('the phone’s own "back" closes the page unless it forbids that', async ()
   expect(router.stack).toHaveLength(2)
   post('navigator.pop')
   await expect.poll(() => router.stack.length).toBe(1)
+})
+
+test.each([
+  { name: 'a foreign page', lead: () => web.onNavigationRequest!(other) },
+  { name: 'a page that has failed', lead: () => web.onError!('offline') },
+])('$name is left by the bar and by "back", whatever was wished before', async ({ lead }) => {
+  await open({ isNoAppBar: true, isDisableGesturePop: true })
+  await expect.element(back).not.toBeInTheDocument()
+  router.back()
+  expect(router.stack).toHaveLength(2)
+  lead()
+  await expect.element(back).toBeVisible()
+  router.back()
+  expect(router.stack).toHaveLength(1)
+})
+
+test('a page that never answers is given up after a while, and shown when it comes all the same', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'] })
+  onTestFinished(() => void vi.useRealTimers())
+  const failure = page.getByText('加载失败')
+  void router.navigate(new Web({ url: `${own}/a`, isNoAppBar: true, isDisableGesturePop: true }))
+  await expect.poll(() => view.load.mock.calls.length).toBeGreaterThan(0)
+  await vi.advanceTimersByTimeAsync(14_000)
+  web.onProgress!(10)
+  await vi.advanceTimersByTimeAsync(14_000)
+  await expect.element(failure).not.toBeInTheDocument()
+  await vi.advanceTimersByTimeAsync(1000)
+  await expect.element(failure).toBeVisible()
+  await expect.element(back).toBeVisible()
+  web.onProgress!(100)
+  await expect.element(failure).not.toBeInTheDocument()
 })
 
 test('where a link of the page leads', async () => {

@@ -11,6 +11,7 @@ import type { Web } from '#/pages/web.ts'
 import type { WebView } from '#/platform/web_view.ts'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { WebBloc } from '#/ui/web/bloc/web_bloc.ts'
+import { isTrusted } from '#/ui/web/bridge/js_bridge.ts'
 import { WebAppBar } from '#/ui/web/view/web_app_bar.tsx'
 import { WebWidget } from '#/ui/web/view/web_widget.tsx'
 import styles from './web_page.module.css'
@@ -19,6 +20,8 @@ interface Props extends ArgumentsOf<typeof Web> {
   /** Lets the page reach the bottom edge of the screen. */
   isNoBottomPadding?: boolean
   isTransparent?: boolean
+  /** What stands around it has a way out of its own: no page needs the bar then. */
+  isPart?: boolean
   /** Hears the page's call "closeFlash". */
   onCloseFlash?: (value: string | undefined) => void
 }
@@ -27,7 +30,7 @@ interface Props extends ArgumentsOf<typeof Web> {
  * A web page with the app's own bar, also as a part of another page: it fills the height that it is given. To show
  * another address, give it the address as its key.
  */
-export function WebPage({ url, isNoBottomPadding, isTransparent, onCloseFlash, ...options }: Props) {
+export function WebPage({ url, isNoBottomPadding, isTransparent, isPart, onCloseFlash, ...options }: Props) {
   const bloc = useBloc(
     (it) =>
       new WebBloc({
@@ -42,10 +45,17 @@ export function WebPage({ url, isNoBottomPadding, isTransparent, onCloseFlash, .
   const controller = useRef<WebView>(undefined)
   const close = useClose()
   const { show: showMessage } = usePrompt()
-  const isNoAppBar = useSubject(bloc.noAppBarSubject) ?? options.isNoAppBar
-  const isHasStatusBar = useSubject(bloc.statusBarSubject) ?? options.isHasStatusBar
-  const isDisableGesturePop = useSubject(bloc.disableGesturePopSubject) ?? options.isDisableGesturePop
-  useBackHandler(isDisableGesturePop ?? false, () => {})
+  const wishes = {
+    isNoAppBar: useSubject(bloc.noAppBarSubject) ?? options.isNoAppBar,
+    isHasStatusBar: useSubject(bloc.statusBarSubject) ?? options.isHasStatusBar,
+    isDisableGesturePop: useSubject(bloc.disableGesturePopSubject) ?? options.isDisableGesturePop,
+  }
+  // Only a page of ours that has come leads back by itself. Any other would lock the user in.
+  const isOwn = isTrusted(useSubject(bloc.historySubject).at(-1)!)
+  const isFailed = useSubject(bloc.failedSubject)
+  const isLoaded = (useSubject(bloc.progressSubject) ?? 0) >= 100 && !isFailed
+  const isNoAppBar = wishes.isNoAppBar && (isPart || (isOwn && !isFailed))
+  useBackHandler(Boolean(wishes.isDisableGesturePop && isOwn && isLoaded), () => {})
 
   return (
     <div
@@ -56,7 +66,7 @@ export function WebPage({ url, isNoBottomPadding, isTransparent, onCloseFlash, .
       {!isNoAppBar && (
         <WebAppBar {...options} bloc={bloc} controller={controller} showMessage={showMessage} onPop={close} />
       )}
-      {isNoAppBar && isHasStatusBar && <div className={styles.statusBar} />}
+      {isNoAppBar && wishes.isHasStatusBar && <div className={styles.statusBar} />}
       <WebWidget
         bloc={bloc}
         controller={controller}

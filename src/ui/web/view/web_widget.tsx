@@ -1,5 +1,5 @@
-import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react'
-import { distinctUntilChanged, filter } from 'rxjs'
+import { type RefObject, useEffect, useEffectEvent, useRef } from 'react'
+import { distinctUntilChanged, EMPTY, filter, switchMap, timer } from 'rxjs'
 import { IAppService } from '#/core/contract/app_service.ts'
 import { IAppearanceService } from '#/core/contract/appearance_service.ts'
 import { EmptyFailure, EmptyLoading } from '#/framework/vq/empty_state.ts'
@@ -14,6 +14,9 @@ import { openAuthorPage } from '#/ui/web/open_author_page.ts'
 import { saveScreenshot } from '#/ui/web/save_screenshot.ts'
 import { UserAgentHelper } from '#/ui/web/user_agent_helper.ts'
 import styles from './web_widget.module.css'
+
+/** When nothing has moved for so long, no page will come. */
+const LONGEST_SILENCE_MS = 15_000
 
 interface Props {
   bloc: WebBloc
@@ -40,12 +43,13 @@ function userAgent(appService: IAppService, { themeMode }: IAppearanceService): 
 /** The web view of a page, and what stands over it while it loads or when it can't. */
 export function WebWidget({ bloc, controller, isTransparent = false, loadingStyle, ...page }: Props) {
   const container = useRef<HTMLDivElement>(null)
-  const [isFailed, setIsFailed] = useState(false)
+  const isFailed = useSubject(bloc.failedSubject)
   const appService = useService(IAppService)
   const appearance = useService(IAppearanceService)
 
   const load = () => {
-    setIsFailed(false)
+    bloc.failedSubject.next(false)
+    bloc.setProgress(0)
     controller.current?.load(bloc.currentUrl)
   }
   const hear = useEffectEvent((message: string, sender: MessageSender) => {
@@ -59,6 +63,8 @@ export function WebWidget({ bloc, controller, isTransparent = false, loadingStyl
   const reload = useEffectEvent(load)
 
   useEffect(() => {
+    // The page was given up, but may still come.
+    let isSilent = false
     const view = webViews.open({
       container: container.current!,
       isTransparent,
@@ -66,24 +72,38 @@ export function WebWidget({ bloc, controller, isTransparent = false, loadingStyl
       onNavigationRequest(url) {
         if (openAuthorPage(url)) return false
         // What has failed may lead on by itself.
-        setIsFailed(false)
+        bloc.failedSubject.next(false)
         const urlWithToken = bloc.canAddTokenUrl(url)
         bloc.tryAddToHistory(urlWithToken ?? url)
         if (urlWithToken) view.load(urlWithToken)
         return !urlWithToken
       },
-      onProgress: (progress) => bloc.setProgress(progress),
-      onError: () => setIsFailed(true),
+      onProgress(progress) {
+        if (isSilent) bloc.failedSubject.next(false)
+        isSilent = false
+        bloc.setProgress(progress)
+      },
+      onError() {
+        isSilent = false
+        bloc.failedSubject.next(true)
+      },
     })
     controller.current = view
     view.setUserAgent(userAgent(appService, appearance))
-    view.load(bloc.currentUrl)
+    reload()
 
+    const silence = bloc.progressSubject
+      .pipe(switchMap((progress) => (progress < 100 ? timer(LONGEST_SILENCE_MS) : EMPTY)))
+      .subscribe(() => {
+        isSilent = true
+        bloc.failedSubject.next(true)
+      })
     const reloads = bloc.reloadSubject.subscribe(() => reload())
     const screenshots = bloc.screenshotSubject
       .pipe(distinctUntilChanged(), filter(Boolean))
       .subscribe(() => void takeScreenshot(view))
     return () => {
+      silence.unsubscribe()
       reloads.unsubscribe()
       screenshots.unsubscribe()
       controller.current = undefined
