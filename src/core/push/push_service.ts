@@ -2,6 +2,7 @@ import { combineLatest, distinctUntilChanged, map, Observable } from 'rxjs'
 import { buildSettings } from '#/core/config/build_settings.ts'
 import type { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import type { IPushRemoteService, IPushService } from '#/core/contract/push_service.ts'
+import { promptInTurn } from '#/core/service/prompt_in_turn.ts'
 import type { ILogger } from '#/framework/vq/logger.ts'
 import { Success } from '#/framework/vq/result.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
@@ -60,7 +61,7 @@ export class PushService implements IPushService {
   }
 
   async setupPush(): Promise<void> {
-    setTimeout(() => this.askForPermission(), permissionDelayMs)
+    setTimeout(() => promptInTurn(() => this.askForPermission()), permissionDelayMs)
     combineLatest([this.userId.pipe(distinctUntilChanged()), this.pushTokenController]).subscribe(
       ([userId, token]) => {
         if (userId !== undefined) this.remoteService.connectGetuiToCurrentUser(token)

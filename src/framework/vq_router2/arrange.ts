@@ -7,6 +7,7 @@ export interface Placed {
   readonly isCovered: boolean
   /** Something above it takes all taps. */
   readonly isBlocked: boolean
+  readonly isUnseen: boolean
 }
 
 /** Everything that is open, the lowest first. */
@@ -25,5 +26,10 @@ export function arrange(pages: readonly RoutePage[], layers: readonly Layer[]): 
     ...ofLevel('toast'),
   ]
   const topModal = ordered.findLastIndex((entry) => entry.isModal)
-  return ordered.map((entry, index) => ({ entry, isCovered: index < top, isBlocked: index < topModal }))
+  return ordered.map((entry, index) => ({
+    entry,
+    isCovered: index < top,
+    isBlocked: index < topModal,
+    isUnseen: entry.isUnseen,
+  }))
 }

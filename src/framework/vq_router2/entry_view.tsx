@@ -18,7 +18,7 @@ type Props = ShownEntry & { onGone: (entry: StackEntry) => void }
 
 /** The frame of one page or layer: its place in the stack, its movements and the barrier under it. */
 export const EntryView = memo(function EntryView(props: Props) {
-  const { entry, isCovered, isBlocked, isLeaving, isStill, height, onGone } = props
+  const { entry, isCovered, isBlocked, isUnseen, isLeaving, isStill, height, onGone } = props
   const router = useRouter()
   const frame = useRef<HTMLDivElement>(null)
   const [isGone, setIsGone] = useState(false)
@@ -44,10 +44,11 @@ export const EntryView = memo(function EntryView(props: Props) {
           style={{ zIndex: height }}
           inert={isBlocked || isLeaving}
           data-covered={isCovered || undefined}
+          data-unseen={isUnseen || undefined}
           data-leaving={isLeaving || undefined}
           data-still={isStill || undefined}
         >
-          {layer && layer.barrier !== 'none' && (
+          {layer && layer.barrier !== 'none' && !isUnseen && (
             <div
               className={styles.barrier}
               data-barrier={layer.barrier}

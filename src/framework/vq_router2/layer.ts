@@ -20,6 +20,8 @@ export interface LayerOptions {
   barrier?: 'dim' | 'clear' | 'none'
   /** What closes it beside its own content: "any" (unless given) a tap beside it or "back". */
   closedBy?: 'any' | 'back' | 'none'
+  /** It loads unseen and in nobody's way until it is revealed. */
+  isUnseen?: boolean
 }
 
 export type CloseLayer<R> = (result?: R) => void
@@ -34,7 +36,6 @@ const defaults = {
 
 export class Layer<R = unknown> extends StackEntry<R> {
   readonly isPage: boolean
-  readonly isModal: boolean
   readonly options: Required<LayerOptions>
   /** The page that it is covered and closed with. */
   readonly owner?: StackEntry
@@ -44,9 +45,13 @@ export class Layer<R = unknown> extends StackEntry<R> {
     super()
     this.content = content
     const level = options.level ?? 'dialog'
-    this.options = { closedBy: 'any', ...defaults[level], ...options, level }
+    this.options = { closedBy: 'any', isUnseen: false, ...defaults[level], ...options, level }
+    this.isUnseen = this.options.isUnseen
     this.isPage = level === 'page'
-    this.isModal = this.options.barrier !== 'none'
     if (this.isPage || level === 'dialog') this.owner = top
+  }
+
+  get isModal(): boolean {
+    return !this.isUnseen && this.options.barrier !== 'none'
   }
 }

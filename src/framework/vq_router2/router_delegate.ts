@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import { filter, firstValueFrom } from 'rxjs'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 import { arrange, type Placed } from '#/framework/vq_router2/arrange.ts'
 import { type CloseLayer, Layer, type LayerOptions } from '#/framework/vq_router2/layer.ts'
@@ -8,7 +9,11 @@ import { type RouterPage, RouterPageExt } from '#/framework/vq_router2/router_pa
 import type { StackEntry } from '#/framework/vq_router2/stack_entry.ts'
 
 /** What a layer will give back, and the means to close it from outside. */
-export type OpenLayer<R> = Promise<R | undefined> & { readonly close: CloseLayer<R> }
+export type OpenLayer<R> = Promise<R | undefined> & {
+  readonly close: CloseLayer<R>
+  /** Shows an unseen layer as soon as nothing lies over it. False when it has been closed by then. */
+  readonly reveal: () => Promise<boolean>
+}
 
 /**
  * Holds the pages and the layers above them. Every opening gives a promise of the result, which comes to nothing when
@@ -84,7 +89,20 @@ export class KqRouterDelegate {
     const layer = new Layer<R>(content, options, pageAbove ?? top)
     this.layers = [...this.layers, layer as Layer]
     this.notify()
-    return Object.assign(layer.result, { close: (result?: R) => this.close(layer, result) })
+    return Object.assign(layer.result, {
+      close: (result?: R) => this.close(layer, result),
+      reveal: () => this.reveal(layer as Layer),
+    })
+  }
+
+  private async reveal(layer: Layer): Promise<boolean> {
+    const isHidden = (screen: readonly Placed[]) =>
+      screen.some(({ entry, isBlocked }) => entry === layer && isBlocked)
+    await firstValueFrom(this.screen.pipe(filter((screen) => !isHidden(screen))))
+    if (!layer.isUnseen || !this.layers.includes(layer)) return false
+    layer.isUnseen = false
+    this.notify()
+    return true
   }
 
   /** A press of "back", also that of an app bar. False when nothing is left to close. */

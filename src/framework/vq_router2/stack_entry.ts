@@ -9,6 +9,7 @@ export abstract class StackEntry<T = unknown> {
   abstract readonly isPage: boolean
   /** Keeps taps and "back" from what lies below. */
   abstract readonly isModal: boolean
+  isUnseen = false
   private backHandlers: readonly (() => void)[] = []
   private complete!: (result?: T) => void
 

@@ -1,4 +1,4 @@
-import { type Observable, Subscription, timer } from 'rxjs'
+import { filter, map, type Observable, Subscription, switchMap, take, timer } from 'rxjs'
 import { HomeNotices } from '#/app/app_base/bloc/home_notices.ts'
 import { appBaseTexts } from '#/app/app_base/intl/app_base_texts.ts'
 import { laterAreas } from '#/app/app_base/later_areas.ts'
@@ -12,6 +12,7 @@ import { IToastService } from '#/core/contract/toast_service.ts'
 import { IUmengService } from '#/core/contract/umeng_service.ts'
 import { IVersionManager } from '#/core/contract/version_manager.ts'
 import { currentTexts } from '#/core/intl/texts.ts'
+import { promptInTurn } from '#/core/service/prompt_in_turn.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
 import { ILogger } from '#/framework/vq/logger.ts'
@@ -32,9 +33,8 @@ import { ConfirmDialog, ConfirmDialogResult } from '#/ui/view_kit/dialog/confirm
 const floatingWindowsAfterMs = 1000
 /** The first list has loaded by then. */
 const secondWaveAfterMs = 2000
-const popupAfterMs = 5000
+const promptsAfterMs = 5000
 const noticesAfterMs = 5000
-const versionCheckAfterMs = 10_000
 
 interface Follows {
   readonly matchFollowedController: Observable<ScheduleModel>
@@ -53,18 +53,14 @@ export class HomePageBloc implements IDispose {
     container.getRequired(IUmengService)
     this.followLifeCycle()
 
-    const { advertList, professionalToggleButtonOpened } = container.getRequired(IAppConfigService)
+    const { professionalToggleButtonOpened } = container.getRequired(IAppConfigService)
     this.listen(container.getRequired(IPushService).notificationRoutes, PageRouterHelper.navigatePath)
-    this.listen(professionalToggleButtonOpened, offerProfessionalMode)
+    this.listen(professionalToggleButtonOpened, () => promptInTurn(offerProfessionalMode))
 
     this.listen(timer(floatingWindowsAfterMs), FloatingWindowHelper.init)
     this.listen(timer(secondWaveAfterMs), () => this.startSecondWave())
-    this.listen(timer(popupAfterMs), () => {
-      const popup = advertList.value?.popup
-      if (popup) void AdHelper.showPopupAd(popup)
-    })
+    this.listen(timer(promptsAfterMs), () => this.startPrompts())
     this.listen(timer(noticesAfterMs), () => this.startNotices())
-    this.listen(timer(versionCheckAfterMs), () => container.getRequired(IVersionManager).checkVersion())
   }
 
   dispose(): void {
@@ -81,6 +77,22 @@ export class HomePageBloc implements IDispose {
     laterAreas.loadAll((name, error) => logger.e(`The area ${name} could not be loaded`, error))
     this.countFollows(SportsType.football, FootballMatchFollowService)
     this.countFollows(SportsType.basketball, BasketballMatchFollowService)
+  }
+
+  /** A new version comes before an advert: the servers tell of both, on a bad network late. */
+  private startPrompts(): void {
+    const { appVersion, advertList } = this.container.getRequired(IAppConfigService)
+    const isWelcomed = this.container.getRequired(IHomeBloc).isShowHome.pipe(filter(Boolean), take(1))
+    const afterWelcome = <T>(value: Observable<T>) => isWelcomed.pipe(switchMap(() => value))
+    this.listen(afterWelcome(appVersion).pipe(take(1)), () =>
+      promptInTurn(() => this.container.getRequired(IVersionManager).checkVersion()),
+    )
+    const popup = afterWelcome(advertList).pipe(
+      map(({ popup }) => popup),
+      filter((popup) => popup !== undefined),
+      take(1),
+    )
+    this.listen(popup, (advert) => promptInTurn(() => AdHelper.showPopupAd(advert)))
   }
 
   /** The coupons come with the member area; when it can't be had, the other notices show all the same. */

@@ -4,8 +4,11 @@ import { Ioc } from '#/framework/vq/object_container.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { Web } from '#/pages/web.ts'
 import { openExternal } from '#/platform/external_links.ts'
+import { PopupAd } from '#/ui/view/advert/popup_ad.tsx'
 import { PageRouterHelper } from '#/ui/view/page_router_helper.ts'
-import { WebPage } from '#/ui/web/router.tsx'
+
+/** A popup that takes longer is dropped, and counts as never shown. */
+const POPUP_LOAD_MS = 8000
 
 /** The adverts of the app itself, which its configuration lists. */
 export const AdHelper = {
@@ -15,13 +18,19 @@ export const AdHelper = {
     else if (url) void router.navigate(new Web({ url }))
   },
 
-  /** Lays the advert's web page over the app and waits until it is closed. */
+  /** Lays the advert's web page over the app once it has loaded, and waits until it is closed. */
   async showPopupAd({ id, url }: AdvertModel): Promise<void> {
     if (id === undefined || !url) return
-    Ioc.getRequired(IAppConfigService).setAdvertDisplayedNow(id)
-    await router.showLayer(
-      (close) => <WebPage url={url} isNoAppBar isTransparent onCloseFlash={() => close()} />,
-      { place: 'fill' },
+    async function show() {
+      clearTimeout(giveUp)
+      if (await layer.reveal()) Ioc.getRequired(IAppConfigService).setAdvertDisplayedNow(id!)
+    }
+    const layer = router.showLayer(
+      (close) => <PopupAd url={url} onLoaded={() => void show()} onClose={() => close()} />,
+      { place: 'fill', closedBy: 'back', isUnseen: true },
     )
+    const giveUp = setTimeout(() => layer.close(), POPUP_LOAD_MS)
+    await layer
+    clearTimeout(giveUp)
   },
 }

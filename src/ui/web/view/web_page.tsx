@@ -1,4 +1,4 @@
-import { useRef } from 'react'
+import { useEffect, useEffectEvent, useRef } from 'react'
 import { IAppService } from '#/core/contract/app_service.ts'
 import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import { IFollowUserService } from '#/core/contract/follow_user_service.ts'
@@ -22,6 +22,7 @@ interface Props extends ArgumentsOf<typeof Web> {
   isTransparent?: boolean
   /** What stands around it has a way out of its own: no page needs the bar then. */
   isPart?: boolean
+  onLoaded?: () => void
   /** Hears the page's call "closeFlash". */
   onCloseFlash?: (value: string | undefined) => void
 }
@@ -30,7 +31,15 @@ interface Props extends ArgumentsOf<typeof Web> {
  * A web page with the app's own bar, also as a part of another page: it fills the height that it is given. To show
  * another address, give it the address as its key.
  */
-export function WebPage({ url, isNoBottomPadding, isTransparent, isPart, onCloseFlash, ...options }: Props) {
+export function WebPage({
+  url,
+  isNoBottomPadding,
+  isTransparent,
+  isPart,
+  onLoaded,
+  onCloseFlash,
+  ...options
+}: Props) {
   const bloc = useBloc(
     (it) =>
       new WebBloc({
@@ -54,6 +63,10 @@ export function WebPage({ url, isNoBottomPadding, isTransparent, isPart, onClose
   const isOwn = isTrusted(useSubject(bloc.historySubject).at(-1)!)
   const isFailed = useSubject(bloc.failedSubject)
   const isLoaded = (useSubject(bloc.progressSubject) ?? 0) >= 100 && !isFailed
+  const tellLoaded = useEffectEvent(() => onLoaded?.())
+  useEffect(() => {
+    if (isLoaded) tellLoaded()
+  }, [isLoaded])
   const isNoAppBar = wishes.isNoAppBar && (isPart || (isOwn && !isFailed))
   useBackHandler(Boolean(wishes.isDisableGesturePop && isOwn && isLoaded), () => {})
 

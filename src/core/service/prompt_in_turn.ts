@@ -1,0 +1,21 @@
+import { filter, firstValueFrom } from 'rxjs'
+import { wait } from '#/framework/vq/wait.ts'
+import { router } from '#/framework/vq_router2/router_delegate.ts'
+
+/** Whoever has shown nothing by then doesn't hold up the others. */
+const LONGEST_TURN_UNSEEN_MS = 30_000
+
+const homePageIsFree = () => firstValueFrom(router.screen.pipe(filter(([home]) => !home?.isBlocked)))
+
+let last: Promise<unknown> = Promise.resolve()
+
+/**
+ * For all that comes up by itself: updates, adverts, questions. They come one at a time, in the order of the calls, and
+ * only while nothing lies over the home page. `show` gives a promise that lasts until the user is done with it.
+ */
+export function promptInTurn(show: () => Promise<unknown>): void {
+  last = last.then(homePageIsFree).then(() => {
+    const shown = show()
+    return Promise.race([shown.catch(() => {}), wait(LONGEST_TURN_UNSEEN_MS).then(homePageIsFree)])
+  })
+}
