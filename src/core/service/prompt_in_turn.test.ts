@@ -1,0 +1,37 @@
+import { expect, test, vi } from 'vitest'
+import { promptInTurn } from '#/core/service/prompt_in_turn.ts'
+import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
+import { router } from '#/framework/vq_router2/router_delegate.ts'
+
+test('what comes up by itself comes one at a time, never over another page, and nobody is held up by silence', async () => {
+  vi.useFakeTimers()
+  const shown: string[] = []
+  const prompt = (name: string) => () => {
+    shown.push(name)
+    return router.showLayer(() => name)
+  }
+  const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms)
+
+  router.setNewRoutePath(new RoutePageStack('/', '/login'))
+  promptInTurn(prompt('update'))
+  promptInTurn(prompt('advert'))
+  await pass(60_000)
+  expect(shown).toEqual([])
+
+  router.back()
+  await pass(60_000)
+  expect(shown).toEqual(['update'])
+  router.back()
+  await pass(0)
+  expect(shown).toEqual(['update', 'advert'])
+  router.back()
+
+  promptInTurn(() => Promise.reject(new Error('offline')))
+  promptInTurn(() => new Promise(() => {}))
+  promptInTurn(prompt('offer'))
+  await pass(29_000)
+  expect(shown).toHaveLength(2)
+  await pass(1000)
+  expect(shown.at(-1)).toBe('offer')
+  vi.useRealTimers()
+})
