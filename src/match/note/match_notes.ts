@@ -5,7 +5,7 @@ import { serviceKey } from '#/framework/vq/object_container.ts'
 import { EventSubject } from '#/framework/vq/subject.ts'
 import { SerialQueue } from '#/match/follow/serial_queue.ts'
 import type { NoteModel } from '#/match/note/note_model.ts'
-import { type MatchDAO, type StoredMatch, type StoredNote, unknownAuthor } from '#/match/store/match_store.ts'
+import type { MatchDAO, StoredMatch, StoredNote } from '#/match/store/match_store.ts'
 import type { TabsPort } from '#/platform/tabs.ts'
 
 /** Nobody's while nobody is logged in. */
@@ -62,9 +62,18 @@ export class MatchNotes {
   /** Of those matches that have one. Nothing when they can't be read. */
   async read(matchIds: readonly number[]): Promise<NoteModel[] | undefined> {
     const { userId } = this
-    const notes = await this.tryInTurn(() => this.options.dao.getNotesByScheduleIds(matchIds, userId))
-    // Meanwhile somebody else may have logged in.
-    return userId === this.userId ? notes?.map(toModel) : undefined
+    try {
+      const notes = await this.readStored(userId, matchIds)
+      // Meanwhile somebody else may have logged in.
+      return userId === this.userId ? notes.map(toModel) : undefined
+    } catch (error) {
+      this.options.logger.e('The notes could not be read', error)
+      return undefined
+    }
+  }
+
+  readStored(userId: number | undefined, matchIds: readonly number[]): Promise<StoredNote[]> {
+    return this.turns.run(() => this.options.dao.getNotesByScheduleIds(matchIds, userId))
   }
 
   async readAll(): Promise<NoteModel[]> {
@@ -121,22 +130,16 @@ export class MatchNotes {
     this.replaced.next({ isOtherUser: false })
   }
 
-  /** What was written while nobody was logged in goes to who comes then, unless he has a note on that match. */
-  giveNobodysTo(userId: number): Promise<void> {
-    return this.handOver(undefined, () => userId)
-  }
-
-  /** `authorOf` tells whose a note from the time before was: `unknownAuthor`'s are shown to nobody. */
-  nameAuthors(authorOf: (note: StoredNote) => number | undefined): Promise<void> {
-    return this.handOver(unknownAuthor, authorOf)
-  }
-
-  private async handOver(
+  /**
+   * Makes others the authors of the notes of `from`, except of those on a match that the new author has a note on. What
+   * nobody could be named for stays `unknownAuthor`'s, and is shown to nobody.
+   */
+  async handOver(
     from: number | undefined,
     authorOf: (note: StoredNote) => number | undefined,
   ): Promise<void> {
     const { dao } = this.options
-    await this.tryInTurn(async () => {
+    const work = this.turns.run(async () => {
       const notes = (await dao.getAllNotes(from)).map((note) => ({ ...note, userId: authorOf(note) }))
       const given = []
       for (const userId of new Set(notes.map((note) => note.userId))) {
@@ -148,6 +151,7 @@ export class MatchNotes {
       await dao.insertOrReplaceNoteList(given)
       this.replaced.next({ isOtherUser: false })
     })
+    await work.catch((error) => this.options.logger.e('The notes could not be handed over', error))
   }
 
   private get userId(): number | undefined {
@@ -176,15 +180,6 @@ export class MatchNotes {
     } catch (error) {
       this.options.logger.e('A note could not be written', error)
       this.failed.next(error)
-    }
-  }
-
-  private async tryInTurn<T>(job: () => Promise<T>): Promise<T | undefined> {
-    try {
-      return await this.turns.run(job)
-    } catch (error) {
-      this.options.logger.e('The notes could not be read', error)
-      return undefined
     }
   }
 }

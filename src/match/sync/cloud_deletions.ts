@@ -1,6 +1,7 @@
 import { HttpResponseException } from '#/core/http/http_errors.ts'
 import type { SportsType } from '#/core/type/sports_type.ts'
 import { Failure, type Result } from '#/framework/vq/result.ts'
+import type { MatchNotes } from '#/match/note/match_notes.ts'
 import type { IMatchRemoteService } from '#/match/service/match_remote_service.ts'
 import type { MatchDAO, StoredDeletion, StoredMatch } from '#/match/store/match_store.ts'
 import type { StoredFavorites } from '#/match/sync/stored_favorites.ts'
@@ -8,6 +9,7 @@ import type { StoredFavorites } from '#/match/sync/stored_favorites.ts'
 interface CloudDeletionsOptions<M extends StoredMatch> {
   dao: MatchDAO<M>
   favorites: StoredFavorites<M>
+  notes: MatchNotes
   remoteService: IMatchRemoteService
   sport: { readonly sportsType: SportsType }
 }
@@ -29,12 +31,12 @@ export class CloudDeletions<M extends StoredMatch> {
 
   /** Throws as `isTaken` does. What is followed or written anew is not deleted any more. */
   async send(userId: number): Promise<void> {
-    const { dao, favorites, remoteService, sport } = this.options
+    const { dao, favorites, notes, remoteService, sport } = this.options
     const deletions = await dao.getDeletions(userId)
     if (deletions.length === 0) return
     const ids = idsOf(deletions)
     const followed = await favorites.getFollowedIds(ids)
-    const noted = idsOf(await dao.getNotesByScheduleIds(ids, userId))
+    const noted = idsOf(await notes.readStored(userId, ids))
     const isBack = ({ scheduleId, isNote }: StoredDeletion) =>
       (isNote ? noted : followed).includes(scheduleId)
 

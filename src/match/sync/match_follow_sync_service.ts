@@ -20,15 +20,16 @@ import { SerialQueue } from '#/match/follow/serial_queue.ts'
 import type { MatchNotes, WrittenNote } from '#/match/note/match_notes.ts'
 import type { IMatchRemoteService } from '#/match/service/match_remote_service.ts'
 import type { SportMatches, SportSchedule } from '#/match/sport_matches.ts'
-import type { MatchDAO, StoredMatch } from '#/match/store/match_store.ts'
+import { type MatchDAO, type StoredMatch, unknownAuthor } from '#/match/store/match_store.ts'
 import { CloudDeletions, isTaken } from '#/match/sync/cloud_deletions.ts'
 import { FavoritesOwner } from '#/match/sync/favorites_owner.ts'
 import { StoredFavorites } from '#/match/sync/stored_favorites.ts'
 
 const longestAnswerMs = 15_000
 const notePauseMs = 3000
-/** After the first failure; twice as long after each further one. */
-const retryAfterMs = 60_000
+/** After a failure; twice as long after each further one. */
+const firstPauseMs = 60_000
+const longestPauseMs = 3_600_000
 
 /** Keeps one sport's followed matches and notes on the phone and the user's favourites in the cloud in step. */
 export interface IMatchFollowSyncService extends IDispose {
@@ -90,7 +91,7 @@ export class MatchFollowSyncService<M extends StoredMatch> implements IMatchFoll
     this.owner = new FavoritesOwner(storage, ownerStorageKey)
     this.favorites = new StoredFavorites(dao, sport, this.owner, notes)
     this.deletions = new CloudDeletions({ ...options, favorites: this.favorites })
-    void notes.nameAuthors(this.owner.authorsOfOldNotes())
+    void notes.handOver(unknownAuthor, this.owner.authorsOfOldNotes())
     this.takeUser(this.userId)
     this.subscriptions.add(
       currentUser.user
@@ -152,7 +153,8 @@ export class MatchFollowSyncService<M extends StoredMatch> implements IMatchFoll
 
   private takeUser(userId: number | undefined): void {
     const hasCome = this.owner.change(userId)
-    if (hasCome && userId !== undefined) void this.options.notes.giveNobodysTo(userId)
+    // What was written while nobody was logged in is his now.
+    if (hasCome) void this.options.notes.handOver(undefined, () => userId)
   }
 
   private async rememberDeletedNote({ userId, scheduleId }: WrittenNote): Promise<void> {
@@ -161,13 +163,15 @@ export class MatchFollowSyncService<M extends StoredMatch> implements IMatchFoll
   }
 
   /** The cloud keeps notes with the followed matches only. */
-  private tellOfNote({ userId, scheduleId, text }: WrittenNote): Promise<void> {
-    const { remoteService, sport } = this.options
+  private tellOfNote({ userId, scheduleId }: WrittenNote): Promise<void> {
+    const { notes, remoteService, sport } = this.options
     return this.tellCloud(async (present) => {
       // What one user has written doesn't wait for the next one's cloud.
       if (userId !== present || !(await this.isFollowed(scheduleId))) return
-      if (text) isTaken(await remoteService.updateFavoriteNote(text, scheduleId, sport.sportsType, present))
-      else await this.deletions.send(present)
+      // Another tab may have written on.
+      const [note] = await notes.readStored(present, [scheduleId])
+      if (!note) return this.deletions.send(present)
+      isTaken(await remoteService.updateFavoriteNote(note.text, scheduleId, sport.sportsType, present))
     })
   }
 
@@ -190,26 +194,23 @@ export class MatchFollowSyncService<M extends StoredMatch> implements IMatchFoll
 
   private tryLater(): void {
     this.progress.next(0)
-    this.retry = setTimeout(() => void this.sync(), retryAfterMs * 2 ** this.failures++)
+    const pauseMs = Math.min(firstPauseMs * 2 ** this.failures++, longestPauseMs)
+    this.retry = setTimeout(() => void this.sync(), pauseMs)
   }
 
   private start(userId: number): Run {
     clearTimeout(this.retry)
     const abort = new AbortController()
-    const failure = this.exchange(userId, abort.signal).then(
-      () => {
-        this.run = undefined
-        this.failures = 0
-        return undefined
-      },
-      (error: unknown) => {
-        if (abort.signal.aborted) return undefined
-        this.run = undefined
-        this.tryLater()
-        return Failure.from(error)
-      },
-    )
-    return { abort, failure }
+    return { abort, failure: this.attempt(userId, abort.signal) }
+  }
+
+  private async attempt(userId: number, signal: AbortSignal): Promise<Failure | undefined> {
+    const failure = await this.exchange(userId, signal).then(() => undefined, Failure.from)
+    if (signal.aborted) return undefined
+    this.run = undefined
+    if (failure) this.tryLater()
+    else this.failures = 0
+    return failure
   }
 
   private stop(): void {

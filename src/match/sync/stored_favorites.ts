@@ -127,9 +127,7 @@ export class StoredFavorites<M extends StoredMatch> {
   /** The user's own, and those of others that he has written on. Only what he has done himself counts. */
   private async withNotes(userId: number, matches: readonly M[]) {
     const ids = matches.map(({ id }) => id)
-    const notes = new Map(
-      (await this.dao.getNotesByScheduleIds(ids, userId)).map((note) => [note.scheduleId, note]),
-    )
+    const notes = new Map((await this.notes.readStored(userId, ids)).map((note) => [note.scheduleId, note]))
     return matches.flatMap((match) => {
       const note = notes.get(match.id)
       const isOwn = this.owner.ownsMatch(match)
