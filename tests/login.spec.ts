@@ -72,14 +72,14 @@ test('by one click, which makes a new account', async ({ page }) => {
   await expect(page).toHaveURL(wantedPage)
 })
 
-test('with WeChat for an account that exists, from then on without a question', async ({ page }) => {
-  async function askWeChat() {
+test('with WeChat for an account that exists, from then on without a question', async ({ page, browser }) => {
+  async function askWeChat(page: Page) {
     await agree(page)
     await press(page, '微信')
     await page.getByLabel('微信账号').fill('fan')
   }
   await openApp(page, phoneLogin)
-  await askWeChat()
+  await askWeChat(page)
   await press(page, '同意')
   await page.getByRole('option', { name: '绑定已有账户' }).click()
   await expect(page.getByRole('heading', { name: '绑定已有账户' })).toBeVisible()
@@ -89,11 +89,11 @@ test('with WeChat for an account that exists, from then on without a question', 
   await expect(page).toHaveURL(wantedPage)
   await expectLoggedIn(page)
 
-  await page.evaluate(() => localStorage.clear())
-  await page.goto(phoneLogin)
-  await askWeChat()
-  await press(page, '同意')
-  await expect(page).toHaveURL(wantedPage)
+  const otherPhone = await browser.newPage()
+  await openApp(otherPhone, phoneLogin)
+  await askWeChat(otherPhone)
+  await press(otherPhone, '同意')
+  await expect(otherPhone).toHaveURL(wantedPage)
 })
 
 test('as a visitor, after a word of warning', async ({ page }) => {

@@ -17,7 +17,10 @@ import { SelectedLeagueService } from '#/match/service/selected_league_service.t
 import type { SportMatches, SportSchedule } from '#/match/sport_matches.ts'
 import type { MatchDAO, StoredMatch } from '#/match/store/match_store.ts'
 import { MatchFollowSyncService } from '#/match/sync/match_follow_sync_service.ts'
+import { dataProtection } from '#/platform/data_protection.ts'
 import { tabs } from '#/platform/tabs.ts'
+
+const protectData = () => void dataProtection.request().catch(() => {})
 
 /** What the user chooses of one sport: followed matches with their notes, pinned ones, leagues. */
 export function addSportServices<S extends SportSchedule, D extends StoredMatch, DAO extends MatchDAO<D>>(
@@ -65,6 +68,7 @@ export function addSportServices<S extends SportSchedule, D extends StoredMatch,
       liveService: it.get(sport.live),
     })
     explainFollowOutcome(service, it.getRequired(IToastService))
+    service.matchFollowedController.subscribe(protectData)
     return service
   })
   container.registerSingleton(sport.notes, (it) => {
@@ -79,6 +83,7 @@ export function addSportServices<S extends SportSchedule, D extends StoredMatch,
     notes.failed.subscribe((error) =>
       toastService.show(FailureExt.explain(error) ?? '', { gravity: ToastGravity.CENTER }),
     )
+    notes.changed.subscribe(protectData)
     return notes
   })
   container.registerSingleton(

@@ -1,6 +1,9 @@
+import { textsInIndexedDb } from '#/platform/browser/texts_in_indexed_db.ts'
+import { textsFromLocalStorage } from '#/platform/local_storage_texts.ts'
+import { textsInPreferences } from '#/platform/phone/texts_in_preferences.ts'
 import { definePort } from '#/platform/port.ts'
 
-/** The phone's small store of texts. */
+/** The phone's small store of texts. An answer to a change means that it outlives the process. */
 export interface KeyValueStorePort {
   /** Everything that is stored, read once at the start. */
   readAll(): Promise<Map<string, string>>
@@ -8,23 +11,11 @@ export interface KeyValueStorePort {
   remove(key: string): Promise<void>
 }
 
-const prefix = 'kairon.'
-
-const inLocalStorage = (): KeyValueStorePort => ({
-  async readAll() {
-    const entries = Object.entries(localStorage).filter(([key]) => key.startsWith(prefix))
-    return new Map(entries.map(([key, value]) => [key.slice(prefix.length), value]))
-  },
-  async write(key, value) {
-    localStorage.setItem(prefix + key, value)
-  },
-  async remove(key) {
-    localStorage.removeItem(prefix + key)
-  },
-})
+/** On a phone they lie in its protected store. */
+const secretKeys = ['Http.authenticationToken']
 
 export const keyValueStore = definePort<KeyValueStorePort>({
   name: 'keyValueStore',
-  phone: inLocalStorage,
-  browser: inLocalStorage,
+  phone: () => textsFromLocalStorage(textsInPreferences(secretKeys)),
+  browser: () => textsFromLocalStorage(textsInIndexedDb()),
 })

@@ -1,16 +1,6 @@
-const longestWaitMs = 10_000
+import { atMost } from '#/platform/at_most.ts'
 
-async function waitAtMost(ms: number, turn: Promise<unknown>): Promise<void> {
-  let timer: ReturnType<typeof setTimeout> | undefined
-  const timeout = new Promise((_resolve, reject) => {
-    timer = setTimeout(() => reject(new Error(`The write before took longer than ${ms / 1000} s`)), ms)
-  })
-  try {
-    await Promise.race([turn, timeout])
-  } finally {
-    clearTimeout(timer)
-  }
-}
+const longestWaitMs = 10_000
 
 /** Runs writes one at a time, in the order in which they were asked for. */
 export class WriteLock {
@@ -26,7 +16,7 @@ export class WriteLock {
   run<T>(write: () => Promise<T>): Promise<T> {
     const turn = this.last
     this.writes++
-    const result = waitAtMost(longestWaitMs, turn)
+    const result = atMost(longestWaitMs, turn)
       .then(write)
       .finally(() => this.writes--)
     // Those behind a write that gave up still wait for the one that it had waited for.

@@ -1,10 +1,15 @@
 import type { IStorage } from '#/framework/vq/storage.ts'
+import { atMost } from '#/platform/at_most.ts'
 import { type KeyValueStorePort, keyValueStore } from '#/platform/key_value_store.ts'
 import { Listeners, type Stop } from '#/platform/listeners.ts'
 import { type TabsPort, tabs } from '#/platform/tabs.ts'
 
 /** The phone's store holds texts only, so each value carries its kind in front: 1 and 1.0 look the same afterwards. */
 type ValueKind = 'bool' | 'int' | 'double' | 'text' | 'list'
+
+/** For the phone to read everything, and to keep a change. */
+const longestReadMs = 3000
+const longestWriteMs = 10_000
 
 const tabsTopic = 'storage'
 interface Change {
@@ -17,12 +22,13 @@ interface Change {
 export class LocalStorage implements IStorage {
   private static opening: Promise<LocalStorage> | undefined
 
-  private readonly store: KeyValueStorePort
+  /** Missing until the phone has told what it has: nothing unread may be overwritten. */
+  private store: KeyValueStorePort | undefined
   private readonly texts: Map<string, string>
   private readonly otherTabs: TabsPort | undefined
   private readonly changesElsewhere = new Listeners<string>()
 
-  constructor(store: KeyValueStorePort, texts: Map<string, string>, otherTabs?: TabsPort) {
+  constructor(store: KeyValueStorePort | undefined, texts: Map<string, string>, otherTabs?: TabsPort) {
     this.store = store
     this.texts = texts
     this.otherTabs = otherTabs
@@ -31,11 +37,19 @@ export class LocalStorage implements IStorage {
 
   /** The one store of the process. Where a browser keeps nothing for a page, it lasts until the page is closed. */
   static init(): Promise<LocalStorage> {
-    LocalStorage.opening ??= keyValueStore
-      .readAll()
-      .catch(() => new Map<string, string>())
-      .then((texts) => new LocalStorage(keyValueStore, texts, tabs))
+    LocalStorage.opening ??= LocalStorage.open()
     return LocalStorage.opening
+  }
+
+  private static async open(): Promise<LocalStorage> {
+    const reading = keyValueStore.readAll()
+    try {
+      return new LocalStorage(keyValueStore, await atMost(longestReadMs, reading), tabs)
+    } catch {
+      const storage = new LocalStorage(undefined, new Map(), tabs)
+      reading.then((texts) => storage.takeOverAll(keyValueStore, texts)).catch(() => {})
+      return storage
+    }
   }
 
   getBool(key: string): boolean | undefined
@@ -105,7 +119,7 @@ export class LocalStorage implements IStorage {
 
   remove(key: string): Promise<boolean> {
     this.texts.delete(key)
-    return this.keep(this.store.remove(key), { key })
+    return this.keep({ key })
   }
 
   onChangeElsewhere(key: string, hear: () => void): Stop {
@@ -124,12 +138,14 @@ export class LocalStorage implements IStorage {
   private write(key: string, kind: ValueKind, value: string): Promise<boolean> {
     const text = `${kind}:${value}`
     this.texts.set(key, text)
-    return this.keep(this.store.write(key, text), { key, text })
+    return this.keep({ key, text })
   }
 
-  private keep(writing: Promise<void>, change: Change): Promise<boolean> {
-    this.otherTabs?.tell(tabsTopic, change)
-    return writing.then(
+  private keep({ key, text }: Change): Promise<boolean> {
+    if (!this.store) return Promise.resolve(false)
+    const writing = text === undefined ? this.store.remove(key) : this.store.write(key, text)
+    this.otherTabs?.tell(tabsTopic, { key, text } satisfies Change)
+    return atMost(longestWriteMs, writing).then(
       () => true,
       () => false,
     )
@@ -139,5 +155,12 @@ export class LocalStorage implements IStorage {
     if (text === undefined) this.texts.delete(key)
     else this.texts.set(key, text)
     this.changesElsewhere.tell(key)
+  }
+
+  /** The phone has answered late. What it had counts more than the defaults that stood in for it. */
+  private takeOverAll(store: KeyValueStorePort, stored: ReadonlyMap<string, string>): void {
+    this.store = store
+    for (const [key, text] of this.texts) if (!stored.has(key)) void this.keep({ key, text })
+    for (const [key, text] of stored) this.takeOver({ key, text })
   }
 }

@@ -1,0 +1,68 @@
+import { registerPlugin } from '@capacitor/core'
+import type { PreferencesPlugin } from '@capacitor/preferences'
+import type { SecureStoragePluginPlugin } from 'capacitor-secure-storage-plugin'
+import { atMost } from '#/platform/at_most.ts'
+import type { KeyValueStorePort } from '#/platform/key_value_store.ts'
+
+type Preferences = Pick<PreferencesPlugin, 'keys' | 'get' | 'set' | 'remove'>
+type Vault = Pick<SecureStoragePluginPlugin, 'get' | 'set' | 'remove'>
+
+/** Lies among the preferences in place of a secret. */
+const isInVault = 'vault'
+const longestVaultMs = 2000
+
+/**
+ * Texts in the phone's preferences, the secret ones in its protected store. On iPhones that store outlives the app, so
+ * it counts only where the preferences speak of it: they go with the app.
+ */
+export function textsInPreferences(
+  secretKeys: readonly string[],
+  preferences: Preferences = registerPlugin<PreferencesPlugin>('Preferences'),
+  vault: Vault = registerPlugin<SecureStoragePluginPlugin>('SecureStoragePlugin'),
+): KeyValueStorePort {
+  /** A secret is changed in two steps, which must not mix with those of the next change. */
+  let lastTurn: Promise<unknown> = Promise.resolve()
+  function inTurn(change: () => Promise<void>): Promise<void> {
+    const turn = lastTurn.then(change)
+    lastTurn = turn.catch(() => {})
+    return turn
+  }
+
+  async function read(key: string): Promise<string | null> {
+    const { value } = await preferences.get({ key })
+    if (value !== isInVault) return value
+    // Without an answer the secret is missing until the next start, and stays where it is.
+    return atMost(longestVaultMs, vault.get({ key })).then(
+      (secret) => secret.value,
+      () => null,
+    )
+  }
+
+  return {
+    async readAll() {
+      const { keys } = await preferences.keys()
+      const texts = new Map<string, string>()
+      const readInto = async (key: string) => {
+        const text = await read(key)
+        if (text !== null) texts.set(key, text)
+      }
+      await Promise.all(keys.map(readInto))
+      return texts
+    },
+    write(key, value) {
+      if (!secretKeys.includes(key)) return preferences.set({ key, value })
+      return inTurn(async () => {
+        await atMost(longestVaultMs, vault.set({ key, value }))
+        await preferences.set({ key, value: isInVault })
+      })
+    },
+    remove(key) {
+      if (!secretKeys.includes(key)) return preferences.remove({ key })
+      return inTurn(async () => {
+        await preferences.remove({ key })
+        // It refuses to remove what isn't there.
+        await atMost(longestVaultMs, vault.remove({ key })).catch(() => {})
+      })
+    },
+  }
+}
