@@ -39,6 +39,30 @@ test('by password: to the wanted page, still after a restart, until the server e
   await expect(field(page, '请输入手机号码')).toHaveValue('13800000001')
 })
 
+test('a login that the person turns away from is none, and one without an answer leaves the form usable', async ({
+  page,
+}) => {
+  const disturb = (how: string) => page.request.post(`/control/disturb?path=/account/validateuser&how=${how}`)
+  async function logIn() {
+    await openApp(page, phoneLogin)
+    await field(page, '请输入手机号码').fill('13800000001')
+    await field(page, '请输入密码').fill('kairon123')
+    await agree(page)
+    await press(page, '登录')
+  }
+  await disturb('late&delayMs=1500')
+  await logIn()
+  await page.goBack()
+  await expect(page).toHaveURL('/')
+  await page.waitForTimeout(2500)
+
+  await disturb('hang')
+  await logIn()
+  await expect(page.getByRole('alert')).toHaveText('网络请求失败，请稍后重试', { timeout: 20_000 })
+  await press(page, '登录')
+  await expect(page).toHaveURL(wantedPage)
+})
+
 test('by SMS code, which a code off a picture protects', async ({ page, request }) => {
   await openApp(page, phoneLogin)
   await press(page, '验证码登录')

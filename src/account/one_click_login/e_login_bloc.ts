@@ -33,7 +33,7 @@ export enum ELoginFailure {
   login,
 }
 
-type ShowLoadingUntil = <T>(work: Promise<T>) => Promise<T>
+type ShowLoadingUntil = <T>(work: Promise<T>, giveUp: () => void) => Promise<T>
 
 const preLogin = () => oneClickLogin.preLogin()
 
@@ -44,7 +44,7 @@ export class ELoginBloc implements IDispose {
   readonly failures = new EventSubject<ELoginFailure>()
   /** From the tap on until the carrier has answered, or until the person comes back without an answer. */
   readonly isAsking = new ValueSubject(false)
-  private readonly closing = new AbortController()
+  private loginWanted = new AbortController()
   private stopWaiting: Stop = () => {}
   private readonly remoteService: IThirdPartyRemoteService
   private readonly logger: ILogger
@@ -90,7 +90,7 @@ export class ELoginBloc implements IDispose {
   dispose(): void {
     oneClickLogin.setHandlers(idleHandlers)
     this.stopWaiting()
-    this.closing.abort()
+    this.loginWanted.abort()
     this.isAsking.close()
     this.preLoginResult.close()
     this.privacyModel.close()
@@ -133,17 +133,21 @@ export class ELoginBloc implements IDispose {
     const gyuid = this.preLoginResult.value?.gyuid
     if (!token) this.logger.d('解析Token失败')
     if (!token || !gyuid) return
-    const result = await this.showLoadingUntil(this.exchange(token, gyuid))
-    if (result instanceof Failure) this.failures.next(ELoginFailure.login)
+    const wanted = new AbortController()
+    this.loginWanted = wanted
+    const result = await this.showLoadingUntil(this.exchange(token, gyuid, wanted.signal), () =>
+      wanted.abort(),
+    )
+    if (result instanceof Failure && !wanted.signal.aborted) this.failures.next(ELoginFailure.login)
     // Each number is good for one login.
     preLogin().catch(() => {})
   }
 
-  private async exchange(accessToken: string, gyuid: string): Promise<Result<unknown>> {
+  private async exchange(accessToken: string, gyuid: string, wanted: AbortSignal): Promise<Result<unknown>> {
     try {
       const openId = await HttpSecurityService.encrypt(gyuid)
       const credentials = { accessToken, openId, api: 2 }
-      return await this.remoteService.thirdPartyLogin(LoginType.oneClick, credentials, this.closing.signal)
+      return await this.remoteService.thirdPartyLogin(LoginType.oneClick, credentials, wanted)
     } catch (error) {
       return Failure.from(error)
     }

@@ -4,6 +4,7 @@ import { type IPushRemoteService, type MatchPush, PushSendType } from '#/core/co
 import { HttpResult } from '#/core/http/http_result.ts'
 import { fromJsonHttpResult } from '#/core/http/remote_service.ts'
 import { toResult, toResultVoid } from '#/core/http/to_result.ts'
+import { whileWanted } from '#/core/http/while_wanted.ts'
 import { signRequest } from '#/core/push/request_signature.ts'
 import type { Result } from '#/framework/vq/result.ts'
 import { toInt } from '#/framework/vq/value_ext.ts'
@@ -30,7 +31,8 @@ export class PushRemoteService implements IPushRemoteService {
   }
 
   setMatchPush(push: MatchPush): Promise<Result<number>> {
-    return toResult(this.sendMatchPush(push))
+    // The settings are covered until this has ended.
+    return toResult(whileWanted((signal) => this.sendMatchPush(push, signal)))
   }
 
   connectGetuiToCurrentUser(clientId: string): Promise<Result> {
@@ -38,14 +40,17 @@ export class PushRemoteService implements IPushRemoteService {
     return toResultVoid(this.client.postAsJson(path, HttpResult.fromJson))
   }
 
-  private async sendMatchPush({ pushToken, isNeedPush, sendTypes, sport }: MatchPush): Promise<number> {
+  private async sendMatchPush(
+    { pushToken, isNeedPush, sendTypes, sport }: MatchPush,
+    signal: AbortSignal,
+  ): Promise<number> {
     const pType = sport === undefined ? '1' : '2'
     const deviceId = await this.deviceService.getDeviceId()
     const lang = String(this.appService.languageType.value ?? 0)
     const needPush = isNeedPush ? '1' : '0'
     const types = sendTypes.join(',')
     const getuiid = pushToken ?? 'null'
-    return this.client.postAsJson('/Match/PushAndroid', appUserIdOf, {
+    return this.client.until(signal).postAsJson('/Match/PushAndroid', appUserIdOf, {
       pType,
       deviceId,
       lang,

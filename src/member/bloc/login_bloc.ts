@@ -29,7 +29,8 @@ export function isCanLogin(form: LoginForm): boolean {
 
 export class LoginBloc extends PhoneBloc<LoginForm> {
   readonly isLoading = new ValueSubject(false)
-  private readonly closing = new AbortController()
+  /** Ends with the page, or when the person turns away from a login that is under way. */
+  private loginWanted = new AbortController()
   private readonly storage: IStorage
   private readonly accountService: IAccountRemoteService
 
@@ -56,12 +57,21 @@ export class LoginBloc extends PhoneBloc<LoginForm> {
   login(demands: PasswordLoginDemands): Promise<Result<User>> {
     const { isLoginBySms, password } = this.form.value
     if (isLoginBySms) return this.smsLogin()
-    return this.run(() => this.accountService.login(this.getPhone(), password, demands, this.closing.signal))
+    return this.run(() =>
+      this.accountService.login(this.getPhone(), password, demands, this.loginWanted.signal),
+    )
   }
 
   smsLogin(): Promise<Result<User>> {
     const { messageCode } = this.form.value
-    return this.run(() => this.accountService.loginBySms(this.getPhone(), messageCode, this.closing.signal))
+    return this.run(() =>
+      this.accountService.loginBySms(this.getPhone(), messageCode, this.loginWanted.signal),
+    )
+  }
+
+  giveUpLogin(): void {
+    this.loginWanted.abort()
+    this.loginWanted = new AbortController()
   }
 
   async sendMessageCode(): Promise<Result> {
@@ -80,7 +90,7 @@ export class LoginBloc extends PhoneBloc<LoginForm> {
 
   override dispose(): void {
     super.dispose()
-    this.closing.abort()
+    this.loginWanted.abort()
     this.isLoading.close()
   }
 

@@ -46,8 +46,13 @@ function MessageCodeDialog({ bloc }: { bloc: LoginBloc }) {
     codeInput.current?.focus()
   }
   const logIn = async () => {
-    const result = await showLoadingUntil(bloc.smsLogin())
-    if (result instanceof Success) {
+    let isGivenUp = false
+    const result = await showLoadingUntil(bloc.smsLogin(), () => {
+      isGivenUp = true
+      bloc.giveUpLogin()
+    })
+    if (isGivenUp) setCode('')
+    else if (result instanceof Success) {
       close()
       showLoginSuccess()
     } else {
