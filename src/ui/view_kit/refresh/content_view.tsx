@@ -9,6 +9,7 @@ import { EmptyLayout } from '#/ui/view_kit/load_state/empty_layout.tsx'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { EasyRefresh, type RefreshProps } from '#/ui/view_kit/refresh/easy_refresh.tsx'
 import { useFirstLoad } from '#/ui/view_kit/refresh/use_first_load.ts'
+import { useRecovery } from '#/ui/view_kit/refresh/use_recovery.ts'
 
 /** An `RxContentBloc`, or a bloc that makes its content out of what it loads. */
 interface ContentSource<T> extends Pick<RxContentBloc<T>, 'content' | 'contentEmptyState'> {
@@ -32,9 +33,9 @@ interface Props<T> extends RefreshProps {
  */
 export function ContentView<T>({ bloc, isEmpty, isFixed, children, ...rest }: Props<T>) {
   const { showMessage } = usePrompt()
-  const load = () => bloc.load(showMessage)
+  const { shown: loaded, retry } = useRecovery(useSubject(bloc.contentEmptyState), () => bloc.load(() => {}))
+  const load = () => retry(() => bloc.load(showMessage))
   useFirstLoad(bloc.contentProgress, load)
-  const loaded = useSubject(bloc.contentEmptyState)
   const state = isEmpty && loaded instanceof HasContent ? new Empty() : loaded
   const content = useSubject(bloc.content)
   const draw = (shown: T) => children(shown, () => void load())

@@ -5,6 +5,7 @@ import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { EasyRefresh, type RefreshProps } from '#/ui/view_kit/refresh/easy_refresh.tsx'
 import { GeneralEasyRefreshFooter } from '#/ui/view_kit/refresh/general_easy_refresh_footer.tsx'
 import { useFirstLoad } from '#/ui/view_kit/refresh/use_first_load.ts'
+import { useRecovery } from '#/ui/view_kit/refresh/use_recovery.ts'
 
 interface Props<T> extends RefreshProps {
   bloc: Pick<RxPagingBloc<T, unknown>, 'pagingProgress' | 'pagingView' | 'reload' | 'loadNext'>
@@ -15,11 +16,12 @@ interface Props<T> extends RefreshProps {
 /** What `ContentView` is for content, for a list that the bloc loads page by page. */
 export function PagingView<T>({ bloc, children, ...rest }: Props<T>) {
   const { showMessage } = usePrompt()
-  const reload = () => bloc.reload(showMessage)
-  useFirstLoad(bloc.pagingProgress, reload)
   const { emptyState, itemList = [], hasNext } = useSubject(bloc.pagingView)
+  const { shown, retry } = useRecovery(emptyState, () => bloc.reload(() => {}))
+  const reload = () => retry(() => bloc.reload(showMessage))
+  useFirstLoad(bloc.pagingProgress, reload)
   return (
-    <EasyRefresh state={emptyState} onRefresh={reload} {...rest}>
+    <EasyRefresh state={shown} onRefresh={reload} {...rest}>
       {itemList.length > 0 && (
         <>
           {children(itemList)}

@@ -94,6 +94,29 @@ test('a content that failed to load is asked for again by a tap; one that can’
   await expect.element(page.getByText('first')).toBeVisible()
 })
 
+test('a failure that is all there is to see goes by itself once the servers answer', async () => {
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] })
+  const bloc = new RankBloc()
+  mount(screen(<ContentView bloc={bloc}>{(rank) => <p>{rank}</p>}</ContentView>), { services })
+  await expect.poll(() => bloc.answers).toHaveLength(1)
+  bloc.answers[0]!(Promise.reject(new Failure({ message: 'offline' })))
+  await expect.element(page.getByText('offline')).toBeVisible()
+  prompt.mockReset()
+
+  vi.advanceTimersByTime(10_000)
+  expect(bloc.answers).toHaveLength(2)
+  await expect.element(page.getByText('offline')).toBeVisible()
+  bloc.answers[1]!(Promise.reject(new Failure({ message: 'still offline' })))
+  await expect.element(page.getByText('still offline')).toBeVisible()
+  vi.advanceTimersByTime(10_000)
+  bloc.answers[2]!(Promise.resolve('first'))
+  await expect.element(page.getByText('first')).toBeVisible()
+  expect(prompt).not.toHaveBeenCalled()
+  vi.advanceTimersByTime(60_000)
+  expect(bloc.answers).toHaveLength(3)
+  vi.useRealTimers()
+})
+
 class LeagueListBloc extends RxContentBloc<string[]> {
   private readonly leagues: string[]
 
