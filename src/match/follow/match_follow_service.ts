@@ -133,6 +133,9 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
         )
       }),
     )
+    this.subscriptions.add(
+      liveService?.changesMissedController.subscribe(() => this.runInBackground(this.loadData())),
+    )
     this.subscriptions.add(tabs.onMessage(this.topic, () => this.runInBackground(this.reload())))
     this.runInBackground(this.reload().finally(() => this.finishAlerts()))
   }

@@ -46,6 +46,7 @@ export class LiveScoreBloc<
   private readonly remote: IMatchRemoteService
   private readonly subscriptions = new Subscription()
   private topLeagueIds: ReadonlySet<number> | undefined
+  private isAskingForTopLeagues = false
   /** Why there is no list yet. */
   private failure: EmptyFailure | undefined
   private isShaping = false
@@ -83,6 +84,8 @@ export class LiveScoreBloc<
       }),
     )
     this.subscriptions.add(live.errorController.subscribe((error) => this.showError(error)))
+    // Before the list, which they would turn round under the finger if they came later.
+    void this.loadTopLeagues()
   }
 
   /** The live list, of the custom one only the chosen leagues. */
@@ -179,8 +182,10 @@ export class LiveScoreBloc<
   }
 
   private async loadTopLeagues(): Promise<void> {
-    if (this.topLeagueIds) return
+    if (this.topLeagueIds || this.isAskingForTopLeagues) return
+    this.isAskingForTopLeagues = true
     const result = await this.remote.getTopLeagueIds(this.sport.sportsType)
+    this.isAskingForTopLeagues = false
     if (!(result instanceof Success)) return
     this.topLeagueIds = new Set(result.data)
     this.shapeSoon()
