@@ -9,6 +9,7 @@ import { AppearanceService } from '#/app/app_services/service/appearance_service
 import { IActiveAppService } from '#/app/config/service/active_app_service.ts'
 import { AppService } from '#/core/service/app_service.ts'
 import { LocalStorage } from '#/core/storage/local_storage.ts'
+import { tellUnlessKept } from '#/core/storage/tell_unless_kept.ts'
 import { ILogger } from '#/framework/vq/logger.ts'
 import { Ioc } from '#/framework/vq/object_container.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
@@ -37,10 +38,11 @@ export async function start(element: HTMLElement): Promise<void> {
       </StrictMode>,
     )
   const isAgreed = storage.getBool(agreePrivacyKey, false)
+  let keeping: Promise<boolean> | undefined
   if (!isAgreed) {
     const { MainPrivacyWidget } = await import('#/app/app_base/view/consent/main_privacy_widget.tsx')
     await new Promise<void>((agree) => show(<MainPrivacyWidget onAgree={agree} />))
-    void storage.putBool(agreePrivacyKey, true)
+    keeping = storage.putBool(agreePrivacyKey, true)
   }
   await startServices(storage)
   // The welcome picture came with the page, or comes now, after the question.
@@ -50,6 +52,7 @@ export async function start(element: HTMLElement): Promise<void> {
       <Application />
     </ServicesContext>,
   )
+  if (keeping) void tellUnlessKept(keeping)
 }
 
 async function startServices(storage: IStorage): Promise<void> {

@@ -16,8 +16,10 @@ export class StoredIds {
     return this.storage.getStringList(this.key).flatMap((id) => toIntOrNull(id) ?? [])
   }
 
-  write(ids: readonly number[]): void {
-    if (ids.length > 0) this.storage.putStringList(this.key, ids.map(String))
-    else this.storage.remove(this.key)
+  /** The answer says whether the phone has kept them. */
+  write(ids: readonly number[]): Promise<boolean> {
+    return ids.length > 0
+      ? this.storage.putStringList(this.key, ids.map(String))
+      : this.storage.remove(this.key)
   }
 }

@@ -1,6 +1,6 @@
 import { describe, expect, test, vi } from 'vitest'
 import { LocalStorage } from '#/core/storage/local_storage.ts'
-import { memoryStorage } from '#/core/storage/memory_storage.ts'
+import { memoryStorage, memoryTabs } from '#/core/storage/memory_storage.ts'
 import { keyValueStore } from '#/platform/key_value_store.ts'
 import { replaceSide } from '#/platform/port.ts'
 
@@ -53,22 +53,8 @@ describe('The key-value store', () => {
     expect(storage.getString('x')).toBe('{')
   })
 
-  test('tells the other tabs what it has written', async () => {
-    const hearers: ((message: unknown) => void)[] = []
-    const openTab = () => {
-      const own = hearers.length
-      const store = { readAll: async () => new Map(), write: async () => {}, remove: async () => {} }
-      return new LocalStorage(store, new Map(), {
-        tell: (_topic, message) => {
-          for (const [tab, hear] of hearers.entries()) if (tab !== own) hear(message)
-        },
-        onMessage: (_topic, hear) => {
-          hearers.push(hear)
-          return () => {}
-        },
-      })
-    }
-    const [first, second] = [openTab(), openTab()]
+  test('tells the other tabs what it has written', () => {
+    const [first, second] = memoryTabs()
     const hear = vi.fn(() => second.getInt('x', 0))
     second.onChangeElsewhere('x', hear)
     first.putInt('x', 1)
@@ -93,6 +79,39 @@ describe('The key-value store', () => {
     const storage = await LocalStorage.init()
     expect(await storage.putInt('x', 1)).toBe(false)
     expect(storage.getInt('x')).toBe(1)
+  })
+
+  test('overwrites nothing that the phone tells late', async () => {
+    vi.resetModules()
+    vi.useFakeTimers()
+    const { LocalStorage } = await import('#/core/storage/local_storage.ts')
+    const { keyValueStore } = await import('#/platform/key_value_store.ts')
+    const { replaceSide } = await import('#/platform/port.ts')
+    const phone = new Map([['deviceId', 'text:old']])
+    let answer = () => {}
+    replaceSide(keyValueStore, {
+      readAll: () =>
+        new Promise((resolve) => {
+          answer = () => resolve(new Map(phone))
+        }),
+      write: async (key, text) => void phone.set(key, text),
+      remove: async (key) => void phone.delete(key),
+    })
+    const opening = LocalStorage.init()
+    await vi.advanceTimersByTimeAsync(3000)
+    const storage = await opening
+    const hear = vi.fn()
+    storage.onChangeElsewhere('deviceId', hear)
+    expect(await storage.putString('deviceId', 'new')).toBe(false)
+    expect(await storage.putBool('isAgreed', true)).toBe(false)
+    expect(phone).toEqual(new Map([['deviceId', 'text:old']]))
+
+    answer()
+    await vi.advanceTimersByTimeAsync(0)
+    expect(hear).toHaveBeenCalledTimes(1)
+    expect(storage.getString('deviceId')).toBe('old')
+    expect([...phone.values()]).toEqual(['text:old', 'bool:true'])
+    vi.useRealTimers()
   })
 
   test('is opened once for the process', async () => {

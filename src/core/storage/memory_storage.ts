@@ -13,3 +13,18 @@ export function memoryStorage(phone = new Map<string, string>(), otherTabs?: Tab
     otherTabs,
   )
 }
+
+/** For tests: the stores of two tabs of one browser. */
+export function memoryTabs(): [LocalStorage, LocalStorage] {
+  const phone = new Map<string, string>()
+  const hearers: ((message: unknown) => void)[] = []
+  const openTab = (own: number) =>
+    memoryStorage(phone, {
+      tell: (_topic, message) => hearers[1 - own]?.(message),
+      onMessage(_topic, hear) {
+        hearers[own] = hear
+        return () => {}
+      },
+    })
+  return [openTab(0), openTab(1)]
+}

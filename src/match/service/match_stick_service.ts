@@ -1,5 +1,6 @@
 import type { ScheduleModel } from '#/core/contract/id_model.ts'
 import { StoredIds } from '#/core/shared_service/stored_ids.ts'
+import { tellUnlessKept } from '#/core/storage/tell_unless_kept.ts'
 import { serviceKey } from '#/framework/vq/object_container.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
 import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
@@ -15,6 +16,7 @@ export class MatchStickService {
   constructor(storage: IStorage, storageKey: string) {
     this.stored = new StoredIds(storage, storageKey)
     this.stickedScheduleIdsController = new ValueSubject<readonly number[]>(this.stored.read())
+    storage.onChangeElsewhere(storageKey, () => this.stickedScheduleIdsController.next(this.stored.read()))
   }
 
   stick(id: number): void {
@@ -29,7 +31,7 @@ export class MatchStickService {
 
   private change(ids: readonly number[]): void {
     this.stickedScheduleIdsController.next(ids)
-    this.stored.write(ids.slice(0, mostStored))
+    void tellUnlessKept(this.stored.write(ids.slice(0, mostStored)))
   }
 }
 

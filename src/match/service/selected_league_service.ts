@@ -1,3 +1,4 @@
+import { tellUnlessKept } from '#/core/storage/tell_unless_kept.ts'
 import { convertReadable } from '#/core/text/convert_readable.ts'
 import { serviceKey } from '#/framework/vq/object_container.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
@@ -21,10 +22,10 @@ export class SelectedLeagueService<L extends LeagueModel> {
     this.storage = storage
     this.storageKey = storageKey
     this.jsonForm = jsonForm
-    const stored = convertReadable(storage.getStringList(storageKey), (text) =>
-      jsonForm.fromJson(JSON.parse(text)),
-    )
-    this.leagueListController = new ValueSubject<readonly L[]>(stored)
+    const readStored = () =>
+      convertReadable(storage.getStringList(storageKey), (text) => jsonForm.fromJson(JSON.parse(text)))
+    this.leagueListController = new ValueSubject<readonly L[]>(readStored())
+    storage.onChangeElsewhere(storageKey, () => this.leagueListController.next(readStored()))
   }
 
   /** Ends when the phone has kept it. */
@@ -42,9 +43,11 @@ export class SelectedLeagueService<L extends LeagueModel> {
   private async change(leagues: readonly L[]): Promise<void> {
     this.leagueListController.next(leagues)
     const texts = leagues.map((league) => JSON.stringify(this.jsonForm.toJson(league)))
-    await (texts.length > 0
-      ? this.storage.putStringList(this.storageKey, texts)
-      : this.storage.remove(this.storageKey))
+    await tellUnlessKept(
+      texts.length > 0
+        ? this.storage.putStringList(this.storageKey, texts)
+        : this.storage.remove(this.storageKey),
+    )
   }
 }
 

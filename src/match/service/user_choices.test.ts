@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { memoryStorage } from '#/core/storage/memory_storage.ts'
+import { memoryStorage, memoryTabs } from '#/core/storage/memory_storage.ts'
 import { FootballLeagueModel } from '#/match/model/league_model.ts'
 import { MatchStickService, stickWith } from '#/match/service/match_stick_service.ts'
 import { SelectedLeagueService } from '#/match/service/selected_league_service.ts'
@@ -49,4 +49,17 @@ test('Chosen leagues come back after a restart; a damaged one is left out', asyn
   await restarted.remove(36)
   await restarted.remove(34)
   expect(phone.has('leagues')).toBe(false)
+})
+
+test('What one tab pins or chooses, the others have too', async () => {
+  const [here, there] = memoryTabs().map((storage) => ({
+    pins: new MatchStickService(storage, 'pins'),
+    leagues: new SelectedLeagueService(storage, 'leagues', FootballLeagueModel),
+  }))
+  here!.pins.stick(1)
+  there!.pins.stick(2)
+  expect(here!.pins.stickedScheduleIdsController.value).toEqual([2, 1])
+  const league = { id: 36, shortName: '英超' }
+  await here!.leagues.add(league)
+  expect(there!.leagues.leagueListController.value).toEqual([league])
 })

@@ -1,3 +1,4 @@
+import { tellUnlessKept } from '#/core/storage/tell_unless_kept.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
 import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
 import { OddsCompany } from '#/match/type/odds_company.ts'
@@ -32,19 +33,21 @@ export class OddsSettingService<M extends OddsSettingModel = OddsSettingModel> {
   constructor(storage: IStorage, storageKey: string, defaults: M) {
     this.storage = storage
     this.storageKey = storageKey
-    const fields = Object.entries(readStoredModel(storage, storageKey, defaults))
-    this.settingController = new ValueSubject(
-      Object.fromEntries(
+    const readStored = () => {
+      const fields = Object.entries(readStoredModel(storage, storageKey, defaults))
+      return Object.fromEntries(
         fields.map(([name, value]) => [name, Array.isArray(value) ? inOrder(value) : value]),
-      ) as unknown as M,
-    )
+      ) as unknown as M
+    }
+    this.settingController = new ValueSubject(readStored())
+    storage.onChangeElsewhere(storageKey, () => this.settingController.next(readStored()))
   }
 
   /** Publishes and stores the present setting with these changes. */
   setSetting(changes: Partial<M>): void {
     const setting = { ...this.settingController.value, ...changes }
     this.settingController.next(setting)
-    this.storage.put(this.storageKey, setting)
+    void tellUnlessKept(this.storage.put(this.storageKey, setting))
   }
 
   typesOf(setting: M, listName: OddsTypeListName<M>): readonly OddsType[] {

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import type { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import type { OpenControlModel } from '#/core/contract/open_control_model.ts'
-import { memoryStorage } from '#/core/storage/memory_storage.ts'
+import { memoryStorage, memoryTabs } from '#/core/storage/memory_storage.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 import {
   defaultLiveSetting,
@@ -13,8 +13,12 @@ const storageKey = 'liveSetting'
 const controlled = (isOpenScoreOdds: boolean) => ({ isOpenScoreOdds }) as OpenControlModel
 const told = () => new Promise((resolve) => setTimeout(resolve))
 
-function start(isOpenScoreOdds = true, phone = new Map<string, string>(), channel = 'kairon') {
-  const storage = memoryStorage(phone)
+function start(
+  isOpenScoreOdds = true,
+  phone = new Map<string, string>(),
+  channel = 'kairon',
+  storage = memoryStorage(phone),
+) {
   const openControl = new ValueSubject(controlled(isOpenScoreOdds))
   const service = new LiveSettingService({
     storage,
@@ -69,5 +73,19 @@ test('The servers take the data mode away and give it back as the user had it', 
   expect(service.settingController.value).toMatchObject({
     isProfessional: false,
     scheduleListSortType: ScheduleListSortType.league,
+  })
+})
+
+test('What one tab sets holds in the others, but each lists its own part of the day', () => {
+  const [first, second] = memoryTabs()
+  const here = start(true, undefined, undefined, first).service
+  const there = start(false, undefined, undefined, second).service
+  there.setDefaultScheduleListType(3)
+  here.setDefaultScheduleListType(1)
+  here.setSetting({ isVerticalMode: true })
+  expect(there.settingController.value).toMatchObject({
+    isVerticalMode: true,
+    isProfessional: false,
+    defaultScheduleListType: 3,
   })
 })

@@ -1,5 +1,6 @@
 import type { Subscription } from 'rxjs'
 import type { IAppConfigService } from '#/core/contract/app_config_service.ts'
+import { tellUnlessKept } from '#/core/storage/tell_unless_kept.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
 import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
@@ -63,6 +64,7 @@ export class LiveSettingService<M extends LiveSettingModel = LiveSettingModel> i
   readonly settingController: SeededSubject<M>
   private readonly options: LiveSettingServiceOptions<M>
   private readonly openControl: Subscription
+  private readonly stopHearing: () => void
 
   constructor(options: LiveSettingServiceOptions<M>) {
     this.options = options
@@ -70,6 +72,7 @@ export class LiveSettingService<M extends LiveSettingModel = LiveSettingModel> i
     this.openControl = options.appConfigService.openControl.subscribe(({ isOpenScoreOdds }) =>
       this.allowProfessional(isOpenScoreOdds),
     )
+    this.stopHearing = options.storage.onChangeElsewhere(options.storageKey, () => this.takeOver())
   }
 
   /** The user's choice of the data mode, also while the servers don't allow it. */
@@ -81,7 +84,7 @@ export class LiveSettingService<M extends LiveSettingModel = LiveSettingModel> i
   setSetting(changes: Partial<M>): void {
     const setting = { ...this.settingController.value, ...changes }
     this.settingController.next(setting)
-    this.options.storage.put(this.options.storageKey, setting)
+    void tellUnlessKept(this.options.storage.put(this.options.storageKey, setting))
   }
 
   /** Not a choice about anything else: while the data mode is taken away, this must not store that it is off. */
@@ -94,6 +97,7 @@ export class LiveSettingService<M extends LiveSettingModel = LiveSettingModel> i
 
   dispose(): void {
     this.openControl.unsubscribe()
+    this.stopHearing()
     this.settingController.close()
   }
 
@@ -102,6 +106,15 @@ export class LiveSettingService<M extends LiveSettingModel = LiveSettingModel> i
     const isProfessional = isAllowed && this.readStored().isProfessional
     const setting = this.settingController.value
     if (isProfessional !== setting.isProfessional) this.settingController.next({ ...setting, isProfessional })
+  }
+
+  /** What another tab has set. Each tab lists its own part of the day. */
+  private takeOver(): void {
+    const { defaultScheduleListType } = this.settingController.value
+    const stored = this.readStored()
+    const { isOpenScoreOdds } = this.options.appConfigService.openControl.value
+    const isProfessional = isOpenScoreOdds && stored.isProfessional
+    this.settingController.next({ ...stored, isProfessional, defaultScheduleListType })
   }
 
   private readStored(): M {

@@ -1,9 +1,13 @@
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { AppearanceService } from '#/app/app_services/service/appearance_service.ts'
+import { IToastService } from '#/core/contract/toast_service.ts'
 import { messageLocale } from '#/core/intl/texts.ts'
 import { AppService } from '#/core/service/app_service.ts'
-import { memoryStorage } from '#/core/storage/memory_storage.ts'
+import { LocalStorage } from '#/core/storage/local_storage.ts'
+import { memoryStorage, memoryTabs } from '#/core/storage/memory_storage.ts'
 import { LanguageType } from '#/core/type/language_type.ts'
+import { InjectorObjectContainer, Ioc } from '#/framework/vq/object_container.ts'
+import type { IStorage } from '#/framework/vq/storage.ts'
 
 const { mandarin, cantonese, crown, english } = LanguageType
 
@@ -12,6 +16,10 @@ let appService: AppService
 
 /** A start of the app on a phone that speaks these languages. */
 function start(...languages: string[]) {
+  return startWith(memoryStorage(phone), ...languages)
+}
+
+function startWith(storage: IStorage, ...languages: string[]) {
   appService = new AppService({
     channel: '',
     appName: '',
@@ -20,7 +28,7 @@ function start(...languages: string[]) {
     versionCode: '',
     device: '',
   })
-  const service = new AppearanceService(memoryStorage(phone), appService)
+  const service = new AppearanceService(storage, appService)
   service.localeListResolutionCallback(languages)
   return service
 }
@@ -65,4 +73,26 @@ test('The chosen theme holds after a restart; a damaged choice is none', () => {
   storage.putInt('Appearance.languageMode', 3)
   const damaged = start('zh-HK')
   expect([damaged.themeMode.value, damaged.languageMode.value]).toEqual(['system', undefined])
+})
+
+test('What one tab sets holds in the others', () => {
+  const [here, there] = memoryTabs().map((storage) => startWith(storage, 'zh-CN'))
+  here!.setThemeMode('dark')
+  here!.setLanguageMode(cantonese)
+  expect(there!.themeMode.value).toBe('dark')
+  expect(there!.locale.value).toBe('zh_HK')
+})
+
+test('A choice that will be gone after a restart is told', async () => {
+  const show = vi.fn()
+  const container = new InjectorObjectContainer()
+  container.registerSingleton(IToastService, () => ({ show }))
+  Ioc.use(container)
+  const full = () => Promise.reject(new Error('The phone is full'))
+  const service = startWith(new LocalStorage({ readAll: full, write: full, remove: full }, new Map()))
+  service.setThemeMode('dark')
+  expect(service.themeMode.value).toBe('dark')
+  await vi.waitFor(() =>
+    expect(show).toHaveBeenCalledWith(expect.stringContaining('存储空间'), expect.anything()),
+  )
 })

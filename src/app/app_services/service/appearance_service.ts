@@ -2,6 +2,7 @@ import { appServicesTexts } from '#/app/app_services/intl/app_services_texts.ts'
 import type { IAppService } from '#/core/contract/app_service.ts'
 import type { AppLocale, IAppearanceService } from '#/core/contract/appearance_service.ts'
 import { currentTexts, messageLocale } from '#/core/intl/texts.ts'
+import { tellUnlessKept } from '#/core/storage/tell_unless_kept.ts'
 import { LanguageType } from '#/core/type/language_type.ts'
 import { type ThemeMode, themeModes } from '#/core/type/theme_mode.ts'
 import { enumLookup } from '#/framework/vq/enum_lookup.ts'
@@ -34,18 +35,23 @@ export class AppearanceService implements IAppearanceService {
   constructor(storage: IStorage, appService: IAppService) {
     this.storage = storage
     this.appService = appService
-    this.themeMode = new ValueSubject(themeModes[storage.getInt(LocalStorageKey.themeMode, 0)] ?? 'system')
-    this.languageMode = new ValueSubject(findLanguageType(storage.getInt(LocalStorageKey.languageMode)))
+    this.themeMode = new ValueSubject(this.storedThemeMode)
+    this.languageMode = new ValueSubject(this.storedLanguageMode)
+    storage.onChangeElsewhere(LocalStorageKey.themeMode, () => this.themeMode.next(this.storedThemeMode))
+    storage.onChangeElsewhere(LocalStorageKey.languageMode, () => {
+      this.languageMode.next(this.storedLanguageMode)
+      this.publishLocale()
+    })
   }
 
   setThemeMode(mode: ThemeMode): void {
     if (mode === this.themeMode.value) return
-    this.storage.putInt(LocalStorageKey.themeMode, themeModes.indexOf(mode))
+    void tellUnlessKept(this.storage.putInt(LocalStorageKey.themeMode, themeModes.indexOf(mode)))
     this.themeMode.next(mode)
   }
 
   setLanguageMode(type: LanguageType): void {
-    this.storage.putInt(LocalStorageKey.languageMode, type)
+    void tellUnlessKept(this.storage.putInt(LocalStorageKey.languageMode, type))
     this.languageMode.next(type)
     this.publishLocale()
   }
@@ -74,6 +80,14 @@ export class AppearanceService implements IAppearanceService {
 
   dispose(): void {
     for (const subject of [this.themeMode, this.languageMode, this.locale]) subject.close()
+  }
+
+  private get storedThemeMode(): ThemeMode {
+    return themeModes[this.storage.getInt(LocalStorageKey.themeMode, 0)] ?? 'system'
+  }
+
+  private get storedLanguageMode(): LanguageType | undefined {
+    return findLanguageType(this.storage.getInt(LocalStorageKey.languageMode))
   }
 
   private publishLocale(): void {

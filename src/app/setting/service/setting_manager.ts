@@ -1,5 +1,6 @@
 import { LocalStorageKey } from '#/app/setting/service/storage_keys.ts'
 import type { ISettingManager } from '#/core/contract/setting_manager.ts'
+import { tellUnlessKept } from '#/core/storage/tell_unless_kept.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
 import { imageCache } from '#/platform/image_cache.ts'
 import { wakeLock } from '#/platform/wake_lock.ts'
@@ -7,13 +8,16 @@ import { wakeLock } from '#/platform/wake_lock.ts'
 const bytesPerMebibyte = 1024 * 1024
 
 export class SettingManager implements ISettingManager {
-  isAutomaticLockScreen: boolean
   private readonly storage: IStorage
 
   constructor(storage: IStorage) {
     this.storage = storage
-    this.isAutomaticLockScreen = storage.getBool(LocalStorageKey.isAutomaticLockScreen, false)
+    storage.onChangeElsewhere(LocalStorageKey.isAutomaticLockScreen, () => void this.setup().catch(() => {}))
     imageCache.watch()
+  }
+
+  get isAutomaticLockScreen(): boolean {
+    return this.storage.getBool(LocalStorageKey.isAutomaticLockScreen, false)
   }
 
   setup(): Promise<void> {
@@ -22,8 +26,7 @@ export class SettingManager implements ISettingManager {
 
   async automaticLockScreenToggle(isAutomaticLockScreen: boolean): Promise<void> {
     await wakeLock.setEnabled(!isAutomaticLockScreen)
-    this.isAutomaticLockScreen = isAutomaticLockScreen
-    this.storage.putBool(LocalStorageKey.isAutomaticLockScreen, isAutomaticLockScreen)
+    void tellUnlessKept(this.storage.putBool(LocalStorageKey.isAutomaticLockScreen, isAutomaticLockScreen))
   }
 
   get appCacheSizeBytes(): number {
