@@ -41,9 +41,9 @@ export function HorizontalMatchRow<S extends SportSchedule>(props: Props<S>) {
     <MatchRowFrame {...props}>
       <div className={styles.body} style={{ '--score-width': `${scoreWidth}px` }}>
         <span className={styles.league} style={{ '--league-color': leagueColor }}>
-          {match.matchNo && <FittingText className={styles.number}>{match.matchNo}</FittingText>}
+          {match.matchNo && <FittingText>{match.matchNo}</FittingText>}
           <SinglePassFlag match={match} />
-          <FittingText className={styles.leagueName} isWide>
+          <FittingText className={styles.leagueName} isWide isYielding>
             {league.shortName}
           </FittingText>
           {props.time ?? (isShowDate ? <DatedKickOff match={match} /> : kickOffText(match))}

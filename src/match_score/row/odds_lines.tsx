@@ -62,7 +62,7 @@ export const OddsLines = memo(function OddsLines(props: Props) {
                 model={model}
                 old={oldOdds && oddsOf(oldOdds, oddsType)}
                 handicapText={(handicap) => look.handicapText(oddsType, handicap, language)}
-                width={isVerticalMode ? cellInColumn : cellInLine}
+                room={isVerticalMode ? inColumn : inLine}
               />
             )}
           </button>
@@ -72,11 +72,9 @@ export const OddsLines = memo(function OddsLines(props: Props) {
   )
 })
 
-/** In pixels, as the style sheet has them. */
-const cellInLine = 34
-const cellInColumn = 42
-/** What the name of a line may take from the prices beside it. */
-const besidePrices = 6
+/** What fits into the cells of the style sheet, in pixels: a price, a price beside the name of a line, such a name. */
+const inLine = { price: 34, besideName: 29, name: 41 }
+const inColumn = { price: 42, besideName: 42, name: 48 }
 const normalSize = 12
 
 const oddsOf = ({ oddsList }: ScheduleOddsModel, type: OddsType): OddsModel | undefined =>
@@ -86,12 +84,14 @@ interface CellsProps {
   model: OddsModel
   old: OddsModel | undefined
   handicapText: (handicap: number) => string
-  width: number
+  room: typeof inLine
 }
 
-function Cells({ model, old, handicapText, width }: CellsProps) {
+function Cells({ model, old, handicapText, room }: CellsProps) {
   const { oddsType, firstOdds, drawOdds, handicap, secondOdds, isJc, isBd } = model
   const isLottery = isJc || isBd
+  const hasName = drawOdds === undefined && handicap !== undefined
+  const price = hasName && !isLottery ? room.besideName : room.price
   return (
     <>
       {isLottery && handicap !== undefined && (
@@ -104,19 +104,19 @@ function Cells({ model, old, handicapText, width }: CellsProps) {
           {Number(handicap.toFixed(2))}
         </span>
       )}
-      <Cell now={firstOdds} before={old?.firstOdds} width={width} />
-      {drawOdds === undefined && handicap !== undefined ? (
+      <Cell now={firstOdds} before={old?.firstOdds} width={price} />
+      {hasName ? (
         <Cell
           now={handicap}
           before={old?.handicap}
           text={handicapText(handicap)}
           type={isLottery ? undefined : oddsType}
-          width={width + besidePrices}
+          width={isLottery ? room.price : room.name}
         />
       ) : (
-        <Cell now={drawOdds} before={old?.drawOdds} width={width} />
+        <Cell now={drawOdds} before={old?.drawOdds} width={price} />
       )}
-      <Cell now={secondOdds} before={old?.secondOdds} width={width} />
+      <Cell now={secondOdds} before={old?.secondOdds} width={price} />
     </>
   )
 }
@@ -139,7 +139,7 @@ function Cell({ now, before, text = now?.toFixed(2) ?? '-', type, width }: CellP
       data-type={type && OddsType[type]}
       data-moved={moved(now, before)}
       data-small={isSmall || undefined}
-      style={isSmall ? { fontSize: size } : undefined}
+      style={isSmall ? { fontSize: `${size / normalSize}em` } : undefined}
     >
       {text.includes('*') && <span className={styles.star}>*</span>}
       {text.replace('*', '')}

@@ -56,8 +56,9 @@ export function useDatedKickOff({ matchTime }: MatchModel): string {
   return matchTime.toDateString() === today ? time : `${dateOf(matchTime)} ${time}`
 }
 
-/** In multiples of the font size: whatever is shorter fits into the narrowest phone. */
+/** In multiples of the font size: whatever is shorter fits into the narrowest phone, and cutting off costs time. */
 const mayBeCutOff = 5
+const besideCards = 3
 
 interface TeamProps {
   name: string
@@ -72,15 +73,13 @@ interface TeamProps {
 
 export const TeamName = memo(function TeamName(props: TeamProps) {
   const { name, ranking, isChanged, isReverse, children } = props
-  const isLong = emsOf(name + (ranking ?? '')) > mayBeCutOff
+  const isLong = emsOf(name + (ranking ?? '')) > (children ? besideCards : mayBeCutOff)
   return (
     <span className={styles.team} data-reverse={isReverse || undefined} data-long={isLong || undefined}>
-      <span className={styles.identity}>
-        <span className={styles.name} data-changed={isChanged || undefined}>
-          {name}
-        </span>
-        {ranking && <span className={styles.ranking}>[{ranking}]</span>}
+      <span className={styles.name} data-changed={isChanged || undefined}>
+        {name}
       </span>
+      {ranking && <span className={styles.ranking}>{`[${ranking}]`}</span>}
       {children}
     </span>
   )

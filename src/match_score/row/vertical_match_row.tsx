@@ -37,10 +37,10 @@ export function VerticalMatchRow<S extends SportSchedule>(props: Props<S>) {
     <MatchRowFrame {...props}>
       <div className={styles.body}>
         <span className={styles.top}>
-          <FittingText className={styles.league} background={leagueColor}>
+          <FittingText className={styles.league} background={leagueColor} isYielding>
             {league.shortName}
           </FittingText>
-          {match.matchNo && <FittingText className={styles.number}>{match.matchNo}</FittingText>}
+          {match.matchNo && <FittingText>{match.matchNo}</FittingText>}
           <SinglePassFlag match={match} />
           {isShowDate ? <DatedKickOff match={match} /> : kickOffText(match)}
           {props.afterTime}
@@ -67,4 +67,4 @@ export function VerticalMatchRow<S extends SportSchedule>(props: Props<S>) {
   )
 }
 
-const DatedKickOff = ({ match }: { match: MatchModel }) => useDatedKickOff(match)
+const DatedKickOff = ({ match }: { match: MatchModel }) => <FittingText>{useDatedKickOff(match)}</FittingText>

@@ -13,6 +13,7 @@ import { BasketballMatchStatus } from '#/match/type/basketball_match_status.ts'
 import { OddsCompany } from '#/match/type/odds_company.ts'
 import type { MatchRowProps } from '#/match_score/row/match_row.ts'
 import { rowHeight } from '#/match_score/row/row_height.ts'
+import { faultsOf } from '#/match_score/row/row_layout.fixture.ts'
 import { defaultLiveSetting } from '#/match_score/setting/live_setting_service.ts'
 import { basketballSportList } from '#/match_score_basketball/basketball_sport_list.ts'
 import {
@@ -58,7 +59,12 @@ const services = servicesOf(
 
 beforeEach(() => void vi.clearAllMocks())
 
-function show(match: Partial<BasketballMatchModel>, row: Partial<BasketballRow> = {}, width = 390) {
+function show(
+  match: Partial<BasketballMatchModel>,
+  row: Partial<BasketballRow> = {},
+  width = 390,
+  shortName = 'NBA',
+) {
   const layouts = {
     horizontal: {},
     simple: { isVerticalMode: true, isProfessional: false },
@@ -66,7 +72,7 @@ function show(match: Partial<BasketballMatchModel>, row: Partial<BasketballRow> 
   }
   const propsOf = (layout: object): MatchRowProps<never, BasketballRow> => ({
     schedule: {
-      league: { id: 1, shortName: 'NBA' },
+      league: { id: 1, shortName },
       match: { id: 7, status: notStarted, matchTime: now, homeTeam: '湖人', awayTeam: '雷霆', ...match },
     } as never,
     actions: { onItemTap },
@@ -154,10 +160,28 @@ test('Odds open the page of their bookmaker; those of the lottery have none', as
   expect([navigate.mock.calls.length, onItemTap.mock.calls.length]).toEqual([1, 0])
 })
 
-test.each([390, 360])('On a phone %i pixels wide the fullest rows cut nothing off', async (width) => {
-  const matchTime = new Date(2024, 0, 4, 21)
-  const match = { ...running, matchTime, matchNo: '周日302', isJcSinglePass: true, videoFlag1: true }
-  await expect.element(show(match, {}, width)('data')).toBeVisible()
-  const texts = [...document.querySelectorAll('span:not(:has(*))')]
-  expect(texts.filter((text) => text.scrollWidth > text.clientWidth + 1)).toEqual([])
+const league = '塞内加尔星耀联赛'
+const longNames = { homeTeam: '俄克拉荷马城雷霆', awayTeam: '明尼苏达森林狼青年队' }
+const rankings = { homeRanking: '西11', awayRanking: '西部15' }
+const lottery = { matchNo: '周日302', isJcSinglePass: true, videoFlag1: true }
+const overtime = { thHomeScore: 33, thAwayScore: 10, otHomeScore: 12, otAwayScore: 9 }
+const yesterday = new Date(2024, 0, 4, 23, 30)
+
+test.each<[string, Partial<BasketballMatchModel>, Partial<BasketballRow>]>([
+  ['long names and rankings', { ...running, ...longNames, ...rankings }, { articleNum: 1 }],
+  ['an overtime', { ...running, ...longNames, ...rankings, ...overtime, status: end }, {}],
+  ['a full top line', { ...running, ...lottery, remainTimeString: '00:04.7' }, {}],
+  ['another day', { ...running, ...lottery, remainTimeString: '00:04.7', matchTime: yesterday }, {}],
+])('Nothing of a row with %s vanishes or touches on narrow phones', async (_, match, row) => {
+  const faults: string[] = []
+  for (const width of [390, 360]) {
+    const shown = show(match, row, width, league)
+    await expect.element(shown('data')).toBeVisible()
+    for (const layout of ['horizontal', 'simple', 'data'] as const)
+      faults.push(
+        ...faultsOf(shown(layout).element(), [league]).map((fault) => `${width} ${layout}: ${fault}`),
+      )
+    document.body.replaceChildren()
+  }
+  expect(faults).toEqual([])
 })

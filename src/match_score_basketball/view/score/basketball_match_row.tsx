@@ -41,12 +41,10 @@ export function BasketballMatchRow(props: MatchRowProps<BasketballScheduleModel,
   const isAwayChanged = row.changeTypes?.has(BasketballLiveChangeType.awayScore)
   const isPlaying = BasketballMatchStatusHelper.isPlaying(status)
   const color = BasketballMatchStatusHelper.color(status)
-  const word = status !== BasketballMatchStatus.notStarted && (
-    <span style={{ color }}>{BasketballMatchStatusHelper.description(texts, status, match.leagueId)}</span>
-  )
-  const clock = isPlaying && match.remainTimeString && (
-    <span className={styles.clock}>{match.remainTimeString}</span>
-  )
+  const word =
+    status !== BasketballMatchStatus.notStarted &&
+    BasketballMatchStatusHelper.description(texts, status, match.leagueId)
+  const clock = isPlaying && match.remainTimeString
   const total = (score: number | undefined, isChanged: boolean | undefined) => (
     <span className={styles.total} data-changed={isChanged || undefined}>
       {score}
@@ -83,8 +81,8 @@ export function BasketballMatchRow(props: MatchRowProps<BasketballScheduleModel,
         {...common}
         afterTime={
           <>
-            {word}
-            {clock}
+            {word && <FittingText color={color}>{word}</FittingText>}
+            {clock && <FittingText className={styles.clock}>{clock}</FittingText>}
           </>
         }
         details={
@@ -118,8 +116,17 @@ export function BasketballMatchRow(props: MatchRowProps<BasketballScheduleModel,
   return (
     <HorizontalMatchRow
       {...common}
-      afterTime={isPlaying && <span className={styles.period}>{word}</span>}
-      status={isPlaying ? clock : word}
+      afterTime={
+        isPlaying &&
+        word && (
+          <FittingText className={styles.period} color={color}>
+            {word}
+          </FittingText>
+        )
+      }
+      status={
+        isPlaying ? <span className={styles.clock}>{clock}</span> : <span style={{ color }}>{word}</span>
+      }
       details={[handicapText, totalText].filter(Boolean).join('   ')}
       home={<TeamName name={match.homeTeam} ranking={homeRanking} isReverse />}
       score={

@@ -15,6 +15,7 @@ import { FootballMatchStatus } from '#/match/type/football_match_status.ts'
 import { OddsCompany } from '#/match/type/odds_company.ts'
 import type { MatchRowProps } from '#/match_score/row/match_row.ts'
 import { rowHeight } from '#/match_score/row/row_height.ts'
+import { faultsOf } from '#/match_score/row/row_layout.fixture.ts'
 import { getMatchScoreTheme } from '#/match_score/theme.ts'
 import { footballSportList } from '#/match_score_football/football_sport_list.ts'
 import { defaultFootballLiveSetting } from '#/match_score_football/model/football_live_setting_model.ts'
@@ -62,10 +63,10 @@ const services = servicesOf(
 beforeEach(() => void vi.clearAllMocks())
 
 /** In both layouts. */
-function show(match: Partial<FootballMatchModel>, row: Row = {}, width = 390) {
+function show(match: Partial<FootballMatchModel>, row: Row = {}, width = 390, shortName = '英超') {
   const propsOf = (isVerticalMode: boolean): MatchRowProps<never, FootballRow> => ({
     schedule: {
-      league: { id: 36, shortName: '英超' },
+      league: { id: 36, shortName },
       match: { id: 7, status: notStarted, matchTime: now, homeTeam: '主队', awayTeam: '客队', ...match },
     } as never,
     actions,
@@ -230,13 +231,38 @@ test.each([
   },
 )
 
-test.each([390, 320])('On a phone %i pixels wide the fullest rows cut nothing off', async (width) => {
-  const match = { ...running, matchNo: '周六001', isJcSinglePass: true, videoFlag1: true, letGoal: -0.75 }
-  const scores = { homeHalfScore: 1, awayHalfScore: 0, homeCornerKick: 10, awayCornerKick: 11 }
-  const { vertical } = show({ ...match, ...scores }, { isShowOdds: true }, width)
-  await expect.element(vertical).toBeVisible()
-  const texts = [...document.querySelectorAll('span:not(:has(*))')]
-  expect(texts.filter((text) => text.scrollWidth > text.clientWidth + 1)).toEqual([])
+const league = '塞内加尔星耀联赛'
+const longNames = { homeTeam: '圣彼得堡泽尼特青年队', awayTeam: '门兴格拉德巴赫后备' }
+const rankings = { homeRanking: '英超11', awayRanking: '英冠24' }
+const cards = { homeRedCard: 1, homeYellowCard: 12, awayRedCard: 2, awayYellowCard: 3 }
+const scores = { homeHalfScore: 10, awayHalfScore: 10, homeCornerKick: 10, awayCornerKick: 11 }
+const lottery = { matchNo: '周六001', isJcSinglePass: true, videoFlag1: true }
+const yesterday = new Date(2024, 0, 4, 23, 30)
+const bookmaker = odds(
+  { oddsType: asian, handicap: -2.75, firstOdds: 0.92, secondOdds: 0.98 },
+  { oddsType: overUnder, handicap: 10.25, firstOdds: 1.02, secondOdds: 0.86 },
+  { oddsType: europe, firstOdds: 11.85, drawOdds: 13.4, secondOdds: 14.5 },
+)
+
+test.each<[string, Partial<FootballMatchModel>, Row]>([
+  ['long names', { ...running, ...longNames }, {}],
+  ['rankings and cards', { ...running, ...longNames, ...rankings, ...cards }, { articleNum: 1 }],
+  ['short names with both', { ...running, ...rankings, ...cards }, { articleNum: 1 }],
+  ['a full top line', { ...running, ...lottery, ...scores, letGoal: -1.25, status: half }, { articleNum: 1 }],
+  ['another day', { ...running, ...lottery, ...scores, matchTime: yesterday }, {}],
+  ['added time', { ...running, ...lottery, ...scores, addedTime: '12', actualStartTime: minutesAgo(57) }, {}],
+  ['three kinds of odds', { ...running, ...longNames, ...rankings }, { odds: bookmaker }],
+])('Nothing of a row with %s vanishes or touches on narrow phones', async (_, match, row) => {
+  const oddsSource = { companyId: OddsCompany.crown, oddsTypeList: [asian, overUnder, europe] }
+  const faults: string[] = []
+  for (const width of [390, 360, 320]) {
+    const shown = show(match, { isShowOdds: true, oddsSource, ...row }, width, league)
+    await expect.element(shown.vertical).toBeVisible()
+    for (const [layout, view] of Object.entries(shown))
+      faults.push(...faultsOf(view.element(), [league]).map((fault) => `${width} ${layout}: ${fault}`))
+    document.body.replaceChildren()
+  }
+  expect(faults).toEqual([])
 })
 
 test('A followed match shows its course; the rows are as high as the list expects', async () => {

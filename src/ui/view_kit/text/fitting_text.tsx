@@ -20,24 +20,36 @@ interface Props {
   className?: string
   /** Takes all that its neighbours leave, not only what it needs. */
   isWide?: boolean
+  /** Gives way before its neighbours do, and is cut off where even its smallest letters don't fit. */
+  isYielding?: boolean
+  color?: string
   /** Behind the text. */
   background?: string
 }
 
 /** In multiples of the font size: a shorter text fits everywhere, and cutting off costs a fast scroll time. */
 const mayBeCutOff = 12
+const mayBeCutOffYielding = 2
 
 /** A line in a row of others that shrinks where it has too little room. */
 export const FittingText = memo(function FittingText({
   children,
   className = '',
   isWide,
+  isYielding,
+  color,
   background,
 }: Props) {
   const ems = emsOf(children)
+  const isLong = ems > (isYielding ? mayBeCutOffYielding : mayBeCutOff)
   return (
-    <span className={`${styles.room} ${className}`} data-wide={isWide} style={{ '--ems': ems, background }}>
-      <span className={styles.text} data-long={ems > mayBeCutOff || undefined}>
+    <span
+      className={`${styles.room} ${className}`}
+      data-wide={isWide}
+      data-yielding={isYielding}
+      style={{ '--ems': ems, color, background }}
+    >
+      <span className={styles.text} data-long={isLong || undefined}>
         {children}
       </span>
     </span>

@@ -1,0 +1,66 @@
+/** Less between two texts reads as one. */
+const leastGap = 2
+/** In pixels: smaller ones can't be read. Only the league's name, which gives way first, may be smaller. */
+const leastSize = 7
+
+const badgeGap = 3
+
+interface Shown {
+  text: string
+  box: DOMRect
+}
+
+/** Where a text can be seen: whatever cuts it off is taken into account. */
+function boxOf(node: Node): DOMRect {
+  const range = document.createRange()
+  range.selectNodeContents(node)
+  let { left, right, top, bottom } = range.getBoundingClientRect()
+  for (let around = node.parentElement; around; around = around.parentElement) {
+    if (getComputedStyle(around).overflowX === 'visible') continue
+    const edge = around.getBoundingClientRect()
+    left = Math.max(left, edge.left)
+    right = Math.min(right, edge.right)
+    top = Math.max(top, edge.top)
+    bottom = Math.min(bottom, edge.bottom)
+  }
+  return new DOMRect(left, top, right - left, bottom - top)
+}
+
+function textsOf(row: Element): Node[] {
+  const walker = document.createTreeWalker(row, NodeFilter.SHOW_TEXT)
+  const texts: Node[] = []
+  while (walker.nextNode()) if (walker.currentNode.textContent!.trim()) texts.push(walker.currentNode)
+  return texts
+}
+
+/** What belongs together stands in one element: "2:1", "+1". */
+const areOne = (one: Node, other: Node) =>
+  one.parentElement!.contains(other) || other.parentElement!.contains(one)
+
+/** What of a row nobody can read: texts without room, too small, outside of the row, or touching each other. */
+export function faultsOf(row: Element, mayBeTiny: readonly string[]): string[] {
+  const faults: string[] = []
+  const frame = row.getBoundingClientRect()
+  const seen: (Shown & { node: Node })[] = []
+  for (const node of textsOf(row)) {
+    const text = node.textContent!.trim()
+    const box = boxOf(node)
+    const size = Number.parseFloat(getComputedStyle(node.parentElement!).fontSize)
+    if (box.width < 2 || box.height < 4) faults.push(`${text} can't be seen`)
+    if (size < leastSize && !mayBeTiny.includes(text)) faults.push(`${text} is ${size} px small`)
+    if (box.left < frame.left || box.right > frame.right) faults.push(`${text} leaves the row`)
+    for (const other of seen) {
+      const isBeside = box.top < other.box.bottom - 1 && other.box.top < box.bottom - 1
+      const gap = Math.max(box.left - other.box.right, other.box.left - box.right)
+      if (isBeside && gap < leastGap && !areOne(node, other.node))
+        faults.push(`${other.text} and ${text} are ${gap.toFixed(1)} px apart`)
+    }
+    seen.push({ text, box, node })
+  }
+  for (const badge of row.querySelectorAll('[data-kind]')) {
+    const [one, other] = [badge, badge.previousElementSibling!].map((part) => part.getBoundingClientRect())
+    const gap = Math.max(one!.left - other!.right, other!.left - one!.right)
+    if (Math.abs(gap - badgeGap) > 0.5) faults.push(`a badge is ${gap.toFixed(1)} px from its team`)
+  }
+  return faults
+}
