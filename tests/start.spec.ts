@@ -26,6 +26,16 @@ test('the first start asks for consent and does nothing else before it; no later
   await expect(agree).toBeHidden()
 })
 
+test('a privacy policy that does not answer is asked for again, and can then be agreed to', async ({
+  page,
+}) => {
+  await page.request.post('/control/disturb?path=/tool/personalprotection2&how=hang')
+  await page.goto('/')
+  await page.getByRole('button', { name: '重试' }).click()
+  await page.getByRole('button', { name: '已阅读并同意' }).click()
+  await expect(tab(page, '比分')).toBeVisible()
+})
+
 test('the home page opens on the tab of the last visit, also offline and with the switches known then', async ({
   page,
 }) => {

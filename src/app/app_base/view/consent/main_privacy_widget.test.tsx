@@ -54,6 +54,21 @@ test('nobody can agree to a policy that has not loaded; it is tried again every 
   expect(load).toHaveBeenCalledOnce()
 })
 
+test('who waits in vain for the policy is told so, and can ask for it again', async () => {
+  mount(<MainPrivacyWidget onAgree={onAgree} />)
+  const retry = page.getByRole('button', { name: '重试' })
+  await expect.element(agree).toBeDisabled()
+  vi.advanceTimersByTime(7999)
+  await expect.element(retry).not.toBeInTheDocument()
+  vi.advanceTimersByTime(1)
+  load.mockClear()
+  await retry.click()
+  await expect.element(retry).not.toBeInTheDocument()
+  expect(load).toHaveBeenCalled()
+  policy.onPageFinished!()
+  await expect.element(agree).toBeEnabled()
+})
+
 test('a link of the policy opens above the question, and "back" leaves the link only', async () => {
   mount(<MainPrivacyWidget onAgree={onAgree} />)
   await expect.element(agree).toBeVisible()

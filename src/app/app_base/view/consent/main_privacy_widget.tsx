@@ -6,10 +6,13 @@ import { getMarkUri } from '#/core/http/server_url.ts'
 import { lifeCycle } from '#/platform/life_cycle.ts'
 import { webViews } from '#/platform/web_view.ts'
 import bars from '#/ui/theme/bar.module.css'
+import buttons from '#/ui/theme/button.module.css'
 import { Spinner } from '#/ui/view_kit/load_state/spinner.tsx'
 import styles from './main_privacy_widget.module.css'
 
 const RETRY_MS = 1000
+/** From then on the person is told that the policy doesn't come. It is waited for all the same. */
+const PATIENCE_MS = 8000
 
 /**
  * Asks for consent to the privacy policy before anything else of the app runs: it needs no service and no router, only
@@ -18,6 +21,8 @@ const RETRY_MS = 1000
 export function MainPrivacyWidget({ onAgree }: { onAgree: () => void }) {
   const [isLoaded, setIsLoaded] = useState(false)
   const [isAgreed, setIsAgreed] = useState(false)
+  /** How often the person has asked for the policy again. */
+  const [attempt, setAttempt] = useState(0)
   const [link, setLink] = useState<string>()
 
   // "Back" leaves a linked page, but never the question.
@@ -27,12 +32,8 @@ export function MainPrivacyWidget({ onAgree }: { onAgree: () => void }) {
     <div className={styles.page} data-theme="light">
       <section className={styles.sheet} role="dialog" aria-modal>
         <div className={styles.policy}>
-          <PrivacyPolicy onLoaded={() => setIsLoaded(true)} onLink={setLink} />
-          {!isLoaded && (
-            <div className={styles.loading}>
-              <Spinner size={36} />
-            </div>
-          )}
+          <PrivacyPolicy key={attempt} onLoaded={() => setIsLoaded(true)} onLink={setLink} />
+          {!isLoaded && <Waiting key={`waiting ${attempt}`} onRetry={() => setAttempt(attempt + 1)} />}
         </div>
         <div className={styles.answers}>
           <button type="button" className={styles.answer} onClick={() => void lifeCycle.exit()}>
@@ -52,6 +53,28 @@ export function MainPrivacyWidget({ onAgree }: { onAgree: () => void }) {
         </div>
       </section>
       {link && <LinkedPage url={link} onBack={() => setLink(undefined)} />}
+    </div>
+  )
+}
+
+function Waiting({ onRetry }: { onRetry: () => void }) {
+  const [isLate, setIsLate] = useState(false)
+  useEffect(() => {
+    const timer = setTimeout(() => setIsLate(true), PATIENCE_MS)
+    return () => clearTimeout(timer)
+  }, [])
+  return (
+    <div className={styles.loading} role="status">
+      {isLate ? (
+        <>
+          <p>隐私政策暂时打不开，请检查网络后重试</p>
+          <button type="button" className={buttons.outlined} onClick={onRetry}>
+            重试
+          </button>
+        </>
+      ) : (
+        <Spinner size={36} />
+      )}
     </div>
   )
 }
