@@ -4,6 +4,7 @@ import type { Page } from '@playwright/test'
 export async function openApp(page: Page, location = '/', { hasPopup = false } = {}): Promise<void> {
   // The advert lies over the home page from some moment on.
   if (!hasPopup) await page.route('**/GetPopup*', (route) => route.abort())
+  // Where earlier versions have left it: the app moves it over.
   await page.addInitScript(() => localStorage.setItem('kairon.AppBase.isAgreePrivacy', 'bool:true'))
   await page.goto(location)
 }

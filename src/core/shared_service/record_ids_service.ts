@@ -13,6 +13,7 @@ export class RecordIdsService {
     this.stored = new StoredIds(storage, storageKey)
     this.maxCount = maxCount
     this.idsController = new ValueSubject(this.stored.read())
+    storage.onChangeElsewhere(storageKey, () => this.idsController.next(this.stored.read()))
   }
 
   /** An id that is there already keeps its place. */

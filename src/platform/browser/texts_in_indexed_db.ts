@@ -2,6 +2,9 @@ import type { KeyValueStorePort } from '#/platform/key_value_store.ts'
 
 const storeName = 'texts'
 
+/** Without a text the key is removed. */
+type Changes = Map<string, string | undefined>
+
 const answerTo = <T>(request: IDBRequest<T>) =>
   new Promise<T>((resolve, reject) => {
     request.onsuccess = () => resolve(request.result)
@@ -11,6 +14,8 @@ const answerTo = <T>(request: IDBRequest<T>) =>
 /** Unlike `localStorage`, which answers long before the disk has anything. */
 export function textsInIndexedDb(): KeyValueStorePort {
   let connection: Promise<IDBDatabase> | undefined
+  let lastCommit = Promise.resolve()
+  let next: { readonly changes: Changes; readonly isKept: Promise<void> } | undefined
 
   async function open(): Promise<IDBDatabase> {
     const request = indexedDB.open('kairon', 1)
@@ -31,14 +36,30 @@ export function textsInIndexedDb(): KeyValueStorePort {
     return connection
   }
 
-  async function change(make: (texts: IDBObjectStore) => void): Promise<void> {
+  async function commit(changes: Changes): Promise<void> {
     const database = await connect()
     const transaction = database.transaction(storeName, 'readwrite', { durability: 'strict' })
-    make(transaction.objectStore(storeName))
+    const texts = transaction.objectStore(storeName)
+    for (const [key, text] of changes) text === undefined ? texts.delete(key) : texts.put(text, key)
     await new Promise<void>((resolve, reject) => {
       transaction.oncomplete = () => resolve()
       transaction.onabort = () => reject(transaction.error)
     })
+  }
+
+  /** Each commit waits for the disk. What comes meanwhile goes together, or a drag would keep it busy for seconds. */
+  function change(key: string, text?: string): Promise<void> {
+    if (!next) {
+      const changes: Changes = new Map()
+      const isKept = lastCommit.then(() => {
+        next = undefined
+        return commit(changes)
+      })
+      lastCommit = isKept.catch(() => {})
+      next = { changes, isKept }
+    }
+    next.changes.set(key, text)
+    return next.isKept
   }
 
   return {
@@ -48,7 +69,7 @@ export function textsInIndexedDb(): KeyValueStorePort {
       const [keys, values] = await Promise.all([answerTo(texts.getAllKeys()), answerTo(texts.getAll())])
       return new Map(keys.map((key, index) => [String(key), values[index]]))
     },
-    write: (key, value) => change((texts) => texts.put(value, key)),
-    remove: (key) => change((texts) => texts.delete(key)),
+    write: change,
+    remove: (key) => change(key),
   }
 }

@@ -20,36 +20,35 @@ export class FloatingWindowBloc {
   readonly floatingWindowSubject: SeededSubject<readonly FloatingWindowModel[]>
   /** How far the folded windows are from the bottom of the screen. */
   readonly offsetSubject: SeededSubject<number>
+  private readonly storage: IStorage
 
   constructor(storage: IStorage, logger: ILogger) {
-    const stored = storage.getStringList(keys.floatingWindow).flatMap((text) => {
-      try {
-        return [FloatingWindowModel.fromJson(JSON.parse(text))]
-      } catch (error) {
-        logger.e('A stored floating window can not be read', error)
-        return []
-      }
-    })
-    this.floatingWindowSubject = new ValueSubject<readonly FloatingWindowModel[]>(stored)
+    this.storage = storage
+    const readStored = () =>
+      storage.getStringList(keys.floatingWindow).flatMap((text) => {
+        try {
+          return [FloatingWindowModel.fromJson(JSON.parse(text))]
+        } catch (error) {
+          logger.e('A stored floating window can not be read', error)
+          return []
+        }
+      })
+    this.floatingWindowSubject = new ValueSubject<readonly FloatingWindowModel[]>(readStored())
     this.offsetSubject = new ValueSubject(storage.getDouble(keys.floatingWindowOffset) ?? 100)
-    this.floatingWindowSubject.subscribe((windows) => {
-      const texts = windows.map((window) => JSON.stringify(FloatingWindowModel.toJson(window)))
-      void storage.putStringList(keys.floatingWindow, texts)
-    })
-    this.offsetSubject.subscribe((offset) => void storage.putDouble(keys.floatingWindowOffset, offset))
+    storage.onChangeElsewhere(keys.floatingWindow, () => this.floatingWindowSubject.next(readStored()))
   }
 
   /** `onLimit` hears how many windows there may be when there is no room for another. */
   addFloatingWindow(window: FloatingWindowModel, onLimit: (limit: number) => void): void {
     const windows = this.floatingWindowSubject.value
     if (isFloating(windows, window.route)) return
-    if (windows.length < LIMIT) this.floatingWindowSubject.next([...windows, window])
+    if (windows.length < LIMIT) this.change([...windows, window])
     else onLimit(LIMIT)
   }
 
   removeFloatingWindow(route: string): void {
     const rest = this.floatingWindowSubject.value.filter((window) => window.route !== route)
-    this.floatingWindowSubject.next(rest)
+    this.change(rest)
     if (rest.length === 0) this.isUnfoldSubject.next(false)
   }
 
@@ -59,14 +58,21 @@ export class FloatingWindowBloc {
     const isSame = ({ match: other }: FloatingWindowModel) =>
       other?.sportsType === match.sportsType && other.scheduleId === match.scheduleId
     const index = windows.findIndex(isSame)
-    if (index >= 0) this.floatingWindowSubject.next(windows.with(index, { ...windows[index]!, match }))
+    if (index >= 0) this.change(windows.with(index, { ...windows[index]!, match }))
   }
 
   setFloatingWindowOffset(offset: number): void {
     this.offsetSubject.next(offset)
+    void this.storage.putDouble(keys.floatingWindowOffset, offset)
   }
 
   setUnfolded(isUnfolded: boolean): void {
     this.isUnfoldSubject.next(isUnfolded)
+  }
+
+  private change(windows: readonly FloatingWindowModel[]): void {
+    this.floatingWindowSubject.next(windows)
+    const texts = windows.map((window) => JSON.stringify(FloatingWindowModel.toJson(window)))
+    void this.storage.putStringList(keys.floatingWindow, texts)
   }
 }
