@@ -1,4 +1,7 @@
 import { type ComponentType, use } from 'react'
+import { inTime } from '#/framework/vq/in_time.ts'
+
+const longestLoadMs = 15_000
 
 /** The screen's code could not be loaded. It is asked for again after `forget`. */
 export class ScreenLoadError extends Error {
@@ -20,7 +23,7 @@ export function lazyScreen<P extends object>(load: () => Promise<ComponentType<P
 
   async function start() {
     try {
-      Screen = await load()
+      Screen = await inTime('server', longestLoadMs, load())
     } catch (error) {
       throw new ScreenLoadError(error, () => {
         loading = undefined
