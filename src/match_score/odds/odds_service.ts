@@ -14,6 +14,7 @@ import type { OddsType } from '#/pages/type/odds_type.ts'
 
 const changeIntervalMs = 15_000
 const eventLifeMs = 6000
+const retryAfterMs = 3000
 
 /** The odds of one match before and after a change. */
 interface OddsEventModel {
@@ -58,6 +59,7 @@ export class OddsService implements IDispose {
   private readonly subscriptions = new Subscription()
   private readonly changes: Loop
   private loadingCompanyId: number | undefined
+  private retryTimer: ReturnType<typeof setTimeout> | undefined
   private eventTimer: ReturnType<typeof setTimeout> | undefined
 
   constructor(options: OddsServiceOptions) {
@@ -93,6 +95,7 @@ export class OddsService implements IDispose {
     this.subscriptions.unsubscribe()
     this.changes.dispose()
     clearTimeout(this.eventTimer)
+    clearTimeout(this.retryTimer)
     this.source.close()
     this.scheduleOdds.close()
     this.failure.close()
@@ -126,6 +129,8 @@ export class OddsService implements IDispose {
       if (!this.isWanted(companyId)) return
       if (result instanceof Failure) {
         this.failure.next(result)
+        clearTimeout(this.retryTimer)
+        this.retryTimer = setTimeout(() => this.loadChanges(), retryAfterMs)
         return
       }
       this.scheduleOdds.next(new Map(result.data.map((odds) => [odds.scheduleId, odds])))
