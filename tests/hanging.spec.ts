@@ -1,0 +1,190 @@
+import { expect, type Locator, type Page } from '@playwright/test'
+import { wait } from '#/framework/vq/wait.ts'
+import { test } from './journey.ts'
+import { openApp } from './open_app.ts'
+
+/** Each request of a journey hangs once, alone: most bad networks don't refuse, they stay silent. */
+test.describe.configure({ mode: 'parallel', timeout: 60_000 })
+
+interface Journey {
+  /** By their paths, without the host type; "*" stands for anything. */
+  readonly requests: readonly string[]
+  walk(page: Page): Promise<void>
+  /** What the person came for. */
+  goal(page: Page): Locator
+  /** What only he can ask for again, once he has been told of the failure. */
+  again?(page: Page): Promise<void>
+}
+
+const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true })
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
+const field = (page: Page, name: string) => page.getByRole('textbox', { name })
+const prices = (page: Page) => page.getByRole('button', { name: /\d\.\d\d/ }).first()
+const picture = (page: Page) => page.getByRole('button', { name: '换一张图片' }).locator('img')
+/** Whoever has logged in is led to the home page. */
+const home = (page: Page) => tab(page, '比分')
+
+const startLogin = async (page: Page) => {
+  await openApp(page, '/accountlogin?returnUrl=%2F')
+  await page.getByRole('checkbox').check()
+}
+async function startLoginByMessage(page: Page): Promise<void> {
+  await startLogin(page)
+  await press(page, '验证码登录')
+  await field(page, '请输入手机号码').fill('13800000001')
+}
+async function sendMessage(page: Page): Promise<void> {
+  await expect(picture(page)).toBeVisible()
+  const code = await (await page.request.get('/control/code')).text()
+  await field(page, '图片验证码').fill(code.toLowerCase())
+  await press(page, '发送验证码')
+}
+
+/** Sent at each start, whatever comes after it. */
+const start = [
+  '/servers.bin',
+  '/Files/proto/SwitchConfig/*',
+  '/Match/PushAndroid',
+  '/phone/schedule_0_1.txt',
+  '/phone/livechange.txt',
+  '/phone/goal3.xml',
+  '/phone/ch_goal3.xml',
+  '/info/GetTopSclass',
+  '/info/GetRecommendSchedules',
+  '/Member/GetTicketAboutExpire',
+]
+
+const journeys: Readonly<Record<string, Journey>> = {
+  'The start with the football list': {
+    requests: start,
+    walk: (page) => openApp(page),
+    goal: prices,
+  },
+  'The basketball list': {
+    requests: [
+      '/phone/lqscore/schedule_0_1.txt',
+      '/phone/lqscore/lqlivechange.txt',
+      '/phone/odds/nbaGoal3.xml',
+      '/phone/odds/ch_nbaGoal3.xml',
+    ],
+    async walk(page) {
+      await openApp(page)
+      await tab(page, '篮球').click()
+    },
+    goal: prices,
+  },
+  'Following a match': {
+    requests: ['/Match/FocusMatch', '/flashdata/get'],
+    async walk(page) {
+      await openApp(page)
+      await page.getByRole('button', { name: '关注赛事' }).first().click()
+    },
+    goal: (page) => page.getByRole('tab', { name: /^关注 ?1$/ }),
+    again: (page) => page.getByRole('button', { name: '关注赛事' }).first().click(),
+  },
+  'A login by password': {
+    requests: ['/account/validateuser', '/match/connectgetuiid', '/Member/GetAllRedpots'],
+    async walk(page) {
+      await startLogin(page)
+      await field(page, '请输入手机号码').fill('13800000001')
+      await field(page, '请输入密码').fill('kairon123')
+      await press(page, '登录')
+    },
+    goal: home,
+    again: (page) => press(page, '登录'),
+  },
+  'The picture with a code': {
+    requests: ['/account/VerifyImg'],
+    walk: startLoginByMessage,
+    goal: picture,
+    again: (page) => press(page, '换一张图片'),
+  },
+  'A message with a code': {
+    requests: ['/account/sendtelloginmessage'],
+    async walk(page) {
+      await startLoginByMessage(page)
+      await sendMessage(page)
+    },
+    goal: (page) => page.getByRole('button', { name: /^\d+秒$/ }),
+    again: sendMessage,
+  },
+  'A login by message': {
+    requests: ['/account/loginOrRegBySms'],
+    async walk(page) {
+      await startLoginByMessage(page)
+      await sendMessage(page)
+      await field(page, '请输入验证码').fill('123456')
+      await press(page, '登录')
+    },
+    goal: home,
+    again: (page) => press(page, '登录'),
+  },
+  'A login as a visitor': {
+    requests: ['/account/authorize'],
+    async walk(page) {
+      await startLogin(page)
+      await visit(page)
+    },
+    goal: home,
+    again: visit,
+  },
+}
+
+async function visit(page: Page): Promise<void> {
+  await press(page, '游客登录')
+  await page.getByRole('alertdialog').getByRole('button', { name: '确认' }).click()
+}
+
+const allRequests = Object.values(journeys).flatMap(({ requests }) => requests)
+/** Its advert has journeys of its own. */
+const tried = [...allRequests, '/tool/GetPopup'].map(
+  (path) => new RegExp(`${path.replaceAll('*', '.*')}$`, 'i'),
+)
+
+/** What the page asks of the servers and no journey here has tried. */
+function untriedRequests(page: Page): string[] {
+  const untried: string[] = []
+  page.on('request', (request) => {
+    const { pathname } = new URL(request.url())
+    const isToServer = request.resourceType() === 'fetch' && !pathname.startsWith('/assets/')
+    if (isToServer && !tried.some((path) => path.test(pathname))) untried.push(pathname)
+  })
+  return untried
+}
+
+/** Time passes twenty times as fast, in steps in which the servers have time to answer. */
+async function pass(page: Page, seconds: number, look: () => Promise<void>): Promise<void> {
+  for (let second = 0; second < seconds; second++) {
+    await page.clock.runFor(1000)
+    await wait(50)
+    await look()
+  }
+}
+
+for (const [name, { requests, walk, goal, again }] of Object.entries(journeys)) {
+  for (const path of requests) {
+    test(`${name}, while ${path} hangs`, async ({ page }) => {
+      const complaint = page.getByText(/(请求|登录)失败/).first()
+      const errors: Error[] = []
+      page.on('pageerror', (error) => errors.push(error))
+      const untried = untriedRequests(page)
+      await page.clock.install()
+      await page.request.post(`/control/disturb?path=${path}&how=hang`)
+      await walk(page)
+
+      let isReached = false
+      let isTold = false
+      const look = async () => {
+        isReached = await goal(page).isVisible()
+        isTold ||= isReached || (await complaint.isVisible())
+      }
+      await pass(page, 20, look)
+      expect(isTold, 'within 20 s he has what he came for, or knows why not').toBe(true)
+      if (again && !isReached) await again(page)
+      if (!isReached) await pass(page, 20, look)
+      await expect(goal(page)).toBeVisible()
+      expect(errors).toEqual([])
+      expect(untried, 'a new request belongs in the table above').toEqual([])
+    })
+  }
+}
