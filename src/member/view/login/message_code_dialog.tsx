@@ -1,8 +1,8 @@
-import { useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { FailureExt } from '#/core/http/failure_ext.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { InProgress } from '#/framework/vq/progress.ts'
-import { Failure, Success } from '#/framework/vq/result.ts'
+import { Failure, type Result, Success } from '#/framework/vq/result.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { useClose } from '#/framework/vq_router2/use_router.ts'
 import type { LoginBloc } from '#/member/bloc/login_bloc.ts'
@@ -18,17 +18,18 @@ import styles from './message_code_dialog.module.css'
 
 /** For the server that wants an SMS code besides the password. */
 export function askForMessageCode(bloc: LoginBloc): void {
-  router.showLayer(() => <MessageCodeDialog bloc={bloc} />)
-  void sendFirstCode(bloc)
+  const firstCode = sendFirstCode(bloc)
+  router.showLayer(() => <MessageCodeDialog bloc={bloc} firstCode={firstCode} />)
 }
 
 /** The right password may do in place of a picture. If it doesn't, and for a second code, there has to be one. */
-async function sendFirstCode(bloc: LoginBloc) {
-  await bloc.sendMessageCode()
+async function sendFirstCode(bloc: LoginBloc): Promise<Result> {
+  const result = await bloc.sendMessageCode()
   if (!(bloc.imageCode.contentProgress.value instanceof InProgress)) bloc.getImageCode()
+  return result
 }
 
-function MessageCodeDialog({ bloc }: { bloc: LoginBloc }) {
+function MessageCodeDialog({ bloc, firstCode }: { bloc: LoginBloc; firstCode: Promise<Result> }) {
   const texts = useTexts(loginTexts)
   const close = useClose()
   const prompt = usePrompt()
@@ -37,6 +38,14 @@ function MessageCodeDialog({ bloc }: { bloc: LoginBloc }) {
   const [code, setCode] = useState('')
   const [error, setError] = useState<string>()
   const showFailure = (failure: Failure) => setError(FailureExt.getMessage(failure) ?? texts.meLoginError)
+
+  const tellIfLost = useEffectEvent((result: Result) => {
+    // A refusal only means that a picture is needed, which is there by now.
+    if (result instanceof Failure && result.error) showFailure(result)
+  })
+  useEffect(() => {
+    void firstCode.then((result) => tellIfLost(result))
+  }, [firstCode])
 
   const send = async () => {
     setError(undefined)
