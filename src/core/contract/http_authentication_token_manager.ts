@@ -18,7 +18,7 @@ export interface IHttpAuthenticationTokenManager {
   /** Takes the stored token into use if it belongs to this user, and says whether it does. */
   restoreAuthenticationToken(userId: number | undefined): boolean
   cleanAuthenticationToken(): void
-  /** Hears when another tab has logged somebody in or out. */
+  /** Hears when another tab has logged somebody in or out, or when the phone tells late of an earlier login. */
   onChangeElsewhere(hear: () => void): void
 }
 export const IHttpAuthenticationTokenManager = serviceKey<IHttpAuthenticationTokenManager>(

@@ -36,9 +36,9 @@ export class HttpAuthenticationTokenManager implements IHttpAuthenticationTokenM
   }
 
   setAuthenticationToken(token: string, userId: number): void {
-    this.storage?.putString(keys.token, token)
-    // Last, for the tabs that hear of it.
     this.storage?.putString(keys.owner, ownerOf(token, userId))
+    // Last: by then other tabs know the rest.
+    this.storage?.putString(keys.token, token)
     this.unclaimedToken = undefined
     this.authenticationToken.next(token)
   }
@@ -63,7 +63,7 @@ export class HttpAuthenticationTokenManager implements IHttpAuthenticationTokenM
   }
 
   onChangeElsewhere(hear: () => void): void {
-    this.storage?.onChangeElsewhere(keys.owner, hear)
+    this.storage?.onChangeElsewhere(keys.token, hear)
   }
 
   private publish(token: string | undefined): void {

@@ -161,6 +161,7 @@ export class LocalStorage implements IStorage {
   private takeOverAll(store: KeyValueStorePort, stored: ReadonlyMap<string, string>): void {
     this.store = store
     for (const [key, text] of this.texts) if (!stored.has(key)) void this.keep({ key, text })
-    for (const [key, text] of stored) this.takeOver({ key, text })
+    for (const [key, text] of stored) this.texts.set(key, text)
+    for (const key of stored.keys()) this.changesElsewhere.tell(key)
   }
 }
