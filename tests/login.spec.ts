@@ -9,8 +9,10 @@ const field = (page: Page, name: string) => page.getByRole('textbox', { name })
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 const agree = (page: Page) => page.getByRole('checkbox').check()
 
-/** Somebody is logged in when the login page gives way at once. */
+/** After a restart, somebody is logged in when the login page gives way at once. */
 async function expectLoggedIn(page: Page): Promise<void> {
+  // By then the phone has kept what must outlive the process.
+  await page.waitForTimeout(1000)
   await page.goto(phoneLogin)
   await expect(page).toHaveURL(wantedPage)
 }
