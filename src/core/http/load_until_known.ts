@@ -2,7 +2,7 @@ import { Failure, type Result, Success } from '#/framework/vq/result.ts'
 import { lifeCycle } from '#/platform/life_cycle.ts'
 
 const firstPauseMs = 2000
-const longestPauseMs = 120_000
+const longestPauseMs = 20_000
 
 /**
  * For what the app needs once in a run: after a failure it is asked for again, in pauses that grow and whenever the app

@@ -41,7 +41,7 @@ export function ScoreMainPage() {
   const appService = useService(IAppService)
   const titles = useRef<HTMLDivElement>(null)
   const isOffered = isOpenJcCalculator && !appService.isAppStoreChannel()
-  const hasCalculator = useWhenUnseen(titles, isOffered) && isOffered
+  const hasCalculator = useWhenUnseen(titles, isOffered, sport) && isOffered
   const [isCalculator, setIsCalculator] = useState(false)
   if (isCalculator && !hasCalculator) setIsCalculator(false)
 

@@ -4,13 +4,15 @@ const isSeen = (element: Element) => element.checkVisibility({ visibilityPropert
 
 /**
  * The latest value; but while somebody looks at the element, the one that it was drawn with. For what comes late and
- * would push other things from under his finger: a banner, a tab.
+ * would push other things from under his finger: a banner, a tab. Where he has `chosen` something else, he expects the
+ * screen to change.
  */
-export function useWhenUnseen<T>(element: RefObject<Element | null>, latest: T): T {
-  const [shown, setShown] = useState(() => latest)
+export function useWhenUnseen<T>(element: RefObject<Element | null>, latest: T, chosen?: unknown): T {
+  const [shown, setShown] = useState({ value: latest, chosen })
+  if (shown.chosen !== chosen) setShown({ value: latest, chosen })
   useEffect(() => {
     const place = element.current
-    const show = () => setShown(() => latest)
+    const show = () => setShown((former) => (former.value === latest ? former : { ...former, value: latest }))
     if (!place || !isSeen(place)) {
       show()
       return
@@ -24,5 +26,5 @@ export function useWhenUnseen<T>(element: RefObject<Element | null>, latest: T):
       document.removeEventListener('visibilitychange', showBehind)
     }
   }, [element, latest])
-  return shown
+  return shown.value
 }

@@ -28,7 +28,7 @@ export function HomePage() {
   const latestChannels = useSubject(visibleService.homePageChannels)
   const current = useSubject(visibleService.currentHomePageChannel)
   const home = useRef<HTMLDivElement>(null)
-  const seenChannels = useWhenUnseen(home, latestChannels)
+  const seenChannels = useWhenUnseen(home, latestChannels, current)
   // An address may open a tab that has just come.
   const channels = seenChannels.includes(current) ? seenChannels : latestChannels
   const notice = useSubject(bloc.notices.shown)
