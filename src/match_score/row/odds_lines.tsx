@@ -74,7 +74,7 @@ export const OddsLines = memo(function OddsLines(props: Props) {
 
 /** What fits into the cells of the style sheet, in pixels: a price, a price beside the name of a line, such a name. */
 const inLine = { price: 34, besideName: 29, name: 41 }
-const inColumn = { price: 42, besideName: 42, name: 48 }
+const inColumn = { price: 38, besideName: 38, name: 46 }
 const normalSize = 12
 
 const oddsOf = ({ oddsList }: ScheduleOddsModel, type: OddsType): OddsModel | undefined =>
@@ -138,7 +138,6 @@ function Cell({ now, before, text = now?.toFixed(2) ?? '-', type, width }: CellP
       className={styles.cell}
       data-type={type && OddsType[type]}
       data-moved={moved(now, before)}
-      data-small={isSmall || undefined}
       style={isSmall ? { fontSize: `${size / normalSize}em` } : undefined}
     >
       {text.includes('*') && <span className={styles.star}>*</span>}

@@ -10,12 +10,12 @@ interface Shown {
   box: DOMRect
 }
 
-/** Where a text can be seen: whatever cuts it off is taken into account. */
-function boxOf(node: Node): DOMRect {
+/** Where a text can be seen: whatever in the row cuts it off is taken into account. */
+function boxOf(node: Node, row: Element): DOMRect {
   const range = document.createRange()
   range.selectNodeContents(node)
   let { left, right, top, bottom } = range.getBoundingClientRect()
-  for (let around = node.parentElement; around; around = around.parentElement) {
+  for (let around = node.parentElement!; around !== row; around = around.parentElement!) {
     if (getComputedStyle(around).overflowX === 'visible') continue
     const edge = around.getBoundingClientRect()
     left = Math.max(left, edge.left)
@@ -44,7 +44,7 @@ export function faultsOf(row: Element, mayBeTiny: readonly string[]): string[] {
   const seen: (Shown & { node: Node })[] = []
   for (const node of textsOf(row)) {
     const text = node.textContent!.trim()
-    const box = boxOf(node)
+    const box = boxOf(node, row)
     const size = Number.parseFloat(getComputedStyle(node.parentElement!).fontSize)
     if (box.width < 2 || box.height < 4) faults.push(`${text} can't be seen`)
     if (size < leastSize && !mayBeTiny.includes(text)) faults.push(`${text} is ${size} px small`)

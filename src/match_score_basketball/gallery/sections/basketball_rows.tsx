@@ -60,6 +60,19 @@ const cases: readonly [Partial<BasketballMatchModel>, Partial<BasketballRow>?][]
     },
     { extra: true, articleNum: 1 },
   ],
+  [
+    {
+      ...running,
+      matchNo: '周日303',
+      isJcSinglePass: true,
+      videoFlag1: true,
+      remainTimeString: '00:04.7',
+      awayTeam: '明尼苏达森林狼青年队',
+      homeRanking: '西11',
+      awayRanking: '西部15',
+    },
+    { odds, articleNum: 1 },
+  ],
 ]
 
 const layouts = [

@@ -83,6 +83,24 @@ const cases: readonly [Partial<FootballMatchModel>, Partial<FootballRow>?][] = [
     { status: FootballMatchStatus.postpone, homeTeam: '圣彼得堡泽尼特青年队后备', awayRanking: '12' },
     { odds: odds({ oddsType: asian, isClosed: true }, { oddsType: overUnder, isClosed: true }) },
   ],
+  [
+    {
+      ...running,
+      matchNo: '周六001',
+      isJcSinglePass: true,
+      videoFlag1: true,
+      homeTeam: '圣彼得堡泽尼特青年队后备',
+      homeRanking: '英超11',
+      awayRanking: '英冠24',
+      homeRedCard: 1,
+      awayRedCard: 2,
+      homeYellowCard: 12,
+      awayYellowCard: 3,
+      homeHalfScore: 10,
+      homeCornerKick: 10,
+    },
+    { odds: bookmaker, articleNum: 1 },
+  ],
 ]
 
 function propsOf([match, row]: (typeof cases)[number], isVerticalMode: boolean) {
