@@ -37,6 +37,15 @@ export async function start(element: HTMLElement): Promise<void> {
         </div>
       </StrictMode>,
     )
+  try {
+    await open(storage, show)
+  } catch (error) {
+    console.error('The app could not start', error)
+    show(<PageFailure onRetry={() => location.reload()} />)
+  }
+}
+
+async function open(storage: IStorage, show: (view: ReactNode) => void): Promise<void> {
   const isAgreed = storage.getBool(agreePrivacyKey, false)
   let keeping: Promise<boolean> | undefined
   if (!isAgreed) {

@@ -27,3 +27,11 @@ test('The app knows its shop, its version and its phone', async () => {
   disturb(packageInfo, 'getAppIcon', { fail: new Error('No icon') })
   expect(await app.getAppIcon()).toBeUndefined()
 })
+
+test('A phone that says nothing of its model or shop still starts the app', async () => {
+  disturb(device, 'getDescription', { hang: true })
+  disturb(packageInfo, 'getChannel', { fail: new Error('No channel') })
+  const app = await AppService.create()
+  expect(app.versionName).toBe('1.0.0')
+  expect(app.device).toBe('MODEL:,SDK:,VERSION:,channel:kairon')
+})

@@ -1,6 +1,7 @@
 import type { IAppService } from '#/core/contract/app_service.ts'
 import type { LanguageType } from '#/core/type/language_type.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
+import { atMost } from '#/platform/at_most.ts'
 import { device } from '#/platform/device.ts'
 import { packageInfo } from '#/platform/package_info.ts'
 
@@ -10,6 +11,11 @@ type Identity = Pick<
 >
 
 const defaultChannel = 'kairon'
+
+/** For the phone to tell of itself. What isn't vital doesn't keep the app from starting. */
+const longestAnswerMs = 2000
+const orNothing = <T>(answer: Promise<T>): Promise<T | undefined> =>
+  atMost(longestAnswerMs, answer).catch(() => undefined)
 
 export class AppService implements IAppService {
   readonly channel: string
@@ -29,13 +35,14 @@ export class AppService implements IAppService {
     this.device = identity.device
   }
 
-  /** Asks the phone who the application is. */
+  /** Asks the phone who the application is. Fails when it doesn't know its own version. */
   static async create(): Promise<AppService> {
-    const [channelOfBuild, info, { model, sdkLevel, release }] = await Promise.all([
-      packageInfo.getChannel(),
-      packageInfo.getPackageInfo(),
-      device.getDescription(),
+    const [channelOfBuild, info, phone] = await Promise.all([
+      orNothing(packageInfo.getChannel()),
+      atMost(longestAnswerMs, packageInfo.getPackageInfo()),
+      orNothing(device.getDescription()),
     ])
+    const { model = '', sdkLevel = '', release = '' } = phone ?? {}
     const channel = channelOfBuild || defaultChannel
     return new AppService({
       channel,
