@@ -48,6 +48,7 @@ const simplified = {
   clearFilter: '清除筛选',
   hiddenByFilter: '没有符合筛选条件的比赛',
   hiddenWithoutOdds: '已设置仅显示有数据的赛事，\n当天的比赛暂无数据',
+  oddsFailed: '指数加载失败',
   // For those who hear the screen.
   chooseDay: '选择日期',
   ownOdds: '显示彩票赔率',
@@ -105,6 +106,7 @@ export const matchScoreTexts = defineTexts({
     clearFilter: '清除篩選',
     hiddenByFilter: '沒有符合篩選條件的比賽',
     hiddenWithoutOdds: '已設置僅顯示有數據的賽事，\n當天的比賽暫無數據',
+    oddsFailed: '指數加載失敗',
     chooseDay: '選擇日期',
     ownOdds: '顯示彩票賠率',
     settings: '設置',

@@ -128,12 +128,13 @@ export class OddsService implements IDispose {
       const result = await this.options.remote.getLiveOdds(companyId)
       if (!this.isWanted(companyId)) return
       if (result instanceof Failure) {
-        this.failure.next(result)
+        if (!this.scheduleOdds.value) this.failure.next(result)
         clearTimeout(this.retryTimer)
         this.retryTimer = setTimeout(() => this.loadChanges(), retryAfterMs)
         return
       }
       this.scheduleOdds.next(new Map(result.data.map((odds) => [odds.scheduleId, odds])))
+      this.failure.next(undefined)
     } finally {
       if (this.loadingCompanyId === companyId) this.loadingCompanyId = undefined
     }
