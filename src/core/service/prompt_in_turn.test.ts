@@ -1,10 +1,16 @@
 import { expect, test, vi } from 'vitest'
 import { promptInTurn } from '#/core/service/prompt_in_turn.ts'
+import { ILogger } from '#/framework/vq/logger.ts'
+import { InjectorObjectContainer, Ioc } from '#/framework/vq/object_container.ts'
 import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 
 test('what comes up by itself comes one at a time, never over another page, and nobody is held up by silence', async () => {
   vi.useFakeTimers()
+  const logger = { d: vi.fn(), e: vi.fn() }
+  const container = new InjectorObjectContainer()
+  container.registerSingleton(ILogger, () => logger)
+  Ioc.use(container)
   const shown: string[] = []
   const prompt = (name: string) => () => {
     shown.push(name)
@@ -33,5 +39,6 @@ test('what comes up by itself comes one at a time, never over another page, and 
   expect(shown).toHaveLength(2)
   await pass(1000)
   expect(shown.at(-1)).toBe('offer')
+  expect(logger.e).toHaveBeenCalledOnce()
   vi.useRealTimers()
 })

@@ -1,4 +1,6 @@
 import { filter, firstValueFrom } from 'rxjs'
+import { ILogger } from '#/framework/vq/logger.ts'
+import { Ioc } from '#/framework/vq/object_container.ts'
 import { wait } from '#/framework/vq/wait.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 
@@ -15,7 +17,7 @@ let last: Promise<unknown> = Promise.resolve()
  */
 export function promptInTurn(show: () => Promise<unknown>): void {
   last = last.then(homePageIsFree).then(() => {
-    const shown = show()
-    return Promise.race([shown.catch(() => {}), wait(LONGEST_TURN_UNSEEN_MS).then(homePageIsFree)])
+    const shown = show().catch((error) => Ioc.get(ILogger)?.e('Something could not come up', error))
+    return Promise.race([shown, wait(LONGEST_TURN_UNSEEN_MS).then(homePageIsFree)])
   })
 }
