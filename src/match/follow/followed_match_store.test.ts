@@ -12,7 +12,7 @@ import { Cloud, Device, scheduleOf } from '#/match/sync/test_devices.ts'
 import { BasketballMatchStatus } from '#/match/type/basketball_match_status.ts'
 import { database } from '#/platform/database.ts'
 import { databaseInMemory } from '#/platform/database_files.ts'
-import { replaceSide } from '#/platform/port.ts'
+import { disturb, replaceSide } from '#/platform/port.ts'
 
 beforeEach(async () => {
   replaceSide(database, await databaseInMemory())
@@ -60,6 +60,29 @@ test('A refresh keeps what only the phone knows, and matches in a form that it c
     [3, undefined, false, undefined, '英格兰超级联赛', '英格兰'],
   ])
   expect(await phone.dao.getAllMatches()).toHaveLength(4)
+})
+
+test('A database without an answer stops no later follow, and what it does too late undoes nothing', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const phone = new Device('phone', new Cloud())
+  const follow = async (id: number) => {
+    const outcome = phone.followService.followMatch(id)
+    await vi.advanceTimersByTimeAsync(20_000)
+    return outcome
+  }
+  expect(await follow(1)).toBe(true)
+  disturb(database, 'run', { hang: true })
+  expect(await follow(2)).toBe(false)
+  disturb(database, 'run')
+  expect(await follow(2)).toBe(true)
+
+  disturb(database, 'run', { delayMs: 30_000 })
+  const unfollow = phone.followService.unfollowMatch(1)
+  await vi.advanceTimersByTimeAsync(20_000)
+  disturb(database, 'run')
+  expect(await unfollow).toBe(false)
+  await vi.advanceTimersByTimeAsync(20_000)
+  expect((await phone.dao.getAllMatches()).map(({ id }) => id)).toEqual([1, 2])
 })
 
 test('A followed basketball match keeps its lottery number when a list without one brings it up to date', async () => {

@@ -137,7 +137,7 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
       liveService?.changesMissedController.subscribe(() => this.runInBackground(this.loadData())),
     )
     this.subscriptions.add(tabs.onMessage(this.topic, () => this.runInBackground(this.reload())))
-    this.runInBackground(this.reload().finally(() => this.finishAlerts()))
+    this.runInBackground(this.reload().finally(() => this.finishAlerts({ isStart: true })))
   }
 
   /**
@@ -248,7 +248,7 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
     const schedule = this.live.get(id) ?? (await this.load([id]))[0]
     if (!schedule) return false
     await this.change(id, true, await this.isActiveMatch(schedule.match), async () => {
-      const [saved = schedule] = await this.save([schedule])
+      const [saved = schedule] = await this.options.store.save([schedule], this.allIds)
       this.sportCount.addFollow()
       this.allSportsCount.addFollow()
       this.followedScheduleIdsController.next([...this.activeIds, id])
@@ -310,12 +310,12 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
     else if (row) await this.options.store.save([row], [])
   }
 
-  /** Ends what was begun when the app was ended, and tells the server what it may have missed. */
-  private finishAlerts(): void {
+  /** Tells the server what it may have missed. At the start also ends what the app was about to do when it was ended. */
+  private finishAlerts({ isStart = false } = {}): void {
     if (!this.isStoreRead) return
     for (const [id, isOn] of this.alerts.due) {
       if (isOn === this.allIds.includes(id)) this.runInBackground(this.alerts.repeat(id))
-      else void (isOn ? this.followMatch(id) : this.unfollowMatch(id))
+      else if (isStart) void (isOn ? this.followMatch(id) : this.unfollowMatch(id))
     }
   }
 
@@ -408,7 +408,7 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
   private async showFollowed(fetched = new Map<number, S>()): Promise<void> {
     const fromLive = this.activeIds.flatMap((id) => this.live.get(id) ?? [])
     const fromServer = this.activeIds.flatMap((id) => (this.live.get(id) ? [] : (fetched.get(id) ?? [])))
-    const saved = byId(await this.save([...fromLive, ...fromServer]))
+    const saved = byId(await this.refresh([...fromLive, ...fromServer]))
     const followedMeanwhile = this.rows.filter(({ match }) => !saved.has(match.id))
     const active = new Set(this.activeIds)
     this.followedScheduleListController.next(
@@ -418,7 +418,7 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
 
   private async takeLiveSchedules(): Promise<void> {
     if (!this.options.liveService?.scheduleListController.value) return
-    const taken = byId(await this.save(this.rows.map((row) => this.live.get(row.match.id) ?? row)))
+    const taken = byId(await this.refresh(this.rows.map((row) => this.live.get(row.match.id) ?? row)))
     if (taken.size === 0) return this.moveIntoHistory()
     this.followedScheduleListController.next(this.rows.map((row) => taken.get(row.match.id) ?? row))
   }
@@ -464,8 +464,10 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
     this.newPutIds.write(ids ?? [])
   }
 
-  private async save(schedules: S[]): Promise<S[]> {
-    return schedules.length > 0 ? this.options.store.save(schedules, this.allIds) : []
+  /** One that another phone or tab has unfollowed may still have its row, and must not come back. */
+  private async refresh(schedules: S[]): Promise<S[]> {
+    const followed = schedules.filter(({ match }) => this.allIds.includes(match.id))
+    return followed.length > 0 ? this.options.store.save(followed, this.allIds) : []
   }
 
   private isActiveNow(match: M): boolean {
