@@ -137,7 +137,9 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
       liveService?.changesMissedController.subscribe(() => this.runInBackground(this.loadData())),
     )
     this.subscriptions.add(tabs.onMessage(this.topic, () => this.runInBackground(this.reload())))
-    this.runInBackground(this.reload().finally(() => this.finishAlerts({ isStart: true })))
+    this.runInBackground(this.reload())
+    const hasStarted = firstValueFrom(this.followedScheduleIdsController)
+    void hasStarted.then(() => this.finishAlerts({ isStart: true }))
   }
 
   /**

@@ -5,6 +5,7 @@ import {
   type PushSendType,
 } from '#/core/contract/push_service.ts'
 import type { SportsType } from '#/core/type/sports_type.ts'
+import { inTime, NoAnswerError } from '#/framework/vq/in_time.ts'
 import { Failure } from '#/framework/vq/result.ts'
 import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
@@ -12,6 +13,8 @@ import { useIsPageVisible } from '#/framework/vq_router2/use_router.ts'
 import type { LiveSettingModel, LiveSettingService } from '#/match_score/setting/live_setting_service.ts'
 import { showLoadingUntil } from '#/ui/view_kit/prompt/show_loading_until.tsx'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
+
+const longestWaitMs = 15_000
 
 /**
  * The phone's notifications about the followed matches of one sport. `update` changes the setting once the servers have
@@ -29,17 +32,26 @@ export function useMatchPush<M extends LiveSettingModel>(
   // Draws again: meanwhile the servers may have given the device its id.
   useIsPageVisible()
 
-  async function update(changes: Partial<M>): Promise<void> {
+  function pushOf(changes?: Partial<M>): MatchPush {
     const { appUserId, pushToken } = pushService
     const wanted = { ...service.settingController.value, ...changes }
-    const push: MatchPush = {
+    return {
       pushToken,
       isNeedPush: wanted.isFollowPush,
       sendTypes: sendTypesOf(wanted),
       sport: appUserId === undefined ? undefined : sport,
     }
-    const result = await showLoadingUntil(remote.setMatchPush(push))
-    if (result instanceof Failure) return showResultMessage(result)
+  }
+
+  async function update(changes: Partial<M>): Promise<void> {
+    const answer = inTime('server', longestWaitMs, remote.setMatchPush(pushOf(changes)))
+    const result = await showLoadingUntil(answer.catch(Failure.from))
+    if (result instanceof Failure) {
+      // Should it still arrive, the servers would go by what the switches don't show.
+      if (result.error instanceof NoAnswerError)
+        void result.error.late.then(() => remote.setMatchPush(pushOf()))
+      return showResultMessage(result)
+    }
     pushService.appUserId = result.data
     service.setSetting(changes)
   }
