@@ -50,21 +50,27 @@ test('a goal of a followed match sounds, pops up and is in its tab within five s
   expect(sounds).toBe(1)
 })
 
-test('a follow without an answer holds up no other, and is made up for at the next start', async ({
+test('a follow without an answer holds up no other, and is made up for at the next start; other tabs hear of each', async ({
   page,
+  context,
   request,
 }) => {
   const onServer = async (): Promise<number[]> => (await request.get('/control/followed')).json()
   const stars = page.getByRole('tabpanel', { name: '全部' }).getByRole('button', { name: '关注赛事' })
   const followed = page.getByRole('tab', { name: '关注' })
+  const otherTab = await context.newPage()
+  const followedInOtherTab = otherTab.getByRole('tab', { name: '关注' })
+  await openApp(otherTab)
   await openApp(page)
   await expect(stars.nth(2)).toBeVisible()
   await request.post('/control/disturb?path=/match/focusmatch&how=hang')
   for (const index of [0, 1, 2]) await stars.nth(index).click()
   await expect(followed).toHaveText('关注2', { timeout: 2000 })
   expect(await onServer()).toHaveLength(2)
+  await expect(followedInOtherTab).toHaveText('关注2')
 
   await page.reload()
   await expect(followed).toHaveText('关注3')
+  await expect(followedInOtherTab).toHaveText('关注3')
   await expect.poll(onServer).toHaveLength(3)
 })

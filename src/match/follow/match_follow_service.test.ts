@@ -520,6 +520,28 @@ describe('the row of a followed match', () => {
   })
 })
 
+test('what has happened outside of the live list while the app was away is asked for, and is no news', async () => {
+  const row = () => app.service.followedScheduleListController.value?.[0]?.match.goals
+  store(match(8))
+  world.fetchMs = 10_000
+  await restart()
+  const news = hear(app.liveService.liveEventListController)
+  app.server.changes = async () => [{ id: 8, goals: 3 }]
+  know(match(8, { goals: 3 }))
+  await pass(5000)
+  expect(row()).toBe(0)
+  await pass(6000)
+  expect(row()).toBe(3)
+  expect(news.flat()).toEqual([])
+
+  app.server.changes = async () => []
+  know(match(8, { goals: 4 }))
+  world.fetchMs = 0
+  void app.liveService.load()
+  await pass(200)
+  expect(row()).toBe(4)
+})
+
 test('a match store that cannot be read keeps nobody waiting, and is read again', async () => {
   store(match(8))
   world.fail.read = new Error('no database')

@@ -8,6 +8,7 @@ import type { SportsType } from '#/core/type/sports_type.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
 import { inTime, NoAnswerError } from '#/framework/vq/in_time.ts'
 import type { ILogger } from '#/framework/vq/logger.ts'
+import type { Moment } from '#/framework/vq/moment.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
 import { EventSubject, ValueSubject } from '#/framework/vq/subject.ts'
 import { wait } from '#/framework/vq/wait.ts'
@@ -96,6 +97,9 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
   private isStoreRead = false
   private loadCount = 0
   private finishedLoad = 0
+  private seenLiveLoad: Moment | undefined
+  /** Rows as they were seen last: a change would make news of all that has happened in them since. */
+  private oldRows: ReadonlySet<S> = new Set()
 
   constructor(options: MatchFollowServiceOptions<M, S>) {
     this.options = options
@@ -120,7 +124,7 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
     this.subscriptions.add(isComplete.subscribe(() => this.runInBackground(this.takeFavoritesOfCloud())))
     this.subscriptions.add(
       this.followedScheduleListController.subscribe((rows) => {
-        liveService?.setFollowed(rows)
+        liveService?.setFollowed(rows.filter((row) => !this.oldRows.has(row)))
         this.runInBackground(this.moveIntoHistory())
       }),
     )
@@ -128,9 +132,8 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
       liveService?.scheduleListController.subscribe(() => {
         // A new list says that the network is back.
         this.finishAlerts()
-        this.runInBackground(
-          this.loadFailureController.value ? this.loadData() : this.turns.run(() => this.takeLiveSchedules()),
-        )
+        const isDue = this.loadFailureController.value || this.mayRowsBeOld()
+        this.runInBackground(isDue ? this.loadData() : this.turns.run(() => this.takeLiveSchedules()))
       }),
     )
     this.subscriptions.add(
@@ -342,6 +345,7 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
     await this.turns.run(async () => {
       if (load < this.finishedLoad) return
       this.finishedLoad = load
+      this.oldRows = new Set()
       if (fetched) await this.dropUnknown(missing, fetched)
       await this.showFollowed(fetched)
     })
@@ -351,7 +355,21 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
   /** As they were seen last: better than nothing until the servers have answered. */
   private async showStored(): Promise<void> {
     const stored = this.activeIds.length > 0 ? await this.options.store.read(this.activeIds) : []
-    if (!this.followedScheduleListController.hasValue) this.followedScheduleListController.next(stored)
+    if (this.followedScheduleListController.hasValue) return
+    this.oldRows = new Set(stored)
+    this.followedScheduleListController.next(stored)
+  }
+
+  /**
+   * A live list that is loaded anew often ends a pause, such as that of an app in the background. What has happened
+   * meanwhile in matches outside of that list is only told to who asks.
+   */
+  private mayRowsBeOld(): boolean {
+    const liveLoad = this.options.liveService?.lastLoadTime
+    const isLoadedAnew = liveLoad !== this.seenLiveLoad
+    this.seenLiveLoad = liveLoad
+    const isLoading = this.loadCount > this.finishedLoad
+    return isLoadedAnew && !isLoading && this.rows.some(({ match }) => !this.live.get(match.id))
   }
 
   /** Alerts come for the matches that are followed now, whichever phone they were followed on. */
@@ -420,7 +438,10 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
 
   private async takeLiveSchedules(): Promise<void> {
     if (!this.options.liveService?.scheduleListController.value) return
-    const taken = byId(await this.refresh(this.rows.map((row) => this.live.get(row.match.id) ?? row)))
+    const fresh = this.rows.flatMap(
+      (row) => this.live.get(row.match.id) ?? (this.oldRows.has(row) ? [] : row),
+    )
+    const taken = byId(await this.refresh(fresh))
     if (taken.size === 0) return this.moveIntoHistory()
     this.followedScheduleListController.next(this.rows.map((row) => taken.get(row.match.id) ?? row))
   }
