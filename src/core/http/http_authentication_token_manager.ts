@@ -1,6 +1,7 @@
 import type { IHttpAuthenticationTokenManager } from '#/core/contract/http_authentication_token_manager.ts'
 import type { ITimeService } from '#/core/contract/time_service.ts'
 import { HttpSecurityService } from '#/core/http/http_security_service.ts'
+import { tellUnlessKept } from '#/core/storage/tell_unless_kept.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 
@@ -38,7 +39,7 @@ export class HttpAuthenticationTokenManager implements IHttpAuthenticationTokenM
   setAuthenticationToken(token: string, userId: number): void {
     this.storage?.putString(keys.owner, ownerOf(token, userId))
     // Last: by then other tabs know the rest.
-    this.storage?.putString(keys.token, token)
+    if (this.storage) void tellUnlessKept(this.storage.putString(keys.token, token))
     this.unclaimedToken = undefined
     this.authenticationToken.next(token)
   }

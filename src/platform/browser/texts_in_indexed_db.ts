@@ -41,6 +41,8 @@ export function textsInIndexedDb(): KeyValueStorePort {
     const transaction = database.transaction(storeName, 'readwrite', { durability: 'strict' })
     const texts = transaction.objectStore(storeName)
     for (const [key, text] of changes) text === undefined ? texts.delete(key) : texts.put(text, key)
+    // At once, or a page that closes now would take it back.
+    transaction.commit()
     await new Promise<void>((resolve, reject) => {
       transaction.oncomplete = () => resolve()
       transaction.onabort = () => reject(transaction.error)
