@@ -62,6 +62,8 @@ const besideCards = 3
 
 interface TeamProps {
   name: string
+  /** Belongs to the name, and stays when that is cut off. */
+  mark?: string
   ranking?: string
   /** Something has just happened to it. */
   isChanged?: boolean
@@ -72,13 +74,18 @@ interface TeamProps {
 }
 
 export const TeamName = memo(function TeamName(props: TeamProps) {
-  const { name, ranking, isChanged, isReverse, children } = props
-  const isLong = emsOf(name + (ranking ?? '')) > (children ? besideCards : mayBeCutOff)
+  const { name, mark, ranking, isChanged, isReverse, children } = props
+  const isLong = emsOf(name + (mark ?? '') + (ranking ?? '')) > (children ? besideCards : mayBeCutOff)
   return (
     <span className={styles.team} data-reverse={isReverse || undefined} data-long={isLong || undefined}>
       <span className={styles.name} data-changed={isChanged || undefined}>
         {name}
       </span>
+      {mark && (
+        <span className={styles.mark} data-changed={isChanged || undefined}>
+          {mark}
+        </span>
+      )}
       {ranking && <span className={styles.ranking}>{`[${ranking}]`}</span>}
       {children}
     </span>

@@ -245,7 +245,7 @@ const bookmaker = odds(
 )
 
 test.each<[string, Partial<FootballMatchModel>, Row]>([
-  ['long names', { ...running, ...longNames }, {}],
+  ['long names', { ...running, ...longNames, isNeutrality: true }, {}],
   ['rankings and cards', { ...running, ...longNames, ...rankings, ...cards }, { articleNum: 1 }],
   ['short names with both', { ...running, ...rankings, ...cards }, { articleNum: 1 }],
   ['a full top line', { ...running, ...lottery, ...scores, letGoal: -1.25, status: half }, { articleNum: 1 }],

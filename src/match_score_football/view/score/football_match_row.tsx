@@ -46,10 +46,8 @@ export function FootballMatchRow(props: MatchRowProps<FootballScheduleModel, Foo
   const hasScored = (side: Side) => changeTypes?.has(scored[side])
   const team = (side: Side) => (
     <TeamName
-      name={
-        match[`${side}Team`] +
-        (side === 'home' && match.isNeutrality ? `(${texts.maScFoNeutralityText})` : '')
-      }
+      name={match[`${side}Team`]}
+      mark={side === 'home' && match.isNeutrality ? `(${texts.maScFoNeutralityText})` : undefined}
       ranking={setting.isShowRanking ? match[`${side}Ranking`] : undefined}
       isChanged={hasScored(side) || changeTypes?.has(sentOff[side])}
       isReverse={side === 'home' && !isVerticalMode}
