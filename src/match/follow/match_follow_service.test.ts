@@ -274,6 +274,17 @@ describe('the daily limit', () => {
     expect(await follow(7)).toBe(true)
   })
 
+  test('counts those on their way, which keep a place only if they succeed', async () => {
+    world.user.next(undefined)
+    for (const id of [1, 2, 3]) await follow(id)
+    world.known.delete(9)
+    const taps = [9, 4, 5, 6].map((id) => app.service.followMatch(id))
+    await pass(200)
+    expect(await Promise.all(taps)).toEqual([false, true, true, false])
+    expect([...world.alerted]).toEqual([1, 2, 3, 4, 5])
+    expect(world.calls).not.toContain('follow 6')
+  })
+
   test.each([
     { limit: 20, isVip: false, counted: 20, refusedWith: [20] },
     { limit: undefined, isVip: false, counted: 30, refusedWith: [30] },

@@ -12,7 +12,8 @@ import type { Moment } from '#/framework/vq/moment.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
 import { EventSubject, ValueSubject } from '#/framework/vq/subject.ts'
 import { wait } from '#/framework/vq/wait.ts'
-import { FollowedMatchCount } from '#/match/follow/followed_match_count.ts'
+import { DailyFollowLimits } from '#/match/follow/daily_follow_limits.ts'
+import { FollowWishes } from '#/match/follow/follow_wishes.ts'
 import type { IFollowedMatchStore } from '#/match/follow/followed_match_store.ts'
 import { LiveSchedules } from '#/match/follow/live_schedules.ts'
 import { MatchAlerts } from '#/match/follow/match_alerts.ts'
@@ -24,9 +25,6 @@ import type { IMatchRemoteService } from '#/match/service/match_remote_service.t
 import type { IMatchFollowSyncService } from '#/match/sync/match_follow_sync_service.ts'
 import { tabs } from '#/platform/tabs.ts'
 
-const allSportsCountKey = 'Match.allFollowedMatchCountWithDay'
-const followsWithoutLogin = 5
-const followsWithoutVip = 30
 const activeAfterStartMs = 10 * 60 * 60 * 1000
 const secondTryAfterMs = 2000
 const longestFetchMs = 15_000
@@ -77,23 +75,19 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
   readonly loadFailureController = new ValueSubject<unknown>(undefined)
   readonly matchNotFoundController = new EventSubject<number>()
   /** The daily limit that a user who is not logged in has reached. */
-  readonly loginFollowLimitedController = new EventSubject<number>()
+  readonly loginFollowLimitedController: EventSubject<number>
   /** The daily limit that a user without VIP has reached. */
-  readonly vipFollowLimitedController = new EventSubject<number>()
+  readonly vipFollowLimitedController: EventSubject<number>
 
   private readonly options: MatchFollowServiceOptions<M, S>
   private readonly live: LiveSchedules<M, S>
   private readonly inactiveIds: StoredIds
   private readonly newPutIds: StoredIds
-  private readonly sportCount: FollowedMatchCount
-  private readonly allSportsCount: FollowedMatchCount
+  private readonly limits: DailyFollowLimits
   private readonly subscriptions = new Subscription()
   private readonly alerts: MatchAlerts
   private readonly turns: SerialQueue
-  /** What the last tap on a match has asked for, until it is done. */
-  private readonly wishes = new Map<number, { isFollow: boolean; outcome: Promise<boolean> }>()
-  /** Those that may still be counted for today. */
-  private readonly follows = new Set<Promise<void>>()
+  private readonly wishes = new FollowWishes((error) => this.errorController.next(error))
   private isStoreRead = false
   private loadCount = 0
   private finishedLoad = 0
@@ -113,8 +107,9 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
     this.live = new LiveSchedules(liveService)
     this.inactiveIds = new StoredIds(storage, storageKeys.mixinInactiveScheduleIds)
     this.newPutIds = new StoredIds(storage, storageKeys.newPutDbScheduleIds)
-    this.sportCount = new FollowedMatchCount(storage, storageKeys.followedMatchCountWithDay)
-    this.allSportsCount = new FollowedMatchCount(storage, allSportsCountKey)
+    this.limits = new DailyFollowLimits({ ...options, storageKey: storageKeys.followedMatchCountWithDay })
+    this.loginFollowLimitedController = this.limits.reachedWithoutLogin
+    this.vipFollowLimitedController = this.limits.reachedWithoutVip
     this.allNewPutScheduleIdsController = new ValueSubject<number[] | undefined>(this.newPutIds.read())
 
     const isComplete = syncService.progress.pipe(
@@ -150,12 +145,12 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
    * back.
    */
   followMatch(id: number): Promise<boolean> {
-    return this.carryOut(id, true, () => this.follow(id))
+    return this.wishes.carryOut(id, true, () => this.follow(id))
   }
 
   /** The server hears of it if the match is active, unless `isNeedSyncToServer` decides. */
   unfollowMatch(id: number, { isNeedSyncToServer }: { isNeedSyncToServer?: boolean } = {}): Promise<boolean> {
-    return this.carryOut(id, false, () => this.unfollow(id, isNeedSyncToServer))
+    return this.wishes.carryOut(id, false, () => this.unfollow(id, isNeedSyncToServer))
   }
 
   /**
@@ -207,55 +202,19 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
     return `follows ${this.options.sportsType}`
   }
 
-  /** The last tap counts: one that asks for the same joins it, and what it takes back is not begun any more. */
-  private carryOut(id: number, isFollow: boolean, job: () => Promise<boolean>): Promise<boolean> {
-    const latest = this.wishes.get(id)
-    if (latest?.isFollow === isFollow) return latest.outcome
-    const isWanted = () => this.wishes.get(id) === wish
-    const run = async (): Promise<boolean> => {
-      await latest?.outcome
-      if (!isWanted()) return false
-      try {
-        return await job()
-      } catch (error) {
-        if (isWanted()) this.errorController.next(error)
-        return false
-      } finally {
-        if (isWanted()) this.wishes.delete(id)
-      }
-    }
-    const wish = { isFollow, outcome: run() }
-    this.wishes.set(id, wish)
-    return wish.outcome
-  }
-
   private async follow(id: number): Promise<boolean> {
-    if (this.allIds.includes(id)) return true
-    // Those on their way may take the last places.
-    while (!this.brokenLimit() && this.brokenLimit(this.follows.size)) await Promise.race(this.follows)
-    const broken = this.brokenLimit()
-    if (broken) {
-      broken.controller.next(broken.limit)
-      return false
-    }
-    const isFound = this.findAndFollow(id)
-    const end = isFound.then(
-      () => {},
-      () => {},
-    )
-    this.follows.add(end)
-    void end.then(() => this.follows.delete(end))
-    if (!(await isFound)) this.matchNotFoundController.next(id)
-    return isFound
+    return this.allIds.includes(id) || this.limits.keep(() => this.findAndFollow(id))
   }
 
   private async findAndFollow(id: number): Promise<boolean> {
     const schedule = this.live.get(id) ?? (await this.load([id]))[0]
-    if (!schedule) return false
+    if (!schedule) {
+      this.matchNotFoundController.next(id)
+      return false
+    }
     await this.change(id, true, await this.isActiveMatch(schedule.match), async () => {
       const [saved = schedule] = await this.options.store.save([schedule], this.allIds)
-      this.sportCount.addFollow()
-      this.allSportsCount.addFollow()
+      this.limits.countFollow()
       this.followedScheduleIdsController.next([...this.activeIds, id])
       this.setAllIds([...this.allIds, id])
       this.followedScheduleListController.next([...this.rows, saved])
@@ -265,24 +224,10 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
     return true
   }
 
-  /** Which daily limit one more follow would break, beside `others`. */
-  private brokenLimit(others = 0): { controller: EventSubject<number>; limit: number } | undefined {
-    const { currentUser, appConfigService } = this.options
-    const user = currentUser.user.value
-    if (!user && this.sportCount.today + others >= followsWithoutLogin)
-      return { controller: this.loginFollowLimitedController, limit: followsWithoutLogin }
-    const limit = appConfigService.nonVipMaxFollowMatchCount.value ?? followsWithoutVip
-    if (user?.isVip || this.allSportsCount.today + others < limit) return undefined
-    return { controller: this.vipFollowLimitedController, limit }
-  }
-
   private async unfollow(id: number, isNeedSyncToServer = this.activeIds.includes(id)): Promise<boolean> {
     await this.change(id, false, isNeedSyncToServer, async () => {
       await this.options.store.delete([id])
-      if (this.allIds.includes(id)) {
-        this.sportCount.giveBackFollow()
-        this.allSportsCount.giveBackFollow()
-      }
+      if (this.allIds.includes(id)) this.limits.giveBackFollow()
       this.forget([id])
     })
     this.runInBackground(this.options.syncService.deleteFromCloud([id]))

@@ -1,0 +1,39 @@
+interface Wish {
+  readonly isFollow: boolean
+  readonly outcome: Promise<boolean>
+}
+
+/** What the user wants of each match. One thing at a time is done for a match, and no other match waits for it. */
+export class FollowWishes {
+  private readonly latest = new Map<number, Wish>()
+  private readonly onError: (error: unknown) => void
+
+  constructor(onError: (error: unknown) => void) {
+    this.onError = onError
+  }
+
+  /**
+   * The last wish counts: one for the same joins it, and what it takes back is not begun any more. Gives false for what
+   * was taken back or has failed.
+   */
+  carryOut(matchId: number, isFollow: boolean, job: () => Promise<boolean>): Promise<boolean> {
+    const before = this.latest.get(matchId)
+    if (before?.isFollow === isFollow) return before.outcome
+    const isWanted = () => this.latest.get(matchId) === wish
+    const run = async (): Promise<boolean> => {
+      await before?.outcome
+      if (!isWanted()) return false
+      try {
+        return await job()
+      } catch (error) {
+        if (isWanted()) this.onError(error)
+        return false
+      } finally {
+        if (isWanted()) this.latest.delete(matchId)
+      }
+    }
+    const wish: Wish = { isFollow, outcome: run() }
+    this.latest.set(matchId, wish)
+    return wish.outcome
+  }
+}
