@@ -500,20 +500,6 @@ describe('a match that is over', () => {
 })
 
 describe('the row of a followed match', () => {
-  test('that the open list doesn’t have is asked for once changes were missed', async () => {
-    await follow(7)
-    await pass(3000)
-    app.sportsService.setCurrentSportsType(SportsType.basketball)
-    know(match(7, { goals: 2 }))
-    await pass(20_000)
-    app.sportsService.setCurrentSportsType(SportsType.football)
-    await pass(500)
-    expect(app.service.followedScheduleListController.value?.[0]?.match.goals).toBe(2)
-    world.calls.length = 0
-    await pass(60_000)
-    expect(world.calls).toEqual([])
-  })
-
   test('moves with the live scores, and keeps what only the phone knows', async () => {
     store(match(1, { matchNo: 'A7' }))
     await restart()

@@ -131,9 +131,6 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
         this.runInBackground(isDue ? this.loadData() : this.turns.run(() => this.takeLiveSchedules()))
       }),
     )
-    this.subscriptions.add(
-      liveService?.changesMissedController.subscribe(() => this.runInBackground(this.loadData())),
-    )
     this.subscriptions.add(tabs.onMessage(this.topic, () => this.runInBackground(this.reload())))
     this.runInBackground(this.reload())
     const hasStarted = firstValueFrom(this.followedScheduleIdsController)

@@ -88,8 +88,6 @@ export class LiveService<
   /** Emits whenever a full load starts. */
   readonly isLoadingController = new ValueSubject<boolean>()
   readonly errorController = new EventSubject<unknown>()
-  /** A new list has come after changes were missed. Matches that it doesn't have may stand differently too. */
-  readonly changesMissedController = new EventSubject()
   /** The time of the last answer, once nothing has come for half a minute, whether requests fail or hang. */
   readonly standsStillSince = new ValueSubject<Date | undefined>(undefined)
 
@@ -103,7 +101,6 @@ export class LiveService<
   /** The last full load, or a later change that still found the list fresh. */
   private lastFresh: Moment | undefined
   private lastLoad: Moment | undefined
-  private lastChanges: Moment | undefined
   private loadCount = 0
   private publishedLoad = 0
   private newestLoad: Promise<LoadError | undefined> | undefined
@@ -197,7 +194,6 @@ export class LiveService<
     this.scheduleListController.close()
     this.scheduleListIdController.close()
     this.errorController.close()
-    this.changesMissedController.close()
     this.standsStillSince.close()
   }
 
@@ -271,9 +267,6 @@ export class LiveService<
     this.publishedLoad = number
     this.lastFresh = this.lastLoad = new Moment()
     this.publish(outcome.list)
-    if (this.lastChanges && this.lastChanges.ageSeconds >= staleAfterSeconds) {
-      this.changesMissedController.next()
-    }
     return undefined
   }
 
@@ -287,7 +280,6 @@ export class LiveService<
 
   private takeChanges({ changes, requestTime }: LiveChangeBatch<C>): void {
     this.noteAnswer()
-    this.lastChanges = requestTime
     // Asked for before a row came, a change may be older than the row and would take its goals back.
     const isOlderThanList = this.lastLoad !== undefined && requestTime.isBefore(this.lastLoad)
     const events: LiveEventModel<S, C, K>[] = []
