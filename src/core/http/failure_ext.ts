@@ -5,9 +5,9 @@ import {
 } from '#/core/http/http_errors.ts'
 import { httpTexts } from '#/core/http/http_texts.ts'
 import { currentTexts } from '#/core/intl/texts.ts'
-import { NoAnswerError } from '#/framework/vq/in_time.ts'
 import { Failure } from '#/framework/vq/result.ts'
 import { HttpRequestException, HttpStatusException } from '#/framework/vq_http/problem_details.ts'
+import { NoAnswerError } from '#/platform/in_time.ts'
 
 /** The full disk of a phone, as SQLite and the browser's stores name it. */
 const isPhoneFull = (error: unknown) =>

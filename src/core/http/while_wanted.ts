@@ -1,4 +1,4 @@
-import { inTime } from '#/framework/vq/in_time.ts'
+import { inTime } from '#/platform/in_time.ts'
 import { unlessAborted } from '#/platform/unless_aborted.ts'
 
 /** Longer nobody looks at a form that doesn't answer. */

@@ -1,8 +1,8 @@
 import type { IAppService } from '#/core/contract/app_service.ts'
 import type { LanguageType } from '#/core/type/language_type.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
-import { atMost } from '#/platform/at_most.ts'
 import { device } from '#/platform/device.ts'
+import { inTime } from '#/platform/in_time.ts'
 import { packageInfo } from '#/platform/package_info.ts'
 
 type Identity = Pick<
@@ -15,7 +15,7 @@ const defaultChannel = 'kairon'
 /** For the phone to tell of itself. What isn't vital doesn't keep the app from starting. */
 const longestAnswerMs = 2000
 const orNothing = <T>(answer: Promise<T>): Promise<T | undefined> =>
-  atMost(longestAnswerMs, answer).catch(() => undefined)
+  inTime('phone', longestAnswerMs, answer).catch(() => undefined)
 
 export class AppService implements IAppService {
   readonly channel: string
@@ -39,7 +39,7 @@ export class AppService implements IAppService {
   static async create(): Promise<AppService> {
     const [channelOfBuild, info, phone] = await Promise.all([
       orNothing(packageInfo.getChannel()),
-      atMost(longestAnswerMs, packageInfo.getPackageInfo()),
+      inTime('phone', longestAnswerMs, packageInfo.getPackageInfo()),
       orNothing(device.getDescription()),
     ])
     const { model = '', sdkLevel = '', release = '' } = phone ?? {}

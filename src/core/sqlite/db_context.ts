@@ -1,5 +1,5 @@
-import { inTime } from '#/framework/vq/in_time.ts'
 import { database, type SqlRow, type SqlStatement } from '#/platform/database.ts'
+import { inTime } from '#/platform/in_time.ts'
 
 /** Longer than one write waits for another. */
 const longestWaitMs = 18_000

@@ -1,4 +1,4 @@
-import { atMost } from '#/platform/at_most.ts'
+import { inTime } from '#/platform/in_time.ts'
 
 const longestWaitMs = 10_000
 
@@ -16,7 +16,7 @@ export class WriteLock {
   run<T>(write: () => Promise<T>): Promise<T> {
     const turn = this.last
     this.writes++
-    const result = atMost(longestWaitMs, turn)
+    const result = inTime('phone', longestWaitMs, turn)
       .then(write)
       .finally(() => this.writes--)
     // Those behind a write that gave up still wait for the one that it had waited for.

@@ -1,5 +1,5 @@
 import type { IStorage } from '#/framework/vq/storage.ts'
-import { atMost } from '#/platform/at_most.ts'
+import { inTime } from '#/platform/in_time.ts'
 import { type KeyValueStorePort, keyValueStore } from '#/platform/key_value_store.ts'
 import { Listeners, type Stop } from '#/platform/listeners.ts'
 import { type TabsPort, tabs } from '#/platform/tabs.ts'
@@ -44,7 +44,7 @@ export class LocalStorage implements IStorage {
   private static async open(): Promise<LocalStorage> {
     const reading = keyValueStore.readAll()
     try {
-      return new LocalStorage(keyValueStore, await atMost(longestReadMs, reading), tabs)
+      return new LocalStorage(keyValueStore, await inTime('phone', longestReadMs, reading), tabs)
     } catch {
       const storage = new LocalStorage(undefined, new Map(), tabs)
       reading.then((texts) => storage.takeOverAll(keyValueStore, texts)).catch(() => {})
@@ -145,7 +145,7 @@ export class LocalStorage implements IStorage {
     if (!this.store) return Promise.resolve(false)
     const writing = text === undefined ? this.store.remove(key) : this.store.write(key, text)
     this.otherTabs?.tell(tabsTopic, { key, text } satisfies Change)
-    return atMost(longestWriteMs, writing).then(
+    return inTime('phone', longestWriteMs, writing).then(
       () => true,
       () => false,
     )

@@ -1,5 +1,5 @@
 import { type ComponentType, use } from 'react'
-import { inTime } from '#/framework/vq/in_time.ts'
+import { inTime } from '#/platform/in_time.ts'
 
 const longestLoadMs = 15_000
 

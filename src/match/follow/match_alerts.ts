@@ -1,7 +1,7 @@
 import { HttpResponseException } from '#/core/http/http_errors.ts'
-import { inTime } from '#/framework/vq/in_time.ts'
 import { dataOrThrow, Failure, type Result } from '#/framework/vq/result.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
+import { inTime } from '#/platform/in_time.ts'
 
 const longestWaitMs = 15_000
 

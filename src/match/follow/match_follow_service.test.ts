@@ -2,7 +2,6 @@ import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import type { CurrentUser } from '#/core/contract/current_user_service.ts'
 import { TimeService } from '#/core/service/time_service.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
-import { NoAnswerError } from '#/framework/vq/in_time.ts'
 import { Failure, Success } from '#/framework/vq/result.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 import type { IFollowedMatchStore } from '#/match/follow/followed_match_store.ts'
@@ -16,6 +15,7 @@ import {
   type TestSchedule,
 } from '#/match/live/test_sport.ts'
 import { FootballMatchStatus } from '#/match/type/football_match_status.ts'
+import { NoAnswerError } from '#/platform/in_time.ts'
 
 const { end } = FootballMatchStatus
 const hour = 3_600_000

@@ -11,7 +11,6 @@ import {
 } from 'rxjs'
 import type { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
-import { inTime } from '#/framework/vq/in_time.ts'
 import { serviceKey } from '#/framework/vq/object_container.ts'
 import { dataOrThrow, Failure } from '#/framework/vq/result.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
@@ -24,6 +23,7 @@ import { type MatchDAO, type StoredMatch, unknownAuthor } from '#/match/store/ma
 import { CloudDeletions, isTaken } from '#/match/sync/cloud_deletions.ts'
 import { FavoritesOwner } from '#/match/sync/favorites_owner.ts'
 import { StoredFavorites } from '#/match/sync/stored_favorites.ts'
+import { inTime } from '#/platform/in_time.ts'
 
 const longestAnswerMs = 15_000
 const notePauseMs = 3000

@@ -5,12 +5,12 @@ import {
   type PushSendType,
 } from '#/core/contract/push_service.ts'
 import type { SportsType } from '#/core/type/sports_type.ts'
-import { inTime, NoAnswerError } from '#/framework/vq/in_time.ts'
 import { Failure } from '#/framework/vq/result.ts'
 import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { useIsPageVisible } from '#/framework/vq_router2/use_router.ts'
 import type { LiveSettingModel, LiveSettingService } from '#/match_score/setting/live_setting_service.ts'
+import { inTime, NoAnswerError } from '#/platform/in_time.ts'
 import { showLoadingUntil } from '#/ui/view_kit/prompt/show_loading_until.tsx'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 

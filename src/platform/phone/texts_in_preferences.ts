@@ -1,7 +1,7 @@
 import { registerPlugin } from '@capacitor/core'
 import type { PreferencesPlugin } from '@capacitor/preferences'
 import type { SecureStoragePluginPlugin } from 'capacitor-secure-storage-plugin'
-import { atMost } from '#/platform/at_most.ts'
+import { inTime } from '#/platform/in_time.ts'
 import type { KeyValueStorePort } from '#/platform/key_value_store.ts'
 
 type Preferences = Pick<PreferencesPlugin, 'keys' | 'get' | 'set' | 'remove'>
@@ -32,7 +32,7 @@ export function textsInPreferences(
     const { value } = await preferences.get({ key })
     if (value !== isInVault) return value
     // Without an answer the secret is missing until the next start, and stays where it is.
-    return atMost(longestVaultMs, vault.get({ key })).then(
+    return inTime('phone', longestVaultMs, vault.get({ key })).then(
       (secret) => secret.value,
       () => null,
     )
@@ -52,7 +52,7 @@ export function textsInPreferences(
     write(key, value) {
       if (!secretKeys.includes(key)) return preferences.set({ key, value })
       return inTurn(async () => {
-        await atMost(longestVaultMs, vault.set({ key, value }))
+        await inTime('phone', longestVaultMs, vault.set({ key, value }))
         await preferences.set({ key, value: isInVault })
       })
     },
@@ -61,7 +61,7 @@ export function textsInPreferences(
       return inTurn(async () => {
         await preferences.remove({ key })
         // It refuses to remove what isn't there.
-        await atMost(longestVaultMs, vault.remove({ key })).catch(() => {})
+        await inTime('phone', longestVaultMs, vault.remove({ key })).catch(() => {})
       })
     },
   }
