@@ -25,7 +25,7 @@ export const SimpleProcessListDecoder = {
         awayTeamId: toInt(fields[5]),
         version: fields[11]!,
         status: FootballMatchStatus.of(toInt(fields[8])),
-        events: events.decode(parts[4]!),
+        events: eventsOf(parts[4]!),
       }
     }),
 }
@@ -40,7 +40,7 @@ export const SimpleProcessChangeListDecoder = {
         scheduleId: toInt(fields[0]),
         version: fields[5]!,
         status: FootballMatchStatus.of(toInt(fields[3])),
-        events: events.decode(parts[2]!),
+        events: eventsOf(parts[2]!),
       }
     }),
 }
@@ -48,7 +48,7 @@ export const SimpleProcessChangeListDecoder = {
 const matchesOf = <T>(text: string, decode: (record: string) => T): T[] =>
   convertReadable(text.split('$').filter(Boolean), decode)
 
-const events = new TextListDecoder('^', (record): SimpeProcessEventModel => {
+const eventDecoder = new TextListDecoder('^', (record): SimpeProcessEventModel => {
   const [number, dataType, teamId, eventType, minute] = fieldsOf(record, 5, ',')
   return {
     key: `t:${dataType}_i:${number}`,
@@ -58,3 +58,8 @@ const events = new TextListDecoder('^', (record): SimpeProcessEventModel => {
     eventType: FootballSimpleProcessEventType.of(toInt(eventType)),
   }
 })
+
+/** The feed may name one twice. */
+const eventsOf = (text: string): SimpeProcessEventModel[] => [
+  ...new Map(eventDecoder.decode(text).map((event) => [event.key, event])).values(),
+]
