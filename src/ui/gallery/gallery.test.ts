@@ -10,7 +10,7 @@ const parts = [
     'HtmlContent',
     'IndexBar',
   ],
-  ...['KeepAliveContext', 'LazyPane', 'Placed', 'SectionLineView', 'SingleSelectionDropdownView'],
+  ...['KeepAliveContext', 'LazyPane', 'Placed', 'PopupAd', 'SectionLineView', 'SingleSelectionDropdownView'],
 ]
 
 const readAll = (pattern: RegExp) =>
