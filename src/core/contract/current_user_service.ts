@@ -1,3 +1,4 @@
+import { distinctUntilChanged, map, type Observable, skip, startWith } from 'rxjs'
 import { serviceKey } from '#/framework/vq/object_container.ts'
 import type { SeededSubject } from '#/framework/vq/subject.ts'
 
@@ -23,3 +24,12 @@ export interface ICurrentUserService {
   readonly user: SeededSubject<CurrentUser | undefined>
 }
 export const ICurrentUserService = serviceKey<ICurrentUserService>('core.ICurrentUserService')
+
+/** The ids of those who come after the present user: nothing when he has only left. */
+export const laterUserIds = ({ user }: ICurrentUserService): Observable<number | undefined> =>
+  user.pipe(
+    startWith(user.value),
+    map((it) => it?.userId),
+    distinctUntilChanged(),
+    skip(1),
+  )

@@ -1,5 +1,4 @@
-import { distinctUntilChanged, map, skip, startWith } from 'rxjs'
-import type { ICurrentUserService } from '#/core/contract/current_user_service.ts'
+import { type ICurrentUserService, laterUserIds } from '#/core/contract/current_user_service.ts'
 import type { ILogger } from '#/framework/vq/logger.ts'
 import { serviceKey } from '#/framework/vq/object_container.ts'
 import { EventSubject } from '#/framework/vq/subject.ts'
@@ -48,14 +47,7 @@ export class MatchNotes {
   constructor(options: MatchNotesOptions) {
     this.options = options
     const { currentUser, tabs, tabsTopic } = options
-    currentUser.user
-      .pipe(
-        map((user) => user?.userId),
-        startWith(this.userId),
-        distinctUntilChanged(),
-        skip(1),
-      )
-      .subscribe(() => this.replaced.next({ isOtherUser: true }))
+    laterUserIds(currentUser).subscribe(() => this.replaced.next({ isOtherUser: true }))
     tabs.onMessage(tabsTopic, (message) => this.takeFromOtherTab(message as WrittenNote | undefined))
   }
 

@@ -1,15 +1,5 @@
-import {
-  asyncScheduler,
-  distinctUntilChanged,
-  groupBy,
-  map,
-  mergeMap,
-  Subscription,
-  skip,
-  startWith,
-  throttleTime,
-} from 'rxjs'
-import type { ICurrentUserService } from '#/core/contract/current_user_service.ts'
+import { asyncScheduler, groupBy, mergeMap, Subscription, throttleTime } from 'rxjs'
+import { type ICurrentUserService, laterUserIds } from '#/core/contract/current_user_service.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
 import { serviceKey } from '#/framework/vq/object_container.ts'
 import { dataOrThrow, Failure } from '#/framework/vq/result.ts'
@@ -94,17 +84,10 @@ export class MatchFollowSyncService<M extends StoredMatch> implements IMatchFoll
     void notes.handOver(unknownAuthor, this.owner.authorsOfOldNotes())
     this.takeUser(this.userId)
     this.subscriptions.add(
-      currentUser.user
-        .pipe(
-          map((user) => user?.userId),
-          startWith(this.userId),
-          distinctUntilChanged(),
-          skip(1),
-        )
-        .subscribe((userId) => {
-          this.takeUser(userId)
-          this.stop()
-        }),
+      laterUserIds(currentUser).subscribe((userId) => {
+        this.takeUser(userId)
+        this.stop()
+      }),
     )
     this.subscriptions.add(
       notes.written.subscribe((note) => {
