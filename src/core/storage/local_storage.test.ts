@@ -81,36 +81,34 @@ describe('The key-value store', () => {
     expect(storage.getInt('x')).toBe(1)
   })
 
-  test('overwrites nothing that the phone tells late', async () => {
+  test.for([
+    { name: 'waits for a slow phone', answerMs: 9000, before: 'A', kept: 'text:B' },
+    {
+      name: 'goes on without a silent one, and leaves alone what it has',
+      answerMs: 11_000,
+      before: undefined,
+      kept: 'text:A',
+    },
+  ])('$name', async ({ answerMs, before, kept }) => {
     vi.resetModules()
     vi.useFakeTimers()
     const { LocalStorage } = await import('#/core/storage/local_storage.ts')
     const { keyValueStore } = await import('#/platform/key_value_store.ts')
     const { replaceSide } = await import('#/platform/port.ts')
-    const phone = new Map([['deviceId', 'text:old']])
-    let answer = () => {}
+    const phone = new Map([['user', 'text:A']])
     replaceSide(keyValueStore, {
-      readAll: () =>
-        new Promise((resolve) => {
-          answer = () => resolve(new Map(phone))
-        }),
+      readAll: () => new Promise((resolve) => setTimeout(() => resolve(new Map(phone)), answerMs)),
       write: async (key, text) => void phone.set(key, text),
       remove: async (key) => void phone.delete(key),
     })
     const opening = LocalStorage.init()
-    await vi.advanceTimersByTimeAsync(3000)
+    await vi.advanceTimersByTimeAsync(10_000)
     const storage = await opening
-    const hear = vi.fn()
-    storage.onChangeElsewhere('deviceId', hear)
-    expect(await storage.putString('deviceId', 'new')).toBe(false)
-    expect(await storage.putBool('isAgreed', true)).toBe(false)
-    expect(phone).toEqual(new Map([['deviceId', 'text:old']]))
-
-    answer()
-    await vi.advanceTimersByTimeAsync(0)
-    expect(hear).toHaveBeenCalledTimes(1)
-    expect(storage.getString('deviceId')).toBe('old')
-    expect([...phone.values()]).toEqual(['text:old', 'bool:true'])
+    expect(storage.getString('user')).toBe(before)
+    storage.putString('user', 'B')
+    await vi.advanceTimersByTimeAsync(answerMs)
+    expect(storage.getString('user')).toBe('B')
+    expect(phone.get('user')).toBe(kept)
     vi.useRealTimers()
   })
 

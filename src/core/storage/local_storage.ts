@@ -7,9 +7,8 @@ import { type TabsPort, tabs } from '#/platform/tabs.ts'
 /** The phone's store holds texts only, so each value carries its kind in front: 1 and 1.0 look the same afterwards. */
 type ValueKind = 'bool' | 'int' | 'double' | 'text' | 'list'
 
-/** For the phone to read everything, and to keep a change. */
-const longestReadMs = 3000
-const longestWriteMs = 10_000
+/** For the phone to read everything, with the welcome picture on the screen, and to keep a change. */
+const longestWaitMs = 10_000
 
 const tabsTopic = 'storage'
 interface Change {
@@ -22,8 +21,8 @@ interface Change {
 export class LocalStorage implements IStorage {
   private static opening: Promise<LocalStorage> | undefined
 
-  /** Missing until the phone has told what it has: nothing unread may be overwritten. */
-  private store: KeyValueStorePort | undefined
+  /** Missing when the phone hasn't told what it has: nothing unread may be overwritten. */
+  private readonly store: KeyValueStorePort | undefined
   private readonly texts: Map<string, string>
   private readonly otherTabs: TabsPort | undefined
   private readonly changesElsewhere = new Listeners<string>()
@@ -42,13 +41,15 @@ export class LocalStorage implements IStorage {
   }
 
   private static async open(): Promise<LocalStorage> {
-    const reading = keyValueStore.readAll()
     try {
-      return new LocalStorage(keyValueStore, await inTime('phone', longestReadMs, reading), tabs)
+      return new LocalStorage(
+        keyValueStore,
+        await inTime('phone', longestWaitMs, keyValueStore.readAll()),
+        tabs,
+      )
     } catch {
-      const storage = new LocalStorage(undefined, new Map(), tabs)
-      reading.then((texts) => storage.takeOverAll(keyValueStore, texts)).catch(() => {})
-      return storage
+      // For good: what comes later would replace who has logged in meanwhile, or be replaced by a new phone's defaults.
+      return new LocalStorage(undefined, new Map(), tabs)
     }
   }
 
@@ -145,7 +146,7 @@ export class LocalStorage implements IStorage {
     if (!this.store) return Promise.resolve(false)
     const writing = text === undefined ? this.store.remove(key) : this.store.write(key, text)
     this.otherTabs?.tell(tabsTopic, { key, text } satisfies Change)
-    return inTime('phone', longestWriteMs, writing).then(
+    return inTime('phone', longestWaitMs, writing).then(
       () => true,
       () => false,
     )
@@ -155,13 +156,5 @@ export class LocalStorage implements IStorage {
     if (text === undefined) this.texts.delete(key)
     else this.texts.set(key, text)
     this.changesElsewhere.tell(key)
-  }
-
-  /** The phone has answered late. What it had counts more than the defaults that stood in for it. */
-  private takeOverAll(store: KeyValueStorePort, stored: ReadonlyMap<string, string>): void {
-    this.store = store
-    for (const [key, text] of this.texts) if (!stored.has(key)) void this.keep({ key, text })
-    for (const [key, text] of stored) this.texts.set(key, text)
-    for (const key of stored.keys()) this.changesElsewhere.tell(key)
   }
 }
