@@ -95,7 +95,12 @@ export function createTestSportList({
   }
   const openControl = new ValueSubject({ isOpenScoreOdds: true } as OpenControlModel)
   const advertList = new ValueSubject<AdvertListModel | undefined>(undefined)
-  const appConfigService = { openControl, advertList, isConfigured: true } as unknown as IAppConfigService
+  const appConfigService = {
+    openControl,
+    advertList,
+    isConfigured: true,
+    setup: async () => {},
+  } as unknown as IAppConfigService
 
   const followed = new ValueSubject<number[]>([])
   const follow = {

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import type { AdvertListModel } from '#/core/contract/advert_model.ts'
+import { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import { type CurrentUser, ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import type { OpenControlModel } from '#/core/contract/open_control_model.ts'
 import { IUmengService } from '#/core/contract/umeng_service.ts'
@@ -92,6 +93,18 @@ test('What the servers open late pushes nothing from under the finger: it comes 
   app.hidden = false
   await expect.element(predictions).toBeVisible()
   await expect.poll(shown).toBe('3 1 2 advert 4 5')
+})
+
+test('Whoever waits for odds in a first run is told that the switches can not be had, until they come', async () => {
+  const config = world.container.getRequired(IAppConfigService) as { isConfigured: boolean }
+  const line = page.getByText('指数加载失败')
+  await expect.poll(shown).toBe('3 1 2 advert 4 5 advert')
+  config.isConfigured = false
+  world.openControl.next({ ...world.openControl.value, isOpenScoreOdds: false })
+  await expect.element(line).toBeVisible()
+  config.isConfigured = true
+  world.openControl.next({ ...world.openControl.value, isOpenScoreOdds: true })
+  await expect.element(line).not.toBeInTheDocument()
 })
 
 test('The analytics hear that the page was opened, and that its list has been looked at', async () => {

@@ -127,7 +127,7 @@ export function SportMainPage<S extends SportSchedule>({ sport, title, settingBu
           </KeepAliveWidget>
         )}
       </TabPages>
-      <StandstillLine live={bloc.services.live} odds={bloc.services.odds} />
+      <StandstillLine {...bloc.services} />
     </div>
   )
 }

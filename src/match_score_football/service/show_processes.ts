@@ -23,7 +23,9 @@ export function showProcesses(
   const subscriptions = new Subscription()
   subscriptions.add(merge(rows.shown, followedIds, settingController).subscribe(load))
   subscriptions.add(
-    service.processes.subscribe((processes) => rows.setExtra((matchId) => processes.get(matchId))),
+    service.processes.subscribe((processes) =>
+      rows.setExtra((matchId) => processes.get(matchId) ?? 'awaited'),
+    ),
   )
   return { dispose: () => subscriptions.unsubscribe() }
 }

@@ -272,6 +272,9 @@ test('A followed match shows its course; the rows are as high as the list expect
   const icons = [...horizontal.element().querySelectorAll<HTMLElement>('[style*="left"]')]
   expect(icons.map(({ style }) => Math.round(Number.parseFloat(style.left) * 0.95))).toEqual([30, 31, 30])
   const below = footballSportList.heightBelow(match as never, { isFollowed: true, extra: process })
+  const awaiting = show(match, { isFollowed: true, extra: 'awaited' })
+  await expect.element(awaiting.horizontal).toBeVisible()
+  expect(awaiting.horizontal.element().clientHeight).toBe(horizontal.element().clientHeight)
   const heightOf = (isVerticalMode: boolean) =>
     rowHeight({ isVerticalMode, hasOdds: false, hasNote: false, below })
   expect(horizontal.element().clientHeight).toBe(heightOf(false))

@@ -26,8 +26,8 @@ import styles from './football_match_row.module.css'
 export interface FootballRow extends MatchRow {
   readonly setting: FootballLiveSettingModel
   readonly changeTypes?: ReadonlySet<FootballLiveChangeType>
-  /** What happens in the match. */
-  readonly extra?: SimpleProcessModel
+  /** What happens in the match; it has its place before it has come. */
+  readonly extra?: SimpleProcessModel | 'awaited'
 }
 
 type Side = 'home' | 'away'
@@ -79,7 +79,11 @@ export function FootballMatchRow(props: MatchRowProps<FootballScheduleModel, Foo
     leagueColor: footballLeagueColor(league),
     isGoal: hasScored('home') || hasScored('away'),
     strip: process && setting.isIfFollowedShowProgress && row.isFollowed && hasProcess(match) && (
-      <SimpleProcessWidget process={process} status={match.status} startTime={match.actualStartTime} />
+      <SimpleProcessWidget
+        process={process === 'awaited' ? undefined : process}
+        status={match.status}
+        startTime={match.actualStartTime}
+      />
     ),
     explanation: explanationsHeight(match) > 0 && <FootballExplanations match={match} />,
   }

@@ -23,7 +23,8 @@ export const hasProcess = ({ isHasAnimationLive, status }: FootballMatchModel): 
   isHasAnimationLive === true && begun.includes(status)
 
 interface Props {
-  process: SimpleProcessModel
+  /** Until it has come the strip is empty: it would push the next matches if it came later. */
+  process?: SimpleProcessModel
   status: FootballMatchStatus
   /** Of the half that is being played. */
   startTime?: Date
@@ -33,7 +34,8 @@ interface Props {
 export const SimpleProcessWidget = memo(function SimpleProcessWidget({ process, status, startTime }: Props) {
   const texts = useTexts(matchScoreFootballTexts)
   const played = useClock((now) => playedMinutes(status, startTime, now))
-  const { homeTeamId, awayTeamId, events } = process
+  const eventsOf = (side: 'home' | 'away') =>
+    process?.events.filter(({ teamId }) => teamId === process[`${side}TeamId`]) ?? []
   return (
     <div className={styles.process}>
       <span className={styles.sides}>
@@ -41,11 +43,11 @@ export const SimpleProcessWidget = memo(function SimpleProcessWidget({ process, 
         <span>{texts.maScFoScoreListSimpleProcessAway}</span>
       </span>
       <div className={styles.course}>
-        <Events events={events.filter(({ teamId }) => teamId === homeTeamId)} />
+        <Events events={eventsOf('home')} />
         <div className={styles.track}>
-          <div className={styles.train} style={{ width: placeOf(played) }} />
+          {process && <div className={styles.train} style={{ width: placeOf(played) }} />}
         </div>
-        <Events events={events.filter(({ teamId }) => teamId === awayTeamId)} />
+        <Events events={eventsOf('away')} />
       </div>
     </div>
   )

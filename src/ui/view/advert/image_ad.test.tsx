@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import type { AdvertModel } from '#/core/contract/advert_model.ts'
 import { IAppConfigService } from '#/core/contract/app_config_service.ts'
@@ -6,32 +6,40 @@ import type { OpenControlModel } from '#/core/contract/open_control_model.ts'
 import { mount, servicesOf } from '#/framework/vq/mount.tsx'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
+import { loadedPictures, loadPicture } from '#/ui/view/advert/advert_pictures.ts'
 import { ImageAd } from '#/ui/view/advert/image_ad.tsx'
 
-test('a picture advertises while the servers want it, until the user closes it everywhere', async () => {
-  const openControl = new ValueSubject({ isOpenAdBanner: false } as OpenControlModel)
-  const setOpen = (isOpenAdBanner: boolean) => openControl.next({ isOpenAdBanner } as OpenControlModel)
-  const imageUrl = 'data:image/svg+xml,<svg xmlns="http://www.w3.org/2000/svg" width="90" height="30"/>'
-  const closable: AdvertModel = {
-    id: 1,
-    imageUrl,
-    isOutside: true,
-    url: 'https://a.example',
-    route: '/guess',
-  }
+const picture = (width: number) =>
+  `data:image/svg+xml,<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="30"/>`
+const adverts = page.getByRole('button', { name: '广告' })
+
+function mountAdverts(list: readonly AdvertModel[]) {
+  const openControl = new ValueSubject({ isOpenAdBanner: true } as OpenControlModel)
   mount(
-    <>
-      <ImageAd advert={closable} />
-      <ImageAd advert={{ ...closable }} />
-      <ImageAd advert={{ imageUrl, isOutside: false }} />
-      <ImageAd advert={{ id: 2, isOutside: false }} />
-    </>,
+    <div data-testid="list">
+      {list.map((advert, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: they stay where they are.
+        <ImageAd key={index} advert={advert} />
+      ))}
+      <div>match</div>
+    </div>,
     { services: servicesOf([IAppConfigService, { openControl }]) },
   )
-  const adverts = page.getByRole('button', { name: '广告' })
+  return { setOpen: (isOpenAdBanner: boolean) => openControl.next({ isOpenAdBanner } as OpenControlModel) }
+}
+
+test('a picture advertises while the servers want it, until the user closes it everywhere', async () => {
+  const imageUrl = picture(90)
+  loadPicture(imageUrl)
+  await expect.poll(() => loadedPictures.value.has(imageUrl)).toBe(true)
+  const closable = { id: 1, imageUrl, isOutside: true, url: 'https://a.example', route: '/guess' }
+  const { setOpen } = mountAdverts([
+    closable,
+    { ...closable },
+    { imageUrl, isOutside: false },
+    { id: 2, isOutside: false },
+  ])
   const closeButtons = page.getByRole('button', { name: '关闭' })
-  await expect.element(adverts).not.toBeInTheDocument()
-  setOpen(true)
   await expect.poll(() => adverts.length).toBe(3)
   expect(closeButtons.length).toBe(2)
   await userEvent.click(adverts.first())
@@ -41,4 +49,20 @@ test('a picture advertises while the servers want it, until the user closes it e
   await expect.poll(() => adverts.length).toBe(1)
   setOpen(false)
   await expect.element(adverts).not.toBeInTheDocument()
+})
+
+test('a picture that comes late pushes nothing that somebody looks at', async () => {
+  const imageUrl = picture(91)
+  mountAdverts([{ imageUrl, isOutside: false }])
+  const match = await vi.waitFor(() => page.getByText('match').element())
+  const { top } = match.getBoundingClientRect()
+  await expect.poll(() => loadedPictures.value.has(imageUrl)).toBe(true)
+  await new Promise((frame) => requestAnimationFrame(() => requestAnimationFrame(frame)))
+  expect(match.getBoundingClientRect().top).toBe(top)
+
+  const list = page.getByTestId('list').element() as HTMLElement
+  list.hidden = true
+  await expect.poll(() => list.querySelector('img')).not.toBeNull()
+  list.hidden = false
+  expect(match.getBoundingClientRect().top).toBeGreaterThan(top)
 })

@@ -1,4 +1,5 @@
 import { CircleX } from 'lucide-react'
+import { useEffect, useRef } from 'react'
 import type { AdvertModel } from '#/core/contract/advert_model.ts'
 import { useOpenControl } from '#/core/contract/use_open_control.ts'
 import { useTexts } from '#/core/intl/texts.ts'
@@ -8,25 +9,36 @@ import { ValueSubject } from '#/framework/vq/subject.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { viewTexts } from '#/ui/intl/view_texts.ts'
 import { AdHelper } from '#/ui/view/advert/ad_helper.tsx'
+import { loadedPictures, loadPicture } from '#/ui/view/advert/advert_pictures.ts'
+import { useWhenUnseen } from '#/ui/view/use_when_unseen.ts'
 import styles from './image_ad.module.css'
 
 /** Closed on one page, an advert is gone from all, until the app starts again. */
 const closedAdIds = new ValueSubject<readonly number[]>([])
 
-/** A picture that advertises. Nothing while the server has such adverts switched off. */
+/**
+ * A picture that advertises. Nothing while the server has such adverts switched off. When it comes late, it waits until
+ * nobody looks at its place: it would push what stands below.
+ */
 export function ImageAd({ advert, eventType }: { advert: AdvertModel; eventType?: UmengEventType }) {
   const texts = useTexts(viewTexts)
   const { isOpenAdBanner } = useOpenControl()
   const closed = useSubject(closedAdIds)
   const { id, imageUrl } = advert
-  if (!imageUrl || !isOpenAdBanner || (id !== undefined && closed.includes(id))) return null
+  const isReady = useSubject(loadedPictures).has(imageUrl ?? '') && isOpenAdBanner
+  const place = useRef<HTMLDivElement>(null)
+  const isShown = useWhenUnseen(place, isReady, imageUrl) && isReady
+  useEffect(() => {
+    if (imageUrl) loadPicture(imageUrl)
+  }, [imageUrl])
+  if (!isShown || (id !== undefined && closed.includes(id))) return <div ref={place} />
 
   function open() {
     AdHelper.onAdTap(advert)
     if (eventType) UmengEventHelper.addEvent(eventType)
   }
   return (
-    <div className={styles.advert}>
+    <div ref={place} className={styles.advert}>
       <button type="button" aria-label={texts.viewAdvert} onClick={open}>
         <img src={imageUrl} alt="" />
       </button>
