@@ -1,4 +1,5 @@
 import { type RefObject, useEffect, useState } from 'react'
+import { useIsPageVisible } from '#/framework/vq_router2/use_router.ts'
 
 const isSeen = (element: Element) => element.checkVisibility({ visibilityProperty: true })
 
@@ -10,10 +11,12 @@ const isSeen = (element: Element) => element.checkVisibility({ visibilityPropert
 export function useWhenUnseen<T>(element: RefObject<Element | null>, latest: T, chosen?: unknown): T {
   const [shown, setShown] = useState({ value: latest, chosen })
   if (shown.chosen !== chosen) setShown({ value: latest, chosen })
+  // Covered pages and tabs keep their place on the screen, which is all that the observer knows.
+  const isPageVisible = useIsPageVisible()
   useEffect(() => {
     const place = element.current
     const show = () => setShown((former) => (former.value === latest ? former : { ...former, value: latest }))
-    if (!place || !isSeen(place)) {
+    if (!place || !isPageVisible || !isSeen(place)) {
       show()
       return
     }
@@ -25,6 +28,6 @@ export function useWhenUnseen<T>(element: RefObject<Element | null>, latest: T, 
       observer.disconnect()
       document.removeEventListener('visibilitychange', showBehind)
     }
-  }, [element, latest])
+  }, [element, latest, isPageVisible])
   return shown.value
 }

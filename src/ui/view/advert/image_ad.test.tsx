@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import type { AdvertModel } from '#/core/contract/advert_model.ts'
@@ -5,7 +6,9 @@ import { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import type { OpenControlModel } from '#/core/contract/open_control_model.ts'
 import { mount, servicesOf } from '#/framework/vq/mount.tsx'
 import { ValueSubject } from '#/framework/vq/subject.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
+import { VisibleContext } from '#/framework/vq_router2/use_router.ts'
 import { loadedPictures, loadPicture } from '#/ui/view/advert/advert_pictures.ts'
 import { ImageAd } from '#/ui/view/advert/image_ad.tsx'
 
@@ -13,16 +16,21 @@ const picture = (width: number) =>
   `data:image/svg+xml,<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="30"/>`
 const adverts = page.getByRole('button', { name: '广告' })
 
+const isCovered = new ValueSubject(false)
+const Covered = ({ children }: { children: ReactNode }) => (
+  <VisibleContext value={!useSubject(isCovered)}>{children}</VisibleContext>
+)
+
 function mountAdverts(list: readonly AdvertModel[]) {
   const openControl = new ValueSubject({ isOpenAdBanner: true } as OpenControlModel)
   mount(
-    <div data-testid="list">
+    <Covered>
       {list.map((advert, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: they stay where they are.
         <ImageAd key={index} advert={advert} />
       ))}
       <div>match</div>
-    </div>,
+    </Covered>,
     { services: servicesOf([IAppConfigService, { openControl }]) },
   )
   return { setOpen: (isOpenAdBanner: boolean) => openControl.next({ isOpenAdBanner } as OpenControlModel) }
@@ -60,9 +68,7 @@ test('a picture that comes late pushes nothing that somebody looks at', async ()
   await new Promise((frame) => requestAnimationFrame(() => requestAnimationFrame(frame)))
   expect(match.getBoundingClientRect().top).toBe(top)
 
-  const list = page.getByTestId('list').element() as HTMLElement
-  list.hidden = true
-  await expect.poll(() => list.querySelector('img')).not.toBeNull()
-  list.hidden = false
+  isCovered.next(true)
+  await expect.element(adverts).toBeVisible()
   expect(match.getBoundingClientRect().top).toBeGreaterThan(top)
 })
