@@ -124,6 +124,28 @@ test('The word of a download ends with it', async () => {
   expect(show.mock.calls.flat()).toEqual(['正在下载中', '应用下载失败'])
 })
 
+test('A download that stands still is given up, and one that only takes its time is not', async () => {
+  vi.useFakeTimers()
+  const cancel = vi.fn(async () => {})
+  replaceSide(updateInstaller, { install, cancel })
+  const { manager } = managerWhere({ latest: { ifForcedUpdate: true } })
+  let hear: Parameters<typeof updateInstaller.install>[1] = () => {}
+  install.mockImplementationOnce(async (_, listener) => {
+    hear = listener
+  })
+  void manager.tryOtaUpdate(version.website)
+  for (const value of ['0', '1', '2']) {
+    vi.advanceTimersByTime(50_000)
+    hear({ status: 'downloading', value })
+  }
+  expect(cancel).not.toHaveBeenCalled()
+  vi.advanceTimersByTime(60_000)
+  vi.useRealTimers()
+  expect(cancel).toHaveBeenCalledOnce()
+  expect(manager.installEvent.value).toBeUndefined()
+  expect(show.mock.calls.flat()).toEqual(['正在下载中', '应用下载失败'])
+})
+
 test('A package that can’t be had is told of, and so is one that has no safe address', async () => {
   const { manager } = managerWhere({ latest: {} })
   install.mockRejectedValue(new Error('no installer'))

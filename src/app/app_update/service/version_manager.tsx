@@ -15,6 +15,8 @@ import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { type InstallEvent, type InstallStatus, updateInstaller } from '#/platform/update_installer.ts'
 
 const downloadFailures: readonly InstallStatus[] = ['downloadFailed', 'checksumFailed', 'internalError']
+/** Nobody has to look at a dead download for longer. A slow one moves by a percent in that time. */
+const longestSilenceMs = 60_000
 /** Milliseconds since 1970. */
 const lastShownKey = 'AppUpdate.lastShowUpdateDialogMilliseconds'
 
@@ -26,6 +28,7 @@ export class VersionManager implements IVersionManager {
   private readonly toastService: IToastService
   private readonly storage: IStorage
   private isShowingUpdateDialog = false
+  private silence: ReturnType<typeof setTimeout> | undefined
 
   constructor(
     appService: IAppService,
@@ -56,17 +59,33 @@ export class VersionManager implements IVersionManager {
   async tryOtaUpdate(website: string): Promise<void> {
     const texts = currentTexts(appUpdateTexts)
     const update = toUpdatePackage(website, this.appService.channel)
+    let closeToast = () => {}
+    const fail = () => {
+      closeToast()
+      this.installEvent.next(undefined)
+      this.toastService.show(texts.appDownloadFail)
+    }
+    const waitForNews = () => {
+      clearTimeout(this.silence)
+      this.silence = setTimeout(() => {
+        void updateInstaller.cancel()
+        fail()
+      }, longestSilenceMs)
+    }
     try {
       if (!update) throw new TypeError(`No package lies at ${website}`)
-      const closeToast = this.toastService.show(texts.appDownloading)
+      closeToast = this.toastService.show(texts.appDownloading)
+      waitForNews()
       await updateInstaller.install(update, (event) => {
+        if (event.status === 'downloading' || event.status === 'alreadyRunning') waitForNews()
+        else clearTimeout(this.silence)
         if (event.status !== 'downloading') closeToast()
         if (downloadFailures.includes(event.status)) this.toastService.show(texts.appDownloadFail)
         this.installEvent.next(event)
       })
     } catch {
-      this.installEvent.next(undefined)
-      this.toastService.show(texts.appDownloadFail)
+      clearTimeout(this.silence)
+      fail()
     }
   }
 
@@ -110,6 +129,7 @@ export class VersionManager implements IVersionManager {
 
   private giveUp(close: () => void): void {
     close()
+    clearTimeout(this.silence)
     void updateInstaller.cancel()
   }
 }
