@@ -1,6 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { mount } from '#/framework/vq/mount.tsx'
+import { ValueSubject } from '#/framework/vq/subject.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import { wait } from '#/framework/vq/wait.ts'
 import { page as declarePage } from '#/framework/vq_router2/page.ts'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
@@ -15,6 +18,7 @@ const Scores = declarePage()('Scores')
 
 const drawn = vi.fn()
 let world: ReturnType<typeof createTestSportList>
+let showOrder: (ids: readonly number[]) => void
 
 const row = (id: number) => page.getByText(`主队${id}`)
 const star = (id: number) => row(id).getByRole('button')
@@ -35,10 +39,13 @@ beforeEach(async () => {
     },
   }
 
+  const order = new ValueSubject<typeof schedules>(schedules)
+  showOrder = (ids) => order.next(ids.map((id) => schedules[id - 1]!))
   PageRouter.register(
     route(Scores, () => (
       <div style={{ height: 600, overflowY: 'auto' }}>
-        <ScoreList sport={sport} items={schedules} />
+        <p>elsewhere</p>
+        <ScoreList sport={sport} items={useSubject(order)} />
       </div>
     )),
   )
@@ -85,4 +92,19 @@ test('a long press offers to pin the match and to follow its league, where one r
   follow.mockImplementation(async (id) => id !== 1)
   await userEvent.click(page.getByRole('button', { name: '关注赛事' }).last())
   await expect.poll(pinned).toEqual([3, 2])
+})
+
+test('rows stay where they are while a finger taps them, but not when it chooses something else', async () => {
+  const idsInOrder = () =>
+    [1, 2, 3, 4].toSorted((one, other) => middleOf(row(one).element()).y - middleOf(row(other).element()).y)
+  await userEvent.click(star(3))
+  showOrder([3, 1, 2, 4])
+  await wait(500)
+  expect(idsInOrder()).toEqual([1, 2, 3, 4])
+  await expect.poll(idsInOrder).toEqual([3, 1, 2, 4])
+
+  await userEvent.click(star(3))
+  await userEvent.click(page.getByText('elsewhere'))
+  showOrder([4, 3, 2, 1])
+  await expect.poll(idsInOrder, { timeout: 300 }).toEqual([4, 3, 2, 1])
 })

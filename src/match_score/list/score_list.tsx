@@ -1,4 +1,4 @@
-import { memo, type ReactNode, useCallback, useEffect, useMemo } from 'react'
+import { memo, type ReactNode, useCallback, useEffect, useMemo, useRef } from 'react'
 import type { AdvertModel } from '#/core/contract/advert_model.ts'
 import { UmengEventType } from '#/core/type/umeng_event_type.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
@@ -10,6 +10,7 @@ import type { SportSchedule } from '#/match/sport_matches.ts'
 import { MatchActionBar } from '#/match_score/list/match_action_bar.tsx'
 import { createMatchActions, type MatchActions } from '#/match_score/list/match_actions.ts'
 import { MatchRows } from '#/match_score/list/match_rows.ts'
+import { useSteadyItems } from '#/match_score/list/use_steady_items.ts'
 import type { SportList } from '#/match_score/sport_list.ts'
 import { OddsType } from '#/pages/type/odds_type.ts'
 import { ImageAd } from '#/ui/view/advert/image_ad.tsx'
@@ -31,7 +32,9 @@ interface Props<S extends SportSchedule> {
 
 /** The matches of a live list, with adverts between them. It stands in anything that scrolls. */
 export const ScoreList = memo(function ScoreList<S extends SportSchedule>(props: Props<S>) {
-  const { sport, items, isShowDate } = props
+  const { sport, isShowDate } = props
+  const list = useRef<HTMLDivElement>(null)
+  const items = useSteadyItems(list, props.items)
   const { isVerticalMode } = useSubject(useService(sport.liveSetting).settingController)
   const rows = useBloc((it) => new MatchRows(sport, it))
   const actions = useMemo(() => createMatchActions(sport, rows), [sport, rows])
@@ -55,7 +58,7 @@ export const ScoreList = memo(function ScoreList<S extends SportSchedule>(props:
     [sport, rows, actions, isShowDate],
   )
   return (
-    <div className={styles.list}>
+    <div ref={list} className={styles.list}>
       <VirtualList
         // All heights are others now.
         key={`${isVerticalMode}`}
