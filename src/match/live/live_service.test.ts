@@ -357,5 +357,11 @@ describe('scores that stand still', () => {
     sport.sportsService.setCurrentSportsType(SportsType.basketball)
     await pass(60_000)
     expect(since()).toBeUndefined()
+    // Whoever comes back sees scores that are a minute old.
+    sport.sportsService.setCurrentSportsType(SportsType.football)
+    await pass(13_000)
+    expect(since()).toBeUndefined()
+    await pass(3000)
+    expect(since()).toBeDefined()
   })
 })

@@ -23,6 +23,8 @@ const gatherLoadsMs = 100
 const staleAfterSeconds = 11
 const reloadAfterSeconds = 600
 const silentChecksUntilTold = 30
+/** Of those, for whoever comes back to scores that are old already. */
+const silentChecksAfterPause = 15
 /** Changes wait for a quiet stretch before the whole list is shaped anew, but not for ever on a busy day. */
 const quietBeforeRepublishMs = 10_000
 const longestRepublishWaitMs = 30_000
@@ -217,7 +219,10 @@ export class LiveService<
 
   private checkSilence(): void {
     if (!this.isWanted) return
-    this.silentChecks++
+    const ageMs = this.lastAnswerTime ? Date.now() - this.lastAnswerTime.getTime() : 0
+    const isOld = ageMs > silentChecksUntilTold * checkIntervalMs
+    const skipped = isOld ? silentChecksUntilTold - silentChecksAfterPause : 0
+    this.silentChecks = Math.max(this.silentChecks, skipped) + 1
     if (this.silentChecks === silentChecksUntilTold) this.standsStillSince.next(this.lastAnswerTime)
   }
 

@@ -10,6 +10,7 @@ import type { FilterContentBloc } from '#/match_score/filter/filter_content_bloc
 import { matchScoreTexts } from '#/match_score/intl/match_score_texts.ts'
 import { OptionButton } from '#/ui/view_kit/control/option_button.tsx'
 import { useFirstLoad } from '#/ui/view_kit/refresh/use_first_load.ts'
+import { useRecovery } from '#/ui/view_kit/refresh/use_recovery.ts'
 import styles from './today_hot_leagues_widget.module.css'
 
 /** The others are shown on demand. */
@@ -26,6 +27,7 @@ export function TodayHotLeaguesWidget<L extends LeagueModel>({ selectedLeagues, 
   const texts = useTexts(matchScoreTexts)
   const bloc = useBloc(createBloc)
   useFirstLoad(bloc.contentProgress, () => bloc.load())
+  useRecovery(useSubject(bloc.contentEmptyState), () => bloc.load())
   const leagues = useSubject(bloc.content)
   const selected = useSubject(selectedLeagues.leagueListController)
   const [isExpanded, setIsExpanded] = useState(false)

@@ -13,23 +13,27 @@ export interface MatchActions<S> extends Required<MatchRowActions<S>> {
 /** What the taps on a match do in the live lists. */
 export function createMatchActions<S extends SportSchedule>(
   sport: SportList<S>,
-  { services, noteBloc }: MatchRows<S>,
+  rows: MatchRows<S>,
 ): MatchActions<S> {
+  const { services, noteBloc } = rows
   const { follow, stick, liveSetting } = services
   const isPinnedWithFollow = () => liveSetting.settingController.value.isIfFollowedStickMatch
 
-  /** When the service refuses, it says why. */
-  async function followMatch(id: number): Promise<void> {
-    if ((await follow.followMatch(id)) && isPinnedWithFollow()) stick.stick(id)
+  const pin = (id: number, isPinned: boolean) => (isPinned ? stick.stick(id) : stick.unstick(id))
+
+  /** The match moves with the tap, not under the next one, and back when the service refuses. That one says why. */
+  async function setFollowed(id: number, isWanted: boolean): Promise<void> {
+    const wasPinned = stick.stickedScheduleIdsController.value.includes(id)
+    if (isPinnedWithFollow()) pin(id, isWanted)
+    const outcome = isWanted ? follow.followMatch(id) : follow.unfollowMatch(id)
+    const isDone = await rows.showWish(id, isWanted, outcome)
+    if (!isDone && isPinnedWithFollow()) pin(id, wasPinned)
   }
 
   return {
     onItemTap: ({ match }) => void router.navigate(sport.routes.matchDetail(match.id)),
     onArticlesTap: ({ match }) => void router.navigate(sport.routes.matchArticles(match.id)),
-    async onSelectTap({ match: { id } }, isWanted) {
-      if (isWanted) await followMatch(id)
-      else if ((await follow.unfollowMatch(id)) && isPinnedWithFollow()) stick.unstick(id)
-    },
+    onSelectTap: ({ match }, isWanted) => setFollowed(match.id, isWanted),
     onNoteChanged: (note) => void noteBloc.changeNote(note),
     togglePin({ match: { id } }) {
       if (stick.stickedScheduleIdsController.value.includes(id)) stick.unstick(id)
@@ -37,7 +41,7 @@ export function createMatchActions<S extends SportSchedule>(
     },
     async followLeague({ league }, among) {
       const matches = among.filter((other) => other.league.id === league.id)
-      await Promise.all(matches.map(({ match }) => followMatch(match.id)))
+      await Promise.all(matches.map(({ match }) => setFollowed(match.id, true)))
     },
   }
 }

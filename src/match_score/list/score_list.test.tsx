@@ -81,6 +81,20 @@ test('the star follows and pins a match, and takes both back', async () => {
   await expect.poll(pinned).toEqual([])
 })
 
+test('a match is pinned and drawn as followed with the tap, and no longer when the service refuses', async () => {
+  let answer = (_isFollowed: boolean) => {}
+  const outcome = new Promise<boolean>((resolve) => {
+    answer = resolve
+  })
+  vi.spyOn(world.services.follow, 'followMatch').mockReturnValue(outcome)
+  await userEvent.click(star(3))
+  await expect.element(star(3)).toHaveTextContent('★')
+  expect(pinned()).toEqual([3])
+  answer(false)
+  await expect.element(star(3)).toHaveTextContent('☆')
+  expect(pinned()).toEqual([])
+})
+
 test('a long press offers to pin the match and to follow its league, where one refusal stops no other', async () => {
   await longPress(2)
   await userEvent.click(page.getByRole('button', { name: '置顶' }))

@@ -19,6 +19,7 @@ import { MultiChoiceWidget } from '#/match_score/setting/multi_choice_widget.tsx
 import type { OddsType } from '#/pages/type/odds_type.ts'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { useFirstLoad } from '#/ui/view_kit/refresh/use_first_load.ts'
+import { useRecovery } from '#/ui/view_kit/refresh/use_recovery.ts'
 import { SettingRow } from '#/ui/view_kit/setting/setting_row.tsx'
 import { SwitchRow } from '#/ui/view_kit/setting/switch_row.tsx'
 import { showModalPopup } from '#/ui/view_kit/sheet/modal_popup.tsx'
@@ -64,6 +65,7 @@ function CompanyCell<M extends OddsSettingModel>({ sportsType, oddsSetting, sele
       new OddsCompanyListBloc(sportsType, it.getRequired(IAppService), it.getRequired(IMatchRemoteService)),
   )
   useFirstLoad(bloc.contentProgress, () => bloc.load())
+  useRecovery(useSubject(bloc.contentEmptyState), () => bloc.load())
   const companies = useSubject(bloc.content)
   const { companyId } = useSubject(oddsSetting.settingController)
 
