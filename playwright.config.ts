@@ -7,7 +7,8 @@ export default defineConfig({
   testDir: 'tests',
   forbidOnly: Boolean(process.env.CI),
   reporter: 'line',
-  // As in the tests of views: a busy machine shows things later.
+  // As in the tests of views: a busy machine shows things later. Some journeys wait for 15 s on purpose.
+  timeout: 60_000,
   expect: { timeout: 10_000 },
   use: {
     baseURL: `http://localhost:${port}`,

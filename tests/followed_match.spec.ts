@@ -33,6 +33,8 @@ test('a goal of a followed match sounds, pops up and is in its tab within five s
       .getByRole('tabpanel', { name: panel })
       .locator('span', { hasText: home })
       .getByRole('button', { name: '关注赛事' })
+  // The page slides in. What scrolls to a star meanwhile would look like a finger that pushes the page back.
+  await expect(page.getByRole('tabpanel', { name: '进行中' })).toBeInViewport({ ratio: 0.99 })
   await starIn('进行中').click()
   await page.getByRole('tabpanel', { name: '进行中' }).getByText('14场').click()
   await expect(starIn('进行中')).toHaveCount(0)

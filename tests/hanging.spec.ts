@@ -4,7 +4,7 @@ import { test } from './journey.ts'
 import { openApp } from './open_app.ts'
 
 /** Each request of a journey hangs once, alone: most bad networks don't refuse, they stay silent. */
-test.describe.configure({ mode: 'parallel', timeout: 60_000 })
+test.describe.configure({ mode: 'parallel' })
 
 interface Journey {
   /** By their paths, without the host type; "*" stands for anything. */
