@@ -36,6 +36,18 @@ test('a privacy policy that does not answer is asked for again, and can then be 
   await expect(tab(page, '比分')).toBeVisible()
 })
 
+test('a first start that hangs before it can ask says so, and can be tried again', async ({ page }) => {
+  await page.clock.install()
+  const code = /main_privacy_widget.*\.js/
+  await page.route(code, () => {}, { times: 1 })
+  const asked = page.waitForRequest(code)
+  await page.goto('/', { waitUntil: 'commit' })
+  await asked
+  await page.clock.runFor(15_000)
+  await page.getByRole('button', { name: '重试' }).click()
+  await expect(page.getByRole('button', { name: '已阅读并同意' })).toBeEnabled()
+})
+
 test('the home page opens on the tab of the last visit, also offline and with the switches known then', async ({
   page,
 }) => {
