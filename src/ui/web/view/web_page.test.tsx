@@ -255,6 +255,9 @@ test('the page’s menu offers what it wants and the store allows', async () => 
 
 test('a page that does not load can be tried again, or left for the one before', async () => {
   await open()
+  // Or, on a slow machine, the second address would come to count as where the first one has led by itself.
+  vi.useFakeTimers({ toFake: ['setTimeout'] })
+  onTestFinished(() => void vi.useRealTimers())
   for (const way of [page.getByRole('button', { name: '加载失败' }), back]) {
     web.onNavigationRequest!(other)
     web.onError!('offline')
