@@ -9,7 +9,7 @@ export default defineConfig({
   reporter: 'line',
   // As in the tests of views: a busy machine shows things later. Some journeys wait for 15 s on purpose.
   timeout: 60_000,
-  expect: { timeout: 10_000 },
+  expect: { timeout: 20_000 },
   use: {
     baseURL: `http://localhost:${port}`,
     viewport: { width: 390, height: 844 },
