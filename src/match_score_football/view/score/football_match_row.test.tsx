@@ -243,6 +243,10 @@ const bookmaker = odds(
   { oddsType: overUnder, handicap: 10.25, firstOdds: 1.02, secondOdds: 0.86 },
   { oddsType: europe, firstOdds: 11.85, drawOdds: 13.4, secondOdds: 14.5 },
 )
+const lotteryOdds: Row = {
+  odds: odds({ oddsType: europe, ...prices }, { oddsType: asian, handicap: 1, isJc: true, ...prices }),
+  oddsSource: { companyId: OddsCompany.jz, oddsTypeList: [asian] },
+}
 
 test.each<[string, Partial<FootballMatchModel>, Row]>([
   ['long names', { ...running, ...longNames, isNeutrality: true }, {}],
@@ -251,6 +255,7 @@ test.each<[string, Partial<FootballMatchModel>, Row]>([
   ['a full top line', { ...running, ...lottery, ...scores, letGoal: -1.25, status: half }, { articleNum: 1 }],
   ['another day', { ...running, ...lottery, ...scores, matchTime: yesterday }, {}],
   ['added time', { ...running, ...lottery, ...scores, addedTime: '12', actualStartTime: minutesAgo(57) }, {}],
+  ['the odds of the lottery', { ...running, ...longNames, ...cards }, lotteryOdds],
   ['three kinds of odds', { ...running, ...longNames, ...rankings }, { odds: bookmaker }],
 ])('Nothing of a row with %s vanishes or touches on narrow phones', async (_, match, row) => {
   const oddsSource = { companyId: OddsCompany.crown, oddsTypeList: [asian, overUnder, europe] }
