@@ -7,11 +7,13 @@ import { AdPlatform } from '#/core/type/ad_platform.ts'
 import { AdPlatformMode } from '#/core/type/ad_platform_mode.ts'
 import { NativeAdPlace } from '#/core/type/native_ad_place.ts'
 import { useService } from '#/framework/vq/use_service.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
 import { NativeAd } from '#/ui/ad/native_ad.tsx'
 import styles from '#/ui/gallery/example.module.css'
 import type { Section } from '#/ui/gallery/section.ts'
 import buttons from '#/ui/theme/button.module.css'
 import { AdHelper } from '#/ui/view/advert/ad_helper.tsx'
+import { loadedPictures, loadPicture } from '#/ui/view/advert/advert_pictures.ts'
 import { ImageAd } from '#/ui/view/advert/image_ad.tsx'
 import { BannerAdWidget } from '#/ui/view/banner/banner_ad_widget.tsx'
 import { Carousel } from '#/ui/view/banner/carousel.tsx'
@@ -87,16 +89,16 @@ const noticeSection: Section = {
   },
   ImageAd: {
     use: 'A single picture of the app’s own adverts.',
-    Example: () => (
-      <ImageAd
-        advert={{
-          id: 2,
-          imageUrl: picture('广告'),
-          route: '/gallery',
-          isOutside: false,
-        }}
-      />
-    ),
+    Example: () => {
+      const imageUrl = picture('广告')
+      useEffect(() => loadPicture(imageUrl), [imageUrl])
+      // Drawn before its picture is there, it would wait until nobody looks.
+      const isThere = useSubject(loadedPictures).has(imageUrl)
+      const isOpen = useOpenAdverts()
+      return (
+        isThere && isOpen && <ImageAd advert={{ id: 2, imageUrl, route: '/gallery', isOutside: false }} />
+      )
+    },
   },
   NativeAd: {
     use: 'An advert of an advertising platform, within a page. Takes no room until it is there.',
