@@ -77,6 +77,8 @@ export class MatchNotes {
   async store({ scheduleId, text }: NoteModel): Promise<void> {
     const note = { scheduleId, text, userId: this.userId }
     await this.write(async () => {
+      // Also what can't be kept stays on the screen: nobody likes to type it again.
+      this.show(note)
       await this.options.dao.insertOrReplaceNote({ ...note, updateTime: new Date() })
       this.tell(note)
     })
@@ -89,7 +91,9 @@ export class MatchNotes {
       const stored = await dao.getNotesByScheduleIds([scheduleId], userId)
       if (stored.length === 0) return
       await dao.deleteNoteList(stored.flatMap(({ id }) => id ?? []))
-      this.tell({ scheduleId, text: '', userId })
+      const none = { scheduleId, text: '', userId }
+      this.show(none)
+      this.tell(none)
     })
   }
 
@@ -153,7 +157,6 @@ export class MatchNotes {
   private tell(note: WrittenNote): void {
     this.written.next(note)
     this.options.tabs.tell(this.options.tabsTopic, note)
-    this.show(note)
   }
 
   private takeFromOtherTab(note: WrittenNote | undefined): void {

@@ -260,6 +260,15 @@ describe('Notes', () => {
     expect(list.notes.value).toEqual([])
   })
 
+  test('that a full phone can’t keep stay on the screen', async () => {
+    const page = new NoteBloc(phone.notes)
+    disturb(database, 'run', { fail: new Error('SQLITE_FULL') })
+    await page.insertOrReplaceNote({ scheduleId: 1, text: 'typed' })
+    disturb(database, 'run')
+    expect(page.notes.value).toEqual([{ scheduleId: 1, text: 'typed' }])
+    expect(await notesOn(phone)).toEqual({})
+  })
+
   test('written while nothing could be sent are sent with the next sync', async () => {
     await follow(phone, 1)
     cloud.failure = new Failure()
