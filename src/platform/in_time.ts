@@ -28,3 +28,8 @@ export async function inTime<T>(from: 'server' | 'phone', ms: number, answer: Pr
     clearTimeout(timer)
   }
 }
+
+/** Longer nobody waits for a server. */
+const patienceMs = 15_000
+
+export const serverInTime = <T>(answer: Promise<T>): Promise<T> => inTime('server', patienceMs, answer)

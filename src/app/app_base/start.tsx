@@ -17,13 +17,12 @@ import { ServicesContext } from '#/framework/vq/use_service.ts'
 import { FailureBoundary } from '#/framework/vq_router2/failure_boundary.tsx'
 import { device } from '#/platform/device.ts'
 import { display } from '#/platform/display.ts'
-import { inTime } from '#/platform/in_time.ts'
+import { serverInTime } from '#/platform/in_time.ts'
 import { installThemes } from '#/ui/theme/theme.ts'
 import styles from './start.module.css'
 
 const agreePrivacyKey = 'AppBase.isAgreePrivacy'
 const activateAfterMs = 5000
-const longestQuestionWaitMs = 15_000
 
 /** Starts the app in the element. Until the user has once agreed to the privacy policy, nothing else runs. */
 export async function start(element: HTMLElement): Promise<void> {
@@ -52,7 +51,7 @@ async function open(storage: IStorage, show: (view: ReactNode) => void): Promise
   let keeping: Promise<boolean> | undefined
   if (!isAgreed) {
     const question = import('#/app/app_base/view/consent/main_privacy_widget.tsx')
-    const { MainPrivacyWidget } = await inTime('server', longestQuestionWaitMs, question)
+    const { MainPrivacyWidget } = await serverInTime(question)
     await new Promise<void>((agree) => show(<MainPrivacyWidget onAgree={agree} />))
     keeping = storage.putBool(agreePrivacyKey, true)
   }

@@ -1,8 +1,5 @@
-import { inTime } from '#/platform/in_time.ts'
+import { serverInTime } from '#/platform/in_time.ts'
 import { unlessAborted } from '#/platform/unless_aborted.ts'
-
-/** Longer nobody looks at a form that doesn't answer. */
-const patienceMs = 15_000
 
 /**
  * For work that somebody waits for on the screen. It gets a signal for its requests, which ends when no answer has come
@@ -20,7 +17,7 @@ export async function whileWanted<T>(
     ending.addEventListener('abort', end)
   }
   try {
-    return await inTime('server', patienceMs, unlessAborted(work(signal), signal))
+    return await serverInTime(unlessAborted(work(signal), signal))
   } finally {
     end()
     for (const ending of endings) ending.removeEventListener('abort', end)

@@ -1,7 +1,5 @@
 import { type ComponentType, use } from 'react'
-import { inTime } from '#/platform/in_time.ts'
-
-const longestLoadMs = 15_000
+import { serverInTime } from '#/platform/in_time.ts'
 
 /** The screen's code could not be loaded. It is asked for again after `forget`. */
 export class ScreenLoadError extends Error {
@@ -23,7 +21,7 @@ export function lazyScreen<P extends object>(load: () => Promise<ComponentType<P
 
   async function start() {
     try {
-      Screen = await inTime('server', longestLoadMs, load())
+      Screen = await serverInTime(load())
     } catch (error) {
       throw new ScreenLoadError(error, () => {
         loading = undefined

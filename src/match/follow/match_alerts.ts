@@ -1,9 +1,7 @@
 import { HttpResponseException } from '#/core/http/http_errors.ts'
 import { dataOrThrow, Failure, type Result } from '#/framework/vq/result.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
-import { inTime } from '#/platform/in_time.ts'
-
-const longestWaitMs = 15_000
+import { serverInTime } from '#/platform/in_time.ts'
 
 export interface MatchAlertsOptions {
   storage: IStorage
@@ -33,7 +31,7 @@ export class MatchAlerts {
   /** Throws the failure, or that there was no answer in time. */
   async set(matchId: number, isOn: boolean): Promise<void> {
     this.write({ ...this.read(), [matchId]: isOn })
-    dataOrThrow(await inTime('server', longestWaitMs, this.tell(matchId, isOn)))
+    dataOrThrow(await serverInTime(this.tell(matchId, isOn)))
   }
 
   /** Says the last word again, unless something is on its way. */

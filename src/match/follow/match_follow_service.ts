@@ -22,12 +22,11 @@ import type { LiveService } from '#/match/live/live_service.ts'
 import type { MatchModel } from '#/match/model/match_model.ts'
 import type { IMatchRemoteService } from '#/match/service/match_remote_service.ts'
 import type { IMatchFollowSyncService } from '#/match/sync/match_follow_sync_service.ts'
-import { inTime, NoAnswerError } from '#/platform/in_time.ts'
+import { NoAnswerError, serverInTime } from '#/platform/in_time.ts'
 import { tabs } from '#/platform/tabs.ts'
 
 const activeAfterStartMs = 10 * 60 * 60 * 1000
 const secondTryAfterMs = 2000
-const longestFetchMs = 15_000
 
 export interface MatchFollowServiceOptions<M extends MatchModel, S extends ScheduleModel<M>> {
   sportsType: SportsType
@@ -355,7 +354,7 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
   }
 
   private load(ids: number[]): Promise<S[]> {
-    return inTime('server', longestFetchMs, this.options.store.load(ids))
+    return serverInTime(this.options.store.load(ids))
   }
 
   private async dropUnknown(missing: number[], fetched: Map<number, S>): Promise<void> {

@@ -13,9 +13,8 @@ import { type MatchDAO, type StoredMatch, unknownAuthor } from '#/match/store/ma
 import { CloudDeletions, isTaken } from '#/match/sync/cloud_deletions.ts'
 import { FavoritesOwner } from '#/match/sync/favorites_owner.ts'
 import { StoredFavorites } from '#/match/sync/stored_favorites.ts'
-import { inTime } from '#/platform/in_time.ts'
+import { serverInTime } from '#/platform/in_time.ts'
 
-const longestAnswerMs = 15_000
 const notePauseMs = 3000
 /** After a failure; twice as long after each further one. */
 const firstPauseMs = 60_000
@@ -168,7 +167,7 @@ export class MatchFollowSyncService<M extends StoredMatch> implements IMatchFoll
     if (userId === undefined) return
     try {
       await this.cloudTurns.run(async () => {
-        if (userId === this.userId) await inTime('server', longestAnswerMs, send(userId))
+        if (userId === this.userId) await serverInTime(send(userId))
       })
     } catch {
       if (userId === this.userId && this.progress.value === 1) this.tryLater()
@@ -212,7 +211,7 @@ export class MatchFollowSyncService<M extends StoredMatch> implements IMatchFoll
       signal.throwIfAborted()
       return outcome
     }
-    const answered = <T>(request: Promise<T>) => finished(inTime('server', longestAnswerMs, request))
+    const answered = <T>(request: Promise<T>) => finished(serverInTime(request))
     const store = (write: () => Promise<void>) =>
       finished(
         this.storeTurns.run(async () => {

@@ -10,11 +10,9 @@ import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { useIsPageVisible } from '#/framework/vq_router2/use_router.ts'
 import type { LiveSettingModel, LiveSettingService } from '#/match_score/setting/live_setting_service.ts'
-import { inTime, NoAnswerError } from '#/platform/in_time.ts'
+import { NoAnswerError, serverInTime } from '#/platform/in_time.ts'
 import { showLoadingUntil } from '#/ui/view_kit/prompt/show_loading_until.tsx'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
-
-const longestWaitMs = 15_000
 
 /**
  * The phone's notifications about the followed matches of one sport. `update` changes the setting once the servers have
@@ -44,7 +42,7 @@ export function useMatchPush<M extends LiveSettingModel>(
   }
 
   async function update(changes: Partial<M>): Promise<void> {
-    const answer = inTime('server', longestWaitMs, remote.setMatchPush(pushOf(changes)))
+    const answer = serverInTime(remote.setMatchPush(pushOf(changes)))
     const result = await showLoadingUntil(answer.catch(Failure.from))
     if (result instanceof Failure) {
       // Should it still arrive, the servers would go by what the switches don't show.
