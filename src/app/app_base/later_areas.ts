@@ -6,7 +6,7 @@ import { AreaLoader } from '#/app/app_base/area_loader.ts'
  */
 export const laterAreas = new AreaLoader({
   match_detail: {
-    pages: [],
+    pages: ['MatchChat', 'Personalization'],
     load: () => import('#/match_detail/program.ts').then((file) => file.matchDetailModule),
   },
   match_detail_football: {

@@ -1,0 +1,20 @@
+import { createContext, useContext } from 'react'
+import type { ValueSubject } from '#/framework/vq/subject.ts'
+import type { OddsType } from '#/pages/type/odds_type.ts'
+
+/** What a tab knows of the match page it is on. */
+export interface MatchPage<Header> {
+  readonly matchId: number
+  /** The latest one. A tab is only drawn when there is one. */
+  readonly header: ValueSubject<Header>
+  /** The kind of odds that the page was opened for. */
+  readonly defaultOddsType?: OddsType
+}
+
+export const MatchPageContext = createContext<MatchPage<unknown> | undefined>(undefined)
+
+export function useMatchPage<Header>(): MatchPage<Header> {
+  const page = useContext(MatchPageContext)
+  if (!page) throw new Error('This view belongs on a match page')
+  return page as MatchPage<Header>
+}
