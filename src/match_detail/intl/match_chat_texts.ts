@@ -1,0 +1,27 @@
+import { defineTexts } from '#/core/intl/texts.ts'
+
+/** Also shown in English, which has no words of its own for these. */
+const simplified = {
+  maDeChatRoomActionReport: '举报',
+  maDeChatRoomCreatorLabel: '主播',
+  maDeChatRoomInputHint: '跟大家聊聊',
+  maDeChatRoomListCollapsed: '收起',
+  maDeChatRoomUserEnterTips: '进入聊天室',
+  maDeChatRoomWindowFollowButton: '关注',
+  maDeChatRoomWindowFollowedButton: '已关注',
+}
+
+/** What the chat rooms say. */
+export const matchChatTexts = defineTexts({
+  zh_CN: simplified,
+  zh_HK: {
+    maDeChatRoomActionReport: '舉報',
+    maDeChatRoomCreatorLabel: '主播',
+    maDeChatRoomInputHint: '跟大家聊聊',
+    maDeChatRoomListCollapsed: '收起',
+    maDeChatRoomUserEnterTips: '進入聊天室',
+    maDeChatRoomWindowFollowButton: '關注',
+    maDeChatRoomWindowFollowedButton: '已關注',
+  },
+  en: simplified,
+})

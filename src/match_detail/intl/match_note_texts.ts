@@ -1,0 +1,27 @@
+import { defineTexts } from '#/core/intl/texts.ts'
+
+/** Also shown in English, which has no words of its own for these. */
+const simplified = {
+  maDeNote: '笔记',
+  maDeNoteClear: '清空',
+  maDeNoteConfirm: '确认',
+  maDeNoteDelete: '删除',
+  maDeNoteDeleteConfirm: '确认删除？',
+  maDeNoteHint: '此文段首行将显示在即时页、关注页、回查页。',
+  maDeNoteRemainText: (count: number) => `${count}字`,
+}
+
+/** What the sheet with the note on a match says. */
+export const matchNoteTexts = defineTexts({
+  zh_CN: simplified,
+  zh_HK: {
+    maDeNote: '筆記',
+    maDeNoteClear: '清空',
+    maDeNoteConfirm: '確認',
+    maDeNoteDelete: '刪除',
+    maDeNoteDeleteConfirm: '確認刪除？',
+    maDeNoteHint: '此文段首行將顯示在即時頁、關注頁、回查頁。',
+    maDeNoteRemainText: (count: number) => `${count}字`,
+  },
+  en: simplified,
+})

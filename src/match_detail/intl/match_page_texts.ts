@@ -1,0 +1,37 @@
+import { defineTexts } from '#/core/intl/texts.ts'
+
+/** Also shown in English, which has no words of its own for these. */
+const simplified = {
+  maDeLoading: '加载中...',
+  maDeNodata: '暂无数据',
+  maDeHome: '主',
+  maDeAway: '客',
+  maDeFilterTypeImportant: '重要',
+  maDeFloatLimitedTips: (limit: number) => `浮窗上限${limit}个，请清理后再新增`,
+  maDeWebViewCollapsed: '收起',
+  maDeLiveEnd: '直播已结束',
+  maDeLiveLoading: '直播源加载中...\n如长时间未能加载请反馈客服',
+  maDeLiveNotStartTips: '直播暂未开始',
+  maDeLiveSourceEmpty: '暂无最新直播信息',
+  maDeLiveUnsupportTips: '该直播在您所在地区不可用',
+}
+
+/** What the frame of a match page says, with its animation and video. */
+export const matchPageTexts = defineTexts({
+  zh_CN: simplified,
+  zh_HK: {
+    maDeLoading: '加载中...',
+    maDeNodata: '暂无数据',
+    maDeHome: '主',
+    maDeAway: '客',
+    maDeFilterTypeImportant: '重要',
+    maDeFloatLimitedTips: (limit: number) => `浮窗上限${limit}个，请清理后再新增`,
+    maDeWebViewCollapsed: '收起',
+    maDeLiveEnd: '直播已結束',
+    maDeLiveLoading: '直播來源載入中...\n如長時間未能載入請回饋客服',
+    maDeLiveNotStartTips: ' 直播暫未開始',
+    maDeLiveSourceEmpty: ' 暫無最新直播資訊',
+    maDeLiveUnsupportTips: '該直播在您所在地區不可用',
+  },
+  en: simplified,
+})

@@ -1,0 +1,57 @@
+import { defineTexts } from '#/core/intl/texts.ts'
+
+/** Also shown in English, which has no words of its own for these. */
+const simplified = {
+  maDeBaNowTextLive: '更多',
+  maDeBaMatchHomeTeam: '主队',
+  maDeBaMatchAwayTeam: '客队',
+  maDeBaMatchFull: '全',
+  maDeBaMatchHalf: '半',
+  maDeBaMatchTotal: '总分',
+  maDeBaMatchDiff: '分差',
+  maDeBaMatchNowOddsTypeLetGoal: '让分',
+  maDeBaMatchNowOddsTypeTotal: '总分',
+  maDeBaMatchNowOddsSubTitleFull: '全场',
+  maDeBaMatchNowOddsSubTitleHalf: '半场',
+  maDeBaMatchNowOddsFirst: '初',
+  maDeBaMatchNowOddsLive: '即',
+  maDeBaEventLetGoalCompanyTypeSb: 'Crow*',
+  maDeBaEventLetGoalCompanyTypebet365: '36*',
+  maDeBaMatchNowMatchEventMenuOfLive: '文字直播',
+  maDeBaMatchNowMatchEventMenuOfEvent: '比赛事件',
+  maDeBaMatchNowMatchEventTypeOfPause: '暂停',
+  maDeBaTextLiveTitle: '直播明细',
+  maDeBaTextLiveTabAll: '全部',
+  maDeBaTextLiveSection: (quarter: number | string) => `第${quarter}节`,
+  maDeBaTextLiveTabOT: (overtime: number) => `OT${overtime}`,
+}
+
+/** What the live tab and the text live page say. */
+export const basketballLiveTexts = defineTexts({
+  zh_CN: simplified,
+  zh_HK: {
+    maDeBaNowTextLive: '更多',
+    maDeBaMatchHomeTeam: '主队',
+    maDeBaMatchAwayTeam: '客队',
+    maDeBaMatchFull: '全',
+    maDeBaMatchHalf: '半',
+    maDeBaMatchTotal: '总分',
+    maDeBaMatchDiff: '分差',
+    maDeBaMatchNowOddsTypeLetGoal: '让分',
+    maDeBaMatchNowOddsTypeTotal: '总分',
+    maDeBaMatchNowOddsSubTitleFull: '全场',
+    maDeBaMatchNowOddsSubTitleHalf: '半场',
+    maDeBaMatchNowOddsFirst: '初',
+    maDeBaMatchNowOddsLive: '即',
+    maDeBaEventLetGoalCompanyTypeSb: 'Crow*',
+    maDeBaEventLetGoalCompanyTypebet365: '36*',
+    maDeBaMatchNowMatchEventMenuOfLive: '文字直播',
+    maDeBaMatchNowMatchEventMenuOfEvent: '比赛事件',
+    maDeBaMatchNowMatchEventTypeOfPause: '暂停',
+    maDeBaTextLiveTitle: '直播明细',
+    maDeBaTextLiveTabAll: '全部',
+    maDeBaTextLiveSection: (quarter: number | string) => `第${quarter}节`,
+    maDeBaTextLiveTabOT: (overtime: number) => `OT${overtime}`,
+  },
+  en: simplified,
+})

@@ -1,0 +1,46 @@
+import { defineTexts } from '#/core/intl/texts.ts'
+
+/** Also shown in English, which has no words of its own for these. */
+const simplified = {
+  maDeBaTabNow: '直播',
+  maDeBaTabStatistic: '统计',
+  maDeBaTabAnalysis: '分析',
+  maDeBaTabOddsTrend: '走势',
+  maDeBaTabCommend: '预测',
+  maDeBaTabInformation: '专家',
+  maDeBaTabCat: '凯朗猫',
+  maDeBaTabVip: '会员',
+  maDeBaTabChat: '聊天室',
+  maDeBaHomeFlag: '主',
+  maDeBaAwayFlag: '客',
+  maDeBaAnimation: '动画直播',
+  maDeBaVideoLive: '视频直播',
+  // On several tabs and pages.
+  maDeBaMatchNowFirstHalf: '上半场',
+  maDeBaMatchNowSecondHalf: '下半场',
+  maDeBaMatchNowOddsClosed: '封',
+}
+
+/** What the frame of a basketball match's page says. */
+export const basketballPageTexts = defineTexts({
+  zh_CN: simplified,
+  zh_HK: {
+    maDeBaTabNow: '直播',
+    maDeBaTabStatistic: '统计',
+    maDeBaTabAnalysis: '分析',
+    maDeBaTabOddsTrend: '走勢',
+    maDeBaTabCommend: '預測',
+    maDeBaTabInformation: '專家',
+    maDeBaTabCat: '凱朗貓',
+    maDeBaTabVip: '會員',
+    maDeBaTabChat: '聊天室',
+    maDeBaHomeFlag: '主',
+    maDeBaAwayFlag: '客',
+    maDeBaAnimation: '动画直播',
+    maDeBaVideoLive: '视频直播',
+    maDeBaMatchNowFirstHalf: '上半场',
+    maDeBaMatchNowSecondHalf: '下半场',
+    maDeBaMatchNowOddsClosed: '封',
+  },
+  en: simplified,
+})

@@ -1,0 +1,45 @@
+import { defineTexts } from '#/core/intl/texts.ts'
+
+/** Also shown in English, which has no words of its own for these. */
+const simplified = {
+  maDeBaMatchKaironTitle: '比分信息',
+  maDeBaMatchNowOddsTitle: '即时指数',
+  maDeBaNowMatchProcessTitle: ' 比赛分差',
+  maDeBaMatchNowMatchEventTitle: '比赛事件',
+  maDeBaNowTeamDataTitle: '球队数据',
+  maDeBaNowStatisticTitle: '技术统计',
+  maDeBaAnalysisJcOddsTitle: '竞*指数',
+  maDeBaAnalysisLeguePointsTitle: '联赛积分排名',
+  maDeBaAnalysisVsMatchesTitle: '对赛往绩',
+  maDeBaAnalysisNearMatchesTitle: '近期战绩',
+  maDeBaAnalysisLeaguePanLuTitle: '联赛走势',
+  maDeBaAnalysisSameHistoryTrendTitle: '相同历史走势',
+  maDeBaAnalysisInjuryTitle: '伤停球员',
+  maDeBaAnalysisLineupTitle: '预计阵容',
+  maDeBaAnalysisMediaRecommendTitle: '媒体分析',
+  maDeBaAnalysisCupPointsTitle: '杯赛积分排名',
+}
+
+/** The titles of the sections, for their tabs and for the choice among them. */
+export const basketballSectionTexts = defineTexts({
+  zh_CN: simplified,
+  zh_HK: {
+    maDeBaMatchKaironTitle: '比分信息',
+    maDeBaMatchNowOddsTitle: '即时指数',
+    maDeBaNowMatchProcessTitle: ' 比賽分差',
+    maDeBaMatchNowMatchEventTitle: '比赛事件',
+    maDeBaNowTeamDataTitle: '球队数据',
+    maDeBaNowStatisticTitle: '技术统计',
+    maDeBaAnalysisJcOddsTitle: '競*指數',
+    maDeBaAnalysisLeguePointsTitle: '联赛积分排名',
+    maDeBaAnalysisVsMatchesTitle: '对赛往绩',
+    maDeBaAnalysisNearMatchesTitle: '近期战绩',
+    maDeBaAnalysisLeaguePanLuTitle: '联赛走势',
+    maDeBaAnalysisSameHistoryTrendTitle: '相同历史走势',
+    maDeBaAnalysisInjuryTitle: '伤停球员',
+    maDeBaAnalysisLineupTitle: '预计阵容',
+    maDeBaAnalysisMediaRecommendTitle: '媒体分析',
+    maDeBaAnalysisCupPointsTitle: '杯赛积分排名',
+  },
+  en: simplified,
+})

@@ -1,0 +1,44 @@
+import { defineTexts } from '#/core/intl/texts.ts'
+
+/** Also shown in English, which has no words of its own for these. */
+const simplified = {
+  maDeFoTabEvent: '直播',
+  maDeFoTabAnalysis: '分析',
+  maDeFoTabOdds: '走势',
+  maDeFoTabCommend: '预测',
+  maDeFoTabInformation: '专家',
+  maDeFoTabCat: '凯朗猫',
+  maDeFoTabVip: '会员',
+  maDeFoTabChat: '聊天室',
+  maDeFoTabLineup: '阵容',
+  maDeFoAnimateLive: '动画直播',
+  maDeFoVideoLive: '视频直播',
+  maDeFoMatchDetailAddedTimeLabel: '补',
+  // Marks of odds, on several tabs and pages.
+  maDeFoOddsClosed: '封',
+  maDeFoEventLetGoalOddsSubTitleFirst: '初',
+  maDeFoEventLetGoalOddsSubTitleLive: '即',
+}
+
+/** What the frame of a football match's page says. */
+export const footballPageTexts = defineTexts({
+  zh_CN: simplified,
+  zh_HK: {
+    maDeFoTabEvent: '直播',
+    maDeFoTabAnalysis: '分析',
+    maDeFoTabOdds: '走势',
+    maDeFoTabCommend: '預測',
+    maDeFoTabInformation: '專家',
+    maDeFoTabCat: '凯朗貓',
+    maDeFoTabVip: '會員',
+    maDeFoTabChat: '聊天室',
+    maDeFoTabLineup: '陣容',
+    maDeFoAnimateLive: '动画直播',
+    maDeFoVideoLive: '视频直播',
+    maDeFoMatchDetailAddedTimeLabel: '補',
+    maDeFoOddsClosed: '封',
+    maDeFoEventLetGoalOddsSubTitleFirst: '初',
+    maDeFoEventLetGoalOddsSubTitleLive: '即',
+  },
+  en: simplified,
+})
