@@ -11,7 +11,8 @@ export async function ask(
 ): Promise<string | Uint8Array> {
   const endpoint = endpoints.find((it) => it.path.test(path))
   if (!endpoint || endpoint.method === 'SOCKET') throw new Error(`No ${path}`)
-  return (await endpoint.answer(request as ServerRequest)).body
+  const params = { ...endpoint.path.exec(path)?.groups }
+  return (await endpoint.answer({ params, ...request } as ServerRequest)).body
 }
 
 /** The same out of the message envelope. */

@@ -59,12 +59,12 @@ export default endpoints(({ basketball, clock }) => {
       31: basketball.rankingText(homeId, fixture, lang),
       32: basketball.rankingText(awayId, fixture, lang),
       33: competition.id === collegeId ? 2 : 1,
-      36: competition.isHot || chance(1, id) < 0.5,
+      36: basketball.hasAnimation(fixture),
       37: homeId,
       38: awayId,
       41: lotteryNumber !== undefined && chance(2, id) < 0.3,
       42: lotteryNumber !== undefined && chance(3, id) < 0.3,
-      44: competition.isHot && chance(4, id) < 0.5 ? '100' : '000',
+      44: basketball.videoFlags(fixture),
     })
   }
 

@@ -13,8 +13,6 @@ import { footballLines } from '../season/odds.ts'
 import { chance } from '../season/random.ts'
 
 const hotList = 1
-/** Line-ups are known this long before the kick-off. */
-const lineupKnown = 3_600_000
 
 const international: Names = ['国际赛事', '國際賽事', 'International']
 
@@ -80,7 +78,6 @@ export default endpoints(({ football, clock }) => {
     const live = liveFields(fixture, lang)
     const { handicap, total } = footballLines(fixture)
     const lotteryNumber = football.lottery.numberOf(fixture, game)
-    const hasAnimation = competition.isHot || chance(1, id) < 0.5
     return record(54, {
       0: id,
       1: competition.id,
@@ -99,7 +96,7 @@ export default endpoints(({ football, clock }) => {
       14: live.yellows[1],
       15: handicap,
       16: lotteryNumber && inLanguage(lotteryNumber, lang),
-      18: competition.isHot && startsAt - clock.now < lineupKnown,
+      18: football.lineup(fixture, clock.now) === 'official',
       19: football.rankingText(homeId, fixture, lang),
       20: football.rankingText(awayId, fixture, lang),
       21: live.explain,
@@ -108,7 +105,7 @@ export default endpoints(({ football, clock }) => {
       27: live.hasCorners,
       31: total,
       33: competition.countryId ?? 0,
-      34: hasAnimation,
+      34: football.hasAnimation(fixture),
       36: competition.isHot,
       37: live.decision,
       38: live.addedTime,
@@ -116,7 +113,7 @@ export default endpoints(({ football, clock }) => {
       40: awayId,
       45: lotteryNumber !== undefined && chance(2, id) < 0.3,
       46: lotteryNumber !== undefined && chance(3, id) < 0.3,
-      53: competition.isHot && chance(4, id) < 0.5 ? '100' : '000',
+      53: football.videoFlags(fixture),
     })
   }
 

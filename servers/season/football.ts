@@ -16,6 +16,9 @@ import { createFootballTimeline } from './football_timeline.ts'
 import { Lottery } from './lottery.ts'
 import { moved, Sport } from './sport.ts'
 
+/** Before that, they are only guessed. */
+const lineupKnown = hour
+
 export class Football extends Sport<FootballOutcome, FootballTimeline> {
   readonly lottery = new Lottery(this.calendar, 1)
 
@@ -25,6 +28,11 @@ export class Football extends Sport<FootballOutcome, FootballTimeline> {
 
   state(fixture: Fixture, now: number): FootballState {
     return footballStateAt(this.timeline(fixture), now)
+  }
+
+  lineup({ competition, startsAt }: Fixture, now: number): 'none' | 'predicted' | 'official' {
+    if (!competition.isHot) return 'none'
+    return startsAt - now < lineupKnown ? 'official' : 'predicted'
   }
 
   /** Kicks a match off now, whenever it was planned. */

@@ -2,6 +2,7 @@ import { Calendar, day, type Fixture, hour, type Result } from './calendar.ts'
 import { type Competition, homeCompetitionIdOf } from './competition.ts'
 import type { Lottery } from './lottery.ts'
 import { inLanguage } from './names.ts'
+import { chance } from './random.ts'
 
 /** A list of the day also has what began shortly before it, so that no match vanishes while it is played. */
 const carriedOver = 3 * hour
@@ -23,6 +24,7 @@ export abstract class Sport<Outcome, T extends Timeline<Outcome>> {
   /** When a person last interfered with a match. */
   private readonly edits = new Map<number, number>()
   private readonly oddIds = new Set<number>()
+  private readonly videoCounts = new Map<number, number>()
   private readonly rankings = new Map<string, ReadonlyMap<number, number>>()
   private today: { date: number; list: readonly Fixture[] } | undefined
 
@@ -95,6 +97,25 @@ export abstract class Sport<Outcome, T extends Timeline<Outcome>> {
       this.rankings.set(key, ranking)
     }
     return ranking.get(teamId)
+  }
+
+  hasAnimation({ id, competition }: Fixture): boolean {
+    return competition.isHot || chance(1, id) < 0.5
+  }
+
+  /** How many live videos there are: none or three, until a person sets it. */
+  videoCount({ id, competition }: Fixture): number {
+    return this.videoCounts.get(id) ?? (competition.isHot && chance(4, id) < 0.5 ? 3 : 0)
+  }
+
+  setVideoCount({ id }: Fixture, count: number): void {
+    this.videoCounts.set(id, count)
+  }
+
+  /** As the feeds tell it: own videos, those of others, and a third kind that nobody has. */
+  videoFlags(fixture: Fixture): string {
+    const count = this.videoCount(fixture)
+    return `${Number(count > 1)}${Number(count > 0)}0`
   }
 
   /** From now on the feeds write nonsense about the match. */

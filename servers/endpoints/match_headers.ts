@@ -1,0 +1,154 @@
+import { chinaTime } from '../clock.ts'
+import { endpoints, get } from '../http/endpoint.ts'
+import { bytes, html, json, message, type Reply, text } from '../http/reply.ts'
+import type { ServerRequest } from '../http/request.ts'
+import { record } from '../http/text_feed.ts'
+import { basketballTeamName, collegeId } from '../season/basketball_competitions.ts'
+import type { Fixture } from '../season/calendar.ts'
+import { footballTeamName } from '../season/football_competitions.ts'
+import { FootballStatus } from '../season/football_match.ts'
+import { inLanguage, type Names, placeName } from '../season/names.ts'
+import { between, pick } from '../season/random.ts'
+
+/** The names of the folders, with the languages that they stand for. */
+const languages: Readonly<Record<string, string>> = { cn: '0', big: '1', sb: '2', en: '4' }
+
+const skies: readonly Names[] = [
+  ['晴', '晴', 'Clear'],
+  ['多云', '多雲', 'Cloudy'],
+  ['小雨', '小雨', 'Light rain'],
+]
+
+/** Feeds of single matches lie in folders named after their numbers: "8/37" for 83767749, and "0/00" for 42. */
+const isInItsFolder = ({ folder = '', subfolder, id = '' }: ServerRequest['params']): boolean =>
+  `${folder}/${subfolder}` === (Number(id) < 100 ? '0/00' : `${id[0]}/${id.slice(1, 3)}`)
+
+const notFound = (): Reply => html('<h1>404 Not Found</h1>', 404)
+
+const roundOf = ({ competition, round }: Fixture): Names =>
+  competition.isCup ? ['', '', ''] : [`第${round + 1}轮`, `第${round + 1}輪`, `Round ${round + 1}`]
+
+/** What stands at the top of a match's page. */
+export default endpoints(({ football, basketball, clock }) => {
+  function footballHeader(fixture: Fixture, lang: string): string {
+    const { id, competition, startsAt, homeId, awayId } = fixture
+    const state = football.state(fixture, clock.now)
+    const hasBegun = state.halfStart !== undefined
+    const isHalfOver = hasBegun && state.status !== FootballStatus.firstHalf
+    const [home, away] = [footballTeamName(homeId), footballTeamName(awayId)]
+    const lineup = football.lineup(fixture, clock.now)
+    const weather = `${inLanguage(pick(skies, 41, id), lang)} ${between(4, 31, 42, id)}℃`
+    const stadium = inLanguage(placeName(homeId), lang) + inLanguage(['球场', '球場', ' Stadium'], lang)
+    return record(76, {
+      0: inLanguage(home, lang === '1' ? '0' : lang),
+      1: inLanguage(away, lang === '1' ? '0' : lang),
+      2: home[1],
+      3: away[1],
+      4: state.status,
+      5: chinaTime(startsAt),
+      6: football.rankingText(homeId, fixture, lang),
+      7: football.rankingText(awayId, fixture, lang),
+      8: `${homeId}.svg`,
+      9: `${awayId}.svg`,
+      10: hasBegun ? state.goals[0] : '',
+      11: hasBegun ? state.goals[1] : '',
+      12: lineup !== 'none',
+      13: competition.id,
+      14: competition.isCup ? 2 : 1,
+      15: inLanguage(competition.shortName, lang),
+      17: homeId,
+      18: awayId,
+      19: competition.isHot ? weather : '',
+      20: competition.isHot ? stadium : '',
+      25: chinaTime(state.halfStart ?? startsAt),
+      26: isHalfOver ? state.halfGoals[0] : '',
+      27: isHalfOver ? state.halfGoals[1] : '',
+      29: football.hasAnimation(fixture),
+      39: inLanguage(roundOf(fixture), lang),
+      40: !competition.isUnkind,
+      41: state.addedTime,
+      49: hasBegun ? state.corners[0] : '',
+      50: hasBegun ? state.corners[1] : '',
+      51: lineup === 'official' ? 'd' : '',
+      58: state.reds[0],
+      59: state.reds[1],
+      60: state.yellows[0],
+      61: state.yellows[1],
+      75: football.videoFlags(fixture),
+    })
+  }
+
+  /** {detail = 1, names = 2, switches = 3}. */
+  function basketballHeader(fixture: Fixture): Uint8Array {
+    const { id, competition, startsAt, homeId, awayId } = fixture
+    const { status, clock: left, score, quarters, overtime } = basketball.state(fixture, clock.now)
+    const hasBegun = quarters[0] !== undefined
+    const sides = [
+      { teamId: homeId, side: 0, total: 6, quarter: 8, overtimeField: 12 },
+      { teamId: awayId, side: 1, total: 7, quarter: 13, overtimeField: 17 },
+    ] as const
+    // The app tells "no points yet" from "not played yet", so what hasn't begun is left out, but no 0.
+    const scores = sides.flatMap(({ side, total, quarter, overtimeField }) => [
+      ...(hasBegun ? [[total, score[side]] as const] : []),
+      ...quarters.flatMap((points, index) => (points ? [[quarter + index, points[side]] as const] : [])),
+      ...(overtime ? [[overtimeField, overtime[side]] as const] : []),
+    ])
+    const detail = message(
+      [1, id],
+      [2, competition.id],
+      [3, homeId],
+      [4, awayId],
+      [5, status],
+      ...scores,
+      [18, chinaTime(startsAt)],
+      [19, competition.isCup ? 2 : 1],
+      [20, `/image/team/${homeId}.svg`],
+      [21, `/image/team/${awayId}.svg`],
+      [24, competition.id === collegeId ? 2 : 4],
+      [37, left ?? ''],
+    )
+    const named = (key: number, [simplified, traditional, english]: Names) =>
+      message([1, key], [2, message([1, simplified], [2, traditional], [3, english])])
+    const ranking = (teamId: number): Names => {
+      const [simplified = '', traditional = '', english = ''] = ['0', '1', '4'].map((lang) =>
+        basketball.rankingText(teamId, fixture, lang),
+      )
+      return [simplified, traditional, english]
+    }
+    const names = message(
+      [1, named(competition.id, competition.shortName)],
+      ...sides.map(({ teamId }) => [2, named(teamId, basketballTeamName(teamId))] as const),
+      ...sides.map(({ teamId }) => [3, named(teamId, ranking(teamId))] as const),
+      [4, named(id, roundOf(fixture))],
+    )
+    const switches = message([5, basketball.hasAnimation(fixture)], [22, basketball.videoFlags(fixture)])
+    return message([1, detail], [2, names], [3, switches])
+  }
+
+  return [
+    get('txt', '/phone/txt/analysisheader/:lang/:folder/:subfolder/:id.txt', ({ params }) => {
+      const fixture = isInItsFolder(params) ? football.calendar.fixture(Number(params.id)) : undefined
+      const lang = languages[params.lang ?? '']
+      return fixture && lang ? text(footballHeader(fixture, lang)) : notFound()
+    }),
+
+    get('txt', '/phone/txt/lqanalysisheader/:folder/:subfolder/:id.txt', ({ params }) => {
+      const fixture = isInItsFolder(params) ? basketball.calendar.fixture(Number(params.id)) : undefined
+      return fixture ? bytes(basketballHeader(fixture)) : notFound()
+    }),
+
+    get('apk', '/phone/basketball/schedule.aspx', ({ query: { sid } }) => {
+      const fixture = basketball.calendar.fixture(Number(sid))
+      if (!fixture) return notFound()
+      const { id, competition, homeId, awayId } = fixture
+      return json({
+        ScheduleID: id,
+        guestTeamID: awayId,
+        GTeamICon: `/image/team/${awayId}.svg`,
+        hometeamID: homeId,
+        HTeamIcon: `/image/team/${homeId}.svg`,
+        sclassID: competition.id,
+      })
+    }),
+  ]
+})
