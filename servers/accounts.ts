@@ -1,3 +1,4 @@
+import { cast, personOf } from './cast.ts'
 import { type Clock, chinaTime } from './clock.ts'
 import { decrypt } from './crypto.ts'
 
@@ -58,24 +59,27 @@ export interface User extends Profile {
   password: string
   /** Credentials of other apps that log this user in. */
   readonly openIds: Set<string>
+  /** By their tags. */
+  readonly followedAuthors: Set<number>
   /** What a login by password leads to besides the login. */
   demand?: 'needsmscode' | 'changepwd'
 }
 
-const firstUserId = 1001
+/** Of whoever registers. */
+const firstNewId = 2001
 
 /**
- * The users that exist at the start. All have the password "kairon123":
+ * The users that exist at the start; their names stand in the cast. All have the password "kairon123":
  * - 13800000001: coins and coupons, identity verified
  * - 13800000002: an author with membership and without adverts
  * - 13800000003: new, with nothing
  * - 13800000004: has to add an SMS code to the password
  * - 13800000005: is asked to change the password
  */
-const readyMade: readonly (Pick<User, 'phone' | 'userName'> & Partial<User>)[] = [
+const readyMade: readonly (Pick<User, 'phone' | 'userId'> & Partial<User>)[] = [
   {
     phone: '13800000001',
-    userName: '林间晚风',
+    userId: 1001,
     yuanbao: 1288.5,
     coin: 3600,
     msgCount: 3,
@@ -89,10 +93,9 @@ const readyMade: readonly (Pick<User, 'phone' | 'userName'> & Partial<User>)[] =
   },
   {
     phone: '13800000002',
-    userName: '北岸观球',
+    userId: 1002,
     yuanbao: 560.5,
     fans: 1240,
-    desc: '每天三场，只写看过的比赛。',
     IsExperter: true,
     IsBindIdNumber: true,
     IsVip: true,
@@ -100,26 +103,31 @@ const readyMade: readonly (Pick<User, 'phone' | 'userName'> & Partial<User>)[] =
     writerState: 1,
     onSpotStatus: 1,
   },
-  { phone: '13800000003', userName: '新来的' },
-  { phone: '13800000004', userName: '谨慎的人', yuanbao: 20.5, demand: 'needsmscode' },
-  { phone: '13800000005', userName: '老密码', yuanbao: 20.5, demand: 'changepwd' },
+  { phone: '13800000003', userId: 1003 },
+  { phone: '13800000004', userId: 1004, yuanbao: 20.5, demand: 'needsmscode' },
+  { phone: '13800000005', userId: 1005, yuanbao: 20.5, demand: 'changepwd' },
 ]
 
 export class Accounts {
-  private readonly users: User[] = []
+  private readonly users = new Map<number, User>()
   private readonly clock: Clock
 
   constructor(clock: Clock) {
     this.clock = clock
-    for (const user of readyMade) this.add({ password: 'kairon123', ...user })
+    for (const user of readyMade) {
+      const { name = '', about = '' } = personOf(user.userId) ?? {}
+      this.add({ password: 'kairon123', userName: name, desc: about, ...user })
+    }
   }
 
-  get all(): readonly User[] {
-    return this.users
+  isNameTaken(name: string): boolean {
+    return (
+      cast.some((person) => person.name === name) || Boolean(this.first((user) => user.userName === name))
+    )
   }
 
   add(user: Partial<User>): User {
-    const userId = firstUserId + this.users.length
+    const userId = user.userId ?? firstNewId + this.users.size - readyMade.length
     const phone = user.phone ?? ''
     const added: User = {
       userId,
@@ -154,22 +162,27 @@ export class Accounts {
       phone,
       password: '',
       openIds: new Set(),
+      followedAuthors: new Set(),
       ...user,
     }
-    this.users.push(added)
+    this.users.set(userId, added)
     return added
   }
 
+  private first(isWanted: (user: User) => boolean): User | undefined {
+    return [...this.users.values()].find(isWanted)
+  }
+
   find(userId: number): User | undefined {
-    return this.users[userId - firstUserId]
+    return this.users.get(userId)
   }
 
   byPhone(phone: string): User | undefined {
-    return phone ? this.users.find((user) => user.phone === phone) : undefined
+    return phone ? this.first((user) => user.phone === phone) : undefined
   }
 
   byOpenId(openId: string): User | undefined {
-    return this.users.find((user) => user.openIds.has(openId))
+    return this.first((user) => user.openIds.has(openId))
   }
 
   /** Who holds this token, unless it is broken, expired or of an old password. */
@@ -182,6 +195,6 @@ export class Accounts {
 }
 
 /** What may leave the server about a user. */
-export function profileOf({ phone, password, openIds, demand, ...profile }: User): Profile {
+export function profileOf({ phone, password, openIds, followedAuthors, demand, ...profile }: User): Profile {
   return profile
 }

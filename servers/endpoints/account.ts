@@ -93,7 +93,7 @@ export default endpoints(({ accounts, codes, settings }) => {
       }
       if (user) return refusal('该手机号已注册')
       const userName = form.username || undefined
-      if (accounts.all.some((other) => other.userName === userName)) return refusal('该昵称已被使用')
+      if (userName && accounts.isNameTaken(userName)) return refusal('该昵称已被使用')
       return created({ phone, password, openIds: new Set([openId]), ...(userName && { userName }) })
     }),
 

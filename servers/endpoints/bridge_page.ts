@@ -1,5 +1,8 @@
+import { authors } from '../cast.ts'
 import { endpoints, get } from '../http/endpoint.ts'
 import { webPage } from '../http/web_page.ts'
+
+const author = authors[0]!
 
 /** Everything that a page may ask of the app. Only those with an answer get a callback. */
 const calls: readonly { method: string; params?: unknown; isAnswered?: boolean; label?: string }[] = [
@@ -16,7 +19,7 @@ const calls: readonly { method: string; params?: unknown; isAnswered?: boolean; 
   { method: 'setPageActions', params: null, label: 'setPageActions: none' },
   {
     method: 'setPageTitleWithUser',
-    params: { id: 1002, name: '北岸观球', avatarPath: '/avatar/1002.svg', isFollowed: false },
+    params: { id: author.tag, name: author.name, avatarPath: author.picture, isFollowed: false },
   },
   { method: 'setPageTitleWithUser', params: null, label: 'setPageTitleWithUser: none' },
   { method: 'share', params: { title: '标题', content: '内容', url: 'https://example.com/' } },

@@ -1,4 +1,7 @@
+import type { User } from '../accounts.ts'
+import { type Author, authorOf, authors } from '../cast.ts'
 import { type Endpoint, endpoints, get, type HostType } from '../http/endpoint.ts'
+import { html } from '../http/reply.ts'
 import type { ServerRequest } from '../http/request.ts'
 import { escapeHtml, languageOf, webPage } from '../http/web_page.ts'
 import { inLanguage, type Names } from '../season/names.ts'
@@ -211,12 +214,15 @@ function textPage(request: ServerRequest, { title, paragraphs }: Text) {
 }
 
 /** Pages that are plain texts, those of authors and their articles, coupons and an advert. */
-export default endpoints(({ accounts }): Endpoint[] => {
-  const nameOf = (userId: number) => accounts.find(userId)?.userName ?? `作者${userId}`
-
+export default endpoints((): Endpoint[] => {
   /** The functions that the app calls in a page about an author. */
-  const authorScript = (userId: number, title: string, cover: string) => `
-const author = ${inQuotes({ id: userId, name: nameOf(userId), avatarPath: `/avatar/${userId}.svg`, isFollowed: false })}
+  const authorScript = (
+    user: User | undefined,
+    { tag, name, picture }: Author,
+    title: string,
+    cover: string,
+  ) => `
+const author = ${inQuotes({ id: tag, name, avatarPath: picture, isFollowed: user?.followedAuthors.has(tag) ?? false })}
 const showAuthor = () => tell('setPageTitleWithUser', author)
 function Share() { tell('share', { title: ${inQuotes(title)}, content: author.name, url: location.href, imgUrl: ${inQuotes(cover)} }) }
 function SetFocus() { author.isFollowed = !author.isFollowed; showAuthor() }
@@ -227,35 +233,50 @@ addEventListener('scroll', () => tell('onScroll', scrollY))
 
   const picture = ({ headers }: ServerRequest, path: string) => `http://${headers.host}/pic${path}`
 
+  const face = ({ picture }: Author) => (picture ? `<img src="/pic${picture}" alt="">` : '')
+
   return [
     ...texts.map((text) => get(text.host ?? 'api', text.path, (request) => textPage(request, text))),
 
     get('api', '/author/:id.html', (request) => {
-      const userId = Number(request.params.id)
-      const name = nameOf(userId)
-      const articles = [1, 2, 3, 4, 5].map((place) => userId * 10 + place)
-      const body = `<section><header><img src="/pic/avatar/${userId}.svg" alt=""><h2>${escapeHtml(name)}</h2></header>
+      const author = authorOf(Number(request.params.id))
+      if (!author) return html('<h1>404 Not Found</h1>', 404)
+      const { name, about, tag } = author
+      // Their numbers name the author, see below.
+      const articles = [1, 2, 3, 4, 5].map((place) => place * authors.length + authors.indexOf(author))
+      const body = `<section><header>${face(author)}<h2>${escapeHtml(name)}</h2></header>
+        <p>${about}</p>
         <button onclick="SetFocus()">关注</button><button onclick="Share()">分享</button></section>
         ${articles.map((id) => `<section><a href="../news/${id}.html">第${id}期赛前分析</a></section>`).join('')}`
       const script = `tell('setPageActions', { actions: [1, 3] })`
       const title: Names = [name, name, name]
-      const cover = picture(request, `/cover/${userId}.png`)
-      return webPage(request, title, body, authorScript(userId, `${name}的主页`, cover) + script)
+      const cover = picture(request, `/cover/${tag}.png`)
+      return webPage(
+        request,
+        title,
+        body,
+        authorScript(request.user, author, `${name}的主页`, cover) + script,
+      )
     }),
 
     get('api', '/news/:id.html', (request) => {
       const id = Number(request.params.id)
-      const userId = 1002 + (id % 3) * 100
+      const author = authors[id % authors.length]!
       const title = `第${id}期赛前分析`
       const paragraph =
         '主队近三场都在下半场进球，客队的防线少了两名主力。双方上一次交手以平局结束，这一次中场的速度会决定比赛。'
       const body = `<section><h1>${title}</h1>
-        <header><a href="../author/${userId}.html"><img src="/pic/avatar/${userId}.svg" alt=""></a><small>${escapeHtml(nameOf(userId))}</small></header>
+        <header><a href="../author/${author.tag}.html">${face(author)}</a><small>${escapeHtml(author.name)}</small></header>
         <p><img src="/pic/cover/${id}.png" alt="" onclick="tell('showImageViewer', { images: [this.src] })"></p>
         ${`<p>${paragraph}</p>`.repeat(6)}<button onclick="Share()">分享</button></section>`
       const script = `tell('setPageActions', { actions: [1, 2, 3, 4], target: 1, id: ${id} })`
       const cover = picture(request, `/cover/${id}.png`)
-      return webPage(request, [title, title, title], body, authorScript(userId, title, cover) + script)
+      return webPage(
+        request,
+        [title, title, title],
+        body,
+        authorScript(request.user, author, title, cover) + script,
+      )
     }),
 
     get('api', '/CouponStore', (request) => {
