@@ -1,6 +1,17 @@
 import type { PackageModule } from '#/core/contract/package_module.ts'
+import { HttpService } from '#/core/http/http_service.ts'
+import {
+  IMatchDetailFootballService,
+  MatchDetailFootballService,
+} from '#/match_detail_football/service/match_detail_football_service.ts'
 import { getMatchDetailFootballTheme } from '#/match_detail_football/theme.ts'
 
 export const matchDetailFootballModule: PackageModule = {
   theme: { matchDetailFootball: getMatchDetailFootballTheme },
+  register(container) {
+    container.registerSingleton(
+      IMatchDetailFootballService,
+      (it) => new MatchDetailFootballService(HttpService.createHttpClient(it)),
+    )
+  },
 }

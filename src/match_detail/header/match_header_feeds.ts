@@ -1,0 +1,36 @@
+import { IAppService } from '#/core/contract/app_service.ts'
+import { LanguageType } from '#/core/type/language_type.ts'
+import { ILogger } from '#/framework/vq/logger.ts'
+import type { ObjectContainer } from '#/framework/vq/object_container.ts'
+import type { IMatchHeaderFeeds, MatchHeaderFeed } from '#/match_detail/header/match_header_feed.ts'
+import { PolledMatchHeader } from '#/match_detail/header/polled_match_header.ts'
+import type { MatchSport } from '#/match_detail/match_sport.ts'
+
+/** From one page of a match to the next nobody watches for a moment. */
+const longestGapMs = 60_000
+
+export class MatchHeaderFeeds implements IMatchHeaderFeeds {
+  private readonly services: ObjectContainer
+  private readonly feeds = new Map<string, PolledMatchHeader<unknown>>()
+
+  constructor(services: ObjectContainer) {
+    this.services = services
+  }
+
+  feedOf<Header>(sport: MatchSport<Header>, matchId: number): MatchHeaderFeed<Header> {
+    for (const [key, feed] of this.feeds) if (feed.unwatchedMs > longestGapMs) this.feeds.delete(key)
+    const key = `${sport.matches.sportsType} ${matchId}`
+    const known = this.feeds.get(key)
+    if (known) return known as MatchHeaderFeed<unknown> as MatchHeaderFeed<Header>
+    const { languageType } = this.services.getRequired(IAppService)
+    const feed = new PolledMatchHeader(
+      sport,
+      matchId,
+      this.services.getRequired(sport.remote),
+      () => languageType.value ?? LanguageType.mandarin,
+      this.services.getRequired(ILogger),
+    )
+    this.feeds.set(key, feed as PolledMatchHeader<unknown>)
+    return feed
+  }
+}
