@@ -1,4 +1,7 @@
 import type { PackageModule } from '#/core/contract/package_module.ts'
+import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
+import { HttpService } from '#/core/http/http_service.ts'
+import { ChatRemoteService, IChatRemoteService } from '#/match_detail/chat/chat_remote_service.ts'
 import { IMatchHeaderFeeds } from '#/match_detail/header/match_header_feed.ts'
 import { MatchHeaderFeeds } from '#/match_detail/header/match_header_feeds.ts'
 import { getMatchDetailTheme } from '#/match_detail/theme.ts'
@@ -7,5 +10,9 @@ export const matchDetailModule: PackageModule = {
   theme: { matchDetail: getMatchDetailTheme },
   register(container) {
     container.registerSingleton(IMatchHeaderFeeds, (it) => new MatchHeaderFeeds(it))
+    container.register(
+      IChatRemoteService,
+      (it) => new ChatRemoteService(HttpService.createHttpClient(it, HttpRequestUrlType.api)),
+    )
   },
 }

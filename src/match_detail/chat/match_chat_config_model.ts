@@ -15,7 +15,8 @@ export interface ChatRoomModel {
   /** The host, as a user and as an author: the two have numbers of their own. */
   readonly userId?: number
   readonly tagId?: number
-  readonly isFollowedUser: boolean
+  /** Changes in place, so that the room shows it whenever it is opened again. */
+  isFollowedUser: boolean
   readonly hotCount?: number
   /** The host's latest record. */
   readonly warRecord?: string

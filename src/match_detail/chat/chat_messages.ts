@@ -1,0 +1,56 @@
+import type { ChatRoomMessageModel } from '#/match_detail/chat/chat_room_message_model.ts'
+
+/** Something that happens to a room's messages; gives whether it has changed any. */
+export type MessageEdit = (messages: ChatMessages) => boolean
+
+/** The messages of a room, the newest last. A busy room gets thousands: the list is changed in place. */
+export class ChatMessages {
+  readonly list: ChatRoomMessageModel[] = []
+  private readonly ids = new Set<bigint>()
+
+  /** The sender's own messages come twice. */
+  add(message: ChatRoomMessageModel): boolean {
+    if (this.ids.has(message.id)) return false
+    this.ids.add(message.id)
+    this.list.push(message)
+    return true
+  }
+
+  reject(id: bigint, rejectReason: string): boolean {
+    const index = this.ids.has(id) ? this.list.findIndex((it) => it.id === id) : -1
+    const message = this.list[index]
+    if (!message?.text) return false
+    this.list[index] = { ...message, text: { ...message.text, rejectReason } }
+    return true
+  }
+
+  remove(isRemoved: (message: ChatRoomMessageModel) => boolean): boolean {
+    const kept = this.list.filter((message) => !isRemoved(message))
+    if (kept.length === this.list.length) return false
+    this.replace(kept)
+    return true
+  }
+
+  /**
+   * Takes over what the room has now. Older messages than that stay, unless so much was missed that nothing joins them.
+   * Known ones stay as they are: the servers no longer tell why a text was rejected.
+   */
+  renew(latest: readonly ChatRoomMessageModel[]): void {
+    const latestIds = new Set(latest.map(({ id }) => id))
+    const known = new Map(this.list.filter(({ id }) => latestIds.has(id)).map((it) => [it.id, it]))
+    const older = this.list.slice(
+      0,
+      Math.max(
+        0,
+        this.list.findIndex(({ id }) => latestIds.has(id)),
+      ),
+    )
+    this.replace([...older, ...latest.map((it) => known.get(it.id) ?? it)])
+  }
+
+  private replace(messages: readonly ChatRoomMessageModel[]): void {
+    this.list.length = 0
+    this.ids.clear()
+    for (const message of messages) this.add(message)
+  }
+}

@@ -1,0 +1,88 @@
+import { fromBinary } from '@bufbuild/protobuf'
+import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
+import { HttpResult } from '#/core/http/http_result.ts'
+import { fromPayload } from '#/core/http/remote_service.ts'
+import { getMarkUri } from '#/core/http/server_url.ts'
+import { toResult, toResultVoid } from '#/core/http/to_result.ts'
+import { whileWanted } from '#/core/http/while_wanted.ts'
+import type { SportsType } from '#/core/type/sports_type.ts'
+import type { IDispose } from '#/framework/vq/dispose.ts'
+import { serviceKey } from '#/framework/vq/object_container.ts'
+import type { Result } from '#/framework/vq/result.ts'
+import type { HttpClient } from '#/framework/vq_http/http_client.ts'
+import type { HttpFields } from '#/framework/vq_http/http_message.ts'
+import { withQuery } from '#/framework/vq_http/uri.ts'
+import type { ChatRoomMessageModel } from '#/match_detail/chat/chat_room_message_model.ts'
+import type { ChatRoomPayloadModel } from '#/match_detail/chat/chat_room_payload_model.ts'
+import type { MatchChatConfigModel } from '#/match_detail/chat/match_chat_config_model.ts'
+import {
+  toChatRoomMessageModel,
+  toChatRoomPayloadModel,
+  toMatchChatConfigModel,
+} from '#/match_detail/chat/to_chat_models.ts'
+import {
+  LiveRoomLatestMessagesSchema,
+  LiveRoomPayloadSchema,
+  RoomBaseSchema,
+} from '#/match_detail/protos/chat_pb.ts'
+import { serverInTime } from '#/platform/in_time.ts'
+
+/** The chat's side that isn't live. Every lookup makes one, for its owner to dispose. */
+export interface IChatRemoteService extends IDispose {
+  getMatchChatConfig(matchId: number, sport: SportsType): Promise<Result<MatchChatConfigModel>>
+  /** The newest comes last. */
+  getLatestMessageList(roomId: string): Promise<Result<ChatRoomMessageModel[]>>
+  /** Gives the message as the server keeps it. */
+  sendText(roomId: string, content: string): Promise<Result<ChatRoomPayloadModel>>
+  sendCheer(cheerIds: readonly number[], roomId: string): Promise<Result<ChatRoomPayloadModel>>
+  /** The host of a room, as an author. */
+  followCreator(authorTagId: number, isFollowed: boolean): Promise<Result>
+}
+export const IChatRemoteService = serviceKey<IChatRemoteService>('match_detail.IChatRemoteService')
+
+export class ChatRemoteService implements IChatRemoteService {
+  private readonly client: HttpClient
+
+  constructor(client: HttpClient) {
+    this.client = client
+  }
+
+  getMatchChatConfig(matchId: number, sport: SportsType): Promise<Result<MatchChatConfigModel>> {
+    const address = withQuery('/chat/GetRoomsByMatchId', { scheduleId: matchId, ballKind: sport })
+    const convert = fromPayload(RoomBaseSchema, toMatchChatConfigModel)
+    return toResult(serverInTime(this.client.getFromBytes(address, convert)))
+  }
+
+  getLatestMessageList(roomId: string): Promise<Result<ChatRoomMessageModel[]>> {
+    const address = getMarkUri(HttpRequestUrlType.liveroom, `serverapi/list/${roomId}`)
+    const convert = (bytes: Uint8Array) =>
+      fromBinary(LiveRoomLatestMessagesSchema, bytes).latestMessages.map(toChatRoomMessageModel)
+    return toResult(serverInTime(this.client.getFromBytes(address, convert)))
+  }
+
+  sendText(roomId: string, content: string): Promise<Result<ChatRoomPayloadModel>> {
+    return this.send({ msgType: 0, roomId, content })
+  }
+
+  sendCheer(cheerIds: readonly number[], roomId: string): Promise<Result<ChatRoomPayloadModel>> {
+    return this.send({ msgType: 7, roomId, cheerIds: cheerIds.join(',') })
+  }
+
+  followCreator(authorTagId: number, isFollowed: boolean): Promise<Result> {
+    const address = withQuery('news/AuthorLike', { tagId: authorTagId, likeType: isFollowed ? 1 : -1 })
+    return toResultVoid(
+      whileWanted((signal) => this.client.until(signal).postAsJson(address, HttpResult.fromJson)),
+    )
+  }
+
+  dispose(): void {
+    this.client.close()
+  }
+
+  private send(message: HttpFields): Promise<Result<ChatRoomPayloadModel>> {
+    const convert = fromPayload(LiveRoomPayloadSchema, toChatRoomPayloadModel)
+    return toResult(
+      whileWanted((signal) => this.client.until(signal).postAsBytes('/chat/SendMessage', convert, message)),
+    )
+  }
+}

@@ -1,0 +1,233 @@
+import { create, fromBinary, toBinary } from '@bufbuild/protobuf'
+import { bufferTime, filter, firstValueFrom, Subscription } from 'rxjs'
+import type { ICurrentUserService } from '#/core/contract/current_user_service.ts'
+import type { IFollowUserService } from '#/core/contract/follow_user_service.ts'
+import type { ITimeService } from '#/core/contract/time_service.ts'
+import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
+import { httpTexts } from '#/core/http/http_texts.ts'
+import { JwtHelper } from '#/core/http/jwt_helper.ts'
+import { getMarkUri, url } from '#/core/http/server_url.ts'
+import { currentTexts } from '#/core/intl/texts.ts'
+import { ClickCounter } from '#/core/shared_service/click_counter.ts'
+import { FollowedUserType } from '#/core/type/followed_user_type.ts'
+import { dataOrThrow, Failure, type Result, Success } from '#/framework/vq/result.ts'
+import { EventSubject, ValueSubject } from '#/framework/vq/subject.ts'
+import { wait } from '#/framework/vq/wait.ts'
+import { RxContentBloc } from '#/framework/vq_rx_bloc/rx_content_bloc.ts'
+import { ChatConnection, type ChatSocket } from '#/match_detail/chat/chat_connection.ts'
+import { ChatMessages, type MessageEdit } from '#/match_detail/chat/chat_messages.ts'
+import type { IChatRemoteService } from '#/match_detail/chat/chat_remote_service.ts'
+import type { ChatRoomMessageModel } from '#/match_detail/chat/chat_room_message_model.ts'
+import { GrowingPause } from '#/match_detail/chat/growing_pause.ts'
+import { JoinBanner } from '#/match_detail/chat/join_banner.ts'
+import type { ChatRoomModel } from '#/match_detail/chat/match_chat_config_model.ts'
+import { toChatRoomPayloadModel } from '#/match_detail/chat/to_chat_models.ts'
+import { LiveRoomCommandSchema, LiveRoomPayloadSchema } from '#/match_detail/protos/chat_pb.ts'
+
+/** The taps within it travel together. */
+const cheerWindowMs = 500
+/** The cheers' pictures are numbered from 1 on. */
+const cheerCount = 12
+
+export interface MatchChatBlocOptions {
+  /** The id of the room. */
+  readonly channels: string
+  readonly currentUser: ICurrentUserService
+  /** The bloc's own, disposed with it. */
+  readonly chatService: IChatRemoteService
+  readonly followUserService: IFollowUserService
+  readonly timeService: ITimeService
+  readonly openSocket?: (address: string) => ChatSocket
+}
+
+/**
+ * One open chat room. Its content is the list of messages, the newest last: always the same list, changed in place.
+ * The view loads it and calls `connectToRoom` once.
+ */
+export class MatchChatBloc extends RxContentBloc<readonly ChatRoomMessageModel[]> {
+  readonly channels: string
+  /** A text is on its way. */
+  readonly isSending = new ValueSubject(false)
+  /** The room as the match's configuration has it. */
+  readonly chatRoom = new ValueSubject<ChatRoomModel>()
+  /** The pictures that others cheer with. */
+  readonly cheerReceived = new EventSubject<number>()
+  /** Counts the user's own cheers. */
+  readonly cheerCounter = new ClickCounter()
+
+  private readonly options: MatchChatBlocOptions
+  private readonly messages = new ChatMessages()
+  private readonly joinBanner = new JoinBanner()
+  private readonly cheerTapped = new EventSubject<number>()
+  private readonly subscriptions = new Subscription()
+  private connection: ChatConnection | undefined
+  /** The user that the server knows the socket by. */
+  private toldUserId: number | undefined
+  /** What has happened since the running load began: its answer may be older. */
+  private arrived: MessageEdit[] | undefined
+  /** Another one for each socket that opens. */
+  private opening: object | undefined
+
+  constructor(options: MatchChatBlocOptions) {
+    super()
+    this.options = options
+    this.channels = options.channels
+    const { currentUser, followUserService, chatService } = options
+    this.subscriptions.add(currentUser.user.subscribe(() => this.tellUser()))
+    this.subscriptions.add(
+      followUserService.followUserController.subscribe(({ userId, isFollowed, kind }) => {
+        const room = this.chatRoom.value
+        const isMeant = kind === undefined || kind === FollowedUserType.prospect
+        if (isMeant && room?.tagId === userId)
+          this.chatRoom.next(Object.assign(room, { isFollowedUser: isFollowed }))
+      }),
+    )
+    this.subscriptions.add(
+      this.cheerTapped
+        .pipe(
+          bufferTime(cheerWindowMs),
+          filter((ids) => ids.length > 0),
+        )
+        .subscribe((ids) => void chatService.sendCheer(ids, this.channels)),
+    )
+  }
+
+  /** Who has just entered, for the few seconds in which that is told. */
+  get userEnter() {
+    return this.joinBanner.user
+  }
+
+  /** Keeps the room live from its first messages on. `onFailure` hears only of the first failure. */
+  async connectToRoom(onFailure: (failure: Failure) => void): Promise<void> {
+    await firstValueFrom(this.content.pipe(filter((it) => it !== undefined)), { defaultValue: undefined })
+    if (this.content.closed || this.connection) return
+    this.connection = new ChatConnection({
+      openSocket: this.options.openSocket ?? ((address) => new WebSocket(address)),
+      address: () => this.createAddress(),
+      onOpen: () => {
+        this.tellUser()
+        void this.catchUp()
+      },
+      onFrame: (frame) => this.receive(frame),
+      onFailure: () => onFailure(new Failure({ message: currentTexts(httpTexts).noReply })),
+    })
+  }
+
+  /** Nothing when nobody is logged in, or while another text is on its way. */
+  async sendMessage(text: string): Promise<Result | undefined> {
+    if (this.currentUserId === undefined || this.isSending.value) return undefined
+    this.isSending.next(true)
+    const result = await this.options.chatService.sendText(this.channels, text)
+    this.isSending.next(false)
+    if (result instanceof Failure) return result
+    const { message } = result.data
+    if (message) this.edit((messages) => messages.add(message))
+    return new Success()
+  }
+
+  /** The number of the picture to show; nothing when nobody is logged in. */
+  sendCheer(): number | undefined {
+    if (this.currentUserId === undefined) return undefined
+    const id = 1 + Math.floor(Math.random() * cheerCount)
+    this.cheerTapped.next(id)
+    this.cheerCounter.onClick()
+    return id
+  }
+
+  async followCreator(authorTagId: number, isFollowed: boolean): Promise<Result> {
+    const { chatService, followUserService } = this.options
+    if (this.currentUserId === undefined) return new Failure()
+    const result = await chatService.followCreator(authorTagId, isFollowed)
+    if (result instanceof Success)
+      followUserService.setFollowUser({ userId: authorTagId, isFollowed, kind: FollowedUserType.prospect })
+    return result
+  }
+
+  setChatRoom(room: ChatRoomModel): void {
+    this.chatRoom.next(room)
+  }
+
+  override dispose(): void {
+    super.dispose()
+    this.opening = undefined
+    this.connection?.dispose()
+    this.subscriptions.unsubscribe()
+    this.joinBanner.dispose()
+    this.cheerCounter.dispose()
+    this.isSending.close()
+    this.chatRoom.close()
+    this.cheerReceived.close()
+    this.cheerTapped.close()
+    this.options.chatService.dispose()
+  }
+
+  /** Joins the latest messages with those that are there. */
+  protected override async getContentData(): Promise<readonly ChatRoomMessageModel[]> {
+    const arrived: MessageEdit[] = []
+    this.arrived = arrived
+    const result = await this.options.chatService.getLatestMessageList(this.channels)
+    // A newer load has taken over.
+    if (this.arrived !== arrived) return this.messages.list
+    this.arrived = undefined
+    this.messages.renew(dataOrThrow(result))
+    for (const edit of arrived) edit(this.messages)
+    return this.messages.list
+  }
+
+  private get currentUserId(): number | undefined {
+    return this.options.currentUser.user.value?.userId
+  }
+
+  private createAddress(): string {
+    const base = url(HttpRequestUrlType.wss_liveroom)
+    this.toldUserId = this.currentUserId
+    const token = JwtHelper.generateMatchChatToken(base, this.toldUserId, this.options.timeService.now())
+    return getMarkUri(HttpRequestUrlType.wss_liveroom, 'liveroom', { token, channels: this.channels })
+  }
+
+  /** Somebody may log in while the socket opens, whose address names the last user. */
+  private tellUser(): void {
+    const userId = this.currentUserId
+    if (userId === this.toldUserId) return
+    const command = create(LiveRoomCommandSchema, { command: { case: 'updateLoginUser', value: { userId } } })
+    if (this.connection?.send(toBinary(LiveRoomCommandSchema, command))) this.toldUserId = userId
+  }
+
+  /** What was said while no socket was open comes with no frame. */
+  private async catchUp(): Promise<void> {
+    const opening = {}
+    this.opening = opening
+    const pause = new GrowingPause()
+    while (this.opening === opening && (await this.load()) instanceof Failure) await wait(pause.next())
+  }
+
+  private receive(frame: Uint8Array): void {
+    const payload = readPayload(frame)
+    if (!payload) return
+    const { message, cheerEvent, userJoinedEvent, recallEvent, clearUserEvent, clearAllEvent } = payload
+    const { messageAuditRejectedEvent: rejected } = payload
+    if (message) this.edit((messages) => messages.add(message))
+    if (cheerEvent && cheerEvent.sender.userId !== this.currentUserId)
+      this.cheerReceived.next(cheerEvent.cheer.id)
+    if (userJoinedEvent) this.joinBanner.add(userJoinedEvent.user)
+    if (recallEvent) this.edit((messages) => messages.remove(({ id }) => id === recallEvent.messageId))
+    if (clearUserEvent)
+      this.edit((messages) => messages.remove(({ sender }) => sender?.userId === clearUserEvent.userId))
+    if (clearAllEvent) this.edit((messages) => messages.remove(({ sender }) => sender !== undefined))
+    if (rejected) this.edit((messages) => messages.reject(rejected.messageId, rejected.reason))
+  }
+
+  private edit(change: MessageEdit): void {
+    this.arrived?.push(change)
+    if (this.content.value && change(this.messages)) this.content.next(this.messages.list)
+  }
+}
+
+/** Nothing for a frame that can't be read: a newer server may send other things. */
+function readPayload(frame: Uint8Array) {
+  try {
+    return toChatRoomPayloadModel(fromBinary(LiveRoomPayloadSchema, frame))
+  } catch {
+    return undefined
+  }
+}
