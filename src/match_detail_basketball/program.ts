@@ -1,6 +1,17 @@
 import type { PackageModule } from '#/core/contract/package_module.ts'
+import { HttpService } from '#/core/http/http_service.ts'
+import {
+  IMatchDetailBasketBallService,
+  MatchDetailBasketballService,
+} from '#/match_detail_basketball/service/match_detail_basketball_service.ts'
 import { getMatchDetailBasketballTheme } from '#/match_detail_basketball/theme.ts'
 
 export const matchDetailBasketballModule: PackageModule = {
   theme: { matchDetailBasketball: getMatchDetailBasketballTheme },
+  register(container) {
+    container.registerSingleton(
+      IMatchDetailBasketBallService,
+      (it) => new MatchDetailBasketballService(HttpService.createHttpClient(it)),
+    )
+  },
 }
