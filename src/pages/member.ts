@@ -1,4 +1,4 @@
-import { int, optional, page, text } from '#/framework/vq_router2/page.ts'
+import { bigInt, int, optional, page, text } from '#/framework/vq_router2/page.ts'
 
 /**
  * Lets the person log in, by one click where the carrier allows it. Closes by itself once somebody is logged in, and
@@ -9,5 +9,5 @@ export const Login = page()('Login', { returnUrl: optional(text) })
 /** The tab with all that is the user's own. */
 export const MineMain = page()('MineMain')
 
-/** Where something unfit is reported. A `kind` of 1 stands for an expert's article. */
-export const Report = page()('Report', { kind: int, id: int })
+/** Where something unfit is reported. A `kind` of 1 stands for an expert's article, 7 for a chat message. */
+export const Report = page()('Report', { kind: int, id: bigInt })

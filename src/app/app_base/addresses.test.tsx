@@ -97,7 +97,7 @@ test.each<[string, RouterPage]>([
   ['/forgetpassword?title=%E4%BF%AE%E6%94%B9%E5%AF%86%E7%A0%81', new ForgetPassword({ title: '修改密码' })],
   ['/mycoupon', new MyCoupon()],
   ['/messagemain', new MessageMain()],
-  ['/report?kind=1&id=12', new Report({ kind: 1, id: 12 })],
+  ['/report?kind=7&id=9007199254740993', new Report({ kind: 7, id: 9007199254740993n })],
   ['/prospectsearch', new ProspectSearch()],
   [
     '/prospectauthorhome?authorTagId=12345&isFromChatRoom=false',
@@ -280,6 +280,7 @@ test.each([
   ['', MatchScoreBasketballScheduleList, undefined],
   ['?defaultScheduleListType=1&defaultLeagueFilter=5', MatchScoreBasketballScheduleList, undefined],
   ['?isDisableTitle=1', MatchScoreFootballSetting, { isDisableTitle: false }],
+  ['?kind=7&id=', Report, undefined],
   ['', Web, undefined],
   ['?url=a&loadingStyle=3', Web, undefined],
 ])('the arguments %s', (query, Page: RouterPageType<RouterPage>, page) => {

@@ -31,7 +31,7 @@ export type ArgumentsOf<P> = P extends PageType<unknown, infer V> ? V : never
 
 /**
  * Declares a page, for the area that has it and for those that open it:
- * `const Report = page()('Report', { kind: int, id: int })` is opened by `new Report({ kind: 1, id: 12 })`, at
+ * `const Report = page()('Report', { kind: int, id: bigInt })` is opened by `new Report({ kind: 1, id: 12n })`, at
  * "/report?kind=1&id=12". `page<number>()` gives back a number.
  */
 export const page =
@@ -62,6 +62,15 @@ function present(text: string | undefined): string {
 }
 
 export const int: Argument<number> = { read: toInt, write: (value) => value }
+
+/** A whole one that may have 64 bits, more than a `number` can hold. */
+export const bigInt: Argument<bigint> = {
+  read(text) {
+    if (!text?.trim()) throw new SyntaxError(`Not a whole number: ${text}`)
+    return BigInt(text)
+  },
+  write: (value) => value,
+}
 
 export const text: Argument<string> = { read: present, write: (value) => value }
 

@@ -5,6 +5,7 @@ import type { IFollowUserService } from '#/core/contract/follow_user_service.ts'
 import type { IHttpAuthenticationTokenManager } from '#/core/contract/http_authentication_token_manager.ts'
 import { withAppToken } from '#/core/http/app_token.ts'
 import { isOwnServer } from '#/core/http/server_url.ts'
+import { FollowedUserType } from '#/core/type/followed_user_type.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
 import { EventSubject, ValueSubject } from '#/framework/vq/subject.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
@@ -85,7 +86,9 @@ export class WebBloc implements IDispose {
     }
     this.subscriptions.add(
       this.userSubject.subscribe((user) => {
-        if (user) options.followUserService.setFollowUser({ userId: user.id, isFollowed: user.isFollowed })
+        if (!user) return
+        const kind = FollowedUserType.prospect
+        options.followUserService.setFollowUser({ userId: user.id, isFollowed: user.isFollowed, kind })
       }),
     )
   }

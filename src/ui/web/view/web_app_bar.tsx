@@ -130,7 +130,8 @@ function ActionButton({ bloc, controller }: Props) {
   function act(action: AppBarActionType) {
     if (action === AppBarActionType.share) void callPage('Share')
     else if (action === AppBarActionType.report) {
-      if (model?.target && model.id !== undefined) void router.navigate(new Report({ kind: 1, id: model.id }))
+      if (model?.target && model.id !== undefined)
+        void router.navigate(new Report({ kind: 1, id: BigInt(model.id) }))
     } else if (user && isBlocked) void blacklist?.removeBlacklist(type, user.id)
     else if (user)
       void blacklist?.addBlacklist(type, { id: user.id, name: user.name, avatar: user.avatarPath })
