@@ -5,6 +5,7 @@ import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import type { RouterPage } from '#/framework/vq_router2/router_page.ts'
+import { oddsChange } from '#/match/helper/odds_change.ts'
 import type { OddsModel, ScheduleOddsModel } from '#/match/model/odds_model.ts'
 import type { OddsSource } from '#/match_score/odds/odds_service.ts'
 import { OddsType } from '#/pages/type/odds_type.ts'
@@ -98,7 +99,7 @@ function Cells({ model, old, handicapText, room }: CellsProps) {
         <span
           className={styles.badge}
           data-give={handicap > 0 || undefined}
-          data-moved={moved(handicap, old?.handicap)}
+          data-moved={oddsChange(handicap, old?.handicap)}
         >
           {handicap > 0 && '+'}
           {Number(handicap.toFixed(2))}
@@ -137,16 +138,11 @@ function Cell({ now, before, text = now?.toFixed(2) ?? '-', type, width }: CellP
     <span
       className={styles.cell}
       data-type={type && OddsType[type]}
-      data-moved={moved(now, before)}
+      data-moved={oddsChange(now, before)}
       style={isSmall ? { fontSize: `${size / normalSize}em` } : undefined}
     >
       {text.includes('*') && <span className={styles.star}>*</span>}
       {text.replace('*', '')}
     </span>
   )
-}
-
-function moved(now: number | undefined, before: number | undefined): 'up' | 'down' | undefined {
-  if (now === undefined || before === undefined || now === before) return undefined
-  return now > before ? 'up' : 'down'
 }

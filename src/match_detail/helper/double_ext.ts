@@ -1,0 +1,5 @@
+export const DoubleExt = {
+  /** "1,234.5": no more digits than it needs, and never "-0". All languages of the app write numbers like this. */
+  formatFromFractionDigits: (value: number, fractionDigits = 2): string =>
+    value.toLocaleString('en', { maximumFractionDigits: fractionDigits, signDisplay: 'negative' }),
+}

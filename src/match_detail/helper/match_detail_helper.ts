@@ -1,0 +1,37 @@
+import { oddsChange } from '#/match/helper/odds_change.ts'
+
+const win = 'var(--win-color)'
+const draw = 'var(--draw-color)'
+const loss = 'var(--loss-color)'
+
+const colorOfResult = new Map(
+  [
+    { color: win, results: '赢贏胜勝大w' },
+    { color: draw, results: '走平d' },
+    { color: loss, results: '输輸负負小l' },
+  ].flatMap(({ color, results }) => [...results].map((result) => [result, color])),
+)
+
+/** A bet is won or lost in other words than a match. */
+const resultOfBet = new Map([
+  ['赢', '胜'],
+  ['贏', '勝'],
+  ['走', '平'],
+  ['输', '负'],
+  ['輸', '負'],
+])
+
+/** CSS colours and words of results. Without a colour, a text keeps the one it has. */
+export const MatchDetailHelper = {
+  getResultColor: (result: string | undefined): string | undefined => colorOfResult.get(result ?? ''),
+  /** For the side whose score comes first. */
+  getResultColorByScore(own: number, other: number): string {
+    if (own === other) return draw
+    return own > other ? win : loss
+  },
+  getOddsColor(before: number | undefined, now: number): string | undefined {
+    const change = oddsChange(now, before)
+    return change && { up: win, down: loss }[change]
+  },
+  getResult: (result: string): string => resultOfBet.get(result) ?? result,
+}

@@ -1,0 +1,14 @@
+import { enumLookup } from '#/framework/vq/enum_lookup.ts'
+
+/** The matches that a team's row in a table counts. */
+export enum LeaguePointsKind {
+  all = 0,
+  home = 1,
+  away = 2,
+  /** The latest ones. */
+  near = 3,
+}
+
+export namespace LeaguePointsKind {
+  export const of = enumLookup<LeaguePointsKind>(LeaguePointsKind)
+}

@@ -1,0 +1,17 @@
+import { ChevronDown } from 'lucide-react'
+import styles from './company_filter_button.module.css'
+
+interface Props {
+  text: string
+  onClick: () => void
+}
+
+/** Opens the choice of the bookmakers that a list of odds shows. */
+export function CompanyFilterButton({ text, onClick }: Props) {
+  return (
+    <button type="button" className={styles.button} aria-haspopup="dialog" onClick={onClick}>
+      {text}
+      <ChevronDown size={14} />
+    </button>
+  )
+}
