@@ -4,11 +4,16 @@ import { HttpService } from '#/core/http/http_service.ts'
 import { ChatRemoteService, IChatRemoteService } from '#/match_detail/chat/chat_remote_service.ts'
 import { IMatchHeaderFeeds } from '#/match_detail/header/match_header_feed.ts'
 import { MatchHeaderFeeds } from '#/match_detail/header/match_header_feeds.ts'
+import { IMatchDetailService, MatchDetailService } from '#/match_detail/service/match_detail_service.ts'
 import { getMatchDetailTheme } from '#/match_detail/theme.ts'
 
 export const matchDetailModule: PackageModule = {
   theme: { matchDetail: getMatchDetailTheme },
   register(container) {
+    container.registerSingleton(
+      IMatchDetailService,
+      (it) => new MatchDetailService(HttpService.createHttpClient(it)),
+    )
     container.registerSingleton(IMatchHeaderFeeds, (it) => new MatchHeaderFeeds(it))
     container.register(
       IChatRemoteService,
