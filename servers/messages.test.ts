@@ -1,11 +1,10 @@
-import { createRegistry, type DescFile, fromBinary, type JsonValue, toJson } from '@bufbuild/protobuf'
+import { createRegistry, type DescFile, fromBinary, toJson } from '@bufbuild/protobuf'
 import { expect, test } from 'vitest'
 import { message } from './http/reply.ts'
-
-type Value = string | number | bigint | boolean | Fields
-interface Fields {
-  readonly [number: number]: Value | readonly Value[]
-}
+import { matchDetail } from './test_messages/match_detail.ts'
+import { matchDetailBasketball } from './test_messages/match_detail_basketball.ts'
+import { matchDetailFootball } from './test_messages/match_detail_football.ts'
+import type { Fields, Messages, Value } from './test_messages/messages.ts'
 
 /**
  * The app and its local servers share the .proto files, so a wrong field number there would pass every other test. Here
@@ -13,7 +12,7 @@ interface Fields {
  *
  * A number with a fraction is a float. `{ 1: value }` is also a wrapped value or, in seconds, a time.
  */
-const messages: Record<string, readonly [Fields, JsonValue]> = {
+const messages: Messages = {
   'core.http.ResponseProto': [
     { 1: 3, 2: '维护中', 3: 'kairon' },
     { status: 3, message: '维护中', payload: 'a2Fpcm9u' },
@@ -297,249 +296,9 @@ const messages: Record<string, readonly [Fields, JsonValue]> = {
     { leagueList: [{ kind: 'JING_CAI', leagues: [{ id: 8 }] }] },
   ],
 
-  'match_detail.LiveRoomCommand': [{ 2: { 1: { 1: 1001 } } }, { updateLoginUser: { userId: 1001 } }],
-  'match_detail.LiveRoomCommand.SendPayload': [
-    { 1: ['a', 'b'], 6: { 1: 9007199254740993n, 2: { 1: 1002 } } },
-    { channels: ['a', 'b'], recallEvent: { messageId: '9007199254740993', operatorUserId: 1002 } },
-  ],
-  'match_detail.LiveRoomPayload': [
-    { 1: 'a', 11: { 1: 9007199254740993n, 2: 'reason' } },
-    { roomId: 'a', messageAuditRejectedEvent: { messageId: '9007199254740993', reason: 'reason' } },
-  ],
-  'match_detail.LiveRoomLatestMessages': [
-    {
-      1: [
-        {
-          1: 9007199254740993n,
-          2: { 1: 1001, 2: 'Name', 3: { 1: '/a.png' }, 5: true, 6: true },
-          3: { 1: 1 },
-          5: { 1: 'text', 2: 2 },
-          9: 'all',
-        },
-        { 6: { 1: 'tips' } },
-        {
-          7: {
-            1: { 1: 1, 2: 'gift', 3: '/b.png', 4: { 1: '/c.svga' }, 5: 'line', 6: { 1: 6 } },
-            2: 2,
-            3: { 1: 3 },
-          },
-        },
-        { 8: { 1: 'event' } },
-      ],
-      200: { 1: 2 },
-    },
-    {
-      latestMessages: [
-        {
-          id: '9007199254740993',
-          sender: {
-            userId: 1001,
-            userName: 'Name',
-            headerPic: '/a.png',
-            isCreator: true,
-            isLiveStreaming: true,
-          },
-          createTime: '1970-01-01T00:00:01Z',
-          text: { text: 'text', fontColor: 'RED' },
-          disabledFromValue: ['all'],
-        },
-        { tips: { text: 'tips' } },
-        {
-          gift: {
-            gift: { id: 1, name: 'gift', photo: '/b.png', media: '/c.svga', desc: 'line', duration: '6s' },
-            count: 2,
-            gifter: { userId: 3 },
-          },
-        },
-        { event: { text: 'event' } },
-      ],
-      time: '1970-01-01T00:00:02Z',
-    },
-  ],
-  'match_detail.RoomBase': [
-    {
-      1: 'notice',
-      2: {
-        1: 'a',
-        2: 'Room',
-        3: { 1: '/a.png' },
-        5: { 1: 'tag' },
-        6: { 1: 1002 },
-        8: { 1: 8 },
-        9: { 1: '9连红' },
-        10: true,
-        11: { 1: 1011 },
-        12: true,
-        13: { 1: '/author' },
-      },
-      3: ['Hi', 'Bye'],
-    },
-    {
-      notice: 'notice',
-      roomList: [
-        {
-          id: 'a',
-          name: 'Room',
-          icon: '/a.png',
-          tag: 'tag',
-          userId: 1002,
-          hotCount: 8,
-          warRecord: '9连红',
-          isOfficial: true,
-          tagId: 1011,
-          isFollowedUser: true,
-          route: '/author',
-        },
-      ],
-      quickReplyList: ['Hi', 'Bye'],
-    },
-  ],
-  'match_detail.VqHdLiveData': [
-    {
-      1: {
-        1: 'Source',
-        2: { 1: 'http://a/b.m3u8' },
-        3: { 1: 'http://h5' },
-        4: { 1: 'http://pc' },
-        5: 5,
-        6: {
-          1: { 1: 'agent' },
-          2: { 1: { 1: 'name', 2: 'value' }, 2: { 1: 'key' } },
-          3: { 1: 'name', 2: 'value', 3: 'a', 4: { 1: '/' } },
-        },
-        7: true,
-        8: { 1: 1002, 2: 'Host', 3: '/a.png' },
-        9: { 1: 'room', 2: { 1: '92' } },
-        10: 'tag',
-        11: { 1: 11 },
-        12: { 1: 12 },
-        13: { 1: true },
-      },
-      2: { 1: 'External' },
-      3: { 1: 'slot' },
-      4: { 1: { 1: 1 }, 2: { 1: -1 } },
-    },
-    {
-      list: [
-        {
-          name: 'Source',
-          m3u8: 'http://a/b.m3u8',
-          linkH5: 'http://h5',
-          linkPC: 'http://pc',
-          orderNum: 5,
-          authentication: {
-            userAgent: 'agent',
-            customHeaders: { headers: [{ name: 'name', value: 'value' }], headersKey: 'key' },
-            cookies: [{ name: 'name', value: 'value', domain: 'a', path: '/' }],
-          },
-          isVipOnly: true,
-          userHost: { userId: 1002, userName: 'Host', userPic: '/a.png' },
-          liveRoom: { liveRoomId: 'room', liveNumber: '92' },
-          tag: 'tag',
-          videoType: 11,
-          startLiveTime: '1970-01-01T00:00:12Z',
-          isLive: true,
-        },
-      ],
-      externalList: [{ name: 'External' }],
-      slotId: 'slot',
-      matchMetaInfo: { matchTime: '1970-01-01T00:00:01Z', matchState: -1 },
-    },
-  ],
-
-  'match_detail_basketball.VqAnalysisHeader': [
-    {
-      1: {
-        1: 70,
-        2: 8,
-        3: 20,
-        4: 21,
-        5: 3,
-        6: 60,
-        7: 55,
-        8: 0,
-        9: 9,
-        10: 10,
-        11: 11,
-        12: 12,
-        13: 13,
-        14: 14,
-        15: 15,
-        16: 16,
-        17: 17,
-        18: '20240511193000',
-        20: '/home.png',
-        21: '/away.png',
-        22: 'E1',
-        23: 'W2',
-        24: 4,
-        37: '08:30',
-        44: '23-24',
-      },
-      2: {
-        1: { 1: 8, 2: { 1: '甲' } },
-        2: { 1: 20, 2: { 2: '乙' } },
-        3: { 1: 20, 2: { 3: 'E1' } },
-        4: { 1: 70, 2: {} },
-      },
-      3: {
-        5: true,
-        7: true,
-        11: true,
-        13: { 1: false },
-        16: { 1: 2 },
-        18: { 1: true },
-        19: { 1: true },
-        22: '010',
-      },
-    },
-    {
-      detail: {
-        scheduleID: 70,
-        leagueID: 8,
-        homeTeamID: 20,
-        awayTeamID: 21,
-        matchState: 3,
-        homeScore: 60,
-        awayScore: 55,
-        homeScore1: 0,
-        homeScore2: 9,
-        homeScore3: 10,
-        homeScore4: 11,
-        homeScoreOT: 12,
-        awayScore1: 13,
-        awayScore2: 14,
-        awayScore3: 15,
-        awayScore4: 16,
-        awayScoreOT: 17,
-        matchTime: '20240511193000',
-        homeFlag: '/home.png',
-        awayFlag: '/away.png',
-        homeOrder: 'E1',
-        awayOrder: 'W2',
-        quarterCount: 4,
-        remainTime: '08:30',
-        matchSeason: '23-24',
-      },
-      language: {
-        // "甲", "乙" and "E1" in UTF-8.
-        sclass: { 8: { cn: '55Sy' } },
-        team: { 20: { hk: '5LmZ' } },
-        order: { 20: { en: 'RTE=' } },
-        qualify: { 70: {} },
-      },
-      controller: {
-        isHaveAnimation: true,
-        isHaveQiuquanLive: true,
-        isHaveVideoLive: true,
-        isHaveQiuBaChat: false,
-        videoType: 2,
-        isHaveLiveRoom: true,
-        isTenantLive: true,
-        kaironLive: '010',
-      },
-    },
-  ],
+  ...matchDetail,
+  ...matchDetailBasketball,
+  ...matchDetailFootball,
 }
 
 const generated = import.meta.glob<Record<string, { kind?: string }>>('/src/**/*_pb.ts', { eager: true })

@@ -1,0 +1,9 @@
+import type { JsonValue } from '@bufbuild/protobuf'
+
+export type Value = string | number | bigint | boolean | Fields
+export interface Fields {
+  readonly [number: number]: Value | readonly Value[]
+}
+
+/** By name: the fields that are sent, and what they mean. */
+export type Messages = Record<string, readonly [Fields, JsonValue]>
