@@ -1,4 +1,4 @@
-import { constants, createHash, createSign, privateDecrypt } from 'node:crypto'
+import { constants, createHash, createHmac, createSign, privateDecrypt } from 'node:crypto'
 import { privateKeyPem } from './private_key.ts'
 
 /** Opens what the app encrypted with its public key, or gives nothing when it isn't that. */
@@ -18,5 +18,12 @@ export function decrypt(base64: string): string | undefined {
 
 /** The signature of exactly these bytes: PKCS #1 v1.5 with SHA-1. */
 export const sign = (data: Uint8Array): Uint8Array => createSign('RSA-SHA1').update(data).sign(privateKeyPem)
+
+/** What a JSON Web Token claims, signed with this key by HMAC-SHA-256; nothing when it isn't that. */
+export function claimsOf(token: string, key: string): Readonly<Record<string, unknown>> | undefined {
+  const [header = '', claims = '', signature] = token.split('.')
+  const expected = createHmac('sha256', key).update(`${header}.${claims}`).digest('base64url')
+  return signature === expected ? JSON.parse(Buffer.from(claims, 'base64url').toString()) : undefined
+}
 
 export const md5 = (text: string): string => createHash('md5').update(text).digest('hex')

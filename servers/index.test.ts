@@ -1,31 +1,13 @@
 import { constants, createVerify, publicEncrypt } from 'node:crypto'
-import { createServer } from 'node:http'
-import type { AddressInfo } from 'node:net'
 import { BinaryReader } from '@bufbuild/protobuf/wire'
-import { afterAll, beforeAll, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { WebSocket } from 'ws'
-import { createServers } from './index.ts'
+import { startServers } from './test_servers.ts'
 
 const settings: Record<string, string> = import.meta.env
 const publicKey = settings.VITE_RSA_PUBLIC_KEY!.replaceAll('\\n', '\n')
 
-const servers = createServers(settings)
-const server = createServer(async (request, response) => {
-  if (!(await servers.handle(request, response))) response.writeHead(418).end()
-})
-server.on('upgrade', servers.upgrade)
-let base = ''
-
-beforeAll(async () => {
-  await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve))
-  base = `http://127.0.0.1:${(server.address() as AddressInfo).port}`
-  // An evening on which both sports are played.
-  await fetch(`${base}/control/clock?now=2026-12-31T12:30:00Z`, { method: 'POST' })
-})
-afterAll(() => {
-  server.closeAllConnections()
-  server.close()
-})
+const base = await startServers(settings)
 
 const textOf = async (path: string, init?: RequestInit) => (await fetch(base + path, init)).text()
 const post = (path: string, form?: Record<string, string>, headers?: Record<string, string>) =>

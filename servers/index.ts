@@ -1,4 +1,4 @@
-import type { IncomingMessage, ServerResponse } from 'node:http'
+import { type IncomingMessage, type ServerResponse, STATUS_CODES } from 'node:http'
 import { WebSocketServer } from 'ws'
 import { hostTypes } from './http/endpoint.ts'
 import { html, json, type Reply } from './http/reply.ts'
@@ -67,15 +67,23 @@ export function createServers(settings: Record<string, string>): LocalServers {
     upgrade(incoming, socket, head) {
       const { isKnownHost, world, endpoint, address } = find(incoming, 'SOCKET')
       if (!isKnownHost) return
-      if (endpoint?.method !== 'SOCKET') {
+      const refuse = (status = 200) => {
         // Nobody else hears of a connection that breaks now, which would end the process.
         socket.on('error', () => socket.destroy())
-        socket.end('HTTP/1.1 404 Not Found\r\nConnection: close\r\n\r\n')
-        return
+        socket.end(`HTTP/1.1 ${status} ${STATUS_CODES[status]}\r\nConnection: close\r\n\r\n`)
       }
-      sockets.handleUpgrade(incoming, socket, head, (connection) =>
-        endpoint.connect(connection, requestWithoutBody(incoming, address, world)),
-      )
+      if (endpoint?.method !== 'SOCKET') return refuse(404)
+      try {
+        const connect = endpoint.connect(requestWithoutBody(incoming, address, world))
+        sockets.handleUpgrade(incoming, socket, head, connect)
+      } catch (error) {
+        if (!(error instanceof Refused)) console.error(`SOCKET ${address.path}:`, error)
+        refuse(error instanceof Refused ? error.reply.status : 500)
+      }
+    },
+
+    close() {
+      for (const connection of sockets.clients) connection.terminate()
     },
   }
 }

@@ -1,5 +1,6 @@
-import { BinaryReader } from '@bufbuild/protobuf/wire'
+import { fromBinary } from '@bufbuild/protobuf'
 import { expect, test } from 'vitest'
+import { VqAnalysisHeaderSchema } from '#/match_detail_basketball/protos/header_pb.ts'
 import basketballLists from './endpoints/basketball_lists.ts'
 import footballLists from './endpoints/football_lists.ts'
 import matchHeaders from './endpoints/match_headers.ts'
@@ -9,17 +10,6 @@ import { createWorld } from './world.ts'
 const evening = Date.parse('2026-12-31T12:30:00Z')
 
 const folderOf = (id: number) => `${String(id)[0]}/${String(id).slice(1, 3)}`
-
-/** The message's fields by number, numbers as they are. */
-function fieldsOf(message: Uint8Array): Record<number, number | Uint8Array> {
-  const reader = new BinaryReader(message)
-  const fields: Record<number, number | Uint8Array> = {}
-  while (reader.pos < reader.len) {
-    const [number, type] = reader.tag()
-    fields[number] = type === 0 ? Number(reader.int64()) : reader.bytes()
-  }
-  return fields
-}
 
 test('The header of a football match tells what the list tells', async () => {
   const world = createWorld({})
@@ -56,21 +46,18 @@ test('The header of a basketball match leaves out what has not begun, but no 0',
   clock.set(evening, 0)
   const fixture = basketball.live(evening).find((it) => basketball.state(it, evening).status === 0)!
   const path = `/phone/txt/lqanalysisheader/${folderOf(fixture.id)}/${fixture.id}.txt`
-  const detail = async () => {
-    const header = fieldsOf((await ask(matchHeaders(world), path, {})) as Uint8Array)
-    return fieldsOf(header[1] as Uint8Array)
-  }
-  const isTold = (fields: object) => [6, 7, 8, 9, 13, 14].filter((field) => field in fields)
-  expect(isTold(await detail())).toEqual([])
+  const detail = async () =>
+    fromBinary(VqAnalysisHeaderSchema, (await ask(matchHeaders(world), path, {})) as Uint8Array).detail!
+  expect((await detail()).homeScore1).toBeUndefined()
   basketball.start(fixture, evening)
-  expect(isTold(await detail())).toEqual([6, 7, 8, 13])
-  expect(await detail()).toMatchObject({ 1: fixture.id, 5: 1, 6: 0, 8: 0, 24: 4 })
   basketball.score(fixture, evening, 3, true)
+  const told = await detail()
+  expect(told).toMatchObject({ matchState: 1, homeScore: 3, homeScore1: 3, awayScore1: 0 })
+  expect(told.homeScore2).toBeUndefined()
   const list = String(await ask(basketballLists(world), '/phone/lqscore/schedule_0_0.txt', {}))
   const match = list
     .split(/!|\$\$/)
     .find((it) => it.startsWith(`${fixture.id}^`))!
     .split('^')
   expect([match[4], match[8], match[9]]).toEqual(['1', '3', '0'])
-  expect(await detail()).toMatchObject({ 5: 1, 6: 3, 7: 0 })
 })

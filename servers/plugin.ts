@@ -8,6 +8,8 @@ export interface LocalServers {
   handle(request: IncomingMessage, response: ServerResponse): Promise<boolean>
   /** Takes the connection over when a server here is meant. */
   upgrade(request: IncomingMessage, socket: Duplex, head: Buffer): void
+  /** Breaks the connections that it took over: who talks on them would never meet those who come later. */
+  close(): void
 }
 
 async function load(settings: Record<string, string>): Promise<LocalServers> {
@@ -30,10 +32,19 @@ export function localServers(): Plugin {
       if (isOutdated) {
         isOutdated = false
         const former = servers
-        servers = load(env).catch((error) => {
-          logger.error(`The local servers can't be loaded: ${error.stack}`)
-          return former
-        })
+        servers = load(env).then(
+          (loaded) => {
+            former.then(
+              (it) => it.close(),
+              () => {},
+            )
+            return loaded
+          },
+          (error) => {
+            logger.error(`The local servers can't be loaded: ${error.stack}`)
+            return former
+          },
+        )
       }
       return servers
     }

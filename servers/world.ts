@@ -1,4 +1,5 @@
 import { Accounts } from './accounts.ts'
+import { ChatRooms } from './chat/chat_rooms.ts'
 import { Clock } from './clock.ts'
 import { Codes } from './codes.ts'
 import { Disturbances } from './http/disturbances.ts'
@@ -15,17 +16,21 @@ export interface World {
   readonly disturbances: Disturbances
   readonly football: Football
   readonly basketball: Basketball
+  readonly chat: ChatRooms
 }
 
 export function createWorld(settings: Record<string, string>): World {
   const clock = new Clock()
+  const football = new Football()
+  const basketball = new Basketball()
   return {
     settings,
     clock,
     accounts: new Accounts(clock),
     codes: new Codes(),
     disturbances: new Disturbances(),
-    football: new Football(),
-    basketball: new Basketball(),
+    football,
+    basketball,
+    chat: new ChatRooms(clock, football, basketball),
   }
 }

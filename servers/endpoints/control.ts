@@ -29,6 +29,12 @@ POST /control/football/{match}     what=start | end | goal | penalty | ownGoal |
 POST /control/basketball/{match}   what=start | end | score
                                    side=home | away  points=2  status=-13 (for "end")
                                    what=odd (its records come twice, with values that nobody expects)
+
+GET  /control/chat      the open sockets of each room; "1-83767749-0" is the official room of a football match
+POST /control/chat      how=drop (breaks all connections) | refuse (lets nobody in) | silent (who is connected hears
+                        nothing more) | calm (ends both)
+POST /control/chat/{room}          what=say | event | join | cheer | recall | clearUser | clearAll | reject
+                                   text=…  times=50  perSecond=20 (default: all at once)
 </pre>`
 
 const happenings: readonly FootballEventKind[] = [

@@ -1,6 +1,8 @@
+import { create, toBinary } from '@bufbuild/protobuf'
+import { VqAnalysisHeaderSchema } from '#/match_detail_basketball/protos/header_pb.ts'
 import { chinaTime } from '../clock.ts'
 import { endpoints, get } from '../http/endpoint.ts'
-import { bytes, html, json, message, type Reply, text } from '../http/reply.ts'
+import { bytes, html, json, type Reply, text } from '../http/reply.ts'
 import type { ServerRequest } from '../http/request.ts'
 import { record } from '../http/text_feed.ts'
 import { basketballTeamName, collegeId } from '../season/basketball_competitions.ts'
@@ -27,6 +29,9 @@ const notFound = (): Reply => html('<h1>404 Not Found</h1>', 404)
 
 const roundOf = ({ competition, round }: Fixture): Names =>
   competition.isCup ? ['', '', ''] : [`第${round + 1}轮`, `第${round + 1}輪`, `Round ${round + 1}`]
+
+const utf8 = new TextEncoder()
+const inAll = ([cn, hk, en]: Names) => ({ cn: utf8.encode(cn), hk: utf8.encode(hk), en: utf8.encode(en) })
 
 /** What stands at the top of a match's page. */
 export default endpoints(({ football, basketball, clock }) => {
@@ -78,51 +83,54 @@ export default endpoints(({ football, basketball, clock }) => {
     })
   }
 
-  /** {detail = 1, names = 2, switches = 3}. */
-  function basketballHeader(fixture: Fixture): Uint8Array {
+  function basketballHeader(fixture: Fixture) {
     const { id, competition, startsAt, homeId, awayId } = fixture
     const { status, clock: left, score, quarters, overtime } = basketball.state(fixture, clock.now)
-    const hasBegun = quarters[0] !== undefined
-    const sides = [
-      { teamId: homeId, side: 0, total: 6, quarter: 8, overtimeField: 12 },
-      { teamId: awayId, side: 1, total: 7, quarter: 13, overtimeField: 17 },
-    ] as const
-    // The app tells "no points yet" from "not played yet", so what hasn't begun is left out, but no 0.
-    const scores = sides.flatMap(({ side, total, quarter, overtimeField }) => [
-      ...(hasBegun ? [[total, score[side]] as const] : []),
-      ...quarters.flatMap((points, index) => (points ? [[quarter + index, points[side]] as const] : [])),
-      ...(overtime ? [[overtimeField, overtime[side]] as const] : []),
-    ])
-    const detail = message(
-      [1, id],
-      [2, competition.id],
-      [3, homeId],
-      [4, awayId],
-      [5, status],
-      ...scores,
-      [18, chinaTime(startsAt)],
-      [19, competition.isCup ? 2 : 1],
-      [20, `/image/team/${homeId}.svg`],
-      [21, `/image/team/${awayId}.svg`],
-      [24, competition.id === collegeId ? 2 : 4],
-      [37, left ?? ''],
-    )
-    const named = (key: number, [simplified, traditional, english]: Names) =>
-      message([1, key], [2, message([1, simplified], [2, traditional], [3, english])])
+    // The app tells "no points yet" from "not played yet".
+    const [first, second, third, fourth] = quarters
     const ranking = (teamId: number): Names => {
       const [simplified = '', traditional = '', english = ''] = ['0', '1', '4'].map((lang) =>
         basketball.rankingText(teamId, fixture, lang),
       )
       return [simplified, traditional, english]
     }
-    const names = message(
-      [1, named(competition.id, competition.shortName)],
-      ...sides.map(({ teamId }) => [2, named(teamId, basketballTeamName(teamId))] as const),
-      ...sides.map(({ teamId }) => [3, named(teamId, ranking(teamId))] as const),
-      [4, named(id, roundOf(fixture))],
-    )
-    const switches = message([5, basketball.hasAnimation(fixture)], [22, basketball.videoFlags(fixture)])
-    return message([1, detail], [2, names], [3, switches])
+    return create(VqAnalysisHeaderSchema, {
+      detail: {
+        scheduleID: id,
+        leagueID: competition.id,
+        homeTeamID: homeId,
+        awayTeamID: awayId,
+        matchState: status,
+        homeScore: score[0],
+        awayScore: score[1],
+        homeScore1: first?.[0],
+        homeScore2: second?.[0],
+        homeScore3: third?.[0],
+        homeScore4: fourth?.[0],
+        homeScoreOT: overtime?.[0],
+        awayScore1: first?.[1],
+        awayScore2: second?.[1],
+        awayScore3: third?.[1],
+        awayScore4: fourth?.[1],
+        awayScoreOT: overtime?.[1],
+        matchTime: chinaTime(startsAt),
+        leagueKind: competition.isCup ? 2 : 1,
+        homeFlag: `/image/team/${homeId}.svg`,
+        awayFlag: `/image/team/${awayId}.svg`,
+        quarterCount: competition.id === collegeId ? 2 : 4,
+        remainTime: left,
+      },
+      language: {
+        sclass: { [competition.id]: inAll(competition.shortName) },
+        team: { [homeId]: inAll(basketballTeamName(homeId)), [awayId]: inAll(basketballTeamName(awayId)) },
+        order: { [homeId]: inAll(ranking(homeId)), [awayId]: inAll(ranking(awayId)) },
+        qualify: { [id]: inAll(roundOf(fixture)) },
+      },
+      controller: {
+        isHaveAnimation: basketball.hasAnimation(fixture),
+        kaironLive: basketball.videoFlags(fixture),
+      },
+    })
   }
 
   return [
@@ -134,7 +142,7 @@ export default endpoints(({ football, basketball, clock }) => {
 
     get('txt', '/phone/txt/lqanalysisheader/:folder/:subfolder/:id.txt', ({ params }) => {
       const fixture = isInItsFolder(params) ? basketball.calendar.fixture(Number(params.id)) : undefined
-      return fixture ? bytes(basketballHeader(fixture)) : notFound()
+      return fixture ? bytes(toBinary(VqAnalysisHeaderSchema, basketballHeader(fixture))) : notFound()
     }),
 
     get('apk', '/phone/basketball/schedule.aspx', ({ query: { sid } }) => {

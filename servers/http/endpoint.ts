@@ -19,7 +19,10 @@ import type { ServerRequest } from './request.ts'
  *           return result()
  *         }),
  *         get('api', '/note/Count', () => envelope(message([1, notes.size]))),
- *         socket('wss_liveroom', '/echo', (connection) => connection.on('message', (data) => connection.send(data))),
+ *         socket('wss_liveroom', '/echo', ({ requireUser }) => {
+ *           requireUser() // whatever is refused here never connects
+ *           return (connection) => connection.on('message', (data) => connection.send(data))
+ *         }),
  *       ]
  *     })
  *
@@ -62,7 +65,7 @@ export interface SocketEndpoint {
   readonly method: 'SOCKET'
   readonly host: HostType
   readonly path: RegExp
-  readonly connect: (connection: WebSocket, request: ServerRequest) => void
+  readonly connect: (request: ServerRequest) => (connection: WebSocket) => void
 }
 
 export type Endpoint = HttpEndpoint | SocketEndpoint

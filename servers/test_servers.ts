@@ -1,0 +1,22 @@
+import { createServer } from 'node:http'
+import type { AddressInfo } from 'node:net'
+import { afterAll } from 'vitest'
+import { createServers } from './index.ts'
+
+/** All servers, behind the address that this gives, until the file's last test has run. */
+export async function startServers(settings: Record<string, string>): Promise<string> {
+  const servers = createServers(settings)
+  const server = createServer(async (request, response) => {
+    if (!(await servers.handle(request, response))) response.writeHead(418).end()
+  })
+  server.on('upgrade', servers.upgrade)
+  await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve))
+  afterAll(() => {
+    server.closeAllConnections()
+    server.close()
+  })
+  const base = `http://127.0.0.1:${(server.address() as AddressInfo).port}`
+  // An evening on which both sports are played.
+  await fetch(`${base}/control/clock?now=2026-12-31T12:30:00Z`, { method: 'POST' })
+  return base
+}
