@@ -4,9 +4,8 @@ import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { useService } from '#/framework/vq/use_service.ts'
 import { noteTexts } from '#/match/note/note_texts.ts'
+import { noteTyping } from '#/match/note/note_typing.ts'
 import styles from './score_list_item_note_widget.module.css'
-
-const longestNote = 100
 
 interface ScoreListItemNoteWidgetProps {
   text?: string
@@ -21,12 +20,10 @@ export function ScoreListItemNoteWidget({ text = '', onChanged }: ScoreListItemN
   /** Only while the field has the focus. */
   const [draft, setDraft] = useState<string>()
 
-  const change = (typed: string, isComposing: boolean) => {
-    // An input method needs its half-typed text left alone.
-    const next = isComposing ? typed : [...typed].slice(0, longestNote).join('')
-    setDraft(next)
-    if (!isComposing) onChanged?.(next)
-  }
+  const typing = noteTyping((typed, isComposing) => {
+    setDraft(typed)
+    if (!isComposing) onChanged?.(typed)
+  })
   const hint = () => {
     const isKeptHereOnly = user.value === undefined
     return texts.maScScoreListNoteTextFieldHintText + (isKeptHereOnly ? texts.noteKeptHereOnly : '')
@@ -54,10 +51,7 @@ export function ScoreListItemNoteWidget({ text = '', onChanged }: ScoreListItemN
           onClick={(event) => event.stopPropagation()}
           onFocus={() => setDraft(text)}
           onBlur={() => setDraft(undefined)}
-          onChange={({ target, nativeEvent }) =>
-            change(target.value, (nativeEvent as InputEvent).isComposing === true)
-          }
-          onCompositionEnd={({ currentTarget }) => change(currentTarget.value, false)}
+          {...typing}
         />
       )}
     </div>
