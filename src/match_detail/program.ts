@@ -4,10 +4,12 @@ import { HttpService } from '#/core/http/http_service.ts'
 import { ChatRemoteService, IChatRemoteService } from '#/match_detail/chat/chat_remote_service.ts'
 import { IMatchHeaderFeeds } from '#/match_detail/header/match_header_feed.ts'
 import { MatchHeaderFeeds } from '#/match_detail/header/match_header_feeds.ts'
+import { matchDetailRouter } from '#/match_detail/router.tsx'
 import { IMatchDetailService, MatchDetailService } from '#/match_detail/service/match_detail_service.ts'
 import { getMatchDetailTheme } from '#/match_detail/theme.ts'
 
 export const matchDetailModule: PackageModule = {
+  routes: matchDetailRouter,
   theme: { matchDetail: getMatchDetailTheme },
   register(container) {
     container.registerSingleton(

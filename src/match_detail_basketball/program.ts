@@ -1,5 +1,10 @@
 import type { PackageModule } from '#/core/contract/package_module.ts'
 import { HttpService } from '#/core/http/http_service.ts'
+import { addPersonalizationService } from '#/match_detail/sections/add_personalization_service.ts'
+import {
+  basketballAnalysisSections,
+  basketballEventSections,
+} from '#/match_detail_basketball/sections/basketball_sections.ts'
 import {
   IMatchDetailBasketBallService,
   MatchDetailBasketballService,
@@ -13,5 +18,7 @@ export const matchDetailBasketballModule: PackageModule = {
       IMatchDetailBasketBallService,
       (it) => new MatchDetailBasketballService(HttpService.createHttpClient(it)),
     )
+    addPersonalizationService(container, basketballEventSections)
+    addPersonalizationService(container, basketballAnalysisSections)
   },
 }

@@ -1,5 +1,10 @@
 import type { PackageModule } from '#/core/contract/package_module.ts'
 import { HttpService } from '#/core/http/http_service.ts'
+import { addPersonalizationService } from '#/match_detail/sections/add_personalization_service.ts'
+import {
+  footballAnalysisSections,
+  footballEventSections,
+} from '#/match_detail_football/sections/football_sections.ts'
 import {
   IMatchDetailFootballService,
   MatchDetailFootballService,
@@ -13,5 +18,7 @@ export const matchDetailFootballModule: PackageModule = {
       IMatchDetailFootballService,
       (it) => new MatchDetailFootballService(HttpService.createHttpClient(it)),
     )
+    addPersonalizationService(container, footballEventSections)
+    addPersonalizationService(container, footballAnalysisSections)
   },
 }

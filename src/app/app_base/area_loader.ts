@@ -10,7 +10,7 @@ export interface LaterArea<Name> {
   readonly pages: readonly string[]
   /** The areas whose services it looks up. */
   readonly needs?: readonly Name[]
-  /** Absent where the first screen brings the pages, but not all that they need. */
+  /** Absent where others bring the pages, but not all that they need. */
   readonly load?: () => Promise<PackageModule>
 }
 

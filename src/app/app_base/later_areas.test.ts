@@ -8,10 +8,12 @@ const { names, table } = laterAreas
 
 it('each page waits for the area that has it, and those of the first screen for none', async () => {
   const wrong: string[] = []
-  const check = (paths: object | undefined, owner?: string) => {
+  const check = (paths: object | undefined, owner?: (typeof names)[number]) => {
     for (const path of Object.keys(paths ?? {})) {
       const awaited = laterAreas.areaOf(path)
-      if (awaited !== owner)
+      // One without pages of its own brings the owner with all that the page needs.
+      const isBrought = owner && awaited && !table[awaited].load && laterAreas.withNeeds([awaited]).has(owner)
+      if (awaited !== owner && !isBrought)
         wrong.push(`${path} waits for ${awaited}, and is in ${owner ?? 'the first screen'}`)
     }
   }

@@ -6,7 +6,7 @@ import { AreaLoader } from '#/app/app_base/area_loader.ts'
  */
 export const laterAreas = new AreaLoader({
   match_detail: {
-    pages: ['MatchChat', 'Personalization'],
+    pages: ['MatchChat'],
     load: () => import('#/match_detail/program.ts').then((file) => file.matchDetailModule),
   },
   match_detail_football: {
@@ -19,6 +19,11 @@ export const laterAreas = new AreaLoader({
     needs: ['match_detail'],
     load: () =>
       import('#/match_detail_basketball/program.ts').then((file) => file.matchDetailBasketballModule),
+  },
+  // The page is that of `match_detail`; which sections there are to choose from, the sports know.
+  match_sections: {
+    pages: ['Personalization'],
+    needs: ['match_detail_football', 'match_detail_basketball'],
   },
   match_database: {
     pages: ['MatchDatabase'],

@@ -9,8 +9,8 @@ import {
 export const ServicesContext = createContext<ObjectContainer>(new InjectorObjectContainer())
 
 /** A service for the view itself. What only its bloc needs, the bloc gets from the container: see `useBloc`. */
-export function useService<T>(key: ServiceKey<T>): T {
+export function useService<T>(key: ServiceKey<T>, name?: string): T {
   const services = useContext(ServicesContext)
   // Looked up once for the view's life: some are built anew by every lookup.
-  return useMemo(() => services.getRequired(key), [services, key])
+  return useMemo(() => services.getRequired(key, name), [services, key, name])
 }

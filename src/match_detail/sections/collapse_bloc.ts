@@ -1,0 +1,30 @@
+import type { IStorage } from '#/framework/vq/storage.ts'
+import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
+import type { PersonalizationType, TabSections } from '#/match_detail/sections/personalization_type.ts'
+
+/** Remembers which sections of a tab are folded: on every match, whoever is logged in. */
+export class CollapseBloc {
+  /** In the order in which they were folded. */
+  readonly collapsed: SeededSubject<readonly PersonalizationType[]>
+  private readonly storage: IStorage
+  private readonly key: string
+
+  constructor({ collapseKey, types }: TabSections, storage: IStorage) {
+    this.storage = storage
+    this.key = collapseKey
+    const stored = storage.getStringList(collapseKey)
+    const known = stored.flatMap((value) => types.find((type) => type.value === value) ?? [])
+    this.collapsed = new ValueSubject<readonly PersonalizationType[]>(known)
+  }
+
+  /** Folds the section, or opens it again. */
+  setCollapsePanel(type: PersonalizationType): void {
+    const { value } = this.collapsed
+    const next = value.includes(type) ? value.filter((other) => other !== type) : [...value, type]
+    this.collapsed.next(next)
+    void this.storage.putStringList(
+      this.key,
+      next.map((it) => it.value),
+    )
+  }
+}

@@ -1,0 +1,95 @@
+import { type ReactNode, useRef, useState } from 'react'
+import { useOpenControl } from '#/core/contract/use_open_control.ts'
+import { useTexts } from '#/core/intl/texts.ts'
+import type { NativeAdPlace } from '#/core/type/native_ad_place.ts'
+import { useService } from '#/framework/vq/use_service.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import { matchPageTexts } from '#/match_detail/intl/match_page_texts.ts'
+import { IPersonalizationService } from '#/match_detail/sections/personalization_service.ts'
+import { offered } from '#/match_detail/sections/personalization_type.ts'
+import { NoData } from '#/match_detail/view/no_data.tsx'
+import { SectionHeader } from '#/match_detail/view/section_header.tsx'
+import { NativeAd } from '#/ui/ad/native_ad.tsx'
+import { useWhenUnseen } from '#/ui/view/use_when_unseen.ts'
+import {
+  CustomExpandablePanelList,
+  type PanelItem,
+  type ViewItem,
+} from '#/ui/view_kit/list/custom_expandable_panel_list.tsx'
+import styles from './match_sections.module.css'
+
+export interface MatchSection {
+  /** Beside the title, such as a choice of what is counted. */
+  readonly control?: ReactNode
+  readonly hasData: boolean
+  /** Only drawn with data. */
+  readonly body: ReactNode
+}
+
+interface Props<V extends string> {
+  /** The name of the tab's sections. */
+  page: string
+  /** False until it is known for the first time which sections have data. */
+  isLoaded: boolean
+  sections: Readonly<Partial<Record<V, MatchSection>>>
+  /** Stands on top where that section isn't shown. */
+  advert?: { readonly place: NativeAdPlace; readonly after: V }
+}
+
+/** The sections of a tab, chosen, ordered and folded as the user wants them. */
+export function MatchSections<V extends string>({ page, isLoaded, sections, advert }: Props<V>) {
+  const { maDeLoading } = useTexts(matchPageTexts)
+  const service = useService(IPersonalizationService, page)
+  const layout = useSubject(service.layout)
+  const collapsed = useSubject(service.collapse.collapsed)
+  const list = useRef<HTMLDivElement>(null)
+  const control = useWhenUnseen(list, useOpenControl())
+
+  /** A section stays once it has had data: a filter that leaves nothing could not be taken back without it. */
+  const [filled, setFilled] = useState<ReadonlySet<string>>(new Set())
+  const all = sections as Readonly<Record<string, MatchSection | undefined>>
+  const added = Object.keys(all).filter((value) => all[value]!.hasData && !filled.has(value))
+  if (added.length > 0) setFilled(new Set([...filled, ...added]))
+
+  const [isAdvertVisible, setIsAdvertVisible] = useState(false)
+
+  const [hasLoaded, setHasLoaded] = useState(isLoaded)
+  if (isLoaded && !hasLoaded) setHasLoaded(true)
+  if (!hasLoaded) return <NoData tips={maDeLoading} />
+
+  const shown = offered(service.layoutUnder(control).dataTypes, control).filter(
+    ({ value }) => all[value] && (layout.showDataTypeWhenNoData || filled.has(value)),
+  )
+  if (shown.length === 0) return <NoData />
+  const items: (PanelItem | ViewItem)[] = shown.map((type) => {
+    const { control, hasData, body } = all[type.value]!
+    return {
+      key: type.value,
+      header: (
+        <SectionHeader>
+          <div className={styles.header}>
+            <h2 className={styles.title}>{type.text()}</h2>
+            {control}
+          </div>
+        </SectionHeader>
+      ),
+      body: hasData ? body : <NoData />,
+      isExpanded: !collapsed.includes(type),
+    }
+  })
+  if (advert) {
+    items.splice(shown.findIndex(({ value }) => value === advert.after) + 1, 0, {
+      key: 'advert',
+      view: <NativeAd place={advert.place} onVisibleChange={setIsAdvertVisible} />,
+      isVisible: isAdvertVisible,
+    })
+  }
+  return (
+    <div ref={list}>
+      <CustomExpandablePanelList
+        items={items}
+        expansionCallback={(index) => service.collapse.setCollapsePanel(shown[index]!)}
+      />
+    </div>
+  )
+}

@@ -1,0 +1,56 @@
+import { DndContext, type Modifier, MouseSensor, TouchSensor, useSensor, useSensors } from '@dnd-kit/core'
+import { SortableContext, useSortable, verticalListSortingStrategy } from '@dnd-kit/sortable'
+import type { PersonalizationType } from '#/match_detail/sections/personalization_type.ts'
+import { SectionRow } from '#/match_detail/sections/section_row.tsx'
+import styles from './sortable_sections.module.css'
+
+interface Props {
+  types: readonly PersonalizationType[]
+  /** One takes the place of another, which makes room. */
+  onMove: (from: PersonalizationType, to: PersonalizationType) => void
+  onRemove: (type: PersonalizationType) => void
+}
+
+/** A finger that moves sooner scrolls the page. */
+const longPress = { delay: 500, tolerance: 8 }
+const upAndDown: Modifier = ({ transform }) => ({ ...transform, x: 0 })
+
+/** The sections that a tab shows, put in order by dragging. */
+export function SortableSections({ types, onMove, onRemove }: Props) {
+  const sensors = useSensors(
+    useSensor(TouchSensor, { activationConstraint: longPress }),
+    useSensor(MouseSensor, { activationConstraint: { distance: 6 } }),
+  )
+  const typeOf = (id: unknown) => types.find(({ value }) => value === id)
+  return (
+    <DndContext
+      sensors={sensors}
+      modifiers={[upAndDown]}
+      onDragEnd={({ active, over }) => {
+        const [from, to] = [typeOf(active.id), typeOf(over?.id)]
+        if (from && to && from !== to) onMove(from, to)
+      }}
+    >
+      <SortableContext items={types.map(({ value }) => value)} strategy={verticalListSortingStrategy}>
+        {types.map((type) => (
+          <SortableRow key={type.value} type={type} onRemove={() => onRemove(type)} />
+        ))}
+      </SortableContext>
+    </DndContext>
+  )
+}
+
+function SortableRow({ type, onRemove }: { type: PersonalizationType; onRemove: () => void }) {
+  const { setNodeRef, listeners, transform, transition, isDragging } = useSortable({ id: type.value })
+  return (
+    <div
+      ref={setNodeRef}
+      className={styles.row}
+      data-dragged={isDragging}
+      style={{ transform: `translateY(${transform?.y ?? 0}px)`, transition }}
+      {...listeners}
+    >
+      <SectionRow type={type} isShown onTap={onRemove} />
+    </div>
+  )
+}

@@ -1,0 +1,90 @@
+import { currentTexts } from '#/core/intl/texts.ts'
+import { matchSectionTexts } from '#/match_detail/intl/match_section_texts.ts'
+import type { TabSections } from '#/match_detail/sections/personalization_type.ts'
+import { footballSectionTexts } from '#/match_detail_football/intl/football_section_texts.ts'
+
+const texts = () => currentTexts(footballSectionTexts)
+
+export type FootballEventDataType =
+  | 'handicap'
+  | 'overUnder'
+  | 'corner'
+  | 'matchProcess'
+  | 'events'
+  | 'matchStatistic'
+  | 'technicalStatistic'
+  | 'goalMiss'
+  | 'halfFull'
+
+export const footballEventSections: TabSections<FootballEventDataType> = {
+  page: 'footballEventPage',
+  typeName: 'FootballEventDataType',
+  collapseKey: 'MatchDetailFootball.footballEventCollapse',
+  types: [
+    { value: 'handicap', text: () => texts().maDeFoEventLetGoalOddsTitle, needs: 'isOpenLiveOdds' },
+    { value: 'overUnder', text: () => texts().maDeFoEventOverUnderOddsTitle, needs: 'isOpenLiveOdds' },
+    { value: 'corner', text: () => texts().maDeFoEventCornerTitle, needs: 'isOpenCornerTrend' },
+    { value: 'matchProcess', text: () => texts().maDeFoEventTitleProcess },
+    { value: 'events', text: () => texts().maDeFoEventTitle },
+    { value: 'matchStatistic', text: () => texts().maDeFoEventTitleMatchStatistic },
+    { value: 'technicalStatistic', text: () => texts().maDeFoEventTitleTechnicalStatistic },
+    { value: 'goalMiss', text: () => texts().maDeFoEventGoalMissTitle },
+    { value: 'halfFull', text: () => texts().maDeFoHalfFullStatisticTitle },
+  ],
+}
+
+export type FootballAnalysisDataType =
+  | 'crownOdds'
+  | 'jcOdds'
+  | 'leaguePoints'
+  | 'vsMatches'
+  | 'nearMatches'
+  | 'matchFeature'
+  | 'mediaAnalysis'
+  | 'dataCompare'
+  | 'leagueDataStatistic'
+  | 'leagueTrend'
+  | 'sameHistoryTrend'
+  | 'futureMatches'
+  | 'cupPoints'
+  | 'referee'
+  | 'matchProbability'
+
+export const footballAnalysisSections: TabSections<FootballAnalysisDataType> = {
+  page: 'footballAnalysisPage',
+  typeName: 'FootballAnalysisDataType',
+  collapseKey: 'MatchDetailFootball.footballAnalysisCollapse',
+  types: [
+    { value: 'crownOdds', text: () => texts().maDeFoAnalysisCrownOddsTitle, needs: 'isOpenPreMatchOdds' },
+    { value: 'jcOdds', text: () => texts().maDeFoAnalysisJcOddsTitle, needs: 'isOpenPreMatchOdds' },
+    { value: 'leaguePoints', text: () => texts().maDeFoAnalysisLeguePointsTitle },
+    { value: 'vsMatches', text: () => texts().maDeFoAnalysisVsMatchesTitle },
+    { value: 'nearMatches', text: () => texts().maDeFoAnalysisNearMatchesTitle },
+    { value: 'matchFeature', text: () => texts().maDeFoAnalysisMatchFeatureTitle },
+    {
+      value: 'mediaAnalysis',
+      text: () => texts().maDeFoAnalysisMediaAnalysisTitle,
+      needs: 'isOpenMediaAnalysis',
+    },
+    { value: 'dataCompare', text: () => texts().maDeFoAnalysisDataCompareTitle },
+    { value: 'leagueDataStatistic', text: () => texts().maDeFoAnalysisLeagueDataStatisticTitle },
+    {
+      value: 'leagueTrend',
+      text: () => texts().maDeFoAnalysisLeagueTrendTitle,
+      needs: 'isOpenLeagueOddsTrend',
+    },
+    {
+      value: 'sameHistoryTrend',
+      text: () => texts().maDeFoAnalysisSameHistoryTrendTitle,
+      needs: 'isOpenSameHistoryTrend',
+    },
+    { value: 'futureMatches', text: () => currentTexts(matchSectionTexts).maDeAnalysisFutureMatchesTitle },
+    { value: 'cupPoints', text: () => texts().maDeFoAnalysisCupPointsTitle },
+    { value: 'referee', text: () => texts().maDeFoAnalysisRefereeTitle },
+    {
+      value: 'matchProbability',
+      text: () => texts().maDeFoMatchProbabilityTitle,
+      needs: 'isOpenMatchProbability',
+    },
+  ],
+}
