@@ -1,0 +1,231 @@
+import { filter, merge, Subscription } from 'rxjs'
+import { IAppConfigService } from '#/core/contract/app_config_service.ts'
+import { ICurrentUserService, laterUserIds } from '#/core/contract/current_user_service.ts'
+import type { OpenControlModel } from '#/core/contract/open_control_model.ts'
+import type { IDispose } from '#/framework/vq/dispose.ts'
+import { Moment } from '#/framework/vq/moment.ts'
+import type { ObjectContainer } from '#/framework/vq/object_container.ts'
+import type { Result } from '#/framework/vq/result.ts'
+import { IStorage } from '#/framework/vq/storage.ts'
+import { ValueSubject } from '#/framework/vq/subject.ts'
+import { wait } from '#/framework/vq/wait.ts'
+import { ContentLoader } from '#/framework/vq_rx_bloc/content_loader.ts'
+import { IChatRemoteService } from '#/match_detail/chat/chat_remote_service.ts'
+import type { MatchChatConfigModel } from '#/match_detail/chat/match_chat_config_model.ts'
+import type {
+  IMatchDetailHeaderBloc,
+  LiveChatChoice,
+} from '#/match_detail/header/i_match_detail_header_bloc.ts'
+import { IMatchHeaderFeeds } from '#/match_detail/header/match_header_feed.ts'
+import { MatchMemory } from '#/match_detail/header/match_memory.ts'
+import { MatchTabs } from '#/match_detail/header/match_tabs.ts'
+import { MatchVideo } from '#/match_detail/header/match_video.ts'
+import type { MatchSport, MatchSummary } from '#/match_detail/match_sport.ts'
+import { matchStorageKey } from '#/match_detail/match_storage_key.ts'
+import { IMatchDetailService } from '#/match_detail/service/match_detail_service.ts'
+import { serverInTime } from '#/platform/in_time.ts'
+
+/** After the header. A tab whose condition is known later comes then. */
+const longestTabWaitMs = 3000
+/** Between two tries to get what has failed. */
+const retryPauseMs = 15_000
+/** The rooms show by themselves for so long. */
+const roomListMs = 5000
+
+/** What a match page is opened for. */
+export interface MatchDetailArguments {
+  readonly matchId: number
+  /** The type of a tab. */
+  readonly defaultTab?: number
+  readonly defaultChatRoomId?: string
+}
+
+/**
+ * The state of one match page of either sport: its tabs, chat rooms and video, and what the user has chosen of them. The
+ * header comes from the feed, which `useMatchHeader` keeps fresh, and waits for nothing else.
+ */
+export class MatchDetailHeaderBloc<Header = unknown> implements IMatchDetailHeaderBloc, IDispose {
+  readonly summary: ValueSubject<MatchSummary> = new ValueSubject()
+  readonly tabs: MatchTabs<Header>
+  readonly video: MatchVideo
+  readonly selectedChatRoomId: ValueSubject<string> = new ValueSubject()
+  /** The source of live video. */
+  readonly selectedLiveTag: ValueSubject<string> = new ValueSubject()
+  readonly isChatRoomListShow: ValueSubject<boolean> = new ValueSubject()
+
+  private readonly sport: MatchSport<Header>
+  private readonly matchId: number
+  private readonly header: ValueSubject<Header>
+  private readonly detailService: IMatchDetailService
+  private readonly chatService: IChatRemoteService
+  /** As it was when the page opened: a switch changes no tabs under the user's finger. */
+  private readonly control: OpenControlModel
+  private readonly rooms = new ContentLoader<MatchChatConfigModel | undefined, MatchChatConfigModel>(
+    undefined,
+  )
+  private readonly cat = new ContentLoader<boolean | undefined, boolean>(undefined)
+  private readonly roomMemory: MatchMemory
+  private readonly tagMemory: MatchMemory
+  private readonly subscriptions = new Subscription()
+
+  private choice: LiveChatChoice
+  private areTabsDue = false
+  private lastTry = new Moment()
+  private roomListTimer: ReturnType<typeof setTimeout> | undefined
+
+  constructor(
+    sport: MatchSport<Header>,
+    { matchId, defaultTab, defaultChatRoomId }: MatchDetailArguments,
+    it: ObjectContainer,
+  ) {
+    const storage = it.getRequired(IStorage)
+    this.sport = sport
+    this.matchId = matchId
+    this.header = it.getRequired(IMatchHeaderFeeds).feedOf(sport, matchId).header
+    this.detailService = it.getRequired(IMatchDetailService)
+    this.chatService = it.getRequired(IChatRemoteService)
+    this.control = it.getRequired(IAppConfigService).openControl.value
+    this.tabs = new MatchTabs(sport, storage, defaultTab)
+    this.video = new MatchVideo(sport.matches, matchId, this.summary, it)
+    this.roomMemory = new MatchMemory(storage, matchStorageKey(sport.matches, 'selectedMatchChatRoomIdMap'))
+    this.tagMemory = new MatchMemory(storage, matchStorageKey(sport.matches, 'selectedMatchVideoLiveTagMap'))
+    this.choice = defaultChatRoomId
+      ? { roomId: defaultChatRoomId }
+      : { roomId: this.roomMemory.get(matchId), tag: this.tagMemory.get(matchId) }
+
+    const { matchChatConfig, video, tabs } = this
+    const logins = laterUserIds(it.getRequired(ICurrentUserService)).pipe(filter((id) => id !== undefined))
+    for (const hearing of [
+      this.header.subscribe((header) => this.takeHeader(header)),
+      merge(matchChatConfig, this.cat.content).subscribe(() => this.offerTabs()),
+      merge(matchChatConfig, video.liveItems).subscribe(() => this.applyChoice()),
+      merge(matchChatConfig, tabs.currentTabType).subscribe(() => this.showRoomsAtFirst()),
+      // They tell whom the user follows.
+      logins.subscribe(() => this.loadRooms()),
+    ])
+      this.subscriptions.add(hearing)
+    void this.loadMissing()
+    void video.openFirst(defaultChatRoomId)
+  }
+
+  /** Nothing before it has come. */
+  get matchChatConfig(): ValueSubject<MatchChatConfigModel | undefined> {
+    return this.rooms.content
+  }
+
+  get hasSeveralRooms(): boolean {
+    return (this.matchChatConfig.value?.rooms.length ?? 0) > 1
+  }
+
+  setSelectedLiveChat(choice: LiveChatChoice): void {
+    this.choice = choice
+    this.applyChoice()
+  }
+
+  /** By the user. From then on the list no longer closes by itself. */
+  setIsChatRoomListShow(isShown: boolean): void {
+    clearTimeout(this.roomListTimer)
+    this.isChatRoomListShow.next(isShown)
+  }
+
+  /**
+   * The page that draws the match. Ask when the animation opens and when 2D or 3D is chosen, not with each header:
+   * another address loads the page again.
+   */
+  getLiveUrl(is3D: boolean): string {
+    return this.sport.animationUrl(this.header.value as Header, this.matchId, is3D)
+  }
+
+  dispose(): void {
+    this.subscriptions.unsubscribe()
+    clearTimeout(this.roomListTimer)
+    for (const part of [this.video, this.rooms, this.cat, this.chatService]) part.dispose()
+  }
+
+  private takeHeader(header: Header): void {
+    const isFirst = !this.summary.hasValue
+    this.summary.next(this.sport.summary(header, this.matchId))
+    if (isFirst) void this.prepareTabs()
+    else if (this.lastTry.ageMs >= retryPauseMs) void this.loadMissing()
+    this.offerTabs()
+  }
+
+  private async prepareTabs(): Promise<void> {
+    // With the header there, what has failed before it gets another try.
+    await Promise.race([this.loadMissing(), wait(longestTabWaitMs)])
+    this.areTabsDue = true
+    this.offerTabs()
+  }
+
+  private offerTabs(): void {
+    const header = this.header.value
+    const summary = this.summary.value
+    if (!this.areTabsDue || header === undefined || !summary) return
+    const hasChatRooms = Boolean(this.matchChatConfig.value?.rooms.length)
+    const hasCat = this.cat.content.value === true
+    this.tabs.offer({ header, control: this.control, hasChatRooms, hasCat }, summary.hasPlayed)
+  }
+
+  /** Ends when all that the tabs depend on has come or failed. */
+  private loadMissing(): Promise<unknown> {
+    this.lastTry = new Moment()
+    const { rooms, cat, video } = this
+    if (!video.liveItems.value && !video.isLoading) void video.loadLiveItems()
+    return Promise.all([
+      loadIfMissing(rooms, () => this.loadRooms()),
+      loadIfMissing(cat, () => this.loadCat()),
+    ])
+  }
+
+  private loadRooms(): Promise<Result<MatchChatConfigModel>> {
+    const { sportsType } = this.sport.matches
+    return this.rooms.load(
+      () => this.chatService.getMatchChatConfig(this.matchId, sportsType),
+      (config) => config,
+    )
+  }
+
+  private loadCat(): Promise<Result<boolean>> {
+    const { sportsType } = this.sport.matches
+    return this.cat.load(
+      () => serverInTime(this.detailService.getIsShowCat(sportsType, this.matchId)),
+      (isShown) => isShown,
+    )
+  }
+
+  /** Takes what there is of the chosen room and source. Either may come later than the other. */
+  private applyChoice(): void {
+    const rooms = this.matchChatConfig.value?.rooms ?? []
+    const isRoomKnown = rooms.some(({ id }) => id === this.choice.roomId)
+    if (!isRoomKnown && !this.selectedChatRoomId.hasValue && rooms[0])
+      this.choice = { roomId: rooms[0].id, tag: this.choice.tag ?? rooms[0].tag }
+
+    const { roomId, tag } = this.choice
+    const sources = this.video.liveItems.value ?? []
+    const source =
+      sources.find((it) => it.tag === tag) ?? sources.find((it) => roomId && it.chatRoomId === roomId)
+    this.select(source?.tag ?? tag, this.selectedLiveTag, this.tagMemory)
+    this.select(rooms.find(({ id }) => id === roomId)?.id, this.selectedChatRoomId, this.roomMemory)
+  }
+
+  private select(chosen: string | undefined, selected: ValueSubject<string>, memory: MatchMemory): void {
+    if (!chosen || chosen === selected.value) return
+    selected.next(chosen)
+    memory.put(this.matchId, chosen)
+  }
+
+  private showRoomsAtFirst(): void {
+    if (this.isChatRoomListShow.hasValue || !this.hasSeveralRooms || this.tabs.current?.role !== 'chat')
+      return
+    this.setIsChatRoomListShow(true)
+    this.roomListTimer = setTimeout(() => this.setIsChatRoomListShow(false), roomListMs)
+  }
+}
+
+function loadIfMissing<T>(
+  loader: ContentLoader<T | undefined, T>,
+  load: () => Promise<unknown>,
+): Promise<unknown> | undefined {
+  if (loader.content.value !== undefined) return undefined
+  return loader.isLoading ? loader.outcome() : load()
+}

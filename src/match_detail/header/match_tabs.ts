@@ -1,0 +1,61 @@
+import type { IStorage } from '#/framework/vq/storage.ts'
+import { ValueSubject } from '#/framework/vq/subject.ts'
+import type { MatchSport, MatchTab, TabOffer } from '#/match_detail/match_sport.ts'
+
+/** The tabs of one match page, by their types, and the chosen one. Both are there at the same time. */
+export class MatchTabs<Header> {
+  readonly tabTypes: ValueSubject<readonly number[]> = new ValueSubject()
+  readonly currentTabType: ValueSubject<number> = new ValueSubject()
+  private readonly sport: MatchSport<Header>
+  private readonly storage: IStorage
+  private readonly storageKey: string
+  /** Until it has come, or the user has chosen another. */
+  private awaitedType: number | undefined
+
+  constructor(sport: MatchSport<Header>, storage: IStorage, askedType?: number) {
+    this.sport = sport
+    this.storage = storage
+    this.storageKey = `MatchDetail${sport.matches.storageName}.tabTypeRecord`
+    this.awaitedType = askedType
+  }
+
+  get current(): MatchTab<Header> | undefined {
+    return this.sport.tabs.find(({ type }) => type === this.currentTabType.value)
+  }
+
+  /** Adds the tabs that are offered now. None goes any more: somebody may be reading it. */
+  offer(offer: TabOffer<Header>, hasPlayed: boolean): void {
+    const shown = this.tabTypes.value ?? []
+    const tabs = this.sport.tabs.filter((tab) => shown.includes(tab.type) || (tab.isOffered?.(offer) ?? true))
+    if (tabs.length === shown.length) return
+    const types = tabs.map(({ type }) => type)
+    if (this.awaitedType !== undefined && types.includes(this.awaitedType)) this.open(this.awaitedType)
+    else if (!this.currentTabType.hasValue) this.currentTabType.next(this.firstOf(tabs, hasPlayed))
+    this.tabTypes.next(types)
+  }
+
+  /** The user's own choice, which the next match opens with too. */
+  setCurrentTabType(type: number): void {
+    this.open(type)
+    void this.storage.putInt(this.storageKey, type)
+  }
+
+  dispose(): void {
+    this.tabTypes.close()
+    this.currentTabType.close()
+  }
+
+  private open(type: number): void {
+    this.awaitedType = undefined
+    if (type !== this.currentTabType.value) this.currentTabType.next(type)
+  }
+
+  private firstOf(tabs: readonly MatchTab<Header>[], hasPlayed: boolean): number {
+    const lastType = hasPlayed ? undefined : this.storage.getInt(this.storageKey)
+    const first =
+      tabs.find(({ type }) => type === lastType) ??
+      tabs.find(({ role }) => role === (hasPlayed ? 'live' : 'analysis')) ??
+      tabs[0]!
+    return first.type
+  }
+}
