@@ -1,3 +1,8 @@
-import { page } from '#/framework/vq_router2/page.ts'
+import { int, page } from '#/framework/vq_router2/page.ts'
 
 export const MatchDatabaseBasketballDatabaseMain = page()('MatchDatabaseBasketballDatabaseMain')
+
+/** The page of a league. */
+export const MatchDatabaseBasketballDetailMain = page()('MatchDatabaseBasketballDetailMain', {
+  leagueId: int,
+})

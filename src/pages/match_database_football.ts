@@ -1,3 +1,6 @@
-import { page } from '#/framework/vq_router2/page.ts'
+import { int, page } from '#/framework/vq_router2/page.ts'
 
 export const MatchDatabaseFootballDatabaseMain = page()('MatchDatabaseFootballDatabaseMain')
+
+/** The page of a league. */
+export const MatchDatabaseFootballDetailMain = page()('MatchDatabaseFootballDetailMain', { leagueId: int })

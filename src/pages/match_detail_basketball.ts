@@ -18,3 +18,6 @@ export const BasketbalOddsDetails = page()('BasketbalOddsDetails', {
   oddsType: optional(member(OddsType)),
   companyId: optional(int),
 })
+
+/** The page of a team. */
+export const BasketballTeamMain = page()('BasketballTeamMain', { teamId: int })

@@ -36,3 +36,6 @@ export const FootballSBOddsDetail = page()('FootballSBOddsDetail', {
   companyId: maybe(int),
   isHalf: optional(flag),
 })
+
+/** The page of a team, opened from one of its matches. */
+export const FootballTeamHomePage = page()('FootballTeamHomePage', { teamId: int, matchId: maybe(int) })

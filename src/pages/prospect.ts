@@ -15,3 +15,9 @@ export const ProspectRandomArticleList = page()('ProspectRandomArticleList', {
   /** In pixels. */
   height: double,
 })
+
+/** The articles on a match and what belongs to them, which stand in the match's page. */
+export const ProspectMatchInformation = page()('ProspectMatchInformation', {
+  sportsType: member(SportsType),
+  scheduleId: int,
+})

@@ -20,13 +20,20 @@ import {
   MatchScoreFootballScheduleList,
 } from '#/match_score_football/routes.ts'
 import { AccountLogin, ELogin, ForgetPassword } from '#/member/routes.ts'
-import { CatMain } from '#/pages/cat.ts'
+import { CatDetail, CatMain } from '#/pages/cat.ts'
 import { BallHubMain } from '#/pages/hub.ts'
 import { MatchDatabaseLeagueSelect } from '#/pages/match_database.ts'
-import { MatchDatabaseBasketballDatabaseMain } from '#/pages/match_database_basketball.ts'
-import { MatchDatabaseFootballDatabaseMain } from '#/pages/match_database_football.ts'
+import {
+  MatchDatabaseBasketballDatabaseMain,
+  MatchDatabaseBasketballDetailMain,
+} from '#/pages/match_database_basketball.ts'
+import {
+  MatchDatabaseFootballDatabaseMain,
+  MatchDatabaseFootballDetailMain,
+} from '#/pages/match_database_football.ts'
 import {
   BasketballMatchDetail,
+  BasketballTeamMain,
   BasketballTextLive,
   BasketbalOddsDetails,
 } from '#/pages/match_detail_basketball.ts'
@@ -34,6 +41,7 @@ import {
   FootballJcOddsDetail,
   FootballMatchDetail,
   FootballSBOddsDetail,
+  FootballTeamHomePage,
 } from '#/pages/match_detail_football.ts'
 import { MatchScoreScoreMain, MatchScoreSettingMain } from '#/pages/match_score.ts'
 import {
@@ -52,13 +60,13 @@ import {
 } from '#/pages/match_score_football.ts'
 import { Login, MineMain, Report } from '#/pages/member.ts'
 import { MessageMain } from '#/pages/message.ts'
-import { PiazzaMain, ProspectAuthorHome, ProspectSearch } from '#/pages/prospect.ts'
+import { PiazzaMain, ProspectAuthorHome, ProspectMatchInformation, ProspectSearch } from '#/pages/prospect.ts'
 import { BasketballMatchDetailTabType } from '#/pages/type/basketball_match_detail_tab_type.ts'
 import { FootballJcOddsType } from '#/pages/type/football_jc_odds_type.ts'
 import { LeagueSelectPageType } from '#/pages/type/league_select_page_type.ts'
 import { MatchDetailTabType } from '#/pages/type/match_detail_tab_type.ts'
 import { OddsType } from '#/pages/type/odds_type.ts'
-import { MyCoupon } from '#/pages/wallet.ts'
+import { MatchDetailVip, MyCoupon } from '#/pages/wallet.ts'
 import { LoadingStyle, Web } from '#/pages/web.ts'
 import { Gallery } from '#/ui/gallery/router.tsx'
 import {
@@ -247,6 +255,20 @@ test.each<[string, RouterPage]>([
     new BasketbalOddsDetails({ matchId: 7, oddsType: OddsType.europe, companyId: 3 }),
   ],
 
+  ['/footballteamhomepage?teamId=19&matchId=7', new FootballTeamHomePage({ teamId: 19, matchId: 7 })],
+  ['/basketballteammain?teamId=19', new BasketballTeamMain({ teamId: 19 })],
+  ['/catdetail?scheduleId=7', new CatDetail({ scheduleId: 7 })],
+  [
+    '/prospectmatchinformation?sportsType=1&scheduleId=7',
+    new ProspectMatchInformation({ sportsType: SportsType.football, scheduleId: 7 }),
+  ],
+  [
+    '/matchdetailvip?sportsType=2&scheduleId=7',
+    new MatchDetailVip({ sportsType: SportsType.basketball, scheduleId: 7 }),
+  ],
+
+  ['/matchdatabasefootballdetailmain?leagueId=36', new MatchDatabaseFootballDetailMain({ leagueId: 36 })],
+  ['/matchdatabasebasketballdetailmain?leagueId=1', new MatchDatabaseBasketballDetailMain({ leagueId: 1 })],
   ['/matchdatabasefootballdatabasemain', new MatchDatabaseFootballDatabaseMain()],
   ['/matchdatabasebasketballdatabasemain', new MatchDatabaseBasketballDatabaseMain()],
   [

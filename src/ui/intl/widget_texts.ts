@@ -19,6 +19,7 @@ export const widgetTexts = defineTexts({
     refreshed: '刷新完成',
     refreshing: '正在刷新...',
     releaseToRefresh: '释放刷新',
+    unfinished: '这个页面正在建设中',
     updateAt: (time: string) => `更新于 ${time}`,
   },
   zh_HK: {
@@ -37,6 +38,7 @@ export const widgetTexts = defineTexts({
     refreshed: '刷新完成',
     refreshing: '正在刷新...',
     releaseToRefresh: '釋放刷新',
+    unfinished: '這個頁面正在建設中',
     updateAt: (time) => `更新於 ${time}`,
   },
   en: {
@@ -55,6 +57,7 @@ export const widgetTexts = defineTexts({
     refreshed: 'Refresh completed',
     refreshing: 'Refreshing...',
     releaseToRefresh: 'Release to refresh',
+    unfinished: 'This page is still being built',
     updateAt: (time) => `Updated on ${time}`,
   },
 })

@@ -14,7 +14,7 @@ const simplified = {
 }
 
 export const appBaseTexts = defineTexts({
-  zh_CN: { ...simplified, pageFailed: '页面打不开', retry: '重试', tabUnfinished: '这个页面正在建设中' },
+  zh_CN: { ...simplified, pageFailed: '页面打不开', retry: '重试' },
   zh_HK: {
     appToBackgroundTips: (appName) => `${appName}已切換到後台`,
     homeExpredCoupon: (count) => `您有${count}張優惠券即將過期，請盡快使用`,
@@ -27,12 +27,10 @@ export const appBaseTexts = defineTexts({
     openProfessionalAlert: '前往設置頁開啟數據版',
     pageFailed: '頁面打不開',
     retry: '重試',
-    tabUnfinished: '這個頁面正在建設中',
   },
   en: {
     ...simplified,
     pageFailed: 'This page could not be opened',
     retry: 'Try again',
-    tabUnfinished: 'This page is still being built',
   },
 })

@@ -1,6 +1,6 @@
 import { appBaseTexts } from '#/app/app_base/intl/app_base_texts.ts'
 import { IAppService } from '#/core/contract/app_service.ts'
-import { currentTexts, useTexts } from '#/core/intl/texts.ts'
+import { currentTexts } from '#/core/intl/texts.ts'
 import { HomePageChannel } from '#/core/type/home_page_channel.ts'
 import { useService } from '#/framework/vq/use_service.ts'
 import { EmbeddedPage } from '#/framework/vq_router2/embedded_page.tsx'
@@ -10,7 +10,7 @@ import { BallHubMain } from '#/pages/hub.ts'
 import { MatchScoreScoreMain } from '#/pages/match_score.ts'
 import { MineMain } from '#/pages/member.ts'
 import { PiazzaMain } from '#/pages/prospect.ts'
-import styles from './channel_page.module.css'
+import { UnfinishedPage } from '#/ui/view_kit/load_state/unfinished_page.tsx'
 
 /** The main page of each tab. Two of them carry a name that the home page gives them. */
 const mainPages: Readonly<Record<HomePageChannel, (appName: string) => RouterPage>> = {
@@ -22,12 +22,6 @@ const mainPages: Readonly<Record<HomePageChannel, (appName: string) => RouterPag
 }
 
 export function ChannelPage({ channel }: { channel: HomePageChannel }) {
-  const texts = useTexts(appBaseTexts)
   const { appName } = useService(IAppService)
-  return (
-    <EmbeddedPage
-      page={mainPages[channel](appName)}
-      absent={<p className={styles.centre}>{texts.tabUnfinished}</p>}
-    />
-  )
+  return <EmbeddedPage page={mainPages[channel](appName)} absent={<UnfinishedPage />} />
 }
