@@ -1,0 +1,58 @@
+import { type DescMessage, fromBinary, type MessageShape } from '@bufbuild/protobuf'
+import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
+import { fromPayload, fromText } from '#/core/http/remote_service.ts'
+import { getMarkUri } from '#/core/http/server_url.ts'
+import { toResult } from '#/core/http/to_result.ts'
+import type { IDispose } from '#/framework/vq/dispose.ts'
+import type { Result } from '#/framework/vq/result.ts'
+import type { HttpClient } from '#/framework/vq_http/http_client.ts'
+import type { HttpFields } from '#/framework/vq_http/http_message.ts'
+import { HttpRequestException } from '#/framework/vq_http/problem_details.ts'
+
+/** Reads a message that comes alone. */
+export const messageOf =
+  <D extends DescMessage>(schema: D) =>
+  (bytes: Uint8Array): MessageShape<D> =>
+    fromBinary(schema, bytes)
+
+/** Reads a message from its envelope, whose status says nothing about these. */
+export const payloadOf = <D extends DescMessage>(schema: D) =>
+  fromPayload(schema, undefined, { ignoresStatus: true })
+
+/** A text feed as it comes, for whoever decodes it. */
+export const plainText = fromText((text) => text)
+
+/**
+ * What the tabs of a match ask the servers for. No container has these: each tab makes the one it needs, so that opening
+ * a match loads none of their messages.
+ *
+ *     useBloc((it) => new AnalysisBloc(new FootballAnalysisRemote(HttpService.createHttpClient(it))))
+ */
+export abstract class MatchTabRemote implements IDispose {
+  private readonly client: HttpClient
+
+  constructor(client: HttpClient) {
+    this.client = client
+  }
+
+  dispose(): void {
+    this.client.close()
+  }
+
+  protected get<T>(
+    hostType: HttpRequestUrlType,
+    path: string,
+    read: (bytes: Uint8Array) => T,
+    query?: HttpFields,
+  ): Promise<Result<NonNullable<T>>> {
+    const isFile = hostType === HttpRequestUrlType.txt || path.startsWith('/phone/txt/')
+    const bytes = this.client.getFromBytes(getMarkUri(hostType, path, query), (bytes) => bytes)
+    return toResult((isFile ? bytes.catch(emptyWhereMissing) : bytes).then(read))
+  }
+}
+
+/** The servers write a file once there is something to tell. */
+function emptyWhereMissing(error: unknown): Uint8Array<ArrayBuffer> {
+  if (error instanceof HttpRequestException && error.problemDetails.status === 404) return new Uint8Array()
+  throw error
+}
