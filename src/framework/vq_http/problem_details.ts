@@ -37,3 +37,7 @@ export class HttpRequestException extends Error {
 
 /** The server tells nothing but the status, whose phrase is the title: no text for a user. */
 export class HttpStatusException extends HttpRequestException {}
+
+/** The server has nothing under that address. */
+export const isNotFound = (error: unknown): boolean =>
+  error instanceof HttpRequestException && error.problemDetails.status === 404

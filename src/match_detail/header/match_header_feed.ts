@@ -1,5 +1,5 @@
 import { serviceKey } from '#/framework/vq/object_container.ts'
-import type { Result } from '#/framework/vq/result.ts'
+import type { Failure, Result } from '#/framework/vq/result.ts'
 import type { SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
 import type { MatchSport } from '#/match_detail/match_sport.ts'
 
@@ -7,8 +7,8 @@ import type { MatchSport } from '#/match_detail/match_sport.ts'
 export interface MatchHeaderFeed<Header> {
   /** The latest that could be read. */
   readonly header: ValueSubject<Header>
-  /** The last request failed or had no answer. */
-  readonly isFailing: SeededSubject<boolean>
+  /** Why the last request failed, unless it didn't. No server knows the match where `isNotFound` its error. */
+  readonly failure: SeededSubject<Failure | undefined>
   /** Asks at once, whatever the match's status. */
   load(): Promise<Result<Header>>
   /** Keeps the header fresh for somebody who sees it, until the returned function is called. */

@@ -11,6 +11,7 @@ const longestGapMs = 60_000
 
 export class MatchHeaderFeeds implements IMatchHeaderFeeds {
   private readonly services: ObjectContainer
+  /** By sport and match. */
   private readonly feeds = new Map<string, PolledMatchHeader<unknown>>()
 
   constructor(services: ObjectContainer) {
@@ -18,10 +19,10 @@ export class MatchHeaderFeeds implements IMatchHeaderFeeds {
   }
 
   feedOf<Header>(sport: MatchSport<Header>, matchId: number): MatchHeaderFeed<Header> {
-    for (const [key, feed] of this.feeds) if (feed.unwatchedMs > longestGapMs) this.feeds.delete(key)
     const key = `${sport.matches.sportsType} ${matchId}`
     const known = this.feeds.get(key)
-    if (known) return known as MatchHeaderFeed<unknown> as MatchHeaderFeed<Header>
+    if (known && known.unwatchedMs <= longestGapMs)
+      return known as MatchHeaderFeed<unknown> as MatchHeaderFeed<Header>
     const { languageType } = this.services.getRequired(IAppService)
     const feed = new PolledMatchHeader(
       sport,

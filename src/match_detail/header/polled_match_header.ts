@@ -14,7 +14,7 @@ const patienceMs = 10_000
 /** Asks for the header again and again while somebody watches and it can still change. */
 export class PolledMatchHeader<Header> implements MatchHeaderFeed<Header> {
   readonly header: ValueSubject<Header> = new ValueSubject()
-  readonly isFailing: SeededSubject<boolean> = new ValueSubject(false)
+  readonly failure: SeededSubject<Failure | undefined> = new ValueSubject<Failure | undefined>(undefined)
   private readonly sport: MatchSport<Header>
   private readonly matchId: number
   private readonly remote: HeaderRemote<Header>
@@ -97,9 +97,11 @@ export class PolledMatchHeader<Header> implements MatchHeaderFeed<Header> {
   }
 
   private take(result: Result<Header>, language: LanguageType): Result<Header> {
-    const isFailing = result instanceof Failure
-    if (isFailing !== this.isFailing.value) this.isFailing.next(isFailing)
-    if (isFailing) return result
+    if (result instanceof Failure) {
+      this.failure.next(result)
+      return result
+    }
+    if (this.failure.value) this.failure.next(undefined)
     this.shownLanguage = language
     const header = this.addPictures?.(result.data) ?? result.data
     this.header.next(header)

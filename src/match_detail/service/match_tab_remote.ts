@@ -7,7 +7,7 @@ import type { IDispose } from '#/framework/vq/dispose.ts'
 import type { Result } from '#/framework/vq/result.ts'
 import type { HttpClient } from '#/framework/vq_http/http_client.ts'
 import type { HttpFields } from '#/framework/vq_http/http_message.ts'
-import { HttpRequestException } from '#/framework/vq_http/problem_details.ts'
+import { isNotFound } from '#/framework/vq_http/problem_details.ts'
 
 /** Reads a message that comes alone. */
 export const messageOf =
@@ -53,6 +53,6 @@ export abstract class MatchTabRemote implements IDispose {
 
 /** The servers write a file once there is something to tell. */
 function emptyWhereMissing(error: unknown): Uint8Array<ArrayBuffer> {
-  if (error instanceof HttpRequestException && error.problemDetails.status === 404) return new Uint8Array()
+  if (isNotFound(error)) return new Uint8Array()
   throw error
 }
