@@ -10,7 +10,16 @@ const parts = [
     'HtmlContent',
     'IndexBar',
   ],
-  ...['KeepAliveContext', 'LazyPane', 'Placed', 'PopupAd', 'SectionLineView', 'SingleSelectionDropdownView'],
+  ...[
+    'FoldingTab',
+    'KeepAliveContext',
+    'LazyPane',
+    'Loading',
+    'Placed',
+    'PopupAd',
+    'SectionLineView',
+    'SingleSelectionDropdownView',
+  ],
 ]
 
 const readAll = (pattern: RegExp) =>

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import styles from '#/ui/gallery/example.module.css'
+import { FoldingExample } from '#/ui/gallery/folding_example.tsx'
 import type { Section } from '#/ui/gallery/section.ts'
 import { KeepAliveWidget } from '#/ui/view_kit/list/keep_alive_widget.tsx'
 import { LazyIndexedStack } from '#/ui/view_kit/list/lazy_indexed_stack.tsx'
@@ -32,6 +33,14 @@ const tabSection: Section = {
         </div>
       )
     },
+  },
+  FoldingPage: {
+    use: 'Tabs under a header that folds away while they are scrolled. An animation or a video can run in between.',
+    Example: () => (
+      <div className={styles.phone}>
+        <FoldingExample />
+      </div>
+    ),
   },
   KeepAliveWidget: {
     use: 'In a tab page or list row that must keep what was typed or scrolled when it is out of sight.',

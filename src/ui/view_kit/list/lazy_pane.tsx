@@ -32,7 +32,7 @@ function LazyPaneView<K>({ id, build, isChosen, isInView, isKept }: Props<K>) {
   )
 }
 
-const Loading = () => (
+export const Loading = () => (
   <div className={styles.loading}>
     <Spinner />
   </div>

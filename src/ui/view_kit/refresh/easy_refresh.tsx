@@ -1,5 +1,6 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react'
 import { type EmptyState, HasContent } from '#/framework/vq/empty_state.ts'
+import { useTabScroller } from '#/ui/view_kit/folding_page/tab_scroller.ts'
 import { EmptyLayout, type EmptyLook } from '#/ui/view_kit/load_state/empty_layout.tsx'
 import { GeneralEasyRefreshHeader } from '#/ui/view_kit/refresh/general_easy_refresh_header.tsx'
 import { usePullToRefresh } from '#/ui/view_kit/refresh/use_pull_to_refresh.ts'
@@ -28,10 +29,11 @@ export function EasyRefresh({ state, onRefresh, children, top, ref, ...look }: P
   const content = useRef<HTMLDivElement>(null)
   const parts = useRef({ scroller, header, content }).current
   const { phase, updatedAt } = usePullToRefresh(parts, hasContent ? onRefresh : undefined)
+  const foldingClass = useTabScroller(scroller)
   useImperativeHandle(ref, () => scroller.current!, [])
 
   return (
-    <div ref={scroller} className={styles.scroller}>
+    <div ref={scroller} className={`${styles.scroller} ${foldingClass}`}>
       {top}
       <div className={styles.pulled}>
         <div className={styles.gap}>

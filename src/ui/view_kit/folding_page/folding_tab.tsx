@@ -1,0 +1,32 @@
+import { type Key, type ReactNode, Suspense, useLayoutEffect, useRef, useState } from 'react'
+import type { Fold } from '#/ui/view_kit/folding_page/fold.ts'
+import { TabScrollerContext } from '#/ui/view_kit/folding_page/tab_scroller.ts'
+import { Loading } from '#/ui/view_kit/list/lazy_pane.tsx'
+import styles from './folding_page.module.css'
+
+interface Props {
+  id: Key
+  fold: Fold
+  isFilling: boolean
+  children: ReactNode
+}
+
+/** Scrolls what it holds, until an `EasyRefresh` in it does so. */
+export function FoldingTab({ id, fold, isFilling, children }: Props) {
+  const tab = useRef<HTMLDivElement>(null)
+  const [inner, setInner] = useState<HTMLElement | null>(null)
+  useLayoutEffect(
+    () => (isFilling ? undefined : fold.add(id, inner ?? tab.current!)),
+    [id, fold, isFilling, inner],
+  )
+  const look = isFilling ? styles.filling : inner ? '' : `${styles.scroller} ${styles.plain}`
+  return (
+    <div ref={tab} className={`${styles.tab} ${look}`}>
+      <TabScrollerContext value={isFilling ? undefined : setInner}>
+        <div className={styles.content}>
+          <Suspense fallback={<Loading />}>{children}</Suspense>
+        </div>
+      </TabScrollerContext>
+    </div>
+  )
+}

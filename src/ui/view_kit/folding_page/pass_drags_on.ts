@@ -1,0 +1,88 @@
+/** The share of its speed that a flung scroller keeps for each millisecond. */
+const glideOn = 0.998
+/** In pixels per millisecond. */
+const minSpeed = 0.02
+/** A finger that rests this long before it lifts flings nothing. */
+const restMs = 50
+
+/**
+ * A finger that begins on what lies over the tabs, such as a button, would scroll nothing. This scrolls the tab with it,
+ * up and down, and lets it pull the tab to refresh.
+ */
+export function passDragsOn(
+  page: HTMLElement,
+  tabs: HTMLElement,
+  getScroller: () => HTMLElement | undefined,
+): () => void {
+  let scroller: HTMLElement | undefined
+  let start: Touch
+  let last: { y: number; time: number } | undefined
+  /** With the fractions that a scroller drops. */
+  let top = 0
+  let speed = 0
+  let fling = 0
+
+  /** Tells whether the tab takes the event for itself. */
+  const pass = ({ type, touches }: TouchEvent) =>
+    !scroller!.dispatchEvent(new TouchEvent(type, { touches: [...touches], bubbles: true, cancelable: true }))
+
+  function begin(event: TouchEvent) {
+    const isPassedOn = event.target === scroller
+    if (isPassedOn || event.touches.length > 1) return
+    cancelAnimationFrame(fling)
+    scroller = tabs.contains(event.target as Node) ? undefined : getScroller()
+    if (!scroller) return
+    start = event.touches[0]!
+    last = undefined
+    pass(event)
+  }
+
+  function move(event: TouchEvent) {
+    if (!scroller || event.target === scroller) return
+    const { clientX: x, clientY: y } = event.touches[0]!
+    if (!last) {
+      const isAcross = Math.abs(x - start.clientX) > Math.abs(y - start.clientY)
+      if (isAcross || event.defaultPrevented || !event.cancelable) {
+        scroller = undefined
+        return
+      }
+      last = { y, time: event.timeStamp }
+      top = scroller.scrollTop
+      speed = 0
+    }
+    event.preventDefault()
+    if (pass(event)) return
+    top += last.y - y
+    scroller.scrollTop = top
+    if (event.timeStamp > last.time) speed = (last.y - y) / (event.timeStamp - last.time)
+    last = { y, time: event.timeStamp }
+  }
+
+  function end(event: TouchEvent) {
+    if (!scroller || event.target === scroller) return
+    pass(event)
+    if (last && event.timeStamp - last.time < restMs) glide(scroller, event.timeStamp)
+    scroller = undefined
+  }
+
+  function glide(element: HTMLElement, before: number) {
+    fling = requestAnimationFrame((now) => {
+      const time = Math.max(now - before, 0)
+      top += speed * time
+      element.scrollTop = top
+      speed *= glideOn ** time
+      if (Math.abs(speed) > minSpeed) glide(element, now)
+    })
+  }
+
+  const stop = new AbortController()
+  const { signal } = stop
+  page.addEventListener('touchstart', begin, { passive: true, signal })
+  page.addEventListener('touchmove', move, { passive: false, signal })
+  page.addEventListener('touchend', end, { signal })
+  page.addEventListener('touchcancel', end, { signal })
+  return () => {
+    stop.abort()
+    cancelAnimationFrame(fling)
+  }
+}
