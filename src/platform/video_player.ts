@@ -18,6 +18,10 @@ export interface VideoPlayerOptions {
   /** At the first picture and whenever the stream changes its size. */
   readonly onSize?: (size: VideoSize) => void
   readonly onPlaying?: () => void
+  /** It plays, but without sound: a browser lets no page be heard before the user has touched it. */
+  readonly onSilenced?: () => void
+  /** The stream can't be played, or not any further. */
+  readonly onFailed?: () => void
 }
 
 export interface VideoPlayer {
@@ -25,6 +29,8 @@ export interface VideoPlayer {
   play(url: string): Promise<void>
   setMuted(isMuted: boolean): void
   pause(): void
+  /** Goes on after a pause. */
+  resume(): void
   getSize(): Promise<VideoSize | undefined>
   dispose(): void
 }
@@ -40,29 +46,36 @@ interface VideoPlayersPlugin extends EventPlugin {
   play(options: { player: string; url: string }): Promise<void>
   setMuted(options: { player: string; isMuted: boolean }): Promise<void>
   pause(options: { player: string }): Promise<void>
+  resume(options: { player: string }): Promise<void>
   getSize(options: { player: string }): Promise<Partial<VideoSize>>
   dispose(options: { player: string }): Promise<void>
 }
 
-type VideoEvent = { player: string } & ({ event: 'playing' } | ({ event: 'size' } & VideoSize))
+type VideoEvent = { player: string } & (
+  | { event: 'playing' }
+  | { event: 'failed' }
+  | ({ event: 'size' } & VideoSize)
+)
 
 function onPhone(): VideoPlayersPort {
   const plugin = registerPlugin<VideoPlayersPlugin>('VideoPlayers')
   let opened = 0
   return {
-    open({ container, headers = {}, isLooping = false, onSize, onPlaying }) {
+    open({ container, headers = {}, isLooping = false, onSize, onPlaying, onFailed }) {
       const player = String(++opened)
       void plugin.open({ player, headers, isLooping })
       const stopFollowing = followBox(container, (box) => void plugin.place({ player, ...box }))
       const stopListening = listenToPlugin<VideoEvent>(plugin, 'video', (it) => {
         if (it.player !== player) return
         if (it.event === 'playing') onPlaying?.()
+        else if (it.event === 'failed') onFailed?.()
         else onSize?.({ width: it.width, height: it.height })
       })
       return {
         play: (url) => plugin.play({ player, url }),
         setMuted: (isMuted) => void plugin.setMuted({ player, isMuted }),
         pause: () => void plugin.pause({ player }),
+        resume: () => void plugin.resume({ player }),
         async getSize() {
           const { width, height } = await plugin.getSize({ player })
           return width && height ? { width, height } : undefined
