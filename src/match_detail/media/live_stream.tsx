@@ -1,0 +1,85 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useIsPageVisible } from '#/framework/vq_router2/use_router.ts'
+import type { LiveItem } from '#/match_detail/media/live_item.ts'
+import { lifeCycle } from '#/platform/life_cycle.ts'
+import { type VideoPlayer, type VideoSize, videoPlayers } from '#/platform/video_player.ts'
+import styles from './vod_live_widget.module.css'
+
+/** Before a stream that has failed is tried again. */
+const retryPauseMs = 5000
+
+interface Props {
+  source: LiveItem
+  isMuted: boolean
+  onOpened: () => void
+  onPlaying: (isPlaying: boolean) => void
+  onSize: (size: VideoSize) => void
+  /** It had to start without sound. */
+  onSilenced: () => void
+}
+
+/** The picture of one source. Give it the source's address as its key. */
+export function LiveStream({ source, isMuted, ...listeners }: Props) {
+  const container = useRef<HTMLDivElement>(null)
+  const player = useRef<VideoPlayer>(undefined)
+  const isResting = useIsResting()
+
+  const tellOpened = useEffectEvent(listeners.onOpened)
+  const tellPlaying = useEffectEvent(listeners.onPlaying)
+  const tellSize = useEffectEvent(listeners.onSize)
+  const tellSilenced = useEffectEvent(listeners.onSilenced)
+  const open = useEffectEvent(() => {
+    let retry: ReturnType<typeof setTimeout> | undefined
+    const play = () => void opened.play(source.url).catch(fail)
+    const fail = () => {
+      tellPlaying(false)
+      clearTimeout(retry)
+      retry = setTimeout(play, retryPauseMs)
+    }
+    const opened = videoPlayers.open({
+      container: container.current!,
+      headers: source.headers,
+      onPlaying: () => tellPlaying(true),
+      onSize: (size) => tellSize(size),
+      onSilenced: () => tellSilenced(),
+      onFailed: fail,
+    })
+    opened.setMuted(isMuted)
+    player.current = opened
+    play()
+    return () => {
+      clearTimeout(retry)
+      opened.dispose()
+      tellPlaying(false)
+    }
+  })
+
+  useEffect(() => open(), [])
+  useEffect(() => player.current!.setMuted(isMuted), [isMuted])
+  useEffect(() => {
+    if (!isResting) return
+    player.current!.pause()
+    return () => player.current!.resume()
+  }, [isResting])
+  useEffect(() => {
+    // Who has left at once has opened nothing.
+    const timer = setTimeout(() => tellOpened())
+    return () => clearTimeout(timer)
+  }, [])
+
+  return <div ref={container} className={styles.stream} />
+}
+
+/** Another page covers this one, or the app is in the background. */
+function useIsResting(): boolean {
+  const isPageVisible = useIsPageVisible()
+  const [isAppPaused, setIsAppPaused] = useState(false)
+  useEffect(
+    () =>
+      lifeCycle.onStateChange((state) => {
+        if (state !== 'inactive') setIsAppPaused(state === 'paused')
+      }),
+    [],
+  )
+  return isAppPaused || !isPageVisible
+}
