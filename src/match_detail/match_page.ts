@@ -1,14 +1,19 @@
 import { createContext, useContext } from 'react'
+import type { SportsType } from '#/core/type/sports_type.ts'
 import type { ValueSubject } from '#/framework/vq/subject.ts'
+import type { IMatchDetailHeaderBloc } from '#/match_detail/header/i_match_detail_header_bloc.ts'
 import type { OddsType } from '#/pages/type/odds_type.ts'
 
 /** What a tab knows of the match page it is on. */
 export interface MatchPage<Header> {
+  readonly sportsType: SportsType
   readonly matchId: number
   /** The latest one. A tab is only drawn when there is one. */
   readonly header: ValueSubject<Header>
   /** The kind of odds that the page was opened for. */
   readonly defaultOddsType?: OddsType
+  /** What the chat and the video share. */
+  readonly bloc: IMatchDetailHeaderBloc
 }
 
 export const MatchPageContext = createContext<MatchPage<unknown> | undefined>(undefined)
