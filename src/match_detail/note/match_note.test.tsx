@@ -1,0 +1,96 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { mount, servicesOf } from '#/framework/vq/mount.tsx'
+import { EventSubject } from '#/framework/vq/subject.ts'
+import { page as declarePage } from '#/framework/vq_router2/page.ts'
+import { PageRouter } from '#/framework/vq_router2/page_router.ts'
+import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
+import { router } from '#/framework/vq_router2/router_delegate.ts'
+import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
+import { route } from '#/framework/vq_router2/router_page.ts'
+import { FootballMatchNotes } from '#/match/note/match_notes.ts'
+import type { NoteModel } from '#/match/note/note_model.ts'
+import { MatchNote } from '#/match_detail/note/match_note.tsx'
+
+const Match = declarePage()('Match')
+PageRouter.register(route(Match, () => <MatchNote matchId={5} notes={FootballMatchNotes} />))
+
+const changed = new EventSubject<NoteModel>()
+const store = vi.fn(async (note: NoteModel) => changed.next(note))
+const remove = vi.fn(async (scheduleId: number) => changed.next({ scheduleId, text: '' }))
+
+beforeEach(() => {
+  vi.clearAllMocks()
+  const notes = {
+    changed,
+    replaced: new EventSubject<{ isOtherUser: boolean }>(),
+    read: async () => [{ scheduleId: 5, text: 'old' }],
+    store,
+    delete: remove,
+  }
+  router.setNewRoutePath(new RoutePageStack('/match'))
+  mount(<RouterHost isLoggedIn loginPage={() => null} homeLocation="/match" failure={() => null} />, {
+    services: servicesOf([FootballMatchNotes, notes]),
+  })
+})
+
+const tab = page.getByRole('button', { name: '笔记' })
+const field = page.getByRole('textbox')
+const press = (name: string) => page.getByRole('button', { name }).last().click()
+async function open() {
+  await tab.click()
+  await tab.click()
+  await expect.element(field).toBeVisible()
+}
+
+test('the first tap names the tab, the second opens the note; unsaved text is there again', async () => {
+  await tab.click()
+  await expect.element(tab).toHaveAttribute('aria-expanded', 'true')
+  expect(field.elements()).toEqual([])
+  await tab.click()
+  await expect.element(field).toHaveValue('old')
+  await field.fill('⚽'.repeat(101))
+  await expect.element(page.getByText('0字')).toBeVisible()
+
+  router.back()
+  await expect.element(field).not.toBeInTheDocument()
+  expect(store).not.toHaveBeenCalled()
+  await open()
+  await expect.element(field).toHaveValue('⚽'.repeat(100))
+  await field.fill('new')
+  await press('确认')
+  expect(store.mock.calls).toEqual([[{ scheduleId: 5, text: 'new' }]])
+  await expect.element(field).not.toBeInTheDocument()
+  await open()
+  await expect.element(field).toHaveValue('new')
+})
+
+test('an empty note is none, and only a confirmed question deletes one', async () => {
+  await open()
+  await press('清空')
+  await press('确认')
+  expect(remove.mock.calls).toEqual([[5]])
+  expect(store).not.toHaveBeenCalled()
+
+  await expect.element(field).not.toBeInTheDocument()
+  await open()
+  await press('删除')
+  await press('取消')
+  await expect.element(field).toBeVisible()
+  expect(remove).toHaveBeenCalledTimes(1)
+  await press('删除')
+  await press('确认')
+  await expect.element(field).not.toBeInTheDocument()
+  expect(remove).toHaveBeenCalledTimes(2)
+})
+
+test('beside its close mark the tab folds, on the mark it goes', async () => {
+  await tab.click()
+  const mark = page.getByRole('button', { name: '关闭' })
+  await userEvent.click(mark.element().parentElement!, { position: { x: 1, y: 1 } })
+  await expect.element(tab).toHaveAttribute('aria-expanded', 'false')
+  await tab.click()
+  await mark.click()
+  await expect.element(tab).not.toBeInTheDocument()
+  expect(field.elements()).toEqual([])
+})
