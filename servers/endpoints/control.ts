@@ -29,6 +29,7 @@ POST /control/football/{match}     what=start | end | goal | penalty | ownGoal |
 POST /control/basketball/{match}   what=start | end | score
                                    side=home | away  points=2  status=-13 (for "end")
                                    what=odd (its records come twice, with values that nobody expects)
+POST /control/sources/{match}      count=0 to 3 (live videos; the match may be of either sport)
 
 GET  /control/chat      the open sockets of each room; "1-83767749-0" is the official room of a football match
 POST /control/chat      how=drop (breaks all connections) | refuse (lets nobody in) | silent (who is connected hears

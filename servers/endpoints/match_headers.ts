@@ -33,7 +33,7 @@ const roundOf = ({ competition, round }: Fixture): Names =>
 const utf8 = new TextEncoder()
 const inAll = ([cn, hk, en]: Names) => ({ cn: utf8.encode(cn), hk: utf8.encode(hk), en: utf8.encode(en) })
 
-/** What stands at the top of a match's page. */
+/** What stands at the top of a match's page, and whether it has the tab of briefings. */
 export default endpoints(({ football, basketball, clock }) => {
   function footballHeader(fixture: Fixture, lang: string): string {
     const { id, competition, startsAt, homeId, awayId } = fixture
@@ -143,6 +143,12 @@ export default endpoints(({ football, basketball, clock }) => {
     get('txt', '/phone/txt/lqanalysisheader/:folder/:subfolder/:id.txt', ({ params }) => {
       const fixture = isInItsFolder(params) ? basketball.calendar.fixture(Number(params.id)) : undefined
       return fixture ? bytes(toBinary(VqAnalysisHeaderSchema, basketballHeader(fixture))) : notFound()
+    }),
+
+    /** Whether there are briefings on the match; never in basketball. */
+    get('api', '/InfoCat/AnaylyMenu', ({ query: { sportType, scheduleId } }) => {
+      const fixture = football.calendar.fixture(Number(scheduleId))
+      return json({ infoCat: sportType === '1' && Boolean(fixture?.competition.isHot) })
     }),
 
     get('apk', '/phone/basketball/schedule.aspx', ({ query: { sid } }) => {

@@ -1,0 +1,71 @@
+import { create, toBinary } from '@bufbuild/protobuf'
+import { VqHdLiveDataSchema } from '#/match_detail/protos/live_video_pb.ts'
+import { hostVideoTags } from '../chat/chat_rooms.ts'
+import { endpoints, get, post } from '../http/endpoint.ts'
+import { bytes, html, json, text } from '../http/reply.ts'
+import { LiveStream } from '../video/live_stream.ts'
+
+/** Both repeat a short recording; the second was filmed upright. */
+const streamNames = ['match', 'upright'] as const
+
+const streams = new Map<string, LiveStream>(
+  streamNames.map((name) => [
+    name,
+    new LiveStream(new URL(`../video/${name}.mp4`, import.meta.url), Date.now()),
+  ]),
+)
+
+/** Where a match can be watched, and the pictures themselves. */
+export default endpoints(({ football, basketball, chat }) => {
+  return [
+    /** Only whoever has bound a phone sees more than the source of others. */
+    get('pcf', '/bfmatch/api/analysis/live/hdlinks', ({ query: { id, phone, sportskind }, headers }) => {
+      const kind = sportskind === '2' ? 2 : 1
+      const sport = kind === 2 ? basketball : football
+      const match = sport.calendar.fixture(Number(id))
+      if (!match) return html('<h1>404 Not Found</h1>', 404)
+      const count = sport.videoCount(match)
+      const address = (stream: (typeof streamNames)[number]) =>
+        `http://${headers.host}/live/${stream}/live.m3u8`
+      const room = chat.roomsOf(kind, match).find(({ videoTag }) => videoTag)
+      const own = hostVideoTags.map((tag, index) => ({
+        name: `${room?.host?.name ?? '本站'} ${['主画面', '手机画面'][index]}`,
+        m3u8: address(streamNames[index]!),
+        orderNum: index + 1,
+        liveRoom: room && { liveRoomId: room.id },
+        tag,
+      }))
+      const other = {
+        name: '合作信号',
+        m3u8: address('match'),
+        orderNum: 3,
+        authentication: { customHeaders: { headers: [{ name: 'x-stream', value: 'kairon' }] } },
+        tag: 'other-1',
+      }
+      const sources = create(VqHdLiveDataSchema, {
+        list: phone === '1' ? own.slice(0, Math.max(count - 1, 0)) : [],
+        externalList: count > 0 ? [other] : [],
+      })
+      return bytes(toBinary(VqHdLiveDataSchema, sources))
+    }),
+
+    /** Tells that somebody watches. */
+    get('pcf', '/bfmatch/api/analysis/live/hdlinklogs', () => text('')),
+
+    get('live', '/:stream/:piece.:type', ({ params: { stream = '', piece, type } }) => {
+      const found = streams.get(stream)
+      if (!found) return html('<h1>404 Not Found</h1>', 404)
+      if (type === 'm3u8') return { type: 'application/vnd.apple.mpegurl', body: found.playlist(Date.now()) }
+      return bytes(piece === 'head' ? found.head : found.piece(Number(piece)), 'video/mp4')
+    }),
+
+    /** A match of either sport that has this number. */
+    post('control', '/sources/:id', ({ params: { id }, query: { count } }) => {
+      for (const sport of [football, basketball]) {
+        const match = sport.calendar.fixture(Number(id))
+        if (match) sport.setVideoCount(match, Number(count))
+      }
+      return json({})
+    }),
+  ]
+})
