@@ -65,6 +65,7 @@ export function PersonalizationPage({ name }: { name: string }) {
 
   return (
     <PageFrame
+      className={styles.page}
       title={texts.maDePersonalizationTitle}
       actions={
         <div className={styles.actions}>

@@ -1,8 +1,48 @@
+import { useContext, useState } from 'react'
+import { IAppConfigService } from '#/core/contract/app_config_service.ts'
+import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
+import {
+  InjectorObjectContainer,
+  type ObjectContainer,
+  type ServiceKey,
+} from '#/framework/vq/object_container.ts'
+import { IStorage } from '#/framework/vq/storage.ts'
+import { ServicesContext } from '#/framework/vq/use_service.ts'
+import { NoteFloatingWidget } from '#/match_detail/note/note_floating_widget.tsx'
+import { NoteInputWidget } from '#/match_detail/note/note_input_widget.tsx'
+import { addPersonalizationService } from '#/match_detail/sections/add_personalization_service.ts'
+import { MatchSections } from '#/match_detail/sections/match_sections.tsx'
+import type { TabSections } from '#/match_detail/sections/personalization_type.ts'
+import { getMatchDetailTheme } from '#/match_detail/theme.ts'
 import { CompanyFilterButton } from '#/match_detail/view/company_filter_button.tsx'
 import { NoData } from '#/match_detail/view/no_data.tsx'
 import { SectionHeader } from '#/match_detail/view/section_header.tsx'
 import styles from '#/ui/gallery/example.module.css'
 import type { Section } from '#/ui/gallery/section.ts'
+import { installAreaThemes } from '#/ui/theme/theme.ts'
+import { TitleCheckbox } from '#/ui/view_kit/control/title_checkbox.tsx'
+import { showModalPopup } from '#/ui/view_kit/sheet/modal_popup.tsx'
+
+// Opened by its address, the gallery has none of the later areas.
+installAreaThemes([{ theme: { matchDetail: getMatchDetailTheme } }])
+
+const exampleSections: TabSections = {
+  page: 'examplePage',
+  typeName: 'Example',
+  collapseKey: 'Example.collapse',
+  types: ['交锋', '伤停', '裁判'].map((value) => ({ value, text: () => value })),
+}
+
+/** Those of the app, and what keeps the arrangement of the example. */
+function exampleServices(app: ObjectContainer): ObjectContainer {
+  const services = new InjectorObjectContainer()
+  const take = <T,>(key: ServiceKey<T>) => services.registerSingleton(key, () => app.getRequired(key))
+  take(IAppConfigService)
+  take(IStorage)
+  take(ICurrentUserService)
+  addPersonalizationService(services, exampleSections)
+  return services
+}
 
 const matchPageSection: Section = {
   SectionHeader: {
@@ -25,6 +65,42 @@ const matchPageSection: Section = {
         <CompanyFilterButton text="公司筛选" onClick={() => {}} />
       </div>
     ),
+  },
+  MatchSections: {
+    use: 'All of a tab that consists of sections: chosen, ordered and folded as the user wants them.',
+    Example: () => {
+      const app = useContext(ServicesContext)
+      const [services] = useState(() => exampleServices(app))
+      return (
+        <ServicesContext value={services}>
+          <MatchSections
+            page={exampleSections.page}
+            isLoaded
+            sections={{
+              交锋: {
+                control: <TitleCheckbox title="主客相同" value onChanged={() => {}} />,
+                hasData: true,
+                body: <p className={styles.text}>主队近 10 场 6 胜 2 平 2 负</p>,
+              },
+              伤停: { hasData: true, body: <p className={styles.text}>两名后卫</p> },
+              裁判: { hasData: false, body: undefined },
+            }}
+          />
+        </ServicesContext>
+      )
+    },
+  },
+  NoteFloatingWidget: {
+    use: 'At the right edge of a match’s page, where MatchNote puts it: leads to the note.',
+    Example: () => {
+      const [text, setText] = useState('')
+      const open = () =>
+        showModalPopup(
+          () => <NoteInputWidget text={text} onConfirm={setText} onDelete={() => setText('')} />,
+          { borderRadius: 16 },
+        )
+      return <NoteFloatingWidget text={text} onOpen={open} />
+    },
   },
 }
 export default matchPageSection
