@@ -157,6 +157,16 @@ test('replies go wrong when told to, as often as told, and all carry the servers
   expect((await fetch(`${base}/src/main.ts`)).status).toBe(418)
 })
 
+test.each([
+  ['/api/Member/GetTicketAboutExpire', 'GET', '{"Result":false,"Msg":"不行"}'],
+  ['/api/account/validateuser', 'POST', '{"Result":false,"Msg":"不行"}'],
+  ['/api/chat/GetRoomsByMatchId', 'GET', '\b\x01\x12\x06不行\x1a\0'],
+  ['/api/chat/SendMessage', 'POST', '\b\x01\x12\x06不行\x1a\0'],
+])('%s refuses in its own form', async (path, method, refusal) => {
+  await post('/control/disturb?how=refuse&msg=不行')
+  expect(await textOf(path, { method })).toBe(refusal)
+})
+
 test('requests hang by a part of their address until that is taken back', async () => {
   await post('/control/disturb?path=/phone/*goal*&how=hang&times=always')
   const isAnswered = async (path: string) => {

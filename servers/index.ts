@@ -58,7 +58,10 @@ export function createServers(settings: Record<string, string>): LocalServers {
           return json({ title: String(error), status: 500 }, 500)
         }
       }
-      const reply = host === 'control' ? await answer() : await world.disturbances.apply(address.path, answer)
+      const reply =
+        host === 'control'
+          ? await answer()
+          : await world.disturbances.apply(incoming.method, address.path, answer)
       if (reply) send(response, reply, world)
       else response.destroy()
       return true

@@ -26,7 +26,8 @@ export interface RoomPlan {
 interface OpenRoom {
   readonly room: ChatRoom
   readonly sport: SportCode
-  readonly fixture: Fixture
+  readonly match: Fixture
+  readonly host?: Author
   readonly liveliness: number
   talkedUntil: number
   /** What one of the cast said last, and may take back. */
@@ -111,14 +112,15 @@ export class ChatRooms {
   private create(id: string): OpenRoom | undefined {
     const [code, matchId] = id.split('-').map(Number)
     const sport = code === 2 ? 2 : 1
-    const fixture = (sport === 2 ? this.basketball : this.football).calendar.fixture(matchId ?? 0)
-    const plan = fixture && this.roomsOf(sport, fixture).find((it) => it.id === id)
+    const match = (sport === 2 ? this.basketball : this.football).calendar.fixture(matchId ?? 0)
+    const plan = match && this.roomsOf(sport, match).find((it) => it.id === id)
     if (!plan) return undefined
     const { now } = this.clock
-    const { isHot } = fixture.competition
+    const { isHot } = match.competition
     const room = new ChatRoom(id, plan.host?.userId, () => ++this.lastId)
     const liveliness = plan.host ? 0.5 : isHot ? 1 : 0.2
-    const created = { room, sport, fixture, liveliness, talkedUntil: now - earlierTalk } as const
+    const { host } = plan
+    const created: OpenRoom = { room, sport, match, host, liveliness, talkedUntil: now - earlierTalk }
     room.add({ case: 'tips', value: { text: '欢迎来到聊天室，请文明发言。' } }, now - earlierTalk)
     this.open.set(id, created)
     this.talk(created)
@@ -128,16 +130,15 @@ export class ChatRooms {
 
   /** Lets people say what they had to say since the last time. */
   private talk(open: OpenRoom): void {
-    const { room, fixture, sport } = open
+    const { room, match, host, sport } = open
     const { now } = this.clock
     const from = Math.max(open.talkedUntil, now - earlierTalk)
     // The clock may have gone back.
     open.talkedUntil = now
-    const { status } = (sport === 2 ? this.basketball : this.football).state(fixture, now)
+    const { status } = (sport === 2 ? this.basketball : this.football).state(match, now)
     const liveliness = status > 0 ? open.liveliness : open.liveliness / 5
-    const moments = this.moments(sport, fixture)
-    const seed = room.id.length + liveliness * 100
-    for (const said of talkBetween(from, now, fixture, seed, liveliness, moments)) {
+    const moments = this.moments(sport, match)
+    for (const said of talkBetween(from, now, { match, host, liveliness, moments })) {
       const { at, what, text } = said
       if (what === 'event') room.add({ case: 'event', value: { text } }, at)
       else if (what === 'join') room.join(chatterOf(said.person))

@@ -20,6 +20,15 @@ export interface Moment {
   readonly isGood: boolean
 }
 
+export interface Subject {
+  readonly match: Fixture
+  /** Of the room. */
+  readonly host?: Person
+  /** 1 where somebody says something every few seconds. */
+  readonly liveliness: number
+  readonly moments: readonly Moment[]
+}
+
 export const talkers: readonly Person[] = cast
   .filter(({ role, userId }) => userId > 1100 && (role === 'fan' || role === 'predictor'))
   .slice(0, 32)
@@ -63,22 +72,19 @@ const excitement = 24_000
 const voices = 30
 
 /**
- * All that is said after one moment and up to another. It follows from the time, so nobody has to listen for people to
- * talk. `liveliness` is 1 where somebody says something every few seconds.
+ * All that is said from one moment on and before another. It follows from the time, so nobody has to listen for people
+ * to talk.
  */
-export function talkBetween(
-  from: number,
-  to: number,
-  { id }: Fixture,
-  room: number,
-  liveliness: number,
-  moments: readonly Moment[],
-): Said[] {
+export function talkBetween(from: number, to: number, { match, host, liveliness, moments }: Subject): Said[] {
+  const [id, room] = [match.id, host?.userId ?? 0]
+  // A host says more than any guest.
+  const people = host ? [...talkers, ...Array<Person>(8).fill(host)] : talkers
+
   const said: Said[] = []
-  for (let at = (Math.floor(from / slot) + 1) * slot; at <= to; at += slot) {
+  for (let at = Math.ceil(from / slot) * slot; at < to; at += slot) {
     const seed = at / slot
     const how = chance(61, seed, id, room) / liveliness
-    const person = pick(talkers, 62, seed, id, room)
+    const person = pick(people, 62, seed, id, room)
     const text = pick(remarks, 63, seed, id, room)
     if (how < 0.4) said.push({ at, person, what: 'text', text })
     else if (how < 0.41) said.push({ at, person, what: 'regret', text })
@@ -86,13 +92,13 @@ export function talkBetween(
     else if (how < 0.54) said.push({ at, person, what: 'cheer', text })
   }
   for (const moment of moments) {
-    if (moment.at + excitement < from || moment.at > to) continue
-    if (moment.at > from) said.push({ at: moment.at, what: 'event', text: moment.told })
+    if (moment.at + excitement < from || moment.at >= to) continue
+    if (moment.at >= from) said.push({ at: moment.at, what: 'event', text: moment.told })
     for (let voice = 0; voice < voices * liveliness; voice++) {
       const seed = moment.at + voice
       const at = Math.round(moment.at + 500 + chance(64, seed, room) ** 2 * excitement)
-      if (at <= from || at > to) continue
-      const person = pick(talkers, 65, seed, room)
+      if (at < from || at >= to) continue
+      const person = pick(people, 65, seed, room)
       const text = pick(moment.isGood ? shouts : sighs, 66, seed, room)
       said.push({ at, person, what: moment.isGood && voice % 3 === 0 ? 'cheer' : 'text', text })
     }

@@ -11,8 +11,8 @@ const usage = `<!doctype html><meta charset="utf-8"><title>Control</title><pre>
 All of this counts for the clients that send the same header "x-world", or none, as the order does.
 
 POST /control/disturb   path=/account/validateuser or *odds* (without host type; default: any)
-                        how=fail | hang | late | empty | notFound | error | login
-                        times=1 or always  delayMs=3000 (for "late")
+                        how=fail | hang | late | empty | notFound | error | login | refuse
+                        times=1 or always  delayMs=3000 (for "late")  msg=… (for "refuse")
 POST /control/calm      ends all disturbances
 
 POST /control/clock     now=2026-12-31T11:30Z or forwardMs=60000, and speed=60 (1 is real time)
@@ -107,9 +107,9 @@ export default endpoints(({ clock, codes, disturbances, football, basketball }) 
     get('control', '/', () => html(usage)),
 
     post('control', '/disturb', ({ query }) => {
-      const { path = '*', how = 'fail', times = 1, delayMs = 3000 } = query
+      const { path = '*', how = 'fail', times = 1, delayMs = 3000, msg: reason } = query
       const count = times === 'always' ? Number.POSITIVE_INFINITY : Number(times)
-      disturbances.add({ path, how, times: count, delayMs: Number(delayMs) })
+      disturbances.add({ path, how, times: count, delayMs: Number(delayMs), reason })
       return json({})
     }),
     post('control', '/calm', () => {

@@ -1,5 +1,5 @@
 import { setTimeout as wait } from 'node:timers/promises'
-import { html, json, type Reply, refusal, text } from './reply.ts'
+import { envelope, html, json, type Reply, refusal, text } from './reply.ts'
 
 const instead: Record<string, () => Reply | undefined> = {
   /** The connection breaks without a reply. */
@@ -10,7 +10,13 @@ const instead: Record<string, () => Reply | undefined> = {
   login: () => refusal('登录已过期，请重新登录', 'login'),
 }
 
-/** What happens to a request: one of the names above, or "hang" for no answer at all, or "late". */
+/** What a POST answers can't be tried out, since it changes something. These answer in messages, the others in JSON. */
+const postsWithMessages = /^\/(chat\/SendMessage|ScheduleReview\/Compare)$/i
+
+/**
+ * What happens to a request: one of the names above, or "hang" for no answer at all, or "late", or "refuse", which says
+ * no in the form that the endpoint speaks.
+ */
 export interface Disturbance {
   /** Of the endpoint, without the host type; "*" stands for anything. */
   readonly path: string
@@ -19,6 +25,8 @@ export interface Disturbance {
   times: number
   /** For "late". */
   readonly delayMs: number
+  /** For "refuse", which needs none. */
+  readonly reason?: string
 }
 
 function matches(pattern: string, path: string): boolean {
@@ -31,7 +39,7 @@ export class Disturbances {
   private list: Disturbance[] = []
 
   add(disturbance: Disturbance): void {
-    if (!(disturbance.how in instead) && !['hang', 'late'].includes(disturbance.how))
+    if (!(disturbance.how in instead) && !['hang', 'late', 'refuse'].includes(disturbance.how))
       throw new Error(`No disturbance is called ${disturbance.how}`)
     this.list.push(disturbance)
   }
@@ -41,7 +49,11 @@ export class Disturbances {
   }
 
   /** Gives the reply through, or what comes in its place; nothing breaks the connection. */
-  async apply(path: string, answer: () => Promise<Reply>): Promise<Reply | undefined> {
+  async apply(
+    method: string | undefined,
+    path: string,
+    answer: () => Promise<Reply>,
+  ): Promise<Reply | undefined> {
     const found = this.list.find((it) => matches(it.path, path))
     if (!found) return answer()
     found.times--
@@ -50,6 +62,15 @@ export class Disturbances {
     if (found.how === 'late') {
       await wait(found.delayMs)
       return answer()
+    }
+    if (found.how === 'refuse') {
+      const isJson =
+        method === 'GET'
+          ? (await answer()).type.startsWith('application/json')
+          : !postsWithMessages.test(path)
+      return isJson
+        ? json({ Result: false, Msg: found.reason })
+        : envelope(new Uint8Array(), { status: 1, message: found.reason ?? '' })
     }
     return instead[found.how]?.()
   }
