@@ -1,17 +1,12 @@
 import { useContext, useState } from 'react'
-import { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
-import {
-  InjectorObjectContainer,
-  type ObjectContainer,
-  type ServiceKey,
-} from '#/framework/vq/object_container.ts'
+import type { ObjectContainer } from '#/framework/vq/object_container.ts'
 import { IStorage } from '#/framework/vq/storage.ts'
 import { ServicesContext } from '#/framework/vq/use_service.ts'
 import { NoteFloatingWidget } from '#/match_detail/note/note_floating_widget.tsx'
 import { NoteInputWidget } from '#/match_detail/note/note_input_widget.tsx'
-import { addPersonalizationService } from '#/match_detail/sections/add_personalization_service.ts'
 import { MatchSections } from '#/match_detail/sections/match_sections.tsx'
+import { PersonalizationService } from '#/match_detail/sections/personalization_service.ts'
 import type { TabSections } from '#/match_detail/sections/personalization_type.ts'
 import { getMatchDetailTheme } from '#/match_detail/theme.ts'
 import { CompanyFilterButton } from '#/match_detail/view/company_filter_button.tsx'
@@ -35,13 +30,14 @@ const exampleSections: TabSections = {
 
 /** Those of the app, and what keeps the arrangement of the example. */
 function exampleServices(app: ObjectContainer): ObjectContainer {
-  const services = new InjectorObjectContainer()
-  const take = <T,>(key: ServiceKey<T>) => services.registerSingleton(key, () => app.getRequired(key))
-  take(IAppConfigService)
-  take(IStorage)
-  take(ICurrentUserService)
-  addPersonalizationService(services, exampleSections)
-  return services
+  const kept = new PersonalizationService(
+    exampleSections,
+    app.getRequired(IStorage),
+    app.getRequired(ICurrentUserService),
+  )
+  const getRequired: ObjectContainer['getRequired'] = (key, name) =>
+    name === exampleSections.page ? (kept as never) : app.getRequired(key, name)
+  return Object.assign(Object.create(app), { getRequired })
 }
 
 const matchPageSection: Section = {
