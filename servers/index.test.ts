@@ -182,6 +182,11 @@ test('requests hang by a part of their address until that is taken back', async 
   expect(await isAnswered('/txt/phone/livechange.txt')).toBe(true)
   await post('/control/calm')
   expect(await isAnswered(odds)).toBe(true)
+
+  await post('/control/disturb?path=/popup&query=panel=d&how=hang&times=always')
+  expect(await isAnswered('/api/popup?panel=abc')).toBe(true)
+  expect(await isAnswered('/api/popup?panel=dor')).toBe(false)
+  await post('/control/calm')
 })
 
 test('a busy day and a match that makes no sense come on request', async () => {

@@ -59,9 +59,7 @@ export function createServers(settings: Record<string, string>): LocalServers {
         }
       }
       const reply =
-        host === 'control'
-          ? await answer()
-          : await world.disturbances.apply(incoming.method, address.path, answer)
+        host === 'control' ? await answer() : await world.disturbances.apply(incoming.method, address, answer)
       if (reply) send(response, reply, world)
       else response.destroy()
       return true

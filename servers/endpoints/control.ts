@@ -1,16 +1,17 @@
 import { endpoints, get, post } from '../http/endpoint.ts'
 import { html, json, type Reply, text } from '../http/reply.ts'
-import type { ServerRequest } from '../http/request.ts'
 import { basketballTeamName } from '../season/basketball_competitions.ts'
 import { type Fixture, minute } from '../season/calendar.ts'
 import { footballTeamName } from '../season/football_competitions.ts'
-import type { FootballEventKind } from '../season/football_match.ts'
 import type { Names } from '../season/names.ts'
+import { basketballOrders } from './basketball_control.ts'
+import { footballOrders } from './football_control.ts'
 
 const usage = `<!doctype html><meta charset="utf-8"><title>Control</title><pre>
 All of this counts for the clients that send the same header "x-world", or none, as the order does.
 
 POST /control/disturb   path=/account/validateuser or *odds* (without host type; default: any)
+                        query=panel=dor (a part of the query, where requests share a path)
                         how=fail | hang | late | empty | notFound | error | login | refuse
                         times=1 or always  delayMs=3000 (for "late")  msg=… (for "refuse")
 POST /control/calm      ends all disturbances
@@ -25,10 +26,9 @@ POST /control/config    closed=37,5 (codes of what the app may not show)  openMo
 GET  /control/football  the matches of the day; the same for basketball
 GET  /control/followed  the matches that devices want alerts for
 POST /control/football  running=200 (starts matches until so many run); the same for basketball
-POST /control/football/{match}     what=start | end | goal | penalty | ownGoal | takeBack | red | yellow | corner | decision
-POST /control/basketball/{match}   what=start | end | score
-                                   side=home | away  points=2  status=-13 (for "end")
-                                   what=odd (its records come twice, with values that nobody expects)
+${footballOrders}
+${basketballOrders}
+
 POST /control/sources/{match}      count=0 to 3 (live videos; the match may be of either sport)
 
 GET  /control/chat      the open sockets of each room; "1-83767749-0" is the official room of a football match
@@ -37,16 +37,6 @@ POST /control/chat      how=drop (breaks all connections) | refuse (lets nobody 
 POST /control/chat/{room}          what=say | event | join | cheer | recall | clearUser | clearAll | reject
                                    text=…  times=50  perSecond=20 (default: all at once)
 </pre>`
-
-const happenings: readonly FootballEventKind[] = [
-  'goal',
-  'penalty',
-  'ownGoal',
-  'red',
-  'yellow',
-  'corner',
-  'decision',
-]
 
 const refused = (title: string) => json({ title, status: 400 }, 400)
 
@@ -67,31 +57,6 @@ export default endpoints(({ clock, codes, disturbances, football, basketball }) 
       })),
     )
 
-  function changeFootball({ params, query: { what, side, status } }: ServerRequest): Reply {
-    const fixture = football.calendar.fixture(Number(params.id))
-    const happening = happenings.find((kind) => kind === what)
-    const isHome = side !== 'away'
-    if (!fixture) return refused(`No match ${params.id}`)
-    if (what === 'odd') football.makeOdd(fixture, clock.now)
-    else if (what === 'start') football.start(fixture, clock.now)
-    else if (what === 'end') football.end(fixture, clock.now, status ? Number(status) : undefined)
-    else if (what === 'takeBack') football.takeBack(fixture, clock.now, isHome)
-    else if (happening) football.add(fixture, clock.now, happening, isHome)
-    else return refused(`Nothing is called "${what}"`)
-    return json(football.state(fixture, clock.now))
-  }
-
-  function changeBasketball({ params, query: { what, side, status, points = '2' } }: ServerRequest): Reply {
-    const fixture = basketball.calendar.fixture(Number(params.id))
-    if (!fixture) return refused(`No match ${params.id}`)
-    if (what === 'odd') basketball.makeOdd(fixture, clock.now)
-    else if (what === 'start') basketball.start(fixture, clock.now)
-    else if (what === 'end') basketball.end(fixture, clock.now, status ? Number(status) : undefined)
-    else if (what === 'score') basketball.score(fixture, clock.now, Number(points), side !== 'away')
-    else return refused(`Nothing is called "${what}"`)
-    return json(basketball.state(fixture, clock.now))
-  }
-
   /** The matches that stand next to begin have begun one after another, within the time that a match takes. */
   function startMany(sport: typeof football | typeof basketball, wanted: number): Reply {
     const matches = sport.live(clock.now)
@@ -107,9 +72,9 @@ export default endpoints(({ clock, codes, disturbances, football, basketball }) 
     get('control', '/', () => html(usage)),
 
     post('control', '/disturb', ({ query }) => {
-      const { path = '*', how = 'fail', times = 1, delayMs = 3000, msg: reason } = query
+      const { path = '*', query: part, how = 'fail', times = 1, delayMs = 3000, msg: reason } = query
       const count = times === 'always' ? Number.POSITIVE_INFINITY : Number(times)
-      disturbances.add({ path, how, times: count, delayMs: Number(delayMs), reason })
+      disturbances.add({ path, query: part, how, times: count, delayMs: Number(delayMs), reason })
       return json({})
     }),
     post('control', '/calm', () => {
@@ -135,7 +100,6 @@ export default endpoints(({ clock, codes, disturbances, football, basketball }) 
       ),
     ),
     post('control', '/football', ({ query }) => startMany(football, Number(query.running))),
-    post('control', '/football/:id', changeFootball),
     get('control', '/basketball', () =>
       listed(
         basketball.live(clock.now),
@@ -144,6 +108,5 @@ export default endpoints(({ clock, codes, disturbances, football, basketball }) 
       ),
     ),
     post('control', '/basketball', ({ query }) => startMany(basketball, Number(query.running))),
-    post('control', '/basketball/:id', changeBasketball),
   ]
 })

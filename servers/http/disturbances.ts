@@ -1,5 +1,6 @@
 import { setTimeout as wait } from 'node:timers/promises'
 import { envelope, html, json, type Reply, refusal, text } from './reply.ts'
+import type { Address } from './request.ts'
 
 const instead: Record<string, () => Reply | undefined> = {
   /** The connection breaks without a reply. */
@@ -20,6 +21,8 @@ const postsWithMessages = /^\/(chat\/SendMessage|ScheduleReview\/Compare)$/i
 export interface Disturbance {
   /** Of the endpoint, without the host type; "*" stands for anything. */
   readonly path: string
+  /** A part of the query, where several requests share a path. */
+  readonly query?: string
   readonly how: string
   /** How often it happens; `Infinity` until it is taken back. */
   times: number
@@ -51,10 +54,11 @@ export class Disturbances {
   /** Gives the reply through, or what comes in its place; nothing breaks the connection. */
   async apply(
     method: string | undefined,
-    path: string,
+    { path, query }: Address,
     answer: () => Promise<Reply>,
   ): Promise<Reply | undefined> {
-    const found = this.list.find((it) => matches(it.path, path))
+    const asked = decodeURIComponent(query.toString())
+    const found = this.list.find((it) => matches(it.path, path) && asked.includes(it.query ?? ''))
     if (!found) return answer()
     found.times--
     if (found.times <= 0) this.list = this.list.filter((it) => it !== found)
