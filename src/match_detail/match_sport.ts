@@ -35,7 +35,7 @@ export interface HeaderRemote<Header> {
 
 export interface TabOffer<Header> {
   readonly header: Header
-  readonly control: OpenControlModel | undefined
+  readonly control: OpenControlModel
   readonly hasChatRooms: boolean
   /** There is a briefing on the match. */
   readonly hasCat: boolean
@@ -73,11 +73,15 @@ export interface MatchSport<Header = unknown> {
   /** The address of the page that draws the match. */
   animationUrl(header: Header, matchId: number, is3D: boolean): string
 
+  /** Paints the bar and the header below it. It has to be dark. */
+  readonly headerClass: string
   /** The unfolded header below the page's bar. */
   Scoreboard(props: { header: Header }): ReactNode
   /** The page's bar: the league over the unfolded header, the score while it is folded. */
   LeagueTitle(props: { header: Header }): ReactNode
   FoldedScore(props: { header: Header }): ReactNode
+  /** On the buttons that open them. */
+  mediaTitles(): { readonly animation: string; readonly video: string }
   /** What can be told to others about the match, where that is offered. */
   shared?(header: Header, matchId: number): { readonly title: string; readonly url: string }
 }

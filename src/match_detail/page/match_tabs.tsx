@@ -1,0 +1,44 @@
+import { useRef } from 'react'
+import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
+import { UmengEventType } from '#/core/type/umeng_event_type.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import { EmbeddedPage } from '#/framework/vq_router2/embedded_page.tsx'
+import type { RouterPage } from '#/framework/vq_router2/router_page.ts'
+import { useMatchPage } from '#/match_detail/match_page.ts'
+import { MatchChat } from '#/match_detail/routes.ts'
+import { CatDetail } from '#/pages/cat.ts'
+import { ProspectMatchInformation } from '#/pages/prospect.ts'
+import { MatchDetailVip } from '#/pages/wallet.ts'
+import { useVisibility } from '#/ui/view/use_visibility.ts'
+import { UnfinishedPage } from '#/ui/view_kit/load_state/unfinished_page.tsx'
+import styles from './match_tabs.module.css'
+
+/*
+ * The tabs that other areas fill, in both sports.
+ */
+
+const AreaTab = ({ page }: { page: RouterPage }) => <EmbeddedPage page={page} absent={<UnfinishedPage />} />
+
+export function InformationTab() {
+  const { sportsType, matchId: scheduleId } = useMatchPage()
+  return <AreaTab page={new ProspectMatchInformation({ sportsType, scheduleId })} />
+}
+
+export const CatTab = () => <AreaTab page={new CatDetail({ scheduleId: useMatchPage().matchId })} />
+
+export function VipTab() {
+  const { sportsType, matchId: scheduleId } = useMatchPage()
+  return <AreaTab page={new MatchDetailVip({ sportsType, scheduleId })} />
+}
+
+/** The chosen room. Another one gets a view of its own. */
+export function ChatTab() {
+  const roomId = useSubject(useMatchPage().bloc.selectedChatRoomId)
+  const tab = useRef<HTMLDivElement>(null)
+  useVisibility(tab, { onFullyVisibleAfterDelay: () => UmengEventHelper.addEvent(UmengEventType.chatRoom) })
+  return (
+    <div ref={tab} className={styles.chat}>
+      {roomId && <AreaTab key={roomId} page={new MatchChat({ roomId })} />}
+    </div>
+  )
+}

@@ -1,0 +1,34 @@
+import type { ReactNode } from 'react'
+import { PageLink } from '#/match_detail/scoreboard/page_link.tsx'
+import type { Team } from '#/match_detail/scoreboard/team.ts'
+import { TeamPicture } from '#/match_detail/scoreboard/team_picture.tsx'
+import styles from './folded_score.module.css'
+
+interface Props {
+  home: Team
+  away: Team
+  homeScore?: number
+  awayScore?: number
+  /** How far the match is. */
+  state: ReactNode
+  /** Beside the teams, on the outside. */
+  homeFigures?: ReactNode
+  awayFigures?: ReactNode
+}
+
+/** The match in one line, for the bar over its folded header. */
+export const FoldedScore = ({ home, away, homeScore, awayScore, state, ...figures }: Props) => (
+  <div className={styles.line}>
+    {figures.homeFigures}
+    <PageLink page={home.page}>
+      <TeamPicture address={home.picture} size={23} />
+    </PageLink>
+    <b className={styles.score}>{homeScore}</b>
+    <span className={styles.state}>{state}</span>
+    <b className={styles.score}>{awayScore}</b>
+    <PageLink page={away.page}>
+      <TeamPicture address={away.picture} size={23} />
+    </PageLink>
+    {figures.awayFigures}
+  </div>
+)

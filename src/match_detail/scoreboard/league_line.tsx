@@ -1,0 +1,22 @@
+import { ChevronRight } from 'lucide-react'
+import type { RouterPage } from '#/framework/vq_router2/router_page.ts'
+import { PageLink } from '#/match_detail/scoreboard/page_link.tsx'
+import styles from './league_line.module.css'
+
+interface Props {
+  name: string
+  round?: string
+  page?: RouterPage
+}
+
+/** What a match belongs to, for the bar over its unfolded header. */
+export const LeagueLine = ({ name, round = '', page }: Props) => (
+  <PageLink page={page} className={styles.league}>
+    <span className={styles.name}>
+      {name}
+      {'\u2002'}
+      {round}
+    </span>
+    {page && <ChevronRight size={16} />}
+  </PageLink>
+)

@@ -1,0 +1,65 @@
+import { format } from 'date-fns'
+import type { ReactNode } from 'react'
+import { PageLink } from '#/match_detail/scoreboard/page_link.tsx'
+import type { Team } from '#/match_detail/scoreboard/team.ts'
+import { TeamPicture } from '#/match_detail/scoreboard/team_picture.tsx'
+import { emsOf } from '#/ui/view_kit/text/fitting_text.tsx'
+import styles from './scoreboard.module.css'
+
+interface Props {
+  home: Team
+  away: Team
+  /** Says which is which. */
+  marks?: readonly [home: string, away: string]
+  homeScore?: number
+  awayScore?: number
+  /** Of the scores. */
+  color?: string
+  /** How far the match is. Absent, two teams are about to meet. */
+  state?: ReactNode
+  halfTimeScore?: string
+  matchTime: Date
+  /** After the time. */
+  addedTime?: ReactNode
+  /** The last line. */
+  note?: ReactNode
+}
+
+/** The unfolded header of a match, in either sport. It stands on a dark picture. */
+export function Scoreboard({ home, away, marks, homeScore, awayScore, color, state, ...lines }: Props) {
+  const score = (value: number | undefined) => value !== undefined && <b style={{ color }}>{value}</b>
+  return (
+    <div className={styles.board}>
+      <TeamSide team={home} mark={marks?.[0]} />
+      <div className={styles.centre}>
+        <div className={styles.score}>
+          {score(homeScore)}
+          {state ? <span className={styles.state}>{state}</span> : <b>VS</b>}
+          {score(awayScore)}
+        </div>
+        {lines.halfTimeScore && <span className={styles.halfTime}>{lines.halfTimeScore}</span>}
+        <span className={styles.line}>
+          {format(lines.matchTime, 'MM-dd HH:mm')}
+          {lines.addedTime}
+        </span>
+        {lines.note && <span className={styles.line}>{lines.note}</span>}
+      </div>
+      <TeamSide team={away} mark={marks?.[1]} />
+    </div>
+  )
+}
+
+function TeamSide({ team: { name, place, picture, page }, mark }: { team: Team; mark?: string }) {
+  const text = place ? `${name}[${place}]` : name
+  return (
+    <div className={styles.side}>
+      {mark && <span className={styles.mark}>{mark}</span>}
+      <PageLink page={page} className={styles.team}>
+        <TeamPicture address={picture} size={40} />
+        <span className={styles.name} style={{ '--ems': emsOf(text) }}>
+          {text}
+        </span>
+      </PageLink>
+    </div>
+  )
+}

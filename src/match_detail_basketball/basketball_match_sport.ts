@@ -1,0 +1,120 @@
+import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
+import { getMarkUri } from '#/core/http/server_url.ts'
+import { currentTexts } from '#/core/intl/texts.ts'
+import { SportsType } from '#/core/type/sports_type.ts'
+import { basketballMatches } from '#/match/basketball_matches.ts'
+import { BasketballMatchStatus } from '#/match/type/basketball_match_status.ts'
+import type { MatchSport } from '#/match_detail/match_sport.ts'
+import { ChatTab, InformationTab, VipTab } from '#/match_detail/page/match_tabs.tsx'
+import { NoData } from '#/match_detail/view/no_data.tsx'
+import type { BasketballMatchDetailHeaderModel } from '#/match_detail_basketball/header/basketball_match_detail_header_model.ts'
+import {
+  BasketballFoldedScore,
+  BasketballLeagueTitle,
+  BasketballScoreboard,
+} from '#/match_detail_basketball/header/basketball_scoreboard.tsx'
+import { teamPictureUrl } from '#/match_detail_basketball/header/use_basketball_teams.ts'
+import { basketballPageTexts } from '#/match_detail_basketball/intl/basketball_page_texts.ts'
+import {
+  basketballAnalysisSections,
+  basketballEventSections,
+} from '#/match_detail_basketball/sections/basketball_sections.ts'
+import { IMatchDetailBasketBallService } from '#/match_detail_basketball/service/match_detail_basketball_service.ts'
+import { BasketballMatchDetail } from '#/pages/match_detail_basketball.ts'
+import { BasketballMatchDetailTabType } from '#/pages/type/basketball_match_detail_tab_type.ts'
+import { UnfinishedPage } from '#/ui/view_kit/load_state/unfinished_page.tsx'
+import styles from './header/basketball_scoreboard.module.css'
+
+const { postpone, cancel, interrupt, pending, end, notStarted } = BasketballMatchStatus
+const settled: readonly BasketballMatchStatus[] = [postpone, cancel, pending, end]
+const withoutEvents: readonly BasketballMatchStatus[] = [postpone, cancel, interrupt, pending, notStarted]
+
+const texts = () => currentTexts(basketballPageTexts)
+const { live, statistic, analysis, odds, information, cat, vip, chat } = BasketballMatchDetailTabType
+
+export const basketballMatchSport: MatchSport<BasketballMatchDetailHeaderModel> = {
+  matches: basketballMatches,
+  remote: IMatchDetailBasketBallService,
+  headerPauseMs: 5000,
+  summary: ({ homeTeam, awayTeam, ...header }, scheduleId) => ({
+    match: {
+      sportsType: SportsType.basketball,
+      scheduleId,
+      leagueId: header.leagueId,
+      leagueName: header.leagueName,
+      matchTime: header.matchTime,
+      matchStatus: header.status,
+      homeName: homeTeam.name,
+      awayName: awayTeam.name,
+      homeLogo: homeTeam.logo,
+      awayLogo: awayTeam.logo,
+      homeScore: homeTeam.score,
+      awayScore: awayTeam.score,
+    },
+    homePicture: teamPictureUrl(homeTeam.logo),
+    hasAnimation: header.isHaveAnimation,
+    hasVideo: header.liveFlag1 || header.liveFlag2 || header.liveFlag3,
+    isExternalVideo: header.liveFlag2,
+    isNotStarted: header.status === notStarted,
+    isSettled: settled.includes(header.status),
+    hasPlayed: !withoutEvents.includes(header.status),
+  }),
+
+  tabs: [
+    {
+      type: chat,
+      role: 'chat',
+      title: () => texts().maDeBaTabChat,
+      isOffered: ({ hasChatRooms }) => hasChatRooms,
+      View: ChatTab,
+    },
+    {
+      type: live,
+      role: 'live',
+      title: () => texts().maDeBaTabNow,
+      View: UnfinishedPage,
+      personalization: basketballEventSections.page,
+    },
+    { type: statistic, title: () => texts().maDeBaTabStatistic, View: UnfinishedPage },
+    {
+      type: analysis,
+      role: 'analysis',
+      title: () => texts().maDeBaTabAnalysis,
+      View: UnfinishedPage,
+      personalization: basketballAnalysisSections.page,
+    },
+    {
+      type: odds,
+      title: () => texts().maDeBaTabOddsTrend,
+      isOffered: ({ control }) => control.isOpenOddsTrend,
+      View: UnfinishedPage,
+    },
+    { type: information, title: () => texts().maDeBaTabInformation, View: InformationTab },
+    // Nobody writes briefings on basketball.
+    {
+      type: cat,
+      role: 'cat',
+      title: () => texts().maDeBaTabCat,
+      isOffered: ({ hasCat }) => hasCat,
+      View: NoData,
+    },
+    { type: vip, title: () => texts().maDeBaTabVip, View: VipTab },
+  ],
+  route: (matchId) => new BasketballMatchDetail({ matchId }),
+
+  animationUrl: ({ homeTeam, awayTeam, status }, matchId, is3D) =>
+    getMarkUri(HttpRequestUrlType.txt, is3D ? '/apibsk3d/bskflash.html' : '/api3/bskflash.html', {
+      fromApp: 'android',
+      fromKind: 1,
+      id: matchId,
+      h: homeTeam.name,
+      g: awayTeam.name,
+      state: status,
+    }),
+
+  headerClass: styles.header!,
+  Scoreboard: BasketballScoreboard,
+  LeagueTitle: BasketballLeagueTitle,
+  FoldedScore: BasketballFoldedScore,
+  mediaTitles: () => ({ animation: texts().maDeBaAnimation, video: texts().maDeBaVideoLive }),
+}

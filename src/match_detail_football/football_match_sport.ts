@@ -1,0 +1,139 @@
+import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
+import { getMarkUri } from '#/core/http/server_url.ts'
+import { currentTexts } from '#/core/intl/texts.ts'
+import { SportsType } from '#/core/type/sports_type.ts'
+import { UmengEventType } from '#/core/type/umeng_event_type.ts'
+import { footballMatches } from '#/match/football_matches.ts'
+import { FootballMatchStatus } from '#/match/type/football_match_status.ts'
+import type { MatchSport } from '#/match_detail/match_sport.ts'
+import { CatTab, ChatTab, InformationTab, VipTab } from '#/match_detail/page/match_tabs.tsx'
+import {
+  FootballFoldedScore,
+  FootballLeagueTitle,
+  FootballScoreboard,
+} from '#/match_detail_football/header/football_scoreboard.tsx'
+import type { MatchBaseModel } from '#/match_detail_football/header/match_base_model.ts'
+import { teamPicturePath, teamPictureUrl } from '#/match_detail_football/header/use_football_teams.ts'
+import { footballPageTexts } from '#/match_detail_football/intl/football_page_texts.ts'
+import {
+  footballAnalysisSections,
+  footballEventSections,
+} from '#/match_detail_football/sections/football_sections.ts'
+import { IMatchDetailFootballService } from '#/match_detail_football/service/match_detail_football_service.ts'
+import { FootballMatchDetail } from '#/pages/match_detail_football.ts'
+import { MatchDetailTabType } from '#/pages/type/match_detail_tab_type.ts'
+import { UnfinishedPage } from '#/ui/view_kit/load_state/unfinished_page.tsx'
+import styles from './header/football_scoreboard.module.css'
+
+const { postpone, cut, pending, cancel, end, interrupt, notStarted } = FootballMatchStatus
+const settled: readonly FootballMatchStatus[] = [postpone, cut, pending, cancel, end]
+const withoutEvents: readonly FootballMatchStatus[] = [postpone, interrupt, cut, pending, cancel, notStarted]
+
+const texts = () => currentTexts(footballPageTexts)
+const { live, analysis, odds, information, cat, vip, chat, lineup } = MatchDetailTabType
+
+export const footballMatchSport: MatchSport<MatchBaseModel> = {
+  matches: footballMatches,
+  remote: IMatchDetailFootballService,
+  headerPauseMs: 4000,
+  summary: (header, scheduleId) => ({
+    match: {
+      sportsType: SportsType.football,
+      scheduleId,
+      leagueId: header.leagueId,
+      leagueName: header.leagueName,
+      matchTime: header.matchTime,
+      matchStatus: header.matchStatus,
+      homeName: header.homeName,
+      awayName: header.awayName,
+      homeLogo: teamPicturePath(header.homeLogo),
+      awayLogo: teamPicturePath(header.awayLogo),
+      homeScore: header.homeScore,
+      awayScore: header.awayScore,
+    },
+    homePicture: teamPictureUrl(header.homeLogo),
+    hasAnimation: header.hasAnimation,
+    hasVideo: header.liveSourceFlag1 || header.liveSourceFlag2 || header.liveSourceFlag3,
+    isExternalVideo: header.liveSourceFlag2,
+    isNotStarted: header.matchStatus === notStarted,
+    isSettled: settled.includes(header.matchStatus),
+    hasPlayed: !withoutEvents.includes(header.matchStatus),
+  }),
+
+  tabs: [
+    {
+      type: chat,
+      role: 'chat',
+      title: () => texts().maDeFoTabChat,
+      isOffered: ({ hasChatRooms }) => hasChatRooms,
+      View: ChatTab,
+    },
+    {
+      type: live,
+      role: 'live',
+      title: () => texts().maDeFoTabEvent,
+      View: UnfinishedPage,
+      personalization: footballEventSections.page,
+    },
+    {
+      type: lineup,
+      title: () => texts().maDeFoTabLineup,
+      isOffered: ({ header }) => header.hasPredictedLineup || header.hasOfficialLineup || header.lineupFlagR,
+      View: UnfinishedPage,
+    },
+    {
+      type: analysis,
+      role: 'analysis',
+      title: () => texts().maDeFoTabAnalysis,
+      View: UnfinishedPage,
+      personalization: footballAnalysisSections.page,
+    },
+    {
+      type: odds,
+      title: () => texts().maDeFoTabOdds,
+      isOffered: ({ control }) => control.isOpenOddsTrend,
+      View: UnfinishedPage,
+    },
+    {
+      type: information,
+      title: () => texts().maDeFoTabInformation,
+      View: InformationTab,
+      openedEvent: UmengEventType.ANALYSIS_FOOTBALL_TAB_INFO,
+    },
+    {
+      type: cat,
+      role: 'cat',
+      title: () => texts().maDeFoTabCat,
+      isOffered: ({ hasCat }) => hasCat,
+      View: CatTab,
+    },
+    {
+      type: vip,
+      title: () => texts().maDeFoTabVip,
+      isOffered: ({ control }) => control.isOpenVip,
+      View: VipTab,
+    },
+  ],
+  route: (matchId) => new FootballMatchDetail({ matchId }),
+
+  animationUrl: ({ homeName, awayName, matchStatus }, matchId, is3D) =>
+    getMarkUri(HttpRequestUrlType.txt, is3D ? '/api3d/flash.html' : '/api2/flash.html', {
+      fromKind: 1,
+      fromApp: 'android',
+      id: matchId,
+      h: homeName,
+      g: awayName,
+      state: matchStatus,
+      sw: 1,
+    }),
+
+  headerClass: styles.header!,
+  Scoreboard: FootballScoreboard,
+  LeagueTitle: FootballLeagueTitle,
+  FoldedScore: FootballFoldedScore,
+  mediaTitles: () => ({ animation: texts().maDeFoAnimateLive, video: texts().maDeFoVideoLive }),
+  shared: ({ leagueName, homeName, awayName }, matchId) => ({
+    title: `${leagueName} ${homeName} vs ${awayName}`,
+    url: getMarkUri(HttpRequestUrlType.m, `/Analy/Analysis2/${matchId}.htm`),
+  }),
+}

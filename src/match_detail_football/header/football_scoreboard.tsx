@@ -1,0 +1,117 @@
+import { useTexts } from '#/core/intl/texts.ts'
+import { usePageExists } from '#/framework/vq_router2/use_router.ts'
+import { FootballMatchStatusHelper } from '#/match/helper/football_match_status_helper.ts'
+import { MatchPastimeHelper } from '#/match/helper/match_pastime_helper.ts'
+import { footballTexts } from '#/match/intl/football_texts.ts'
+import { FootballMatchStatus } from '#/match/type/football_match_status.ts'
+import { PassingMinute } from '#/match/view/passing_minute.tsx'
+import { FoldedScore } from '#/match_detail/scoreboard/folded_score.tsx'
+import { LeagueLine } from '#/match_detail/scoreboard/league_line.tsx'
+import { Scoreboard } from '#/match_detail/scoreboard/scoreboard.tsx'
+import type { MatchBaseModel } from '#/match_detail_football/header/match_base_model.ts'
+import { useFootballTeams } from '#/match_detail_football/header/use_football_teams.ts'
+import { footballPageTexts } from '#/match_detail_football/intl/football_page_texts.ts'
+import { MatchDatabaseFootballDetailMain } from '#/pages/match_database_football.ts'
+import styles from './football_scoreboard.module.css'
+
+const { notStarted, firstHalf, secondHalf } = FootballMatchStatus
+
+interface Props {
+  header: MatchBaseModel
+}
+
+/** Only a match that has begun has a score. */
+const hasScore = ({ homeScore }: MatchBaseModel) => homeScore !== undefined
+
+export function FootballScoreboard({ header }: Props) {
+  const texts = useTexts(footballPageTexts)
+  const { matchStatus, homeHalfScore = '-', awayHalfScore = '-', addedTime } = header
+  const { extraInfoFirst, extraInfoSecond } = header
+  return (
+    <Scoreboard
+      {...useFootballTeams(header)}
+      homeScore={header.homeScore}
+      awayScore={header.awayScore}
+      color={FootballMatchStatusHelper.color(matchStatus, 'white')}
+      state={hasScore(header) && <MatchState header={header} />}
+      // Also before there is one, so that the header keeps its height.
+      halfTimeScore={hasScore(header) ? `(${homeHalfScore}:${awayHalfScore})` : undefined}
+      matchTime={header.matchTime}
+      addedTime={
+        addedTime && (
+          <span>
+            {texts.maDeFoMatchDetailAddedTimeLabel}
+            <span className={styles.minutes}>{addedTime}'</span>
+          </span>
+        )
+      }
+      note={
+        (extraInfoFirst?.trim() || extraInfoSecond?.trim()) && (
+          <>
+            <span>{extraInfoFirst}</span>
+            <span>{extraInfoSecond}</span>
+          </>
+        )
+      }
+    />
+  )
+}
+
+export const FootballFoldedScore = ({ header }: Props) => (
+  <FoldedScore
+    {...useFootballTeams(header)}
+    homeScore={header.homeScore}
+    awayScore={header.awayScore}
+    state={header.matchStatus === notStarted ? 'VS' : <MatchState header={header} />}
+    homeFigures={hasScore(header) && <Figures header={header} side="home" />}
+    awayFigures={hasScore(header) && <Figures header={header} side="away" />}
+  />
+)
+
+export function FootballLeagueTitle({
+  header: { leagueId, leagueName, leagueSuffix, isLeagueLinked },
+}: Props) {
+  const hasPage = usePageExists(MatchDatabaseFootballDetailMain) && isLeagueLinked
+  const page = hasPage ? new MatchDatabaseFootballDetailMain({ leagueId }) : undefined
+  return <LeagueLine name={leagueName} round={leagueSuffix} page={page} />
+}
+
+/** The running minute, or a word. */
+function MatchState({ header: { matchStatus, halfStartTime } }: Props) {
+  const texts = useTexts(footballTexts)
+  const { firstHalfPasTimeText, secondHalfPasTimeText } = MatchPastimeHelper
+  if (matchStatus === firstHalf)
+    return <PassingMinute read={(now) => firstHalfPasTimeText(now, halfStartTime)} />
+  if (matchStatus === secondHalf)
+    return <PassingMinute read={(now) => secondHalfPasTimeText(now, halfStartTime)} />
+  return (
+    <span style={{ color: FootballMatchStatusHelper.color(matchStatus) }}>
+      {FootballMatchStatusHelper.description(texts, matchStatus)}
+    </span>
+  )
+}
+
+/** Corners, then cards; the corners stand outermost. */
+const Figures = ({ header, side }: Props & { side: 'home' | 'away' }) => (
+  <span className={styles.figures} data-side={side}>
+    <span className={styles.figure}>
+      {cornerFlag}
+      {header[`${side}Corners`] ?? 0}
+    </span>
+    <span className={styles.figure}>
+      <i className={styles.card} data-kind="yellow" />
+      {header[`${side}YellowCards`] ?? 0}
+    </span>
+    <span className={styles.figure}>
+      <i className={styles.card} data-kind="red" />
+      {header[`${side}RedCards`] ?? 0}
+    </span>
+  </span>
+)
+
+const cornerFlag = (
+  <svg width="9" height="10" viewBox="0 0 9 10" aria-hidden="true">
+    <path d="M1 .5v9" stroke="currentcolor" strokeLinecap="round" />
+    <path d="M1.5.5 8.5 3l-7 2.5z" fill="var(--design-blue)" />
+  </svg>
+)
