@@ -1,6 +1,7 @@
 import type { PackageModule } from '#/core/contract/package_module.ts'
 import { HttpService } from '#/core/http/http_service.ts'
 import { addPersonalizationService } from '#/match_detail/sections/add_personalization_service.ts'
+import { matchDetailBasketballRouter } from '#/match_detail_basketball/router.tsx'
 import {
   basketballAnalysisSections,
   basketballEventSections,
@@ -12,6 +13,7 @@ import {
 import { getMatchDetailBasketballTheme } from '#/match_detail_basketball/theme.ts'
 
 export const matchDetailBasketballModule: PackageModule = {
+  routes: matchDetailBasketballRouter,
   theme: { matchDetailBasketball: getMatchDetailBasketballTheme },
   register(container) {
     container.registerSingleton(

@@ -1,6 +1,7 @@
 import type { PackageModule } from '#/core/contract/package_module.ts'
 import { HttpService } from '#/core/http/http_service.ts'
 import { addPersonalizationService } from '#/match_detail/sections/add_personalization_service.ts'
+import { matchDetailFootballRouter } from '#/match_detail_football/router.tsx'
 import {
   footballAnalysisSections,
   footballEventSections,
@@ -12,6 +13,7 @@ import {
 import { getMatchDetailFootballTheme } from '#/match_detail_football/theme.ts'
 
 export const matchDetailFootballModule: PackageModule = {
+  routes: matchDetailFootballRouter,
   theme: { matchDetailFootball: getMatchDetailFootballTheme },
   register(container) {
     container.registerSingleton(

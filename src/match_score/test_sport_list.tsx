@@ -105,6 +105,7 @@ export function createTestSportList({
   const followed = new ValueSubject<number[]>([])
   const follow = {
     allFollowedScheduleIdsController: followed,
+    wantedScheduleIdsController: followed,
     followedScheduleIdsController: followed,
     followedScheduleListController: new ValueSubject<FootballScheduleModel[]>([]),
     allNewPutScheduleIdsController: new ValueSubject<number[] | undefined>(undefined),

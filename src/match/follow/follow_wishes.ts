@@ -6,10 +6,18 @@ interface Wish {
 /** What the user wants of each match. One thing at a time is done for a match, and no other match waits for it. */
 export class FollowWishes {
   private readonly latest = new Map<number, Wish>()
+  private readonly onChange: () => void
   private readonly onError: (error: unknown) => void
 
-  constructor(onError: (error: unknown) => void) {
+  constructor(onChange: () => void, onError: (error: unknown) => void) {
+    this.onChange = onChange
     this.onError = onError
+  }
+
+  /** The followed matches as they will be when all wishes have come true. */
+  applyTo(followedIds: readonly number[]): readonly number[] {
+    const others = followedIds.filter((id) => !this.latest.has(id))
+    return [...others, ...[...this.latest].flatMap(([id, { isFollow }]) => (isFollow ? id : []))]
   }
 
   /**
@@ -29,11 +37,15 @@ export class FollowWishes {
         if (isWanted()) this.onError(error)
         return false
       } finally {
-        if (isWanted()) this.latest.delete(matchId)
+        if (isWanted()) {
+          this.latest.delete(matchId)
+          this.onChange()
+        }
       }
     }
     const wish: Wish = { isFollow, outcome: run() }
     this.latest.set(matchId, wish)
+    this.onChange()
     return wish.outcome
   }
 }

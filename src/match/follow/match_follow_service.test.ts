@@ -113,6 +113,8 @@ let app: ReturnType<World['start']>
 const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms)
 const rowIds = () => app.service.followedScheduleListController.value?.map(({ match }) => match.id)
 const activeIds = () => app.service.followedScheduleIdsController.value
+/** What the stars show. */
+const wantedIds = () => app.service.wantedScheduleIdsController.value
 const allIds = () => app.service.allFollowedScheduleIdsController.value
 const store = (...matches: TestMatch[]) => {
   for (const match of matches) world.stored.set(match.id, match)
@@ -182,7 +184,9 @@ describe('a follow', () => {
   test('taken back while the server works on it leaves nothing, and of many taps only the last is done', async () => {
     const taps = [app.service.followMatch(1)]
     await pass(5)
+    expect(wantedIds()).toEqual([1])
     taps.push(app.service.unfollowMatch(1), app.service.followMatch(1), app.service.unfollowMatch(1))
+    expect(wantedIds()).toEqual([])
     await pass(200)
     expect(await Promise.all(taps)).toEqual([true, false, false, true])
     expect([rowIds(), activeIds(), allIds(), [...world.stored.keys()]]).toEqual(Array(4).fill([]))
@@ -197,9 +201,11 @@ describe('a follow', () => {
     const others = [2, 7].map((id) => app.service.followMatch(id))
     await pass(200)
     expect([allIds(), ...world.alerted]).toEqual([[2, 7], 2, 7])
+    expect(wantedIds()).toEqual([2, 7, 1])
     expect(await Promise.all(others)).toEqual([true, true])
     await pass(15_000)
     expect(await hanging).toBe(false)
+    expect(wantedIds()).toEqual([2, 7])
     expect(world.errors).toEqual([expect.any(NoAnswerError)])
     // It arrives after all, later than the order to forget it.
     await pass(24_800)

@@ -62,6 +62,8 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
   /** The active matches. */
   readonly followedScheduleIdsController = new ValueSubject<number[]>()
   readonly allFollowedScheduleIdsController = new ValueSubject<number[]>()
+  /** The same as the user wants them, before the servers have answered: what each star shows. */
+  readonly wantedScheduleIdsController = new ValueSubject<readonly number[]>([])
   readonly matchFollowedController = new EventSubject<S>()
   /** Also tells of matches that the server no longer knows. */
   readonly matchUnfollowedController = new EventSubject<number>()
@@ -86,7 +88,10 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
   private readonly subscriptions = new Subscription()
   private readonly alerts: MatchAlerts
   private readonly turns: SerialQueue
-  private readonly wishes = new FollowWishes((error) => this.errorController.next(error))
+  private readonly wishes = new FollowWishes(
+    () => this.tellWanted(),
+    (error) => this.errorController.next(error),
+  )
   private isStoreRead = false
   private loadCount = 0
   private finishedLoad = 0
@@ -418,9 +423,14 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
 
   private setAllIds(ids: number[]): void {
     this.allFollowedScheduleIdsController.next(ids)
+    this.tellWanted()
     const newPut = this.allNewPutScheduleIdsController.value ?? []
     const stillFollowed = newPut.filter((id) => ids.includes(id))
     if (stillFollowed.length < newPut.length) this.setNewPutIds(stillFollowed)
+  }
+
+  private tellWanted(): void {
+    this.wantedScheduleIdsController.next(this.wishes.applyTo(this.allIds))
   }
 
   private setNewPutIds(ids: number[] | undefined): void {

@@ -18,7 +18,15 @@ const simplified = {
 
 /** What the frame of a match page says, with its animation and video. */
 export const matchPageTexts = defineTexts({
-  zh_CN: simplified,
+  zh_CN: {
+    ...simplified,
+    unknownMatch: '没有找到这场比赛',
+    closeMedia: '收起动画或视频',
+    followMatch: '关注赛事',
+    floatMatch: '浮窗',
+    shareMatch: '分享',
+    sectionSetting: '选择显示的内容',
+  },
   zh_HK: {
     maDeLoading: '加载中...',
     maDeNodata: '暂无数据',
@@ -32,6 +40,20 @@ export const matchPageTexts = defineTexts({
     maDeLiveNotStartTips: ' 直播暫未開始',
     maDeLiveSourceEmpty: ' 暫無最新直播資訊',
     maDeLiveUnsupportTips: '該直播在您所在地區不可用',
+    unknownMatch: '沒有找到這場比賽',
+    closeMedia: '收起動畫或影片',
+    followMatch: '關注賽事',
+    floatMatch: '浮窗',
+    shareMatch: '分享',
+    sectionSetting: '選擇顯示的內容',
   },
-  en: simplified,
+  en: {
+    ...simplified,
+    unknownMatch: 'This match could not be found',
+    closeMedia: 'Close the animation or video',
+    followMatch: 'Follow this match',
+    floatMatch: 'Floating window',
+    shareMatch: 'Share',
+    sectionSetting: 'Choose what is shown',
+  },
 })

@@ -37,7 +37,7 @@ export function Scoreboard({ home, away, marks, homeScore, awayScore, color, sta
           {state ? <span className={styles.state}>{state}</span> : <b>VS</b>}
           {score(awayScore)}
         </div>
-        {lines.halfTimeScore && <span className={styles.halfTime}>{lines.halfTimeScore}</span>}
+        {lines.halfTimeScore && <span>{lines.halfTimeScore}</span>}
         <span className={styles.line}>
           {format(lines.matchTime, 'MM-dd HH:mm')}
           {lines.addedTime}

@@ -25,8 +25,7 @@ export function createMatchActions<S extends SportSchedule>(
   async function setFollowed(id: number, isWanted: boolean): Promise<void> {
     const wasPinned = stick.stickedScheduleIdsController.value.includes(id)
     if (isPinnedWithFollow()) pin(id, isWanted)
-    const outcome = isWanted ? follow.followMatch(id) : follow.unfollowMatch(id)
-    const isDone = await rows.showWish(id, isWanted, outcome)
+    const isDone = await (isWanted ? follow.followMatch(id) : follow.unfollowMatch(id))
     if (!isDone && isPinnedWithFollow()) pin(id, wasPinned)
   }
 

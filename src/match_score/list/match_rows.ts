@@ -28,8 +28,6 @@ export class MatchRows<S extends SportSchedule = SportSchedule, Row extends Matc
   private readonly columns = { extra: () => undefined } as unknown as Columns
   private readonly subscriptions = new Subscription()
   private readonly extras: IDispose | undefined
-  /** Of matches whose follow or unfollow the servers have not answered. */
-  private readonly wishes = new Map<number, { readonly isFollowed: boolean }>()
 
   constructor(sport: SportList<S, Row>, it: ObjectContainer) {
     this.sport = sport
@@ -47,7 +45,11 @@ export class MatchRows<S extends SportSchedule = SportSchedule, Row extends Matc
       isShowOdds: () => control!.isOpenScoreOdds,
       ...awaitingOdds(),
     }))
-    this.listen(follow.allFollowedScheduleIdsController, (ids) => this.readFollowed(ids))
+    // What a row has below a followed match comes with the tap: later it would push the next match from under the finger.
+    this.listen(follow.wantedScheduleIdsController, (ids) => {
+      const followed = new Set(ids)
+      return { isFollowed: (id) => followed.has(id) }
+    })
     this.listen(stick.stickedScheduleIdsController, (ids) => {
       const sticked = new Set(ids)
       return { isSticked: (id) => sticked.has(id) }
@@ -86,23 +88,6 @@ export class MatchRows<S extends SportSchedule = SportSchedule, Row extends Matc
     this.set({ extra })
   }
 
-  /**
-   * Shows the match as the user wants it until the outcome is known. What a row has below a followed match comes with the
-   * tap: later it would push the next match from under his finger.
-   */
-  async showWish(id: number, isFollowed: boolean, outcome: Promise<boolean>): Promise<boolean> {
-    const wish = { isFollowed }
-    const { allFollowedScheduleIdsController: followedIds } = this.services.follow
-    this.wishes.set(id, wish)
-    this.set(this.readFollowed(followedIds.value))
-    try {
-      return await outcome
-    } finally {
-      if (this.wishes.get(id) === wish) this.wishes.delete(id)
-      this.set(this.readFollowed(followedIds.value))
-    }
-  }
-
   /** The likely height of a match's row, in pixels. */
   heightOf(schedule: S): number {
     const { setting, isShowOdds, isAwaitingOdds, isFollowed, note, odds, extra } = this.columns
@@ -121,15 +106,6 @@ export class MatchRows<S extends SportSchedule = SportSchedule, Row extends Matc
     this.extras?.dispose()
     this.noteBloc.dispose()
     this.shown.close()
-  }
-
-  private readFollowed(ids?: readonly number[]): Partial<Columns> {
-    const followed = new Set(ids)
-    for (const [id, { isFollowed }] of this.wishes) {
-      if (isFollowed) followed.add(id)
-      else followed.delete(id)
-    }
-    return { isFollowed: (id) => followed.has(id) }
   }
 
   private listen<T>(subject: ValueSubject<T>, read: (value: T | undefined) => Partial<Columns>): void {

@@ -81,18 +81,16 @@ test('the star follows and pins a match, and takes both back', async () => {
   await expect.poll(pinned).toEqual([])
 })
 
-test('a match is pinned and drawn as followed with the tap, and no longer when the service refuses', async () => {
+test('a match is pinned with the tap, and no longer when the service refuses to follow it', async () => {
   let answer = (_isFollowed: boolean) => {}
   const outcome = new Promise<boolean>((resolve) => {
     answer = resolve
   })
   vi.spyOn(world.services.follow, 'followMatch').mockReturnValue(outcome)
   await userEvent.click(star(3))
-  await expect.element(star(3)).toHaveTextContent('★')
   expect(pinned()).toEqual([3])
   answer(false)
-  await expect.element(star(3)).toHaveTextContent('☆')
-  expect(pinned()).toEqual([])
+  await expect.poll(pinned).toEqual([])
 })
 
 test('a long press offers to pin the match and to follow its league, where one refusal stops no other', async () => {

@@ -1,9 +1,10 @@
-import { memo, type ReactNode, useRef, useState } from 'react'
+import { memo, type ReactNode } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { ScoreListItemNoteWidget } from '#/match/note/score_list_item_note_widget.tsx'
 import type { SportSchedule } from '#/match/sport_matches.ts'
 import { matchScoreTexts } from '#/match_score/intl/match_score_texts.ts'
 import type { MatchRowProps } from '#/match_score/row/match_row.ts'
+import { useSingleTap } from '#/ui/view_kit/button/use_single_tap.ts'
 import styles from './match_row_frame.module.css'
 
 export interface MatchRowFrameProps<S> extends MatchRowProps<S> {
@@ -48,44 +49,23 @@ export function MatchRowFrame<S extends SportSchedule>(
 interface FollowStarProps<S> {
   schedule: S
   isFollowed: boolean
-  /** Ends when the servers have answered. */
   onTap: (schedule: S, isWanted: boolean) => unknown
 }
 
-/** Two taps within this time are one that went wrong. */
-const doubleTapMs = 300
-
-/** A finger may miss it by far. What the last tap wants is shown at once, and until the servers have answered. */
+/** A finger may miss it by far. */
 export const FollowStar = memo(function FollowStar<S extends SportSchedule>(props: FollowStarProps<S>) {
   const { schedule, isFollowed, onTap } = props
-  const matchId = schedule.match.id
   const texts = useTexts(matchScoreTexts)
-  /** Of the match that it stood for then. */
-  const [asked, setAsked] = useState<{ matchId: number; isFollowed: boolean }>()
-  const isLit = asked?.matchId === matchId ? asked.isFollowed : isFollowed
-  const lastTap = useRef<{ matchId: number; time: number }>(undefined)
-
-  async function tap(time: number) {
-    const last = lastTap.current
-    if (last?.matchId === matchId && time - last.time < doubleTapMs) return
-    lastTap.current = { matchId, time }
-    const wish = { matchId, isFollowed: !isLit }
-    setAsked(wish)
-    try {
-      await onTap(schedule, wish.isFollowed)
-    } finally {
-      setAsked((asked) => (asked === wish ? undefined : asked))
-    }
-  }
+  const isSingleTap = useSingleTap()
   return (
     <button
       type="button"
       className={styles.star}
       aria-label={texts.maScMatchActionFollow}
-      aria-pressed={isLit}
+      aria-pressed={isFollowed}
       onClick={(event) => {
         event.stopPropagation()
-        void tap(event.timeStamp)
+        if (isSingleTap(event, schedule.match.id)) onTap(schedule, !isFollowed)
       }}
     >
       {star}

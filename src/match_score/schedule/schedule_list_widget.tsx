@@ -110,7 +110,7 @@ function Matches<S extends SportSchedule>({ sport, schedules, oddsSource }: Matc
   const follow = useService(sport.follow)
   const setting = useSubject(useService(sport.liveSetting).settingController)
   const { isOpenScoreOdds } = useOpenControl()
-  const followedIds = useSubject(follow.allFollowedScheduleIdsController)
+  const followedIds = useSubject(follow.wantedScheduleIdsController)
   const { Row } = sport
 
   const actions: MatchRowActions<S> = {
@@ -135,7 +135,7 @@ function Matches<S extends SportSchedule>({ sport, schedules, oddsSource }: Matc
     >
       {(schedule) => {
         const { id, status } = schedule.match
-        const isFollowed = followedIds?.includes(id) ?? false
+        const isFollowed = followedIds.includes(id)
         // A match that is over or was called off can only be let go.
         const isHideSelect = !isFollowed && status < 0
         return (

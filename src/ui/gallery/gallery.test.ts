@@ -4,6 +4,7 @@ import { expect, it } from 'vitest'
 /** What only other views of the kit are made of. */
 const parts = [
   ...[
+    'BackButton',
     'FloatingWindowWidget',
     'GeneralEasyRefreshFooter',
     'GeneralEasyRefreshHeader',

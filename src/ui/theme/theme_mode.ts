@@ -1,3 +1,4 @@
+import { useEffect } from 'react'
 import type { ThemeMode } from '#/core/type/theme_mode.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 import { systemBars } from '#/platform/system_bars.ts'
@@ -38,8 +39,27 @@ function blend() {
 function show() {
   isDarkMode.next(isDark())
   document.documentElement.dataset.theme = isDarkMode.value ? 'dark' : 'light'
-  void systemBars.setStyle({
-    colour: cssColor(getYqTheme(isDarkMode.value).bg1),
-    hasDarkIcons: !isDarkMode.value,
-  })
+  showStatusBar()
+}
+
+/** The pages that have something dark under the status bar just now, in both modes. */
+const darkPages = new Set<symbol>()
+
+function showStatusBar() {
+  const isDark = isDarkMode.value || darkPages.size > 0
+  void systemBars.setStyle({ colour: cssColor(getYqTheme(isDark).bg1), hasDarkIcons: !isDark })
+}
+
+/** While active, the status bar has light icons, for a picture that lies under it. */
+export function useDarkStatusBar(isActive: boolean): void {
+  useEffect(() => {
+    if (!isActive) return
+    const page = Symbol()
+    darkPages.add(page)
+    showStatusBar()
+    return () => {
+      darkPages.delete(page)
+      showStatusBar()
+    }
+  }, [isActive])
 }

@@ -7,7 +7,6 @@ import { ITimeService } from '#/core/contract/time_service.ts'
 import { LanguageType } from '#/core/type/language_type.ts'
 import { mount, servicesOf } from '#/framework/vq/mount.tsx'
 import { ValueSubject } from '#/framework/vq/subject.ts'
-import { wait } from '#/framework/vq/wait.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import type { FootballMatchModel } from '#/match/model/football_match_model.ts'
 import type { OddsModel } from '#/match/model/odds_model.ts'
@@ -185,32 +184,13 @@ test.each<[number, OddsModel[], string[], object]>([
   expect(actions.onItemTap).toHaveBeenCalledOnce()
 })
 
-test('A slow server keeps nobody waiting for the star, which goes out when it refuses', async () => {
-  let refuse = () => {}
-  actions.onSelectTap.mockReturnValueOnce(new Promise<void>((resolve) => (refuse = resolve)))
-  const star = show({}).horizontal.getByRole('button', { name: '关注赛事' })
-  await userEvent.dblClick(star)
-  await expect.element(star).toHaveAttribute('aria-pressed', 'true')
-  expect(actions.onSelectTap).toHaveBeenCalledOnce()
-  refuse()
-  await expect.element(star).toHaveAttribute('aria-pressed', 'false')
-})
-
-test('The last tap on a star counts, also while the server works on the one before', async () => {
-  const answers: (() => void)[] = []
-  actions.onSelectTap.mockImplementation(() => new Promise<void>((resolve) => answers.push(resolve)))
-  onTestFinished(() => void actions.onSelectTap.mockReset())
-  const star = show({}).horizontal.getByRole('button', { name: '关注赛事' })
-  for (const isWanted of [true, false, true]) {
-    await userEvent.click(star)
-    await expect.element(star).toHaveAttribute('aria-pressed', String(isWanted))
-    expect(actions.onSelectTap).toHaveBeenLastCalledWith(expect.anything(), isWanted)
-    await wait(350)
-  }
-  answers[0]!()
-  await wait(50)
-  await expect.element(star).toHaveAttribute('aria-pressed', 'true')
-})
+test.each([false, true])(
+  'A double tap on a star that is lit: %s wants the opposite, once',
+  async (isFollowed) => {
+    await userEvent.dblClick(show({}, { isFollowed }).horizontal.getByRole('button', { name: '关注赛事' }))
+    expect(actions.onSelectTap).toHaveBeenCalledExactlyOnceWith(expect.anything(), !isFollowed)
+  },
+)
 
 test.each([
   [FootballLiveChangeType.homeScore, goalRow, [red, red, text]],

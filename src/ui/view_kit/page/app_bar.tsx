@@ -13,21 +13,28 @@ export interface AppBarProps {
   onBack?: () => void
 }
 
-/** The bar on top of a page that was opened: the way back, a title and what the page offers. */
-export function AppBar({ title, actions, onBack }: AppBarProps) {
+/** Leaves the page. */
+export function BackButton({ onBack }: Pick<AppBarProps, 'onBack'>) {
   const texts = useTexts(widgetTexts)
   const router = useRouter()
   return (
+    <button
+      type="button"
+      className={bars.iconButton}
+      aria-label={texts.back}
+      onClick={onBack ?? (() => router.back())}
+    >
+      <ChevronLeft />
+    </button>
+  )
+}
+
+/** The bar on top of a page that was opened: the way back, a title and what the page offers. */
+export function AppBar({ title, actions, onBack }: AppBarProps) {
+  return (
     <header className={bars.appBar}>
       <div>
-        <button
-          type="button"
-          className={bars.iconButton}
-          aria-label={texts.back}
-          onClick={onBack ?? (() => router.back())}
-        >
-          <ChevronLeft />
-        </button>
+        <BackButton onBack={onBack} />
       </div>
       {title && <h1 className={bars.appBarTitle}>{title}</h1>}
       <div className={bars.appBarActions}>{actions}</div>

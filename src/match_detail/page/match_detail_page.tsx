@@ -1,0 +1,124 @@
+import { type FocusEvent, useEffect, useMemo, useState } from 'react'
+import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
+import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import { useBackHandler, useIsPageVisible } from '#/framework/vq_router2/use_router.ts'
+import {
+  type MatchDetailArguments,
+  MatchDetailHeaderBloc,
+} from '#/match_detail/header/match_detail_header_bloc.ts'
+import { useMatchHeader } from '#/match_detail/header/use_match_header.ts'
+import { type MatchPage, MatchPageContext } from '#/match_detail/match_page.ts'
+import type { MatchSport } from '#/match_detail/match_sport.ts'
+import { useMatchMedia } from '#/match_detail/media/use_match_media.tsx'
+import { MatchNote } from '#/match_detail/note/match_note.tsx'
+import { MatchBar } from '#/match_detail/page/match_bar.tsx'
+import { MatchHeader } from '#/match_detail/page/match_header.tsx'
+import { MatchTabBar } from '#/match_detail/page/match_tab_bar.tsx'
+import { MatchWaiting } from '#/match_detail/page/match_waiting.tsx'
+import { SectionSettingButton } from '#/match_detail/page/section_setting_button.tsx'
+import type { OddsType } from '#/pages/type/odds_type.ts'
+import { useDarkStatusBar } from '#/ui/theme/theme_mode.ts'
+import { FoldingPage } from '#/ui/view_kit/folding_page/folding_page.tsx'
+import { KeepAliveWidget } from '#/ui/view_kit/list/keep_alive_widget.tsx'
+import { useTabs } from '#/ui/view_kit/list/use_tabs.ts'
+import styles from './match_detail_page.module.css'
+
+interface Props<Header> extends MatchDetailArguments {
+  sport: MatchSport<Header>
+  defaultOddsType?: OddsType
+}
+
+/** Stands in for the tabs until it is known which the match has. */
+const waiting = -1
+
+const isTextField = ({ target }: FocusEvent) => target.matches('input, textarea')
+
+/** All about one match, in either sport. */
+export function MatchDetailPage<Header>({ sport, defaultOddsType, ...request }: Props<Header>) {
+  const { matchId } = request
+  const feed = useMatchHeader(sport, matchId)
+  const bloc = useBloc((it) => new MatchDetailHeaderBloc(sport, request, it))
+  const page = useMemo<MatchPage<Header>>(
+    () => ({
+      sportsType: sport.matches.sportsType,
+      matchId,
+      header: feed.header,
+      defaultOddsType,
+      bloc,
+    }),
+    [sport, matchId, feed, defaultOddsType, bloc],
+  )
+
+  const types = useSubject(bloc.tabs.tabTypes) ?? [waiting]
+  const type = useSubject(bloc.tabs.currentTabType) ?? waiting
+  const tabs = useTabs(types, type, (next) => {
+    if (next !== type) bloc.tabs.setCurrentTabType(next)
+    else if (isChat && bloc.hasSeveralRooms) bloc.setIsChatRoomListShow(!bloc.isChatRoomListShow.value)
+  })
+  const tabOf = (type: number) => sport.tabs.find((tab) => tab.type === type)
+  const tab = tabOf(type)
+  const isChat = tab?.role === 'chat'
+  useEffect(() => {
+    if (tab?.openedEvent) UmengEventHelper.addEvent(tab.openedEvent)
+  }, [tab])
+
+  const { media, mediaPlace } = useMatchMedia(bloc, matchId)
+  const [isScrolledAway, setIsScrolledAway] = useState(false)
+  const isFolded = media !== undefined || isScrolledAway
+  useDarkStatusBar(useIsPageVisible() && !isFolded)
+
+  const [isTyping, setIsTyping] = useState(false)
+  const isChatAlone = isChat && isTyping
+  useBackHandler(isChatAlone, () => (document.activeElement as HTMLElement | null)?.blur())
+
+  return (
+    <MatchPageContext value={page}>
+      <div
+        className={styles.page}
+        onFocus={(event) => setIsTyping(isTextField(event))}
+        onBlur={() => setIsTyping(false)}
+      >
+        <FoldingPage
+          tabs={tabs}
+          bar={
+            <MatchBar
+              sport={sport}
+              page={page}
+              bloc={bloc}
+              isFolded={isFolded}
+              hasMedia={media !== undefined}
+            />
+          }
+          header={!media && <MatchHeader sport={sport} header={feed.header} bloc={bloc} />}
+          headerClass={sport.headerClass}
+          media={media}
+          mediaPlace={mediaPlace}
+          tabBar={tab && <MatchTabBar tabs={tabs} tabOf={tabOf} bloc={bloc} />}
+          isFilling={(type) => tabOf(type)?.role === 'chat'}
+          isTabAlone={isChatAlone}
+          onFolded={setIsScrolledAway}
+        >
+          {(type) => {
+            const View = tabOf(type)?.View
+            return View ? (
+              <KeepAliveWidget>
+                <View />
+              </KeepAliveWidget>
+            ) : (
+              <MatchWaiting feed={feed} />
+            )
+          }}
+        </FoldingPage>
+        {tab && !isChatAlone && mediaPlace !== 'fullScreen' && (
+          <>
+            <div className={styles.note}>
+              <MatchNote matchId={matchId} notes={sport.matches.notes} />
+            </div>
+            {tab.personalization && <SectionSettingButton name={tab.personalization} />}
+          </>
+        )}
+      </div>
+    </MatchPageContext>
+  )
+}

@@ -1,0 +1,28 @@
+import type { ValueSubject } from '#/framework/vq/subject.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import type { MatchDetailHeaderBloc } from '#/match_detail/header/match_detail_header_bloc.ts'
+import type { MatchSport } from '#/match_detail/match_sport.ts'
+import { MediaButtons } from '#/match_detail/page/media_buttons.tsx'
+import styles from './match_header.module.css'
+
+interface Props<Header> {
+  sport: MatchSport<Header>
+  header: ValueSubject<Header>
+  bloc: MatchDetailHeaderBloc<Header>
+}
+
+/** What unfolds below the bar. Before the match is known it has about the height that it will have. */
+export function MatchHeader<Header>({ sport, header: headers, bloc }: Props<Header>) {
+  const header = useSubject(headers)
+  const { Scoreboard } = sport
+  return (
+    <div className={styles.header}>
+      {header !== undefined && (
+        <>
+          <Scoreboard header={header} />
+          <MediaButtons titles={sport.mediaTitles()} bloc={bloc} />
+        </>
+      )}
+    </div>
+  )
+}

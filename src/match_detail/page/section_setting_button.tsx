@@ -1,0 +1,22 @@
+import { Settings } from 'lucide-react'
+import { useTexts } from '#/core/intl/texts.ts'
+import { useRouter } from '#/framework/vq_router2/use_router.ts'
+import { matchPageTexts } from '#/match_detail/intl/match_page_texts.ts'
+import { Personalization } from '#/match_detail/routes.ts'
+import styles from './section_setting_button.module.css'
+
+/** Opens the choice of what the tab shows. `name` is that of the service that keeps it. */
+export function SectionSettingButton({ name }: { name: string }) {
+  const { sectionSetting } = useTexts(matchPageTexts)
+  const router = useRouter()
+  return (
+    <button
+      type="button"
+      className={styles.button}
+      aria-label={sectionSetting}
+      onClick={() => void router.navigate(new Personalization({ name }))}
+    >
+      <Settings size={22} />
+    </button>
+  )
+}
