@@ -1,7 +1,7 @@
 import { type IncomingMessage, type ServerResponse, STATUS_CODES } from 'node:http'
 import { WebSocketServer } from 'ws'
 import { hostTypes } from './http/endpoint.ts'
-import { html, json, type Reply } from './http/reply.ts'
+import { json, notFound, type Reply } from './http/reply.ts'
 import { Refused, readRequest, requestWithoutBody } from './http/request.ts'
 import type { LocalServers } from './plugin.ts'
 import type { World } from './world.ts'
@@ -49,7 +49,7 @@ export function createServers(settings: Record<string, string>): LocalServers {
       const { host, isKnownHost, world, endpoint, address } = find(incoming, incoming.method)
       if (!isKnownHost) return false
       const answer = async () => {
-        if (!endpoint || endpoint.method === 'SOCKET') return html('<h1>404 Not Found</h1>', 404)
+        if (!endpoint || endpoint.method === 'SOCKET') return notFound()
         try {
           return await endpoint.answer(await readRequest(incoming, address, world))
         } catch (error) {

@@ -13,7 +13,7 @@ import { authorOf } from '../cast.ts'
 import { messageIdOf, type RoomPlan } from '../chat/chat_rooms.ts'
 import { claimsOf } from '../crypto.ts'
 import { endpoints, get, post, socket } from '../http/endpoint.ts'
-import { bytes, envelope, html, refusal, result } from '../http/reply.ts'
+import { bytes, envelope, html, notFound, refusal, result } from '../http/reply.ts'
 import { Refused } from '../http/request.ts'
 import type { Fixture } from '../season/calendar.ts'
 import { between } from '../season/random.ts'
@@ -64,7 +64,7 @@ export default endpoints(({ settings, accounts, chat, football, basketball, cloc
 
     get('liveroom', '/serverapi/list/:room', ({ params: { room = '' } }) => {
       const latestMessages = chat.find(room)?.messages
-      if (!latestMessages) return html('<h1>404 Not Found</h1>', 404)
+      if (!latestMessages) return notFound()
       const time = timestampFromMs(clock.now)
       const latest = create(LiveRoomLatestMessagesSchema, { latestMessages: [...latestMessages], time })
       return bytes(toBinary(LiveRoomLatestMessagesSchema, latest))

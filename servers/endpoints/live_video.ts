@@ -2,7 +2,7 @@ import { create, toBinary } from '@bufbuild/protobuf'
 import { VqHdLiveDataSchema } from '#/match_detail/protos/live_video_pb.ts'
 import { hostVideoTags } from '../chat/chat_rooms.ts'
 import { endpoints, get, post } from '../http/endpoint.ts'
-import { bytes, html, json, text } from '../http/reply.ts'
+import { bytes, json, notFound, text } from '../http/reply.ts'
 import { LiveStream } from '../video/live_stream.ts'
 
 /** Both repeat a short recording; the second was filmed upright. */
@@ -23,7 +23,7 @@ export default endpoints(({ football, basketball, chat }) => {
       const kind = sportskind === '2' ? 2 : 1
       const sport = kind === 2 ? basketball : football
       const match = sport.calendar.fixture(Number(id))
-      if (!match) return html('<h1>404 Not Found</h1>', 404)
+      if (!match) return notFound()
       const count = sport.videoCount(match)
       const address = (stream: (typeof streamNames)[number]) =>
         `http://${headers.host}/live/${stream}/live.m3u8`
@@ -54,7 +54,7 @@ export default endpoints(({ football, basketball, chat }) => {
 
     get('live', '/:stream/:piece.:type', ({ params: { stream = '', piece, type } }) => {
       const found = streams.get(stream)
-      if (!found) return html('<h1>404 Not Found</h1>', 404)
+      if (!found) return notFound()
       if (type === 'm3u8') return { type: 'application/vnd.apple.mpegurl', body: found.playlist(Date.now()) }
       return bytes(piece === 'head' ? found.head : found.piece(Number(piece)), 'video/mp4')
     }),

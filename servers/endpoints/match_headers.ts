@@ -2,8 +2,8 @@ import { create, toBinary } from '@bufbuild/protobuf'
 import { VqAnalysisHeaderSchema } from '#/match_detail_basketball/protos/header_pb.ts'
 import { chinaTime } from '../clock.ts'
 import { endpoints, get } from '../http/endpoint.ts'
-import { bytes, html, json, type Reply, text } from '../http/reply.ts'
-import type { ServerRequest } from '../http/request.ts'
+import { isInItsFolder } from '../http/match_folder.ts'
+import { bytes, json, notFound, text } from '../http/reply.ts'
 import { record } from '../http/text_feed.ts'
 import { basketballTeamName, collegeId } from '../season/basketball_competitions.ts'
 import type { Fixture } from '../season/calendar.ts'
@@ -20,12 +20,6 @@ const skies: readonly Names[] = [
   ['多云', '多雲', 'Cloudy'],
   ['小雨', '小雨', 'Light rain'],
 ]
-
-/** Feeds of single matches lie in folders named after their numbers: "8/37" for 83767749, and "0/00" for 42. */
-const isInItsFolder = ({ folder = '', subfolder, id = '' }: ServerRequest['params']): boolean =>
-  `${folder}/${subfolder}` === (Number(id) < 100 ? '0/00' : `${id[0]}/${id.slice(1, 3)}`)
-
-const notFound = (): Reply => html('<h1>404 Not Found</h1>', 404)
 
 const roundOf = ({ competition, round }: Fixture): Names =>
   competition.isCup ? ['', '', ''] : [`第${round + 1}轮`, `第${round + 1}輪`, `Round ${round + 1}`]

@@ -1,5 +1,5 @@
 import { type Endpoint, endpoints, get } from '../http/endpoint.ts'
-import { html, json } from '../http/reply.ts'
+import { html, json, notFound } from '../http/reply.ts'
 import type { ServerRequest } from '../http/request.ts'
 import { escapeHtml, languageOf, webPage } from '../http/web_page.ts'
 import { BasketballStatus } from '../season/basketball_match.ts'
@@ -113,14 +113,14 @@ ${script}
     get('txt', '/api2/now/:sport/:id.json', (request) => {
       const isFootball = request.params.sport === 'football'
       const match = (isFootball ? football : basketball).calendar.fixture(Number(request.params.id))
-      if (!match) return html('<h1>404 Not Found</h1>', 404)
+      if (!match) return notFound()
       const moment = isFootball ? footballMoment(match) : basketballMoment(match)
       return json({ ...moment, clock: inLanguage(moment.clock, languageOf(request)) })
     }),
 
     get('m', '/Analy/Analysis2/:id.htm', (request) => {
       const match = football.calendar.fixture(Number(request.params.id))
-      if (!match) return html('<h1>404 Not Found</h1>', 404)
+      if (!match) return notFound()
       const language = languageOf(request)
       const [home, away] = [match.homeId, match.awayId].map((id) =>
         inLanguage(footballTeamName(id), language),

@@ -1,7 +1,7 @@
 import type { User } from '../accounts.ts'
 import { type Author, authorOf, authors } from '../cast.ts'
 import { type Endpoint, endpoints, get, type HostType } from '../http/endpoint.ts'
-import { html } from '../http/reply.ts'
+import { notFound } from '../http/reply.ts'
 import type { ServerRequest } from '../http/request.ts'
 import { escapeHtml, languageOf, webPage } from '../http/web_page.ts'
 import { inLanguage, type Names } from '../season/names.ts'
@@ -240,7 +240,7 @@ addEventListener('scroll', () => tell('onScroll', scrollY))
 
     get('api', '/author/:id.html', (request) => {
       const author = authorOf(Number(request.params.id))
-      if (!author) return html('<h1>404 Not Found</h1>', 404)
+      if (!author) return notFound()
       const { name, about, tag } = author
       // Their numbers name the author, see below.
       const articles = [1, 2, 3, 4, 5].map((place) => place * authors.length + authors.indexOf(author))

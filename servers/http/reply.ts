@@ -17,6 +17,8 @@ export const html = (body: string, status = 200): Reply => ({
   status,
 })
 
+export const notFound = (): Reply => html('<h1>404 Not Found</h1>', 404)
+
 export const json = (value: unknown, status = 200): Reply => ({
   type: 'application/json; charset=utf-8',
   body: JSON.stringify(value),

@@ -24,6 +24,7 @@ export abstract class Sport<Outcome, T extends Timeline<Outcome>> {
   /** When a person last interfered with a match. */
   private readonly edits = new Map<number, number>()
   private readonly oddIds = new Set<number>()
+  private readonly silentIds = new Set<number>()
   private readonly videoCounts = new Map<number, number>()
   private readonly rankings = new Map<string, ReadonlyMap<number, number>>()
   private today: { date: number; list: readonly Fixture[] } | undefined
@@ -116,6 +117,16 @@ export abstract class Sport<Outcome, T extends Timeline<Outcome>> {
   videoFlags(fixture: Fixture): string {
     const count = this.videoCount(fixture)
     return `${Number(count > 1)}${Number(count > 0)}0`
+  }
+
+  /** Whether somebody tells the match in words, which he does until a person stops him. */
+  hasCommentary({ id }: Fixture): boolean {
+    return !this.silentIds.has(id)
+  }
+
+  setCommentary({ id }: Fixture, isOn: boolean): void {
+    if (isOn) this.silentIds.delete(id)
+    else this.silentIds.add(id)
   }
 
   /** From now on the feeds write nonsense about the match. */
