@@ -1,0 +1,242 @@
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
+import { FollowedUserType } from '#/core/type/followed_user_type.ts'
+import { Failure } from '#/framework/vq/result.ts'
+import { TestRoom } from '#/match_detail/chat/test_room.ts'
+import type { LifeCycleState } from '#/platform/life_cycle.ts'
+import type { Listeners } from '#/platform/listeners.ts'
+import { replaceLifeCycle } from '#/platform/test_life_cycle.ts'
+
+let room: TestRoom
+let lifeCycle: Listeners<LifeCycleState>
+let network: EventTarget
+
+const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms)
+const texts = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, at) => `${from + at}`)
+const sayAll = (from: number, to: number) => texts(from, to).map((text) => room.say(text, 9))
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: 1_700_000_000_000 })
+  lifeCycle = replaceLifeCycle()
+  network = new EventTarget()
+  vi.stubGlobal('addEventListener', network.addEventListener.bind(network))
+  vi.stubGlobal('removeEventListener', network.removeEventListener.bind(network))
+  room = new TestRoom()
+})
+afterEach(() => {
+  room.bloc.dispose()
+  vi.unstubAllGlobals()
+  vi.useRealTimers()
+})
+
+describe('Every message is there once, in order,', () => {
+  test.each([
+    ['after a short gap', 50, 12],
+    ['after a gap in which all that was there has left the history', 10, 31],
+  ])('%s', async (_, historyLength, firstShown) => {
+    room.historyLength = historyLength
+    sayAll(12, 20)
+    room.enter()
+    await pass(100)
+    room.sockets[0]?.drop()
+    sayAll(21, 40)
+    room.historyMs = 300
+    await pass(1100)
+    // The history is still on its way.
+    sayAll(41, 45)
+    expect(room.shown?.at(-1)).toBe('45')
+    await pass(300)
+    expect(room.shown).toEqual(texts(firstShown, 45))
+  })
+
+  test.each([
+    ['app', () => lifeCycle.tell('resumed')],
+    ['network', () => network.dispatchEvent(new Event('online'))],
+  ])('when a silent socket is replaced on the return of the %s', async (_, comeBack) => {
+    room.enter()
+    await pass(100)
+    sayAll(1, 5)
+    room.isSilent = true
+    sayAll(6, 9)
+    await pass(60_000)
+    expect(room.shown).toEqual(texts(1, 5))
+    room.isSilent = false
+    comeBack()
+    await pass(100)
+    sayAll(10, 11)
+    expect(room.shown).toEqual(texts(1, 11))
+    expect(room.openSockets).toBe(1)
+  })
+
+  test('when the history fails at first, without what was recalled meanwhile', async () => {
+    const [, second] = sayAll(1, 3)
+    room.enter()
+    await pass(100)
+    room.sockets[0]?.drop()
+    sayAll(4, 5)
+    room.isHistoryFailing = true
+    await pass(1500)
+    sayAll(6, 6)
+    room.isHistoryFailing = false
+    room.historyMs = 500
+    await pass(800)
+    room.recall(second!)
+    await pass(1000)
+    expect(room.shown).toEqual(['1', ...texts(3, 6)])
+  })
+})
+
+test('Connects again in growing pauses, with a token of that moment, and tells of one failure', async () => {
+  room.enter()
+  await pass(100)
+  room.network = 'down'
+  room.sockets[0]?.drop()
+  await pass(100_000)
+  const times = room.sockets.map(({ claims }) => claims.iat - 1_700_000_000)
+  expect(times).toEqual([0, 1, 3, 7, 15, 31, 61, 91])
+  expect(room.failures).toEqual(['网络请求失败，请稍后重试'])
+  room.network = 'hanging'
+  network.dispatchEvent(new Event('online'))
+  await pass(15_000)
+  room.network = 'up'
+  expect(room.openSockets).toBe(0)
+  await pass(1100)
+  expect(room.sockets).toHaveLength(10)
+  expect(room.openSockets).toBe(1)
+})
+
+test('In the background a lost socket is left alone until the app returns', async () => {
+  room.enter()
+  await pass(100)
+  lifeCycle.tell('paused')
+  room.sockets[0]?.drop()
+  network.dispatchEvent(new Event('online'))
+  await pass(600_000)
+  expect(room.sockets).toHaveLength(1)
+  lifeCycle.tell('resumed')
+  await pass(100)
+  expect(room.openSockets).toBe(1)
+})
+
+test.each([0, 3, 7, 12, 50, 2000])('Who leaves after %i ms leaves no socket behind', async (ms) => {
+  room.enter()
+  await pass(ms)
+  room.bloc.dispose()
+  lifeCycle.tell('resumed')
+  network.dispatchEvent(new Event('online'))
+  await pass(60_000)
+  expect(room.openSockets).toBe(0)
+  expect(room.sockets.length).toBeLessThanOrEqual(1)
+})
+
+test('The moderators take messages away or put a reason in their place', async () => {
+  sayAll(1, 3)
+  room.say('tip')
+  const unfit = room.say('unfit', 5)
+  room.enter()
+  await pass(100)
+  const republished = vi.fn()
+  room.bloc.content.subscribe(republished)
+  await pass(0)
+  room.tell({ case: 'recallEvent', value: { messageId: 1n } })
+  room.tell({ case: 'clearUserEvent', value: { userId: 1 } })
+  room.tell({ case: 'redPacketUpdates', value: {} })
+  room.sockets[0]?.bring(new Uint8Array([255, 255]))
+  await pass(0)
+  expect(republished).toHaveBeenCalledTimes(1)
+
+  room.tell({ case: 'messageAuditRejectedEvent', value: { messageId: unfit.id, reason: 'advertising' } })
+  expect(room.shown).toEqual(['1', '2', '3', 'tip', 'advertising'])
+  lifeCycle.tell('resumed')
+  await pass(100)
+  expect(room.shown?.at(-1)).toBe('advertising')
+  room.tell({ case: 'clearUserEvent', value: { userId: 9 } })
+  expect(room.shown).toEqual(['tip', 'advertising'])
+  room.tell({ case: 'clearAllEvent', value: {} })
+  expect(room.shown).toEqual(['tip'])
+})
+
+test('A text is sent once and shown once, and a refusal is handed to the view', async () => {
+  room.enter()
+  await pass(100)
+  expect(await room.bloc.sendMessage('nobody')).toBeUndefined()
+  room.logIn(7)
+  const [sent, doubled] = [room.bloc.sendMessage(' hi '), room.bloc.sendMessage(' hi ')]
+  expect(room.bloc.isSending.value).toBe(true)
+  await pass(100)
+  expect([await doubled, room.shown]).toEqual([undefined, [' hi ']])
+  expect(await sent).not.toBeInstanceOf(Failure)
+
+  room.refusal = new Failure({ message: '禁言中' })
+  const refused = room.bloc.sendMessage('again')
+  await pass(100)
+  expect(await refused).toBe(room.refusal)
+  expect([room.shown, room.bloc.isSending.value]).toEqual([[' hi '], false])
+})
+
+test('The server hears who is logged in, also of a login while the socket opens', async () => {
+  room.logIn(7)
+  room.enter()
+  await pass(8)
+  room.logIn(8)
+  await pass(100)
+  room.logIn(8)
+  await pass(0)
+  room.logIn(undefined)
+  await pass(0)
+  const [socket] = room.sockets
+  expect([socket?.claims.userid, socket?.toldUserIds]).toEqual([7, [8, undefined]])
+})
+
+test('Cheers travel in groups of half a second, and only those of others are heard', async () => {
+  const heard: number[] = []
+  room.bloc.cheerReceived.subscribe((id) => heard.push(id))
+  expect(room.bloc.sendCheer()).toBeUndefined()
+  room.logIn(7)
+  room.enter()
+  await pass(100)
+  const ids = Array.from({ length: 40 }, () => room.bloc.sendCheer() ?? 0)
+  expect(ids.every((id) => id >= 1 && id <= 12)).toBe(true)
+  await pass(600)
+  const last = room.bloc.sendCheer()
+  await pass(600)
+  expect(room.cheers).toEqual([ids, [last]])
+  for (const userId of [7, 8])
+    room.tell({ case: 'cheerEvent', value: { cheer: { id: userId }, sender: { userId } } })
+  await pass(0)
+  expect(heard).toEqual([8])
+})
+
+test('Who enters is told one after another; of a crowd the first and the newest ten', async () => {
+  const told: (string | undefined)[] = []
+  room.bloc.userEnter.subscribe((user) => told.push(user?.userName))
+  room.enter()
+  await pass(100)
+  for (const userName of texts(1, 15)) room.tell({ case: 'userJoinedEvent', value: { user: { userName } } })
+  await pass(2900)
+  expect(told).toEqual([undefined, '1'])
+  await pass(100)
+  expect(told).toEqual([undefined, '1', undefined])
+  await pass(300)
+  expect(told.at(-1)).toBe('6')
+  await pass(60_000)
+  expect(told.filter(Boolean)).toEqual(['1', ...texts(6, 15)])
+})
+
+test('The host is followed as an author, and the room follows what others tell of him', async () => {
+  const host = { id: 'a/b', name: '', tagId: 812, isFollowedUser: false, isOfficial: false }
+  room.bloc.setChatRoom(host)
+  room.logIn(7)
+  const result = room.bloc.followCreator(812, true)
+  await pass(100)
+  expect([(await result).message, host.isFollowedUser]).toEqual(['关注成功', true])
+
+  const { followUserService } = room
+  const hear = async (userId: number, kind?: FollowedUserType) => {
+    followUserService.setFollowUser({ userId, isFollowed: false, kind })
+    await pass(0)
+    return host.isFollowedUser
+  }
+  expect(await hear(812, FollowedUserType.plan)).toBe(true)
+  expect(await hear(7, FollowedUserType.prospect)).toBe(true)
+  expect(await hear(812)).toBe(false)
+})

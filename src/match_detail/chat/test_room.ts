@@ -1,0 +1,173 @@
+import { create, fromBinary, type MessageInitShape, toBinary } from '@bufbuild/protobuf'
+import type { CurrentUser } from '#/core/contract/current_user_service.ts'
+import { FollowUserService } from '#/core/shared_service/follow_user_service.ts'
+import { Failure, type Result, Success } from '#/framework/vq/result.ts'
+import { ValueSubject } from '#/framework/vq/subject.ts'
+import type { ChatSocket } from '#/match_detail/chat/chat_connection.ts'
+import type { IChatRemoteService } from '#/match_detail/chat/chat_remote_service.ts'
+import type { ChatRoomPayloadModel } from '#/match_detail/chat/chat_room_payload_model.ts'
+import { MatchChatBloc } from '#/match_detail/chat/match_chat_bloc.ts'
+import { toChatRoomMessageModel } from '#/match_detail/chat/to_chat_models.ts'
+import {
+  LiveRoomCommandSchema,
+  type LiveRoomMessage,
+  LiveRoomMessageSchema,
+  LiveRoomPayloadSchema,
+} from '#/match_detail/protos/chat_pb.ts'
+
+type Content = MessageInitShape<typeof LiveRoomPayloadSchema>['content']
+
+/** As strict as a browser's. */
+class TestSocket implements ChatSocket {
+  binaryType: BinaryType = 'blob'
+  onopen: ChatSocket['onopen'] = null
+  onmessage: ChatSocket['onmessage'] = null
+  onclose: ChatSocket['onclose'] = null
+  state: 'opening' | 'open' | 'closed' = 'opening'
+  /** Of the token in the address. */
+  readonly claims: { readonly userid?: number; readonly iat: number; readonly url: string }
+  /** Whom the server was told of after the socket had opened. */
+  readonly toldUserIds: (number | undefined)[] = []
+
+  constructor(address: string) {
+    const token = new URL(address).searchParams.get('token') ?? ''
+    this.claims = JSON.parse(Buffer.from(token.split('.')[1] ?? '', 'base64url').toString())
+  }
+
+  open(): void {
+    if (this.state !== 'opening') return
+    this.state = 'open'
+    this.onopen?.call(this as never, new Event('open'))
+  }
+
+  /** The server or the network ends it. */
+  drop(): void {
+    if (this.state === 'closed') return
+    this.state = 'closed'
+    this.onclose?.call(this as never, new Event('close') as CloseEvent)
+  }
+
+  bring(frame: Uint8Array): void {
+    const data = new Uint8Array(frame).buffer
+    if (this.state === 'open') this.onmessage?.call(this as never, new MessageEvent('message', { data }))
+  }
+
+  send(frame: Uint8Array): void {
+    if (this.state === 'opening') throw new DOMException('Still opening', 'InvalidStateError')
+    const { command } = fromBinary(LiveRoomCommandSchema, frame)
+    if (command.case === 'updateLoginUser') this.toldUserIds.push(command.value.userId)
+  }
+
+  close(code = 1000): void {
+    if (code !== 1000 && !(code >= 3000 && code <= 4999)) throw new DOMException('', 'InvalidAccessError')
+    this.state = 'closed'
+  }
+}
+
+/** For tests: a chat room on its server, and somebody who has it open. */
+export class TestRoom {
+  network: 'up' | 'down' | 'hanging' = 'up'
+  /** The sockets stay open and bring nothing. */
+  isSilent = false
+  isHistoryFailing = false
+  /** How long the history is on its way, after the server has read it. */
+  historyMs = 5
+  /** How many messages it has. */
+  historyLength = 50
+  /** What a sent text is refused with. */
+  refusal: Failure | undefined
+
+  readonly sockets: TestSocket[] = []
+  readonly cheers: (readonly number[])[] = []
+  readonly failures: (string | undefined)[] = []
+  readonly user = new ValueSubject<CurrentUser | undefined>(undefined)
+  readonly followUserService = new FollowUserService()
+  readonly bloc: MatchChatBloc
+  private messages: LiveRoomMessage[] = []
+  private lastId = 2n ** 60n
+
+  constructor() {
+    this.bloc = new MatchChatBloc({
+      channels: 'a/b',
+      currentUser: { user: this.user },
+      chatService: this.createService(),
+      followUserService: this.followUserService,
+      timeService: { now: () => new Date(), setServerTime: () => {} },
+      openSocket: (address) => this.openSocket(address),
+    })
+  }
+
+  /** As the view does. */
+  enter(): void {
+    void this.bloc.connectToRoom(({ message }) => this.failures.push(message))
+    void this.bloc.load()
+  }
+
+  logIn(userId: number | undefined): void {
+    this.user.next(userId === undefined ? undefined : ({ userId } as CurrentUser))
+  }
+
+  /** What the person sees, from top to bottom. */
+  get shown(): string[] | undefined {
+    return this.bloc.content.value?.map(
+      ({ text, tips }) => text?.rejectReason ?? text?.text ?? tips?.text ?? '',
+    )
+  }
+
+  get openSockets(): number {
+    return this.sockets.filter(({ state }) => state !== 'closed').length
+  }
+
+  /** Without a user the system speaks. */
+  say(text: string, userId?: number): LiveRoomMessage {
+    const message = create(LiveRoomMessageSchema, {
+      id: ++this.lastId,
+      sender: userId === undefined ? undefined : { userId },
+      content: { case: userId === undefined ? 'tips' : 'text', value: { text } },
+    })
+    this.messages.push(message)
+    this.tell({ case: 'message', value: message })
+    return message
+  }
+
+  recall(message: LiveRoomMessage): void {
+    this.messages = this.messages.filter((it) => it !== message)
+    this.tell({ case: 'recallEvent', value: { messageId: message.id } })
+  }
+
+  tell(content: Content): void {
+    const frame = toBinary(LiveRoomPayloadSchema, create(LiveRoomPayloadSchema, { roomId: 'a/b', content }))
+    if (!this.isSilent) for (const socket of this.sockets) socket.bring(frame)
+  }
+
+  private openSocket(address: string): TestSocket {
+    const socket = new TestSocket(address)
+    this.sockets.push(socket)
+    const { network } = this
+    if (network !== 'hanging') setTimeout(() => (network === 'up' ? socket.open() : socket.drop()), 5)
+    return socket
+  }
+
+  private createService(): IChatRemoteService {
+    const later = <T>(result: T, ms = 5) => new Promise<T>((resolve) => setTimeout(resolve, ms, result))
+    return {
+      getMatchChatConfig: async () => new Failure(),
+      getLatestMessageList: () => {
+        const latest = this.messages.slice(-this.historyLength).map(toChatRoomMessageModel)
+        const result = this.isHistoryFailing ? new Failure({ message: '维护中' }) : new Success(latest)
+        return later(result, this.historyMs)
+      },
+      sendText: (roomId, content): Promise<Result<ChatRoomPayloadModel>> => {
+        if (this.refusal) return later(this.refusal)
+        const message = toChatRoomMessageModel(this.say(content, this.user.value?.userId))
+        return later(new Success({ roomId, message }))
+      },
+      sendCheer: (ids, roomId) => {
+        this.cheers.push(ids)
+        return later(new Success({ roomId }))
+      },
+      followCreator: () => later(this.refusal ?? new Success(undefined, '关注成功')),
+      dispose: () => {},
+    }
+  }
+}
