@@ -3,7 +3,10 @@ import { Moment } from '#/framework/vq/moment.ts'
 import { GrowingPause } from '#/match_detail/chat/growing_pause.ts'
 import { lifeCycle } from '#/platform/life_cycle.ts'
 
-export type ChatSocket = Pick<WebSocket, 'binaryType' | 'onopen' | 'onmessage' | 'onclose' | 'send' | 'close'>
+export interface ChatSocket
+  extends Pick<WebSocket, 'binaryType' | 'onopen' | 'onmessage' | 'onclose' | 'close'> {
+  send(frame: Uint8Array<ArrayBuffer>): void
+}
 
 export interface ChatConnectionOptions {
   readonly openSocket: (address: string) => ChatSocket

@@ -222,21 +222,16 @@ test('Who enters is told one after another; of a crowd the first and the newest 
   expect(told.filter(Boolean)).toEqual(['1', ...texts(6, 15)])
 })
 
-test('The host is followed as an author, and the room follows what others tell of him', async () => {
+test('The room shows whether its host is followed, as an author, wherever that happens', async () => {
   const host = { id: 'a/b', name: '', tagId: 812, isFollowedUser: false, isOfficial: false }
   room.bloc.setChatRoom(host)
-  room.logIn(7)
-  const result = room.bloc.followCreator(812, true)
-  await pass(100)
-  expect([(await result).message, host.isFollowedUser]).toEqual(['关注成功', true])
-
-  const { followUserService } = room
-  const hear = async (userId: number, kind?: FollowedUserType) => {
-    followUserService.setFollowUser({ userId, isFollowed: false, kind })
+  const hear = async (userId: number, isFollowed: boolean, kind?: FollowedUserType) => {
+    room.followUserService.setFollowUser({ userId, isFollowed, kind })
     await pass(0)
-    return host.isFollowedUser
+    return room.bloc.chatRoom.value?.isFollowedUser
   }
-  expect(await hear(812, FollowedUserType.plan)).toBe(true)
-  expect(await hear(7, FollowedUserType.prospect)).toBe(true)
-  expect(await hear(812)).toBe(false)
+  expect(await hear(812, true, FollowedUserType.plan)).toBe(false)
+  expect(await hear(812, true, FollowedUserType.prospect)).toBe(true)
+  expect(await hear(7, false, FollowedUserType.prospect)).toBe(true)
+  expect(await hear(812, false)).toBe(false)
 })

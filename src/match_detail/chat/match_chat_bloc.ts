@@ -134,13 +134,9 @@ export class MatchChatBloc extends RxContentBloc<readonly ChatRoomMessageModel[]
     return id
   }
 
-  async followCreator(authorTagId: number, isFollowed: boolean): Promise<Result> {
-    const { chatService, followUserService } = this.options
-    if (this.currentUserId === undefined) return new Failure()
-    const result = await chatService.followCreator(authorTagId, isFollowed)
-    if (result instanceof Success)
-      followUserService.setFollowUser({ userId: authorTagId, isFollowed, kind: FollowedUserType.prospect })
-    return result
+  /** The button that asks for it tells everybody else, and so this bloc too. */
+  followCreator(authorTagId: number, isFollowed: boolean): Promise<Result> {
+    return this.options.chatService.followCreator(authorTagId, isFollowed)
   }
 
   setChatRoom(room: ChatRoomModel): void {

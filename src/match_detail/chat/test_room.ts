@@ -166,7 +166,7 @@ export class TestRoom {
         this.cheers.push(ids)
         return later(new Success({ roomId }))
       },
-      followCreator: () => later(this.refusal ?? new Success(undefined, '关注成功')),
+      followCreator: () => later(new Success()),
       dispose: () => {},
     }
   }
