@@ -1,57 +1,231 @@
-import { useState } from 'react'
-import { expect, test } from 'vitest'
-import { page } from 'vitest/browser'
+import { type ComponentProps, useState } from 'react'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
 import { mount } from '#/framework/vq/mount.tsx'
 import '#/ui/theme/theme.ts'
-import { finger } from '#/ui/view_kit/finger.ts'
+import { finger, middleOf } from '#/ui/view_kit/finger.ts'
 import { FoldingPage } from '#/ui/view_kit/folding_page/folding_page.tsx'
 import { TabBar } from '#/ui/view_kit/list/tab_bar.tsx'
 import { useTabs } from '#/ui/view_kit/list/use_tabs.ts'
 import { EasyRefresh } from '#/ui/view_kit/refresh/easy_refresh.tsx'
+import { scrollerOf } from '#/ui/view_kit/refresh/scroller_of.ts'
+
+const barHeight = 56
+const headerHeight = 108
+const tabBarHeight = 48
+const pageHeight = 844
 
 const rows = Array.from({ length: 200 }, (_, row) => row)
+const [onDraw, onRefresh, onTeam, onFolded] = [vi.fn(), vi.fn(), vi.fn(), vi.fn()]
+beforeEach(() => vi.clearAllMocks())
+afterEach(() => vi.restoreAllMocks())
 
-function Match() {
-  const [tab, setTab] = useState('live')
-  const tabs = useTabs(['live', 'odds', 'chat'], tab, setTab)
+function Match({
+  first = 'live',
+  ...props
+}: { first?: string } & Partial<ComponentProps<typeof FoldingPage<string>>>) {
+  const [tab, setTab] = useState(first)
+  const tabs = useTabs(['live', 'odds', 'vip', 'chat'], tab, setTab)
+  onDraw()
   return (
     <div style={{ position: 'fixed', inset: 0 }}>
       <FoldingPage
         tabs={tabs}
-        bar={<div style={{ height: 56 }}>bar</div>}
-        header={<div style={{ height: 108 }}>score</div>}
+        bar={<div style={{ height: barHeight }}>league</div>}
+        header={
+          <div style={{ height: headerHeight }}>
+            <button type="button" onClick={onTeam}>
+              team
+            </button>
+          </div>
+        }
         tabBar={<TabBar tabs={tabs} titleBuilder={(tab) => tab} />}
+        isFilling={(tab) => tab === 'chat'}
+        onFolded={onFolded}
+        {...props}
       >
-        {(tab) => (
-          <EasyRefresh onRefresh={() => {}}>
-            {(tab === 'live' ? rows : rows.slice(0, 3)).map((row) => (
-              <p key={row} style={{ height: 30 }}>{`${tab} ${row}`}</p>
-            ))}
-          </EasyRefresh>
-        )}
+        {(tab) => {
+          if (tab === 'vip') return <p>vip 0</p>
+          if (tab === 'chat') return <div style={{ flex: 1 }}>chat 0</div>
+          return (
+            <EasyRefresh onRefresh={onRefresh}>
+              <div style={{ position: 'sticky', top: 0 }}>{`${tab} title`}</div>
+              {rows.map((row) => (
+                <p key={row} style={{ height: 30 }}>{`${tab} ${row}`}</p>
+              ))}
+            </EasyRefresh>
+          )
+        }}
       </FoldingPage>
     </div>
   )
 }
 
-const rectOf = (text: string) => page.getByText(text, { exact: true }).element().getBoundingClientRect()
+const find = (text: string) => page.getByText(text, { exact: true })
+const rectOf = (text: string) => find(text).element().getBoundingClientRect()
 const tabBar = () => page.getByRole('tablist').element().getBoundingClientRect()
+const scrollTo = (text: string, top: number) => {
+  scrollerOf(find(text).element()).scrollTop = top
+}
+const open = async (tab: string) => {
+  await userEvent.click(page.getByRole('tab', { name: tab }))
+  await expect.poll(() => rectOf(`${tab} 0`).x).toBe(0)
+}
+const unfolded = barHeight + headerHeight
 
-test('the header follows the finger that scrolls the tab, in every frame', async () => {
-  mount(<Match />)
-  await expect.element(page.getByText('live 0', { exact: true })).toBeVisible()
-  expect(tabBar().top).toBe(56 + 108)
+async function show(match = <Match />) {
+  const view = mount(match)
+  await expect.poll(() => tabBar().top).toBe(unfolded)
+  return view
+}
+
+test.each([
+  ['with scroll timelines', true],
+  ['without them', false],
+])('the header follows the finger in every frame and draws nothing for it, %s', async (_, hasTimelines) => {
+  if (!hasTimelines) vi.spyOn(CSS, 'supports').mockReturnValue(false)
+  await show()
+  await expect.poll(() => onFolded.mock.calls).toEqual([[false]])
+  onDraw.mockClear()
+
   const gaps: number[] = []
   let isWatching = true
   const watch = () => {
-    gaps.push(Math.abs(rectOf('live 0').top - tabBar().bottom))
-    if (isWatching) requestAnimationFrame(watch)
+    if (!isWatching) return
+    if (tabBar().top > barHeight) gaps.push(Math.abs(rectOf('live title').top - tabBar().bottom))
+    requestAnimationFrame(watch)
   }
   watch()
-  await finger.down({ x: 200, y: 120 })
-  await finger.move({ x: 200, y: 120 }, { x: 200, y: 50 })
-  isWatching = false
-  expect(Math.max(...gaps)).toBeLessThanOrEqual(1)
-  expect(tabBar().top).toBeLessThan(56 + 60)
+  // From the header itself.
+  await finger.down({ x: 200, y: 130 })
+  await finger.move({ x: 200, y: 130 }, { x: 200, y: 90 })
+  expect(tabBar().top).toBeLessThan(unfolded - 20)
+  expect(onDraw).not.toHaveBeenCalled()
+  await finger.move({ x: 200, y: 90 }, { x: 200, y: 20 })
   await finger.up()
+  await expect.poll(() => onFolded.mock.calls).toEqual([[false], [true]])
+  scrollTo('live 0', 3000)
+  await expect.poll(() => tabBar().top).toBe(barHeight)
+  isWatching = false
+  expect(gaps.length).toBeGreaterThan(10)
+  expect(Math.max(...gaps)).toBeLessThanOrEqual(1)
+  expect(rectOf('live title').top, 'a sticky row stops below the tabs').toBe(barHeight + tabBarHeight)
+  expect(onDraw).not.toHaveBeenCalled()
+})
+
+test('each tab keeps its place, and the header changes only where it has to', async () => {
+  await show()
+  await open('odds')
+  scrollTo('odds 0', 1000)
+  await open('live')
+  await expect
+    .poll(() => tabBar().top, { message: 'the other tab took over the folded header' })
+    .toBe(barHeight)
+  expect(rectOf('live title').top).toBe(barHeight + tabBarHeight)
+
+  scrollTo('live 0', 40)
+  await expect.poll(() => tabBar().top).toBe(unfolded - 40)
+  await open('odds')
+  await expect.poll(() => tabBar().top, { message: 'the tab stands further down' }).toBe(barHeight)
+  expect(scrollerOf(find('odds 0').element()).scrollTop).toBe(1000)
+})
+
+test('a tab that a finger draws in is folded as far as the one that leaves', async () => {
+  await show()
+  await open('odds')
+  await open('live')
+  scrollTo('live 0', 40)
+  await expect.poll(() => tabBar().top).toBe(unfolded - 40)
+  await finger.down({ x: 350, y: 600 })
+  await finger.move({ x: 350, y: 600 }, { x: 150, y: 600 })
+  await expect.poll(() => rectOf('odds title').top).toBe(tabBar().bottom)
+  expect(rectOf('odds title').x, 'it is still on its way').toBeGreaterThan(100)
+  await finger.up()
+  await expect.poll(() => rectOf('odds title').x).toBe(0)
+  expect(tabBar().top).toBe(unfolded - 40)
+})
+
+test('a short tab folds the header; one that fills the rest unfolds it', async () => {
+  await show(<Match first="vip" />)
+  await finger.down({ x: 200, y: 700 })
+  await finger.move({ x: 200, y: 700 }, { x: 200, y: 400 })
+  await finger.up()
+  await expect.poll(() => tabBar().top).toBe(barHeight)
+  expect(rectOf('vip 0').top).toBe(barHeight + tabBarHeight)
+
+  await open('chat')
+  await expect.poll(() => tabBar().top).toBe(unfolded)
+  const { top, bottom } = rectOf('chat 0')
+  expect([top, bottom]).toEqual([unfolded + tabBarHeight, pageHeight])
+})
+
+test('a finger on a button of the header scrolls, flings and refreshes the tab; a tap is the button’s', async () => {
+  await show()
+  const team = middleOf(page.getByRole('button', { name: 'team' }).element())
+  const drag = async (distance: number) => {
+    await finger.down(team)
+    await finger.move(team, { x: team.x, y: team.y + distance })
+    await finger.up()
+  }
+  await drag(-60)
+  await expect.poll(() => tabBar().top, { message: 'it flies on' }).toBe(barHeight)
+  scrollTo('live 0', 0)
+  await expect.poll(() => tabBar().top).toBe(unfolded)
+  await drag(300)
+  await expect.poll(() => onRefresh.mock.calls.length).toBe(1)
+  expect(onTeam).not.toHaveBeenCalled()
+  await finger.down(team)
+  await finger.up()
+  await expect.poll(() => onTeam.mock.calls.length).toBe(1)
+})
+
+test('a media box leaves with the header, stays when it is pinned, and is never loaded anew', async () => {
+  const onLoad = vi.fn()
+  const media = (
+    <iframe title="video" srcDoc="<p>goal" onLoad={onLoad} style={{ display: 'block', height: 200 }} />
+  )
+  const match = { header: null, media }
+  const video = () => page.getByTitle('video').element().getBoundingClientRect()
+  const view = mount(<Match {...match} />)
+  await expect.poll(() => tabBar().top).toBe(barHeight + 200)
+  scrollTo('live 0', 150)
+  await expect.poll(() => video().top).toBe(barHeight - 150)
+  expect(rectOf('live title').top).toBe(tabBar().bottom)
+
+  view.show(<Match {...match} mediaPlace="pinned" />)
+  await expect.poll(() => video().top).toBe(barHeight)
+  scrollTo('live 0', 1000)
+  const { top } = scrollerOf(find('live 0').element()).getBoundingClientRect()
+  expect(top, 'no row gets behind it').toBe(video().bottom)
+  expect(rectOf('live title').top).toBe(tabBar().bottom)
+
+  view.show(<Match {...match} mediaPlace="fullScreen" />)
+  await expect.poll(() => video().top).toBe(0)
+  await expect.element(page.getByRole('tablist')).not.toBeInTheDocument()
+  view.show(<Match {...match} mediaPlace="pinned" />)
+  await expect.poll(() => video().top).toBe(barHeight)
+  expect(scrollerOf(find('live 0').element()).scrollTop).toBe(1000)
+  expect(onLoad).toHaveBeenCalledOnce()
+})
+
+test('a header that grows pushes no row away from who reads further down', async () => {
+  const view = await show()
+  scrollTo('live 0', 1000)
+  await expect.poll(() => tabBar().top).toBe(barHeight)
+  const { top } = rectOf('live 40')
+  view.show(<Match header={<div style={{ height: 150 }}>weather</div>} />)
+  await expect.element(find('weather')).toBeInTheDocument()
+  await expect.poll(() => scrollerOf(find('live 0').element()).scrollTop).toBe(1000 + 150 - headerHeight)
+  expect(rectOf('live 40').top).toBe(top)
+  expect(tabBar().top).toBe(barHeight)
+})
+
+test('the keyboard’s room comes from all but the tab and the media box', async () => {
+  const media = <div style={{ height: 200 }}>video</div>
+  const view = mount(<Match first="chat" media={media} />)
+  await expect.poll(() => rectOf('chat 0').top).toBe(unfolded + 200 + tabBarHeight)
+  view.show(<Match first="chat" media={media} isTabAlone />)
+  await expect.poll(() => rectOf('chat 0').top).toBe(200)
+  expect(rectOf('video').top).toBe(0)
+  expect(rectOf('chat 0').bottom).toBe(pageHeight)
 })

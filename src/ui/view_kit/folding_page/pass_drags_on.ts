@@ -67,6 +67,8 @@ export function passDragsOn(
 
   function glide(element: HTMLElement, before: number) {
     fling = requestAnimationFrame((now) => {
+      // It has reached an end, or something else has scrolled it.
+      if (Math.abs(element.scrollTop - top) > 1) return
       const time = Math.max(now - before, 0)
       top += speed * time
       element.scrollTop = top
