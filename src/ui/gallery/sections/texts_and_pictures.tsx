@@ -6,6 +6,7 @@ import buttons from '#/ui/theme/button.module.css'
 import { RedDotNumWidget } from '#/ui/view/red_dot_num_widget.tsx'
 import { HtmlView } from '#/ui/view_kit/html/html_view.tsx'
 import { showImageViewer } from '#/ui/view_kit/picture/image_viewer.tsx'
+import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
 import { FittingText } from '#/ui/view_kit/text/fitting_text.tsx'
 import { useClock } from '#/ui/view_kit/text/use_clock.ts'
 
@@ -37,6 +38,16 @@ const textSection: Section = {
         >
           看图片
         </button>
+      </div>
+    ),
+  },
+  UserPicture: {
+    use: 'A person, wherever one is named. Without a picture, or with one that fails, he has a face all the same.',
+    Example: () => (
+      <div className={styles.row}>
+        {['/avatar/1.svg', undefined, '/missing.svg'].map((path) => (
+          <UserPicture key={`${path}`} path={path} size={40} />
+        ))}
       </div>
     ),
   },
