@@ -56,7 +56,7 @@ const buttonSection: Section = {
     ),
   },
   StatusButton: {
-    use: 'Follows and unfollows, in a row that can be tapped itself.',
+    use: 'Says where something stands and changes it, in a row that can be tapped itself. People are followed by a FollowButton.',
     Example: () => {
       const [isFollowed, setIsFollowed] = useState(false)
       return (
@@ -67,6 +67,8 @@ const buttonSection: Section = {
             minWidth={60}
             onTap={() => setIsFollowed(!isFollowed)}
           />
+          <StatusButton title="关注" isHighlighted isFilled onTap={() => {}} />
+          <StatusButton title="关注" isHighlighted isBusy onTap={() => {}} />
         </div>
       )
     },

@@ -1,0 +1,46 @@
+import { useState } from 'react'
+import { useUserLoginStatus } from '#/account/hook/use_user_login_status.ts'
+import { IFollowUserService } from '#/core/contract/follow_user_service.ts'
+import type { FollowedUserType } from '#/core/type/followed_user_type.ts'
+import { type Result, Success } from '#/framework/vq/result.ts'
+import { useService } from '#/framework/vq/use_service.ts'
+import { StatusButton } from '#/ui/view_kit/control/status_button.tsx'
+import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
+
+interface Props {
+  /** In the ids of the kind: an author's tag where it is `prospect`. */
+  userId: number
+  kind: FollowedUserType
+  /** Whoever holds it hears of a change from `IFollowUserService`, as all other pages do. */
+  isFollowed: boolean
+  /** Asks the servers to follow him, or no longer. */
+  request: (isFollowed: boolean) => Promise<Result>
+  /** What it says before and after. */
+  titles: { readonly follow: string; readonly followed: string }
+  isFilled?: boolean
+}
+
+/** Follows somebody, and unfollows him. Who isn't logged in gets the login page. */
+export function FollowButton({ userId, kind, isFollowed, request, titles, isFilled }: Props) {
+  const { isLogged, checkAndLogin } = useUserLoginStatus()
+  const followUserService = useService(IFollowUserService)
+  const { showResultMessage } = usePrompt()
+  const [isBusy, setIsBusy] = useState(false)
+
+  async function change() {
+    setIsBusy(true)
+    const result = await request(!isFollowed)
+    if (result instanceof Success) followUserService.setFollowUser({ userId, kind, isFollowed: !isFollowed })
+    showResultMessage(result)
+    setIsBusy(false)
+  }
+  return (
+    <StatusButton
+      title={isFollowed ? titles.followed : titles.follow}
+      isHighlighted={!isFollowed}
+      isFilled={isFilled}
+      isBusy={isBusy}
+      onTap={() => void (isLogged ? change() : checkAndLogin())}
+    />
+  )
+}
