@@ -21,3 +21,9 @@ export const ProspectMatchInformation = page()('ProspectMatchInformation', {
   sportsType: member(SportsType),
   scheduleId: int,
 })
+
+/** What an author sells, in a sheet over his chat room. */
+export const ProspectShoppingCart = page()('ProspectShoppingCart', { authorTagId: int })
+
+/** Floats over the chat room of an author and leads to his articles. */
+export const ProspectChatRoomArticleFloating = page()('ProspectChatRoomArticleFloating', { userId: int })

@@ -3,9 +3,12 @@ import { defineTexts } from '#/core/intl/texts.ts'
 /** Also shown in English, which has no words of its own for these. */
 const simplified = {
   maDeChatRoomActionReport: '举报',
+  maDeChatRoomCheer: '加油',
   maDeChatRoomCreatorLabel: '主播',
   maDeChatRoomInputHint: '跟大家聊聊',
   maDeChatRoomListCollapsed: '收起',
+  maDeChatRoomSend: '发送',
+  maDeChatRoomShop: '橱窗',
   maDeChatRoomUserEnterTips: '进入聊天室',
   maDeChatRoomWindowFollowButton: '关注',
   maDeChatRoomWindowFollowedButton: '已关注',
@@ -16,9 +19,12 @@ export const matchChatTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {
     maDeChatRoomActionReport: '舉報',
+    maDeChatRoomCheer: '加油',
     maDeChatRoomCreatorLabel: '主播',
     maDeChatRoomInputHint: '跟大家聊聊',
     maDeChatRoomListCollapsed: '收起',
+    maDeChatRoomSend: '發送',
+    maDeChatRoomShop: '櫥窗',
     maDeChatRoomUserEnterTips: '進入聊天室',
     maDeChatRoomWindowFollowButton: '關注',
     maDeChatRoomWindowFollowedButton: '已關注',

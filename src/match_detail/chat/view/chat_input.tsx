@@ -1,0 +1,118 @@
+import { SendHorizontal, ShoppingCart } from 'lucide-react'
+import { useRef, useState } from 'react'
+import { useUserLoginStatus } from '#/account/hook/use_user_login_status.ts'
+import { useTexts } from '#/core/intl/texts.ts'
+import { Failure, Success } from '#/framework/vq/result.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import { EmbeddedPage } from '#/framework/vq_router2/embedded_page.tsx'
+import { usePageExists } from '#/framework/vq_router2/use_router.ts'
+import type { MatchChatBloc } from '#/match_detail/chat/match_chat_bloc.ts'
+import type { ChatRoomModel } from '#/match_detail/chat/match_chat_config_model.ts'
+import { matchChatTexts } from '#/match_detail/intl/match_chat_texts.ts'
+import { ProspectShoppingCart } from '#/pages/prospect.ts'
+import { Spinner } from '#/ui/view_kit/load_state/spinner.tsx'
+import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
+import { showModalPopup } from '#/ui/view_kit/sheet/modal_popup.tsx'
+import styles from './chat_input.module.css'
+
+interface Props {
+  bloc: MatchChatBloc
+  room: ChatRoomModel | undefined
+  quickReplies: readonly string[]
+  /** The field has the focus, so that the phone shows its keyboard. */
+  isTyping: boolean
+  onTyping: (isTyping: boolean) => void
+  onSent: () => void
+}
+
+/** Where the user says something. */
+export function ChatInput({ bloc, room, quickReplies, isTyping, onTyping, onSent }: Props) {
+  const texts = useTexts(matchChatTexts)
+  const { isLogged, checkAndLogin } = useUserLoginStatus()
+  const { showMessage } = usePrompt()
+  const isSending = useSubject(bloc.isSending)
+  const [typed, setTyped] = useState('')
+  const field = useRef<HTMLTextAreaElement>(null)
+
+  async function send(text: string): Promise<boolean> {
+    if (!isLogged) {
+      void checkAndLogin()
+      return false
+    }
+    const result = await bloc.sendMessage(text)
+    if (result instanceof Failure) showMessage(result)
+    if (result) onSent()
+    return result instanceof Success
+  }
+  return (
+    <div className={styles.input}>
+      {isTyping && quickReplies.length > 0 && (
+        <div className={styles.replies}>
+          {quickReplies.map((reply) => (
+            <button key={reply} type="button" className={styles.reply} onClick={() => void send(reply)}>
+              {reply}
+            </button>
+          ))}
+        </div>
+      )}
+      <div
+        className={styles.row}
+        onClick={({ target, currentTarget }) => target === currentTarget && field.current?.blur()}
+      >
+        <textarea
+          ref={field}
+          className={styles.field}
+          rows={1}
+          value={typed}
+          placeholder={texts.maDeChatRoomInputHint}
+          aria-label={texts.maDeChatRoomInputHint}
+          // Disabled, it would take the keyboard away.
+          readOnly={isSending}
+          onChange={({ target }) => setTyped(target.value)}
+          onFocus={() => onTyping(true)}
+          onBlur={() => onTyping(false)}
+        />
+        {isSending ? (
+          <span className={styles.button}>
+            <Spinner />
+          </span>
+        ) : (
+          <button
+            type="button"
+            className={styles.button}
+            aria-label={texts.maDeChatRoomSend}
+            disabled={typed === ''}
+            onClick={async () => {
+              if (await send(typed)) setTyped('')
+            }}
+          >
+            <SendHorizontal size={24} />
+          </button>
+        )}
+        <ShopButton room={room} />
+      </div>
+    </div>
+  )
+}
+
+/** What the room's host sells. */
+function ShopButton({ room }: Pick<Props, 'room'>) {
+  const texts = useTexts(matchChatTexts)
+  const isOffered = usePageExists(ProspectShoppingCart)
+  if (!isOffered || !room || room.isOfficial || room.tagId === undefined) return null
+  const page = new ProspectShoppingCart({ authorTagId: room.tagId })
+  const open = () =>
+    showModalPopup(
+      () => (
+        <div className={styles.shop}>
+          <EmbeddedPage page={page} />
+        </div>
+      ),
+      { borderRadius: 16 },
+    )
+  return (
+    <button type="button" className={styles.button} aria-label={texts.maDeChatRoomShop} onClick={open}>
+      <ShoppingCart size={22} />
+    </button>
+  )
+}

@@ -1,0 +1,22 @@
+import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
+import { IFollowUserService } from '#/core/contract/follow_user_service.ts'
+import { ITimeService } from '#/core/contract/time_service.ts'
+import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { IChatRemoteService } from '#/match_detail/chat/chat_remote_service.ts'
+import { MatchChatBloc } from '#/match_detail/chat/match_chat_bloc.ts'
+import { MatchChatWidget } from '#/match_detail/chat/view/match_chat_widget.tsx'
+
+/** One chat room on the page of its match. It is left when the view goes. */
+export function MatchChatView({ roomId }: { roomId: string }) {
+  const bloc = useBloc(
+    (it) =>
+      new MatchChatBloc({
+        channels: roomId,
+        currentUser: it.getRequired(ICurrentUserService),
+        chatService: it.getRequired(IChatRemoteService),
+        followUserService: it.getRequired(IFollowUserService),
+        timeService: it.getRequired(ITimeService),
+      }),
+  )
+  return <MatchChatWidget bloc={bloc} />
+}

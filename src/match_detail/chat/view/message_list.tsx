@@ -1,0 +1,86 @@
+import { type Ref, useCallback, useEffect, useImperativeHandle } from 'react'
+import { useUserLoginStatus } from '#/account/hook/use_user_login_status.ts'
+import { EmptyFailure, HasContent } from '#/framework/vq/empty_state.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import { usePageExists, useRouter } from '#/framework/vq_router2/use_router.ts'
+import type { ChatRoomMessageModel } from '#/match_detail/chat/chat_room_message_model.ts'
+import type { MatchChatBloc } from '#/match_detail/chat/match_chat_bloc.ts'
+import type { ChatRoomModel } from '#/match_detail/chat/match_chat_config_model.ts'
+import { MessageRow } from '#/match_detail/chat/view/message_row.tsx'
+import { useMountedMessages } from '#/match_detail/chat/view/use_mounted_messages.ts'
+import { Report } from '#/pages/member.ts'
+import { ProspectAuthorHome } from '#/pages/prospect.ts'
+import { EmptyLayout } from '#/ui/view_kit/load_state/empty_layout.tsx'
+import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
+import { useFirstLoad } from '#/ui/view_kit/refresh/use_first_load.ts'
+import { useRecovery } from '#/ui/view_kit/refresh/use_recovery.ts'
+import styles from './message_list.module.css'
+
+/** A chat message among all that can be reported. */
+const chatMessageKind = 7
+
+export interface MessageListHandle {
+  scrollToLast(): void
+}
+
+interface Props {
+  bloc: MatchChatBloc
+  room: ChatRoomModel | undefined
+  ref: Ref<MessageListHandle>
+}
+
+/** Enters the room and shows what is said there, or why there is nothing to see. */
+export function MessageList({ bloc, room, ref }: Props) {
+  const { showMessage } = usePrompt()
+  const { shown, retry } = useRecovery(useSubject(bloc.contentEmptyState), () => bloc.load(() => {}))
+  const load = () => retry(() => bloc.load(showMessage))
+  useFirstLoad(bloc.contentProgress, load)
+  useEffect(() => void bloc.connectToRoom(showMessage), [bloc, showMessage])
+
+  if (!(shown instanceof HasContent))
+    return (
+      <div className={styles.absent}>
+        <EmptyLayout state={shown} onRetry={shown instanceof EmptyFailure ? load : undefined} />
+      </div>
+    )
+  return <Messages messages={shown.value} room={room} ref={ref} />
+}
+
+interface MessagesProps extends Pick<Props, 'room' | 'ref'> {
+  messages: readonly ChatRoomMessageModel[]
+}
+
+function Messages({ messages, room, ref }: MessagesProps) {
+  const { scroller, mounted, onScroll, scrollToLast } = useMountedMessages(messages)
+  useImperativeHandle(ref, () => ({ scrollToLast }))
+  const router = useRouter()
+  const userId = useUserLoginStatus().currentUser?.userId
+
+  const report = useCallback(
+    (id: bigint) => void router.navigate(new Report({ kind: chatMessageKind, id })),
+    [router],
+  )
+  const hostTag = room?.isOfficial ? undefined : room?.tagId
+  const openHost = useCallback(() => {
+    if (hostTag !== undefined)
+      void router.navigate(new ProspectAuthorHome({ authorTagId: hostTag, isFromChatRoom: true }))
+  }, [router, hostTag])
+  const canReport = usePageExists(Report)
+  const canOpenHost = usePageExists(ProspectAuthorHome) && hostTag !== undefined
+
+  return (
+    <div ref={scroller} className={styles.scroller} onScroll={onScroll}>
+      <div className={styles.messages}>
+        {mounted.map((message) => (
+          <MessageRow
+            key={`${message.id}`}
+            message={message}
+            isOwn={userId !== undefined && message.sender?.userId === userId}
+            onReport={canReport ? report : undefined}
+            onSender={canOpenHost && message.sender?.userId === room?.userId ? openHost : undefined}
+          />
+        ))}
+      </div>
+    </div>
+  )
+}

@@ -1,0 +1,12 @@
+import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
+import { UrlExt, url } from '#/core/http/server_url.ts'
+import styles from './room_picture.module.css'
+
+/** Of a chat room; an empty circle where it has none. */
+export function RoomPicture({ icon }: { icon?: string }) {
+  return (
+    <span className={styles.circle}>
+      {icon && <img src={UrlExt.fillWith(icon, url(HttpRequestUrlType.pic))} alt="" />}
+    </span>
+  )
+}
