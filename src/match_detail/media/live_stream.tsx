@@ -55,7 +55,7 @@ export function LiveStream({ source, isMuted, ...listeners }: Props) {
   })
 
   useEffect(() => open(), [])
-  useEffect(() => player.current!.setMuted(isMuted), [isMuted])
+  useEffect(() => void player.current!.setMuted(isMuted), [isMuted])
   useEffect(() => {
     if (!isResting) return
     player.current!.pause()

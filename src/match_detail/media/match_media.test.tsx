@@ -1,0 +1,241 @@
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { IAppConfigService } from '#/core/contract/app_config_service.ts'
+import { IAppService } from '#/core/contract/app_service.ts'
+import { type CurrentUser, ICurrentUserService } from '#/core/contract/current_user_service.ts'
+import type { OpenControlModel } from '#/core/contract/open_control_model.ts'
+import { ITimeService } from '#/core/contract/time_service.ts'
+import { memoryStorage } from '#/core/storage/memory_storage.ts'
+import { mount, servicesOf } from '#/framework/vq/mount.tsx'
+import { Success } from '#/framework/vq/result.ts'
+import { IStorage } from '#/framework/vq/storage.ts'
+import { ValueSubject } from '#/framework/vq/subject.ts'
+import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { page as declarePage } from '#/framework/vq_router2/page.ts'
+import { PageRouter } from '#/framework/vq_router2/page_router.ts'
+import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
+import { router } from '#/framework/vq_router2/router_delegate.ts'
+import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
+import { route } from '#/framework/vq_router2/router_page.ts'
+import { footballMatches } from '#/match/football_matches.ts'
+import { IChatRemoteService } from '#/match_detail/chat/chat_remote_service.ts'
+import { MatchDetailHeaderBloc } from '#/match_detail/header/match_detail_header_bloc.ts'
+import { IMatchHeaderFeeds } from '#/match_detail/header/match_header_feed.ts'
+import type { MatchSport } from '#/match_detail/match_sport.ts'
+import type { LiveItem } from '#/match_detail/media/live_item.ts'
+import {
+  IMatchDetailAnimateBloc,
+  MatchDetailAnimateBloc,
+} from '#/match_detail/media/match_detail_animate_bloc.ts'
+import { useMatchMedia } from '#/match_detail/media/use_match_media.tsx'
+import { IMatchDetailService } from '#/match_detail/service/match_detail_service.ts'
+import { MatchDetailVideoType } from '#/match_detail/type/match_detail_video_type.ts'
+import { type DisplayPort, display } from '#/platform/display.ts'
+import { replaceSide } from '#/platform/port.ts'
+import { type VideoPlayerOptions, videoPlayers } from '#/platform/video_player.ts'
+import '#/ui/theme/theme.ts'
+import { FoldingPage } from '#/ui/view_kit/folding_page/folding_page.tsx'
+import { useTabs } from '#/ui/view_kit/list/use_tabs.ts'
+
+const Match = declarePage()('Match')
+const News = declarePage()('News')
+
+const sourceOf = (name: string, chatRoomId?: string): LiveItem => ({
+  name,
+  url: `https://live.test/${name}`,
+  order: 0,
+  headers: { from: name },
+  chatRoomId,
+  tag: name,
+})
+const sources = [sourceOf('outside'), sourceOf('wide', 'r1'), sourceOf('upright', 'r1')]
+const sport = {
+  matches: footballMatches,
+  summary: () => ({
+    match: { homeName: 'Leeds', awayName: 'Hull' },
+    hasAnimation: true,
+    hasVideo: true,
+    isExternalVideo: true,
+  }),
+  tabs: [],
+} as unknown as MatchSport<object>
+
+/** Each player with all that it was asked for. */
+const players: { readonly options: VideoPlayerOptions; readonly orders: string[] }[] = []
+const player = () => players.at(-1)!
+const isFullScreen = vi.fn()
+let leaveFullScreen = () => {}
+
+const videoStatistic = vi.fn()
+const getHdLiveData = vi.fn()
+let bloc: MatchDetailHeaderBloc<object>
+
+function MatchPage() {
+  const shown = useBloc((it) => {
+    bloc = new MatchDetailHeaderBloc(sport, { matchId: 7 }, it)
+    return bloc
+  })
+  const tabs = useTabs(['live'], 'live', () => {})
+  return (
+    <FoldingPage tabs={tabs} bar="bar" tabBar="tabs" {...useMatchMedia(shown, 7)}>
+      {() => 'rows'}
+    </FoldingPage>
+  )
+}
+PageRouter.register({ ...route(Match, () => <MatchPage />), ...route(News, () => 'the news') })
+
+const button = (name: string) => page.getByRole('button', { name })
+const openTools = async () => {
+  if (!button('静音').query()) await userEvent.click(button('视频控制栏'))
+}
+const tap = async (name: string) => {
+  await openTools()
+  await userEvent.click(button(name))
+}
+const choose = async (name: string) => {
+  const option = page.getByRole('option', { name })
+  await userEvent.click(option)
+  await expect.element(option).not.toBeInTheDocument()
+}
+const heightOfVideo = () => button('视频控制栏').element().getBoundingClientRect().height
+
+beforeEach(async () => {
+  vi.resetAllMocks()
+  // The tools stay until a test lets time pass.
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  players.length = 0
+  replaceSide(videoPlayers, {
+    open(options) {
+      const orders: string[] = []
+      players.push({ options, orders })
+      const take = (order: string) => () => void orders.push(order)
+      return {
+        play: async (url) => void orders.push(`play ${url.split('/').at(-1)}`),
+        setMuted: (isMuted) => void orders.push(isMuted ? 'silent' : 'loud'),
+        pause: take('pause'),
+        resume: take('resume'),
+        getSize: async () => undefined,
+        dispose: take('dispose'),
+      }
+    },
+  })
+  const screen: Partial<DisplayPort> = {
+    setFullScreen: async (it) => isFullScreen(it),
+    onFullScreenLeft(hear) {
+      leaveFullScreen = hear
+      return () => {}
+    },
+  }
+  replaceSide(display, screen as DisplayPort)
+  onTestFinished(() => {
+    vi.useRealTimers()
+    replaceSide(videoPlayers, undefined)
+    replaceSide(display, undefined)
+  })
+  getHdLiveData.mockResolvedValue(new Success(sources))
+  const storage = memoryStorage()
+  const services = servicesOf(
+    [IMatchHeaderFeeds, { feedOf: () => ({ header: new ValueSubject({}) }) as never }],
+    [IChatRemoteService, { getMatchChatConfig: () => new Promise(() => {}), dispose: () => {} } as never],
+    [
+      IMatchDetailService,
+      { getIsShowCat: () => new Promise(() => {}), getHdLiveData, videoStatistic } as never,
+    ],
+    [IStorage, storage],
+    [ICurrentUserService, { user: new ValueSubject<CurrentUser | undefined>({ userId: 5 } as CurrentUser) }],
+    [
+      IAppConfigService,
+      { openControl: new ValueSubject({ isOpenVideoLive: true } as OpenControlModel) } as never,
+    ],
+    [ITimeService, { now: () => new Date() }],
+    [IAppService, { channel: 'shop' }],
+    [IMatchDetailAnimateBloc, new MatchDetailAnimateBloc(storage) as never],
+  )
+  router.setNewRoutePath(new RoutePageStack('/match'))
+  mount(
+    <div style={{ position: 'fixed', inset: 0 }}>
+      <RouterHost isLoggedIn loginPage={() => null} homeLocation="/match" failure={() => 'failure'} />
+    </div>,
+    { services },
+  )
+  await expect.element(page.getByText('rows')).toBeVisible()
+})
+
+async function openVideo() {
+  bloc.video.setVideoType(MatchDetailVideoType.live)
+  await expect.element(page.getByText('直播源加载中', { exact: false })).toBeVisible()
+  player().options.onSize!({ width: 1280, height: 720 })
+  player().options.onPlaying!()
+  await expect.element(page.getByText('直播源加载中', { exact: false })).not.toBeInTheDocument()
+}
+
+test.each<[string, () => unknown]>([
+  ['its button', () => tap('全屏')],
+  ['its bar', () => tap('返回')],
+  ['"back"', () => router.back()],
+  ["the browser's own way", () => leaveFullScreen()],
+  [
+    'the end of all sources',
+    () => (getHdLiveData.mockResolvedValue(new Success([])), bloc.video.loadLiveItems()),
+  ],
+  ['another page', () => void router.navigate(new News())],
+])('the full screen ends by %s, and the page is there again', async (_way, leave) => {
+  await openVideo()
+  const opened = players.length
+  await tap('全屏')
+  await expect.element(page.getByText('rows')).not.toBeVisible()
+  expect([heightOfVideo(), isFullScreen.mock.lastCall]).toEqual([window.innerHeight, [true]])
+  await openTools()
+  await expect.element(page.getByText('Leeds VS Hull')).toBeVisible()
+
+  await leave()
+  await expect.poll(() => isFullScreen.mock.lastCall).toEqual([false])
+  if (router.stack.length > 1) router.back()
+  await expect.element(page.getByText('rows')).toBeVisible()
+  expect(players.length).toBe(opened)
+})
+
+test('another source goes on in the full screen and as silent as the last; each is told to the server', async () => {
+  await openVideo()
+  expect(player().orders).toEqual(['loud', 'play outside', 'loud'])
+  await tap('静音')
+  await tap('全屏')
+  await tap('outside')
+  await choose('upright')
+  await expect.poll(() => player().orders[1]).toBe('play upright')
+  expect(players.at(-2)!.orders.at(-1)).toBe('dispose')
+  expect([player().orders[0], player().options.headers]).toEqual(['silent', { from: 'upright' }])
+  expect([heightOfVideo(), bloc.selectedLiveTag.value]).toEqual([window.innerHeight, 'upright'])
+  const view = { matchId: 7, userId: 5, channel: 'shop', isExternal: true }
+  vi.advanceTimersByTime(0)
+  expect(videoStatistic.mock.calls).toEqual([[view], [view]])
+
+  const opened = players.length
+  await tap('upright')
+  await choose('upright')
+  await tap('全屏')
+  player().options.onSize!({ width: 720, height: 1280 })
+  await expect.poll(heightOfVideo).toBe(window.innerHeight / 2)
+  expect(players.length).toBe(opened)
+})
+
+test('a stream that had to start silent shows so; one that fails is tried again; a covered one rests', async () => {
+  await openVideo()
+  player().options.onSilenced!()
+  await openTools()
+  await expect.element(button('静音')).toHaveAttribute('aria-pressed', 'true')
+  player().orders.length = 0
+
+  void router.navigate(new News())
+  await expect.poll(() => player().orders).toEqual(['pause'])
+  router.back()
+  await expect.poll(() => player().orders).toEqual(['pause', 'resume'])
+
+  player().options.onFailed!()
+  await expect.element(page.getByText('直播源加载中', { exact: false })).toBeVisible()
+  vi.advanceTimersByTime(5000)
+  expect(player().orders).toEqual(['pause', 'resume', 'play outside'])
+  await expect.element(button('静音')).not.toBeInTheDocument()
+  await tap('收起')
+  await expect.poll(() => player().orders.at(-1)).toBe('dispose')
+})

@@ -1,0 +1,38 @@
+import { expect, onTestFinished, test, vi } from 'vitest'
+import { openVideoElement } from '#/platform/browser/video_element.ts'
+
+/** Ten seconds of sound, 8 bits and 8000 times a second. */
+function soundUrl(): string {
+  const samples = new Uint8Array(80_000).map((_, index) => 128 + 40 * Math.sin(index / 3))
+  // "RIFF", the length of the rest, "WAVE", "fmt ", …, "data", the length of what follows.
+  const head = Uint32Array.of(
+    ...[0x46464952, 36 + samples.length, 0x45564157, 0x20746d66],
+    ...[16, 0x10001, 8000, 8000, 0x80001],
+    ...[0x61746164, samples.length],
+  )
+  return URL.createObjectURL(new Blob([head, samples], { type: 'audio/wav' }))
+}
+
+test('where a stream may not be heard it plays without sound and says so; one that fails says that', async () => {
+  // Other tests have touched the page by now, which lets every frame be heard that isn't barred from it.
+  const frame = document.createElement('iframe')
+  frame.allow = "autoplay 'none'"
+  document.body.append(frame)
+  const listeners = { onPlaying: vi.fn(), onSilenced: vi.fn(), onFailed: vi.fn() }
+  const player = openVideoElement({ container: frame.contentDocument!.body, ...listeners })
+  onTestFinished(() => {
+    player.dispose()
+    frame.remove()
+  })
+  const video = frame.contentDocument!.querySelector('video')!
+  void player.play(soundUrl())
+  await expect.poll(() => listeners.onPlaying.mock.calls).toHaveLength(1)
+  expect([video.muted, listeners.onSilenced.mock.calls.length]).toEqual([true, 1])
+
+  player.pause()
+  player.resume()
+  await expect.poll(() => listeners.onPlaying.mock.calls).toHaveLength(2)
+
+  void player.play('data:video/mp4,nothing')
+  await expect.poll(() => listeners.onFailed.mock.calls).toHaveLength(1)
+})
