@@ -5,6 +5,7 @@ import { record, records, sections } from '../http/text_feed.ts'
 import type { Fixture } from '../season/calendar.ts'
 import type { Competition } from '../season/competition.ts'
 import { countries } from '../season/countries.ts'
+import { hasOfficialLineup } from '../season/football.ts'
 import { footballTeamName } from '../season/football_competitions.ts'
 import { type FootballState, FootballStatus } from '../season/football_match.ts'
 import { LotteryGame } from '../season/lottery.ts'
@@ -96,7 +97,7 @@ export default endpoints(({ football, clock }) => {
       14: live.yellows[1],
       15: handicap,
       16: lotteryNumber && inLanguage(lotteryNumber, lang),
-      18: football.lineup(fixture, clock.now) === 'official',
+      18: hasOfficialLineup(football.lineup(fixture, clock.now)),
       19: football.rankingText(homeId, fixture, lang),
       20: football.rankingText(awayId, fixture, lang),
       21: live.explain,

@@ -7,6 +7,7 @@ import { bytes, json, notFound, text } from '../http/reply.ts'
 import { record } from '../http/text_feed.ts'
 import { basketballTeamName, collegeId } from '../season/basketball_competitions.ts'
 import type { Fixture } from '../season/calendar.ts'
+import { hasOfficialLineup, hasPredictedLineup } from '../season/football.ts'
 import { footballTeamName } from '../season/football_competitions.ts'
 import { FootballStatus } from '../season/football_match.ts'
 import { inLanguage, type Names, placeName } from '../season/names.ts'
@@ -51,7 +52,7 @@ export default endpoints(({ football, basketball, clock }) => {
       9: `${awayId}.svg`,
       10: hasBegun ? state.goals[0] : '',
       11: hasBegun ? state.goals[1] : '',
-      12: lineup !== 'none',
+      12: hasPredictedLineup(lineup),
       13: competition.id,
       14: competition.isCup ? 2 : 1,
       15: inLanguage(competition.shortName, lang),
@@ -68,7 +69,7 @@ export default endpoints(({ football, basketball, clock }) => {
       41: state.addedTime,
       49: hasBegun ? state.corners[0] : '',
       50: hasBegun ? state.corners[1] : '',
-      51: lineup === 'official' ? 'd' : '',
+      51: hasOfficialLineup(lineup) ? 'dr' : lineup === 'ratings' ? 'r' : '',
       58: state.reds[0],
       59: state.reds[1],
       60: state.yellows[0],

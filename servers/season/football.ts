@@ -1,8 +1,9 @@
-import { type Fixture, hour, pairOf, type Result } from './calendar.ts'
-import { playerIdOf } from './competition.ts'
+import { day, type Fixture, hour, minute, pairOf, type Result } from './calendar.ts'
 import { footballCompetitions } from './football_competitions.ts'
+import { footballCourse } from './football_course.ts'
 import {
   decisionShown,
+  type FootballEvent,
   type FootballEventKind,
   type FootballOutcome,
   type FootballState,
@@ -11,16 +12,41 @@ import {
   footballStateAt,
   goalsIn,
   playFootball,
+  shootOuts,
 } from './football_match.ts'
-import { createFootballTimeline } from './football_timeline.ts'
+import { createFootballTimeline, shootOutEvents } from './football_timeline.ts'
 import { Lottery } from './lottery.ts'
+import { pick } from './random.ts'
 import { moved, Sport } from './sport.ts'
 
-/** Before that, they are only guessed. */
+/** What there is to know of a match's line-ups; "emptyOfficial" promises an official one that has no players. */
+export const lineupKinds = ['none', 'predicted', 'official', 'both', 'emptyOfficial', 'ratings'] as const
+export type LineupKind = (typeof lineupKinds)[number]
+
+const of =
+  (...kinds: LineupKind[]) =>
+  (kind: LineupKind) =>
+    kinds.includes(kind)
+export const hasPredictedLineup = of('predicted', 'both', 'emptyOfficial')
+export const hasOfficialLineup = of('official', 'both', 'emptyOfficial')
+
+const lineupPredicted = day
 const lineupKnown = hour
+/** Nobody tells who plays in this league, only how the players did in the last match. */
+const ratedLeagueId = 3
+
+const periodOf = (status: number, kind: FootballEventKind): FootballEvent['period'] => {
+  if (status <= FootballStatus.half) return 1
+  if (status === FootballStatus.secondHalf) return 2
+  const isKick = kind === 'penalty' || kind === 'missedPenalty'
+  return status === FootballStatus.penalties && isKick ? 4 : 3
+}
 
 export class Football extends Sport<FootballOutcome, FootballTimeline> {
   readonly lottery = new Lottery(this.calendar, 1)
+  /** Those that a person chose. */
+  private readonly lineups = new Map<number, LineupKind>()
+  private readonly silentIds = new Set<number>()
 
   constructor() {
     super(footballCompetitions, 10.5 * hour)
@@ -30,9 +56,24 @@ export class Football extends Sport<FootballOutcome, FootballTimeline> {
     return footballStateAt(this.timeline(fixture), now)
   }
 
-  lineup({ competition, startsAt }: Fixture, now: number): 'none' | 'predicted' | 'official' {
-    if (!competition.isHot) return 'none'
-    return startsAt - now < lineupKnown ? 'official' : 'predicted'
+  lineup({ id, competition, startsAt }: Fixture, now: number): LineupKind {
+    const ordered = this.lineups.get(id)
+    if (ordered) return ordered
+    if (!competition.isHot || startsAt - now > lineupPredicted) return 'none'
+    if (competition.id === ratedLeagueId) return 'ratings'
+    return startsAt - now < lineupKnown ? 'both' : 'predicted'
+  }
+
+  setLineup({ id }: Fixture, kind: LineupKind): void {
+    this.lineups.set(id, kind)
+  }
+
+  hasCommentary({ id, competition }: Fixture): boolean {
+    return competition.isHot && !this.silentIds.has(id)
+  }
+
+  silence({ id }: Fixture): void {
+    this.silentIds.add(id)
   }
 
   /** Kicks a match off now, whenever it was planned. */
@@ -58,14 +99,41 @@ export class Football extends Sport<FootballOutcome, FootballTimeline> {
     })
   }
 
-  /** Lets something happen in a running match. */
+  /** Lets something happen in a running match, if anybody is left who can do it. */
   add(fixture: Fixture, now: number, kind: FootballEventKind, isHome: boolean): void {
     const { events, ...timeline } = this.timeline(fixture)
-    const { status } = this.state(fixture, now)
-    const period = status <= FootballStatus.firstHalf ? 1 : status === FootballStatus.overtime ? 3 : 2
-    const playerId = playerIdOf(isHome ? fixture.homeId : fixture.awayId, 9)
-    const event = { at: now, kind, isHome, period, playerId } as const
-    this.replace(fixture, now, { ...timeline, events: [...events, event].sort((a, b) => a.at - b.at) })
+    const event = { at: now, kind, isHome, period: periodOf(this.state(fixture, now).status, kind) }
+    // Somebody has to be booked before he can be booked again.
+    const ways =
+      kind === 'secondYellow' ? [[event], [{ ...event, kind: 'yellow' as const }, event]] : [[event]]
+    const course = ways
+      .map((added) =>
+        footballCourse(
+          fixture,
+          [...events, ...added].sort((a, b) => a.at - b.at),
+        ),
+      )
+      .find((deeds) => deeds.some((deed) => deed.at === now && deed.kind === kind && deed.isHome === isHome))
+    if (!course) throw new Error(`Nobody is left for "${kind}"`)
+    this.replace(fixture, now, { ...timeline, events: course })
+  }
+
+  /** Lets penalties decide a running match, whatever its score. */
+  shootOut(fixture: Fixture, now: number): void {
+    const { outcome, phases, events } = this.timeline(fixture)
+    const past = phases.filter(({ at }) => at <= now)
+    const halfStart = past.at(-1)?.halfStart
+    const kicks = shootOutEvents(now, pick(shootOuts, 4, now))
+    this.replace(fixture, now, {
+      outcome: { ...outcome, fate: FootballStatus.ended },
+      phases: [
+        ...past,
+        { at: now, status: FootballStatus.overtime, halfStart },
+        { at: now, status: FootballStatus.penalties, halfStart },
+        { at: kicks.at(-1)!.at + minute, status: FootballStatus.ended, halfStart },
+      ],
+      events: [...events.filter(({ at }) => at <= now), ...kicks],
+    })
   }
 
   /** Takes the last goal back that a side has scored so far. */
@@ -96,7 +164,15 @@ export class Football extends Sport<FootballOutcome, FootballTimeline> {
     // A match may have been ended before it came that far.
     const hasOvertime = timeline.phases.some(({ status }) => status === FootballStatus.overtime)
     const overtime = hasOvertime ? pairOf((side) => goals[side] - fullGoals[side]) : undefined
-    return { ...timeline, outcome: { ...timeline.outcome, half: halfGoals, full: fullGoals, overtime } }
+    const taken = timeline.events.filter(({ period }) => period === 4)
+    const kicksOf = (isHome: boolean) =>
+      taken
+        .filter((kick) => kick.isHome === isHome)
+        .map(({ kind }) => (kind === 'missedPenalty' ? 'M' : 'G'))
+        .join('')
+    const kicks = taken.length > 0 ? ([kicksOf(true), kicksOf(false)] as const) : undefined
+    const outcome = { ...timeline.outcome, half: halfGoals, full: fullGoals, overtime, kicks }
+    return { ...timeline, outcome }
   }
 
   resultOf(fixture: Fixture): Result | undefined {

@@ -33,26 +33,24 @@ export interface FootballOutcome {
 export type FootballEventKind =
   | 'goal'
   | 'penalty'
-  /** Counts for the side of the event; the player is of the other one. */
+  /** Counts for the side of the event; whoever scored it is of the other one. */
   | 'ownGoal'
   | 'missedPenalty'
   | 'yellow'
   | 'secondYellow'
   | 'red'
   | 'corner'
-  /** `playerId` comes on for `otherId`. */
   | 'change'
   /** The video referee's. */
   | 'decision'
 
+/** `footballCourse` tells who did it, which the lists of a thousand matches needn't know. */
 export interface FootballEvent {
   readonly at: number
   readonly kind: FootballEventKind
   readonly isHome: boolean
   /** First half, second half, extra time, shoot-out. */
   readonly period: 1 | 2 | 3 | 4
-  readonly playerId: number
-  readonly otherId?: number
 }
 
 export interface FootballPhase {
@@ -80,7 +78,7 @@ export function expectedGoals({ homeId, awayId }: Fixture): Pair {
 }
 
 /** Each decided by a last kick that was needed. */
-const shootOuts = [
+export const shootOuts = [
   ['GGGGG', 'GGGGM'],
   ['GMGGG', 'GGMGM'],
   ['GMGGM', 'GGGG'],

@@ -1,5 +1,4 @@
 import { type Fixture, minute, type Pair } from './calendar.ts'
-import { playerIdOf } from './competition.ts'
 import {
   type FootballEvent,
   type FootballEventKind,
@@ -48,7 +47,7 @@ export function createFootballTimeline(fixture: Fixture, outcome: FootballOutcom
   }
   if (kicks) {
     phases.push({ at: end, status: FootballStatus.penalties, halfStart })
-    const shootOut = shootOutEvents(fixture, end, kicks)
+    const shootOut = shootOutEvents(end, kicks)
     events.push(...shootOut)
     end = shootOut.at(-1)!.at + minute
   }
@@ -67,7 +66,7 @@ const halfPhases = (status: number, start: number, addedTime: number): FootballP
 ]
 
 function periodEvents(
-  { id, homeId, awayId }: Fixture,
+  { id }: Fixture,
   period: 1 | 2 | 3,
   start: number,
   end: number,
@@ -81,51 +80,36 @@ function periodEvents(
   const times = (mean: number) => Array(count(mean * share, 7, id, draw++)).keys()
 
   for (const isHome of [true, false]) {
-    const [own, other] = isHome ? [homeId, awayId] : [awayId, homeId]
-    const defender = (teamId = own) => playerIdOf(teamId, between(1, 4, 8, id, draw++))
-    const attacker = () => playerIdOf(own, between(5, 10, 8, id, draw++))
-    const add = (kind: FootballEventKind, playerId: number, otherId?: number, from = start) => {
+    const add = (kind: FootballEventKind, from = start) => {
       const at = Math.round(from + (0.02 + 0.97 * chance(9, id, draw++)) * (end - from))
-      events.push({ at, kind, isHome, period, playerId, otherId })
+      events.push({ at, kind, isHome, period })
       return at
     }
 
-    for (let goal = 0; goal < goals[isHome ? 0 : 1]; goal++) {
-      if (happens(0.04)) add('ownGoal', defender(other))
-      else if (happens(0.1)) add('penalty', attacker())
-      else add('goal', attacker(), defender())
-    }
-    for (const _ of times(5)) add('corner', attacker())
-    for (const _ of times(1.8)) add('yellow', happens(0.6) ? defender() : attacker())
-    if (happens(0.05 * share)) add('red', defender())
-    if (happens(0.05 * share)) {
-      const playerId = defender()
-      add('secondYellow', playerId, undefined, add('yellow', playerId))
-    }
-    if (happens(0.03 * share)) add('missedPenalty', attacker())
-    if (happens(0.04)) add('decision', attacker())
+    for (let goal = 0; goal < goals[isHome ? 0 : 1]; goal++)
+      add(happens(0.04) ? 'ownGoal' : happens(0.1) ? 'penalty' : 'goal')
+    for (const _ of times(5)) add('corner')
+    for (const _ of times(1.8)) add('yellow')
+    if (happens(0.05 * share)) add('red')
+    if (happens(0.05 * share)) add('secondYellow', add('yellow'))
+    if (happens(0.03 * share)) add('missedPenalty')
+    if (happens(0.04)) add('decision')
     const changes = period === 2 ? between(2, 4, 10, id, draw++) : 0
-    for (let place = 0; place < changes; place++)
-      add('change', playerIdOf(own, 11 + place), playerIdOf(own, 10 - place))
+    for (let change = 0; change < changes; change++) add('change')
   }
   return events
 }
 
-function shootOutEvents(
-  { homeId, awayId }: Fixture,
-  start: number,
-  kicks: readonly [home: string, away: string],
-): FootballEvent[] {
+export function shootOutEvents(start: number, kicks: readonly [home: string, away: string]): FootballEvent[] {
   return [0, 1, 2, 3, 4].flatMap((round) =>
-    [homeId, awayId].flatMap((teamId, side) => {
-      const kick = kicks[side]![round]
+    kicks.flatMap((ofSide, side) => {
+      const kick = ofSide[round]
       if (!kick) return []
       return {
         at: start + (round * 2 + side + 1) * 45_000,
         kind: kick === 'G' ? 'penalty' : 'missedPenalty',
         isHome: side === 0,
         period: 4,
-        playerId: playerIdOf(teamId, 10 - round),
       } as const
     }),
   )

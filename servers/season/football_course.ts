@@ -1,0 +1,111 @@
+import type { Fixture } from './calendar.ts'
+import { playerIdOf } from './competition.ts'
+import type { FootballEvent } from './football_match.ts'
+import { chance, pick } from './random.ts'
+
+/** What happened, and who did it. */
+export interface FootballDeed extends FootballEvent {
+  readonly playerId: number
+  /** Whose pass led to a goal, or who goes off for `playerId`. */
+  readonly otherId?: number
+}
+
+/** Of a squad the first eleven start, with the goalkeeper in front, and the next seven sit on the bench. */
+export const starters = 11
+export const substitutes = 7
+
+const placesUpTo = (end: number, start = 0) =>
+  Array.from({ length: end - start }, (_, index) => start + index)
+
+/** Who can take part in what comes next. */
+class Side {
+  /** Who stands in each place of the formation; nobody once a player has been sent off. */
+  private readonly places: (number | undefined)[]
+  /** The first one is a goalkeeper and stays there. */
+  private readonly bench: number[]
+  private readonly booked = new Set<number>()
+  private readonly kickers = new Set<number>()
+
+  constructor(teamId: number) {
+    this.places = placesUpTo(starters).map((place) => playerIdOf(teamId, place))
+    this.bench = placesUpTo(starters + substitutes, starters + 1).map((place) => playerIdOf(teamId, place))
+  }
+
+  private standing(from: number, to: number): number[] {
+    return this.places.slice(from, to + 1).filter((id) => id !== undefined)
+  }
+
+  /** One of these places where there is one, or else of the others; the goalkeeper never leaves his. */
+  any(from: number, to: number, seed: number, except?: number): number | undefined {
+    const players = [this.standing(from, to), this.standing(1, 10), this.standing(0, 0)]
+      .map((list) => list.filter((id) => id !== except))
+      .find(({ length }) => length > 0)
+    return players && pick(players, 8, seed)
+  }
+
+  book(seed: number): number | undefined {
+    const players = this.standing(1, 10).filter((id) => !this.booked.has(id))
+    // Those at the back are booked more often.
+    const playerId = players[Math.floor(chance(8, seed) ** 1.5 * players.length)]
+    if (playerId !== undefined) this.booked.add(playerId)
+    return playerId
+  }
+
+  sendOff(isBooked: boolean, seed: number): number | undefined {
+    const players = this.standing(1, 10).filter((id) => this.booked.has(id) === isBooked)
+    if (players.length === 0) return undefined
+    const playerId = pick(players, 8, seed)
+    this.places[this.places.indexOf(playerId)] = undefined
+    return playerId
+  }
+
+  /** Whoever is booked stays: he may have a second card to come. */
+  change(seed: number): Pick<FootballDeed, 'playerId' | 'otherId'> | undefined {
+    const tired = this.standing(1, 10).filter((id) => !this.booked.has(id))
+    if (tired.length === 0) return undefined
+    const otherId = tired[Math.floor((1 - chance(8, seed) ** 2) * tired.length)]!
+    const playerId = this.bench.shift()
+    if (playerId === undefined) return undefined
+    this.places[this.places.indexOf(otherId)] = playerId
+    return { playerId, otherId }
+  }
+
+  /** Everybody kicks once before anybody does a second time. */
+  kick(): number {
+    const players = this.standing(0, 10).reverse()
+    const playerId = players.find((id) => !this.kickers.has(id))
+    if (playerId === undefined) this.kickers.clear()
+    const next = playerId ?? players[0]!
+    this.kickers.add(next)
+    return next
+  }
+}
+
+/**
+ * Who did what, worked out from the start of the match on: only who is on the pitch takes part, and what is added later
+ * changes no name before it. Leaves out what nobody is left for.
+ */
+export function footballCourse(
+  { homeId, awayId }: Fixture,
+  events: readonly FootballEvent[],
+): FootballDeed[] {
+  const sides = [new Side(homeId), new Side(awayId)] as const
+  return events.flatMap((event) => {
+    const { kind, at, period } = event
+    const [own, other] = event.isHome ? sides : [sides[1], sides[0]]
+    const by = (playerId: number | undefined, otherId?: number) =>
+      playerId === undefined ? [] : { ...event, playerId, otherId }
+    if (period === 4) return by(own.kick())
+    if (kind === 'yellow') return by(own.book(at))
+    if (kind === 'red') return by(own.sendOff(false, at))
+    if (kind === 'secondYellow') return by(own.sendOff(true, at))
+    if (kind === 'ownGoal') return by(other.any(1, 4, at))
+    if (kind === 'change') {
+      const change = own.change(at)
+      return by(change?.playerId, change?.otherId)
+    }
+    const playerId = own.any(5, 10, at)
+    const isAssisted = kind === 'goal' && chance(9, at) < 0.75
+    return by(playerId, isAssisted ? own.any(1, 10, at + 1, playerId) : undefined)
+  })
+}
