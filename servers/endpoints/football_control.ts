@@ -9,7 +9,7 @@ POST /control/football/{match}     what=start | end | shootOut | goal | penalty 
                                    side=home | away  status=-13 (for "end")
                                    what=odd (its records come twice, with values that nobody expects)
                                    lineup=${lineupKinds.join(' | ')}
-                                   commentary=off`
+                                   commentary=off | on`
 
 const happenings: readonly FootballEventKind[] = [
   'goal',
@@ -35,9 +35,10 @@ export default endpoints(({ clock, football }) => [
     const isHome = side !== 'away'
     if (!fixture) return refused(`No match ${params.id}`)
     const lineupKind = lineupKinds.find((kind) => kind === lineup)
+    if (lineup && !lineupKind) return refused(`No line-up is called "${lineup}"`)
     if (lineupKind) football.setLineup(fixture, lineupKind)
-    if (commentary === 'off') football.silence(fixture)
-    if (what === undefined && (lineupKind || commentary === 'off')) return json({})
+    if (commentary) football.setCommentary(fixture, commentary !== 'off')
+    if (!what && (lineup || commentary)) return json({})
     if (what === 'odd') football.makeOdd(fixture, clock.now)
     else if (what === 'start') football.start(fixture, clock.now)
     else if (what === 'end') football.end(fixture, clock.now, status ? Number(status) : undefined)

@@ -46,7 +46,6 @@ export class Football extends Sport<FootballOutcome, FootballTimeline> {
   readonly lottery = new Lottery(this.calendar, 1)
   /** Those that a person chose. */
   private readonly lineups = new Map<number, LineupKind>()
-  private readonly silentIds = new Set<number>()
 
   constructor() {
     super(footballCompetitions, 10.5 * hour)
@@ -68,12 +67,8 @@ export class Football extends Sport<FootballOutcome, FootballTimeline> {
     this.lineups.set(id, kind)
   }
 
-  hasCommentary({ id, competition }: Fixture): boolean {
-    return competition.isHot && !this.silentIds.has(id)
-  }
-
-  silence({ id }: Fixture): void {
-    this.silentIds.add(id)
+  override hasCommentary(fixture: Fixture): boolean {
+    return fixture.competition.isHot && super.hasCommentary(fixture)
   }
 
   /** Kicks a match off now, whenever it was planned. */
