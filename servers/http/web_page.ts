@@ -22,9 +22,17 @@ export const escapeHtml = (text: string): string =>
 export const languageOf = ({ headers }: ServerRequest): string =>
   /\(kairon;(?:[^;]*;){3}(\d)/.exec(headers['user-agent'] ?? '')?.[1] ?? '0'
 
+/** For a page that keeps up with its match. */
+export const reloadOften = `
+setInterval(async () => {
+  const page = await (await fetch(location.href)).text()
+  const main = new DOMParser().parseFromString(page, 'text/html').querySelector('main')
+  if (main) document.querySelector('main').innerHTML = main.innerHTML
+}, 4000)`
+
 /** A page for the app's web view, dark when the address says so. The body is HTML. */
 export function webPage(request: ServerRequest, title: Names, body: string, script = ''): Reply {
-  const theme = request.query.isDark === '1' ? 'dark' : 'light'
+  const theme = request.query.isDark === '1' || request.query.mode === '2' ? 'dark' : 'light'
   return html(`<!doctype html>
 <html lang="zh" class="${theme}">
 <meta charset="utf-8">

@@ -1,18 +1,30 @@
 import { basketballCompetitions } from './basketball_competitions.ts'
+import { basketballCourse } from './basketball_course.ts'
+import type { BasketballGame } from './basketball_game.ts'
 import {
+  type BasketballCall,
   type BasketballOutcome,
+  type BasketballPlay,
   type BasketballState,
   BasketballStatus,
   type BasketballTimeline,
   basketballStateAt,
   createBasketballTimeline,
+  overtimeMinutes,
+  overtimesAtMost,
   playBasketball,
+  playPeriod,
   total,
 } from './basketball_match.ts'
 import { type Fixture, hour, type Pair, pairOf, type Result } from './calendar.ts'
-import { playerIdOf } from './competition.ts'
 import { Lottery } from './lottery.ts'
 import { moved, Sport } from './sport.ts'
+
+/** So many points at once, of which no shot gives more than three. */
+const shots = (at: number, isHome: boolean, points: number, period: number): BasketballPlay[] =>
+  Array.from({ length: Math.ceil(points / 3) }, (_, index) => {
+    return { at, isHome, points: Math.min(points - index * 3, 3), period }
+  })
 
 export class Basketball extends Sport<BasketballOutcome, BasketballTimeline> {
   readonly lottery = new Lottery(this.calendar, 301)
@@ -23,6 +35,11 @@ export class Basketball extends Sport<BasketballOutcome, BasketballTimeline> {
 
   state(fixture: Fixture, now: number): BasketballState {
     return basketballStateAt(this.timeline(fixture), now)
+  }
+
+  /** Who did what until now. The lists need none of it. */
+  course(fixture: Fixture, now: number): BasketballGame {
+    return basketballCourse(fixture, this.timeline(fixture), now)
   }
 
   /** A running clock changes all the time. */
@@ -50,12 +67,42 @@ export class Basketball extends Sport<BasketballOutcome, BasketballTimeline> {
 
   /** Gives a side points in a running period. */
   score(fixture: Fixture, now: number, points: number, isHome: boolean): void {
+    if (!(points > 0)) throw new Error(`Nobody scores ${points} points`)
+    this.add(fixture, now, (period) => shots(now, isHome, points, period))
+  }
+
+  /** Lets a side call for something in a running period. */
+  call(fixture: Fixture, now: number, call: BasketballCall, isHome: boolean): void {
+    this.add(fixture, now, (period) => [{ at: now, isHome, points: 0, period, call }])
+  }
+
+  private add(fixture: Fixture, now: number, playsIn: (period: number) => BasketballPlay[]): void {
     const { events, ...timeline } = this.timeline(fixture)
     const { status, clock } = this.state(fixture, now)
-    if (!clock) throw new Error(`Nobody can score in status ${status}`)
-    const playerId = playerIdOf(isHome ? fixture.homeId : fixture.awayId, 0)
-    const play = { at: now, isHome, points, period: status, playerId }
-    this.replace(fixture, now, { ...timeline, events: [...events, play].sort((a, b) => a.at - b.at) })
+    if (!clock) throw new Error(`Nobody plays in status ${status}`)
+    const all = [...events, ...playsIn(status)].sort((a, b) => a.at - b.at)
+    this.replace(fixture, now, { ...timeline, events: all })
+  }
+
+  /** Levels the score and begins the next overtime now. */
+  extend(fixture: Fixture, now: number): void {
+    const { outcome, phases, events } = this.timeline(fixture)
+    const { score } = this.state(fixture, now)
+    const before = phases.filter(({ at, status }) => at <= now && status > BasketballStatus.notStarted)
+    const last = before.findLast(({ seconds }) => seconds)?.status
+    const next = Math.max(BasketballStatus.overtime, (last ?? 0) + 1)
+    if (!last || next >= BasketballStatus.overtime + overtimesAtMost)
+      throw new Error(`No overtime follows status ${last}`)
+    const { phase, events: coming } = playPeriod(fixture, next, now, overtimeMinutes, [12, 9])
+    this.replace(fixture, now, {
+      outcome: { ...outcome, fate: BasketballStatus.ended },
+      phases: [...before, phase, { at: now + phase.lasts, status: BasketballStatus.ended }],
+      events: [
+        ...events.filter(({ at }) => at <= now),
+        ...shots(now, score[0] < score[1], Math.abs(score[0] - score[1]), last),
+        ...coming.sort((a, b) => a.at - b.at),
+      ],
+    })
   }
 
   protected play(fixture: Fixture): BasketballOutcome {

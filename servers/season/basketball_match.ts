@@ -1,6 +1,5 @@
 import { collegeId } from './basketball_competitions.ts'
 import { type Fixture, minute, type Pair, pairOf } from './calendar.ts'
-import { playerIdOf } from './competition.ts'
 import { between, chance } from './random.ts'
 
 export const BasketballStatus = {
@@ -10,8 +9,9 @@ export const BasketballStatus = {
   pending: -2,
   ended: -1,
   notStarted: 0,
-  /** The second to fourth quarter follow. */
   first: 1,
+  /** Two more quarters follow. */
+  second: 2,
   /** Up to five more follow. */
   overtime: 5,
   half: 50,
@@ -25,14 +25,18 @@ export interface BasketballOutcome {
   readonly overtimes: readonly Pair[]
 }
 
+/** The lists need nothing but the points; who scored them, and what else happened, `basketballCourse` works out. */
 export interface BasketballPlay {
   readonly at: number
   readonly isHome: boolean
   readonly points: number
   /** The status in which it happened. */
   readonly period: number
-  readonly playerId: number
+  /** In place of points: what a person asked for. */
+  readonly call?: BasketballCall
 }
+
+export type BasketballCall = 'timeout' | 'change'
 
 export interface BasketballPhase {
   readonly at: number
@@ -63,7 +67,7 @@ const neverPlayed: readonly number[] = [
 
 export const basketballStrength = (teamId: number): number => chance(27, teamId) * 2 - 1
 
-const hasHalves = ({ competition }: Fixture) => competition.id === collegeId
+export const hasHalves = ({ competition }: Fixture) => competition.id === collegeId
 
 /** The points that each side may expect in a whole match. */
 export const expectedPoints = ({ homeId, awayId }: Fixture): Pair => {
@@ -87,11 +91,34 @@ export function playBasketball(fixture: Fixture): BasketballOutcome {
   while (isEven()) {
     const next = period(0.1, 5 + overtimes.length)
     // The last one there may be has to have a winner.
-    overtimes.push(overtimes.length === 5 && next[0] === next[1] ? [next[0] + 2, next[1]] : next)
+    overtimes.push(
+      overtimes.length === overtimesAtMost - 1 && next[0] === next[1] ? [next[0] + 2, next[1]] : next,
+    )
   }
   const at = chance(9, id)
   const fate = (!fixture.isDecider && fates.find(([limit]) => at < limit)?.[1]) || BasketballStatus.ended
   return { fate, quarters, overtimes }
+}
+
+export const overtimeMinutes = 5
+export const overtimesAtMost = 6
+
+export function playPeriod({ id }: Fixture, status: number, at: number, minutes: number, points: Pair) {
+  // The clock stands still more than half of the time.
+  const lasts = minutes * 2.2 * minute
+  const events: BasketballPlay[] = []
+  let seed = status * 1000
+  for (const isHome of [true, false]) {
+    let left = points[isHome ? 0 : 1]
+    while (left > 0) {
+      const how = chance(10, id, seed++)
+      const scored = Math.min(left, how < 0.2 ? 3 : how < 0.85 ? 2 : 1)
+      left -= scored
+      const moment = Math.round(at + (0.01 + 0.98 * chance(11, id, seed++)) * lasts)
+      events.push({ at: moment, isHome, points: scored, period: status })
+    }
+  }
+  return { phase: { at, status, seconds: minutes * 60, lasts }, events }
 }
 
 export function createBasketballTimeline(fixture: Fixture, outcome: BasketballOutcome): BasketballTimeline {
@@ -102,29 +129,11 @@ export function createBasketballTimeline(fixture: Fixture, outcome: BasketballOu
   }
   const phases: BasketballPhase[] = []
   const events: BasketballPlay[] = []
-  let seed = 0
-
   const play = (status: number, start: number, minutes: number, points: Pair) => {
-    // The clock stands still more than half of the time.
-    const lasts = minutes * 2.2 * minute
-    phases.push({ at: start, status, seconds: minutes * 60, lasts })
-    for (const isHome of [true, false]) {
-      const teamId = isHome ? fixture.homeId : fixture.awayId
-      let left = points[isHome ? 0 : 1]
-      while (left > 0) {
-        const how = chance(10, id, seed++)
-        const scored = Math.min(left, how < 0.2 ? 3 : how < 0.85 ? 2 : 1)
-        left -= scored
-        events.push({
-          at: Math.round(start + (0.01 + 0.98 * chance(11, id, seed++)) * lasts),
-          isHome,
-          points: scored,
-          period: status,
-          playerId: playerIdOf(teamId, between(0, 9, 12, id, seed++)),
-        })
-      }
-    }
-    return start + lasts
+    const period = playPeriod(fixture, status, start, minutes, points)
+    phases.push(period.phase)
+    events.push(...period.events)
+    return start + period.phase.lasts
   }
 
   const quarterMinutes = hasHalves(fixture) ? 20 : competition.isHot ? 12 : 10
@@ -139,7 +148,7 @@ export function createBasketballTimeline(fixture: Fixture, outcome: BasketballOu
     if (index === 0 || index === 2) end += 2 * minute
   }
   for (const [index, points] of overtimes.entries()) {
-    end = play(BasketballStatus.overtime + index, end + 2 * minute, 5, points)
+    end = play(BasketballStatus.overtime + index, end + 2 * minute, overtimeMinutes, points)
   }
   if (fate !== BasketballStatus.ended) end -= between(10, 40, 14, id) * minute
   return {

@@ -113,19 +113,26 @@ export function basketballLines(fixture: Fixture): { handicap: number; total: nu
 /** Never a whole number of points, so that somebody wins. */
 const half = (value: number) => Math.floor(value) + 0.5
 
+/** On the whole match, or on its first half alone. */
 export function basketballOdds(
   basketball: Basketball,
   fixture: Fixture,
   bookmakerId: number,
   at: number,
+  isHalf = false,
 ): Odds {
-  const { status, ...state } = basketball.state(fixture, at)
+  const { status, quarters, score: whole } = basketball.state(fixture, at)
   const isRunning = status > BasketballStatus.notStarted
-  const score: Pair = isRunning ? state.score : [0, 0]
-  const left = isRunning ? Math.max(1 - (at - fixture.startsAt) / (130 * minute), 0.02) : 1
+  const [share, lasts] = isHalf ? [0.5, 52 * minute] : [1, 130 * minute]
+  const score = pairOf((side) => {
+    if (!isRunning) return 0
+    return isHalf ? (quarters[0]?.[side] ?? 0) + (quarters[1]?.[side] ?? 0) : whole[side]
+  })
+  const begin = basketball.timeline(fixture).phases[0]!.at
+  const left = isRunning ? Math.max(1 - (at - begin) / lasts, 0.02) : 1
   const drift = 1.5 * mood(fixture, bookmakerId, at, isRunning)
   const expected = expectedPoints(fixture)
-  const final = pairOf((side) => score[side] + expected[side] * left)
+  const final = pairOf((side) => score[side] + expected[side] * share * left)
   const lead = final[0] - final[1] + drift
   const homeChance = 1 / (1 + Math.exp(-lead / (7 * Math.sqrt(left))))
   const market = (value: number): Market => {
@@ -136,6 +143,6 @@ export function basketballOdds(
     handicap: market(lead),
     total: market(final[0] + final[1] + drift),
     result: { home: fair(homeChance), away: fair(1 - homeChance) },
-    isClosed: status < BasketballStatus.notStarted,
+    isClosed: status < BasketballStatus.notStarted || (isHalf && status > BasketballStatus.second),
   }
 }
