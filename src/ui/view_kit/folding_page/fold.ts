@@ -35,7 +35,7 @@ export class Fold {
     return () => sizes.disconnect()
   }
 
-  /** The tab of a scroller that isn't there any more, or never was, keeps the page unfolded. */
+  /** A tab without a scroller leaves the page unfolded. */
   add(tab: Key, scroller: HTMLElement): () => void {
     this.scrollers.set(tab, scroller)
     this.align(scroller)

@@ -23,7 +23,9 @@ interface Props<K extends Key> {
   tabBar: ReactNode
   /** Only tab and media box are left, for a keyboard that needs the room. The tab has to be a filling one. */
   isTabAlone?: boolean
-  /** Doesn't scroll as a whole but fills what is left of the page, which stays unfolded. */
+  /**
+   * Such a tab fills what is left of the page, which stays unfolded: a chat, a web page, or one with tabs of its own.
+   */
   isFilling?: (tab: K) => boolean
   /** At first, and whenever the header is folded beyond its half or back. */
   onFolded?: (isFolded: boolean) => void
