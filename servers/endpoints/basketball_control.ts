@@ -2,7 +2,7 @@ import { endpoints, post } from '../http/endpoint.ts'
 import { json } from '../http/reply.ts'
 
 export const basketballOrders = `
-POST /control/basketball/{match}   what=start | end | score | timeout | change | overtime (after a draw, at once)
+POST /control/basketball/{match}   what=start | end | score | timeout | change | overtime (levels the score first)
                                    side=home | away  points=2  status=-13 (for "end")
                                    commentary=off | on (with "what" or without)
                                    what=odd (its records come twice, with values that nobody expects)`
