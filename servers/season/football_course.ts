@@ -24,6 +24,7 @@ class Side {
   /** The first one is a goalkeeper and stays there. */
   private readonly bench: number[]
   private readonly booked = new Set<number>()
+  private readonly fresh = new Set<number>()
   private readonly kickers = new Set<number>()
 
   constructor(teamId: number) {
@@ -59,14 +60,17 @@ class Side {
     return playerId
   }
 
-  /** Whoever is booked stays: he may have a second card to come. */
+  /** Whoever is booked stays: he may have a second card to come. So does, if possible, who came on himself. */
   change(seed: number): Pick<FootballDeed, 'playerId' | 'otherId'> | undefined {
-    const tired = this.standing(1, 10).filter((id) => !this.booked.has(id))
+    const unbooked = this.standing(1, 10).filter((id) => !this.booked.has(id))
+    const lasting = unbooked.filter((id) => !this.fresh.has(id))
+    const tired = lasting.length > 0 ? lasting : unbooked
     if (tired.length === 0) return undefined
     const otherId = tired[Math.floor((1 - chance(8, seed) ** 2) * tired.length)]!
     const playerId = this.bench.shift()
     if (playerId === undefined) return undefined
     this.places[this.places.indexOf(otherId)] = playerId
+    this.fresh.add(playerId)
     return { playerId, otherId }
   }
 

@@ -69,6 +69,10 @@ export interface FootballTimeline {
   readonly events: FootballEvent[]
 }
 
+/** Nothing for a match that is never played. */
+export const kickOffOf = ({ phases }: FootballTimeline): number | undefined =>
+  phases.find(({ status }) => status === FootballStatus.firstHalf)?.at
+
 export const footballStrength = (teamId: number): number => chance(7, teamId) * 2 - 1
 
 /** How many goals each side may expect. */
@@ -122,6 +126,7 @@ export interface FootballState {
   readonly halfGoals: Pair
   /** After ninety minutes, once extra time has begun. */
   readonly fullGoals: Pair
+  readonly lastGoalAt?: number
   readonly shootOut: Pair
   readonly reds: Pair
   readonly yellows: Pair
@@ -150,6 +155,7 @@ export function footballStateAt({ phases, events }: FootballTimeline, now: numbe
     goals: [0, 0] as Pair,
     halfGoals: [0, 0] as Pair,
     fullGoals: [0, 0] as Pair,
+    lastGoalAt: undefined as number | undefined,
     shootOut: [0, 0] as Pair,
     reds: [0, 0] as Pair,
     yellows: [0, 0] as Pair,
@@ -166,7 +172,10 @@ export function footballStateAt({ phases, events }: FootballTimeline, now: numbe
       if (event.at + decisionShown > now) state.decision = decisionOf(event)
     } else if (event.kind === 'goal' || event.kind === 'penalty' || event.kind === 'ownGoal') {
       if (event.period === 4) state.shootOut[side]++
-      else state.goals[side]++
+      else {
+        state.goals[side]++
+        state.lastGoalAt = event.at
+      }
       if (event.period === 1) state.halfGoals[side]++
       if (event.period <= 2) state.fullGoals[side]++
     }
@@ -177,7 +186,7 @@ export function footballStateAt({ phases, events }: FootballTimeline, now: numbe
 /** The minute that a watch shows: 45 and 2 for the second minute of the first half's added time. */
 export function minuteOf(
   { phases }: FootballTimeline,
-  { at, period }: FootballEvent,
+  { at, period }: Pick<FootballEvent, 'at' | 'period'>,
 ): [minute: number, added: number] {
   const status = [
     FootballStatus.firstHalf,
@@ -185,9 +194,15 @@ export function minuteOf(
     FootballStatus.overtime,
     FootballStatus.penalties,
   ][period - 1]
-  const start = phases.find((phase) => phase.status === status)?.at ?? at
+  const first = phases.findIndex((phase) => phase.status === status)
+  const start = phases[first]?.at ?? at
+  // A card in the break still belongs to the half that is over.
+  const end = phases.find((phase, index) => index > first && phase.status !== status)?.at ?? at
   const before = [0, 45, 90, 120][period - 1]!
   const length = [45, 45, 30, 0][period - 1]!
-  const passed = Math.floor((at - start) / minute) + 1
+  const passed = Math.floor((Math.min(at, end) - start) / minute) + 1
   return passed > length ? [before + length, period < 3 ? passed - length : 0] : [before + passed, 0]
 }
+
+export const minuteText = ([passed, added]: [minute: number, added: number]): string =>
+  added > 0 ? `${passed}+${added}` : String(passed)

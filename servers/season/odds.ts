@@ -74,22 +74,60 @@ export function footballLines(fixture: Fixture): { handicap: number; total: numb
   return { handicap: rounded(home - away, 0.25), total: rounded(home + away, 0.25) }
 }
 
-export function footballOdds(football: Football, fixture: Fixture, bookmakerId: number, at: number): Odds {
-  const { status, halfStart = at, ...state } = football.state(fixture, at)
+/** What bookmakers need to think again after a goal. */
+export const reopenedAfter = minute
+
+/** Minutes that a market is open for: the first half's closes with it. */
+const lengths = { full: 95, half: 47 } as const
+
+export function footballOdds(
+  football: Football,
+  fixture: Fixture,
+  bookmakerId: number,
+  at: number,
+  part: keyof typeof lengths = 'full',
+): Odds {
+  const { status, halfStart = at, lastGoalAt, ...state } = football.state(fixture, at)
   // A match that is over keeps the odds of its kick-off.
   const isRunning = status > FootballStatus.notStarted
   const goals: Pair = isRunning ? state.goals : [0, 0]
-  const passed = isRunning ? (status === FootballStatus.firstHalf ? 0 : 45) + (at - halfStart) / minute : 0
-  const left = status === FootballStatus.half ? 0.55 : Math.max(1 - passed / 95, 0.02)
+  const passed = isRunning ? passedMinutes(status, at - halfStart) : 0
+  const left = Math.max(1 - passed / lengths[part], 0.02) * (part === 'half' ? 0.45 : 1)
   const drift = 1 + 0.05 * mood(fixture, bookmakerId, at, isRunning)
   const expected = expectedGoals(fixture)
   const still: Pair = [expected[0] * left * drift, (expected[1] * left) / drift]
   const [home, draw, away] = goalChances(still, goals[0] - goals[1])
+  const isOpen = passed <= lengths[part] - 7 && !(lastGoalAt && at - lastGoalAt < reopenedAfter)
   return {
     handicap: twoWay(still[0] - still[1], 0.25, 0.8),
     total: twoWay(goals[0] + goals[1] + still[0] + still[1], 0.25, 0.8),
     result: { home: fair(home), draw: fair(draw), away: fair(away) },
-    isClosed: status !== FootballStatus.notStarted && (!isRunning || passed > 88),
+    isClosed: status !== FootballStatus.notStarted && !(isRunning && isOpen),
+  }
+}
+
+function passedMinutes(status: number, sinceHalfStart: number): number {
+  if (status === FootballStatus.half) return 45
+  return (status === FootballStatus.firstHalf ? 0 : 45) + sinceHalfStart / minute
+}
+
+/** On the difference and the number of corners. */
+export function cornerOdds(
+  football: Football,
+  fixture: Fixture,
+  bookmakerId: number,
+  at: number,
+): Pick<Odds, 'handicap' | 'total' | 'isClosed'> {
+  const { status, halfStart = at, corners } = football.state(fixture, at)
+  const isRunning = status > FootballStatus.notStarted
+  const [home, away] = isRunning ? corners : [0, 0]
+  const passed = isRunning ? passedMinutes(status, at - halfStart) : 0
+  const left = 5.2 * Math.max(1 - passed / lengths.full, 0.02)
+  const drift = 0.3 * mood(fixture, bookmakerId + 1000, at, isRunning)
+  return {
+    handicap: twoWay(home - away + drift, 0.5, 0.4),
+    total: twoWay(home + away + 2 * left + drift, 0.5, 0.4),
+    isClosed: status !== FootballStatus.notStarted && (!isRunning || passed > lengths.full - 7),
   }
 }
 

@@ -149,7 +149,7 @@ export abstract class Sport<Outcome, T extends Timeline<Outcome>> {
     this.edits.set(fixture.id, now)
   }
 
-  protected outcomeOf(fixture: Fixture): Outcome {
+  outcomeOf(fixture: Fixture): Outcome {
     const known = this.timelines.get(fixture.id)?.outcome
     return known ?? this.play(fixture, fixture.firstLeg && this.outcomeOf(fixture.firstLeg))
   }

@@ -1,0 +1,247 @@
+import type { MessageInitShape } from '@bufbuild/protobuf'
+import {
+  VqAirLivePlayerTech_VqTechDataKind as Column,
+  VqAirLivePlayerTech_VqTechEventKind as KeyEvent,
+  type LastMatchMarking_PlayerMarkingSchema,
+  type PerLineupSchema,
+  type VqAirLivePlayerTech_VqPlayerKeyEventSchema,
+  type VqAirLivePlayerTech_VqPlayerTeamDataSchema,
+  type VqLineup_VqPlayerSchema,
+} from '#/match_detail_football/protos/lineup_pb.ts'
+import type { VqAirLiveFullSchema } from '#/match_detail_football/protos/live_pb.ts'
+import type { Fixture } from '../season/calendar.ts'
+import { type Football, hasOfficialLineup } from '../season/football.ts'
+import { footballTeamName } from '../season/football_competitions.ts'
+import { type FootballDeed, footballCourse, starters, substitutes } from '../season/football_course.ts'
+import { kickOffOf, minuteOf } from '../season/football_match.ts'
+import { inLanguage, type Names, personName } from '../season/names.ts'
+import { type Player, player, squad } from '../season/players.ts'
+import { between, chance, pick } from '../season/random.ts'
+import { earlierMatches } from '../season/team_form.ts'
+
+type KeyEvents = MessageInitShape<typeof VqAirLivePlayerTech_VqPlayerKeyEventSchema>[]
+
+/** How many stand in each line before the goalkeeper. */
+const formations = ['4-4-2', '4-3-3', '4-2-3-1', '3-5-2', '5-3-2']
+const formationOf = (teamId: number) => pick(formations, 80, teamId)
+
+const positions: readonly Names[] = [
+  ['门将', '門將', 'Goalkeeper'],
+  ['后卫', '後衛', 'Defender'],
+  ['中场', '中場', 'Midfielder'],
+  ['前锋', '前鋒', 'Forward'],
+]
+
+const injuries: readonly Names[] = [
+  ['大腿拉伤', '大腿拉傷', 'Thigh strain'],
+  ['膝盖受伤', '膝蓋受傷', 'Knee injury'],
+  ['脚踝扭伤', '腳踝扭傷', 'Sprained ankle'],
+]
+const suspension: Names = ['红牌停赛', '紅牌停賽', 'Red card']
+const otherReason: Names = ['国家队征召', '國家隊徵召', 'With the national team']
+
+/** Some have no picture, and the feeds name the others' in two ways. */
+function pictureOf({ id }: Player): string {
+  if (id % 7 === 0) return ''
+  return id % 7 === 1 ? `/Image/player/${id}.svg` : `${id}.svg`
+}
+
+/** The line and the place in it, both from 1; a league whose feeds aren't tidy knows neither. */
+function siteOf(teamId: number, place: number): { siteY: number; siteX: number } {
+  const lines = [1, ...formationOf(teamId).split('-').map(Number)]
+  let before = 0
+  for (const [index, size] of lines.entries()) {
+    if (place < before + size) return { siteY: index + 1, siteX: place - before + 1 }
+    before += size
+  }
+  return { siteY: 0, siteX: 0 }
+}
+
+const starting = (teamId: number, { competition }: Fixture) =>
+  squad(teamId, starters).map((member, place) => ({
+    member,
+    site: competition.isUnkind ? { siteY: 0, siteX: 0 } : siteOf(teamId, place),
+  }))
+
+const bench = (teamId: number) => squad(teamId, starters + substitutes).slice(starters)
+
+export function predictedLineup(fixture: Fixture, lang: string): MessageInitShape<typeof PerLineupSchema> {
+  const team = (teamId: number) => {
+    const shown = (member: Player) => ({
+      playerId: member.id,
+      number: String(member.shirtNumber),
+      name: inLanguage(member.names, lang),
+      imgUrl: pictureOf(member),
+    })
+    return {
+      teamId,
+      teamName: inLanguage(footballTeamName(teamId), lang),
+      coachName: coachOf(teamId, lang),
+      formation: formationOf(teamId),
+      regularPlayers: starting(teamId, fixture).map(({ member, site }) => ({ ...shown(member), ...site })),
+      backupPlayers: bench(teamId).map(shown),
+    }
+  }
+  return { homeLineup: team(fixture.homeId), awayLineup: team(fixture.awayId) }
+}
+
+const coachOf = (teamId: number, lang: string) => inLanguage(personName(-teamId), lang)
+
+function officialLineup(fixture: Fixture, lang: string) {
+  const team = (teamId: number) => {
+    const shown = (member: Player): MessageInitShape<typeof VqLineup_VqPlayerSchema> => ({
+      id: member.id,
+      number: String(member.shirtNumber),
+      name: inLanguage(member.names, lang),
+      imgUrl: pictureOf(member),
+      age: new Date(fixture.startsAt).getUTCFullYear() - member.birthYear,
+      expectedValue: between(5, 800, 81, member.id) / 10,
+    })
+    const captain = between(1, 10, 82, teamId)
+    const missing = squad(teamId, 32).slice(22, 22 + between(0, 4, 83, fixture.id, teamId))
+    return {
+      players: starting(teamId, fixture).map(({ member, site }, place) => {
+        const { siteY } = siteOf(teamId, place)
+        const isForward = siteY > formationOf(teamId).split('-').length
+        const line = positions[isForward ? 3 : Math.min(siteY - 1, 2)]!
+        return {
+          ...shown(member),
+          ...site,
+          pos: inLanguage(line, lang),
+          captainType: Number(place === captain),
+        }
+      }),
+      bench: bench(teamId).map(shown),
+      missing: missing.map((member, index) => ({
+        ...shown(member),
+        playerKind: [4, 5, 4, 0][index]!,
+        injuryReson: inLanguage(
+          [pick(injuries, 84, member.id), suspension, pick(injuries, 84, member.id), otherReason][index]!,
+          lang,
+        ),
+      })),
+    }
+  }
+  return { home: team(fixture.homeId), away: team(fixture.awayId) }
+}
+
+const keyEvents: Readonly<Partial<Record<FootballDeed['kind'], KeyEvent>>> = {
+  goal: KeyEvent.Goal,
+  penalty: KeyEvent.Penalty,
+  missedPenalty: KeyEvent.PenaltyFailure,
+  ownGoal: KeyEvent.OwnGoal,
+  yellow: KeyEvent.yellowCard,
+  secondYellow: KeyEvent.DoubleYellow,
+  red: KeyEvent.redCard,
+  change: KeyEvent.ChangeUp,
+}
+
+/** What each event does to a player's rating. */
+const worth: Readonly<Partial<Record<KeyEvent, number>>> = {
+  [KeyEvent.Goal]: 1.1,
+  [KeyEvent.Penalty]: 0.8,
+  [KeyEvent.Assist]: 0.6,
+  [KeyEvent.PenaltyFailure]: -0.7,
+  [KeyEvent.OwnGoal]: -1,
+  [KeyEvent.yellowCard]: -0.2,
+  [KeyEvent.DoubleYellow]: -1.2,
+  [KeyEvent.redCard]: -1.6,
+}
+
+/** Everybody of a team who has played so far, with what he did and how well. */
+function performances(football: Football, fixture: Fixture, teamId: number, now: number) {
+  const timeline = football.timeline(fixture)
+  const events = new Map<number, KeyEvents>(squad(teamId, starters).map(({ id }) => [id, []]))
+  const note = (playerId: number | undefined, kind: KeyEvent | undefined, deed: FootballDeed) => {
+    if (playerId === undefined || kind === undefined || player(playerId).teamId !== teamId) return
+    const happentTime = minuteOf(timeline, deed)[0]
+    events.set(playerId, [...(events.get(playerId) ?? []), { kind, happentTime }])
+  }
+  for (const deed of footballCourse(fixture, timeline.events)) {
+    // Who scores in a shoot-out has no goal more.
+    if (deed.at > now || deed.period === 4) continue
+    note(deed.playerId, keyEvents[deed.kind], deed)
+    note(deed.otherId, deed.kind === 'change' ? KeyEvent.ChangeDown : KeyEvent.Assist, deed)
+  }
+  return [...events].map(([playerId, done]) => {
+    const earned = done.reduce((sum, { kind }) => sum + (worth[kind!] ?? 0), 0)
+    const rating = Math.min(Math.max(5.9 + 1.4 * chance(85, fixture.id, playerId) + earned, 3), 10)
+    return { member: player(playerId), events: done, rating: Math.round(rating * 10) / 10 }
+  })
+}
+
+/** How the players of a team did in their last match. */
+function lastMatch(football: Football, fixture: Fixture, teamId: number, now: number, lang: string) {
+  const [last] = earlierMatches(football, teamId, Math.min(fixture.startsAt, now))
+  if (!last) return []
+  return performances(football, last, teamId, Number.POSITIVE_INFINITY).map(
+    ({ member, rating }): MessageInitShape<typeof LastMatchMarking_PlayerMarkingSchema> => ({
+      playerId: member.id,
+      playerName: inLanguage(member.names, lang),
+      playerNum: String(member.shirtNumber),
+      imgUrl: pictureOf(member),
+      rating,
+    }),
+  )
+}
+
+/** Who plays, who is missing, how the players do and how they did last time. */
+export function officialLineups(
+  football: Football,
+  fixture: Fixture,
+  now: number,
+  lang: string,
+): MessageInitShape<typeof VqAirLiveFullSchema> {
+  const { homeId, awayId } = fixture
+  const kind = football.lineup(fixture, now)
+  if (!hasOfficialLineup(kind) && kind !== 'ratings') return {}
+  const { home, away } = officialLineup(fixture, lang)
+  const hasPlayers = kind !== 'ratings' && kind !== 'emptyOfficial'
+  const hasBegun = (kickOffOf(football.timeline(fixture)) ?? Number.POSITIVE_INFINITY) <= now
+  const [homeDone, awayDone] = [homeId, awayId].map((id) => performances(football, fixture, id, now))
+  const best = Math.max(...[...homeDone!, ...awayDone!].map(({ rating }) => rating))
+  const data = (
+    teamId: number,
+    done: ReturnType<typeof performances>,
+  ): MessageInitShape<typeof VqAirLivePlayerTech_VqPlayerTeamDataSchema> => ({
+    teamId,
+    teamName: inLanguage(footballTeamName(teamId), lang),
+    formation: formationOf(teamId),
+    playerTechInfo: done.map(({ member, events, rating }) => ({
+      playerId: member.id,
+      playerName: inLanguage(member.names, lang),
+      playerNum: member.shirtNumber,
+      techInfos: [{ infoKind: Column.Ranking, infoValue: rating.toFixed(1) }],
+      isBest: rating === best,
+      events,
+    })),
+  })
+  return {
+    lineup: {
+      ...(hasPlayers && {
+        homePlayerList: home.players,
+        guestPlayerList: away.players,
+        homeBakPlayerList: home.bench,
+        guestBakPlayerList: away.bench,
+        homeFormation: formationOf(homeId),
+        guestFormation: formationOf(awayId),
+      }),
+      homeInjury: home.missing,
+      guestInjury: away.missing,
+      homeTeamId: homeId,
+      guestTeamId: awayId,
+      homeTeamName: inLanguage(footballTeamName(homeId), lang),
+      guestTeamName: inLanguage(footballTeamName(awayId), lang),
+      homeCoachName: coachOf(homeId, lang),
+      guestCoachName: coachOf(awayId, lang),
+    },
+    playerTech:
+      hasPlayers && hasBegun
+        ? { homeTeamDatas: data(homeId, homeDone!), guestTeamDatas: data(awayId, awayDone!) }
+        : undefined,
+    lastMatchEval: {
+      homeMarking: lastMatch(football, fixture, homeId, now, lang),
+      awayMarking: lastMatch(football, fixture, awayId, now, lang),
+    },
+  }
+}

@@ -1,0 +1,78 @@
+import { day, type Fixture } from './calendar.ts'
+import type { Football } from './football.ts'
+import { type FootballEvent, FootballStatus, type FootballTimeline, kickOffOf } from './football_match.ts'
+import { cornerOdds, footballOdds, type Odds, reopenedAfter } from './odds.ts'
+
+type Lines = Pick<Odds, 'handicap' | 'total' | 'isClosed'>
+
+/** Odds that stood until something happened; in between their prices moved. */
+export interface OddsRecord {
+  /** Of this market's records no other has it, and it stays the same. */
+  readonly id: number
+  readonly since: number
+  readonly opening: Lines
+  readonly latest: Lines
+}
+
+/** Nobody bets on a match earlier. */
+const opensBefore = 3 * day
+
+function recordsOf(
+  { startsAt }: Fixture,
+  timeline: FootballTimeline,
+  now: number,
+  news: readonly number[],
+  closesWith: readonly number[],
+  oddsAt: (at: number) => Lines,
+): OddsRecord[] {
+  const kickOff = kickOffOf(timeline) ?? startsAt
+  const closed =
+    timeline.phases.find(({ status }) => closesWith.includes(status))?.at ?? Number.POSITIVE_INFINITY
+  // The last odds are those before the whistle.
+  const until = Math.min(now, closed - 1)
+  const opened = kickOff - opensBefore
+  const times = [...new Set([opened, kickOff, ...news])].filter((at) => at <= until).sort((a, b) => a - b)
+  return times
+    .map((since, index) => ({
+      id: Math.floor((since - opened) / 10),
+      since,
+      opening: oddsAt(since),
+      latest: oddsAt(Math.min((times[index + 1] ?? Number.POSITIVE_INFINITY) - 1, until)),
+    }))
+    .reverse()
+}
+
+const isGoal = ({ kind, period }: FootballEvent) =>
+  period !== 4 && (kind === 'goal' || kind === 'penalty' || kind === 'ownGoal')
+
+const over = [FootballStatus.ended, FootballStatus.interrupted, FootballStatus.cut]
+
+/** The newest first: after a goal one that is closed, then one with new lines. */
+export function goalOddsRecords(
+  football: Football,
+  fixture: Fixture,
+  bookmakerId: number,
+  part: 'full' | 'half',
+  now: number,
+): OddsRecord[] {
+  const timeline = football.timeline(fixture)
+  const goals = timeline.events.filter(isGoal).map(({ at }) => at)
+  const news = goals.flatMap((at, index) =>
+    (goals[index + 1] ?? Number.POSITIVE_INFINITY) <= at + reopenedAfter ? at : [at, at + reopenedAfter],
+  )
+  const closesWith = part === 'half' ? [FootballStatus.half, ...over] : over
+  return recordsOf(fixture, timeline, now, news, closesWith, (at) =>
+    footballOdds(football, fixture, bookmakerId, at, part),
+  )
+}
+
+export function cornerOddsRecords(
+  football: Football,
+  fixture: Fixture,
+  bookmakerId: number,
+  now: number,
+): OddsRecord[] {
+  const timeline = football.timeline(fixture)
+  const news = timeline.events.filter(({ kind }) => kind === 'corner').map(({ at }) => at)
+  return recordsOf(fixture, timeline, now, news, over, (at) => cornerOdds(football, fixture, bookmakerId, at))
+}

@@ -1,0 +1,71 @@
+import { day, type Fixture, hour } from './calendar.ts'
+import type { Football } from './football.ts'
+import { minuteOf } from './football_match.ts'
+import { type FootballStatistics, footballStatistics } from './football_statistics.ts'
+
+/** As far back as anybody counts. */
+const remembered = 2 * 364 * day
+const longestMatch = 3 * hour
+
+/** The matches of the last two seasons that the team has played to their end, the newest first. */
+export function earlierMatches(football: Football, teamId: number, now: number): Fixture[] {
+  const { calendar } = football
+  return calendar.competitions
+    .filter(({ teamIds }) => teamIds.includes(teamId))
+    .flatMap((competition) => {
+      const { season, round } = calendar.current(competition, now)
+      const rounds = Math.ceil(remembered / day / competition.interval)
+      return Array.from({ length: rounds }, (_, back) =>
+        calendar.round(competition, season, round - back),
+      ).flat()
+    })
+    .filter(
+      (fixture) =>
+        (fixture.homeId === teamId || fixture.awayId === teamId) &&
+        fixture.startsAt + longestMatch < now &&
+        football.resultOf(fixture),
+    )
+    .sort((a, b) => b.startsAt - a.startsAt)
+}
+
+/** What the team had in these matches on average. */
+export function averageOf(
+  football: Football,
+  teamId: number,
+  matches: readonly Fixture[],
+): (name: keyof FootballStatistics) => number {
+  const all = matches.map((fixture) => ({
+    side: fixture.homeId === teamId ? 0 : 1,
+    statistics: footballStatistics(fixture, football.timeline(fixture), Number.POSITIVE_INFINITY),
+  }))
+  return (name) => all.reduce((sum, { statistics, side }) => sum + statistics[name][side]!, 0) / all.length
+}
+
+export const goalPeriods = ['1-15', '16-30', '31-45', '46-60', '61-75', '76-90'] as const
+
+/** How many of the goals in these matches fell in each of the periods, extra time left out. */
+export function goalsByPeriod(football: Football, teamId: number, matches: readonly Fixture[]) {
+  const scored = goalPeriods.map(() => 0)
+  const conceded = goalPeriods.map(() => 0)
+  for (const fixture of matches) {
+    const timeline = football.timeline(fixture)
+    for (const event of timeline.events) {
+      if (event.period > 2 || !['goal', 'penalty', 'ownGoal'].includes(event.kind)) continue
+      const counts = event.isHome === (fixture.homeId === teamId) ? scored : conceded
+      counts[Math.floor((minuteOf(timeline, event)[0] - 1) / 15)]!++
+    }
+  }
+  return { scored, conceded }
+}
+
+/** How often each result at half-time led to each at the end, both counted as win 0, draw 1 and loss 2. */
+export function halfAndFull(football: Football, teamId: number, matches: readonly Fixture[]) {
+  const results = matches.map((fixture) => {
+    const { half, full } = football.outcomeOf(fixture)
+    const [own, other] = fixture.homeId === teamId ? [0, 1] : [1, 0]
+    const resultOf = (score: readonly number[]) => 1 - Math.sign(score[own]! - score[other]!)
+    return { half: resultOf(half), full: resultOf(full) }
+  })
+  return (half: number, full: number): number =>
+    results.filter((result) => result.half === half && result.full === full).length
+}
