@@ -2,7 +2,10 @@ import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import { IAppService } from '#/core/contract/app_service.ts'
+import { IAppearanceService } from '#/core/contract/appearance_service.ts'
 import { type CurrentUser, ICurrentUserService } from '#/core/contract/current_user_service.ts'
+import { IFollowUserService } from '#/core/contract/follow_user_service.ts'
+import { IHttpAuthenticationTokenManager } from '#/core/contract/http_authentication_token_manager.ts'
 import type { OpenControlModel } from '#/core/contract/open_control_model.ts'
 import { ITimeService } from '#/core/contract/time_service.ts'
 import { memoryStorage } from '#/core/storage/memory_storage.ts'
@@ -31,11 +34,15 @@ import { useMatchMedia } from '#/match_detail/media/use_match_media.tsx'
 import { IMatchDetailService } from '#/match_detail/service/match_detail_service.ts'
 import { MatchDetailVideoType } from '#/match_detail/type/match_detail_video_type.ts'
 import { type DisplayPort, display } from '#/platform/display.ts'
+import { followBox } from '#/platform/phone/follow_box.ts'
 import { replaceSide } from '#/platform/port.ts'
 import { type VideoPlayerOptions, videoPlayers } from '#/platform/video_player.ts'
-import '#/ui/theme/theme.ts'
+import { type WebViewOptions, webViews } from '#/platform/web_view.ts'
+import { installThemes } from '#/ui/theme/theme.ts'
+import { middleOf } from '#/ui/view_kit/finger.ts'
 import { FoldingPage } from '#/ui/view_kit/folding_page/folding_page.tsx'
 import { useTabs } from '#/ui/view_kit/list/use_tabs.ts'
+import { EasyRefresh } from '#/ui/view_kit/refresh/easy_refresh.tsx'
 
 const Match = declarePage()('Match')
 const News = declarePage()('News')
@@ -58,6 +65,7 @@ const sport = {
     isExternalVideo: true,
   }),
   tabs: [],
+  animationUrl: (_header: object, _matchId: number, is3D: boolean) => `https://draw.test/${is3D ? 3 : 2}d/`,
 } as unknown as MatchSport<object>
 
 /** Each player with all that it was asked for. */
@@ -68,6 +76,7 @@ let leaveFullScreen = () => {}
 
 const videoStatistic = vi.fn()
 const getHdLiveData = vi.fn()
+const header = new ValueSubject({})
 let bloc: MatchDetailHeaderBloc<object>
 
 function MatchPage() {
@@ -78,10 +87,11 @@ function MatchPage() {
   const tabs = useTabs(['live'], 'live', () => {})
   return (
     <FoldingPage tabs={tabs} bar="bar" tabBar="tabs" {...useMatchMedia(shown, 7)}>
-      {() => 'rows'}
+      {() => <EasyRefresh onRefresh={() => {}}>rows</EasyRefresh>}
     </FoldingPage>
   )
 }
+installThemes()
 PageRouter.register({ ...route(Match, () => <MatchPage />), ...route(News, () => 'the news') })
 
 const button = (name: string) => page.getByRole('button', { name })
@@ -96,6 +106,10 @@ const choose = async (name: string) => {
   const option = page.getByRole('option', { name })
   await userEvent.click(option)
   await expect.element(option).not.toBeInTheDocument()
+}
+const loseSources = () => {
+  getHdLiveData.mockResolvedValue(new Success([]))
+  return bloc.video.loadLiveItems()
 }
 const heightOfVideo = () => button('视频控制栏').element().getBoundingClientRect().height
 
@@ -135,7 +149,7 @@ beforeEach(async () => {
   getHdLiveData.mockResolvedValue(new Success(sources))
   const storage = memoryStorage()
   const services = servicesOf(
-    [IMatchHeaderFeeds, { feedOf: () => ({ header: new ValueSubject({}) }) as never }],
+    [IMatchHeaderFeeds, { feedOf: () => ({ header }) as never }],
     [IChatRemoteService, { getMatchChatConfig: () => new Promise(() => {}), dispose: () => {} } as never],
     [
       IMatchDetailService,
@@ -148,7 +162,10 @@ beforeEach(async () => {
       { openControl: new ValueSubject({ isOpenVideoLive: true } as OpenControlModel) } as never,
     ],
     [ITimeService, { now: () => new Date() }],
-    [IAppService, { channel: 'shop' }],
+    [IAppService, { channel: 'shop', languageType: new ValueSubject(undefined) } as never],
+    [IAppearanceService, { themeMode: new ValueSubject('light') } as never],
+    [IHttpAuthenticationTokenManager, { authenticationToken: new ValueSubject(undefined) } as never],
+    [IFollowUserService, {}],
     [IMatchDetailAnimateBloc, new MatchDetailAnimateBloc(storage) as never],
   )
   router.setNewRoutePath(new RoutePageStack('/match'))
@@ -174,10 +191,7 @@ test.each<[string, () => unknown]>([
   ['its bar', () => tap('返回')],
   ['"back"', () => router.back()],
   ["the browser's own way", () => leaveFullScreen()],
-  [
-    'the end of all sources',
-    () => (getHdLiveData.mockResolvedValue(new Success([])), bloc.video.loadLiveItems()),
-  ],
+  ['the end of all sources', () => loseSources()],
   ['another page', () => void router.navigate(new News())],
 ])('the full screen ends by %s, and the page is there again', async (_way, leave) => {
   await openVideo()
@@ -238,4 +252,51 @@ test('a stream that had to start silent shows so; one that fails is tried again;
   await expect.element(button('静音')).not.toBeInTheDocument()
   await tap('收起')
   await expect.poll(() => player().orders.at(-1)).toBe('dispose')
+})
+
+test('a phone, which draws the video under the page, can show it there and only there', async () => {
+  await openVideo()
+  const { container } = player().options
+  onTestFinished(followBox(container, () => {}))
+  const isOpaque = (element: Element) => {
+    const { x, y } = middleOf(element)
+    const colours = document.elementsFromPoint(x, y).map((it) => getComputedStyle(it).backgroundColor)
+    return colours.some((colour) => colour !== 'rgba(0, 0, 0, 0)')
+  }
+  expect([isOpaque(container), isOpaque(page.getByText('rows').element())]).toEqual([false, true])
+  void router.navigate(new News())
+  await expect.poll(() => isOpaque(page.getByText('the news').element())).toBe(true)
+})
+
+test('the animation loads anew for the other kind only; until it has come, nothing lies over its page', async () => {
+  const pages: (WebViewOptions & { url?: string })[] = []
+  replaceSide(webViews, {
+    open(options: WebViewOptions) {
+      const opened = { ...options, url: '' }
+      pages.push(opened)
+      return { load: (url: string) => (opened.url = url), setUserAgent() {}, dispose() {} }
+    },
+  } as never)
+  onTestFinished(() => replaceSide(webViews, undefined))
+  const addresses = () => [...new Set(pages.map(({ url }) => url?.split('/')[3]))]
+
+  bloc.video.setVideoType(MatchDetailVideoType.animate)
+  await expect.poll(addresses).toEqual(['2d'])
+  pages.at(-1)!.onError!('offline')
+  await userEvent.click(button('加载失败'))
+  pages.at(-1)!.onProgress!(100)
+  await expect.element(button('动画类型')).toBeVisible()
+  const opened = pages.length
+  header.next({})
+  await userEvent.click(button('动画类型'))
+  expect(pages.length).toBe(opened)
+  await userEvent.click(button('3D'))
+  await expect.poll(addresses).toEqual(['2d', '3d'])
+  await expect.element(button('3D')).not.toBeInTheDocument()
+
+  pages.at(-1)!.onProgress!(100)
+  await userEvent.click(button('动画类型'))
+  await userEvent.click(button('关闭').last())
+  await expect.element(button('动画类型')).not.toBeInTheDocument()
+  expect(bloc.video.shownVideoType.value).toBeUndefined()
 })

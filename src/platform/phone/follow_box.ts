@@ -8,7 +8,18 @@ export interface Box {
   readonly height: number
 }
 
-/** Tells where the element is and each move of it: a native view lies beside the page and must follow its place there. */
+const seen = new Set<HTMLElement>()
+
+/** The native views lie under the page: whatever stands around their places has no background of its own meanwhile. */
+function openPlaces(): void {
+  for (const element of document.querySelectorAll('[data-see-through]'))
+    element.removeAttribute('data-see-through')
+  for (const place of seen) {
+    for (let it: Element | null = place; it; it = it.parentElement) it.setAttribute('data-see-through', '')
+  }
+}
+
+/** Lets a native view be seen in the element's place, and tells where that is and each move of it. */
 export function followBox(element: HTMLElement, hear: (box: Box) => void): Stop {
   let last = ''
   let frame = 0
@@ -20,5 +31,11 @@ export function followBox(element: HTMLElement, hear: (box: Box) => void): Stop 
     frame = requestAnimationFrame(look)
   }
   look()
-  return () => cancelAnimationFrame(frame)
+  seen.add(element)
+  openPlaces()
+  return () => {
+    cancelAnimationFrame(frame)
+    seen.delete(element)
+    openPlaces()
+  }
 }
