@@ -17,7 +17,7 @@ const companies = [
   [Company.BET365, 8],
 ] as const
 
-/** How the odds on goals and on corners have changed. */
+/** How the odds have changed; those on corners only where many people watch. */
 export function liveOdds(football: Football, fixture: Fixture, now: number) {
   const timeline = football.timeline(fixture)
   let market = 0
@@ -81,5 +81,5 @@ export function liveOdds(football: Football, fixture: Fixture, now: number) {
       },
     ],
   }
-  return { oddsRecords, cornerOdds }
+  return { oddsRecords, cornerOdds: fixture.competition.isHot ? cornerOdds : undefined }
 }

@@ -40,6 +40,6 @@ export function liveTab(
         )
       : undefined,
     ...teamForm(football, fixture, now, lang),
-    ...(fixture.competition.isHot ? liveOdds(football, fixture, now) : {}),
+    ...liveOdds(football, fixture, now),
   }
 }

@@ -32,8 +32,8 @@ export const hasOfficialLineup = of('official', 'both', 'emptyOfficial')
 
 const lineupPredicted = day
 const lineupKnown = hour
-/** Nobody tells who plays in this league, only how the players did in the last match. */
-const ratedLeagueId = 3
+/** Nobody tells who plays in these leagues, only how the players did in the last match. One of them plays each day. */
+const ratedLeagueIds = [3, 13, 23, 33, 43, 53, 63]
 
 const periodOf = (status: number, kind: FootballEventKind): FootballEvent['period'] => {
   if (status <= FootballStatus.half) return 1
@@ -59,7 +59,7 @@ export class Football extends Sport<FootballOutcome, FootballTimeline> {
     const ordered = this.lineups.get(id)
     if (ordered) return ordered
     if (!competition.isHot || startsAt - now > lineupPredicted) return 'none'
-    if (competition.id === ratedLeagueId) return 'ratings'
+    if (ratedLeagueIds.includes(competition.id)) return 'ratings'
     return startsAt - now < lineupKnown ? 'both' : 'predicted'
   }
 
