@@ -7,7 +7,7 @@ import { areaSheet, sharedSheet } from '#/ui/theme/theme_sheet.ts'
 /** A misspelt variable fails in silence: the colour or the font is just missing. */
 it('every variable that a style reads is set somewhere', async () => {
   const styles = readdirSync('src', { recursive: true, encoding: 'utf8' })
-    .filter((file) => /\.css$|(?<!\.test)\.tsx$/.test(file))
+    .filter((file) => /\.css$|(?<!\.test)\.tsx?$/.test(file))
     .map((file) => ({ file, text: readFileSync(`src/${file}`, 'utf8') }))
   const laterModules = await Promise.all(laterAreas.names.map((name) => laterAreas.table[name].load?.()))
   const areas = [...packageModules, ...laterModules].map((module) => module?.theme)
@@ -15,7 +15,9 @@ it('every variable that a style reads is set somewhere', async () => {
   const known = new Set(
     [themes, ...styles.map(({ text }) => text)].flatMap((text) => text.match(/(?<!var\()--[\w-]+/g) ?? []),
   )
-  const unknown = styles.flatMap(({ file, text }) =>
+  // Other scripts set variables, and read them only in their comments.
+  const readers = styles.filter(({ file }) => !file.endsWith('.ts'))
+  const unknown = readers.flatMap(({ file, text }) =>
     [...text.matchAll(/var\((--[\w-]+)\)/g)]
       .filter(([, name]) => !known.has(name!))
       .map(([, name]) => `${file}: ${name}`),

@@ -82,13 +82,13 @@ export class Fold {
     const pinned = place === 'pinned' ? this.mediaHeight : 0
     const way = this.headerHeight + this.mediaHeight - pinned
     for (const [name, height] of Object.entries({
-      'header-height': this.headerHeight,
-      'media-height': this.mediaHeight,
-      'pinned-height': pinned,
-      'tab-bar-height': heightOf(tabBar),
-      'fold-way': way,
+      '--header-height': this.headerHeight,
+      '--media-height': this.mediaHeight,
+      '--pinned-height': pinned,
+      '--tab-bar-height': heightOf(tabBar),
+      '--fold-way': way,
     })) {
-      page.style.setProperty(`--${name}`, `${height}px`)
+      page.style.setProperty(name, `${height}px`)
     }
     for (const [scroller, top] of tops) {
       // Who reads further down keeps his row. A media box that opens shows whole.
