@@ -82,6 +82,21 @@ const journeys: Readonly<Record<string, Journey>> = {
     goal: (page) => page.getByRole('tab', { name: /^关注 ?1$/ }),
     again: (page) => page.getByRole('button', { name: '关注赛事' }).first().click(),
   },
+  'The page of a football match': {
+    requests: [
+      '/phone/txt/analysisheader/*',
+      '/InfoCat/AnaylyMenu',
+      '/bfmatch/api/analysis/live/hdlinks',
+      '/chat/GetRoomsByMatchId',
+    ],
+    walk: (page) => openMatch(page, 'football'),
+    goal: (page) => tab(page, '分析'),
+  },
+  'The page of a basketball match': {
+    requests: ['/phone/txt/lqanalysisheader/*', '/phone/basketball/schedule.aspx'],
+    walk: (page) => openMatch(page, 'basketball'),
+    goal: (page) => tab(page, '统计'),
+  },
   'A login by password': {
     requests: ['/account/validateuser', '/match/connectgetuiid', '/Member/GetAllRedpots'],
     async walk(page) {
@@ -128,6 +143,11 @@ const journeys: Readonly<Record<string, Journey>> = {
     goal: home,
     again: visit,
   },
+}
+
+async function openMatch(page: Page, sport: 'football' | 'basketball'): Promise<void> {
+  const [match] = await (await page.request.get(`/control/${sport}`)).json()
+  await openApp(page, `/${sport}matchdetail?matchId=${match.id}`)
 }
 
 async function visit(page: Page): Promise<void> {

@@ -66,10 +66,10 @@ export function MatchDetailPage<Header>({ sport, defaultOddsType, ...request }: 
   const { media, mediaPlace } = useMatchMedia(bloc, matchId)
   const [isScrolledAway, setIsScrolledAway] = useState(false)
   const isFolded = media !== undefined || isScrolledAway
-  useDarkStatusBar(useIsPageVisible() && !isFolded)
-
   const [isTyping, setIsTyping] = useState(false)
+  /** The keyboard needs the room of all else. */
   const isChatAlone = isChat && isTyping
+  useDarkStatusBar(useIsPageVisible() && !isFolded && !isChatAlone)
   useBackHandler(isChatAlone, () => (document.activeElement as HTMLElement | null)?.blur())
 
   return (

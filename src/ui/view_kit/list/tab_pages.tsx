@@ -1,4 +1,12 @@
-import { type Key, type ReactNode, startTransition, useLayoutEffect, useRef, useState } from 'react'
+import {
+  type Key,
+  type ReactNode,
+  startTransition,
+  useEffectEvent,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react'
 import { LazyPane } from '#/ui/view_kit/list/lazy_pane.tsx'
 import type { Tabs } from '#/ui/view_kit/list/use_tabs.ts'
 import styles from './tab_pages.module.css'
@@ -22,12 +30,13 @@ export function TabPages<K extends Key>({ tabs, children }: Props<K>) {
   const isGuided = useRef(false)
   /** Where the pages stand, or move to. */
   const target = useRef<K>(undefined)
+  const isPage = useEffectEvent((key: K | undefined) => key !== undefined && keys.includes(key))
 
   useLayoutEffect(() => {
     const { scrollLeft, clientWidth } = scroller.current!
     const way = Math.abs(chosen - scrollLeft / clientWidth)
     // Farther pages in between aren't built and would pass by empty.
-    const isNextPage = target.current !== undefined && target.current !== value && way < 1.5
+    const isNextPage = target.current !== value && isPage(target.current) && way < 1.5
     target.current = value
     if (way * clientWidth < 1) return
     isGuided.current = true

@@ -1,0 +1,84 @@
+import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import { IAppConfigService } from '#/core/contract/app_config_service.ts'
+import type { OpenControlModel } from '#/core/contract/open_control_model.ts'
+import { ITimeService } from '#/core/contract/time_service.ts'
+import { mount, servicesOf } from '#/framework/vq/mount.tsx'
+import { ValueSubject } from '#/framework/vq/subject.ts'
+import { FootballMatchStatus } from '#/match/type/football_match_status.ts'
+import { MatchPageContext } from '#/match_detail/match_page.ts'
+import {
+  FootballFoldedScore,
+  FootballScoreboard,
+} from '#/match_detail_football/header/football_scoreboard.tsx'
+import type { MatchBaseModel } from '#/match_detail_football/header/match_base_model.ts'
+
+const { notStarted, postpone, firstHalf, half, end } = FootballMatchStatus
+const now = new Date(2024, 4, 11, 21)
+
+const services = servicesOf(
+  [ITimeService, { now: () => now }],
+  [IAppConfigService, { openControl: new ValueSubject({ isOpenTeamHomepage: true } as OpenControlModel) }],
+)
+
+const red = 'rgb(254, 59, 24)'
+const blue = 'rgb(83, 166, 243)'
+const white = 'rgb(255, 255, 255)'
+
+test.each<[string, Partial<MatchBaseModel>, string, string, string?]>([
+  ['not started', { matchStatus: notStarted, extraInfoFirst: ' ' }, '主队[英超3]VS05-11 19:30客队', 'VS'],
+  ['called off', { matchStatus: postpone }, '主队[英超3]VS05-11 19:30客队', '推迟'],
+  [
+    'in added time',
+    { matchStatus: firstHalf, homeScore: 2, awayScore: 1, addedTime: 4, homeCorners: 5, awayYellowCards: 3 },
+    "主队[英超3]245+5'1(-:-)05-11 19:30补4'客队",
+    "500245+5'1030",
+    white,
+  ],
+  [
+    'at half time',
+    { matchStatus: half, homeScore: 2, awayScore: 1, homeHalfScore: 2, awayHalfScore: 1 },
+    '主队[英超3]2中1(2:1)05-11 19:30客队',
+    '0002中1000',
+    blue,
+  ],
+  [
+    'over',
+    {
+      matchStatus: end,
+      homeScore: 0,
+      awayScore: 0,
+      homeHalfScore: 0,
+      awayHalfScore: 0,
+      extraInfoSecond: '晴',
+    },
+    '主队[英超3]0完0(0:0)05-11 19:30晴客队',
+    '0000完0000',
+    red,
+  ],
+])('a match that is %s', async (_name, fields, board, folded, scoreColor) => {
+  const header = {
+    homeName: '主队',
+    homeNameSuffix: '英超3',
+    awayName: '客队',
+    matchTime: new Date(2024, 4, 11, 19, 30),
+    halfStartTime: new Date(now.getTime() - 50 * 60_000),
+    ...fields,
+  } as MatchBaseModel
+  mount(
+    <MatchPageContext value={{ matchId: 7 } as never}>
+      <div data-testid="board">
+        <FootballScoreboard header={header} />
+      </div>
+      <div data-testid="folded">
+        <FootballFoldedScore header={header} />
+      </div>
+    </MatchPageContext>,
+    { services },
+  )
+  await expect.element(page.getByTestId('folded')).toBeVisible()
+  const textOf = (id: string) => page.getByTestId(id).element().textContent
+  expect([textOf('board'), textOf('folded')]).toEqual([board, folded])
+  const score = page.getByTestId('board').element().querySelector('b')!
+  if (scoreColor) expect(getComputedStyle(score).color).toBe(scoreColor)
+})

@@ -1,0 +1,70 @@
+import { expect, type Page } from '@playwright/test'
+import { test } from './journey.ts'
+import { openApp } from './open_app.ts'
+
+interface Match {
+  readonly id: number
+  readonly isHot: boolean
+  readonly status: number
+  readonly home: string
+}
+
+const tab = (page: Page, name: string) => page.getByRole('tab', { name })
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const soon = { timeout: 5000 }
+
+test('a tap on a match opens it, with the score of the moment until the final whistle, and what is done there shows in the list', async ({
+  page,
+  request,
+}) => {
+  // Late in the evening few matches of the top leagues run, and all of them stand on the first screen.
+  await request.post('/control/clock?now=2026-12-30T14:10Z')
+  const matches: Match[] = await (await request.get('/control/football')).json()
+  const { id, home } = matches.find(({ isHot, status }) => isHot && status > 0)!
+  let headers = 0
+  page.on('request', (request) => {
+    if (request.url().includes('/analysisheader/')) headers++
+  })
+
+  await openApp(page)
+  const row = page
+    .locator('div', { has: page.getByText(home, { exact: true }) })
+    .filter({ has: button(page, '关注赛事') })
+    .last()
+  await row.getByText(home).click()
+  await expect(tab(page, '直播')).toHaveAttribute('aria-selected', 'true')
+  const { goals } = await (await request.post(`/control/football/${id}?what=goal`)).json()
+  const score = page.getByText(new RegExp(`^${goals[0]}.*${goals[1]}$`)).first()
+  await expect(score).toBeVisible(soon)
+
+  await button(page, '关注赛事').last().click()
+  await button(page, '以浮窗显示').click()
+  await request.post(`/control/football/${id}?what=end`)
+  await expect(page.getByText('完', { exact: true }).first()).toBeVisible(soon)
+  const asked = headers
+  await page.waitForTimeout(6000)
+  expect(headers).toBe(asked)
+
+  await page.goBack()
+  await expect(row.getByRole('button', { name: '关注赛事' })).toHaveAttribute('aria-pressed', 'true')
+  await button(page, '浮窗').click()
+  await page.getByText(home).last().click()
+  await expect(button(page, '以浮窗显示')).toHaveAttribute('aria-pressed', 'true')
+})
+
+test('a match that can not be had says so, and comes by itself once the servers answer', async ({
+  page,
+  request,
+}) => {
+  const [match]: Match[] = await (await request.get('/control/basketball')).json()
+  await request.post('/control/disturb?path=*lqanalysisheader*&how=fail&times=always')
+  await openApp(page, `/basketballmatchdetail?matchId=${match!.id}`)
+  await expect(page.getByText('请求失败')).toBeVisible()
+  await request.post('/control/calm')
+  await expect(tab(page, '统计')).toBeVisible()
+
+  await page.goto('/footballmatchdetail?matchId=12345678')
+  await expect(page.getByText('没有找到这场比赛')).toBeVisible()
+  await button(page, '返回').click()
+  await expect(tab(page, '比分')).toBeVisible()
+})
