@@ -1,0 +1,71 @@
+import { IAppService } from '#/core/contract/app_service.ts'
+import { LanguageType } from '#/core/type/language_type.ts'
+import type { IDispose } from '#/framework/vq/dispose.ts'
+import { EmptyFailure, EmptyLoading, type EmptyState, HasContent } from '#/framework/vq/empty_state.ts'
+import { ILogger } from '#/framework/vq/logger.ts'
+import type { ObjectContainer } from '#/framework/vq/object_container.ts'
+import { Failure, type Result, Success } from '#/framework/vq/result.ts'
+import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
+import { type LiveMatch, LiveRequest, type LiveRhythm } from '#/match_detail/live/live_request.ts'
+
+/**
+ * What one view of a running match asks the servers for, while somebody looks at it:
+ *
+ *     this.live = new LiveRequests(it, { phase: () => livePhase(…), isFinal: () => … })
+ *     this.score = this.live.add((language) => remote.fetchNow(language, …), (reply) => this.takeScore(reply))
+ */
+export class LiveRequests implements IDispose {
+  /** Has content as soon as one of the requests has; failed when all have. */
+  readonly state: SeededSubject<EmptyState> = new ValueSubject<EmptyState>(new EmptyLoading())
+  private readonly requests: LiveRequest[] = []
+  private readonly context: ConstructorParameters<typeof LiveRequest>[2]
+
+  constructor(services: ObjectContainer, match: LiveMatch) {
+    const { languageType } = services.getRequired(IAppService)
+    this.context = {
+      match,
+      language: () => languageType.value ?? LanguageType.mandarin,
+      logger: services.getRequired(ILogger),
+      onState: () => this.tellState(),
+    }
+  }
+
+  /** `take` publishes what came, and is only called with news: never with a reply that a later one has overtaken. */
+  add<T>(
+    ask: (language: LanguageType) => Promise<Result<T>>,
+    take: (data: T) => void,
+    rhythm?: LiveRhythm,
+  ): LiveRequest<T> {
+    const request = new LiveRequest(ask, take, this.context, rhythm)
+    this.requests.push(request as LiveRequest)
+    return request
+  }
+
+  /** Asks at once, and then as often as there can be news, until the returned function is called. */
+  watch(): () => void {
+    for (const request of this.requests) request.start()
+    return () => {
+      for (const request of this.requests) request.stop()
+    }
+  }
+
+  /** Everything anew, for a pull or a tap on a failure. It has failed when any of it has. */
+  async refresh(): Promise<Result> {
+    const results = await Promise.all(this.requests.map((request) => request.renew()))
+    return results.find((result) => result instanceof Failure) ?? new Success()
+  }
+
+  dispose(): void {
+    for (const request of this.requests) request.dispose()
+    this.state.close()
+  }
+
+  private tellState(): void {
+    const states = this.requests.map((request) => request.state.value)
+    const state =
+      states.find((it) => it instanceof HasContent) ??
+      states.find((it) => it instanceof EmptyLoading) ??
+      states.find((it) => it instanceof EmptyFailure)
+    if (state && state.constructor !== this.state.value.constructor) this.state.next(state)
+  }
+}

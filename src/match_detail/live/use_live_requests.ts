@@ -1,0 +1,12 @@
+import { useEffect } from 'react'
+import type { EmptyState } from '#/framework/vq/empty_state.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import { useIsPageVisible } from '#/framework/vq_router2/use_router.ts'
+import type { LiveRequests } from '#/match_detail/live/live_requests.ts'
+
+/** Keeps them going while this view is in sight, and tells what the view shows before anything has come. */
+export function useLiveRequests(live: LiveRequests): EmptyState {
+  const isPageVisible = useIsPageVisible()
+  useEffect(() => (isPageVisible ? live.watch() : undefined), [live, isPageVisible])
+  return useSubject(live.state)
+}
