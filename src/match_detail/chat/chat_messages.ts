@@ -37,15 +37,10 @@ export class ChatMessages {
    */
   renew(latest: readonly ChatRoomMessageModel[]): void {
     const latestIds = new Set(latest.map(({ id }) => id))
-    const known = new Map(this.list.filter(({ id }) => latestIds.has(id)).map((it) => [it.id, it]))
-    const older = this.list.slice(
-      0,
-      Math.max(
-        0,
-        this.list.findIndex(({ id }) => latestIds.has(id)),
-      ),
-    )
-    this.replace([...older, ...latest.map((it) => known.get(it.id) ?? it)])
+    const firstShared = this.list.findIndex(({ id }) => latestIds.has(id))
+    const older = this.list.slice(0, Math.max(firstShared, 0))
+    const known = new Map(this.list.slice(older.length).map((message) => [message.id, message]))
+    this.replace([...older, ...latest.map((message) => known.get(message.id) ?? message)])
   }
 
   private replace(messages: readonly ChatRoomMessageModel[]): void {
