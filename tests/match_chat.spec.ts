@@ -1,0 +1,85 @@
+import { type APIRequestContext, expect, type Page } from '@playwright/test'
+import { test } from './journey.ts'
+import { openApp } from './open_app.ts'
+
+const chatTab = 8
+
+/** Where a match opens with its official room. */
+async function findChat(request: APIRequestContext) {
+  const matches: { id: number; isHot: boolean }[] = await (await request.get('/control/football')).json()
+  const { id } = matches.find(({ isHot }) => isHot)!
+  return { address: `/footballmatchdetail?matchId=${id}&defaultTab=${chatTab}`, room: `1-${id}-0` }
+}
+
+test('two people talk, and whatever happens to their connections, each message is there once and in order', async ({
+  page,
+  browser,
+  request,
+}) => {
+  const { address, room } = await findChat(request)
+  const order = (what: string) => request.post(`/control/chat${what}`)
+  const visitors = async () => (await (await request.get('/control/chat')).json())[room]
+
+  const guest = await (await browser.newContext()).newPage()
+  await openApp(guest, address)
+  await openApp(page, `/accountlogin?returnUrl=${encodeURIComponent(address)}`)
+  await page.getByRole('textbox', { name: '请输入手机号码' }).fill('13800000001')
+  await page.getByRole('textbox', { name: '请输入密码' }).fill('kairon123')
+  await page.getByRole('checkbox').check()
+  await page.getByRole('button', { name: '登录', exact: true }).click()
+  await expect.poll(visitors).toBe(2)
+
+  const field = page.getByRole('textbox', { name: '跟大家聊聊' })
+  await field.fill('大家好')
+  await page.getByRole('button', { name: '发送' }).click()
+  await expect(field).toHaveValue('')
+  await expect(guest.getByText('大家好', { exact: true })).toHaveCount(1)
+  await expect(page.getByText('大家好', { exact: true })).toHaveCount(1)
+
+  async function expectAll(word: string) {
+    const all = Array.from({ length: 50 }, (_, index) => `${word} ${index + 1}`)
+    const shownOn = (it: Page) => it.getByText(new RegExp(`^${word} \\d+$`)).allTextContents()
+    for (const it of [page, guest]) await expect.poll(() => shownOn(it)).toEqual(all)
+  }
+  const saying = order(`/${room}?what=say&text=drop&times=50&perSecond=20`)
+  await page.waitForTimeout(1000)
+  await order('?how=drop')
+  await saying
+  await expectAll('drop')
+
+  await order('?how=silent')
+  await order(`/${room}?what=say&text=silent&times=50`)
+  for (const it of [page, guest]) {
+    await it.evaluate(() => platformControl?.goToBackground())
+    await it.evaluate(() => platformControl?.returnToForeground())
+  }
+  await expectAll('silent')
+
+  await guest.close()
+  await page.goto('/')
+  await expect.poll(visitors).toBe(0)
+})
+
+test('however fast the rooms change, one socket is open, and none once the match has been left', async ({
+  page,
+  request,
+}) => {
+  const { address } = await findChat(request)
+  const sockets = async () => {
+    const visitors: Record<string, number> = await (await request.get('/control/chat')).json()
+    return Object.values(visitors).reduce((sum, count) => sum + count, 0)
+  }
+  await openApp(page, address)
+  const tab = page.getByRole('tab', { name: '聊天室' })
+  const rooms = page.getByRole('button', { name: /聊天室|直播间/, pressed: false })
+  // The list opens by itself.
+  await rooms.first().click()
+  for (let change = 0; change < 20; change++) {
+    await tab.click()
+    await rooms.nth(change % 2).click()
+  }
+  await expect.poll(sockets).toBe(1)
+  await page.goBack()
+  await expect(page).toHaveURL('/')
+  await expect.poll(sockets).toBe(0)
+})
