@@ -9,7 +9,12 @@ import { PageRouter } from '#/framework/vq_router2/page_router.ts'
 import { KqRouterDelegate } from '#/framework/vq_router2/router_delegate.ts'
 import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
 import { route } from '#/framework/vq_router2/router_page.ts'
-import { useBackHandler, useClose, useIsPageVisible } from '#/framework/vq_router2/use_router.ts'
+import {
+  useBackHandler,
+  useClose,
+  useIsPageVisible,
+  usePageExists,
+} from '#/framework/vq_router2/use_router.ts'
 
 const Home = declarePage()('Home')
 
@@ -246,6 +251,16 @@ test('a page within another comes with its area; when it fails, the page around 
   areScorersBroken = false
   await userEvent.click(retry)
   await expect.element(page.getByText('Kane 23')).toBeVisible()
+})
+
+const Injuries = declarePage()('Injuries')
+const Entrance = () => usePageExists(Injuries) && 'who is injured'
+
+test('an entrance shows once an area has its page', async () => {
+  mount(<Entrance />)
+  await expect.element(page.getByText('who is injured')).not.toBeInTheDocument()
+  PageRouter.register(route(Injuries, () => null))
+  await expect.element(page.getByText('who is injured')).toBeVisible()
 })
 
 const fail = (): ReactNode => {

@@ -110,13 +110,14 @@ export function MatchDetailPage<Header>({ sport, defaultOddsType, ...request }: 
             )
           }}
         </FoldingPage>
-        {tab && !isChatAlone && mediaPlace !== 'fullScreen' && (
-          <>
+        {tab && (
+          // Stays built: it remembers what is typed and not saved.
+          <div className={styles.edge} hidden={isChatAlone || mediaPlace === 'fullScreen'}>
             <div className={styles.note}>
               <MatchNote matchId={matchId} notes={sport.matches.notes} />
             </div>
             {tab.personalization && <SectionSettingButton name={tab.personalization} />}
-          </>
+          </div>
         )}
       </div>
     </MatchPageContext>

@@ -1,7 +1,10 @@
-import { beforeAll, expect, it } from 'vitest'
+import { beforeAll, expect, it, onTestFinished } from 'vitest'
+import { mount } from '#/framework/vq/mount.tsx'
+import { replaceSide } from '#/platform/port.ts'
+import { systemBars } from '#/platform/system_bars.ts'
 import buttons from '#/ui/theme/button.module.css'
 import { installThemes } from '#/ui/theme/theme.ts'
-import { applyThemeMode, isDarkMode } from '#/ui/theme/theme_mode.ts'
+import { applyThemeMode, isDarkMode, useDarkStatusBar } from '#/ui/theme/theme_mode.ts'
 
 /** The computed style of the innermost element. */
 function styleOf(html: string): CSSStyleDeclaration {
@@ -78,4 +81,26 @@ it('leaves the place of a picture empty while it can not be had', async () => {
   await expect.poll(() => picture.visibility).toBe('hidden')
   document.querySelector('img')!.src = 'data:image/svg+xml,<svg xmlns="http://www.w3.org/2000/svg"/>'
   await expect.poll(() => picture.visibility).toBe('visible')
+})
+
+function Match({ isDark }: { isDark: boolean }) {
+  useDarkStatusBar(isDark)
+  return null
+}
+
+it('has light icons over a dark picture, in both modes and until the last such page has gone', async () => {
+  const icons: boolean[] = []
+  replaceSide(systemBars, { setStyle: async ({ hasDarkIcons }) => void icons.push(hasDarkIcons) })
+  onTestFinished(() => replaceSide(systemBars, undefined))
+  applyThemeMode('light')
+  await expect.poll(() => icons.at(-1)).toBe(true)
+  const [one, other] = [mount(<Match isDark />), mount(<Match isDark />)]
+  await expect.poll(() => icons.at(-1)).toBe(false)
+  one.show(<Match isDark={false} />)
+  applyThemeMode('dark')
+  applyThemeMode('light')
+  await expect.poll(fades).toEqual([])
+  expect(icons.at(-1)).toBe(false)
+  other.unmount()
+  await expect.poll(() => icons.at(-1)).toBe(true)
 })
