@@ -3,6 +3,7 @@ import styles from '#/ui/gallery/example.module.css'
 import type { Section } from '#/ui/gallery/section.ts'
 import { CustomExpandablePanel } from '#/ui/view_kit/list/custom_expandable_panel.tsx'
 import { CustomExpandablePanelList } from '#/ui/view_kit/list/custom_expandable_panel_list.tsx'
+import { type Column, DataTable } from '#/ui/view_kit/list/data_table.tsx'
 import { SectionList } from '#/ui/view_kit/list/section_list.tsx'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
 
@@ -12,7 +13,28 @@ const groups = [...'ABCDEFGH'].map((name) => ({
   rows: ['1 曼城', '2 国际米兰', '3 拜仁慕尼黑', '4 巴黎圣日耳曼'],
 }))
 
+const players = ['张三', '李四', 'Konstantinos Papadopoulos'].map((name, index) => ({
+  name,
+  figures: Array.from({ length: 12 }, (_, column) => (index * 7 + column * 5) % 23),
+}))
+const playerColumns: Column<(typeof players)[number]>[] = [
+  { title: '主队', width: 110, isName: true, cell: ({ name }) => name, foot: '总计' },
+  ...[...'得投三罚助板断盖攻防失犯'].map((title, column) => ({
+    title,
+    width: 35,
+    share: 1,
+    cell: ({ figures }: (typeof players)[number]) => figures[column],
+    foot: players.reduce((all, { figures }) => all + figures[column]!, 0),
+  })),
+]
+
 const listSection: Section = {
+  DataTable: {
+    use: 'Rows of figures. The first columns can stay in place while the others scroll.',
+    Example: () => (
+      <DataTable columns={playerColumns} rows={players} rowKey={({ name }) => name} fixedColumns={1} />
+    ),
+  },
   VirtualList: {
     use: 'Any long list. Only the rows on screen are there; it stands in whatever scrolls.',
     Example: () => (

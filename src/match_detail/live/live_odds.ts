@@ -1,0 +1,35 @@
+import { type OddsChangeType, oddsChange } from '#/match/helper/odds_change.ts'
+
+export interface OddsCell {
+  readonly value: number
+  /** Since the last reply; nothing where it stayed. */
+  readonly changeType?: OddsChangeType
+}
+
+/** The prices of one market, with the line in the middle where there is one. */
+export interface OddsModel {
+  readonly home: OddsCell
+  readonly draw: OddsCell
+  readonly away: OddsCell
+}
+
+interface Prices {
+  readonly home: number
+  readonly draw: number
+  readonly away: number
+}
+
+export const toOddsModel = ({ home, draw, away }: Prices): OddsModel => ({
+  home: { value: home },
+  draw: { value: draw },
+  away: { value: away },
+})
+
+/** The odds with marks where they have moved since `before`. */
+export function markOdds({ home, draw, away }: OddsModel, before: OddsModel | undefined): OddsModel {
+  const mark = ({ value }: OddsCell, last?: OddsCell): OddsCell => ({
+    value,
+    changeType: oddsChange(value, last?.value),
+  })
+  return { home: mark(home, before?.home), draw: mark(draw, before?.draw), away: mark(away, before?.away) }
+}

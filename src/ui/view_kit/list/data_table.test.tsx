@@ -1,0 +1,68 @@
+import { beforeAll, expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { mount } from '#/framework/vq/mount.tsx'
+import { installThemes } from '#/ui/theme/theme.ts'
+import { type Column, DataTable } from '#/ui/view_kit/list/data_table.tsx'
+
+beforeAll(() => installThemes())
+
+interface Player {
+  readonly name: string
+  readonly points: number
+}
+const drawn = vi.fn()
+const columns: Column<Player>[] = [
+  { title: 'Home', width: 100, isName: true, cell: ({ name }) => name, foot: 'All' },
+  {
+    title: 'Points',
+    width: 150,
+    cell: ({ name, points }) => {
+      drawn(name)
+      return points
+    },
+    foot: 9,
+  },
+  { title: 'Fouls', width: 50, share: 1, cell: () => 0 },
+  { title: 'Rest', share: 3, cell: () => '-' },
+]
+const players: Player[] = [
+  { name: 'Ann', points: 4 },
+  { name: 'Bea with a name that needs two lines', points: 5 },
+]
+const Table = ({ rows = players, width }: { rows?: Player[]; width: number }) => (
+  <div style={{ width }}>
+    <DataTable columns={columns} rows={rows} rowKey={({ name }) => name} fixedColumns={1} />
+  </div>
+)
+const lefts = (row: number) =>
+  [...document.querySelectorAll('tr')[row]!.children].map((cell) => cell.getBoundingClientRect().left)
+
+test.each([
+  [500, [0, 100, 250, 300 + 12.5]],
+  [200, [0, 100, 250, 300]],
+])('In %d pixels the columns of all lines begin at %j', async (width, expected) => {
+  mount(<Table width={width} />)
+  await expect.element(page.getByText('Ann')).toBeVisible()
+  const [start] = lefts(0)
+  for (const row of [0, 1, 2, 3]) expect(lefts(row).map((left) => left - start!)).toEqual(expected)
+})
+
+test('The names stay in place while the figures pass below them', async () => {
+  mount(<Table width={200} />)
+  await expect.element(page.getByText('Ann')).toBeVisible()
+  const before = lefts(1)
+  document.querySelector('table')!.parentElement!.scrollLeft = 60
+  const after = lefts(1)
+  expect([after[0], after[1]]).toEqual([before[0], before[1]! - 60])
+  const [left, { top }] = [after[0]! + 90, page.getByText('4').element().getBoundingClientRect()]
+  expect(document.elementFromPoint(left, top + 2)!.closest('td')!.textContent).toBe('Ann')
+})
+
+test('Only a row that is a new object is drawn again', async () => {
+  const { show } = mount(<Table width={200} />)
+  await expect.element(page.getByText('Ann')).toBeVisible()
+  drawn.mockClear()
+  show(<Table width={200} rows={[players[0]!, { ...players[1]!, points: 7 }]} />)
+  await expect.element(page.getByText('7')).toBeVisible()
+  expect(new Set(drawn.mock.calls.flat())).toEqual(new Set([players[1]!.name]))
+})
