@@ -48,7 +48,8 @@ test('a tap on a match opens it, with the score of the moment until the final wh
   await page.goBack()
   await expect(row.getByRole('button', { name: '关注赛事' })).toHaveAttribute('aria-pressed', 'true')
   await button(page, '浮窗').click()
-  await page.getByText(home).last().click()
+  // Besides the one in the list.
+  await page.getByText(home).nth(1).click()
   await expect(button(page, '以浮窗显示')).toHaveAttribute('aria-pressed', 'true')
 })
 
