@@ -11,7 +11,7 @@ import { showReactionBubble } from '#/ui/view_kit/popup/reaction_bubble_overlay.
 import styles from './cheer_button.module.css'
 
 /** Between two pictures of others: after a goal hundreds cheer. */
-const pauseMs = 150
+const pauseMs = 250
 
 /** Cheers with a picture that everybody in the room sees, and counts how often in a row. */
 export function CheerButton({ bloc }: { bloc: MatchChatBloc }) {

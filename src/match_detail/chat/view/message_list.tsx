@@ -1,13 +1,13 @@
 import { type Ref, useCallback, useEffect, useImperativeHandle } from 'react'
 import { useUserLoginStatus } from '#/account/hook/use_user_login_status.ts'
 import { EmptyFailure, HasContent } from '#/framework/vq/empty_state.ts'
-import { useSubject } from '#/framework/vq/use_subject.ts'
 import { usePageExists, useRouter } from '#/framework/vq_router2/use_router.ts'
 import type { ChatRoomMessageModel } from '#/match_detail/chat/chat_room_message_model.ts'
 import type { MatchChatBloc } from '#/match_detail/chat/match_chat_bloc.ts'
 import type { ChatRoomModel } from '#/match_detail/chat/match_chat_config_model.ts'
 import { MessageRow } from '#/match_detail/chat/view/message_row.tsx'
 import { useMountedMessages } from '#/match_detail/chat/view/use_mounted_messages.ts'
+import { useSubjectByFrame } from '#/match_detail/chat/view/use_subject_by_frame.ts'
 import { Report } from '#/pages/member.ts'
 import { ProspectAuthorHome } from '#/pages/prospect.ts'
 import { EmptyLayout } from '#/ui/view_kit/load_state/empty_layout.tsx'
@@ -32,7 +32,7 @@ interface Props {
 /** Enters the room and shows what is said there, or why there is nothing to see. */
 export function MessageList({ bloc, room, ref }: Props) {
   const { showMessage } = usePrompt()
-  const { shown, retry } = useRecovery(useSubject(bloc.contentEmptyState), () => bloc.load(() => {}))
+  const { shown, retry } = useRecovery(useSubjectByFrame(bloc.contentEmptyState), () => bloc.load(() => {}))
   const load = () => retry(() => bloc.load(showMessage))
   useFirstLoad(bloc.contentProgress, load)
   useEffect(() => void bloc.connectToRoom(showMessage), [bloc, showMessage])

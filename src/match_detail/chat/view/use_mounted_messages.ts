@@ -4,7 +4,7 @@ import type { ChatRoomMessageModel } from '#/match_detail/chat/chat_room_message
 
 const mostMounted = 200
 /** How many come at once, on the side that he scrolls to. */
-const step = 40
+const step = 20
 /** In pixels from the end. */
 const atEnd = 2
 
