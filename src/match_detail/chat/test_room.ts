@@ -31,7 +31,7 @@ class TestSocket implements ChatSocket {
 
   constructor(address: string) {
     const token = new URL(address).searchParams.get('token') ?? ''
-    this.claims = JSON.parse(Buffer.from(token.split('.')[1] ?? '', 'base64url').toString())
+    this.claims = JSON.parse(atob(token.split('.')[1]!.replace(/-/g, '+').replace(/_/g, '/')))
   }
 
   open(): void {
@@ -166,7 +166,7 @@ export class TestRoom {
         this.cheers.push(ids)
         return later(new Success({ roomId }))
       },
-      followCreator: () => later(new Success()),
+      followCreator: () => later(this.refusal ?? new Success(undefined, '关注成功')),
       dispose: () => {},
     }
   }

@@ -41,9 +41,14 @@ export function useMountedMessages(messages: readonly ChatRoomMessageModel[]) {
     else if (lastId === undefined && below >= atEnd) setLastId(messages.at(-1)?.id)
   }
 
+  /** There at once, since messages that come on the way would stop a smooth scroll; the rows only look as if they moved. */
   function scrollToLast(): void {
+    const list = scroller.current!
+    const way = Math.min(-list.scrollTop, list.clientHeight)
     flushSync(() => setLastId(undefined))
-    scroller.current?.scrollTo({ top: 0, behavior: 'smooth' })
+    list.scrollTop = 0
+    const transform = [`translateY(${way}px)`, 'none']
+    if (way > 0) list.firstElementChild!.animate({ transform }, { duration: 200, easing: 'ease' })
   }
   return { scroller, mounted: messages.slice(start, end), onScroll, scrollToLast }
 }
