@@ -1,6 +1,6 @@
 import { oddsChange } from '#/match/helper/odds_change.ts'
 import type { OddsModel } from '#/match_detail/live/live_odds.ts'
-import { FittingText } from '#/ui/view_kit/text/fitting_text.tsx'
+import { fitted } from '#/ui/view_kit/text/fitting_text.tsx'
 import styles from './live_odds_cells.module.css'
 
 const places = ['home', 'draw', 'away'] as const
@@ -27,7 +27,7 @@ export function LiveOddsCells({ odds, opening, closed, write }: Props) {
           const moved = oddsChange(value, opening?.[place].value)
           return (
             <span key={place} className={styles.cell} data-change={changeType} data-moved={moved}>
-              <FittingText>{write(value, place)}</FittingText>
+              {fitted(write(value, place))}
             </span>
           )
         })}

@@ -1,5 +1,5 @@
 import { type CSSProperties, type Key, memo, type ReactNode } from 'react'
-import { FittingText } from '#/ui/view_kit/text/fitting_text.tsx'
+import { fitted } from '#/ui/view_kit/text/fitting_text.tsx'
 import styles from './data_table.module.css'
 
 export interface Column<R> {
@@ -100,7 +100,7 @@ function Line({ columns, fixedColumns, content, isHead, onTap }: LineProps) {
               index < fixedColumns ? { position: 'sticky', left: sum(columns.slice(0, index)) } : undefined
             }
           >
-            {typeof shown === 'string' ? <Text isName={column.isName}>{shown}</Text> : shown}
+            {typeof shown === 'string' ? written(shown, column) : shown}
           </Cell>
         )
       })}
@@ -108,5 +108,5 @@ function Line({ columns, fixedColumns, content, isHead, onTap }: LineProps) {
   )
 }
 
-const Text = ({ isName, children }: { isName?: boolean; children: string }) =>
-  isName ? <span className={styles.name}>{children}</span> : <FittingText>{children}</FittingText>
+const written = (text: string, { isName }: Column<never>) =>
+  isName ? <span className={styles.name}>{text}</span> : fitted(text)

@@ -1,4 +1,4 @@
-import { memo } from 'react'
+import { memo, type ReactNode } from 'react'
 import styles from './fitting_text.module.css'
 
 const widths = [
@@ -55,3 +55,10 @@ export const FittingText = memo(function FittingText({
     </span>
   )
 })
+
+/** In multiples of the font size. A narrower cell would show nothing of use. */
+const fitsAnyCell = 2.6
+
+/** A text for a cell of a table. Most are short figures, which need no measuring: that halves the time of a table. */
+export const fitted = (text: string): ReactNode =>
+  emsOf(text) <= fitsAnyCell ? text : <FittingText>{text}</FittingText>

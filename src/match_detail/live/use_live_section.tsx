@@ -1,0 +1,18 @@
+import { useState } from 'react'
+import { EmptyFailure, HasContent } from '#/framework/vq/empty_state.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import type { LiveRequest } from '#/match_detail/live/live_request.ts'
+import type { MatchSection } from '#/match_detail/sections/match_sections.tsx'
+import { EmptyLayout } from '#/ui/view_kit/load_state/empty_layout.tsx'
+
+const failureHeight = 120
+
+/** The section of a tab that `request` fills. Where that has failed before anything came, it says so; a tap asks again. */
+export function useLiveSection<T>(request: LiveRequest<T>, section: MatchSection): MatchSection {
+  const state = useSubject(request.state)
+  const [hasFailed, setHasFailed] = useState(false)
+  if (state instanceof EmptyFailure && !hasFailed) setHasFailed(true)
+  if (state instanceof HasContent) return section
+  const body = <EmptyLayout state={state} layoutHeight={failureHeight} onRetry={() => request.renew()} />
+  return { ...section, hasData: hasFailed, body }
+}
