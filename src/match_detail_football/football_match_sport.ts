@@ -3,6 +3,7 @@ import { getMarkUri } from '#/core/http/server_url.ts'
 import { currentTexts } from '#/core/intl/texts.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
 import { UmengEventType } from '#/core/type/umeng_event_type.ts'
+import { lazyScreen } from '#/framework/vq_router2/lazy_screen.tsx'
 import { footballMatches } from '#/match/football_matches.ts'
 import { FootballMatchStatus } from '#/match/type/football_match_status.ts'
 import type { MatchSport } from '#/match_detail/match_sport.ts'
@@ -25,8 +26,12 @@ import { MatchDetailTabType } from '#/pages/type/match_detail_tab_type.ts'
 import { UnfinishedPage } from '#/ui/view_kit/load_state/unfinished_page.tsx'
 import styles from './header/football_scoreboard.module.css'
 
+const EventWidget = lazyScreen(() => import('./live/event_widget.tsx').then((file) => file.EventWidget))
+
 const { postpone, cut, pending, cancel, end, interrupt, notStarted } = FootballMatchStatus
-const settled: readonly FootballMatchStatus[] = [postpone, cut, pending, cancel, end]
+const settled: readonly number[] = [postpone, cut, pending, cancel, end]
+/** Nothing more happens in a match with this status. */
+export const isSettled = (status: number): boolean => settled.includes(status)
 const withoutEvents: readonly FootballMatchStatus[] = [postpone, interrupt, cut, pending, cancel, notStarted]
 
 const texts = () => currentTexts(footballPageTexts)
@@ -56,7 +61,7 @@ export const footballMatchSport: MatchSport<MatchBaseModel> = {
     hasVideo: header.liveSourceFlag1 || header.liveSourceFlag2 || header.liveSourceFlag3,
     isExternalVideo: header.liveSourceFlag2,
     isNotStarted: header.matchStatus === notStarted,
-    isSettled: settled.includes(header.matchStatus),
+    isSettled: isSettled(header.matchStatus),
     hasPlayed: !withoutEvents.includes(header.matchStatus),
   }),
 
@@ -72,7 +77,7 @@ export const footballMatchSport: MatchSport<MatchBaseModel> = {
       type: live,
       role: 'live',
       title: () => texts().maDeFoTabEvent,
-      View: UnfinishedPage,
+      View: EventWidget,
       personalization: footballEventSections.page,
     },
     {

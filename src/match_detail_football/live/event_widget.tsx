@@ -1,0 +1,48 @@
+import { HttpService } from '#/core/http/http_service.ts'
+import { NativeAdPlace } from '#/core/type/native_ad_place.ts'
+import { EmptyFailure, HasContent } from '#/framework/vq/empty_state.ts'
+import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import { useLiveRequests } from '#/match_detail/live/use_live_requests.ts'
+import { useMatchPage } from '#/match_detail/match_page.ts'
+import { type MatchSection, MatchSections } from '#/match_detail/sections/match_sections.tsx'
+import type { MatchBaseModel } from '#/match_detail_football/header/match_base_model.ts'
+import { useEventsSection } from '#/match_detail_football/live/events/use_events_section.tsx'
+import { MatchDetailEventBloc } from '#/match_detail_football/live/match_detail_event_bloc.ts'
+import {
+  type FootballEventDataType,
+  footballEventSections,
+} from '#/match_detail_football/sections/football_sections.ts'
+import { FootballLiveRemote } from '#/match_detail_football/service/football_live_remote.ts'
+import { EasyRefresh } from '#/ui/view_kit/refresh/easy_refresh.tsx'
+
+const advert = { place: NativeAdPlace.footballMatchDetailLive, after: 'matchProcess' } as const
+
+type Sections = Partial<Record<FootballEventDataType, MatchSection>>
+
+/** The live tab: what happens in the match, and what led up to it. */
+export function EventWidget() {
+  const { matchId, header } = useMatchPage<MatchBaseModel>()
+  const bloc = useBloc(
+    (it) =>
+      new MatchDetailEventBloc(it, new FootballLiveRemote(HttpService.createHttpClient(it)), matchId, header),
+  )
+  const state = useLiveRequests(bloc.live)
+  const events = useEventsSection(bloc)
+  const hasReply = useSubject(bloc.airLive.state) instanceof HasContent
+  /** All that only the reply can fill: without one nobody knows whether there is data. */
+  const others: Sections = {}
+  return (
+    <EasyRefresh
+      state={state instanceof EmptyFailure ? state : undefined}
+      onRefresh={() => bloc.live.refresh()}
+    >
+      <MatchSections<FootballEventDataType>
+        page={footballEventSections.page}
+        isLoaded={hasReply || events.hasData}
+        sections={{ ...(hasReply && others), events }}
+        advert={advert}
+      />
+    </EasyRefresh>
+  )
+}

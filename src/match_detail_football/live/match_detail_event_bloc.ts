@@ -1,0 +1,64 @@
+import type { IDispose } from '#/framework/vq/dispose.ts'
+import type { ObjectContainer } from '#/framework/vq/object_container.ts'
+import { IStorage } from '#/framework/vq/storage.ts'
+import type { ValueSubject } from '#/framework/vq/subject.ts'
+import type { LiveRequest } from '#/match_detail/live/live_request.ts'
+import { livePhase } from '#/match_detail/live/live_request.ts'
+import { LiveRequests } from '#/match_detail/live/live_requests.ts'
+import { footballMatchSport, isSettled } from '#/match_detail_football/football_match_sport.ts'
+import type { MatchBaseModel } from '#/match_detail_football/header/match_base_model.ts'
+import { MatchEvents } from '#/match_detail_football/live/events/match_events.ts'
+import type { VqAirLiveFull, VqCornerEvents, VqTxtLive } from '#/match_detail_football/protos/live_pb.ts'
+import type { FootballLiveRemote } from '#/match_detail_football/service/football_live_remote.ts'
+
+const commentaryPauseMs = 60_000
+
+/** Keeps the live tab of one match up to date. Each part of the tab takes its own share of a reply. */
+export class MatchDetailEventBloc implements IDispose {
+  readonly matchId: number
+  readonly live: LiveRequests
+  /** Feeds every section. */
+  readonly airLive: LiveRequest<VqAirLiveFull>
+  readonly corners: LiveRequest<VqCornerEvents>
+  readonly events: MatchEvents
+  private readonly remote: FootballLiveRemote
+  private isFinal = true
+
+  constructor(
+    services: ObjectContainer,
+    remote: FootballLiveRemote,
+    matchId: number,
+    header: ValueSubject<MatchBaseModel>,
+  ) {
+    this.matchId = matchId
+    this.remote = remote
+    this.events = new MatchEvents(services.getRequired(IStorage))
+    this.live = new LiveRequests(services, {
+      phase: () => livePhase(header.value && footballMatchSport.summary(header.value, matchId)),
+      isFinal: () => this.isFinal,
+    })
+    this.airLive = this.live.add(
+      (language) => remote.fetchEvent(language, matchId),
+      (reply) => this.takeReply(reply),
+    )
+    this.corners = this.live.add(
+      (language) => remote.fetchCornerEvent(language, matchId),
+      ({ timeCorners }) => this.events.takeCorners(timeCorners),
+    )
+    this.live.add<VqTxtLive>(
+      (language) => remote.fetchTextLive(language, matchId),
+      ({ txtLives }) => this.events.hasTextLive.next(txtLives.length > 0),
+      { pauseMs: commentaryPauseMs, isDone: () => this.events.hasTextLive.value },
+    )
+  }
+
+  dispose(): void {
+    this.live.dispose()
+    this.remote.dispose()
+  }
+
+  private takeReply(reply: VqAirLiveFull): void {
+    this.isFinal = !reply.info || isSettled(reply.info.stateCode)
+    this.events.take(reply.events?.eventList ?? [])
+  }
+}
