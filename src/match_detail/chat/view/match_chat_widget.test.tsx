@@ -144,11 +144,12 @@ test.each(['发送', '好球', '加油', '关注'])('"%s" asks a guest to log in
   expect(room.shown ?? []).toEqual([])
 })
 
-test('the host is followed, and every button that stands for him says so', async () => {
+test('the host is followed, once for a double tap, and stays so when the server refuses to unfollow him', async () => {
   enter(5)
-  await press('关注')
+  await userEvent.dblClick(page.getByRole('button', { name: '关注', exact: true }))
   await expect.element(page.getByRole('button', { name: '已关注' })).toBeVisible()
   await vi.waitFor(() => expect(toast.mock.lastCall?.[0]).toBe('关注成功'))
+  await wait(300)
   room.refusal = new Failure({ message: 'too often' })
   await press('已关注')
   await vi.waitFor(() => expect(toast.mock.lastCall?.[0]).toBe('too often'))

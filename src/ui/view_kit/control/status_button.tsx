@@ -1,3 +1,4 @@
+import { useSingleTap } from '#/ui/view_kit/button/use_single_tap.ts'
 import { Spinner } from '#/ui/view_kit/load_state/spinner.tsx'
 import styles from './status_button.module.css'
 
@@ -15,6 +16,7 @@ interface Props {
 
 /** Says where something stands and changes it: "follow" and "following". In a row that reacts to taps it acts alone. */
 export function StatusButton({ title, isHighlighted, isFilled, isBusy, minWidth, onTap }: Props) {
+  const isSingleTap = useSingleTap()
   return (
     <button
       type="button"
@@ -24,7 +26,7 @@ export function StatusButton({ title, isHighlighted, isFilled, isBusy, minWidth,
       style={{ minWidth }}
       onClick={(event) => {
         event.stopPropagation()
-        if (!isBusy) onTap()
+        if (isSingleTap(event) && !isBusy) onTap()
       }}
     >
       <span className={styles.title}>{title}</span>
