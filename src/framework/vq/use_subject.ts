@@ -5,6 +5,14 @@ import type { SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
 export function useSubject<T>(subject: SeededSubject<T>): T
 export function useSubject<T>(subject: ValueSubject<T>): T | undefined
 export function useSubject<T>(subject: ValueSubject<T>): T | undefined {
+  useSelected(subject, () => subject.count)
+  return subject.value
+}
+
+/** Only what `select` reads from it, such as a name: the view draws again when that differs. */
+export function useSelected<T, R>(subject: SeededSubject<T>, select: (value: T) => R): R
+export function useSelected<T, R>(subject: ValueSubject<T>, select: (value: T | undefined) => R): R
+export function useSelected<T, R>(subject: ValueSubject<T>, select: (value: T | undefined) => R): R {
   const subscribe = useCallback(
     (onChange: () => void) => {
       const subscription = subject.subscribe(onChange)
@@ -12,6 +20,5 @@ export function useSubject<T>(subject: ValueSubject<T>): T | undefined {
     },
     [subject],
   )
-  useSyncExternalStore(subscribe, () => subject.count)
-  return subject.value
+  return useSyncExternalStore(subscribe, () => select(subject.value))
 }

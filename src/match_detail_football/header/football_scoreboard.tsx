@@ -11,6 +11,7 @@ import { Scoreboard } from '#/match_detail/scoreboard/scoreboard.tsx'
 import type { MatchBaseModel } from '#/match_detail_football/header/match_base_model.ts'
 import { useFootballTeams } from '#/match_detail_football/header/use_football_teams.ts'
 import { footballPageTexts } from '#/match_detail_football/intl/football_page_texts.ts'
+import { CornerFlag } from '#/match_detail_football/view/corner_flag.tsx'
 import { MatchDatabaseFootballDetailMain } from '#/pages/match_database_football.ts'
 import styles from './football_scoreboard.module.css'
 
@@ -95,7 +96,7 @@ function MatchState({ header: { matchStatus, halfStartTime } }: Props) {
 const Figures = ({ header, side }: Props & { side: 'home' | 'away' }) => (
   <span className={styles.figures} data-side={side}>
     <span className={styles.figure}>
-      {cornerFlag}
+      <CornerFlag />
       {header[`${side}Corners`] ?? 0}
     </span>
     <span className={styles.figure}>
@@ -107,11 +108,4 @@ const Figures = ({ header, side }: Props & { side: 'home' | 'away' }) => (
       {header[`${side}RedCards`] ?? 0}
     </span>
   </span>
-)
-
-const cornerFlag = (
-  <svg width="9" height="10" viewBox="0 0 9 10" aria-hidden="true">
-    <path d="M1 .5v9" stroke="currentcolor" strokeLinecap="round" />
-    <path d="M1.5.5 8.5 3l-7 2.5z" fill="var(--design-blue)" />
-  </svg>
 )

@@ -1,0 +1,60 @@
+import { MonitorPlay } from 'lucide-react'
+import type { ReactNode } from 'react'
+import { CornerFlag } from '#/match_detail_football/view/corner_flag.tsx'
+
+const Icon = ({ children }: { children: ReactNode }) => (
+  <svg width="16" height="16" viewBox="0 0 16 16" aria-hidden="true">
+    {children}
+  </svg>
+)
+
+/** Its patches tell whose goal it is: an own goal has red ones. */
+const ball = (patches: string) => (
+  <g stroke={patches}>
+    <circle cx="8" cy="8" r="7" fill="white" />
+    <path d="M8 5.2 10.7 7.1 9.7 10.3H6.3L5.3 7.1Z" fill={patches} />
+    <path d="M8 5V1M10.7 7.1l3.8-1.3M9.7 10.3l2.4 3.3M6.3 10.3l-2.4 3.3M5.3 7.1 1.5 5.8" strokeWidth="1.4" />
+  </g>
+)
+
+const spotKick = (outcome: ReactNode) => (
+  <>
+    <path d="M1 14V2.5h14V14" fill="none" stroke="currentcolor" strokeWidth="1.5" />
+    {outcome}
+  </>
+)
+
+const card = (color: string, x: number, y = 2) => (
+  <rect x={x} y={y} width="8" height="11" rx="1.2" fill={color} stroke="var(--bg1)" strokeWidth=".6" />
+)
+
+const yellow = '#f5b800'
+const red = 'var(--red4-color)'
+
+const icons = {
+  goal: <Icon>{ball('#222')}</Icon>,
+  ownGoal: <Icon>{ball('#d32f2f')}</Icon>,
+  penalty: <Icon>{spotKick(<g transform="translate(3.5 5) scale(.57)">{ball('#222')}</g>)}</Icon>,
+  penaltyMiss: <Icon>{spotKick(<path d="m5 6 6 6m0-6-6 6" stroke={red} strokeWidth="1.8" />)}</Icon>,
+  yellowCard: <Icon>{card(yellow, 4, 2.5)}</Icon>,
+  redCard: <Icon>{card(red, 4, 2.5)}</Icon>,
+  doubleYellowToRed: (
+    <Icon>
+      {card(yellow, 2, 1.5)}
+      {card(red, 6, 3.5)}
+    </Icon>
+  ),
+  change: (
+    <Icon>
+      <g fill="none" strokeWidth="1.8" strokeLinecap="round" strokeLinejoin="round">
+        <path d="M5 13.5v-11M2 5.5l3-3 3 3" stroke="var(--green3-color)" />
+        <path d="M11 2.5v11M8 10.5l3 3 3-3" stroke={red} />
+      </g>
+    </Icon>
+  ),
+  video: <MonitorPlay size={16} />,
+  corner: <CornerFlag size={14} />,
+}
+
+/** The sign of what a player did, or of what was decided. */
+export const MatchEventIcon = ({ type }: { type: keyof typeof icons }) => icons[type]
