@@ -2,6 +2,7 @@ import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
 import { getMarkUri } from '#/core/http/server_url.ts'
 import { currentTexts } from '#/core/intl/texts.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
+import { lazyScreen } from '#/framework/vq_router2/lazy_screen.tsx'
 import { basketballMatches } from '#/match/basketball_matches.ts'
 import { BasketballMatchStatus } from '#/match/type/basketball_match_status.ts'
 import type { MatchSport } from '#/match_detail/match_sport.ts'
@@ -29,8 +30,14 @@ const { postpone, cancel, interrupt, pending, end, notStarted } = BasketballMatc
 const settled: readonly BasketballMatchStatus[] = [postpone, cancel, pending, end]
 const withoutEvents: readonly BasketballMatchStatus[] = [postpone, cancel, interrupt, pending, notStarted]
 
+const BasketballMatchNowWidget = lazyScreen(() =>
+  import('./live/basketball_match_now_widget.tsx').then((file) => file.BasketballMatchNowWidget),
+)
+
 const texts = () => currentTexts(basketballPageTexts)
 const { live, statistic, analysis, odds, information, cat, vip, chat } = BasketballMatchDetailTabType
+
+export const isSettled = (status: BasketballMatchStatus): boolean => settled.includes(status)
 
 export const basketballMatchSport: MatchSport<BasketballMatchDetailHeaderModel> = {
   matches: basketballMatches,
@@ -56,7 +63,7 @@ export const basketballMatchSport: MatchSport<BasketballMatchDetailHeaderModel> 
     hasVideo: header.liveFlag1 || header.liveFlag2 || header.liveFlag3,
     isExternalVideo: header.liveFlag2,
     isNotStarted: header.status === notStarted,
-    isSettled: settled.includes(header.status),
+    isSettled: isSettled(header.status),
     hasPlayed: !withoutEvents.includes(header.status),
   }),
 
@@ -72,7 +79,7 @@ export const basketballMatchSport: MatchSport<BasketballMatchDetailHeaderModel> 
       type: live,
       role: 'live',
       title: () => texts().maDeBaTabNow,
-      View: UnfinishedPage,
+      View: BasketballMatchNowWidget,
       personalization: basketballEventSections.page,
     },
     { type: statistic, title: () => texts().maDeBaTabStatistic, View: UnfinishedPage },

@@ -1,6 +1,7 @@
 import { int, maybe, member, optional, page, text } from '#/framework/vq_router2/page.ts'
 import { BasketballMatchDetailTabType } from '#/pages/type/basketball_match_detail_tab_type.ts'
 import { OddsType } from '#/pages/type/odds_type.ts'
+import { PlayPeriod } from '#/pages/type/play_period.ts'
 
 export const BasketballMatchDetail = page()('BasketballMatchDetail', {
   matchId: int,
@@ -17,6 +18,7 @@ export const BasketbalOddsDetails = page()('BasketbalOddsDetails', {
   matchId: int,
   oddsType: optional(member(OddsType)),
   companyId: optional(int),
+  initialPlayPeriod: optional(member(PlayPeriod)),
 })
 
 /** The page of a team. */

@@ -66,6 +66,7 @@ import { FootballJcOddsType } from '#/pages/type/football_jc_odds_type.ts'
 import { LeagueSelectPageType } from '#/pages/type/league_select_page_type.ts'
 import { MatchDetailTabType } from '#/pages/type/match_detail_tab_type.ts'
 import { OddsType } from '#/pages/type/odds_type.ts'
+import { PlayPeriod } from '#/pages/type/play_period.ts'
 import { MatchDetailVip, MyCoupon } from '#/pages/wallet.ts'
 import { LoadingStyle, Web } from '#/pages/web.ts'
 import { Gallery } from '#/ui/gallery/router.tsx'
@@ -251,8 +252,13 @@ test.each<[string, RouterPage]>([
   ],
   ['/basketballtextlive?matchId=7', new BasketballTextLive({ matchId: 7 })],
   [
-    '/basketbaloddsdetails?matchId=7&oddsType=3&companyId=3',
-    new BasketbalOddsDetails({ matchId: 7, oddsType: OddsType.europe, companyId: 3 }),
+    '/basketbaloddsdetails?matchId=7&oddsType=3&companyId=3&initialPlayPeriod=2',
+    new BasketbalOddsDetails({
+      matchId: 7,
+      oddsType: OddsType.europe,
+      companyId: 3,
+      initialPlayPeriod: PlayPeriod.half,
+    }),
   ],
 
   ['/footballteamhomepage?teamId=19&matchId=7', new FootballTeamHomePage({ teamId: 19, matchId: 7 })],
@@ -297,6 +303,7 @@ test.each([
   ['?matchId=7&initialType=99', BasketballMatchDetail, { matchId: 7 }],
   ['', BasketballMatchDetail, undefined],
   ['?matchId=7', BasketbalOddsDetails, { matchId: 7 }],
+  ['?matchId=7&initialPlayPeriod=9', BasketbalOddsDetails, { matchId: 7 }],
   ['?matchId=7&companyId=x', BasketbalOddsDetails, undefined],
   ['?defaultScheduleListType=9', MatchScoreFootballScheduleList, undefined],
   ['', MatchScoreBasketballScheduleList, undefined],

@@ -1,0 +1,108 @@
+import type { IDispose } from '#/framework/vq/dispose.ts'
+import type { ObjectContainer } from '#/framework/vq/object_container.ts'
+import type { Result } from '#/framework/vq/result.ts'
+import { IStorage } from '#/framework/vq/storage.ts'
+import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
+import { KeptChoice } from '#/match_detail/kept_choice.ts'
+import { publishNews } from '#/match_detail/live/keep_same.ts'
+import { type LiveRequest, livePhase } from '#/match_detail/live/live_request.ts'
+import { LiveRequests } from '#/match_detail/live/live_requests.ts'
+import { basketballMatchSport, isSettled } from '#/match_detail_basketball/basketball_match_sport.ts'
+import type { BasketballMatchDetailHeaderModel } from '#/match_detail_basketball/header/basketball_match_detail_header_model.ts'
+import {
+  type BasketballMatchKaironModel,
+  toBasketballMatchKaironModel,
+} from '#/match_detail_basketball/live/basketball_match_kairon_model.ts'
+import {
+  type BasketballMatchNowEventModel,
+  toBasketballMatchNowEventModel,
+} from '#/match_detail_basketball/live/basketball_match_now_event_model.ts'
+import {
+  type BasketballMatchNowOddsModel,
+  combineOdds,
+} from '#/match_detail_basketball/live/basketball_match_now_odds_model.ts'
+import { BasketballNowOddsCompanyType } from '#/match_detail_basketball/live/basketball_now_odds_company_type.ts'
+import type { VqLqAirlive, VqMatchLiveDetails } from '#/match_detail_basketball/protos/live_pb.ts'
+import type { BasketballLiveRemote } from '#/match_detail_basketball/service/basketball_live_remote.ts'
+
+/** Of one bookmaker. */
+export interface LiveOdds {
+  readonly full: readonly BasketballMatchNowOddsModel[]
+  /** On the first half. */
+  readonly half: readonly BasketballMatchNowOddsModel[]
+}
+
+/** Keeps the live tab of one match up to date. */
+export class BasketballMatchDetailMatchNowBloc implements IDispose {
+  readonly matchId: number
+  readonly live: LiveRequests
+  readonly score = new ValueSubject<BasketballMatchKaironModel>()
+  /** Nothing until the chosen bookmaker's have come. */
+  readonly odds: SeededSubject<LiveOdds | undefined> = new ValueSubject<LiveOdds | undefined>(undefined)
+  readonly events = new ValueSubject<BasketballMatchNowEventModel>()
+  /** Brings the score and the odds. */
+  readonly now: LiveRequest<VqLqAirlive>
+  /** Brings the events. */
+  readonly details: LiveRequest<VqMatchLiveDetails>
+  private readonly remote: BasketballLiveRemote
+  private readonly company: KeptChoice<BasketballNowOddsCompanyType>
+
+  constructor(
+    services: ObjectContainer,
+    remote: BasketballLiveRemote,
+    matchId: number,
+    header: ValueSubject<BasketballMatchDetailHeaderModel>,
+  ) {
+    this.matchId = matchId
+    this.remote = remote
+    this.company = new KeptChoice<BasketballNowOddsCompanyType>(
+      services.getRequired(IStorage),
+      'MatchDetailBasketball.basketballNowOddsCompanyType',
+      BasketballNowOddsCompanyType.crown,
+      BasketballNowOddsCompanyType,
+    )
+    this.live = new LiveRequests(services, {
+      phase: () => livePhase(header.value && basketballMatchSport.summary(header.value, matchId)),
+      isFinal: () => !this.score.value || isSettled(this.score.value.matchStatus),
+    })
+    this.now = this.live.add(
+      (language) => remote.fetchNow(language, matchId, this.company.chosen.value),
+      (reply) => this.takeNow(reply),
+    )
+    this.details = this.live.add(
+      (language) => remote.fetchMatchNow(language, matchId),
+      ({ events }) => {
+        if (events) publishNews(this.events, toBasketballMatchNowEventModel(events))
+      },
+    )
+  }
+
+  get oddsCompanyType(): SeededSubject<BasketballNowOddsCompanyType> {
+    return this.company.chosen
+  }
+
+  /** Shows no odds until the bookmaker's own have come. */
+  async setOddsCompanyType(company: BasketballNowOddsCompanyType): Promise<Result | undefined> {
+    if (company === this.company.chosen.value) return undefined
+    this.company.choose(company)
+    this.odds.next(undefined)
+    const result = await this.now.renew()
+    return company === this.company.chosen.value ? result : undefined
+  }
+
+  dispose(): void {
+    this.live.dispose()
+    this.remote.dispose()
+  }
+
+  private takeNow({ baseInfo, odds, oddsHalf }: VqLqAirlive): void {
+    const before = this.odds.value
+    if (odds || oddsHalf || !before) {
+      publishNews(this.odds, {
+        full: combineOdds(odds, before?.full),
+        half: combineOdds(oddsHalf, before?.half),
+      })
+    }
+    if (baseInfo) publishNews(this.score, toBasketballMatchKaironModel(baseInfo))
+  }
+}

@@ -1,0 +1,83 @@
+import { ArrowLeftRight, Pause } from 'lucide-react'
+import { useMemo } from 'react'
+import { useTexts } from '#/core/intl/texts.ts'
+import { usePageExists, useRouter } from '#/framework/vq_router2/use_router.ts'
+import { BasketballMatchStatusHelper } from '#/match/helper/basketball_match_status_helper.ts'
+import { basketballTexts } from '#/match/intl/basketball_texts.ts'
+import { MatchTimeline, type TimelineEvent } from '#/match_detail/live/match_timeline.tsx'
+import { basketballLiveTexts } from '#/match_detail_basketball/intl/basketball_live_texts.ts'
+import type {
+  BasketballMatchNowEventItemModel,
+  BasketballMatchNowEventModel,
+} from '#/match_detail_basketball/live/basketball_match_now_event_model.ts'
+import { BasketballTextLive } from '#/pages/match_detail_basketball.ts'
+import styles from './basketball_match_event_widget.module.css'
+
+interface Props {
+  match: BasketballMatchNowEventModel
+  matchId: number
+}
+
+/** Who came on and went off, and who took a time-out. */
+export function BasketballMatchEventWidget({ match, matchId }: Props) {
+  const { homeName, guestName, homeId, sclassId, events } = match
+  const statusTexts = useTexts(basketballTexts)
+  const { maDeBaMatchNowMatchEventTypeOfPause } = useTexts(basketballLiveTexts)
+  const timeline = useMemo(
+    () =>
+      events.map((event, index): TimelineEvent => {
+        const period = BasketballMatchStatusHelper.description(statusTexts, event.matchState, sclassId)
+        return {
+          key: index,
+          side: event.teamId === homeId ? 'home' : 'away',
+          time: `${period} ${event.happenMinutes}:${event.happenSeconds.toString().padStart(2, '0')}`,
+          ...look(event, maDeBaMatchNowMatchEventTypeOfPause),
+        }
+      }),
+    [events, homeId, sclassId, statusTexts, maDeBaMatchNowMatchEventTypeOfPause],
+  )
+  return (
+    <>
+      <Menu matchId={matchId} />
+      <MatchTimeline homeName={homeName} awayName={guestName} events={timeline} />
+    </>
+  )
+}
+
+function look(event: BasketballMatchNowEventItemModel, pause: string): Pick<TimelineEvent, 'icon' | 'text'> {
+  switch (event.type) {
+    case 'change':
+      return {
+        icon: <ArrowLeftRight className={styles.icon} size={16} />,
+        text: (
+          <>
+            <span className={styles.on}>{event.playerFirst}</span>
+            <span className={styles.off}>{event.playerSecond}</span>
+          </>
+        ),
+      }
+    case 'pause':
+      return { icon: <Pause className={styles.icon} size={16} />, text: pause }
+    case 'none':
+      return {}
+  }
+}
+
+/** What is shown here, and the commentary, which has a page of its own. */
+function Menu({ matchId }: Pick<Props, 'matchId'>) {
+  const texts = useTexts(basketballLiveTexts)
+  const router = useRouter()
+  if (!usePageExists(BasketballTextLive)) return null
+  return (
+    <div className={styles.menu}>
+      <span className={styles.shown}>{texts.maDeBaMatchNowMatchEventMenuOfEvent}</span>
+      <button
+        type="button"
+        className={styles.commentary}
+        onClick={() => void router.navigate(new BasketballTextLive({ matchId }))}
+      >
+        {texts.maDeBaMatchNowMatchEventMenuOfLive}
+      </button>
+    </div>
+  )
+}

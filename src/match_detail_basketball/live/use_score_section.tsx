@@ -1,0 +1,46 @@
+import { useTexts } from '#/core/intl/texts.ts'
+import { useSelected, useSubject } from '#/framework/vq/use_subject.ts'
+import { usePageExists, useRouter } from '#/framework/vq_router2/use_router.ts'
+import { useLiveSection } from '#/match_detail/live/use_live_section.tsx'
+import type { MatchSection } from '#/match_detail/sections/match_sections.tsx'
+import { basketballLiveTexts } from '#/match_detail_basketball/intl/basketball_live_texts.ts'
+import type { BasketballMatchDetailMatchNowBloc } from '#/match_detail_basketball/live/basketball_match_detail_match_now_bloc.ts'
+import { MatchDetailMatchKaironWidget } from '#/match_detail_basketball/live/match_detail_match_kairon_widget.tsx'
+import { BasketballTextLive } from '#/pages/match_detail_basketball.ts'
+import styles from './use_score_section.module.css'
+
+export const useScoreSection = (bloc: BasketballMatchDetailMatchNowBloc): MatchSection =>
+  useLiveSection(bloc.now, {
+    hasData: useSelected(bloc.score, (score) => score !== undefined),
+    body: <Score bloc={bloc} />,
+  })
+
+function Score({ bloc }: { bloc: BasketballMatchDetailMatchNowBloc }) {
+  const score = useSubject(bloc.score)
+  return (
+    score && (
+      <>
+        <MatchDetailMatchKaironWidget score={score} />
+        {score.textLive && <NewestLine matchId={bloc.matchId}>{score.textLive}</NewestLine>}
+      </>
+    )
+  )
+}
+
+/** Leads to the whole commentary. */
+function NewestLine({ matchId, children }: { matchId: number; children: string }) {
+  const { maDeBaNowTextLive } = useTexts(basketballLiveTexts)
+  const router = useRouter()
+  const hasPage = usePageExists(BasketballTextLive)
+  return (
+    <button
+      type="button"
+      className={styles.line}
+      disabled={!hasPage}
+      onClick={() => void router.navigate(new BasketballTextLive({ matchId }))}
+    >
+      <span className={styles.text}>{children}</span>
+      {hasPage && `${maDeBaNowTextLive}>>`}
+    </button>
+  )
+}
