@@ -1,10 +1,16 @@
+import { lazyScreen } from '#/framework/vq_router2/lazy_screen.tsx'
 import { type RouteTable, route } from '#/framework/vq_router2/router_page.ts'
 import { MatchDetailPage } from '#/match_detail/page/match_detail_page.tsx'
 import { footballMatchSport } from '#/match_detail_football/football_match_sport.ts'
-import { FootballMatchDetail } from '#/pages/match_detail_football.ts'
+import { FootballMatchDetail, FootballTextLive } from '#/pages/match_detail_football.ts'
+
+const FootballTextLivePage = lazyScreen(() =>
+  import('./live/text_live/football_text_live_page.tsx').then((file) => file.FootballTextLivePage),
+)
 
 export const matchDetailFootballRouter: RouteTable = {
   ...route(FootballMatchDetail, (page) => (
     <MatchDetailPage key={page.matchId} sport={footballMatchSport} {...page} />
   )),
+  ...route(FootballTextLive, ({ matchId }) => <FootballTextLivePage key={matchId} matchId={matchId} />),
 }

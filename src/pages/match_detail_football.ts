@@ -11,6 +11,9 @@ export const FootballMatchDetail = page()('FootballMatchDetail', {
   defaultOddsType: maybe(member(OddsType)),
 })
 
+/** The match told in words. */
+export const FootballTextLive = page()('FootballTextLive', { matchId: int })
+
 /** How the odds of a lottery on a match have moved. */
 export const FootballJcOddsDetail = page()('FootballJcOddsDetail', {
   matchId: int,

@@ -42,6 +42,7 @@ import {
   FootballMatchDetail,
   FootballSBOddsDetail,
   FootballTeamHomePage,
+  FootballTextLive,
 } from '#/pages/match_detail_football.ts'
 import { MatchScoreScoreMain, MatchScoreSettingMain } from '#/pages/match_score.ts'
 import {
@@ -250,6 +251,7 @@ test.each<[string, RouterPage]>([
       defaultOddsType: OddsType.overUnder,
     }),
   ],
+  ['/footballtextlive?matchId=7', new FootballTextLive({ matchId: 7 })],
   ['/basketballtextlive?matchId=7', new BasketballTextLive({ matchId: 7 })],
   [
     '/basketbaloddsdetails?matchId=7&oddsType=3&companyId=3&initialPlayPeriod=2',

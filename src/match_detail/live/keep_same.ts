@@ -27,3 +27,12 @@ export function publishNews<T>(subject: ValueSubject<T>, value: T): void {
   const next = keepSame(subject.value, value)
   if (!subject.hasValue || next !== subject.value) subject.next(next)
 }
+
+/** Converts each object only once: what stays the same in a list also stays the same in its rows. */
+export function convertOnce<From extends object, To>(convert: (item: From) => To): (item: From) => To {
+  const converted = new WeakMap<From, To>()
+  return (item) => {
+    if (!converted.has(item)) converted.set(item, convert(item))
+    return converted.get(item)!
+  }
+}

@@ -11,7 +11,7 @@ import { Scoreboard } from '#/match_detail/scoreboard/scoreboard.tsx'
 import type { MatchBaseModel } from '#/match_detail_football/header/match_base_model.ts'
 import { useFootballTeams } from '#/match_detail_football/header/use_football_teams.ts'
 import { footballPageTexts } from '#/match_detail_football/intl/football_page_texts.ts'
-import { CornerFlag } from '#/match_detail_football/view/corner_flag.tsx'
+import { cornerFlag } from '#/match_detail_football/view/corner_flag.tsx'
 import { MatchDatabaseFootballDetailMain } from '#/pages/match_database_football.ts'
 import styles from './football_scoreboard.module.css'
 
@@ -34,7 +34,7 @@ export function FootballScoreboard({ header }: Props) {
       homeScore={header.homeScore}
       awayScore={header.awayScore}
       color={FootballMatchStatusHelper.color(matchStatus, 'white')}
-      state={hasScore(header) && <MatchState header={header} />}
+      state={hasScore(header) && <FootballMatchState header={header} />}
       // Also before there is one, so that the header keeps its height.
       halfTimeScore={hasScore(header) ? `(${homeHalfScore}:${awayHalfScore})` : undefined}
       matchTime={header.matchTime}
@@ -63,7 +63,7 @@ export const FootballFoldedScore = ({ header }: Props) => (
     {...useFootballTeams(header)}
     homeScore={header.homeScore}
     awayScore={header.awayScore}
-    state={header.matchStatus === notStarted ? 'VS' : <MatchState header={header} />}
+    state={header.matchStatus === notStarted ? 'VS' : <FootballMatchState header={header} />}
     homeFigures={hasScore(header) && <Figures header={header} side="home" />}
     awayFigures={hasScore(header) && <Figures header={header} side="away" />}
   />
@@ -78,7 +78,7 @@ export function FootballLeagueTitle({
 }
 
 /** The running minute, or a word. */
-function MatchState({ header: { matchStatus, halfStartTime } }: Props) {
+export function FootballMatchState({ header: { matchStatus, halfStartTime } }: Props) {
   const texts = useTexts(footballTexts)
   const { firstHalfPasTimeText, secondHalfPasTimeText } = MatchPastimeHelper
   if (matchStatus === firstHalf)
@@ -96,7 +96,9 @@ function MatchState({ header: { matchStatus, halfStartTime } }: Props) {
 const Figures = ({ header, side }: Props & { side: 'home' | 'away' }) => (
   <span className={styles.figures} data-side={side}>
     <span className={styles.figure}>
-      <CornerFlag />
+      <svg width="9" height="10" aria-hidden="true">
+        {cornerFlag}
+      </svg>
       {header[`${side}Corners`] ?? 0}
     </span>
     <span className={styles.figure}>

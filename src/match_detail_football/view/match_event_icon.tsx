@@ -1,6 +1,6 @@
 import { MonitorPlay } from 'lucide-react'
 import type { ReactNode } from 'react'
-import { CornerFlag } from '#/match_detail_football/view/corner_flag.tsx'
+import { cornerFlag } from '#/match_detail_football/view/corner_flag.tsx'
 
 const Icon = ({ children }: { children: ReactNode }) => (
   <svg width="16" height="16" viewBox="0 0 16 16" aria-hidden="true">
@@ -47,13 +47,17 @@ const icons = {
   change: (
     <Icon>
       <g fill="none" strokeWidth="1.8" strokeLinecap="round" strokeLinejoin="round">
-        <path d="M5 13.5v-11M2 5.5l3-3 3 3" stroke="var(--green3-color)" />
+        <path d="M5 13.5v-11M2 5.5l3-3 3 3" stroke="light-dark(var(--green3-color), var(--green2-color))" />
         <path d="M11 2.5v11M8 10.5l3 3 3-3" stroke={red} />
       </g>
     </Icon>
   ),
   video: <MonitorPlay size={16} />,
-  corner: <CornerFlag size={14} />,
+  corner: (
+    <Icon>
+      <g transform="translate(2.5 1) scale(1.4)">{cornerFlag}</g>
+    </Icon>
+  ),
 }
 
 /** The sign of what a player did, or of what was decided. */

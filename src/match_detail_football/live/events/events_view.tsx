@@ -1,9 +1,99 @@
-import type { MatchEvents } from '#/match_detail_football/live/events/match_events.ts'
+import { useMemo } from 'react'
+import { useTexts } from '#/core/intl/texts.ts'
+import { useSelected, useSubject } from '#/framework/vq/use_subject.ts'
+import { matchPageTexts } from '#/match_detail/intl/match_page_texts.ts'
+import { convertOnce } from '#/match_detail/live/keep_same.ts'
+import { MatchTimeline, type TimelineEvent } from '#/match_detail/live/match_timeline.tsx'
+import { useMatchPage } from '#/match_detail/match_page.ts'
+import { PageLink } from '#/match_detail/scoreboard/page_link.tsx'
+import { NoData } from '#/match_detail/view/no_data.tsx'
+import { SectionSwitch } from '#/match_detail/view/section_switch.tsx'
+import type { MatchBaseModel } from '#/match_detail_football/header/match_base_model.ts'
+import { footballLiveTexts } from '#/match_detail_football/intl/football_live_texts.ts'
+import { EventText } from '#/match_detail_football/live/events/event_text.tsx'
+import type { MatchEventModel } from '#/match_detail_football/live/events/match_event_model.ts'
+import { EventFilterType, type MatchEvents } from '#/match_detail_football/live/events/match_events.ts'
+import { shownEvents } from '#/match_detail_football/live/events/shown_events.ts'
+import { MatchEventIcon } from '#/match_detail_football/view/match_event_icon.tsx'
+import { FootballTextLive } from '#/pages/match_detail_football.ts'
+import { TitleCheckbox } from '#/ui/view_kit/control/title_checkbox.tsx'
+import styles from './events_view.module.css'
 
 interface Props {
   events: MatchEvents
 }
 
-export const EventsControl = (_: Props) => null
+/** Leaves only what is important. Among corners none is. */
+export function ImportantEventsBox({ events: { filter, isImportant } }: Props) {
+  const { maDeFilterTypeImportant } = useTexts(matchPageTexts)
+  const value = useSubject(isImportant.chosen)
+  const isOffered = useSubject(filter.chosen) !== EventFilterType.corner
+  return (
+    isOffered && (
+      <TitleCheckbox title={maDeFilterTypeImportant} value={value} onChanged={isImportant.choose} isCompact />
+    )
+  )
+}
 
-export const EventsView = (_: Props & { matchId: number }) => null
+export function EventsView({ events }: Props) {
+  const { header } = useMatchPage<MatchBaseModel>()
+  const homeName = useSelected(header, (match) => match?.homeName ?? '')
+  const awayName = useSelected(header, (match) => match?.awayName ?? '')
+  const matchEvents = useSubject(events.matchEvents)
+  const corners = useSubject(events.corners)
+  const filter = useSubject(events.filter.chosen)
+  const isImportant = useSubject(events.isImportant.chosen)
+  const rows = useMemo(() => {
+    const shown = shownEvents(matchEvents, corners, filter, isImportant)
+    const kicks = shown.shootOut.map(toRow)
+    return [...shown.events.map(toRow), ...(kicks.length > 0 ? [shootOutHeading, ...kicks] : [])]
+  }, [matchEvents, corners, filter, isImportant])
+  return (
+    <>
+      <EventsMenu events={events} />
+      {rows.length > 0 ? <MatchTimeline homeName={homeName} awayName={awayName} events={rows} /> : <NoData />}
+    </>
+  )
+}
+
+function EventsMenu({ events: { filter, hasTextLive } }: Props) {
+  const texts = useTexts(footballLiveTexts)
+  const { matchId } = useMatchPage()
+  const value = useSubject(filter.chosen)
+  return (
+    <div className={styles.menu}>
+      <SectionSwitch
+        label={texts.maDeFoEventFilterTypeAll}
+        choices={[
+          [EventFilterType.all, texts.maDeFoEventFilterTypeAll],
+          [EventFilterType.match, texts.maDeFoEventFilterTypeMatch],
+          [EventFilterType.corner, texts.maDeFoEventFilterTypeCorner],
+        ]}
+        value={value}
+        onChanged={filter.choose}
+      />
+      {useSubject(hasTextLive) && (
+        <PageLink className={styles.textLive} page={new FootballTextLive({ matchId })}>
+          {texts.maDeFoTextLive}
+        </PageLink>
+      )}
+    </div>
+  )
+}
+
+const ShootOutTitle = () => useTexts(footballLiveTexts).maDeFoMatchNowEventPenaltySubTitle
+const shootOutHeading: TimelineEvent = { key: 'shootOut', time: <ShootOutTitle /> }
+
+let rowCount = 0
+
+const toRow = convertOnce((event: MatchEventModel): TimelineEvent => {
+  const { type, time, isHome, isPenaltyShootout, homeScore, guestScore } = event
+  return {
+    // Nothing in an event tells it from another that is alike.
+    key: ++rowCount,
+    time: isPenaltyShootout && homeScore !== undefined ? `${homeScore}:${guestScore}` : time,
+    side: isHome ? 'home' : 'away',
+    icon: <MatchEventIcon type={type} />,
+    text: <EventText event={event} />,
+  }
+})
