@@ -35,7 +35,7 @@ export function MatchDetailMatchKaironWidget({ score }: { score: BasketballMatch
     total: `${span}:${points(home) + points(away)}`,
   })
   const columns: readonly Column<Row>[] = [
-    { share: 2, title: <Clock score={score} />, cell: ({ name }) => name },
+    { width: 72, share: 2, title: <Clock score={score} />, cell: ({ name }) => name },
     ...usePeriods(score),
     { share: 2, title: texts.maDeBaMatchDiff, cell: ({ difference }) => difference },
     { share: 2, title: texts.maDeBaMatchTotal, cell: ({ total }) => total },
