@@ -27,6 +27,7 @@ import { UnfinishedPage } from '#/ui/view_kit/load_state/unfinished_page.tsx'
 import styles from './header/football_scoreboard.module.css'
 
 const EventWidget = lazyScreen(() => import('./live/event_widget.tsx').then((file) => file.EventWidget))
+const LineupView = lazyScreen(() => import('./lineup/lineup_view.tsx').then((file) => file.LineupView))
 
 const { postpone, cut, pending, cancel, end, interrupt, notStarted } = FootballMatchStatus
 const settled: readonly number[] = [postpone, cut, pending, cancel, end]
@@ -84,7 +85,7 @@ export const footballMatchSport: MatchSport<MatchBaseModel> = {
       type: lineup,
       title: () => texts().maDeFoTabLineup,
       isOffered: ({ header }) => header.hasPredictedLineup || header.hasOfficialLineup || header.lineupFlagR,
-      View: UnfinishedPage,
+      View: LineupView,
     },
     {
       type: analysis,

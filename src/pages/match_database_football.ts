@@ -4,3 +4,5 @@ export const MatchDatabaseFootballDatabaseMain = page()('MatchDatabaseFootballDa
 
 /** The page of a league. */
 export const MatchDatabaseFootballDetailMain = page()('MatchDatabaseFootballDetailMain', { leagueId: int })
+
+export const MatchDatabaseFootballPlayerInfo = page()('MatchDatabaseFootballPlayerInfo', { playerId: int })

@@ -30,6 +30,7 @@ import {
 import {
   MatchDatabaseFootballDatabaseMain,
   MatchDatabaseFootballDetailMain,
+  MatchDatabaseFootballPlayerInfo,
 } from '#/pages/match_database_football.ts'
 import {
   BasketballMatchDetail,
@@ -276,6 +277,7 @@ test.each<[string, RouterPage]>([
   ],
 
   ['/matchdatabasefootballdetailmain?leagueId=36', new MatchDatabaseFootballDetailMain({ leagueId: 36 })],
+  ['/matchdatabasefootballplayerinfo?playerId=7', new MatchDatabaseFootballPlayerInfo({ playerId: 7 })],
   ['/matchdatabasebasketballdetailmain?leagueId=1', new MatchDatabaseBasketballDetailMain({ leagueId: 1 })],
   ['/matchdatabasefootballdatabasemain', new MatchDatabaseFootballDatabaseMain()],
   ['/matchdatabasebasketballdatabasemain', new MatchDatabaseBasketballDatabaseMain()],

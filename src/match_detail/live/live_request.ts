@@ -25,7 +25,7 @@ export interface LiveMatch {
 export interface LiveRhythm {
   /** From one reply to the next request. */
   readonly pauseMs?: number
-  /** Nothing more can come of it. */
+  /** Nothing more can come of it, or nobody needs it now. */
   isDone?(): boolean
 }
 
@@ -88,6 +88,15 @@ export class LiveRequest<T = unknown> {
     this.loop = undefined
   }
 
+  /** Cuts the pause short, for a request whose turn has just come. */
+  wake(): void {
+    if (!this.underWay) this.loop?.wake()
+  }
+
+  get isDone(): boolean {
+    return this.rhythm.isDone?.() ?? false
+  }
+
   /** Asks at once, whatever is under way: for another choice, whose replies must not mix with those of the last one. */
   renew(): Promise<Result<T>> {
     this.taken = this.sent
@@ -111,14 +120,14 @@ export class LiveRequest<T = unknown> {
     const { pauseMs = defaultPauseMs } = this.rhythm
     return new Loop(
       this.logger,
-      () => pauseMs,
+      () => (this.state.value instanceof EmptyFailure ? Math.min(pauseMs, defaultPauseMs) : pauseMs),
       () => this.underWay ?? (this.isDue ? this.send() : undefined),
     )
   }
 
   private get isDue(): boolean {
     const { known, match } = this
-    if (this.rhythm.isDone?.()) return false
+    if (this.isDone) return false
     const phase = match.phase()
     if (phase === 'running' || known?.phase !== phase || known.language !== this.language()) return true
     return phase === 'over' && !match.isFinal() && this.repliesAfterEnd < mostRepliesAfterEnd

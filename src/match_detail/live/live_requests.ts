@@ -51,7 +51,8 @@ export class LiveRequests implements IDispose {
 
   /** Everything anew, for a pull or a tap on a failure. It has failed when any of it has. */
   async refresh(): Promise<Result> {
-    const results = await Promise.all(this.requests.map((request) => request.renew()))
+    const due = this.requests.filter(({ isDone }) => !isDone)
+    const results = await Promise.all(due.map((request) => request.renew()))
     return results.find((result) => result instanceof Failure) ?? new Success()
   }
 
@@ -62,10 +63,11 @@ export class LiveRequests implements IDispose {
 
   private tellState(): void {
     const states = this.requests.map((request) => request.state.value)
+    const awaited = this.requests.filter(({ isDone }) => !isDone).map((request) => request.state.value)
     const state =
       states.find((it) => it instanceof HasContent) ??
-      states.find((it) => it instanceof EmptyLoading) ??
-      states.find((it) => it instanceof EmptyFailure)
+      awaited.find((it) => it instanceof EmptyLoading) ??
+      awaited.find((it) => it instanceof EmptyFailure)
     if (state && state.constructor !== this.state.value.constructor) this.state.next(state)
   }
 }

@@ -31,6 +31,18 @@ const card = (color: string, x: number, y = 2) => (
 const yellow = '#f5b800'
 const red = 'var(--red4-color)'
 
+const arrows = (shapes: ReactNode) => (
+  <Icon>
+    <g fill="none" strokeWidth="1.8" strokeLinecap="round" strokeLinejoin="round">
+      {shapes}
+    </g>
+  </Icon>
+)
+const up = (
+  <path d="M5 13.5v-11M2 5.5l3-3 3 3" stroke="light-dark(var(--green3-color), var(--green2-color))" />
+)
+const down = <path d="M11 2.5v11M8 10.5l3 3 3-3" stroke={red} />
+
 const icons = {
   goal: <Icon>{ball('#222')}</Icon>,
   ownGoal: <Icon>{ball('#d32f2f')}</Icon>,
@@ -44,14 +56,23 @@ const icons = {
       {card(red, 6, 3.5)}
     </Icon>
   ),
-  change: (
+  /** A boot. */
+  assist: (
     <Icon>
-      <g fill="none" strokeWidth="1.8" strokeLinecap="round" strokeLinejoin="round">
-        <path d="M5 13.5v-11M2 5.5l3-3 3 3" stroke="light-dark(var(--green3-color), var(--green2-color))" />
-        <path d="M11 2.5v11M8 10.5l3 3 3-3" stroke={red} />
-      </g>
+      <path
+        d="M2 3h4.5l1.3 3.4 5 1.9c1.2.5 1.9 1.4 1.9 2.9H2ZM3 12.2h2v1.6H3Zm4 0h2v1.6H7Zm4 0h2v1.6h-2Z"
+        fill="currentcolor"
+      />
     </Icon>
   ),
+  change: arrows(
+    <>
+      {up}
+      {down}
+    </>,
+  ),
+  comesOn: arrows(<g transform="translate(3)">{up}</g>),
+  goesOff: arrows(<g transform="translate(-3)">{down}</g>),
   video: <MonitorPlay size={16} />,
   corner: (
     <Icon>

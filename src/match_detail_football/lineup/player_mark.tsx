@@ -1,0 +1,74 @@
+import { useState } from 'react'
+import { OpenUrl } from '#/core/config/open_url.ts'
+import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
+import { UrlExt, url } from '#/core/http/server_url.ts'
+import {
+  type LineupPlayerDetailsModel,
+  LineupPlayerEventType,
+} from '#/match_detail_football/lineup/lineup_details_model.ts'
+import { MatchEventIcon } from '#/match_detail_football/view/match_event_icon.tsx'
+import styles from './player_mark.module.css'
+
+/** The feeds name a photo by its file alone, by its path or by its whole address. */
+const photoUrl = (image: string) =>
+  UrlExt.fillWith(image.includes('/') ? image : OpenUrl.footballPlayerPath(image), url(HttpRequestUrlType.zq))
+
+/** A player's photo; his number until it is there. */
+export function PlayerFace({ player: { imgUrl, number } }: { player: LineupPlayerDetailsModel }) {
+  const photo = imgUrl && photoUrl(imgUrl)
+  const [shown, setShown] = useState<string>()
+  return (
+    <span className={styles.face}>
+      {(!photo || shown !== photo) && number}
+      {photo && <img key={photo} src={photo} alt="" loading="lazy" onLoad={() => setShown(photo)} />}
+    </span>
+  )
+}
+
+const { goal, ownGoal, penalty, penaltyFailure, assist } = LineupPlayerEventType
+const { redCard, yellowCard, doubleYellow, changeUp, changeDown, changePlayer } = LineupPlayerEventType
+
+/** Of the kinds whose sign people know. */
+const icons: { readonly [Type in LineupPlayerEventType]?: Parameters<typeof MatchEventIcon>[0]['type'] } = {
+  [goal]: 'goal',
+  [ownGoal]: 'ownGoal',
+  [penalty]: 'penalty',
+  [penaltyFailure]: 'penaltyMiss',
+  [assist]: 'assist',
+  [redCard]: 'redCard',
+  [yellowCard]: 'yellowCard',
+  [doubleYellow]: 'doubleYellowToRed',
+  [changeUp]: 'comesOn',
+  [changeDown]: 'goesOff',
+  [changePlayer]: 'change',
+}
+const ballPlay: readonly LineupPlayerEventType[] = [goal, ownGoal, penalty, penaltyFailure, assist]
+
+interface DeedsProps {
+  player: LineupPlayerDetailsModel
+  /** All, where this is absent. */
+  kind?: 'ball' | 'other'
+  className?: string
+}
+
+/** What a player has done in the match. */
+export function PlayerDeeds({ player: { events }, kind, className = '' }: DeedsProps) {
+  const shown = events.flatMap(({ type }) => {
+    const icon = icons[type]
+    const isShown = !kind || (kind === 'ball') === ballPlay.includes(type)
+    return icon && isShown ? [icon] : []
+  })
+  if (shown.length === 0) return null
+  return (
+    <span className={`${styles.deeds} ${className}`}>
+      {shown.map((icon, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the same deed can be done again.
+        <MatchEventIcon key={index} type={icon} />
+      ))}
+    </span>
+  )
+}
+
+/** A rating of 0 says that nobody has rated him. */
+export const PlayerRating = ({ player: { rating } }: { player: LineupPlayerDetailsModel }) =>
+  rating ? <span className={styles.rating}>{rating.toFixed(1)}</span> : null
