@@ -201,3 +201,33 @@ test('A request has a pace of its own and can be done before the match is', asyn
   await seconds(200)
   expect(hourly.ask).toHaveBeenCalledTimes(2)
 })
+
+test('Before it has come at all, a slow request is repeated as often as any', async () => {
+  const { live, add } = open('running')
+  const { ask } = add({ pauseMs: 60_000 })
+  ask.mockImplementationOnce(offline)
+  live.watch()
+  await seconds(5)
+  expect(ask).toHaveBeenCalledTimes(2)
+  await seconds(50)
+  expect(ask).toHaveBeenCalledTimes(2)
+})
+
+test('A request that nobody needs now keeps no tab waiting, is left out of a refresh and comes when it is woken', async () => {
+  const { live, score, players, add } = open('running')
+  let isDone = true
+  const spare = add({ pauseMs: 60_000, isDone: () => isDone })
+  for (const { ask } of [score, players]) ask.mockImplementation(offline)
+  live.watch()
+  await seconds(1)
+  expect(live.state.value).toBeInstanceOf(EmptyFailure)
+  await live.refresh()
+  expect(spare.ask).not.toHaveBeenCalled()
+
+  isDone = false
+  spare.request.wake()
+  spare.request.wake()
+  await seconds(0)
+  expect(spare.ask).toHaveBeenCalledTimes(1)
+  expect(live.state.value).toBeInstanceOf(HasContent)
+})
