@@ -7,7 +7,7 @@ import type { MatchChatBloc } from '#/match_detail/chat/match_chat_bloc.ts'
 import type { ChatRoomModel } from '#/match_detail/chat/match_chat_config_model.ts'
 import { MessageRow } from '#/match_detail/chat/view/message_row.tsx'
 import { useMountedMessages } from '#/match_detail/chat/view/use_mounted_messages.ts'
-import { useSubjectByFrame } from '#/match_detail/chat/view/use_subject_by_frame.ts'
+import { useThrottledSubject } from '#/match_detail/chat/view/use_throttled_subject.ts'
 import { Report } from '#/pages/member.ts'
 import { ProspectAuthorHome } from '#/pages/prospect.ts'
 import { EmptyLayout } from '#/ui/view_kit/load_state/empty_layout.tsx'
@@ -18,6 +18,8 @@ import styles from './message_list.module.css'
 
 /** A chat message among all that can be reported. */
 const chatMessageKind = 7
+/** Nobody reads faster, and each message moves all that are on the screen. */
+const pauseMs = 200
 
 export interface MessageListHandle {
   scrollToLast(): void
@@ -32,7 +34,8 @@ interface Props {
 /** Enters the room and shows what is said there, or why there is nothing to see. */
 export function MessageList({ bloc, room, ref }: Props) {
   const { showMessage } = usePrompt()
-  const { shown, retry } = useRecovery(useSubjectByFrame(bloc.contentEmptyState), () => bloc.load(() => {}))
+  const state = useThrottledSubject(bloc.contentEmptyState, pauseMs)
+  const { shown, retry } = useRecovery(state, () => bloc.load(() => {}))
   const load = () => retry(() => bloc.load(showMessage))
   useFirstLoad(bloc.contentProgress, load)
   useEffect(() => void bloc.connectToRoom(showMessage), [bloc, showMessage])
