@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import { FollowedUserType } from '#/core/type/followed_user_type.ts'
-import { Failure } from '#/framework/vq/result.ts'
+import { Failure, Success } from '#/framework/vq/result.ts'
 import { TestRoom } from '#/match_detail/chat/test_room.ts'
 import type { LifeCycleState } from '#/platform/life_cycle.ts'
 import type { Listeners } from '#/platform/listeners.ts'
@@ -171,6 +171,37 @@ test('A text is sent once and shown once, and a refusal is handed to the view', 
   await pass(100)
   expect(await refused).toBe(room.refusal)
   expect([room.shown, room.bloc.isSending.value]).toEqual([[' hi '], false])
+})
+
+test('A text whose answer is lost is not sent again once it is in the room', async () => {
+  const arrived: string[] = []
+  room.bloc.textArrived.subscribe((text) => arrived.push(text))
+  const send = async (text: string, ms: number) => {
+    const result = room.bloc.sendMessage(text)
+    await pass(ms)
+    return await Promise.race([result, 'waiting'])
+  }
+  room.logIn(7)
+  room.enter()
+  await pass(100)
+  room.isAnswerLost = true
+  expect(await send('told by the socket', 10)).toBeInstanceOf(Success)
+  expect(await send('told by the socket', 10)).toBeInstanceOf(Success)
+
+  room.isSilent = true
+  room.isHistoryFailing = true
+  expect(await send('told by nobody', 14_000)).toBe('waiting')
+  await pass(1000)
+  expect(await send('told by nobody', 100)).toBeInstanceOf(Failure)
+  room.isHistoryFailing = false
+  expect(await send('told by nobody', 100)).toBeInstanceOf(Success)
+
+  expect(await send('told later', 15_000)).toBeInstanceOf(Failure)
+  room.isSilent = false
+  lifeCycle.tell('resumed')
+  await pass(100)
+  const all = ['told by the socket', 'told by the socket', 'told by nobody', 'told later']
+  expect([room.shown, arrived]).toEqual([all, all])
 })
 
 test('The server hears who is logged in, also of a login while the socket opens', async () => {

@@ -40,6 +40,13 @@ export interface MatchChatBlocOptions {
   readonly openSocket?: (address: string) => ChatSocket
 }
 
+interface OutgoingText {
+  readonly text: string
+  /** The newest message in which the user had said the same before. */
+  readonly lastId: bigint
+  readonly onArrival: (success: Success) => void
+}
+
 /**
  * One open chat room. Its content is the list of messages, the newest last: always the same list, changed in place.
  * The view loads it and calls `connectToRoom` once.
@@ -48,6 +55,8 @@ export class MatchChatBloc extends RxContentBloc<readonly ChatRoomMessageModel[]
   readonly channels: string
   /** A text is on its way. */
   readonly isSending = new ValueSubject(false)
+  /** The texts that are in the room, also when `sendMessage` had to give up on the answer before. */
+  readonly textArrived = new EventSubject<string>()
   /** The room as the match's configuration has it. */
   readonly chatRoom = new ValueSubject<ChatRoomModel>()
   /** The pictures that others cheer with. */
@@ -61,6 +70,8 @@ export class MatchChatBloc extends RxContentBloc<readonly ChatRoomMessageModel[]
   private readonly cheerTapped = new EventSubject<number>()
   private readonly subscriptions = new Subscription()
   private connection: ChatConnection | undefined
+  /** Absent once its fate is known. */
+  private outgoing: OutgoingText | undefined
   /** The user that the server knows the socket by. */
   private toldUserId: number | undefined
   /** What has happened since the running load began: its answer may be older. */
@@ -74,6 +85,7 @@ export class MatchChatBloc extends RxContentBloc<readonly ChatRoomMessageModel[]
     this.channels = options.channels
     const { currentUser, followUserService, chatService } = options
     this.subscriptions.add(currentUser.user.subscribe(() => this.tellUser()))
+    this.subscriptions.add(this.content.subscribe(() => this.noticeArrival()))
     this.subscriptions.add(
       followUserService.followUserController.subscribe(({ userId, isFollowed, kind }) => {
         const room = this.chatRoom.value
@@ -117,12 +129,9 @@ export class MatchChatBloc extends RxContentBloc<readonly ChatRoomMessageModel[]
   async sendMessage(text: string): Promise<Result | undefined> {
     if (this.currentUserId === undefined || this.isSending.value) return undefined
     this.isSending.next(true)
-    const result = await this.options.chatService.sendText(this.channels, text)
+    const result = await this.deliver(text)
     this.isSending.next(false)
-    if (result instanceof Failure) return result
-    const { message } = result.data
-    if (message) this.edit((messages) => messages.add(message))
-    return new Success()
+    return result
   }
 
   /** The number of the picture to show; nothing when nobody is logged in. */
@@ -151,6 +160,7 @@ export class MatchChatBloc extends RxContentBloc<readonly ChatRoomMessageModel[]
     this.joinBanner.dispose()
     this.cheerCounter.dispose()
     this.isSending.close()
+    this.textArrived.close()
     this.chatRoom.close()
     this.cheerReceived.close()
     this.cheerTapped.close()
@@ -172,6 +182,52 @@ export class MatchChatBloc extends RxContentBloc<readonly ChatRoomMessageModel[]
 
   private get currentUserId(): number | undefined {
     return this.options.currentUser.user.value?.userId
+  }
+
+  /** The answer may get lost when the text doesn't. So the room itself counts too, and is asked before a second try. */
+  private async deliver(text: string): Promise<Result> {
+    if (this.outgoing?.text === text) {
+      const latest = await this.load()
+      if (latest instanceof Failure) return latest
+      this.noticeArrival()
+      if (!this.outgoing) return new Success()
+    }
+    return new Promise((resolve) => {
+      const outgoing = { text, lastId: this.lastIdOf(text), onArrival: resolve }
+      this.outgoing = outgoing
+      void this.post(outgoing).then(resolve)
+    })
+  }
+
+  private async post(outgoing: OutgoingText): Promise<Result> {
+    const result = await this.options.chatService.sendText(this.channels, outgoing.text)
+    const isOpen = () => this.outgoing === outgoing
+    if (result instanceof Failure) {
+      // The server's own words tell that it has refused.
+      if (result.message !== undefined && isOpen()) this.outgoing = undefined
+      return result
+    }
+    const { message } = result.data
+    if (message) this.edit((messages) => messages.add(message))
+    if (isOpen()) this.arrive(outgoing)
+    return new Success()
+  }
+
+  private noticeArrival(): void {
+    const { outgoing } = this
+    if (outgoing && this.lastIdOf(outgoing.text) > outgoing.lastId) this.arrive(outgoing)
+  }
+
+  private arrive({ text, onArrival }: OutgoingText): void {
+    this.outgoing = undefined
+    this.textArrived.next(text)
+    onArrival(new Success())
+  }
+
+  private lastIdOf(ownText: string): bigint {
+    const isSame = ({ sender, text }: ChatRoomMessageModel) =>
+      sender?.userId === this.currentUserId && text?.text === ownText
+    return this.messages.list.findLast(isSame)?.id ?? 0n
   }
 
   private createAddress(): string {

@@ -76,6 +76,8 @@ export class TestRoom {
   historyLength = 50
   /** What a sent text is refused with. */
   refusal: Failure | undefined
+  /** Texts arrive, but nobody hears of it. */
+  isAnswerLost = false
 
   readonly sockets: TestSocket[] = []
   readonly cheers: (readonly number[])[] = []
@@ -160,7 +162,7 @@ export class TestRoom {
       sendText: (roomId, content): Promise<Result<ChatRoomPayloadModel>> => {
         if (this.refusal) return later(this.refusal)
         const message = toChatRoomMessageModel(this.say(content, this.user.value?.userId))
-        return later(new Success({ roomId, message }))
+        return this.isAnswerLost ? later(new Failure(), 15_000) : later(new Success({ roomId, message }))
       },
       sendCheer: (ids, roomId) => {
         this.cheers.push(ids)

@@ -2,7 +2,8 @@ import { SendHorizontal, ShoppingCart } from 'lucide-react'
 import { useRef, useState } from 'react'
 import { useUserLoginStatus } from '#/account/hook/use_user_login_status.ts'
 import { useTexts } from '#/core/intl/texts.ts'
-import { Failure, Success } from '#/framework/vq/result.ts'
+import { Failure } from '#/framework/vq/result.ts'
+import { useListen } from '#/framework/vq/use_listen.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { EmbeddedPage } from '#/framework/vq_router2/embedded_page.tsx'
 import { usePageExists } from '#/framework/vq_router2/use_router.ts'
@@ -34,15 +35,13 @@ export function ChatInput({ bloc, room, quickReplies, isTyping, onTyping, onSent
   const [typed, setTyped] = useState('')
   const field = useRef<HTMLTextAreaElement>(null)
 
-  async function send(text: string): Promise<boolean> {
-    if (!isLogged) {
-      void checkAndLogin()
-      return false
-    }
+  useListen(bloc.textArrived, (text) => setTyped((typed) => (typed === text ? '' : typed)))
+
+  async function send(text: string): Promise<void> {
+    if (!isLogged) return void checkAndLogin()
     const result = await bloc.sendMessage(text)
     if (result instanceof Failure) showMessage(result)
     if (result) onSent()
-    return result instanceof Success
   }
   return (
     <div className={styles.input}>
@@ -82,9 +81,7 @@ export function ChatInput({ bloc, room, quickReplies, isTyping, onTyping, onSent
             className={styles.button}
             aria-label={texts.maDeChatRoomSend}
             disabled={typed === ''}
-            onClick={async () => {
-              if (await send(typed)) setTyped('')
-            }}
+            onClick={() => void send(typed)}
           >
             <SendHorizontal size={24} />
           </button>
