@@ -5,15 +5,15 @@ import { endpoints, get, post } from '../http/endpoint.ts'
 import { bytes, json, notFound, text } from '../http/reply.ts'
 import { LiveStream } from '../video/live_stream.ts'
 
-/** Both repeat a short recording; the second was filmed upright. */
-const streamNames = ['match', 'upright'] as const
+const record = (name: string) => new LiveStream(new URL(`../video/${name}.mp4`, import.meta.url), Date.now())
 
-const streams = new Map<string, LiveStream>(
-  streamNames.map((name) => [
-    name,
-    new LiveStream(new URL(`../video/${name}.mp4`, import.meta.url), Date.now()),
-  ]),
-)
+/** They repeat short recordings. Each source has an address of its own, or the app would take two for one. */
+const wide = record('match')
+const streams = new Map([
+  ['match', wide],
+  ['upright', record('upright')],
+  ['partner', wide],
+])
 
 /** Where a match can be watched, and the pictures themselves. */
 export default endpoints(({ football, basketball, chat }) => {
@@ -25,19 +25,18 @@ export default endpoints(({ football, basketball, chat }) => {
       const match = sport.calendar.fixture(Number(id))
       if (!match) return notFound()
       const count = sport.videoCount(match)
-      const address = (stream: (typeof streamNames)[number]) =>
-        `http://${headers.host}/live/${stream}/live.m3u8`
+      const address = (stream: string) => `http://${headers.host}/live/${stream}/live.m3u8`
       const room = chat.roomsOf(kind, match).find(({ videoTag }) => videoTag)
       const own = hostVideoTags.map((tag, index) => ({
         name: `${room?.host?.name ?? '本站'} ${['主画面', '手机画面'][index]}`,
-        m3u8: address(streamNames[index]!),
+        m3u8: address(index === 0 ? 'match' : 'upright'),
         orderNum: index + 1,
         liveRoom: room && { liveRoomId: room.id },
         tag,
       }))
       const other = {
         name: '合作信号',
-        m3u8: address('match'),
+        m3u8: address('partner'),
         orderNum: 3,
         authentication: { customHeaders: { headers: [{ name: 'x-stream', value: 'kairon' }] } },
         tag: 'other-1',
