@@ -5,6 +5,7 @@ import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { matchMediaTexts } from '#/match_detail/intl/match_media_texts.ts'
 import { IMatchDetailAnimateBloc } from '#/match_detail/media/match_detail_animate_bloc.ts'
+import { keepKeyboard } from '#/match_detail/view/keep_keyboard.ts'
 import tapAreas from '#/ui/view_kit/control/tap_area.module.css'
 import { WebPage } from '#/ui/web/router.tsx'
 import styles from './match_animation.module.css'
@@ -26,7 +27,7 @@ export function MatchAnimation({ getUrl, onClose }: Props) {
     setIsChoosing(false)
   }
   return (
-    <div className={styles.animation}>
+    <div className={styles.animation} onMouseDown={keepKeyboard}>
       <AnimationPage
         key={String(is3D)}
         getUrl={() => getUrl(is3D)}

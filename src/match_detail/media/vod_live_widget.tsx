@@ -15,6 +15,7 @@ import { matchMediaTexts } from '#/match_detail/intl/match_media_texts.ts'
 import { matchPageTexts } from '#/match_detail/intl/match_page_texts.ts'
 import type { LiveItem } from '#/match_detail/media/live_item.ts'
 import { LiveStream } from '#/match_detail/media/live_stream.tsx'
+import { keepKeyboard } from '#/match_detail/view/keep_keyboard.ts'
 import type { VideoSize } from '#/platform/video_player.ts'
 import { widgetTexts } from '#/ui/intl/widget_texts.ts'
 import tapAreas from '#/ui/view_kit/control/tap_area.module.css'
@@ -65,6 +66,7 @@ export function VodLiveWidget({ liveItems, selected, onSelect, onOpened, title, 
     <div
       className={styles.video}
       data-full-screen={isFullScreen || undefined}
+      onMouseDown={keepKeyboard}
       style={size && { '--stream-height': `${(100 * size.height) / size.width}vw` }}
     >
       <LiveStream

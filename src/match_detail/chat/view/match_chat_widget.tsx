@@ -1,4 +1,4 @@
-import { type MouseEvent, useEffect, useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { EmbeddedPage } from '#/framework/vq_router2/embedded_page.tsx'
@@ -11,6 +11,7 @@ import { RoomInfo } from '#/match_detail/chat/view/room_info.tsx'
 import { RoomSelection } from '#/match_detail/chat/view/room_selection.tsx'
 import { matchChatTexts } from '#/match_detail/intl/match_chat_texts.ts'
 import { useMatchPage } from '#/match_detail/match_page.ts'
+import { keepKeyboard } from '#/match_detail/view/keep_keyboard.ts'
 import { ProspectChatRoomArticleFloating } from '#/pages/prospect.ts'
 import styles from './match_chat_widget.module.css'
 
@@ -29,10 +30,6 @@ export function MatchChatWidget({ bloc }: { bloc: MatchChatBloc }) {
   const room = useSubject(bloc.chatRoom)
   const scrollToLast = () => list.current?.scrollToLast()
 
-  /** The page takes other sizes with the keyboard: it may only go when the tap has hit what it was aimed at. */
-  const keepKeyboard = (event: MouseEvent) => {
-    if (isTyping && !(event.target instanceof HTMLTextAreaElement)) event.preventDefault()
-  }
   return (
     <div className={styles.chat} data-typing={isTyping || undefined} onMouseDown={keepKeyboard}>
       <div className={styles.room} onClickCapture={closeKeyboard} onTouchMove={closeKeyboard}>
