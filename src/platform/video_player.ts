@@ -20,7 +20,7 @@ export interface VideoPlayerOptions {
   readonly onPlaying?: () => void
   /** It plays, but without sound: a browser lets no page be heard before the user has touched it. */
   readonly onSilenced?: () => void
-  /** The stream can't be played, or not any further. */
+  /** The stream can't be played, or not any further. Neither does one that stands still for long. */
   readonly onFailed?: () => void
 }
 

@@ -28,18 +28,20 @@ export function LiveStream({ source, isMuted, ...listeners }: Props) {
   const tellPlaying = useEffectEvent(listeners.onPlaying)
   const tellSize = useEffectEvent(listeners.onSize)
   const tellSilenced = useEffectEvent(listeners.onSilenced)
+  const [failures, setFailures] = useState(0)
+  const fail = () => {
+    tellPlaying(false)
+    setFailures((count) => count + 1)
+  }
+  const play = useEffectEvent(() => void player.current!.play(source.url).catch(fail))
   const open = useEffectEvent(() => {
-    let retry: ReturnType<typeof setTimeout> | undefined
-    const play = () => void opened.play(source.url).catch(fail)
-    const fail = () => {
-      tellPlaying(false)
-      clearTimeout(retry)
-      retry = setTimeout(play, retryPauseMs)
-    }
     const opened = videoPlayers.open({
       container: container.current!,
       headers: source.headers,
-      onPlaying: () => tellPlaying(true),
+      onPlaying() {
+        tellPlaying(true)
+        setFailures(0)
+      },
       onSize: (size) => tellSize(size),
       onSilenced: () => tellSilenced(),
       onFailed: fail,
@@ -48,13 +50,17 @@ export function LiveStream({ source, isMuted, ...listeners }: Props) {
     player.current = opened
     play()
     return () => {
-      clearTimeout(retry)
       opened.dispose()
       tellPlaying(false)
     }
   })
 
   useEffect(() => open(), [])
+  useEffect(() => {
+    if (failures === 0 || isResting) return
+    const retry = setTimeout(() => play(), retryPauseMs)
+    return () => clearTimeout(retry)
+  }, [failures, isResting])
   useEffect(() => void player.current!.setMuted(isMuted), [isMuted])
   useEffect(() => {
     if (!isResting) return

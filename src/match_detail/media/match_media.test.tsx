@@ -247,6 +247,13 @@ test('a stream that had to start silent shows so; one that fails is tried again;
 
   player().options.onFailed!()
   await expect.element(page.getByText('直播源加载中', { exact: false })).toBeVisible()
+  void router.navigate(new News())
+  await expect.poll(() => player().orders.at(-1)).toBe('pause')
+  vi.advanceTimersByTime(5000)
+  expect(player().orders.at(-1)).toBe('pause')
+  router.back()
+  await expect.poll(() => player().orders.at(-1)).toBe('resume')
+  player().orders.splice(2)
   vi.advanceTimersByTime(5000)
   expect(player().orders).toEqual(['pause', 'resume', 'play outside'])
   await expect.element(button('静音')).not.toBeInTheDocument()

@@ -36,3 +36,26 @@ test('where a stream may not be heard it plays without sound and says so; one th
   void player.play('data:video/mp4,nothing')
   await expect.poll(() => listeners.onFailed.mock.calls).toHaveLength(1)
 })
+
+test('a stream that stands still has failed after a while, but not while it is paused', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  onTestFinished(() => void vi.useRealTimers())
+  const onFailed = vi.fn()
+  const player = openVideoElement({ container: document.body, onFailed })
+  onTestFinished(() => player.dispose())
+  // A source that never gets anything to play.
+  const video = document.querySelector('video')!
+  const play = async () => {
+    void player.play(URL.createObjectURL(new MediaSource()))
+    await expect.poll(() => video.paused).toBe(false)
+  }
+  await play()
+  vi.advanceTimersByTime(10_000)
+  expect(onFailed).toHaveBeenCalledOnce()
+
+  await play()
+  player.pause()
+  await new Promise((resolve) => video.addEventListener('pause', resolve))
+  vi.advanceTimersByTime(10_000)
+  expect(onFailed).toHaveBeenCalledOnce()
+})

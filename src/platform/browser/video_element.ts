@@ -1,5 +1,8 @@
 import type { VideoPlayer, VideoPlayerOptions } from '#/platform/video_player.ts'
 
+/** A stream that hasn't moved for so long has failed. The browser would wait for it for ever. */
+const longestStallMs = 10_000
+
 export function openVideoElement({
   container,
   isLooping = false,
@@ -17,13 +20,29 @@ export function openVideoElement({
     const now = size()
     if (now) onSize?.(now)
   }
-  video.onplaying = () => onPlaying?.()
-  video.onerror = () => onFailed?.()
+  let stall: ReturnType<typeof setTimeout> | undefined
+  const endStall = () => clearTimeout(stall)
+  const beginStall = () => {
+    endStall()
+    if (!video.paused) stall = setTimeout(() => onFailed?.(), longestStallMs)
+  }
+  video.onwaiting = beginStall
+  video.onpause = endStall
+  video.onplaying = () => {
+    endStall()
+    onPlaying?.()
+  }
+  video.onerror = () => {
+    endStall()
+    onFailed?.()
+  }
   container.append(video)
 
   async function start() {
     try {
-      await video.play()
+      const playing = video.play()
+      beginStall()
+      await playing
     } catch (error) {
       // Any other refusal is of a stream that failed, which is told by itself, or was given up while it loaded.
       if ((error as Error).name !== 'NotAllowedError' || video.muted) return
@@ -44,6 +63,8 @@ export function openVideoElement({
     resume: () => void start(),
     getSize: async () => size(),
     dispose() {
+      endStall()
+      video.onwaiting = null
       video.onerror = null
       video.removeAttribute('src')
       video.load() // Without this the browser goes on receiving the stream.
