@@ -1,0 +1,39 @@
+import { expect } from '@playwright/test'
+import { test } from './journey.ts'
+import { openApp } from './open_app.ts'
+
+interface Match {
+  readonly id: number
+  readonly status: number
+}
+
+test('the live tab of a basketball match follows it to its end, whichever request hangs, and then asks for nothing more', async ({
+  page,
+  request,
+}) => {
+  const order = async (what: string) => (await request.post(`/control/basketball/${id}?what=${what}`)).json()
+  await request.post('/control/clock?now=2026-12-31T12:00Z')
+  const matches: Match[] = await (await request.get('/control/basketball')).json()
+  const { id } = matches.find(({ status }) => status === 4)!
+  const asked: string[] = []
+  page.on('request', (request) => asked.push(request.url()))
+
+  await openApp(page, `/basketballmatchdetail?matchId=${id}`)
+  const events = page.getByRole('listitem').filter({ hasText: /第\d节 \d+:\d\d/ })
+  await expect(events).not.toHaveCount(0)
+  const count = await events.count()
+  await request.post('/control/disturb?path=*lqteamtechnic*&how=hang&times=1')
+  await order('timeout')
+  await expect(events).toHaveCount(count + 1, { timeout: 6000 })
+  await expect(events.last()).toContainText('暂停')
+
+  await request.post('/control/calm')
+  await order('score&points=3')
+  const { score } = await order('end')
+  await expect(page.getByRole('row', { name: /^完/ })).toBeVisible({ timeout: 15_000 })
+  await expect(page.getByRole('row', { name: new RegExp(`全:${score[0] + score[1]}$`) })).toBeVisible()
+  await page.waitForTimeout(5000)
+  asked.length = 0
+  await page.waitForTimeout(5000)
+  expect(asked.filter((url) => url.includes(String(id)))).toEqual([])
+})
