@@ -1,12 +1,15 @@
 import { X } from 'lucide-react'
 import { useTexts } from '#/core/intl/texts.ts'
+import type { SeededSubject } from '#/framework/vq/subject.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
+import { useIsPageVisible } from '#/framework/vq_router2/use_router.ts'
 import type { MatchDetailHeaderBloc } from '#/match_detail/header/match_detail_header_bloc.ts'
 import { matchPageTexts } from '#/match_detail/intl/match_page_texts.ts'
 import type { MatchPage } from '#/match_detail/match_page.ts'
 import type { MatchSport } from '#/match_detail/match_sport.ts'
 import { FloatButton, FollowMatchButton, ShareButton } from '#/match_detail/page/match_actions.tsx'
 import bars from '#/ui/theme/bar.module.css'
+import { useDarkStatusBar } from '#/ui/theme/theme_mode.ts'
 import { BackButton } from '#/ui/view_kit/page/app_bar.tsx'
 import styles from './match_bar.module.css'
 
@@ -14,15 +17,19 @@ interface Props<Header> {
   sport: MatchSport<Header>
   page: MatchPage<Header>
   bloc: MatchDetailHeaderBloc<Header>
-  /** It lies over the tabs then, and not over the unfolded header. */
-  isFolded: boolean
+  isScrolledAway: SeededSubject<boolean>
   hasMedia: boolean
+  isHidden: boolean
 }
 
 /** The bar of a match page, whose two looks fade into each other. */
-export function MatchBar<Header>({ sport, page, bloc, isFolded, hasMedia }: Props<Header>) {
+export function MatchBar<Header>({ sport, page, bloc, hasMedia, isHidden, ...props }: Props<Header>) {
   const texts = useTexts(matchPageTexts)
   const header = useSubject(page.header)
+  const isScrolledAway = useSubject(props.isScrolledAway)
+  /** It lies over the tabs then, and not over the picture of the unfolded header. */
+  const isFolded = hasMedia || isScrolledAway
+  useDarkStatusBar(useIsPageVisible() && !isFolded && !isHidden)
   const { LeagueTitle, FoldedScore } = sport
   return (
     <header className={styles.bar} data-folded={isFolded}>

@@ -1,8 +1,9 @@
-import { type FocusEvent, useEffect, useMemo, useState } from 'react'
+import { type ComponentType, type FocusEvent, memo, useEffect, useMemo, useState } from 'react'
 import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
+import { ValueSubject } from '#/framework/vq/subject.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
-import { useBackHandler, useIsPageVisible } from '#/framework/vq_router2/use_router.ts'
+import { useBackHandler } from '#/framework/vq_router2/use_router.ts'
 import {
   type MatchDetailArguments,
   MatchDetailHeaderBloc,
@@ -18,7 +19,6 @@ import { MatchTabBar } from '#/match_detail/page/match_tab_bar.tsx'
 import { MatchWaiting } from '#/match_detail/page/match_waiting.tsx'
 import { SectionSettingButton } from '#/match_detail/page/section_setting_button.tsx'
 import type { OddsType } from '#/pages/type/odds_type.ts'
-import { useDarkStatusBar } from '#/ui/theme/theme_mode.ts'
 import { FoldingPage } from '#/ui/view_kit/folding_page/folding_page.tsx'
 import { KeepAliveWidget } from '#/ui/view_kit/list/keep_alive_widget.tsx'
 import { useTabs } from '#/ui/view_kit/list/use_tabs.ts'
@@ -31,6 +31,13 @@ interface Props<Header> extends MatchDetailArguments {
 
 /** Stands in for the tabs until it is known which the match has. */
 const waiting = -1
+
+/** Isn't drawn again with the page: that would hold up the swipe from one full tab to the next. */
+const TabView = memo(({ View }: { View: ComponentType }) => (
+  <KeepAliveWidget>
+    <View />
+  </KeepAliveWidget>
+))
 
 const isTextField = ({ target }: FocusEvent) => target.matches('input, textarea')
 
@@ -64,12 +71,11 @@ export function MatchDetailPage<Header>({ sport, defaultOddsType, ...request }: 
   }, [tab])
 
   const { media, mediaPlace } = useMatchMedia(bloc, matchId)
-  const [isScrolledAway, setIsScrolledAway] = useState(false)
-  const isFolded = media !== undefined || isScrolledAway
+  /** Heard by the bar alone: to draw the tabs again would hold up the finger that folds the header. */
+  const [isScrolledAway] = useState(() => new ValueSubject(false))
   const [isTyping, setIsTyping] = useState(false)
   /** The keyboard needs the room of all else. */
   const isChatAlone = isChat && isTyping
-  useDarkStatusBar(useIsPageVisible() && !isFolded && !isChatAlone)
   useBackHandler(isChatAlone, () => (document.activeElement as HTMLElement | null)?.blur())
 
   return (
@@ -86,8 +92,9 @@ export function MatchDetailPage<Header>({ sport, defaultOddsType, ...request }: 
               sport={sport}
               page={page}
               bloc={bloc}
-              isFolded={isFolded}
+              isScrolledAway={isScrolledAway}
               hasMedia={media !== undefined}
+              isHidden={isChatAlone}
             />
           }
           header={!media && <MatchHeader sport={sport} header={feed.header} bloc={bloc} />}
@@ -97,17 +104,11 @@ export function MatchDetailPage<Header>({ sport, defaultOddsType, ...request }: 
           tabBar={tab && <MatchTabBar tabs={tabs} tabOf={tabOf} bloc={bloc} />}
           isFilling={(type) => tabOf(type)?.role === 'chat'}
           isTabAlone={isChatAlone}
-          onFolded={setIsScrolledAway}
+          onFolded={(isFolded) => isScrolledAway.next(isFolded)}
         >
           {(type) => {
             const View = tabOf(type)?.View
-            return View ? (
-              <KeepAliveWidget>
-                <View />
-              </KeepAliveWidget>
-            ) : (
-              <MatchWaiting feed={feed} />
-            )
+            return View ? <TabView View={View} /> : <MatchWaiting feed={feed} />
           }}
         </FoldingPage>
         {tab && (
