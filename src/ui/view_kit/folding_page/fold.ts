@@ -8,7 +8,11 @@ interface Parts {
   readonly tabBar: HTMLElement
 }
 
-const glide = { duration: 200, easing: 'ease-out' }
+const glideTiming = { duration: 200, easing: 'ease-out' }
+
+/** Lets something that has just changed its place by a distance in pixels come from where it was. */
+const glide = (element: HTMLElement, distance: number) =>
+  element.animate({ translate: [`0 ${-distance}px`, '0 0'] }, glideTiming)
 
 /** Ties what lies above the tabs to the scroller of the chosen one, and keeps the other tabs' scrollers in step. */
 export class Fold {
@@ -16,10 +20,12 @@ export class Fold {
   readonly isScripted = !CSS.supports('timeline-scope: --tab')
   private parts?: Parts
   private readonly scrollers = new Map<Key, HTMLElement>()
+  private readonly fillings = new Map<Key, HTMLElement>()
   private chosen?: Key
   private stopFollowing?: () => void
   private headerHeight = 0
   private mediaHeight = 0
+  private pinnedHeight = 0
   /** How far the page can be folded, and how far it is. */
   private way = 0
   private folded = 0
@@ -35,7 +41,13 @@ export class Fold {
     return () => sizes.disconnect()
   }
 
-  /** A tab without a scroller leaves the page unfolded. */
+  /** A tab that fills the rest leaves the page unfolded. */
+  addFilling(tab: Key, element: HTMLElement): () => void {
+    this.fillings.set(tab, element)
+    this.raise(element, tab === this.chosen ? 0 : this.folded)
+    return () => void this.fillings.delete(tab)
+  }
+
   add(tab: Key, scroller: HTMLElement): () => void {
     this.scrollers.set(tab, scroller)
     this.align(scroller)
@@ -51,6 +63,8 @@ export class Fold {
     const { scroller } = this
     if (scroller) this.align(scroller)
     this.follow(scroller)
+    const filling = this.fillings.get(tab)
+    if (filling) this.raise(filling, 0)
     if (isFirst || before === this.folded) return
     const { header, media, tabBar } = this.parts!
     for (const [part, way] of [
@@ -58,14 +72,16 @@ export class Fold {
       [media, this.way],
       [tabBar, this.way],
     ] as const) {
-      const start = Math.min(this.folded, way) - Math.min(before, way)
-      part.animate({ translate: [`0 ${start}px`, '0 0'] }, glide)
+      glide(part, Math.min(before, way) - Math.min(this.folded, way))
     }
+    // Otherwise nothing would be between the tab and the header that still comes down to it.
+    filling?.animate({ '--raised': [`${before}px`, '0px'] }, glideTiming)
   }
 
   /** Before another tab comes into view. */
   alignOthers(): void {
     for (const [tab, scroller] of this.scrollers) if (tab !== this.chosen) this.align(scroller)
+    for (const [tab, filling] of this.fillings) if (tab !== this.chosen) this.raise(filling, this.folded)
   }
 
   /** What stands above the tabs has changed its height, or the media box its place. */
@@ -75,16 +91,18 @@ export class Fold {
     if (page.clientHeight === 0 || place === 'fullScreen') return
     const tops = Array.from(this.scrollers.values(), (scroller) => [scroller, scroller.scrollTop] as const)
     const wasClosed = this.mediaHeight === 0
+    const wasPinned = this.pinnedHeight > 0
+    const tabBarTop = this.tabBarTop
     // The bar's height first: the header begins behind the bar.
     page.style.setProperty('--bar-height', `${heightOf(bar)}px`)
     this.headerHeight = heightOf(header) - heightOf(bar)
     this.mediaHeight = heightOf(media)
-    const pinned = place === 'pinned' ? this.mediaHeight : 0
-    const way = this.headerHeight + this.mediaHeight - pinned
+    this.pinnedHeight = place === 'pinned' ? this.mediaHeight : 0
+    const way = this.headerHeight + this.mediaHeight - this.pinnedHeight
     for (const [name, height] of Object.entries({
       '--header-height': this.headerHeight,
       '--media-height': this.mediaHeight,
-      '--pinned-height': pinned,
+      '--pinned-height': this.pinnedHeight,
       '--tab-bar-height': heightOf(tabBar),
       '--fold-way': way,
     })) {
@@ -98,11 +116,25 @@ export class Fold {
     }
     this.way = way
     this.note(this.scroller)
+    if (wasClosed || this.mediaHeight === 0 || wasPinned === this.pinnedHeight > 0) return
+    // For who reads further down, it leaves or comes back with this.
+    const distance = this.tabBarTop - tabBarTop
+    for (const part of [media, tabBar, this.scroller]) if (part && distance !== 0) glide(part, distance)
+  }
+
+  /** Below the bar. */
+  private get tabBarTop(): number {
+    return this.way + this.pinnedHeight - this.folded
   }
 
   /** Unless it stands further down, a scroller takes over how far the page is folded. */
   private align(scroller: HTMLElement): void {
     if (scroller.scrollTop < this.way + 1) scroller.scrollTop = this.folded
+  }
+
+  /** Up to where the folded header ends. */
+  private raise(filling: HTMLElement, distance: number): void {
+    filling.style.setProperty('--raised', `${distance}px`)
   }
 
   private follow(scroller?: HTMLElement): void {

@@ -130,19 +130,22 @@ test('each tab keeps its place, and the header changes only where it has to', as
   expect(scrollerOf(find('odds 0').element()).scrollTop).toBe(1000)
 })
 
-test('a tab that a finger draws in is folded as far as the one that leaves', async () => {
-  await show()
-  await open('odds')
-  await open('live')
-  scrollTo('live 0', 40)
-  await expect.poll(() => tabBar().top).toBe(unfolded - 40)
+test.each([
+  ['one that scrolls', 'live', 'odds title', 40, unfolded - 40],
+  ['one that fills the rest, which then goes down with the header', 'vip', 'chat 0', headerHeight, unfolded],
+])('a tab that a finger draws in begins where the header ends: %s', async (_, from, next, folded, after) => {
+  await show(<Match first={from} />)
+  scrollTo(`${from} 0`, folded)
+  await expect.poll(() => tabBar().top).toBe(unfolded - folded)
   await finger.down({ x: 350, y: 600 })
-  await finger.move({ x: 350, y: 600 }, { x: 150, y: 600 })
-  await expect.poll(() => rectOf('odds title').top).toBe(tabBar().bottom)
-  expect(rectOf('odds title').x, 'it is still on its way').toBeGreaterThan(100)
+  // Well beyond the middle: a finger that is slow, as on a busy machine, flings nothing.
+  await finger.move({ x: 350, y: 600 }, { x: 90, y: 600 })
+  await expect.poll(() => rectOf(next).top).toBe(tabBar().bottom)
+  expect(tabBar().top).toBe(unfolded - folded)
+  expect(rectOf(next).x, 'it is still on its way').toBeGreaterThan(100)
   await finger.up()
-  await expect.poll(() => rectOf('odds title').x).toBe(0)
-  expect(tabBar().top).toBe(unfolded - 40)
+  await expect.poll(() => rectOf(next).x).toBe(0)
+  await expect.poll(() => [tabBar().top, rectOf(next).top]).toEqual([after, after + tabBarHeight])
 })
 
 test('a short tab folds the header; one that fills the rest unfolds it', async () => {

@@ -94,14 +94,16 @@ export function FoldingPage<K extends Key>({
       <div ref={barBox} className={styles.bar}>
         {bar}
       </div>
-      <div ref={headerBox} className={`${styles.header} ${headerClass}`}>
-        {header}
+      <div ref={headerBox} className={`${styles.header} ${styles.moving} ${headerClass}`}>
+        <div className={`${styles.window} ${styles.moving}`}>
+          <div className={styles.moving}>{header}</div>
+        </div>
         <span ref={half} className={styles.half} />
       </div>
-      <div ref={mediaBox} className={styles.media}>
+      <div ref={mediaBox} className={`${styles.media} ${styles.moving}`}>
         {media}
       </div>
-      <div ref={tabBarBox} className={styles.tabBar}>
+      <div ref={tabBarBox} className={`${styles.tabBar} ${styles.moving}`}>
         {tabBar}
       </div>
       <div ref={pages} className={styles.pages}>

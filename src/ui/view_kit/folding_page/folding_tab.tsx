@@ -16,7 +16,7 @@ export function FoldingTab({ id, fold, isFilling, children }: Props) {
   const tab = useRef<HTMLDivElement>(null)
   const [inner, setInner] = useState<HTMLElement | null>(null)
   useLayoutEffect(
-    () => (isFilling ? undefined : fold.add(id, inner ?? tab.current!)),
+    () => (isFilling ? fold.addFilling(id, tab.current!) : fold.add(id, inner ?? tab.current!)),
     [id, fold, isFilling, inner],
   )
   const look = isFilling ? styles.filling : inner ? '' : `${styles.scroller} ${styles.plain}`
