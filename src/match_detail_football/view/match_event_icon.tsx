@@ -11,7 +11,9 @@ const Icon = ({ children }: { children: ReactNode }) => (
 /** Its patches tell whose goal it is: an own goal has red ones. */
 const ball = (patches: string) => (
   <g stroke={patches}>
-    <circle cx="8" cy="8" r="7" fill="white" />
+    {/* In the dark the rim shows against a white one. */}
+    <circle cx="8" cy="8" r="7.5" fill="white" stroke="white" />
+    <circle cx="8" cy="8" r="6.8" fill="none" />
     <path d="M8 5.2 10.7 7.1 9.7 10.3H6.3L5.3 7.1Z" fill={patches} />
     <path d="M8 5V1M10.7 7.1l3.8-1.3M9.7 10.3l2.4 3.3M6.3 10.3l-2.4 3.3M5.3 7.1 1.5 5.8" strokeWidth="1.4" />
   </g>
