@@ -1,12 +1,10 @@
 import { Fragment } from 'react'
-import { useTexts } from '#/core/intl/texts.ts'
 import { PageLink } from '#/match_detail/scoreboard/page_link.tsx'
-import { footballLineupTexts } from '#/match_detail_football/intl/football_lineup_texts.ts'
 import type {
   LineupPlayerDetailsModel,
   LineupTeamDetailsModel,
 } from '#/match_detail_football/lineup/lineup_details_model.ts'
-import { PlayerDeeds, PlayerFace, PlayerRating } from '#/match_detail_football/lineup/player_mark.tsx'
+import { PlayerDeeds, PlayerFace, PlayerSigns } from '#/match_detail_football/lineup/player_mark.tsx'
 import { usePlayerPage } from '#/match_detail_football/lineup/use_player_page.ts'
 import { emsOf } from '#/ui/view_kit/text/fitting_text.tsx'
 import styles from './lineup_formation_widget.module.css'
@@ -43,7 +41,7 @@ const Half = ({ lines }: { lines: readonly (readonly LineupPlayerDetailsModel[])
     {lines.map((line) => (
       <div key={line[0]!.siteY ?? 0} className={styles.line}>
         {line.map((player, place) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: players whom the feed doesn't know share an id.
+          // biome-ignore lint/suspicious/noArrayIndexKey: players whom the servers don't know share an id.
           <Player key={place} player={player} />
         ))}
       </div>
@@ -68,7 +66,6 @@ function PlayerName({ children }: { children: string }) {
 }
 
 function Player({ player }: { player: LineupPlayerDetailsModel }) {
-  const { maDeFoLineupCaptain } = useTexts(footballLineupTexts)
   const page = usePlayerPage(player)
   return (
     <PageLink page={page} className={styles.player!}>
@@ -78,8 +75,7 @@ function Player({ player }: { player: LineupPlayerDetailsModel }) {
         <PlayerDeeds player={player} kind="ball" className={styles.right} />
       </span>
       <span className={styles.signs}>
-        {player.isCaptain && <span className={styles.captain}>{maDeFoLineupCaptain}</span>}
-        <PlayerRating player={player} />
+        <PlayerSigns player={player} />
       </span>
       <PlayerName>{player.name}</PlayerName>
     </PageLink>

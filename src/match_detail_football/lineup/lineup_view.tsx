@@ -80,18 +80,20 @@ function Lineup({ lineup }: { lineup: LineupDetailsModel }) {
       )}
       {hasAny(lineup, substitutes) && (
         <Part title={texts.maDeFoLineupSubstitutes}>
-          <PlayerColumns lineup={lineup} playersOf={substitutes} head={TeamName} />
+          <TeamNames {...lineup} />
+          <PlayerColumns lineup={lineup} playersOf={substitutes} />
         </Part>
       )}
       {hasAny(lineup, missing) && (
         <Part title={texts.maDeFoAnalysisInjuryTitle}>
+          <TeamNames {...lineup} />
           {reasons.map(([kind, title]) => {
             const playersOf: PlayersOf = (team) => missing(team).filter((player) => player.kind === kind)
             if (!hasAny(lineup, playersOf)) return null
             return (
               <div key={kind ?? 0}>
                 {title && <h3 className={styles.reason}>{title}</h3>}
-                <PlayerColumns lineup={lineup} playersOf={playersOf} head={TeamName} />
+                <PlayerColumns lineup={lineup} playersOf={playersOf} />
               </div>
             )
           })}
@@ -99,7 +101,8 @@ function Lineup({ lineup }: { lineup: LineupDetailsModel }) {
       )}
       {hasAny(lineup, lastRatings) && (
         <Part title={texts.maDeFoLineupLastMatchRating}>
-          <PlayerColumns lineup={lineup} playersOf={lastRatings} head={TeamName} />
+          <TeamNames {...lineup} />
+          <PlayerColumns lineup={lineup} playersOf={lastRatings} />
         </Part>
       )}
     </>
@@ -115,6 +118,14 @@ const Part = ({ title, children }: { title: string; children: ReactNode }) => (
   </section>
 )
 
+/** Over the columns of a part. */
+const TeamNames = ({ homeTeam, awayTeam }: LineupDetailsModel) => (
+  <div className={styles.names}>
+    <span>{homeTeam.teamName}</span>
+    <span>{awayTeam.teamName}</span>
+  </div>
+)
+
 function Starters({ lineup }: { lineup: LineupDetailsModel }) {
   const { homeTeam, awayTeam } = lineup
   const hasPitch = [homeTeam, awayTeam].every((team) => starters(team).length === 0 || hasFormation(team))
@@ -127,8 +138,6 @@ function Starters({ lineup }: { lineup: LineupDetailsModel }) {
     </>
   )
 }
-
-const TeamName = ({ teamName }: LineupTeamDetailsModel) => <div className={styles.name}>{teamName}</div>
 
 function TeamHead({ teamName, formation, coachName }: LineupTeamDetailsModel) {
   const { maDeTeamHomepageCoach } = useTexts(teamTexts)

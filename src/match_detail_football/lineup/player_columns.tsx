@@ -5,7 +5,7 @@ import type {
   LineupPlayerDetailsModel,
   LineupTeamDetailsModel,
 } from '#/match_detail_football/lineup/lineup_details_model.ts'
-import { PlayerDeeds, PlayerFace, PlayerRating } from '#/match_detail_football/lineup/player_mark.tsx'
+import { PlayerDeeds, PlayerFace, PlayerSigns } from '#/match_detail_football/lineup/player_mark.tsx'
 import { usePlayerPage } from '#/match_detail_football/lineup/use_player_page.ts'
 import styles from './player_columns.module.css'
 
@@ -49,9 +49,11 @@ function PlayerRow({ player }: { player: LineupPlayerDetailsModel }) {
       <span className={styles.about}>
         {player.name}
         {player.injuryReason && <span className={styles.reason}>{player.injuryReason}</span>}
-        <PlayerDeeds player={player} />
+        <span className={styles.signs}>
+          <PlayerSigns player={player} />
+          <PlayerDeeds player={player} />
+        </span>
       </span>
-      <PlayerRating player={player} />
     </PageLink>
   )
 }

@@ -2,6 +2,8 @@ import { useState } from 'react'
 import { OpenUrl } from '#/core/config/open_url.ts'
 import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
 import { UrlExt, url } from '#/core/http/server_url.ts'
+import { useTexts } from '#/core/intl/texts.ts'
+import { footballLineupTexts } from '#/match_detail_football/intl/football_lineup_texts.ts'
 import {
   type LineupPlayerDetailsModel,
   LineupPlayerEventType,
@@ -69,6 +71,13 @@ export function PlayerDeeds({ player: { events }, kind, className = '' }: DeedsP
   )
 }
 
-/** A rating of 0 says that nobody has rated him. */
-export const PlayerRating = ({ player: { rating } }: { player: LineupPlayerDetailsModel }) =>
-  rating ? <span className={styles.rating}>{rating.toFixed(1)}</span> : null
+/** Whether he leads his team, and how well he plays. A rating of 0 says that nobody has rated him. */
+export function PlayerSigns({ player: { isCaptain, rating } }: { player: LineupPlayerDetailsModel }) {
+  const { maDeFoLineupCaptain } = useTexts(footballLineupTexts)
+  return (
+    <>
+      {isCaptain && <span className={styles.captain}>{maDeFoLineupCaptain}</span>}
+      {rating ? <span className={styles.rating}>{rating.toFixed(1)}</span> : undefined}
+    </>
+  )
+}
