@@ -10,6 +10,7 @@ import { IStorage } from '#/framework/vq/storage.ts'
 import { explainFollowOutcome } from '#/match/follow/explain_follow_outcome.ts'
 import { FollowedMatchStore } from '#/match/follow/followed_match_store.ts'
 import { MatchFollowService } from '#/match/follow/match_follow_service.ts'
+import { pinFollowed } from '#/match/follow/pin_followed.ts'
 import { MatchNotes } from '#/match/note/match_notes.ts'
 import { IMatchRemoteService } from '#/match/service/match_remote_service.ts'
 import { MatchStickService } from '#/match/service/match_stick_service.ts'
@@ -69,6 +70,11 @@ export function addSportServices<S extends SportSchedule, D extends StoredMatch,
     })
     explainFollowOutcome(service, it.getRequired(IToastService))
     service.matchFollowedController.subscribe(protectData)
+    pinFollowed(
+      service.wishController,
+      it.getRequired(sport.stick),
+      it.get(sport.pinsFollowed) ?? (() => false),
+    )
     return service
   })
   container.registerSingleton(sport.notes, (it) => {

@@ -1,4 +1,5 @@
 import { SportsType } from '#/core/type/sports_type.ts'
+import { serviceKey } from '#/framework/vq/object_container.ts'
 import { BasketballMatchFollowService } from '#/match/follow/match_follow_services.ts'
 import type { BasketballScheduleModel } from '#/match/model/basketball_match_model.ts'
 import { BasketballLeagueModel } from '#/match/model/league_model.ts'
@@ -28,6 +29,7 @@ export const basketballMatches: SportMatches<BasketballScheduleModel, StoredBask
   sync: IBasketballMatchFollowSyncService,
   notes: BasketballMatchNotes,
   stick: BasketballMatchStickService,
+  pinsFollowed: serviceKey('match.BasketballPinsFollowed'),
   selectedLeagues: IBasketballSelectedLeagueService,
 
   leagueForm: BasketballLeagueModel,

@@ -1,4 +1,5 @@
 import { SportsType } from '#/core/type/sports_type.ts'
+import { serviceKey } from '#/framework/vq/object_container.ts'
 import { FootballMatchFollowService } from '#/match/follow/match_follow_services.ts'
 import type { FootballScheduleModel } from '#/match/model/football_match_model.ts'
 import { FootballLeagueModel } from '#/match/model/league_model.ts'
@@ -29,6 +30,7 @@ export const footballMatches: SportMatches<FootballScheduleModel, StoredFootball
   sync: IFootballMatchFollowSyncService,
   notes: FootballMatchNotes,
   stick: FootballMatchStickService,
+  pinsFollowed: serviceKey('match.FootballPinsFollowed'),
   selectedLeagues: IFootballSelectedLeagueService,
 
   leagueForm: FootballLeagueModel,

@@ -2,6 +2,7 @@ import type { IdModel, ScheduleModel } from '#/core/contract/id_model.ts'
 import type { SportsType } from '#/core/type/sports_type.ts'
 import type { ServiceKey } from '#/framework/vq/object_container.ts'
 import type { MatchFollowService } from '#/match/follow/match_follow_service.ts'
+import type { PinsFollowed } from '#/match/follow/pin_followed.ts'
 import type { LiveService } from '#/match/live/live_service.ts'
 import type { LeagueJsonForm, LeagueModel } from '#/match/model/league_model.ts'
 import type { MatchModel } from '#/match/model/match_model.ts'
@@ -39,6 +40,8 @@ export interface SportMatches<
   readonly sync: ServiceKey<IMatchFollowSyncService>
   readonly notes: ServiceKey<MatchNotes>
   readonly stick: ServiceKey<MatchStickService>
+  /** Registered by the score lists too. */
+  readonly pinsFollowed: ServiceKey<PinsFollowed>
   readonly selectedLeagues: ServiceKey<SelectedLeagueService<S['league']>>
 
   readonly leagueForm: LeagueJsonForm<S['league']>

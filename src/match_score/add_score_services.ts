@@ -35,6 +35,10 @@ export function addScoreServices<S extends SportSchedule, Row extends MatchRow>(
       }),
   )
   container.registerSingleton(
+    sport.pinsFollowed,
+    (it) => () => it.getRequired(sport.liveSetting).settingController.value.isIfFollowedStickMatch,
+  )
+  container.registerSingleton(
     sport.live,
     (it) =>
       new LiveService<S['match'], S, IdModel, string, number>({

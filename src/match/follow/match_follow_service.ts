@@ -49,6 +49,14 @@ export interface MatchFollowServiceOptions<M extends MatchModel, S extends Sched
   liveService?: LiveService<M, S, IdModel, unknown, number>
 }
 
+/** A tap on a star, on whatever page. */
+export interface FollowWish {
+  readonly id: number
+  readonly isFollowed: boolean
+  /** As `followMatch` tells it. */
+  readonly outcome: Promise<boolean>
+}
+
 /**
  * The matches of one sport that the user follows. The phone's match store is the record of them. While a match is active
  * it has a row in the followed list; then it moves into the history.
@@ -64,6 +72,7 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
   readonly allFollowedScheduleIdsController = new ValueSubject<number[]>()
   /** The same as the user wants them, before the servers have answered: what each star shows. */
   readonly wantedScheduleIdsController = new ValueSubject<readonly number[]>([])
+  readonly wishController = new EventSubject<FollowWish>()
   readonly matchFollowedController = new EventSubject<S>()
   /** Also tells of matches that the server no longer knows. */
   readonly matchUnfollowedController = new EventSubject<number>()
@@ -146,12 +155,12 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
    * back.
    */
   followMatch(id: number): Promise<boolean> {
-    return this.wishes.carryOut(id, true, () => this.follow(id))
+    return this.carryOut(id, true, () => this.follow(id))
   }
 
   /** The server hears of it if the match is active, unless `isNeedSyncToServer` decides. */
   unfollowMatch(id: number, { isNeedSyncToServer }: { isNeedSyncToServer?: boolean } = {}): Promise<boolean> {
-    return this.wishes.carryOut(id, false, () => this.unfollow(id, isNeedSyncToServer))
+    return this.carryOut(id, false, () => this.unfollow(id, isNeedSyncToServer))
   }
 
   /**
@@ -201,6 +210,12 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
   /** What this service and those of the same sport in other tabs tell each other. */
   private get topic(): string {
     return `follows ${this.options.sportsType}`
+  }
+
+  private carryOut(id: number, isFollowed: boolean, job: () => Promise<boolean>): Promise<boolean> {
+    const outcome = this.wishes.carryOut(id, isFollowed, job)
+    this.wishController.next({ id, isFollowed, outcome })
+    return outcome
   }
 
   private async follow(id: number): Promise<boolean> {

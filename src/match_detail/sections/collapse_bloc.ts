@@ -12,9 +12,10 @@ export class CollapseBloc {
   constructor({ collapseKey, types }: TabSections, storage: IStorage) {
     this.storage = storage
     this.key = collapseKey
-    const stored = storage.getStringList(collapseKey)
-    const known = stored.flatMap((value) => types.find((type) => type.value === value) ?? [])
-    this.collapsed = new ValueSubject<readonly PersonalizationType[]>(known)
+    const readStored = () =>
+      storage.getStringList(collapseKey).flatMap((value) => types.find((type) => type.value === value) ?? [])
+    this.collapsed = new ValueSubject<readonly PersonalizationType[]>(readStored())
+    storage.onChangeElsewhere(collapseKey, () => this.collapsed.next(readStored()))
   }
 
   /** Folds the section, or opens it again. */

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import type { CurrentUser } from '#/core/contract/current_user_service.ts'
 import type { OpenControlModel } from '#/core/contract/open_control_model.ts'
-import { memoryStorage } from '#/core/storage/memory_storage.ts'
+import { memoryStorage, memoryTabs } from '#/core/storage/memory_storage.ts'
 import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
 import { wait } from '#/framework/vq/wait.ts'
 import { MatchPersonalizationBloc } from '#/match_detail/sections/match_personalization_bloc.ts'
@@ -141,6 +141,23 @@ test('what is being edited outlives new switches, but not another preset or user
   user.next({ userId: 8, userName: 'Eve' } as CurrentUser)
   await wait(0)
   expect(namesOf(bloc.edited.value.dataTypes)).toBe('odds events teams goals')
+})
+
+test('what one tab of the browser keeps, the other shows and saves under the same preset', async () => {
+  const [first, second] = memoryTabs().map(
+    (storage) => new PersonalizationService(sections, storage, { user }),
+  )
+  edit(first!, (bloc) => bloc.setSelectType(typeOf('goals'), false))
+  expect(shown(second!)).toBe('odds events teams')
+  first!.setPresetsType(two)
+  edit(second!, (bloc) => bloc.setSelectType(typeOf('odds'), false))
+  expect(shown(first!)).toBe('events teams goals')
+  first!.setPresetsType(one)
+  expect(shown(second!)).toBe('odds events teams')
+
+  first!.collapse.setCollapsePanel(typeOf('events'))
+  second!.collapse.setCollapsePanel(typeOf('teams'))
+  expect(namesOf(first!.collapse.collapsed.value)).toBe('events teams')
 })
 
 test('what is folded is folded on every match, and what no longer exists is forgotten', () => {

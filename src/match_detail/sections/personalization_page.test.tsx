@@ -122,10 +122,11 @@ async function drag(name: string, target: string, restMs: number) {
 }
 
 test.each([
-  ['rests on a section drags it', 600, 'teams goals events'],
-  ['moves at once scrolls', 0, 'events teams goals'],
-])('a finger that %s', async (_what, restMs, expected) => {
-  await drag('events', 'goals', restMs)
+  ['rests on a section drags it', 'goals', 600, 'teams goals events'],
+  ['lets go below the last section puts it there', '隐藏模块', 600, 'teams goals events'],
+  ['moves at once scrolls', 'goals', 0, 'events teams goals'],
+])('a finger that %s', async (_what, target, restMs, expected) => {
+  await drag('events', target, restMs)
   await press('保存')
   await hasLeft()
   expect(kept()).toBe(expected)

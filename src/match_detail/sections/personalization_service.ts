@@ -49,6 +49,7 @@ export class PersonalizationService {
   readonly collapse: CollapseBloc
   private readonly storage: IStorage
   private readonly currentUser: ICurrentUserService
+  private stopHearing: (() => void)[] = []
 
   constructor(sections: TabSections, storage: IStorage, currentUser: ICurrentUserService) {
     this.sections = sections
@@ -57,6 +58,7 @@ export class PersonalizationService {
     this.collapse = new CollapseBloc(sections, storage)
     this.presetsType = new ValueSubject<PersonalizationPresetsType>(this.readPreset())
     this.layout = new ValueSubject<SectionLayout>(this.readLayout())
+    this.hearOtherTabs()
     laterUserIds(currentUser).subscribe(() => this.reload())
   }
 
@@ -90,6 +92,18 @@ export class PersonalizationService {
     if (preset !== this.presetsType.value) this.presetsType.next(preset)
     const layout = this.readLayout()
     if (!isSameLayout(layout, this.layout.value)) this.layout.next(layout)
+    this.hearOtherTabs()
+  }
+
+  /** The store has what they kept: an arrangement that is still shown here would be saved under their preset. */
+  private hearOtherTabs(): void {
+    for (const stop of this.stopHearing) stop()
+    const preset = this.storedPreset
+    const heard = [
+      this.presetsKey,
+      ...[keys.dataTypes, keys.showWhenNoData].map((key) => this.layoutKey(key, preset)),
+    ]
+    this.stopHearing = heard.map((key) => this.storage.onChangeElsewhere(key, () => this.reload()))
   }
 
   private readPreset(): PersonalizationPresetsType {

@@ -1,4 +1,12 @@
-import { DndContext, type Modifier, MouseSensor, TouchSensor, useSensor, useSensors } from '@dnd-kit/core'
+import {
+  closestCenter,
+  DndContext,
+  type Modifier,
+  MouseSensor,
+  TouchSensor,
+  useSensor,
+  useSensors,
+} from '@dnd-kit/core'
 import { SortableContext, useSortable, verticalListSortingStrategy } from '@dnd-kit/sortable'
 import type { PersonalizationType } from '#/match_detail/sections/personalization_type.ts'
 import { SectionRow } from '#/match_detail/sections/section_row.tsx'
@@ -26,6 +34,8 @@ export function SortableSections({ types, onMove, onRemove }: Props) {
     <DndContext
       sensors={sensors}
       modifiers={[upAndDown]}
+      // Whoever lets go beyond the first or last section means that one.
+      collisionDetection={closestCenter}
       onDragEnd={({ active, over }) => {
         const [from, to] = [typeOf(active.id), typeOf(over?.id)]
         if (from && to && from !== to) onMove(from, to)

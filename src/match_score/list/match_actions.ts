@@ -7,7 +7,7 @@ import type { SportList } from '#/match_score/sport_list.ts'
 export interface MatchActions<S> extends Required<MatchRowActions<S>> {
   togglePin(schedule: S): void
   /** All matches of its league among these. */
-  followLeague(schedule: S, among: readonly S[]): Promise<void>
+  followLeague(schedule: S, among: readonly S[]): void
 }
 
 /** What the taps on a match do in the live lists. */
@@ -16,31 +16,20 @@ export function createMatchActions<S extends SportSchedule>(
   rows: MatchRows<S>,
 ): MatchActions<S> {
   const { services, noteBloc } = rows
-  const { follow, stick, liveSetting } = services
-  const isPinnedWithFollow = () => liveSetting.settingController.value.isIfFollowedStickMatch
-
-  const pin = (id: number, isPinned: boolean) => (isPinned ? stick.stick(id) : stick.unstick(id))
-
-  /** The match moves with the tap, not under the next one, and back when the service refuses. That one says why. */
-  async function setFollowed(id: number, isWanted: boolean): Promise<void> {
-    const wasPinned = stick.stickedScheduleIdsController.value.includes(id)
-    if (isPinnedWithFollow()) pin(id, isWanted)
-    const isDone = await (isWanted ? follow.followMatch(id) : follow.unfollowMatch(id))
-    if (!isDone && isPinnedWithFollow()) pin(id, wasPinned)
-  }
+  const { follow, stick } = services
 
   return {
     onItemTap: ({ match }) => void router.navigate(sport.routes.matchDetail(match.id)),
     onArticlesTap: ({ match }) => void router.navigate(sport.routes.matchArticles(match.id)),
-    onSelectTap: ({ match }, isWanted) => setFollowed(match.id, isWanted),
+    onSelectTap: ({ match: { id } }, isWanted) =>
+      void (isWanted ? follow.followMatch(id) : follow.unfollowMatch(id)),
     onNoteChanged: (note) => void noteBloc.changeNote(note),
     togglePin({ match: { id } }) {
       if (stick.stickedScheduleIdsController.value.includes(id)) stick.unstick(id)
       else stick.stick(id)
     },
-    async followLeague({ league }, among) {
-      const matches = among.filter((other) => other.league.id === league.id)
-      await Promise.all(matches.map(({ match }) => setFollowed(match.id, true)))
+    followLeague({ league }, among) {
+      for (const other of among) if (other.league.id === league.id) void follow.followMatch(other.match.id)
     },
   }
 }

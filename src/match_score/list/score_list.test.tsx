@@ -72,38 +72,22 @@ test('a goal draws the row of its match alone', async () => {
   expect(new Set(drawn.mock.calls.flat())).toEqual(new Set([2]))
 })
 
-test('the star follows and pins a match, and takes both back', async () => {
+test('the star follows a match, and takes that back', async () => {
   await userEvent.click(star(3))
   await expect.element(star(3)).toHaveTextContent('★')
-  await expect.poll(pinned).toEqual([3])
   await userEvent.click(star(3))
   await expect.element(star(3)).toHaveTextContent('☆')
-  await expect.poll(pinned).toEqual([])
 })
 
-test('a match is pinned with the tap, and no longer when the service refuses to follow it', async () => {
-  let answer = (_isFollowed: boolean) => {}
-  const outcome = new Promise<boolean>((resolve) => {
-    answer = resolve
-  })
-  vi.spyOn(world.services.follow, 'followMatch').mockReturnValue(outcome)
-  await userEvent.click(star(3))
-  expect(pinned()).toEqual([3])
-  answer(false)
-  await expect.poll(pinned).toEqual([])
-})
-
-test('a long press offers to pin the match and to follow its league, where one refusal stops no other', async () => {
+test('a long press offers to pin the match and to follow its league', async () => {
   await longPress(2)
   await userEvent.click(page.getByRole('button', { name: '置顶' }))
   expect(pinned()).toEqual([2])
   await longPress(2)
   await expect.element(page.getByRole('button', { name: '取消置顶' })).toBeVisible()
 
-  const follow = vi.spyOn(world.services.follow, 'followMatch')
-  follow.mockImplementation(async (id) => id !== 1)
   await userEvent.click(page.getByRole('button', { name: '关注赛事' }).last())
-  await expect.poll(pinned).toEqual([3, 2])
+  await expect.poll(() => world.services.follow.wantedScheduleIdsController.value).toEqual([1, 2, 3])
 })
 
 test('rows stay where they are while a finger taps them, but not when it chooses something else', async () => {
