@@ -1,10 +1,11 @@
 import { ChevronDown } from 'lucide-react'
 import { type ReactNode, useId, useState } from 'react'
+import { useIsPageVisible, VisibleContext } from '#/framework/vq_router2/use_router.ts'
 import styles from './custom_expandable_panel.module.css'
 
 interface Props {
   header: ReactNode
-  /** Built when the panel is first expanded. */
+  /** Built when the panel is first expanded. While it is folded, timers and requests in it rest. */
   children: ReactNode
   isExpanded: boolean
   /** A tap on the arrow asks for this; the caller keeps the state. */
@@ -16,6 +17,7 @@ export function CustomExpandablePanel({ header, children, isExpanded, expansionC
   const [isBuilt, setIsBuilt] = useState(isExpanded)
   if (isExpanded && !isBuilt) setIsBuilt(true)
   const headerId = useId()
+  const isPageVisible = useIsPageVisible()
   return (
     <section className={styles.panel}>
       <div className={styles.header}>
@@ -33,7 +35,9 @@ export function CustomExpandablePanel({ header, children, isExpanded, expansionC
         </button>
       </div>
       <div className={styles.fold} data-expanded={isExpanded || undefined} inert={!isExpanded}>
-        <div className={styles.body}>{isBuilt && children}</div>
+        <div className={styles.body}>
+          <VisibleContext value={isPageVisible && isExpanded}>{isBuilt && children}</VisibleContext>
+        </div>
       </div>
     </section>
   )
