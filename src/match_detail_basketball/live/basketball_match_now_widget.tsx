@@ -9,6 +9,7 @@ import type { BasketballMatchDetailHeaderModel } from '#/match_detail_basketball
 import { BasketballMatchDetailMatchNowBloc } from '#/match_detail_basketball/live/basketball_match_detail_match_now_bloc.ts'
 import { useEventsSection } from '#/match_detail_basketball/live/use_events_section.tsx'
 import { useOddsSection } from '#/match_detail_basketball/live/use_odds_section.tsx'
+import { useProcessSection } from '#/match_detail_basketball/live/use_process_section.tsx'
 import { useScoreSection } from '#/match_detail_basketball/live/use_score_section.tsx'
 import {
   type BasketballMatchDetailNowType,
@@ -35,6 +36,7 @@ export function BasketballMatchNowWidget() {
   const sections: Partial<Record<BasketballMatchDetailNowType, MatchSection>> = {
     score: useScoreSection(bloc),
     odds: useOddsSection(bloc),
+    matchProcess: useProcessSection(matchId),
     matchEvent: useEventsSection(bloc),
   }
   return (
