@@ -55,7 +55,9 @@ async function show() {
   find('news').textContent = side >= 0 ? '+' + (side === 0 ? find('home') : find('away')).textContent : ''
   find('news').style.opacity = side >= 0 ? 1 : 0
 }
-const keepShowing = () => show().catch(() => {}).then(() => setTimeout(keepShowing, 1500))
+let isSeen = true
+new IntersectionObserver((entries) => { isSeen = entries.at(-1).isIntersecting }).observe(document.documentElement)
+const keepShowing = () => (isSeen ? show() : Promise.resolve()).catch(() => {}).then(() => setTimeout(keepShowing, 1500))
 keepShowing()`
 
 const same = (text: string): Names => [text, text, text]

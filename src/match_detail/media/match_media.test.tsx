@@ -264,7 +264,8 @@ test('a stream that had to start silent shows so; one that fails is tried again;
 test('a phone, which draws the video under the page, can show it there and only there', async () => {
   await openVideo()
   const { container } = player().options
-  onTestFinished(followBox(container, () => {}))
+  const place = vi.fn()
+  onTestFinished(followBox(container, place))
   const isOpaque = (element: Element) => {
     const { x, y } = middleOf(element)
     const colours = document.elementsFromPoint(x, y).map((it) => getComputedStyle(it).backgroundColor)
@@ -273,6 +274,7 @@ test('a phone, which draws the video under the page, can show it there and only 
   expect([isOpaque(container), isOpaque(page.getByText('rows').element())]).toEqual([false, true])
   void router.navigate(new News())
   await expect.poll(() => isOpaque(page.getByText('the news').element())).toBe(true)
+  await expect.poll(() => place.mock.lastCall![0]).toMatchObject({ width: 0, height: 0 })
 })
 
 test('the animation loads anew for the other kind only; until it has come, nothing lies over its page', async () => {

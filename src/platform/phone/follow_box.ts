@@ -8,6 +8,9 @@ export interface Box {
   readonly height: number
 }
 
+/** For a view that something hides, such as another page: it needs no place and can rest. */
+const nowhere: Box = { x: 0, y: 0, width: 0, height: 0 }
+
 const seen = new Set<HTMLElement>()
 
 /** The native views lie under the page: whatever stands around their places has no background of its own meanwhile. */
@@ -24,7 +27,8 @@ export function followBox(element: HTMLElement, hear: (box: Box) => void): Stop 
   let last = ''
   let frame = 0
   function look() {
-    const { x, y, width, height } = element.getBoundingClientRect()
+    const isHidden = getComputedStyle(element).visibility === 'hidden'
+    const { x, y, width, height } = isHidden ? nowhere : element.getBoundingClientRect()
     const now = [x, y, width, height].join()
     if (now !== last) hear({ x, y, width, height })
     last = now
