@@ -14,14 +14,18 @@ export class ScreenLoadError extends Error {
 /**
  * A screen that is loaded when it is first drawn:
  * `const LoginPage = lazyScreen(() => import('./view/login_page.tsx').then((file) => file.LoginPage))`.
+ * One that `load` gives at once shows at once. React holds back for 300 ms whatever has waited even for a moment, and
+ * may begin it twice meanwhile, with all its requests.
  */
-export function lazyScreen<P extends object>(load: () => Promise<ComponentType<P>>): ComponentType<P> {
+export function lazyScreen<P extends object>(
+  load: () => Promise<ComponentType<P>> | ComponentType<P>,
+): ComponentType<P> {
   let Screen: ComponentType<P> | undefined
   let loading: Promise<void> | undefined
 
-  async function start() {
+  async function waitFor(screen: Promise<ComponentType<P>>) {
     try {
-      Screen = await serverInTime(load())
+      Screen = await serverInTime(screen)
     } catch (error) {
       throw new ScreenLoadError(error, () => {
         loading = undefined
@@ -31,8 +35,12 @@ export function lazyScreen<P extends object>(load: () => Promise<ComponentType<P
 
   // biome-ignore lint/correctness/noComponentHookFactories: called once for each screen, when its module loads.
   return function LazyScreen(props: P) {
-    loading ??= start()
-    use(loading)
+    if (!Screen && !loading) {
+      const screen = load()
+      if (screen instanceof Promise) loading = waitFor(screen)
+      else Screen = screen
+    }
+    if (!Screen) use(loading!)
     return Screen && <Screen {...props} />
   }
 }

@@ -58,6 +58,9 @@ const drawWallet = vi.fn(() => 'your coins')
 const loadChart = vi.fn<() => Promise<() => string>>()
 const ChartScreen = lazyScreen(loadChart)
 
+const Ready = declarePage()('Ready')
+const ReadyScreen = lazyScreen(() => () => 'a table')
+
 let areScorersBroken = false
 
 function ScorersScreen() {
@@ -88,6 +91,7 @@ PageRouter.register({
   ...route(Colours, (colours) => <ColourScreen count={colours.count} />),
   ...route(Wallet, drawWallet, { isLoggedRequired: true }),
   ...route(Chart, () => <ChartScreen />),
+  ...route(Ready, () => <ReadyScreen />),
 })
 
 let router: KqRouterDelegate
@@ -234,6 +238,12 @@ test('a screen that could not be loaded is asked for again, by a retry or when i
   await expect.element(retry).not.toBeInTheDocument()
   void router.navigate(new Chart())
   await expect.element(page.getByText('a curve')).toBeVisible()
+})
+
+test('a screen whose code is there shows at once', async () => {
+  void router.navigate(new Ready())
+  await new Promise((resolve) => setTimeout(resolve, 150))
+  expect(document.body.textContent).toContain('a table')
 })
 
 test('a page within another comes with its area; when it fails, the page around it stays; one that nobody has says so', async () => {

@@ -7,10 +7,9 @@ const Content = ({ children }: { children: ReactNode }) => children
 const frames = new Map(
   laterAreas.names.map((name) => [
     name,
-    lazyScreen(async () => {
-      await laterAreas.load([name])
-      return Content
-    }),
+    lazyScreen(() =>
+      laterAreas.loaded.value.has(name) ? Content : laterAreas.load([name]).then(() => Content),
+    ),
   ]),
 )
 
