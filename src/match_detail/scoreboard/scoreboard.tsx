@@ -21,7 +21,7 @@ interface Props {
   matchTime: Date
   /** After the time. */
   addedTime?: ReactNode
-  /** The last line. */
+  /** The last line, below the teams too: it can be long. */
   note?: ReactNode
 }
 
@@ -42,9 +42,9 @@ export function Scoreboard({ home, away, marks, homeScore, awayScore, color, sta
           {format(lines.matchTime, 'MM-dd HH:mm')}
           {lines.addedTime}
         </span>
-        {lines.note && <span className={styles.line}>{lines.note}</span>}
       </div>
       <TeamSide team={away} mark={marks?.[1]} />
+      {lines.note && <span className={`${styles.line} ${styles.note}`}>{lines.note}</span>}
     </div>
   )
 }

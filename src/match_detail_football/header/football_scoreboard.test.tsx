@@ -25,6 +25,28 @@ const red = 'rgb(254, 59, 24)'
 const blue = 'rgb(83, 166, 243)'
 const white = 'rgb(255, 255, 255)'
 
+const showHeader = (fields: Partial<MatchBaseModel>) => {
+  const header = {
+    homeName: '主队',
+    homeNameSuffix: '英超3',
+    awayName: '客队',
+    matchTime: new Date(2024, 4, 11, 19, 30),
+    halfStartTime: new Date(now.getTime() - 50 * 60_000),
+    ...fields,
+  } as MatchBaseModel
+  mount(
+    <MatchPageContext value={{ matchId: 7 } as never}>
+      <div data-testid="board" style={{ width: 360 }}>
+        <FootballScoreboard header={header} />
+      </div>
+      <div data-testid="folded">
+        <FootballFoldedScore header={header} />
+      </div>
+    </MatchPageContext>,
+    { services },
+  )
+}
+
 test.each<[string, Partial<MatchBaseModel>, string, string, string?]>([
   ['not started', { matchStatus: notStarted, extraInfoFirst: ' ' }, '主队[英超3]VS05-11 19:30客队', 'VS'],
   ['called off', { matchStatus: postpone }, '主队[英超3]VS05-11 19:30客队', '推迟'],
@@ -52,33 +74,30 @@ test.each<[string, Partial<MatchBaseModel>, string, string, string?]>([
       awayHalfScore: 0,
       extraInfoSecond: '晴',
     },
-    '主队[英超3]0完0(0:0)05-11 19:30晴客队',
+    '主队[英超3]0完0(0:0)05-11 19:30客队晴',
     '0000完0000',
     red,
   ],
 ])('a match that is %s', async (_name, fields, board, folded, scoreColor) => {
-  const header = {
-    homeName: '主队',
-    homeNameSuffix: '英超3',
-    awayName: '客队',
-    matchTime: new Date(2024, 4, 11, 19, 30),
-    halfStartTime: new Date(now.getTime() - 50 * 60_000),
-    ...fields,
-  } as MatchBaseModel
-  mount(
-    <MatchPageContext value={{ matchId: 7 } as never}>
-      <div data-testid="board">
-        <FootballScoreboard header={header} />
-      </div>
-      <div data-testid="folded">
-        <FootballFoldedScore header={header} />
-      </div>
-    </MatchPageContext>,
-    { services },
-  )
+  showHeader(fields)
   await expect.element(page.getByTestId('folded')).toBeVisible()
   const textOf = (id: string) => page.getByTestId(id).element().textContent
   expect([textOf('board'), textOf('folded')]).toEqual([board, folded])
   const score = page.getByTestId('board').element().querySelector('b')!
   if (scoreColor) expect(getComputedStyle(score).color).toBe(scoreColor)
+})
+
+test('long names and a long line about the weather push no team aside', async () => {
+  showHeader({
+    homeName: 'Borussia Mittelrhein Reserves Under 23 Youth Academy',
+    extraInfoFirst: '圣安德列斯纪念体育场（中立场）',
+    extraInfoSecond: '多云转小雨局部雷阵雨 18℃~24℃',
+  })
+  const board = page.getByTestId('board')
+  await expect.element(board.getByText('客队')).toBeVisible()
+  const [home, away] = [...board.element().querySelectorAll('img, svg')].map((it) =>
+    it.getBoundingClientRect(),
+  )
+  const { left, right } = board.element().getBoundingClientRect()
+  expect(home!.left - left).toBeCloseTo(right - away!.right, 0)
 })
