@@ -41,3 +41,26 @@ test('a page whose area can not be downloaded offers to try again', async ({ pag
   await expect(page.getByRole('textbox').first()).toBeVisible()
   await expect(retry).toBeHidden()
 })
+
+test('a finger that swipes beyond the first tab stays on the page', async ({ page, context }) => {
+  await openApp(page)
+  await expect(page.getByRole('tab', { name: '全部' }).first()).toHaveAttribute('aria-selected', 'true')
+  const devTools = await context.newCDPSession(page)
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
+    devTools.send('Input.dispatchTouchEvent', { type, touchPoints })
+  const swipe = async (from: number, to: number) => {
+    await touch('touchStart', { x: from, y: 500 })
+    for (let step = 1; step <= 8; step++) {
+      await touch('touchMove', { x: from + ((to - from) * step) / 8, y: 500 })
+    }
+    await touch('touchEnd')
+  }
+  // A browser goes back only on a page that was touched before.
+  await swipe(60, 340)
+  await swipe(60, 340)
+  // Where a browser takes it for "back", the phone's home screen covers the app.
+  await page.waitForTimeout(1000)
+  await expect(page.getByRole('dialog', { name: '主屏幕' })).toBeHidden()
+  await swipe(340, 60)
+  await expect(page.getByRole('tab', { name: '进行中' })).toHaveAttribute('aria-selected', 'true')
+})

@@ -1,4 +1,5 @@
 import { registerPlugin } from '@capacitor/core'
+import { keepSwipes } from '#/platform/browser/keep_swipes.ts'
 import { Listeners, type Stop } from '#/platform/listeners.ts'
 import { type EventPlugin, listenToPlugin } from '#/platform/phone/plugin_event.ts'
 import { offerControl } from '#/platform/platform_control.ts'
@@ -129,6 +130,7 @@ function inBrowser(): LifeCyclePort {
       if (!isCatchingBack) {
         isCatchingBack = true
         catchBack(() => back.press())
+        keepSwipes()
       }
       return back.add(hear)
     },
