@@ -40,5 +40,13 @@ export const FootballSBOddsDetail = page()('FootballSBOddsDetail', {
   isHalf: optional(flag),
 })
 
+/** How the odds of a bookmaker on the corners of a match have moved. */
+export const FootballCornerOddsDetail = page()('FootballCornerOddsDetail', {
+  matchId: int,
+  oddsType: member(OddsType),
+  companyId: maybe(int),
+  companyName: optional(text),
+})
+
 /** The page of a team, opened from one of its matches. */
 export const FootballTeamHomePage = page()('FootballTeamHomePage', { teamId: int, matchId: maybe(int) })

@@ -39,6 +39,7 @@ import {
   BasketbalOddsDetails,
 } from '#/pages/match_detail_basketball.ts'
 import {
+  FootballCornerOddsDetail,
   FootballJcOddsDetail,
   FootballMatchDetail,
   FootballSBOddsDetail,
@@ -243,6 +244,10 @@ test.each<[string, RouterPage]>([
     '/footballsboddsdetail?matchId=7&oddsType=4&companyId=3',
     new FootballSBOddsDetail({ matchId: 7, oddsType: OddsType.europe, companyId: 3 }),
   ],
+  [
+    '/footballcorneroddsdetail?matchId=7&oddsType=2&companyId=8',
+    new FootballCornerOddsDetail({ matchId: 7, oddsType: OddsType.overUnder, companyId: 8 }),
+  ],
   ['/basketballmatchdetail?matchId=7', new BasketballMatchDetail({ matchId: 7 })],
   [
     '/basketballmatchdetail?matchId=7&initialType=0&defaultOddsType=2',
@@ -304,6 +309,7 @@ test.each([
   ['?matchId=7&defaultOddsType=9', FootballMatchDetail, undefined],
   ['?matchId=first', FootballMatchDetail, undefined],
   ['?matchId=7&oddsType=3&companyId=x&isHalf=1', FootballSBOddsDetail, { matchId: 7, isHalf: false }],
+  ['?matchId=7&oddsType=4', FootballCornerOddsDetail, undefined],
   ['?matchId=7&initialType=99', BasketballMatchDetail, { matchId: 7 }],
   ['', BasketballMatchDetail, undefined],
   ['?matchId=7', BasketbalOddsDetails, { matchId: 7 }],

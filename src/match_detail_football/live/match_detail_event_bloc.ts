@@ -8,6 +8,7 @@ import { LiveRequests } from '#/match_detail/live/live_requests.ts'
 import { footballMatchSport, isSettled } from '#/match_detail_football/football_match_sport.ts'
 import type { MatchBaseModel } from '#/match_detail_football/header/match_base_model.ts'
 import { MatchEvents } from '#/match_detail_football/live/events/match_events.ts'
+import { MatchOdds } from '#/match_detail_football/live/odds/match_odds.ts'
 import type { VqAirLiveFull, VqCornerEvents, VqTxtLive } from '#/match_detail_football/protos/live_pb.ts'
 import type { FootballLiveRemote } from '#/match_detail_football/service/football_live_remote.ts'
 
@@ -21,6 +22,7 @@ export class MatchDetailEventBloc implements IDispose {
   readonly airLive: LiveRequest<VqAirLiveFull>
   readonly corners: LiveRequest<VqCornerEvents>
   readonly events: MatchEvents
+  readonly odds: MatchOdds
   private readonly remote: FootballLiveRemote
   private isFinal = true
 
@@ -32,7 +34,9 @@ export class MatchDetailEventBloc implements IDispose {
   ) {
     this.matchId = matchId
     this.remote = remote
-    this.events = new MatchEvents(services.getRequired(IStorage))
+    const storage = services.getRequired(IStorage)
+    this.events = new MatchEvents(storage)
+    this.odds = new MatchOdds(storage)
     this.live = new LiveRequests(services, {
       phase: () => livePhase(header.value && footballMatchSport.summary(header.value, matchId)),
       isFinal: () => this.isFinal,
@@ -60,5 +64,6 @@ export class MatchDetailEventBloc implements IDispose {
   private takeReply(reply: VqAirLiveFull): void {
     this.isFinal = !reply.info || isSettled(reply.info.stateCode)
     this.events.take(reply.events?.eventList ?? [])
+    this.odds.take(reply)
   }
 }

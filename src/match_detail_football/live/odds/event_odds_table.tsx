@@ -1,0 +1,76 @@
+import { useCallback, useMemo } from 'react'
+import { useTexts } from '#/core/intl/texts.ts'
+import type { SeededSubject } from '#/framework/vq/subject.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import type { RouterPage } from '#/framework/vq_router2/router_page.ts'
+import { usePageExists, useRouter } from '#/framework/vq_router2/use_router.ts'
+import { OddsDisplayHelper } from '#/match/helper/odds_display_helper.ts'
+import { LiveOddsCells } from '#/match_detail/live/live_odds_cells.tsx'
+import { NoData } from '#/match_detail/view/no_data.tsx'
+import { footballLiveTexts } from '#/match_detail_football/intl/football_live_texts.ts'
+import { footballPageTexts } from '#/match_detail_football/intl/football_page_texts.ts'
+import type { EventOddsModel } from '#/match_detail_football/live/odds/event_odds_model.ts'
+import { type Column, DataTable } from '#/ui/view_kit/list/data_table.tsx'
+import styles from './event_odds_table.module.css'
+
+/** Keep all of them from one drawing to the next, or every row is drawn again. */
+interface Props {
+  odds: SeededSubject<readonly EventOddsModel[]>
+  /** How the figure between the prices is written. */
+  writeLine: (line: number) => string
+  /** Tells more of these odds after a tap. */
+  details: RouterPage
+}
+
+/** How odds have moved, newest first. */
+export function EventOddsTable({ odds, writeLine, details }: Props) {
+  const rows = useSubject(odds)
+  const columns = useColumns(writeLine)
+  const router = useRouter()
+  const openDetails = useCallback(() => void router.navigate(details), [router, details])
+  const hasDetails = usePageExists(details.constructor as typeof RouterPage)
+  if (rows.length === 0) return <NoData />
+  return (
+    <DataTable
+      className={styles.table}
+      columns={columns}
+      rows={rows}
+      // A new row comes on top and leaves the others their numbers.
+      rowKey={(_, index) => rows.length - index}
+      onRowTap={hasDetails ? openDetails : undefined}
+      isRuled
+    />
+  )
+}
+
+function useColumns(writeLine: Props['writeLine']): readonly Column<EventOddsModel>[] {
+  const texts = useTexts(footballLiveTexts)
+  const pageTexts = useTexts(footballPageTexts)
+  return useMemo(() => {
+    const write = (value: number, place: string) =>
+      place === 'draw' ? writeLine(value) : OddsDisplayHelper.convertLevelToDisplayText(value)
+    return [
+      { width: 40, title: texts.maDeFoEventLetGoalOddsSubTitleTime, cell: ({ endPlayTime }) => endPlayTime },
+      {
+        width: 36,
+        title: texts.maDeFoEventLetGoalOddsSubTitleScore,
+        cell: ({ homeScore, awayScore }) => `${homeScore}:${awayScore}`,
+      },
+      {
+        title: pageTexts.maDeFoEventLetGoalOddsSubTitleFirst,
+        cell: ({ firstOdds }) => <LiveOddsCells odds={firstOdds} write={write} />,
+      },
+      {
+        title: pageTexts.maDeFoEventLetGoalOddsSubTitleLive,
+        cell: ({ firstOdds, runOdds, isClosed }) => (
+          <LiveOddsCells
+            odds={runOdds}
+            opening={firstOdds}
+            closed={isClosed && pageTexts.maDeFoOddsClosed}
+            write={write}
+          />
+        ),
+      },
+    ]
+  }, [texts, pageTexts, writeLine])
+}
