@@ -43,7 +43,12 @@ function open(status: BasketballMatchStatus, storage = memoryStorage()) {
   const fetchMatchNow = vi.fn(
     async (): Promise<Result<VqMatchLiveDetails>> => new Success(create(VqMatchLiveDetailsSchema)),
   )
-  const remote: Partial<BasketballLiveRemote> = { fetchNow, fetchMatchNow }
+  const remote: Partial<BasketballLiveRemote> = {
+    fetchNow,
+    fetchMatchNow,
+    fetchTech: fetchMatchNow,
+    fetchNowTeamStatistic: async () => new Success(''),
+  }
   const bloc = new BasketballMatchDetailMatchNowBloc(
     servicesOf(
       [IAppService, { languageType: new ValueSubject<LanguageType | undefined>(LanguageType.mandarin) }],

@@ -24,6 +24,14 @@ import {
 import { BasketballNowOddsCompanyType } from '#/match_detail_basketball/live/basketball_now_odds_company_type.ts'
 import type { VqLqAirlive, VqMatchLiveDetails } from '#/match_detail_basketball/protos/live_pb.ts'
 import type { BasketballLiveRemote } from '#/match_detail_basketball/service/basketball_live_remote.ts'
+import {
+  type BasketballMatchDetailNowStatisticModel,
+  MatchNowStatisticListDecoder,
+} from '#/match_detail_basketball/statistic/basketball_match_detail_now_statistic_model.ts'
+import {
+  type BasketballMatchNowTechModel,
+  toBasketballMatchNowTechModel,
+} from '#/match_detail_basketball/statistic/basketball_match_now_tech_model.ts'
 
 /** Of one bookmaker. */
 export interface LiveOdds {
@@ -40,10 +48,16 @@ export class BasketballMatchDetailMatchNowBloc implements IDispose {
   /** Nothing until the chosen bookmaker's have come. */
   readonly odds: SeededSubject<LiveOdds | undefined> = new ValueSubject<LiveOdds | undefined>(undefined)
   readonly events = new ValueSubject<BasketballMatchNowEventModel>()
+  /** Of the players. */
+  readonly teamStatistic = new ValueSubject<BasketballMatchDetailNowStatisticModel>()
+  /** Of the teams. */
+  readonly tech = new ValueSubject<BasketballMatchNowTechModel>()
   /** Brings the score and the odds. */
   readonly now: LiveRequest<VqLqAirlive>
   /** Brings the events. */
   readonly details: LiveRequest<VqMatchLiveDetails>
+  readonly playerFeed: LiveRequest<string>
+  readonly techDetails: LiveRequest<VqMatchLiveDetails>
   private readonly remote: BasketballLiveRemote
   private readonly company: KeptChoice<BasketballNowOddsCompanyType>
 
@@ -73,6 +87,19 @@ export class BasketballMatchDetailMatchNowBloc implements IDispose {
       (language) => remote.fetchMatchNow(language, matchId),
       ({ events }) => {
         if (events) publishNews(this.events, toBasketballMatchNowEventModel(events))
+      },
+    )
+    this.playerFeed = this.live.add(
+      () => remote.fetchNowTeamStatistic(matchId),
+      (text) => {
+        const players = MatchNowStatisticListDecoder.decode(text)
+        if (players) publishNews(this.teamStatistic, players)
+      },
+    )
+    this.techDetails = this.live.add(
+      (language) => remote.fetchTech(language, matchId),
+      ({ techStat }) => {
+        if (techStat) publishNews(this.tech, toBasketballMatchNowTechModel(techStat))
       },
     )
   }

@@ -16,6 +16,8 @@ import {
   basketballEventSections,
 } from '#/match_detail_basketball/sections/basketball_sections.ts'
 import { BasketballLiveRemote } from '#/match_detail_basketball/service/basketball_live_remote.ts'
+import { usePlayersSection } from '#/match_detail_basketball/statistic/use_players_section.tsx'
+import { useTeamsSection } from '#/match_detail_basketball/statistic/use_teams_section.tsx'
 import { EasyRefresh } from '#/ui/view_kit/refresh/easy_refresh.tsx'
 
 const advert = { place: NativeAdPlace.basketballMatchDetailLive, after: 'matchProcess' } as const
@@ -38,6 +40,8 @@ export function BasketballMatchNowWidget() {
     odds: useOddsSection(bloc),
     matchProcess: useProcessSection(matchId),
     matchEvent: useEventsSection(bloc),
+    teamData: usePlayersSection(bloc),
+    teamStatistic: useTeamsSection(bloc),
   }
   return (
     <EasyRefresh

@@ -18,13 +18,13 @@ const players = ['张三', '李四', 'Konstantinos Papadopoulos'].map((name, ind
   figures: Array.from({ length: 12 }, (_, column) => (index * 7 + column * 5) % 23),
 }))
 const playerColumns: Column<(typeof players)[number]>[] = [
-  { title: '主队', width: 110, isName: true, cell: ({ name }) => name, foot: '总计' },
+  { title: '主队', width: 110, isName: true, cell: ({ name }) => name, foot: () => '总计' },
   ...[...'得投三罚助板断盖攻防失犯'].map((title, column) => ({
     title,
     width: 35,
     share: 1,
     cell: ({ figures }: (typeof players)[number]) => figures[column],
-    foot: players.reduce((all, { figures }) => all + figures[column]!, 0),
+    foot: (rows: typeof players) => rows.reduce((all, { figures }) => all + figures[column]!, 0),
   })),
 ]
 

@@ -12,7 +12,7 @@ interface Player {
 }
 const drawn = vi.fn()
 const columns: Column<Player>[] = [
-  { title: 'Home', width: 100, isName: true, cell: ({ name }) => name, foot: 'All' },
+  { title: 'Home', width: 100, isName: true, cell: ({ name }) => name, foot: () => 'All' },
   {
     title: 'Points',
     width: 150,
@@ -20,7 +20,7 @@ const columns: Column<Player>[] = [
       drawn(name)
       return points
     },
-    foot: 9,
+    foot: (rows) => rows.reduce((all, { points }) => all + points, 0),
   },
   { title: 'Fouls', width: 50, share: 1, cell: () => 0 },
   { title: 'Rest', share: 3, cell: () => '-' },

@@ -10,8 +10,8 @@ export interface Column<R> {
   readonly share?: number
   /** A text is written smaller where it has too little room, a name in two lines. */
   cell(row: R): ReactNode
-  /** Below the rows, such as a sum. */
-  readonly foot?: ReactNode
+  /** Below the rows, such as their sum. */
+  foot?(rows: readonly R[]): ReactNode
   /** Begins at the left, as names do. */
   readonly isName?: boolean
 }
@@ -52,7 +52,7 @@ export function DataTable<R>({ columns, rows, rowKey, fixedColumns = 0, onRowTap
         </tbody>
         {columns.some(({ foot }) => foot !== undefined) && (
           <tfoot>
-            <Line {...line} content={({ foot }) => foot} />
+            <Line {...line} content={(column: Column<R>) => column.foot?.(rows)} />
           </tfoot>
         )}
       </table>

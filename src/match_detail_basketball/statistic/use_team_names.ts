@@ -1,0 +1,17 @@
+import { useSelected } from '#/framework/vq/use_subject.ts'
+import { useMatchPage } from '#/match_detail/match_page.ts'
+import type { BasketballMatchDetailHeaderModel } from '#/match_detail_basketball/header/basketball_match_detail_header_model.ts'
+
+export interface TeamNames {
+  readonly homeTeamName: string
+  readonly awayTeamName: string
+}
+
+/** As the page of the match calls them. */
+export function useTeamNames(): TeamNames {
+  const { header } = useMatchPage<BasketballMatchDetailHeaderModel>()
+  return {
+    homeTeamName: useSelected(header, (it) => it?.homeTeam.name ?? ''),
+    awayTeamName: useSelected(header, (it) => it?.awayTeam.name ?? ''),
+  }
+}
