@@ -10,6 +10,7 @@ import type { MatchBaseModel } from '#/match_detail_football/header/match_base_m
 import { useEventsSection } from '#/match_detail_football/live/events/use_events_section.tsx'
 import { MatchDetailEventBloc } from '#/match_detail_football/live/match_detail_event_bloc.ts'
 import { useOddsSections } from '#/match_detail_football/live/odds/use_odds_sections.tsx'
+import { useStatisticSections } from '#/match_detail_football/live/statistics/use_statistic_sections.tsx'
 import {
   type FootballEventDataType,
   footballEventSections,
@@ -32,7 +33,7 @@ export function EventWidget() {
   const events = useEventsSection(bloc)
   const hasReply = useSubject(bloc.airLive.state) instanceof HasContent
   /** All that only the reply can fill: without one nobody knows whether there is data. */
-  const others: Sections = useOddsSections(bloc)
+  const others: Sections = { ...useOddsSections(bloc), ...useStatisticSections(bloc) }
   return (
     <EasyRefresh
       state={state instanceof EmptyFailure ? state : undefined}

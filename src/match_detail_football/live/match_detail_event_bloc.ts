@@ -9,6 +9,7 @@ import { footballMatchSport, isSettled } from '#/match_detail_football/football_
 import type { MatchBaseModel } from '#/match_detail_football/header/match_base_model.ts'
 import { MatchEvents } from '#/match_detail_football/live/events/match_events.ts'
 import { MatchOdds } from '#/match_detail_football/live/odds/match_odds.ts'
+import { MatchStatistics } from '#/match_detail_football/live/statistics/match_statistics.ts'
 import type { VqAirLiveFull, VqCornerEvents, VqTxtLive } from '#/match_detail_football/protos/live_pb.ts'
 import type { FootballLiveRemote } from '#/match_detail_football/service/football_live_remote.ts'
 
@@ -23,6 +24,7 @@ export class MatchDetailEventBloc implements IDispose {
   readonly corners: LiveRequest<VqCornerEvents>
   readonly events: MatchEvents
   readonly odds: MatchOdds
+  readonly statistics: MatchStatistics
   private readonly remote: FootballLiveRemote
   private isFinal = true
 
@@ -37,6 +39,7 @@ export class MatchDetailEventBloc implements IDispose {
     const storage = services.getRequired(IStorage)
     this.events = new MatchEvents(storage)
     this.odds = new MatchOdds(storage)
+    this.statistics = new MatchStatistics(storage)
     this.live = new LiveRequests(services, {
       phase: () => livePhase(header.value && footballMatchSport.summary(header.value, matchId)),
       isFinal: () => this.isFinal,
@@ -65,5 +68,6 @@ export class MatchDetailEventBloc implements IDispose {
     this.isFinal = !reply.info || isSettled(reply.info.stateCode)
     this.events.take(reply.events?.eventList ?? [])
     this.odds.take(reply)
+    this.statistics.take(reply)
   }
 }

@@ -1,7 +1,6 @@
 import { useMemo } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { useSelected, useSubject } from '#/framework/vq/use_subject.ts'
-import { matchPageTexts } from '#/match_detail/intl/match_page_texts.ts'
 import { convertOnce } from '#/match_detail/live/keep_same.ts'
 import { MatchTimeline, type TimelineEvent } from '#/match_detail/live/match_timeline.tsx'
 import { useMatchPage } from '#/match_detail/match_page.ts'
@@ -14,26 +13,18 @@ import { EventText } from '#/match_detail_football/live/events/event_text.tsx'
 import type { MatchEventModel } from '#/match_detail_football/live/events/match_event_model.ts'
 import { EventFilterType, type MatchEvents } from '#/match_detail_football/live/events/match_events.ts'
 import { shownEvents } from '#/match_detail_football/live/events/shown_events.ts'
+import { ImportantBox } from '#/match_detail_football/live/important_box.tsx'
 import { MatchEventIcon } from '#/match_detail_football/view/match_event_icon.tsx'
 import { FootballTextLive } from '#/pages/match_detail_football.ts'
-import { TitleCheckbox } from '#/ui/view_kit/control/title_checkbox.tsx'
 import styles from './events_view.module.css'
 
 interface Props {
   events: MatchEvents
 }
 
-/** Leaves only what is important. Among corners none is. */
-export function ImportantEventsBox({ events: { filter, isImportant } }: Props) {
-  const { maDeFilterTypeImportant } = useTexts(matchPageTexts)
-  const value = useSubject(isImportant.chosen)
-  const isOffered = useSubject(filter.chosen) !== EventFilterType.corner
-  return (
-    isOffered && (
-      <TitleCheckbox title={maDeFilterTypeImportant} value={value} onChanged={isImportant.choose} isCompact />
-    )
-  )
-}
+/** Among corners none is important. */
+export const ImportantEventsBox = ({ events: { filter, isImportant } }: Props) =>
+  useSubject(filter.chosen) !== EventFilterType.corner && <ImportantBox choice={isImportant} />
 
 export function EventsView({ events }: Props) {
   const { header } = useMatchPage<MatchBaseModel>()

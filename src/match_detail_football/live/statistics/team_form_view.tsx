@@ -1,0 +1,37 @@
+import { useMemo } from 'react'
+import { useTexts } from '#/core/intl/texts.ts'
+import type { SeededSubject } from '#/framework/vq/subject.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import { footballLiveTexts } from '#/match_detail_football/intl/football_live_texts.ts'
+import type { TeamFormModel } from '#/match_detail_football/live/statistics/tech_stat_model.ts'
+import { type Column, DataTable } from '#/ui/view_kit/list/data_table.tsx'
+import { fitted } from '#/ui/view_kit/text/fitting_text.tsx'
+import styles from './statistic_tables.module.css'
+
+/** What both teams have done in their last matches. */
+export function TeamFormView({ form }: { form: SeededSubject<readonly TeamFormModel[]> }) {
+  const texts = useTexts(footballLiveTexts)
+  const columns = useMemo<readonly Column<TeamFormModel>[]>(
+    () => [
+      { title: texts.maDeFoEventSubTitlelast3, cell: ({ last3 }) => <Pair figures={last3} /> },
+      { cell: ({ name }) => name },
+      { title: texts.maDeFoEventSubTitlelast10, cell: ({ last10 }) => <Pair figures={last10} /> },
+    ],
+    [texts],
+  )
+  return (
+    <DataTable
+      className={styles.comparison}
+      columns={columns}
+      rows={useSubject(form)}
+      rowKey={({ name }, index) => `${index} ${name}`}
+    />
+  )
+}
+
+const Pair = ({ figures: [home, away] }: { figures: readonly [home: string, away: string] }) => (
+  <span className={styles.pair}>
+    <span className={styles.figure}>{fitted(home)}</span>
+    <span className={styles.figure}>{fitted(away)}</span>
+  </span>
+)
