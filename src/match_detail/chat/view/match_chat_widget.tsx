@@ -19,7 +19,8 @@ const closeKeyboard = () => (document.activeElement as HTMLElement | null)?.blur
 
 /** A room to talk in: what is said, what the user says, and who is there. */
 export function MatchChatWidget({ bloc }: { bloc: MatchChatBloc }) {
-  const config = useSubject(useMatchPage().bloc.matchChatConfig)
+  const { bloc: header } = useMatchPage()
+  const config = useSubject(header.matchChatConfig)
   const list = useRef<MessageListHandle>(null)
   const [isTyping, setIsTyping] = useState(false)
 
@@ -53,7 +54,10 @@ export function MatchChatWidget({ bloc }: { bloc: MatchChatBloc }) {
         isTyping={isTyping}
         onTyping={(isTyping) => {
           setIsTyping(isTyping)
-          if (isTyping) scrollToLast()
+          if (!isTyping) return
+          scrollToLast()
+          // With the keyboard open it would leave no room for what is said.
+          if (header.isChatRoomListShow.value) header.setIsChatRoomListShow(false)
         }}
         onSent={scrollToLast}
       />
