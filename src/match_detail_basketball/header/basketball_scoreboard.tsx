@@ -27,7 +27,7 @@ export function BasketballScoreboard({ header }: Props) {
       homeScore={homeTeam.score}
       awayScore={awayTeam.score}
       color={BasketballMatchStatusHelper.color(status, 'white')}
-      state={status !== BasketballMatchStatus.notStarted && <MatchState header={header} />}
+      state={status !== BasketballMatchStatus.notStarted && <BasketballMatchState header={header} />}
       halfTimeScore={halfTimeScore(header)}
       matchTime={matchTime}
     />
@@ -39,7 +39,9 @@ export const BasketballFoldedScore = ({ header }: Props) => (
     {...useBasketballTeams(header)}
     homeScore={header.homeTeam.score}
     awayScore={header.awayTeam.score}
-    state={header.status === BasketballMatchStatus.notStarted ? 'VS' : <MatchState header={header} />}
+    state={
+      header.status === BasketballMatchStatus.notStarted ? 'VS' : <BasketballMatchState header={header} />
+    }
   />
 )
 
@@ -50,7 +52,7 @@ export function BasketballLeagueTitle({ header: { leagueId, leagueName, qualifyN
 }
 
 /** The quarter, over its clock while that runs. */
-function MatchState({ header: { status, leagueId, remainTime } }: Props) {
+export function BasketballMatchState({ header: { status, leagueId, remainTime } }: Props) {
   const texts = useTexts(basketballTexts)
   return (
     <>

@@ -24,6 +24,8 @@ const simplified = {
   maDeBaTextLiveTabAll: '全部',
   maDeBaTextLiveSection: (quarter: number | string) => `第${quarter}节`,
   maDeBaTextLiveTabOT: (overtime: number) => `OT${overtime}`,
+  toOldestLine: '到最早一条',
+  toNewestLine: '到最新一条',
 }
 
 /** What the live tab and the text live page say. */
@@ -52,6 +54,8 @@ export const basketballLiveTexts = defineTexts({
     maDeBaTextLiveTabAll: '全部',
     maDeBaTextLiveSection: (quarter: number | string) => `第${quarter}节`,
     maDeBaTextLiveTabOT: (overtime: number) => `OT${overtime}`,
+    toOldestLine: '到最早一條',
+    toNewestLine: '到最新一條',
   },
-  en: simplified,
+  en: { ...simplified, toOldestLine: 'To the oldest line', toNewestLine: 'To the newest line' },
 })
