@@ -87,7 +87,12 @@ function MatchPage() {
   const tabs = useTabs(['live'], 'live', () => {})
   return (
     <FoldingPage tabs={tabs} bar="bar" tabBar="tabs" {...useMatchMedia(shown, 7)}>
-      {() => <EasyRefresh onRefresh={() => {}}>rows</EasyRefresh>}
+      {() => (
+        <EasyRefresh onRefresh={() => {}}>
+          <p>rows</p>
+          <textarea />
+        </EasyRefresh>
+      )}
     </FoldingPage>
   )
 }
@@ -231,6 +236,14 @@ test('another source goes on in the full screen and as silent as the last; each 
   player().options.onSize!({ width: 720, height: 1280 })
   await expect.poll(heightOfVideo).toBe(window.innerHeight / 2)
   expect(players.length).toBe(opened)
+})
+
+test('a tap on the video leaves the keyboard open, or the page would move away under it', async () => {
+  await openVideo()
+  const field = page.getByRole('textbox')
+  await userEvent.click(field)
+  await tap('静音')
+  await expect.element(field).toHaveFocus()
 })
 
 test('a stream that had to start silent shows so; one that fails is tried again; a covered one rests', async () => {
