@@ -208,6 +208,13 @@ test('a media box leaves with the header, stays when it is pinned, and is never 
   view.show(<Match {...match} mediaPlace="pinned" />)
   await expect.poll(() => video().top).toBe(barHeight)
   expect(scrollerOf(find('live 0').element()).scrollTop).toBe(1000)
+
+  const distance = () => rectOf('live 40').top - tabBar().bottom
+  const before = distance()
+  view.show(<Match {...match} />)
+  expect(video().top, 'it leaves in sight').toBeGreaterThan(barHeight - 200)
+  await expect.poll(() => [video().top, tabBar().top]).toEqual([barHeight - 200, barHeight])
+  expect(distance(), 'who reads further down keeps his row').toBe(before)
   expect(onLoad).toHaveBeenCalledOnce()
 })
 
