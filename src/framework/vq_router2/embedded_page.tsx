@@ -1,6 +1,7 @@
-import { type ReactNode, Suspense, useContext } from 'react'
+import { type ReactNode, useContext } from 'react'
 import { HostSettingsContext } from '#/framework/vq_router2/entry_content.tsx'
 import { FailureBoundary } from '#/framework/vq_router2/failure_boundary.tsx'
+import { LoadingBoundary } from '#/framework/vq_router2/lazy_screen.tsx'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
 import { type RouterPage, RouterPageExt } from '#/framework/vq_router2/router_page.ts'
 import styles from './router_host.module.css'
@@ -15,7 +16,7 @@ interface Props {
 export function EmbeddedPage(props: Props) {
   const settings = useContext(HostSettingsContext)
   const screen = (
-    <Suspense
+    <LoadingBoundary
       fallback={
         <div className={styles.embedded}>
           <div className={styles.loading} />
@@ -23,7 +24,7 @@ export function EmbeddedPage(props: Props) {
       }
     >
       <PageScreen {...props} />
-    </Suspense>
+    </LoadingBoundary>
   )
   return settings ? <FailureBoundary failure={settings.failure}>{screen}</FailureBoundary> : screen
 }

@@ -1,15 +1,8 @@
-import {
-  type ComponentType,
-  createContext,
-  Fragment,
-  memo,
-  type ReactNode,
-  Suspense,
-  useContext,
-} from 'react'
+import { type ComponentType, createContext, Fragment, memo, type ReactNode, useContext } from 'react'
 import { DefaultRouter, type RouterSettings } from '#/framework/vq_router2/default_router.tsx'
 import { FailureBoundary } from '#/framework/vq_router2/failure_boundary.tsx'
 import { Layer } from '#/framework/vq_router2/layer.ts'
+import { LoadingBoundary } from '#/framework/vq_router2/lazy_screen.tsx'
 import { RoutePage } from '#/framework/vq_router2/route_page.ts'
 import { useBackHandler, useClose } from '#/framework/vq_router2/use_router.ts'
 import styles from './router_host.module.css'
@@ -61,9 +54,9 @@ export const EntryContent = memo(function EntryContent({ entry, isGone }: Props)
   return (
     <FailureBoundary failure={(retry) => isMissed && <FailedEntry entry={entry} retry={retry} />}>
       {!isGone && (
-        <Suspense fallback={<div className={styles.loading} />}>
+        <LoadingBoundary fallback={<div className={styles.loading} />}>
           {entry instanceof RoutePage ? <FramedPageContent page={entry} /> : <LayerContent layer={entry} />}
-        </Suspense>
+        </LoadingBoundary>
       )}
     </FailureBoundary>
   )

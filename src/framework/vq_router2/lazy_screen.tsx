@@ -1,4 +1,12 @@
-import { type ComponentType, use } from 'react'
+import {
+  type ComponentType,
+  createContext,
+  type ReactNode,
+  Suspense,
+  use,
+  useContext,
+  useReducer,
+} from 'react'
 import { serverInTime } from '#/platform/in_time.ts'
 
 /** The screen's code could not be loaded. It is asked for again after `forget`. */
@@ -11,21 +19,38 @@ export class ScreenLoadError extends Error {
   }
 }
 
+const RedrawContext = createContext(() => {})
+
+interface Props {
+  /** Stands in while a screen inside loads. */
+  fallback?: ReactNode
+  children: ReactNode
+}
+
+/**
+ * Every lazy screen stands in one. With a bare `Suspense`, React shows no screen until the fallback has been there for
+ * 300 ms, and what changes meanwhile makes it begin the screen again, with all its requests.
+ */
+export function LoadingBoundary({ fallback, children }: Props) {
+  const [, redraw] = useReducer((count: number) => count + 1, 0)
+  return (
+    <RedrawContext value={redraw}>
+      <Suspense fallback={fallback}>{children}</Suspense>
+    </RedrawContext>
+  )
+}
+
 /**
  * A screen that is loaded when it is first drawn:
  * `const LoginPage = lazyScreen(() => import('./view/login_page.tsx').then((file) => file.LoginPage))`.
- * One that `load` gives at once shows at once. React holds back for 300 ms whatever has waited even for a moment, and
- * may begin it twice meanwhile, with all its requests.
  */
-export function lazyScreen<P extends object>(
-  load: () => Promise<ComponentType<P>> | ComponentType<P>,
-): ComponentType<P> {
+export function lazyScreen<P extends object>(load: () => Promise<ComponentType<P>>): ComponentType<P> {
   let Screen: ComponentType<P> | undefined
   let loading: Promise<void> | undefined
 
-  async function waitFor(screen: Promise<ComponentType<P>>) {
+  async function start() {
     try {
-      Screen = await serverInTime(screen)
+      Screen = await serverInTime(load())
     } catch (error) {
       throw new ScreenLoadError(error, () => {
         loading = undefined
@@ -35,12 +60,10 @@ export function lazyScreen<P extends object>(
 
   // biome-ignore lint/correctness/noComponentHookFactories: called once for each screen, when its module loads.
   return function LazyScreen(props: P) {
-    if (!Screen && !loading) {
-      const screen = load()
-      if (screen instanceof Promise) loading = waitFor(screen)
-      else Screen = screen
-    }
-    if (!Screen) use(loading!)
+    const redraw = useContext(RedrawContext)
+    loading ??= start()
+    if (!Screen) loading.then(redraw, redraw)
+    use(loading)
     return Screen && <Screen {...props} />
   }
 }

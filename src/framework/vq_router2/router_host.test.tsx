@@ -59,7 +59,7 @@ const loadChart = vi.fn<() => Promise<() => string>>()
 const ChartScreen = lazyScreen(loadChart)
 
 const Ready = declarePage()('Ready')
-const ReadyScreen = lazyScreen(() => () => 'a table')
+const ReadyScreen = lazyScreen(async () => () => 'a table')
 
 let areScorersBroken = false
 
@@ -240,7 +240,7 @@ test('a screen that could not be loaded is asked for again, by a retry or when i
   await expect.element(page.getByText('a curve')).toBeVisible()
 })
 
-test('a screen whose code is there shows at once', async () => {
+test('a screen shows as soon as its code is there', async () => {
   void router.navigate(new Ready())
   await new Promise((resolve) => setTimeout(resolve, 150))
   expect(document.body.textContent).toContain('a table')

@@ -1,4 +1,5 @@
-import { Suspense, useEffect, useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
+import { LoadingBoundary } from '#/framework/vq_router2/lazy_screen.tsx'
 import { titleOf } from '#/ui/gallery/load_sections.ts'
 import type { Section } from '#/ui/gallery/section.ts'
 import { applyThemeMode, isDarkMode } from '#/ui/theme/theme_mode.ts'
@@ -44,9 +45,9 @@ export function GallerySection({ name, pieces, first }: Props) {
                 <h2>{piece}</h2>
                 <p>{use}</p>
                 <div className={styles.example}>
-                  <Suspense>
+                  <LoadingBoundary>
                     <Example />
-                  </Suspense>
+                  </LoadingBoundary>
                 </div>
               </section>
             ))}

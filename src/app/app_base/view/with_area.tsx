@@ -7,9 +7,10 @@ const Content = ({ children }: { children: ReactNode }) => children
 const frames = new Map(
   laterAreas.names.map((name) => [
     name,
-    lazyScreen(() =>
-      laterAreas.loaded.value.has(name) ? Content : laterAreas.load([name]).then(() => Content),
-    ),
+    lazyScreen(async () => {
+      await laterAreas.load([name])
+      return Content
+    }),
   ]),
 )
 

@@ -1,5 +1,5 @@
-import { type MouseEvent, Suspense } from 'react'
-import { lazyScreen } from '#/framework/vq_router2/lazy_screen.tsx'
+import type { MouseEvent } from 'react'
+import { LoadingBoundary, lazyScreen } from '#/framework/vq_router2/lazy_screen.tsx'
 import { openExternal } from '#/platform/external_links.ts'
 import { PageRouterHelper } from '#/ui/view/page_router_helper.ts'
 import { showImageViewer } from '#/ui/view_kit/picture/image_viewer.tsx'
@@ -29,9 +29,9 @@ interface Props {
 export function HtmlView({ html, writtenBy, className = '' }: Props) {
   return (
     <div className={`${styles.html} ${className}`} onClick={(event) => openTapped(event, writtenBy)}>
-      <Suspense>
+      <LoadingBoundary>
         <HtmlContent html={html} />
-      </Suspense>
+      </LoadingBoundary>
     </div>
   )
 }
