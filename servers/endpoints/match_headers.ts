@@ -46,8 +46,8 @@ export default endpoints(({ football, basketball, clock }) => {
       3: away[1],
       4: state.status,
       5: chinaTime(startsAt),
-      6: football.rankingText(homeId, fixture, lang),
-      7: football.rankingText(awayId, fixture, lang),
+      6: football.rankingText(homeId, fixture, lang, clock.now),
+      7: football.rankingText(awayId, fixture, lang, clock.now),
       8: `${homeId}.svg`,
       9: `${awayId}.svg`,
       10: hasBegun ? state.goals[0] : '',
@@ -85,7 +85,7 @@ export default endpoints(({ football, basketball, clock }) => {
     const [first, second, third, fourth] = quarters
     const ranking = (teamId: number): Names => {
       const [simplified = '', traditional = '', english = ''] = ['0', '1', '4'].map((lang) =>
-        basketball.rankingText(teamId, fixture, lang),
+        basketball.rankingText(teamId, fixture, lang, clock.now),
       )
       return [simplified, traditional, english]
     }

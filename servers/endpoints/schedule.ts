@@ -32,14 +32,17 @@ import type { Sport } from '../season/sport.ts'
 
 const languages = [0, 1, 2, 4]
 const seconds = (time: number) => BigInt(Math.trunc(time / 1000))
-const rankings = (sport: Pick<Sport<never, never>, 'rankingText'>, teamId: number, fixture: Fixture) =>
-  Object.fromEntries(languages.map((lang) => [lang, sport.rankingText(teamId, fixture, String(lang)) ?? '']))
 
 /** The odds of a market with a line have it in place of a price for a draw. */
 const withLine = ({ line, home, away }: Market) => ({ homeOdds: home, drawOdds: line, awayOdds: away })
 
 /** The matches of any day, and what the football lists are narrowed to. */
 export default endpoints(({ football, basketball, clock }) => {
+  const rankings = (sport: Pick<Sport<never, never>, 'rankingText'>, teamId: number, fixture: Fixture) =>
+    Object.fromEntries(
+      languages.map((lang) => [lang, sport.rankingText(teamId, fixture, String(lang), clock.now) ?? '']),
+    )
+
   const competitionsOf = (fixtures: readonly Fixture[]) =>
     counted(fixtures.map(({ competition }) => competition))
 
@@ -150,7 +153,7 @@ export default endpoints(({ football, basketball, clock }) => {
 
   const ranked = (side: 'homeId' | 'awayId'): Condition[] => {
     const isAt = (isWanted: (ranking: number, teams: number) => boolean) => (fixture: Fixture) => {
-      const ranking = football.ranking(fixture[side], fixture)
+      const ranking = football.ranking(fixture[side], fixture, clock.now)
       return ranking !== undefined && isWanted(ranking, fixture.competition.teamIds.length)
     }
     return [

@@ -14,10 +14,10 @@ import { type Football, hasOfficialLineup } from '../season/football.ts'
 import { footballTeamName } from '../season/football_competitions.ts'
 import { type FootballDeed, footballCourse, starters, substitutes } from '../season/football_course.ts'
 import { kickOffOf, minuteOf } from '../season/football_match.ts'
+import { playedMatches } from '../season/history.ts'
 import { inLanguage, type Names, personName } from '../season/names.ts'
 import { type Player, player, squad } from '../season/players.ts'
 import { between, chance, pick } from '../season/random.ts'
-import { earlierMatches } from '../season/team_form.ts'
 
 type KeyEvents = MessageInitShape<typeof VqAirLivePlayerTech_VqPlayerKeyEventSchema>[]
 
@@ -172,7 +172,7 @@ function performances(football: Football, fixture: Fixture, teamId: number, now:
 
 /** How the players of a team did in their last match. */
 function lastMatch(football: Football, fixture: Fixture, teamId: number, now: number, lang: string) {
-  const [last] = earlierMatches(football, teamId, Math.min(fixture.startsAt, now))
+  const [last] = playedMatches(football, [teamId], football.eveOf(fixture, now), 1)
   if (!last) return []
   return performances(football, last, teamId, Number.POSITIVE_INFINITY).map(
     ({ member, rating }): MessageInitShape<typeof LastMatchMarking_PlayerMarkingSchema> => ({

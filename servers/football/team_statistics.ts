@@ -9,8 +9,9 @@ import {
 import { type Fixture, hour } from '../season/calendar.ts'
 import type { Football } from '../season/football.ts'
 import type { FootballStatistics } from '../season/football_statistics.ts'
+import { playedMatches } from '../season/history.ts'
 import { inLanguage, type Names } from '../season/names.ts'
-import { averageOf, earlierMatches, goalPeriods, goalsByPeriod, halfAndFull } from '../season/team_form.ts'
+import { averageOf, goalPeriods, goalsByPeriod, halfAndFull } from '../season/team_form.ts'
 
 type TechStat = MessageInitShape<typeof VqTechStatSchema>
 
@@ -56,9 +57,12 @@ export function statisticsTable(
   return { itemList }
 }
 
+/** Matches of a team: those of two seasons. */
+const remembered = 104
+
 function workOutForm(football: Football, fixture: Fixture, now: number, lang: string) {
   const { homeId, awayId } = fixture
-  const [home, away] = [earlierMatches(football, homeId, now), earlierMatches(football, awayId, now)]
+  const [home = [], away = []] = [homeId, awayId].map((id) => playedMatches(football, [id], now, remembered))
   const averages = (count: number) =>
     home.length === 0 || away.length === 0
       ? undefined

@@ -1,4 +1,5 @@
 import type { Competition } from './competition.ts'
+import { type Appearance, appearancesOf, type Standing, tableOf } from './standings.ts'
 
 export const minute = 60_000
 export const hour = 60 * minute
@@ -35,19 +36,10 @@ export interface Result {
   readonly winnerId: number | undefined
 }
 
-export interface Standing {
-  readonly teamId: number
-  played: number
-  won: number
-  drawn: number
-  lost: number
-  scored: number
-  conceded: number
-  points: number
-}
-
 const groupRounds = 6
 const leagueDays = 364
+/** No match lasts longer, or is called off earlier than this before its start. */
+export const longest = 4 * hour
 
 export const roundsOf = ({ isCup, legs, interval }: Competition): number =>
   isCup ? groupRounds + 2 * legs + 1 : leagueDays / interval
@@ -72,6 +64,7 @@ export class Calendar {
   private readonly rounds = new Map<string, readonly Fixture[]>()
   private readonly topSlots = new Map<number, ReadonlyMap<string, number>>()
   readonly competitions: readonly Competition[]
+  private readonly topLeagues: readonly Competition[]
   private readonly dayStart: number
   private readonly resultOf: (fixture: Fixture) => Result | undefined
 
@@ -82,6 +75,7 @@ export class Calendar {
     resultOf: (fixture: Fixture) => Result | undefined,
   ) {
     this.competitions = competitions
+    this.topLeagues = competitions.filter(({ isTop, isCup }) => isTop && !isCup)
     this.dayStart = dayStart
     this.resultOf = resultOf
   }
@@ -142,40 +136,41 @@ export class Calendar {
     return `${year}-${Math.floor((start.getTime() - Date.UTC(year, 0, 1)) / day / length) + 1}`
   }
 
+  /** How many rounds were over at a moment, and of which season. */
+  over(competition: Competition, at: number): { season: number; rounds: number } {
+    const { interval, spread } = competition
+    const date = this.dayOf(at - longest) - offsetOf(competition) - spread
+    const total = Math.floor(date / interval) + 1
+    return { season: Math.floor(total / roundsOf(competition)), rounds: total % roundsOf(competition) }
+  }
+
+  /** Whether it was known at a moment who plays in a round: a knock-out waits for what comes before it. `round` may go on into later seasons. */
+  isDrawn(competition: Competition, season: number, round: number, at: number): boolean {
+    const length = roundsOf(competition)
+    const { stage, isSecondLeg } = stageOf(competition, round % length)
+    if (stage === 'league' || stage === 'group') return true
+    const over = this.over(competition, at)
+    return (over.season - season) * length + over.rounds >= round - (isSecondLeg ? 1 : 0)
+  }
+
   /** The table after the first `rounds` rounds; in a cup that of one group. */
   standings(competition: Competition, season: number, rounds: number, group?: number): Standing[] {
-    const rows = new Map<number, Standing>()
-    const rowOf = (teamId: number) => {
-      const row = rows.get(teamId)
-      if (row) return row
-      const blank = { teamId, played: 0, won: 0, drawn: 0, lost: 0, scored: 0, conceded: 0, points: 0 }
-      rows.set(teamId, blank)
-      return blank
-    }
-    const add = (row: Standing, scored: number, conceded: number) => {
-      row.played++
-      row.scored += scored
-      row.conceded += conceded
-      if (scored > conceded) row.won++
-      else if (scored === conceded) row.drawn++
-      else row.lost++
-      row.points = row.won * 3 + row.drawn
-    }
-    if (!competition.isCup) competition.teamIds.forEach(rowOf)
+    const appearances: Appearance[] = []
     const played = competition.isCup ? Math.min(rounds, groupRounds) : rounds
-    for (let round = 0; round < Math.max(played, 1); round++) {
+    for (let round = 0; round < played; round++) {
       for (const fixture of this.round(competition, season, round)) {
-        if (fixture.group !== group) continue
-        const [home, away] = [rowOf(fixture.homeId), rowOf(fixture.awayId)]
-        const result = round < played ? this.resultOf(fixture) : undefined
-        if (!result) continue
-        add(home, result.score[0], result.score[1])
-        add(away, result.score[1], result.score[0])
+        const result = fixture.group === group && this.resultOf(fixture)
+        if (result) appearances.push(...appearancesOf(fixture, result.score))
       }
     }
-    return [...rows.values()].sort(
-      (a, b) => b.points - a.points || b.scored - b.conceded - a.scored + a.conceded || b.scored - a.scored,
-    )
+    return tableOf(this.teamsOf(competition, season, group), appearances)
+  }
+
+  /** All of a league, or one group of a cup. */
+  teamsOf(competition: Competition, season: number, group?: number): readonly number[] {
+    if (!competition.isCup) return competition.teamIds
+    const first = this.round(competition, season, 0).filter((fixture) => fixture.group === group)
+    return first.flatMap(({ homeId, awayId }) => [homeId, awayId])
   }
 
   /** `total` counts the rounds since 1970. */
@@ -223,10 +218,9 @@ export class Calendar {
   private topSlotsOf(date: number): ReadonlyMap<string, number> {
     let slots = this.topSlots.get(date)
     if (!slots) {
-      const places = this.competitions.flatMap((competition) => {
-        const { id, isTop, isCup, teamIds, interval, spread } = competition
+      const places = this.topLeagues.flatMap((competition) => {
+        const { id, teamIds, interval, spread } = competition
         const dayOfRound = (date - offsetOf(competition)) % interval
-        if (!isTop || isCup) return []
         return Array.from({ length: teamIds.length / 2 }, (_, place) => ({ id, place })).filter(
           ({ place }) => place % spread === dayOfRound,
         )

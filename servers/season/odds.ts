@@ -36,7 +36,8 @@ export interface Odds {
   readonly isClosed: boolean
 }
 
-const rounded = (value: number, step: number) => Math.round(value / step) * step
+/** Never -0. */
+const rounded = (value: number, step: number) => Math.round(value / step) * step || 0
 const price = (value: number) => Math.min(Math.max(Math.round(value * 100) / 100, 0.5), 60)
 
 /** Bookmakers move their prices now and then, each in its own rhythm; during a match all the time. */
@@ -80,6 +81,32 @@ export const reopenedAfter = minute
 /** Minutes that a market is open for: the first half's closes with it. */
 const lengths = { full: 95, half: 47 } as const
 
+/** The share of a match's goals that fall in its first half. */
+export const halfShare = 0.45
+
+/** At any moment before the match; later ones count as its kick-off. */
+export function footballOddsBefore(
+  fixture: Fixture,
+  bookmakerId: number,
+  at: number,
+  part: keyof typeof lengths = 'full',
+): Omit<Odds, 'isClosed'> {
+  const drift = 1 + 0.05 * mood(fixture, bookmakerId, at, false)
+  return footballMarkets(fixture, drift, part === 'half' ? halfShare : 1)
+}
+
+/** `left` is the share of the match that is still to be played. */
+function footballMarkets(fixture: Fixture, drift: number, left: number, goals: Pair = [0, 0]) {
+  const expected = expectedGoals(fixture)
+  const still: Pair = [expected[0] * left * drift, (expected[1] * left) / drift]
+  const [home, draw, away] = goalChances(still, goals[0] - goals[1])
+  return {
+    handicap: twoWay(still[0] - still[1], 0.25, 0.8),
+    total: twoWay(goals[0] + goals[1] + still[0] + still[1], 0.25, 0.8),
+    result: { home: fair(home), draw: fair(draw), away: fair(away) },
+  }
+}
+
 export function footballOdds(
   football: Football,
   fixture: Fixture,
@@ -92,16 +119,11 @@ export function footballOdds(
   const isRunning = status > FootballStatus.notStarted
   const goals: Pair = isRunning ? state.goals : [0, 0]
   const passed = isRunning ? passedMinutes(status, at - halfStart) : 0
-  const left = Math.max(1 - passed / lengths[part], 0.02) * (part === 'half' ? 0.45 : 1)
+  const left = Math.max(1 - passed / lengths[part], 0.02) * (part === 'half' ? halfShare : 1)
   const drift = 1 + 0.05 * mood(fixture, bookmakerId, at, isRunning)
-  const expected = expectedGoals(fixture)
-  const still: Pair = [expected[0] * left * drift, (expected[1] * left) / drift]
-  const [home, draw, away] = goalChances(still, goals[0] - goals[1])
   const isOpen = passed <= lengths[part] - 7 && !(lastGoalAt && at - lastGoalAt < reopenedAfter)
   return {
-    handicap: twoWay(still[0] - still[1], 0.25, 0.8),
-    total: twoWay(goals[0] + goals[1] + still[0] + still[1], 0.25, 0.8),
-    result: { home: fair(home), draw: fair(draw), away: fair(away) },
+    ...footballMarkets(fixture, drift, left, goals),
     isClosed: status !== FootballStatus.notStarted && !(isRunning && isOpen),
   }
 }
@@ -131,11 +153,17 @@ export function cornerOdds(
   }
 }
 
-/** What the lottery pays, also when `line` goals are given to the home side: -1 takes one from it. */
-export function lotteryOdds(fixture: Fixture, at: number): { result: Market; handicap: Market } {
+/** How many goals the lottery expects of each side. */
+export function lotteryGoals(fixture: Fixture, at: number): Pair {
   const drift = 1 + 0.04 * mood(fixture, 0, at, false)
   const [home, away] = expectedGoals(fixture)
-  const expected: Pair = [home * drift, away / drift]
+  return [home * drift, away / drift]
+}
+
+/** What the lottery pays, also when `line` goals are given to the home side: -1 takes one from it. */
+export function lotteryOdds(fixture: Fixture, at: number): { result: Market; handicap: Market } {
+  const [home, away] = expectedGoals(fixture)
+  const expected = lotteryGoals(fixture, at)
   const market = (line: number): Market => {
     const [win, draw, loss] = goalChances(expected, line)
     return { line, home: fair(win), draw: fair(draw), away: fair(loss) }
@@ -150,6 +178,36 @@ export function basketballLines(fixture: Fixture): { handicap: number; total: nu
 
 /** Never a whole number of points, so that somebody wins. */
 const half = (value: number) => Math.floor(value) + 0.5
+
+/** At any moment before the match, on a share of it; later ones count as its kick-off. */
+export function basketballOddsBefore(
+  fixture: Fixture,
+  bookmakerId: number,
+  at: number,
+  share = 1,
+): Omit<Odds, 'isClosed'> {
+  const expected = expectedPoints(fixture)
+  return basketballMarkets(
+    pairOf((side) => expected[side] * share),
+    1.5 * mood(fixture, bookmakerId, at, false),
+    1,
+  )
+}
+
+/** `left` is the share of the match that is still to be played until this is the score. */
+function basketballMarkets([home, away]: Pair, drift: number, left: number) {
+  const lead = home - away + drift
+  const homeChance = 1 / (1 + Math.exp(-lead / (7 * Math.sqrt(left))))
+  const market = (value: number): Market => {
+    const over = price(0.92 + (half(value) - value) * 0.08)
+    return { line: half(value), home: over, away: price(1.84 - over) }
+  }
+  return {
+    handicap: market(lead),
+    total: market(home + away + drift),
+    result: { home: fair(homeChance), away: fair(1 - homeChance) },
+  }
+}
 
 /** On the whole match, or on its first half alone. */
 export function basketballOdds(
@@ -171,16 +229,8 @@ export function basketballOdds(
   const drift = 1.5 * mood(fixture, bookmakerId, at, isRunning)
   const expected = expectedPoints(fixture)
   const final = pairOf((side) => score[side] + expected[side] * share * left)
-  const lead = final[0] - final[1] + drift
-  const homeChance = 1 / (1 + Math.exp(-lead / (7 * Math.sqrt(left))))
-  const market = (value: number): Market => {
-    const home = price(0.92 + (half(value) - value) * 0.08)
-    return { line: half(value), home, away: price(1.84 - home) }
-  }
   return {
-    handicap: market(lead),
-    total: market(final[0] + final[1] + drift),
-    result: { home: fair(homeChance), away: fair(1 - homeChance) },
+    ...basketballMarkets(final, drift, left),
     isClosed: status < BasketballStatus.notStarted || (isHalf && status > BasketballStatus.second),
   }
 }

@@ -1,4 +1,4 @@
-import { Calendar, day, type Fixture, hour, type Result } from './calendar.ts'
+import { Calendar, day, type Fixture, hour, longest, type Result } from './calendar.ts'
 import { type Competition, homeCompetitionIdOf } from './competition.ts'
 import type { Lottery } from './lottery.ts'
 import { inLanguage } from './names.ts'
@@ -6,8 +6,6 @@ import { chance } from './random.ts'
 
 /** A list of the day also has what began shortly before it, so that no match vanishes while it is played. */
 const carriedOver = 3 * hour
-/** No match lasts longer, or is called off earlier than this before its start. */
-const longest = 4 * hour
 
 export interface Timeline<Outcome> {
   readonly outcome: Outcome
@@ -72,23 +70,41 @@ export abstract class Sport<Outcome, T extends Timeline<Outcome>> {
     return `v${this.edits.get(fixture.id) ?? 0}`
   }
 
+  /** Whether a match had been played to its end at a moment. */
+  hadEnded(fixture: Fixture, at: number): boolean {
+    if (fixture.startsAt > at || !this.resultOf(fixture)) return false
+    // Whoever asks for many old matches needn't wait for the course of each.
+    const isLongOver = !this.timelines.has(fixture.id) && fixture.startsAt + longest < at
+    return isLongOver || this.timeline(fixture).phases.at(-1)!.at <= at
+  }
+
+  /** Until when something had to happen to be known before the match, or by now. */
+  eveOf(fixture: Fixture, now: number): number {
+    return Math.min(fixture.startsAt, this.timeline(fixture).phases[0]!.at, now)
+  }
+
   /** The team's place in its league before the match; nothing in a cup or before the first round. */
-  ranking(teamId: number, { competition, season, round }: Fixture): number | undefined {
-    return competition.isCup ? undefined : this.placeIn(competition, season, round, teamId)
+  ranking(teamId: number, { competition, startsAt }: Fixture, now: number): number | undefined {
+    return competition.isCup ? undefined : this.placeIn(competition, Math.min(startsAt, now), teamId)
   }
 
   /** As the feeds write it: in a cup, and wherever a feed isn't tidy, the league stands in front. */
-  rankingText(teamId: number, { competition, startsAt }: Fixture, lang: string): string | undefined {
+  rankingText(
+    teamId: number,
+    { competition, startsAt }: Fixture,
+    lang: string,
+    now: number,
+  ): string | undefined {
     const league = this.calendar.competitions[homeCompetitionIdOf(teamId) - 1]!
     if (league.isCup) return undefined
-    const { season, round } = this.calendar.current(league, startsAt)
-    const place = this.placeIn(league, season, round, teamId)
+    const place = this.placeIn(league, Math.min(startsAt, now), teamId)
     if (place === undefined) return undefined
     const isNamed = competition.isCup || competition.isUnkind
     return isNamed ? `${inLanguage(league.shortName, lang).slice(0, 3)}${place}` : String(place)
   }
 
-  private placeIn(league: Competition, season: number, rounds: number, teamId: number): number | undefined {
+  private placeIn(league: Competition, at: number, teamId: number): number | undefined {
+    const { season, rounds } = this.calendar.over(league, at)
     if (rounds === 0) return undefined
     const key = `${league.id} ${season} ${rounds}`
     let ranking = this.rankings.get(key)

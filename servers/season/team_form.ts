@@ -1,32 +1,7 @@
-import { day, type Fixture, hour } from './calendar.ts'
+import type { Fixture } from './calendar.ts'
 import type { Football } from './football.ts'
 import { minuteOf } from './football_match.ts'
 import { type FootballStatistics, footballStatistics } from './football_statistics.ts'
-
-/** As far back as anybody counts. */
-const remembered = 2 * 364 * day
-const longestMatch = 3 * hour
-
-/** The matches of the last two seasons that the team has played to their end, the newest first. */
-export function earlierMatches(football: Football, teamId: number, now: number): Fixture[] {
-  const { calendar } = football
-  return calendar.competitions
-    .filter(({ teamIds }) => teamIds.includes(teamId))
-    .flatMap((competition) => {
-      const { season, round } = calendar.current(competition, now)
-      const rounds = Math.ceil(remembered / day / competition.interval)
-      return Array.from({ length: rounds }, (_, back) =>
-        calendar.round(competition, season, round - back),
-      ).flat()
-    })
-    .filter(
-      (fixture) =>
-        (fixture.homeId === teamId || fixture.awayId === teamId) &&
-        fixture.startsAt + longestMatch < now &&
-        football.resultOf(fixture),
-    )
-    .sort((a, b) => b.startsAt - a.startsAt)
-}
 
 /** What the team had in these matches on average. */
 export function averageOf(

@@ -1,0 +1,51 @@
+import type { Fixture, Pair } from './calendar.ts'
+
+export interface Standing {
+  readonly teamId: number
+  played: number
+  won: number
+  drawn: number
+  lost: number
+  scored: number
+  conceded: number
+  points: number
+}
+
+/** What a match means to one of its teams. */
+export interface Appearance {
+  readonly teamId: number
+  readonly scored: number
+  readonly conceded: number
+}
+
+export const appearancesOf = (
+  { homeId, awayId }: Fixture,
+  [home, away]: Pair,
+): [home: Appearance, away: Appearance] => [
+  { teamId: homeId, scored: home, conceded: away },
+  { teamId: awayId, scored: away, conceded: home },
+]
+
+/** The best one first. */
+export function tableOf(teamIds: readonly number[], appearances: readonly Appearance[]): Standing[] {
+  const rows = new Map(
+    teamIds.map((teamId): [number, Standing] => [
+      teamId,
+      { teamId, played: 0, won: 0, drawn: 0, lost: 0, scored: 0, conceded: 0, points: 0 },
+    ]),
+  )
+  for (const { teamId, scored, conceded } of appearances) {
+    const row = rows.get(teamId)
+    if (!row) continue
+    row.played++
+    row.scored += scored
+    row.conceded += conceded
+    if (scored > conceded) row.won++
+    else if (scored === conceded) row.drawn++
+    else row.lost++
+    row.points = row.won * 3 + row.drawn
+  }
+  return [...rows.values()].sort(
+    (a, b) => b.points - a.points || b.scored - b.conceded - a.scored + a.conceded || b.scored - a.scored,
+  )
+}
