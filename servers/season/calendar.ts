@@ -7,6 +7,9 @@ export const day = 24 * hour
 /** Match days are those of China. */
 const zone = 8 * hour
 
+/** The number of the day that it is in China. */
+export const dateOf = (time: number): number => Math.floor((time + zone) / day)
+
 export interface Fixture {
   readonly id: number
   readonly competition: Competition
@@ -36,7 +39,7 @@ export interface Result {
   readonly winnerId: number | undefined
 }
 
-const groupRounds = 6
+export const groupRounds = 6
 const leagueDays = 364
 /** No match lasts longer, or is called off earlier than this before its start. */
 export const longest = 4 * hour
@@ -102,10 +105,10 @@ export class Calendar {
   }
 
   /** All matches that begin between two moments, in the order of their kick-off. */
-  between(from: number, to: number): Fixture[] {
+  between(from: number, to: number, competitions = this.competitions): Fixture[] {
     const found: Fixture[] = []
     for (let date = this.dayOf(from); date <= this.dayOf(to - 1); date++) {
-      for (const competition of this.competitions) {
+      for (const competition of competitions) {
         const passed = date - offsetOf(competition)
         if (passed % competition.interval >= competition.spread) continue
         for (const fixture of this.fixturesOf(competition, Math.floor(passed / competition.interval))) {

@@ -41,6 +41,8 @@ const grades: { short: Names; full: Names; suffix?: Names }[] = [
   },
 ]
 
+const youthGrades = [7, 8]
+
 const cupNames =
   words(`环洋杯 環洋盃 Ocean, 赤道杯 赤道盃 Equator, 极光杯 極光盃 Aurora, 金帆杯 金帆盃 Sail, 北斗杯 北斗盃 Dipper, 绿洲杯 綠洲盃 Oasis,
   琥珀杯 琥珀盃 Amber, 灯塔杯 燈塔盃 Beacon, 罗盘杯 羅盤盃 Compass, 雪松杯 雪松盃 Cedar, 红礁杯 紅礁盃 Reef, 飞鱼杯 飛魚盃 Marlin, 白桦杯 白樺盃 Birch`)
@@ -105,11 +107,16 @@ function createCompetitions(): Competition[] {
 
 export const footballCompetitions: readonly Competition[] = createCompetitions()
 
+/** The place of a country's league in `grades`. */
+const gradeOf = ({ id }: Competition) => (id - 1 - (id > nationsCupId ? 1 : 0)) % grades.length
+
+export const isYouthLeague = (competition: Competition): boolean =>
+  !competition.isCup && youthGrades.includes(gradeOf(competition))
+
 export function footballTeamName(teamId: number): Names {
   const league = footballCompetitions[homeCompetitionIdOf(teamId) - 1]!
   if (league.id === nationsCupId) return countries[placeOf(teamId)]!.names
-  const isAfterCup = league.id > nationsCupId ? 1 : 0
-  const [country, grade] = [league.countryId! - 1, (league.id - 1 - isAfterCup) % grades.length]
+  const [country, grade] = [league.countryId! - 1, gradeOf(league)]
   const { suffix } = grades[grade]!
   const earlier = suffix || grade === 0 ? 0 : topTeams + (grade - 1) * teamsEach
   const number = country * grades.length * teamsEach + earlier + placeOf(teamId)

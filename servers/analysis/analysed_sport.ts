@@ -1,0 +1,62 @@
+import type { Fixture, Pair } from '../season/calendar.ts'
+import { inLanguage, type Names, words } from '../season/names.ts'
+import type { Sport } from '../season/sport.ts'
+
+export interface Lines {
+  /** What the home side gives. */
+  readonly handicap: number
+  readonly total: number
+}
+
+/** What the analysis of a match has to know of its sport. */
+export interface AnalysedSport {
+  readonly sport: Pick<Sport<never, never>, 'calendar' | 'hadEnded' | 'eveOf' | 'resultOf'>
+  readonly teamName: (teamId: number) => Names
+  /** At the end, at half-time and, where there are quarters, after the first. */
+  readonly scores: (fixture: Fixture) => readonly Pair[]
+  /** Those that a bookmaker had before the match; `part` is the place of its score in `scores`. */
+  readonly lines: (fixture: Fixture, bookmakerId: number, at: number, part: number) => Lines
+}
+
+/** The bookmakers whose lines matches are held against: Crow* and 36*. */
+export const crownId = 3
+export const otherId = 8
+
+/** When bookmakers begin. */
+export const openingOf = ({ startsAt }: Fixture): number => startsAt - 3 * 24 * 3_600_000
+
+const handicapWords = words('输 輸 输, 走 走, 赢 贏 赢')
+const totalWords = words('小 小, 走 走, 大 大')
+
+/** Each for less than the line, for as much and for more. */
+const wordOf = (list: readonly Names[], difference: number, lang: string) =>
+  inLanguage(list[Math.sign(difference) + 1]!, lang)
+
+export const handicapWord = (difference: number, lang: string): string =>
+  wordOf(handicapWords, difference, lang)
+export const totalWord = (difference: number, lang: string): string => wordOf(totalWords, difference, lang)
+
+/** How each part of a match ended against a bookmaker's lines, as the team sees it. */
+export function settled(
+  { scores, lines }: AnalysedSport,
+  fixture: Fixture,
+  teamId: number,
+  lang: string,
+  bookmakerId = crownId,
+  at = fixture.startsAt,
+) {
+  const side = fixture.homeId === teamId ? 1 : -1
+  const parts = scores(fixture).map(([home, away], kind) => {
+    const { handicap, total } = lines(fixture, bookmakerId, at, kind)
+    return {
+      letgoal: { kind, panKou: handicap, result: handicapWord(side * (home - away - handicap), lang) },
+      ou: { kind, panKou: total, result: totalWord(home + away - total, lang) },
+    }
+  })
+  return { letgoal: parts.map((part) => part.letgoal), ou: parts.map((part) => part.ou) }
+}
+
+/** In percent. */
+export const share = (count: number, all: number): number => (all === 0 ? 0 : (count * 100) / all)
+
+export const seconds = (time: number): bigint => BigInt(Math.floor(time / 1000))

@@ -1,0 +1,75 @@
+import type { MessageInitShape } from '@bufbuild/protobuf'
+import type { VqRefereeStatisticsSchema } from '#/match_detail_football/protos/analysis_pb.ts'
+import { share } from '../analysis/analysed_sport.ts'
+import { type Fixture, roundsOf } from '../season/calendar.ts'
+import type { Football } from '../season/football.ts'
+import { playedMatches } from '../season/history.ts'
+import { inLanguage, type Names, personName } from '../season/names.ts'
+import { favouriteResult, tallyOf, teamName } from './analysed_football.ts'
+
+/** More than there are players and coaches. */
+const firstPersonId = 10_000_000
+
+/** Every competition has a few more than matches at a time. A team's place moves on by one, which mustn't bring it the same one again. */
+function refereeOf({ competition, season, round, id }: Fixture): number {
+  const place = id & 31
+  const turn = season * roundsOf(competition) + round
+  return competition.id * 32 + ((place + 3 * turn) % (competition.teamIds.length / 2 + 3))
+}
+
+const refereeName = (refereeId: number): Names => personName(firstPersonId + refereeId)
+
+/** The last matches of a referee that were over at a moment. */
+function matchesUnder(football: Football, fixture: Fixture, at: number, atMost: number): Fixture[] {
+  const { competition, season, round } = fixture
+  const refereeId = refereeOf(fixture)
+  const found: Fixture[] = []
+  for (let back = 1; found.length < atMost; back++) {
+    const matches = football.calendar.round(competition, season, round - back)
+    if (matches[0]!.id <= 0) break
+    found.push(...matches.filter((match) => refereeOf(match) === refereeId && football.hadEnded(match, at)))
+  }
+  return found
+}
+
+/** The languages by their keys in this message. */
+const refereeLanguages = { cn: '0', hk: '1', sb: '2', en: '4' }
+/** Two seasons. */
+const remembered = 104
+
+export function refereeStatistics(
+  football: Football,
+  fixture: Fixture,
+  eve: number,
+  lang: string,
+): MessageInitShape<typeof VqRefereeStatisticsSchema> {
+  const { competition, homeId, awayId } = fixture
+  const refereeId = refereeOf(fixture)
+  const near = matchesUnder(football, fixture, eve, 10)
+  const team = (teamId: number) => {
+    const under = playedMatches(football, [teamId], eve, remembered).filter(
+      (match) => refereeOf(match) === refereeId,
+    )
+    const { won, drawn, lost } = tallyOf(football, teamId, under)
+    return { teamId, teamName: teamName(teamId, lang), win: won, draw: drawn, loss: lost }
+  }
+  const yellows = near.flatMap((match) => football.state(match, Number.POSITIVE_INFINITY).yellows)
+  const names = Object.entries(refereeLanguages).map(([key, it]) => [
+    key,
+    inLanguage(refereeName(refereeId), it),
+  ])
+  return {
+    homeStatistics: team(homeId),
+    awayStatistics: team(awayId),
+    matchScale: {
+      near: near.length,
+      shangScale: share(near.filter((match) => favouriteResult(football, match) > 0).length, near.length),
+    },
+    avgYellow: {
+      near: near.length,
+      avgNumber: yellows.reduce((sum, count) => sum + count, 0) / Math.max(near.length, 1),
+    },
+    // Not every feed knows who it is.
+    referee: competition.isUnkind ? undefined : { id: refereeId, name: Object.fromEntries(names) },
+  }
+}
