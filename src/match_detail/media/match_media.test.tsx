@@ -196,7 +196,15 @@ test.each<[string, () => unknown]>([
   ['its bar', () => tap('返回')],
   ['"back"', () => router.back()],
   ["the browser's own way", () => leaveFullScreen()],
-  ['the end of all sources', () => loseSources()],
+  [
+    'the end of all sources, while one is chosen',
+    async () => {
+      await tap('outside')
+      await expect.element(page.getByRole('option').first()).toBeVisible()
+      await loseSources()
+      await expect.element(page.getByRole('option').first()).not.toBeInTheDocument()
+    },
+  ],
   ['another page', () => void router.navigate(new News())],
 ])('the full screen ends by %s, and the page is there again', async (_way, leave) => {
   await openVideo()

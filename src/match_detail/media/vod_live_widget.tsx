@@ -9,8 +9,9 @@ import {
   Volume2,
   VolumeX,
 } from 'lucide-react'
-import { useEffect, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
+import type { OpenLayer } from '#/framework/vq_router2/router_delegate.ts'
 import { matchMediaTexts } from '#/match_detail/intl/match_media_texts.ts'
 import { matchPageTexts } from '#/match_detail/intl/match_page_texts.ts'
 import type { LiveItem } from '#/match_detail/media/live_item.ts'
@@ -55,10 +56,14 @@ export function VodLiveWidget({ liveItems, selected, onSelect, onOpened, title, 
     return () => clearTimeout(timer)
   }, [areToolsShown])
 
+  const choice = useRef<OpenLayer<LiveItem>>(undefined)
+  // With the video its sources have gone.
+  useEffect(() => () => choice.current?.close(), [])
   const choose = async () => {
-    const item = await showGenerallyBottomModalPopup(
+    choice.current = showGenerallyBottomModalPopup(
       liveItems.map((it) => ({ title: it.name, value: it, isSelected: it === selected })),
     )
+    const item = await choice.current
     if (item && item.url !== selected.url) onSelect(item)
   }
 
