@@ -49,6 +49,8 @@ export interface MatchTab<Header> {
   title(): string
   /** Always, where this is absent. */
   isOffered?(offer: TabOffer<Header>): boolean
+  /** It keeps every drag to itself and fills what the unfolded header leaves. */
+  readonly isFilling?: boolean
   /** Usually a `lazyScreen`. It finds the match by `useMatchPage`, stays built, and brings a scroller of its own. */
   readonly View: ComponentType
   /** The service that keeps which sections the user wants to see there. */

@@ -33,6 +33,11 @@ const withoutEvents: readonly BasketballMatchStatus[] = [postpone, cancel, inter
 const BasketballMatchNowWidget = lazyScreen(() =>
   import('./live/basketball_match_now_widget.tsx').then((file) => file.BasketballMatchNowWidget),
 )
+const BasketballMatchDetailStatisticWidget = lazyScreen(() =>
+  import('./statistic/basketball_match_detail_statistic_widget.tsx').then(
+    (file) => file.BasketballMatchDetailStatisticWidget,
+  ),
+)
 
 const texts = () => currentTexts(basketballPageTexts)
 const { live, statistic, analysis, odds, information, cat, vip, chat } = BasketballMatchDetailTabType
@@ -73,6 +78,7 @@ export const basketballMatchSport: MatchSport<BasketballMatchDetailHeaderModel> 
       role: 'chat',
       title: () => texts().maDeBaTabChat,
       isOffered: ({ hasChatRooms }) => hasChatRooms,
+      isFilling: true,
       View: ChatTab,
     },
     {
@@ -82,7 +88,12 @@ export const basketballMatchSport: MatchSport<BasketballMatchDetailHeaderModel> 
       View: BasketballMatchNowWidget,
       personalization: basketballEventSections.page,
     },
-    { type: statistic, title: () => texts().maDeBaTabStatistic, View: UnfinishedPage },
+    {
+      type: statistic,
+      title: () => texts().maDeBaTabStatistic,
+      isFilling: true,
+      View: BasketballMatchDetailStatisticWidget,
+    },
     {
       type: analysis,
       role: 'analysis',

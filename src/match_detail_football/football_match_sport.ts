@@ -72,6 +72,7 @@ export const footballMatchSport: MatchSport<MatchBaseModel> = {
       role: 'chat',
       title: () => texts().maDeFoTabChat,
       isOffered: ({ hasChatRooms }) => hasChatRooms,
+      isFilling: true,
       View: ChatTab,
     },
     {

@@ -102,7 +102,7 @@ export function MatchDetailPage<Header>({ sport, defaultOddsType, ...request }: 
           media={media}
           mediaPlace={mediaPlace}
           tabBar={tab && <MatchTabBar tabs={tabs} tabOf={tabOf} bloc={bloc} />}
-          isFilling={(type) => tabOf(type)?.role === 'chat'}
+          isFilling={(type) => tabOf(type)?.isFilling ?? false}
           isTabAlone={isChatAlone}
           onFolded={(isFolded) => isScrolledAway.next(isFolded)}
         >

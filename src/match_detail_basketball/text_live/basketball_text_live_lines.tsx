@@ -1,0 +1,102 @@
+import { ArrowDownToLine, ArrowUpToLine } from 'lucide-react'
+import { memo, useDeferredValue, useRef } from 'react'
+import { useTexts } from '#/core/intl/texts.ts'
+import type { ValueSubject } from '#/framework/vq/subject.ts'
+import { useSelected, useSubject } from '#/framework/vq/use_subject.ts'
+import { CommentaryLine } from '#/match_detail/live/commentary_line.tsx'
+import type { BasketballMatchDetailHeaderModel } from '#/match_detail_basketball/header/basketball_match_detail_header_model.ts'
+import { basketballLiveTexts } from '#/match_detail_basketball/intl/basketball_live_texts.ts'
+import type { BasketballTextLiveBloc } from '#/match_detail_basketball/text_live/basketball_text_live_bloc.ts'
+import {
+  type BasketballTextLiveModel,
+  BasketballTextLiveType,
+} from '#/match_detail_basketball/text_live/basketball_text_live_model.ts'
+import { useSteadyReading } from '#/match_detail_basketball/text_live/use_steady_reading.ts'
+import styles from './basketball_text_live_lines.module.css'
+
+const { home, away } = BasketballTextLiveType
+type OfSides = Partial<Record<BasketballTextLiveType, string>>
+/** More than fit on a screen. The hundreds before them follow while they are being read. */
+const firstLines = 40
+
+interface Props {
+  bloc: BasketballTextLiveBloc
+  header: ValueSubject<BasketballMatchDetailHeaderModel>
+}
+
+/** Those of one period, or of all. */
+export function BasketballTextLiveLines({ bloc, header }: Props) {
+  const texts = useTexts(basketballLiveTexts)
+  const all = useSubject(bloc.textLive)
+  const lines = useDeferredValue(all, all.slice(-firstLines))
+  const teams: OfSides = {
+    [home]: useSelected(header, (it) => it?.homeTeam.name),
+    [away]: useSelected(header, (it) => it?.awayTeam.name),
+  }
+  const scroller = useRef<HTMLDivElement>(null)
+  useSteadyReading(scroller)
+  return (
+    <>
+      {/* The newest line comes first and stands at the bottom, where such a scroller begins and stays. */}
+      <div ref={scroller} className={styles.scroller}>
+        {lines.toReversed().map((line) => (
+          <Line
+            key={`${line.section} ${line.id}`}
+            line={line}
+            texts={texts}
+            team={line.type && teams[line.type]}
+          />
+        ))}
+      </div>
+      <div className={styles.jumps}>
+        <button
+          type="button"
+          aria-label={texts.toOldestLine}
+          onClick={() => scroller.current!.lastElementChild!.scrollIntoView()}
+        >
+          <ArrowUpToLine size={20} />
+        </button>
+        <button
+          type="button"
+          aria-label={texts.toNewestLine}
+          onClick={() => scroller.current!.scrollTo({ top: 0 })}
+        >
+          <ArrowDownToLine size={20} />
+        </button>
+      </div>
+    </>
+  )
+}
+
+const colors: OfSides = {
+  [home]: 'var(--red4-color)',
+  [away]: 'light-dark(var(--green3-color), var(--green2-color))',
+}
+
+interface LineProps {
+  line: BasketballTextLiveModel
+  /** Handed over, since hundreds of lines would each listen for another language. */
+  texts: typeof basketballLiveTexts.zh_CN
+  /** The name of the team it is about. */
+  team: string | undefined
+}
+
+const Line = memo(function Line({ line, texts, team }: LineProps) {
+  const { section, timeText, type, homeScore, awayScore, content } = line
+  const color = type && colors[type]
+  const period = section > 4 ? texts.maDeBaTextLiveTabOT(section - 4) : texts.maDeBaTextLiveSection(section)
+  return (
+    <CommentaryLine
+      color={color}
+      heading={
+        <span className={styles.heading}>
+          <span className={styles.time}>{`${period}   ${timeText}`}</span>
+          {team && <span style={{ color }}>{team}</span>}
+          <span>{`${homeScore}-${awayScore}`}</span>
+        </span>
+      }
+    >
+      {content}
+    </CommentaryLine>
+  )
+})
