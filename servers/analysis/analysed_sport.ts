@@ -1,5 +1,6 @@
 import type { Fixture, Pair } from '../season/calendar.ts'
 import { inLanguage, type Names, words } from '../season/names.ts'
+import { opensBefore } from '../season/odds.ts'
 import type { Sport } from '../season/sport.ts'
 
 export interface Lines {
@@ -22,8 +23,7 @@ export interface AnalysedSport {
 export const crownId = 3
 export const otherId = 8
 
-/** When bookmakers begin. */
-export const openingOf = ({ startsAt }: Fixture): number => startsAt - 3 * 24 * 3_600_000
+export const openingOf = ({ startsAt }: Fixture): number => startsAt - opensBefore
 
 const handicapWords = words('输 輸 输, 走 走, 赢 贏 赢')
 const totalWords = words('小 小, 走 走, 大 大')

@@ -10,7 +10,10 @@ import { favouriteResult, tallyOf, teamName } from './analysed_football.ts'
 /** More than there are players and coaches. */
 const firstPersonId = 10_000_000
 
-/** Every competition has a few more than matches at a time. A team's place moves on by one, which mustn't bring it the same one again. */
+/**
+ * Every competition has a few more than matches at a time. From round to round a team's match moves on by one place, so
+ * the referees move on by more, or some teams would always have the same one.
+ */
 function refereeOf({ competition, season, round, id }: Fixture): number {
   const place = id & 31
   const turn = season * roundsOf(competition) + round

@@ -147,7 +147,10 @@ export class Calendar {
     return { season: Math.floor(total / roundsOf(competition)), rounds: total % roundsOf(competition) }
   }
 
-  /** Whether it was known at a moment who plays in a round: a knock-out waits for what comes before it. `round` may go on into later seasons. */
+  /**
+   * Whether it was known at a moment who plays in a round: a knock-out waits for what comes before it. The rounds of
+   * later seasons go on counting.
+   */
   isDrawn(competition: Competition, season: number, round: number, at: number): boolean {
     const length = roundsOf(competition)
     const { stage, isSecondLeg } = stageOf(competition, round % length)

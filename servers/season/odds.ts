@@ -1,6 +1,6 @@
 import type { Basketball } from './basketball.ts'
 import { BasketballStatus, expectedPoints } from './basketball_match.ts'
-import { type Fixture, minute, type Pair, pairOf } from './calendar.ts'
+import { day, type Fixture, minute, type Pair, pairOf } from './calendar.ts'
 import type { Football } from './football.ts'
 import { expectedGoals, FootballStatus } from './football_match.ts'
 import { type Names, words } from './names.ts'
@@ -74,6 +74,9 @@ export function footballLines(fixture: Fixture): { handicap: number; total: numb
   const [home, away] = expectedGoals(fixture)
   return { handicap: rounded(home - away, 0.25), total: rounded(home + away, 0.25) }
 }
+
+/** Nobody bets on a match earlier. */
+export const opensBefore = 3 * day
 
 /** What bookmakers need to think again after a goal. */
 export const reopenedAfter = minute

@@ -1,7 +1,7 @@
-import { day, type Fixture } from './calendar.ts'
+import type { Fixture } from './calendar.ts'
 import type { Football } from './football.ts'
 import { type FootballEvent, FootballStatus, type FootballTimeline, kickOffOf } from './football_match.ts'
-import { cornerOdds, footballOdds, type Odds, reopenedAfter } from './odds.ts'
+import { cornerOdds, footballOdds, type Odds, opensBefore, reopenedAfter } from './odds.ts'
 
 type Lines = Pick<Odds, 'handicap' | 'total' | 'isClosed'>
 
@@ -13,9 +13,6 @@ export interface OddsRecord {
   readonly opening: Lines
   readonly latest: Lines
 }
-
-/** Nobody bets on a match earlier. */
-const opensBefore = 3 * day
 
 function recordsOf(
   { startsAt }: Fixture,
