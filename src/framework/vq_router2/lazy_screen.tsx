@@ -4,9 +4,12 @@ import {
   type ReactNode,
   Suspense,
   use,
+  useCallback,
   useContext,
-  useReducer,
+  useState,
 } from 'react'
+import { ValueSubject } from '#/framework/vq/subject.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
 import { serverInTime } from '#/platform/in_time.ts'
 
 /** The screen's code could not be loaded. It is asked for again after `forget`. */
@@ -32,7 +35,10 @@ interface Props {
  * 300 ms, and what changes meanwhile makes it begin the screen again, with all its requests.
  */
 export function LoadingBoundary({ fallback, children }: Props) {
-  const [, redraw] = useReducer((count: number) => count + 1, 0)
+  // A state of its own can't be set before the boundary has mounted, which a fast load doesn't wait for.
+  const [loads] = useState(() => new ValueSubject(0))
+  useSubject(loads)
+  const redraw = useCallback(() => loads.next(loads.value + 1), [loads])
   return (
     <RedrawContext value={redraw}>
       <Suspense fallback={fallback}>{children}</Suspense>
