@@ -1,7 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
+import { type CurrentUser, ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import { mount, servicesOf } from '#/framework/vq/mount.tsx'
-import { EventSubject } from '#/framework/vq/subject.ts'
+import { EventSubject, ValueSubject } from '#/framework/vq/subject.ts'
 import { page as declarePage } from '#/framework/vq_router2/page.ts'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
 import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
@@ -15,12 +16,15 @@ import { MatchNote } from '#/match_detail/note/match_note.tsx'
 const Match = declarePage()('Match')
 PageRouter.register(route(Match, () => <MatchNote matchId={5} notes={FootballMatchNotes} />))
 
+const user = new ValueSubject<CurrentUser | undefined>(undefined)
+const logIn = (userId: number) => user.next({ userId } as CurrentUser)
 const changed = new EventSubject<NoteModel>()
 const store = vi.fn(async (note: NoteModel) => changed.next(note))
 const remove = vi.fn(async (scheduleId: number) => changed.next({ scheduleId, text: '' }))
 
 beforeEach(() => {
   vi.clearAllMocks()
+  user.next(undefined)
   const notes = {
     changed,
     replaced: new EventSubject<{ isOtherUser: boolean }>(),
@@ -30,7 +34,7 @@ beforeEach(() => {
   }
   router.setNewRoutePath(new RoutePageStack('/match'))
   mount(<RouterHost isLoggedIn loginPage={() => null} homeLocation="/match" failure={() => null} />, {
-    services: servicesOf([FootballMatchNotes, notes]),
+    services: servicesOf([FootballMatchNotes, notes], [ICurrentUserService, { user }]),
   })
 })
 
@@ -63,6 +67,22 @@ test('the first tap names the tab, the second opens the note; unsaved text is th
   await expect.element(field).not.toBeInTheDocument()
   await open()
   await expect.element(field).toHaveValue('new')
+})
+
+test('what a guest has typed is his after the login, and nobody else sees it', async () => {
+  await open()
+  await field.fill('mine')
+  for (const [userId, text] of [
+    [7, 'mine'],
+    [8, 'old'],
+  ] as const) {
+    router.back()
+    await expect.element(field).not.toBeInTheDocument()
+    logIn(userId)
+    await open()
+    await expect.element(field).toHaveValue(text)
+    await field.fill(`${text}!`)
+  }
 })
 
 test('an empty note is none, and only a confirmed question deletes one', async () => {

@@ -1,6 +1,8 @@
 import { useEffect, useRef } from 'react'
+import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import type { ServiceKey } from '#/framework/vq/object_container.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import type { MatchNotes } from '#/match/note/match_notes.ts'
 import { NoteBloc } from '#/match/note/note_bloc.ts'
@@ -19,20 +21,24 @@ export function MatchNote({ matchId: scheduleId, notes }: Props) {
   const bloc = useBloc((it) => new NoteBloc(it.getRequired(notes)))
   useEffect(() => void bloc.loadNotes([scheduleId]), [bloc, scheduleId])
   const text = useSubject(bloc.notes).find((note) => note.scheduleId === scheduleId)?.text
-  /** A tap beside the sheet must not cost him what he has typed. */
-  const unsaved = useRef('')
+  const { user } = useService(ICurrentUserService)
+  /** A tap beside the sheet must not cost him what he has typed, also not if he logs in then. No other user sees it. */
+  const unsaved = useRef<{ text: string; userId?: number }>(undefined)
 
   function open() {
+    const userId = user.value?.userId
+    const typed = unsaved.current
+    const isHis = typed?.userId === undefined || typed.userId === userId
     const save = (text: string) => {
-      unsaved.current = ''
+      unsaved.current = undefined
       void bloc.changeNote({ scheduleId, text })
     }
     void showModalPopup(
       () => (
         <NoteInputWidget
-          text={unsaved.current || text}
-          onChanged={(typed) => {
-            unsaved.current = typed
+          text={(isHis && typed?.text) || text}
+          onChanged={(text) => {
+            unsaved.current = { text, userId }
           }}
           onConfirm={save}
           onDelete={() => save('')}

@@ -20,7 +20,7 @@ const drawScore = vi.fn(({ match }: ArgumentsOf<typeof MatchScoreFootballFloatin
   <b>{`${match.homeName} 2:1`}</b>
 ))
 PageRouter.register({
-  ...route(Home, () => 'home'),
+  ...route(Home, () => <textarea />),
   ...route(News, () => 'the news'),
   ...route(MatchScoreFootballFloatingScore, drawScore),
 })
@@ -70,6 +70,13 @@ test('the pages unfold into a list, which leads to them and folds by "back"', as
   await expect.element(stack).not.toBeInTheDocument()
   await expect.element(page.getByText('the news')).toBeVisible()
   expect(bloc.isUnfoldSubject.value).toBe(false)
+})
+
+test('the folded pages are out of the way of somebody who writes', async () => {
+  await userEvent.click(page.getByRole('textbox'))
+  await expect.element(stack).not.toBeInTheDocument()
+  await userEvent.keyboard('{Tab}')
+  await expect.element(stack).toBeVisible()
 })
 
 test('the folded pages can be dragged along the edge, as far as they stay on the screen', async () => {
