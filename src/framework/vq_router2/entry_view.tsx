@@ -10,7 +10,7 @@ export interface ShownEntry extends Placed {
   /** Its place among all, the lowest being 0. */
   readonly height: number
   readonly isLeaving: boolean
-  /** It was there from the start and doesn't come in moving. */
+  /** It was there from the start, and nothing has lain over it yet: it takes taps at once. */
   readonly isStill: boolean
 }
 

@@ -160,6 +160,22 @@ test('a double tap opens a page and hits nothing on it', async () => {
   expect(router.stack).toHaveLength(2)
 })
 
+test('a double tap that closes a page or a dialog hits nothing under it', async () => {
+  void router.navigate(new Colours({ count: 3 }))
+  await userEvent.dblClick(page.getByText('3 colours'))
+  await expect.element(page.getByText('seen')).toBeVisible()
+  expect(router.stack).toHaveLength(1)
+
+  router.showLayer((close) => (
+    <button type="button" style={{ position: 'fixed', top: 0, left: 0 }} onClick={() => close()}>
+      sure?
+    </button>
+  ))
+  await userEvent.dblClick(page.getByText('sure?'))
+  await expect.element(page.getByText('sure?')).not.toBeInTheDocument()
+  expect(router.stack).toHaveLength(1)
+})
+
 test('a tap beside a dialog closes it, unless it waits for an answer', async () => {
   const tapBeside = async (text: string) => {
     // Until it has come in, it takes no taps.

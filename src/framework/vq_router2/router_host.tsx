@@ -64,6 +64,11 @@ function useShownEntries(placed: readonly Placed[]) {
 /** In the order of opening, so that no element ever moves: moving one resets its scroll positions. */
 function merge(shown: readonly ShownEntry[], placed: readonly Placed[], lastStillId: number): ShownEntry[] {
   const open = new Set(placed.map(({ entry }) => entry))
+  const before = new Map(shown.map((place) => [place.entry, place]))
+  const isStill = (entry: Placed['entry']) => {
+    const former = before.get(entry)
+    return former ? former.isStill && !former.isBlocked : entry.id <= lastStillId
+  }
   const leaving = shown
     .filter(({ entry }) => !open.has(entry))
     .map((gone) => ({
@@ -76,7 +81,7 @@ function merge(shown: readonly ShownEntry[], placed: readonly Placed[], lastStil
     ...place,
     height,
     isLeaving: false,
-    isStill: place.entry.id <= lastStillId,
+    isStill: isStill(place.entry),
   }))
   return [...leaving, ...staying].sort((a, b) => a.entry.id - b.entry.id)
 }

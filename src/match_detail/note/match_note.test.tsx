@@ -3,6 +3,7 @@ import { page, userEvent } from 'vitest/browser'
 import { type CurrentUser, ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import { mount, servicesOf } from '#/framework/vq/mount.tsx'
 import { EventSubject, ValueSubject } from '#/framework/vq/subject.ts'
+import { wait } from '#/framework/vq/wait.ts'
 import { page as declarePage } from '#/framework/vq_router2/page.ts'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
 import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
@@ -39,6 +40,7 @@ beforeEach(() => {
 })
 
 const tab = page.getByRole('button', { name: '笔记' })
+const mark = page.getByRole('button', { name: '关闭' })
 const field = page.getByRole('textbox')
 const press = (name: string) => page.getByRole('button', { name }).last().click()
 async function open() {
@@ -104,9 +106,21 @@ test('an empty note is none, and only a confirmed question deletes one', async (
   expect(remove).toHaveBeenCalledTimes(2)
 })
 
+test('a double tap opens the note, though the close mark comes in under the finger', async () => {
+  await expect.element(tab).toBeVisible()
+  ;(tab.element() as HTMLElement).click()
+  await wait(0)
+  // The moment between the two taps, however slow the machine is.
+  for (const move of document.getAnimations()) {
+    if (move instanceof CSSTransition) move.finish()
+    else move.pause()
+  }
+  await userEvent.click(mark, { force: true })
+  await expect.element(field).toBeVisible()
+})
+
 test('beside its close mark the tab folds, on the mark it goes', async () => {
   await tab.click()
-  const mark = page.getByRole('button', { name: '关闭' })
   await userEvent.click(mark.element().parentElement!, { position: { x: 1, y: 1 } })
   await expect.element(tab).toHaveAttribute('aria-expanded', 'false')
   await tab.click()
