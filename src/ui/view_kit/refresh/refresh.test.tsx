@@ -94,7 +94,7 @@ test('a content that failed to load is asked for again by a tap; one that can’
   await expect.element(page.getByText('first')).toBeVisible()
 })
 
-test('a failure that is all there is to see goes by itself once the servers answer', async () => {
+test('a failure that is all there is to see goes by itself once the servers or the network are back', async () => {
   vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] })
   const bloc = new RankBloc()
   mount(screen(<ContentView bloc={bloc}>{(rank) => <p>{rank}</p>}</ContentView>), { services })
@@ -108,7 +108,7 @@ test('a failure that is all there is to see goes by itself once the servers answ
   await expect.element(page.getByText('offline')).toBeVisible()
   bloc.answers[1]!(Promise.reject(new Failure({ message: 'still offline' })))
   await expect.element(page.getByText('still offline')).toBeVisible()
-  vi.advanceTimersByTime(10_000)
+  window.dispatchEvent(new Event('online'))
   bloc.answers[2]!(Promise.resolve('first'))
   await expect.element(page.getByText('first')).toBeVisible()
   expect(prompt).not.toHaveBeenCalled()

@@ -23,8 +23,13 @@ export function useRecovery<T>(
     if (state instanceof EmptyLoading) return
     setFailure(undefined)
     if (!(state instanceof EmptyFailure) || !isPageVisible) return
-    const timer = setInterval(() => recover(state), retryAfterMs)
-    return () => clearInterval(timer)
+    const again = () => recover(state)
+    const timer = setInterval(again, retryAfterMs)
+    window.addEventListener('online', again)
+    return () => {
+      clearInterval(timer)
+      window.removeEventListener('online', again)
+    }
   }, [state, isPageVisible])
 
   return {
