@@ -52,7 +52,7 @@ function useColumns(writeLine: Props['writeLine']): readonly Column<EventOddsMod
     return [
       { width: 40, title: texts.maDeFoEventLetGoalOddsSubTitleTime, cell: ({ endPlayTime }) => endPlayTime },
       {
-        width: 36,
+        width: 40,
         title: texts.maDeFoEventLetGoalOddsSubTitleScore,
         cell: ({ homeScore, awayScore }) => `${homeScore}:${awayScore}`,
       },
