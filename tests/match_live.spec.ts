@@ -16,7 +16,11 @@ test('the live tab of a basketball match follows it to its end, whichever reques
   const matches: Match[] = await (await request.get('/control/basketball')).json()
   const { id } = matches.find(({ status }) => status === 4)!
   const asked: string[] = []
-  page.on('request', (request) => asked.push(request.url()))
+  page.on('request', (request) => {
+    // The page that draws the course of the match asks for itself.
+    const isOwn = !request.isNavigationRequest() && request.frame() === page.mainFrame()
+    if (isOwn) asked.push(request.url())
+  })
 
   await openApp(page, `/basketballmatchdetail?matchId=${id}`)
   const events = page.getByRole('listitem').filter({ hasText: /第\d节 \d+:\d\d/ })
@@ -36,4 +40,12 @@ test('the live tab of a basketball match follows it to its end, whichever reques
   asked.length = 0
   await page.waitForTimeout(5000)
   expect(asked.filter((url) => url.includes(String(id)))).toEqual([])
+
+  const totals = page.getByRole('row').filter({ hasText: /^总计/ })
+  await expect(totals.first().getByRole('cell').nth(3)).toHaveText(String(score[0]))
+  await expect(totals.last().getByRole('cell').nth(3)).toHaveText(String(score[1]))
+  await page.getByRole('button', { name: '文字直播' }).click()
+  const newest = page.getByRole('article').first()
+  await expect(newest).toContainText(`${score[0]}-${score[1]}比赛结束`)
+  await expect(newest).toBeInViewport()
 })
