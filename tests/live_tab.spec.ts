@@ -30,8 +30,15 @@ test('the live tab of a football match tells what has just happened, until the e
   await order('ownGoal')
   await expect(penalties).toHaveCount(missed + 1, soon)
   await expect(own).toHaveCount(ownGoals + 1, soon)
+  const odds = page.locator('section', { hasText: '让球指数' }).getByRole('row')
+  await expect(odds.nth(1)).toContainText('封', soon)
   await order('takeBack')
   await expect(own).toHaveCount(ownGoals, soon)
+
+  const corners = page.getByRole('row').filter({ hasText: /^\d+角球\d+$/ })
+  const before = await corners.innerText()
+  await order('corner')
+  await expect(corners).not.toHaveText(before, soon)
 
   await order('ownGoal')
   await order('end')

@@ -12,7 +12,10 @@ export const VisibleContext = createContext(true)
 
 export const useRouter = (): KqRouterDelegate => useContext(RouterContext)
 
-/** False while another page covers this view's: its timers and requests have to rest. A sheet or dialog covers nothing. */
+/**
+ * False while another page or tab covers this view, or its section is folded: its timers and requests have to rest. A
+ * sheet or dialog covers nothing.
+ */
 export const useIsPageVisible = (): boolean => useContext(VisibleContext)
 
 function useEntry(): StackEntry {
