@@ -2,6 +2,8 @@ import {
   type Key,
   type ReactNode,
   startTransition,
+  type TouchEvent,
+  useEffect,
   useEffectEvent,
   useLayoutEffect,
   useRef,
@@ -10,6 +12,9 @@ import {
 import { LazyPane } from '#/ui/view_kit/list/lazy_pane.tsx'
 import type { Tabs } from '#/ui/view_kit/list/use_tabs.ts'
 import styles from './tab_pages.module.css'
+
+/** Without a move for so long, the pages have come to rest. */
+const restMs = 150
 
 interface Props<K extends Key> {
   tabs: Tabs<K>
@@ -64,9 +69,45 @@ export function TabPages<K extends Key>({ tabs, children }: Props<K>) {
   const letGo = () => {
     isGuided.current = false
   }
+  const isHeld = useRef(false)
+  const rest = useRef<ReturnType<typeof setTimeout>>(undefined)
+  useEffect(() => () => clearTimeout(rest.current), [])
+  /** Pages that were flung when a title was tapped fly on, and come to rest at another one. */
+  const settle = () => {
+    if (isHeld.current || !scroller.current) return
+    const { scrollLeft, clientWidth } = scroller.current
+    const left = keys.indexOf(target.current!) * clientWidth
+    if (left < 0 || Math.abs(scrollLeft - left) < 1) return
+    isGuided.current = true
+    scroller.current.scrollTo({ left, behavior: 'instant' })
+  }
+  const settleSoon = () => {
+    clearTimeout(rest.current)
+    const timer = setTimeout(() => {
+      // After a long task the page hears of the last moves only with the next frame.
+      requestAnimationFrame(() => timer === rest.current && settle())
+    }, restMs)
+    rest.current = timer
+  }
+  const hold = ({ touches }: TouchEvent) => {
+    isHeld.current = touches.length > 0
+    settleSoon()
+  }
 
   return (
-    <div ref={scroller} className={styles.pages} onScroll={follow} onPointerDown={letGo} onWheel={letGo}>
+    <div
+      ref={scroller}
+      className={styles.pages}
+      onScroll={() => {
+        follow()
+        settleSoon()
+      }}
+      onTouchStart={hold}
+      onTouchEnd={hold}
+      onTouchCancel={hold}
+      onPointerDown={letGo}
+      onWheel={letGo}
+    >
       {keys.map((key, index) => (
         <div
           key={key}

@@ -92,6 +92,22 @@ test('a tab far away opens at once; what lies far off goes, unless it wants to s
   await expect.element(input('chat')).toHaveValue('hello')
 })
 
+test('a title that is tapped while the pages still fly brings its own page', async () => {
+  mount(<Match />)
+  await finger.down({ x: 350, y: 400 })
+  await finger.move({ x: 350, y: 400 }, { x: 90, y: 400 })
+  await finger.up()
+  page
+    .getByRole('tab', { name: 'odds' })
+    .element()
+    .dispatchEvent(new MouseEvent('click', { bubbles: true }))
+  await expect.element(page.getByText('odds runs')).toBeVisible()
+  // By then they have landed.
+  await new Promise((resolve) => setTimeout(resolve, 1000))
+  await expect.poll(() => place('odds')).toBe(0)
+  expect(onChanged).toHaveBeenLastCalledWith('odds')
+})
+
 test('the chosen page stays in place when tabs come in before it and when the screen turns', async () => {
   const view = mount(<Match keys={['chat', 'odds']} />)
   await input('chat').fill('hello')
