@@ -4,7 +4,7 @@ import type { ChatRoomMessageModel } from '#/match_detail/chat/chat_room_message
 
 const mostMounted = 200
 /** More than fit on a screen. Each new message moves all that are mounted, and a busy room gets many a second. */
-const mountedAtEnd = 60
+const mountedAtEnd = 40
 /** How many come at once, on the side that he scrolls to. */
 const step = 20
 /** In pixels from the end. */
