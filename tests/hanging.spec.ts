@@ -97,6 +97,16 @@ const journeys: Readonly<Record<string, Journey>> = {
     walk: (page) => openMatch(page, 'basketball'),
     goal: (page) => tab(page, '统计'),
   },
+  'What happened in a football match': {
+    requests: ['/phone/zq/airlive', '/phone/BigData/cornerOddsDetail.aspx', '/phone/txt/football/txtlive/*'],
+    walk: (page) => openMatch(page, 'football'),
+    goal: (page) => page.getByText('事件', { exact: true }),
+  },
+  'What happened in a basketball match': {
+    requests: ['/phone/lqteamtechnic.aspx', '/phone/lq/airlive', '/jsdata/tech/*', '/jsdata/txtlive/*'],
+    walk: (page) => openMatch(page, 'basketball'),
+    goal: (page) => page.getByText('比分信息'),
+  },
   'A login by password': {
     requests: ['/account/validateuser', '/match/connectgetuiid', '/Member/GetAllRedpots'],
     async walk(page) {
@@ -166,7 +176,9 @@ function untriedRequests(page: Page): string[] {
   const untried: string[] = []
   page.on('request', (request) => {
     const { pathname } = new URL(request.url())
-    const isToServer = request.resourceType() === 'fetch' && !pathname.startsWith('/assets/')
+    // What a page of the servers asks for within the app is its own affair.
+    const isOurs = request.frame() === page.mainFrame()
+    const isToServer = isOurs && request.resourceType() === 'fetch' && !pathname.startsWith('/assets/')
     if (isToServer && !tried.some((path) => path.test(pathname))) untried.push(pathname)
   })
   return untried
