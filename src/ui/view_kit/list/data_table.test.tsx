@@ -66,3 +66,21 @@ test('Only a row that is a new object is drawn again', async () => {
   await expect.element(page.getByText('7')).toBeVisible()
   expect(new Set(drawn.mock.calls.flat())).toEqual(new Set([players[1]!.name]))
 })
+
+test('Rows with a known height are built when they come near, and nothing moves', async () => {
+  const many = Array.from({ length: 100 }, (_, index) => ({ name: `Player ${index}`, points: index }))
+  mount(
+    <div style={{ height: 300, overflow: 'hidden auto' }}>
+      <DataTable columns={columns} rows={many} rowKey={({ name }) => name} rowHeight={40} />
+    </div>,
+  )
+  await expect.element(page.getByText('Player 0')).toBeVisible()
+  const scroller = document.querySelector('table')!.parentElement!.parentElement!
+  const rows = () => document.querySelectorAll('tbody tr').length
+  await expect.poll(rows).toBe(20)
+  const height = scroller.scrollHeight
+  scroller.scrollTop = height
+  await expect.element(page.getByText('Player 99')).toBeVisible()
+  await expect.poll(rows).toBe(40)
+  expect([scroller.scrollHeight, scroller.scrollTop]).toEqual([height, height - 300])
+})

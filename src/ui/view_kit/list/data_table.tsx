@@ -1,4 +1,5 @@
-import { type CSSProperties, type Key, memo, type ReactNode } from 'react'
+import { type CSSProperties, type Key, memo, type ReactNode, useRef } from 'react'
+import { useBuiltWhenNear } from '#/ui/view_kit/list/use_built_when_near.ts'
 import { fitted } from '#/ui/view_kit/text/fitting_text.tsx'
 import styles from './data_table.module.css'
 
@@ -26,17 +27,32 @@ interface Props<R> {
   /** With lines between the columns. */
   isRuled?: boolean
   onRowTap?: (row: R) => void
+  /** In pixels, the same for all. With it, rows that are far from the screen are built as they come near. */
+  rowHeight?: number
   /** May set --row-height, --head and --cell, the backgrounds. */
   className?: string
 }
 
+/** As many as can be built within a frame. */
+const groupSize = 10
+
 /** Rows of figures under their heads. */
-export function DataTable<R>({ columns, rows, rowKey, fixedColumns = 0, onRowTap, ...looks }: Props<R>) {
+export function DataTable<R>(props: Props<R>) {
+  const { columns, rows, rowKey, fixedColumns = 0, onRowTap, rowHeight, ...looks } = props
   const layout = {
     '--columns': columns.map(trackOf).join(' '),
     '--narrowest': `${sum(columns)}px`,
+    ...(rowHeight && { '--row-height': `${rowHeight}px` }),
   } as CSSProperties
   const line = { columns, fixedColumns }
+  const drawn = rows.map((row, index) => (
+    <Row key={rowKey(row, index)} {...line} row={row} onTap={onRowTap as (row: unknown) => void} />
+  ))
+  const groups = rowHeight
+    ? Array.from({ length: Math.ceil(rows.length / groupSize) }, (_, group) =>
+        drawn.slice(group * groupSize, (group + 1) * groupSize),
+      )
+    : [drawn]
   return (
     <div className={`${styles.scroller} ${looks.className ?? ''}`} data-scrolls={fixedColumns > 0}>
       <table className={styles.table} data-ruled={looks.isRuled} style={layout}>
@@ -45,11 +61,10 @@ export function DataTable<R>({ columns, rows, rowKey, fixedColumns = 0, onRowTap
             <Line {...line} content={({ title }) => title} isHead />
           </thead>
         )}
-        <tbody>
-          {rows.map((row, index) => (
-            <Row key={rowKey(row, index)} {...line} row={row} onTap={onRowTap as (row: unknown) => void} />
-          ))}
-        </tbody>
+        {groups.map((group, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a group is known by its place.
+          <RowGroup key={index} rows={group} rowHeight={rowHeight} />
+        ))}
         {columns.some(({ foot }) => foot !== undefined) && (
           <tfoot>
             <Line {...line} content={(column: Column<R>) => column.foot?.(rows)} />
@@ -64,6 +79,16 @@ const trackOf = ({ width = 0, share = width ? 0 : 1 }: Column<never>) =>
   share ? `minmax(${width}px, ${share}fr)` : `${width}px`
 
 const sum = (columns: readonly Column<never>[]) => columns.reduce((all, { width = 0 }) => all + width, 0)
+
+function RowGroup({ rows, rowHeight }: { rows: readonly ReactNode[]; rowHeight: number | undefined }) {
+  const group = useRef<HTMLTableSectionElement>(null)
+  const isBuilt = useBuiltWhenNear(group, rowHeight === undefined)
+  return (
+    <tbody ref={group} style={isBuilt ? undefined : { height: rows.length * rowHeight! }}>
+      {isBuilt && rows}
+    </tbody>
+  )
+}
 
 interface RowProps {
   columns: readonly Column<never>[]
