@@ -34,10 +34,12 @@ interface Props<V extends string> {
   sections: Readonly<Partial<Record<V, MatchSection>>>
   /** Stands on top where that section isn't shown. */
   advert?: { readonly place: NativeAdPlace; readonly after: V }
+  /** Stands below them and tells that others could not be loaded. */
+  failure?: ReactNode
 }
 
 /** The sections of a tab, chosen, ordered and folded as the user wants them. */
-export function MatchSections<V extends string>({ page, isLoaded, sections, advert }: Props<V>) {
+export function MatchSections<V extends string>({ page, isLoaded, sections, advert, failure }: Props<V>) {
   const { maDeLoading } = useTexts(matchPageTexts)
   const service = useService(IPersonalizationService, page)
   const layout = useSubject(service.layout)
@@ -60,7 +62,7 @@ export function MatchSections<V extends string>({ page, isLoaded, sections, adve
   const shown = offered(service.layoutUnder(control).dataTypes, control).filter(
     ({ value }) => all[value] && (layout.showDataTypeWhenNoData || filled.has(value)),
   )
-  if (shown.length === 0) return <NoData />
+  if (shown.length === 0) return failure || <NoData />
   const items: (PanelItem | ViewItem)[] = shown.map((type) => {
     const { control, hasData, body } = all[type.value]!
     return {
@@ -90,6 +92,7 @@ export function MatchSections<V extends string>({ page, isLoaded, sections, adve
         items={items}
         expansionCallback={(index) => service.collapse.setCollapsePanel(shown[index]!)}
       />
+      {failure}
     </div>
   )
 }
