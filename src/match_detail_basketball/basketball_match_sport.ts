@@ -33,6 +33,11 @@ const withoutEvents: readonly BasketballMatchStatus[] = [postpone, cancel, inter
 const BasketballMatchNowWidget = lazyScreen(() =>
   import('./live/basketball_match_now_widget.tsx').then((file) => file.BasketballMatchNowWidget),
 )
+const BasketballMatchDetailAnalysisWidget = lazyScreen(() =>
+  import('./analysis/basketball_match_detail_analysis_widget.tsx').then(
+    (file) => file.BasketballMatchDetailAnalysisWidget,
+  ),
+)
 const BasketballMatchDetailStatisticWidget = lazyScreen(() =>
   import('./statistic/basketball_match_detail_statistic_widget.tsx').then(
     (file) => file.BasketballMatchDetailStatisticWidget,
@@ -98,7 +103,7 @@ export const basketballMatchSport: MatchSport<BasketballMatchDetailHeaderModel> 
       type: analysis,
       role: 'analysis',
       title: () => texts().maDeBaTabAnalysis,
-      View: UnfinishedPage,
+      View: BasketballMatchDetailAnalysisWidget,
       personalization: basketballAnalysisSections.page,
     },
     {

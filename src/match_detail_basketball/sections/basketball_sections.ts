@@ -40,16 +40,28 @@ export const basketballAnalysisSections: TabSections<BasketballMatchDetailAnalys
   typeName: 'BasketballMatchDetailAnalysisType',
   collapseKey: 'MatchDetailBasketball.basketballAnalysisCollapse',
   types: [
-    { value: 'jcOdds', text: () => texts().maDeBaAnalysisJcOddsTitle },
+    { value: 'jcOdds', text: () => texts().maDeBaAnalysisJcOddsTitle, needs: 'isOpenPreMatchOdds' },
     { value: 'leaguePoints', text: () => texts().maDeBaAnalysisLeguePointsTitle },
     { value: 'vsMatches', text: () => texts().maDeBaAnalysisVsMatchesTitle },
     { value: 'nearMatches', text: () => texts().maDeBaAnalysisNearMatchesTitle },
-    { value: 'leaguePanLu', text: () => texts().maDeBaAnalysisLeaguePanLuTitle },
-    { value: 'sameHistoryTrend', text: () => texts().maDeBaAnalysisSameHistoryTrendTitle },
+    {
+      value: 'leaguePanLu',
+      text: () => texts().maDeBaAnalysisLeaguePanLuTitle,
+      needs: 'isOpenLeagueOddsTrend',
+    },
+    {
+      value: 'sameHistoryTrend',
+      text: () => texts().maDeBaAnalysisSameHistoryTrendTitle,
+      needs: 'isOpenSameHistoryTrend',
+    },
     { value: 'futureMatches', text: () => currentTexts(matchSectionTexts).maDeAnalysisFutureMatchesTitle },
     { value: 'injury', text: () => texts().maDeBaAnalysisInjuryTitle },
     { value: 'lineup', text: () => texts().maDeBaAnalysisLineupTitle },
-    { value: 'mediaRecommend', text: () => texts().maDeBaAnalysisMediaRecommendTitle },
+    {
+      value: 'mediaRecommend',
+      text: () => texts().maDeBaAnalysisMediaRecommendTitle,
+      needs: 'isOpenMediaAnalysis',
+    },
     { value: 'cupPoints', text: () => texts().maDeBaAnalysisCupPointsTitle },
   ],
 }

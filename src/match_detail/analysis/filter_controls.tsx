@@ -1,0 +1,35 @@
+import type { ReactNode } from 'react'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import type { KeptChoice } from '#/match_detail/kept_choice.ts'
+import { TitleCheckbox } from '#/ui/view_kit/control/title_checkbox.tsx'
+import { DropdownMenuOutlineButton } from '#/ui/view_kit/popup/dropdown_menu_outline_button.tsx'
+import styles from './filter_controls.module.css'
+
+/** Over the matches that it filters. The last control stands at the right end. */
+export const FilterRow = ({ children }: { children: ReactNode }) => (
+  <div className={styles.row}>{children}</div>
+)
+
+export const FilterBox = ({ title, choice }: { title: string; choice: KeptChoice<boolean> }) => (
+  <TitleCheckbox isCompact title={title} value={useSubject(choice.chosen)} onChanged={choice.choose} />
+)
+
+interface MenuProps<T> {
+  choice: KeptChoice<T>
+  items: readonly T[]
+  textOf: (item: T) => string
+}
+
+export function FilterMenu<T>({ choice, items, textOf }: MenuProps<T>) {
+  const chosen = useSubject(choice.chosen)
+  return (
+    <DropdownMenuOutlineButton
+      text={textOf(chosen)}
+      items={items}
+      value={chosen}
+      itemTextBuilder={textOf}
+      onChanged={(item) => item !== undefined && choice.choose(item)}
+      dropdownOffset={12}
+    />
+  )
+}

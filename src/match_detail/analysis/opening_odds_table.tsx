@@ -1,0 +1,28 @@
+import { type Column, DataTable } from '#/ui/view_kit/list/data_table.tsx'
+import styles from './opening_odds_table.module.css'
+
+/** As they are shown: the two prices, and between them the draw's price or the line. */
+export type OddsCells = readonly [home: string, middle: string, away: string]
+
+export interface OpeningOddsRow {
+  readonly label: string
+  readonly first?: OddsCells
+  readonly live?: OddsCells
+}
+
+/** A price of nothing is one that isn't offered. */
+export const priceText = (price: number | undefined): string => (price && price > 0 ? price.toFixed(2) : '-')
+
+const cellsOf = (which: 'first' | 'live'): Column<OpeningOddsRow>[] =>
+  [0, 1, 2].map((place) => ({ cell: (row) => row[which]?.[place] ?? '-' }))
+
+const columns: readonly Column<OpeningOddsRow>[] = [
+  { width: 48, cell: ({ label }) => label },
+  ...cellsOf('first'),
+  ...cellsOf('live'),
+]
+
+/** The odds before a match: the first ones on a tint, then the latest. */
+export const OpeningOddsTable = ({ rows }: { rows: readonly OpeningOddsRow[] }) => (
+  <DataTable className={styles.table} columns={columns} rows={rows} rowKey={({ label }) => label} isRuled />
+)

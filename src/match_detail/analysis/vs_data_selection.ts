@@ -1,0 +1,79 @@
+import type { PanKouResultModel } from '#/match_detail/analysis/pan_kou_result_model.ts'
+import type { VsDataModel } from '#/match_detail/analysis/vs_data_model.ts'
+import type { MatchStateKind } from '#/match_detail/type/match_state_kind.ts'
+
+/** A team of this match, whose played matches are shown and counted. */
+export interface FocusTeam {
+  readonly id: number
+  /** On which side it is in this match. */
+  readonly side: 'home' | 'away'
+}
+
+export interface VsDataFilter {
+  readonly count: number
+  readonly period: MatchStateKind
+  /** Only where the team was on the side that it is on now. */
+  readonly isSameHomeAway: boolean
+  /** Only matches of this league. */
+  readonly leagueId?: number
+}
+
+/** All rates are in percent; one is missing where nothing counts for it. */
+export interface VsDataStatisticModel {
+  readonly count: number
+  readonly win: number
+  readonly draw: number
+  readonly loss: number
+  readonly winRate: number | undefined
+  readonly letGoalWinRate: number | undefined
+  readonly overRate: number | undefined
+}
+
+export interface VsDataSelection {
+  readonly rows: readonly VsDataModel[]
+  readonly statistic: VsDataStatisticModel
+}
+
+const wonOrOver = [...'胜勝贏赢大']
+
+/** The first result of a period counts. */
+export const resultOf = (results: readonly PanKouResultModel[], period: MatchStateKind) =>
+  results.find(({ kind }) => kind === period)
+
+/** The matches that are shown, with what they come to. `areAllCounted`: a match without a line lowers the rates too. */
+export function selectVsData(
+  matches: readonly VsDataModel[],
+  team: FocusTeam,
+  { count, period, isSameHomeAway, leagueId }: VsDataFilter,
+  areAllCounted: boolean,
+): VsDataSelection {
+  const rows = matches
+    .filter((match) => !isSameHomeAway || match[`${team.side}Team`].id === team.id)
+    .filter((match) => leagueId === undefined || match.leagueId === leagueId)
+    .slice(0, count)
+  const leads = rows.map(({ homeTeam, awayTeam }) => {
+    const lead = homeTeam.scores[period] - awayTeam.scores[period]
+    if (homeTeam.id === team.id) return lead
+    return awayTeam.id === team.id ? -lead : undefined
+  })
+  const win = leads.filter((lead) => lead !== undefined && lead > 0).length
+  const rateOf = (resultsOf: (row: VsDataModel) => readonly PanKouResultModel[]) => {
+    const results = rows.flatMap((row) => resultOf(resultsOf(row), period) ?? [])
+    const won = results.filter(({ result }) => wonOrOver.includes(result))
+    return percent(won.length, areAllCounted ? rows.length : results.length)
+  }
+  return {
+    rows,
+    statistic: {
+      count: rows.length,
+      win,
+      draw: leads.filter((lead) => lead === 0).length,
+      loss: leads.filter((lead) => lead !== undefined && lead < 0).length,
+      winRate: percent(win, rows.length),
+      letGoalWinRate: rateOf(({ letgoal }) => letgoal),
+      overRate: rateOf(({ ou }) => ou),
+    },
+  }
+}
+
+const percent = (part: number, all: number) => (all > 0 ? (100 * part) / all : undefined)

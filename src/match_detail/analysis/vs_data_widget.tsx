@@ -1,0 +1,179 @@
+import { format } from 'date-fns'
+import { type ReactNode, useMemo } from 'react'
+import { useOpenControl } from '#/core/contract/use_open_control.ts'
+import type { RouterPage } from '#/framework/vq_router2/router_page.ts'
+import { useRouter } from '#/framework/vq_router2/use_router.ts'
+import type { PanKouResultModel } from '#/match_detail/analysis/pan_kou_result_model.ts'
+import { TeamName } from '#/match_detail/analysis/team_name.tsx'
+import type { VsDataModel, VsDataTeam } from '#/match_detail/analysis/vs_data_model.ts'
+import {
+  type FocusTeam,
+  resultOf,
+  selectVsData,
+  type VsDataFilter,
+  type VsDataStatisticModel,
+} from '#/match_detail/analysis/vs_data_selection.ts'
+import { MatchDetailHelper } from '#/match_detail/helper/match_detail_helper.ts'
+import { MatchStateKind } from '#/match_detail/type/match_state_kind.ts'
+import { NoData } from '#/match_detail/view/no_data.tsx'
+import { type Column, DataTable } from '#/ui/view_kit/list/data_table.tsx'
+import { fitted } from '#/ui/view_kit/text/fitting_text.tsx'
+import styles from './vs_data_widget.module.css'
+
+/** What the words of one sport are for a block of played matches. */
+export interface VsDataTexts {
+  /** The heads of the six columns, with commas between them. */
+  readonly titles: string
+  count(count: number): string
+  readonly win: string
+  /** Where draws are counted. */
+  readonly draw?: string
+  readonly loss: string
+  readonly winRate: string
+  readonly letGoalWinRate: string
+  readonly overRate: string
+}
+
+/** One for each sport, made once. */
+export interface VsDataSport {
+  useTexts(): VsDataTexts
+  /** How the lines are written. */
+  handicap(line: number): string
+  total(line: number): string
+  /** A match without a line lowers the rates too. */
+  readonly areAllCounted: boolean
+  page(matchId: number): RouterPage
+}
+
+interface Props {
+  sport: VsDataSport
+  matches: readonly VsDataModel[]
+  team: FocusTeam
+  filter: VsDataFilter
+}
+
+/** Matches that a team has played, and what they come to. A tap opens one. */
+export function VsDataWidget({ sport, matches, team, filter }: Props) {
+  const router = useRouter()
+  const texts = sport.useTexts()
+  const hasOdds = useOpenControl().isOpenVsAndRecentOdds
+  const { id } = team
+  const { period } = filter
+  const columns = useMemo(() => {
+    const all = columnsOf(sport, texts.titles.split(','), id, period)
+    return hasOdds ? all : all.slice(0, 4)
+  }, [sport, texts, id, period, hasOdds])
+  const { rows, statistic } = selectVsData(matches, team, filter, sport.areAllCounted)
+  if (rows.length === 0) return <NoData />
+  return (
+    <>
+      <DataTable
+        columns={columns}
+        rows={rows}
+        rowKey={(_, index) => index}
+        rowHeight={50}
+        onRowTap={(row) => void router.navigate(sport.page(row.id))}
+      />
+      {hasOdds && <Tally texts={texts} statistic={statistic} />}
+    </>
+  )
+}
+
+const { full, half, quarter1 } = MatchStateKind
+
+function columnsOf(
+  sport: VsDataSport,
+  titles: readonly string[],
+  teamId: number,
+  period: MatchStateKind,
+): readonly Column<VsDataModel>[] {
+  const name = (own: VsDataTeam, other: VsDataTeam) => {
+    const color =
+      own.id === teamId
+        ? MatchDetailHelper.getResultColorByScore(own.scores[period], other.scores[period])
+        : undefined
+    return <TeamName color={color}>{own.name}</TeamName>
+  }
+  const score = ({ homeTeam, awayTeam }: VsDataModel, of: MatchStateKind) =>
+    `${homeTeam.scores[of]}-${awayTeam.scores[of]}`
+  const line = (
+    results: readonly PanKouResultModel[],
+    write: (line: number) => string,
+    wordOf: (result: string) => string,
+  ) => {
+    const found = resultOf(results, period)
+    return (
+      found && (
+        <Lines color={MatchDetailHelper.getResultColor(found.result)}>
+          {fitted(write(found.panKou))}
+          {wordOf(found.result)}
+        </Lines>
+      )
+    )
+  }
+  const cells: readonly Omit<Column<VsDataModel>, 'title'>[] = [
+    {
+      width: 60,
+      cell: ({ leagueName, matchTime }) => (
+        <Lines>
+          <span className={styles.league}>{leagueName}</span>
+          {format(matchTime, 'yy-MM-dd')}
+        </Lines>
+      ),
+    },
+    { cell: ({ homeTeam, awayTeam }) => name(homeTeam, awayTeam) },
+    {
+      width: 54,
+      cell: (row) =>
+        period === quarter1 ? (
+          score(row, quarter1)
+        ) : (
+          <Lines>
+            {score(row, full)}
+            <span className={styles.former}>{score(row, half)}</span>
+          </Lines>
+        ),
+    },
+    { cell: ({ homeTeam, awayTeam }) => name(awayTeam, homeTeam) },
+    { width: 46, cell: ({ letgoal }) => line(letgoal, sport.handicap, MatchDetailHelper.getResult) },
+    { width: 46, cell: ({ ou }) => line(ou, sport.total, (result) => result) },
+  ]
+  return cells.map((column, index) => ({ ...column, title: titles[index] }))
+}
+
+function Lines({ color, children: [first, second] }: { color?: string; children: [ReactNode, ReactNode] }) {
+  return (
+    <span className={styles.lines} style={{ color }}>
+      {first}
+      <span>{second}</span>
+    </span>
+  )
+}
+
+const win = 'var(--win-color)'
+
+function Tally({ texts, statistic }: { texts: VsDataTexts; statistic: VsDataStatisticModel }) {
+  const rate = (value: number | undefined) => (value === undefined ? '-' : `${Math.trunc(value)}%`)
+  const parts: readonly (readonly [name: string | undefined, value: number | string, color: string])[] = [
+    [texts.win, statistic.win, win],
+    [texts.draw, statistic.draw, 'var(--draw-color)'],
+    [texts.loss, statistic.loss, 'var(--loss-color)'],
+    [texts.winRate, rate(statistic.winRate), win],
+    [texts.letGoalWinRate, rate(statistic.letGoalWinRate), win],
+    [texts.overRate, rate(statistic.overRate), win],
+  ]
+  return (
+    <p className={styles.tally}>
+      <span>{texts.count(statistic.count)}</span>
+      {parts.map(
+        ([name, value, color]) =>
+          name && (
+            <span key={name}>
+              {name}
+              <span style={{ color }}>{value}</span>
+            </span>
+          ),
+      )}
+    </p>
+  )
+}

@@ -1,0 +1,41 @@
+import type { IDispose } from '#/framework/vq/dispose.ts'
+import type { ObjectContainer } from '#/framework/vq/object_container.ts'
+import { IStorage } from '#/framework/vq/storage.ts'
+import { AnalysisLoad } from '#/match_detail/analysis/analysis_load.ts'
+import { BasketballVsDataFilters } from '#/match_detail_basketball/analysis/basketball_vs_data_filters.ts'
+import type { LqJcOdds, VqAnalysisPage } from '#/match_detail_basketball/protos/analysis_pb.ts'
+import type { BasketballAnalysisRemote } from '#/match_detail_basketball/service/basketball_analysis_remote.ts'
+
+/** Holds what the analysis tab of one match shows. */
+export class BasketballMatchDetailAnalysisBloc implements IDispose {
+  readonly load: AnalysisLoad<VqAnalysisPage, LqJcOdds>
+  readonly vsMatchesFilters: BasketballVsDataFilters
+  readonly nearMatchesFilters: BasketballVsDataFilters
+  private readonly remote: BasketballAnalysisRemote
+
+  constructor(services: ObjectContainer, remote: BasketballAnalysisRemote, matchId: number) {
+    this.remote = remote
+    this.load = new AnalysisLoad(services, {
+      page: { ask: (language) => remote.fetchAnalysis(language, matchId) },
+      odds: { ask: () => remote.fetchJcOdds(matchId), needs: 'isOpenPreMatchOdds', isWhole: true },
+    })
+    const storage = services.getRequired(IStorage)
+    this.vsMatchesFilters = new BasketballVsDataFilters(storage, {
+      period: 'basketballAnalysisVsMatchesSectionType',
+      sameHomeAway: 'basketballAnalysisVsMatchesSameHomeAway',
+      matchType: 'basketballVSDataMatchType',
+      count: 'basketballVsDataCountType',
+    })
+    this.nearMatchesFilters = new BasketballVsDataFilters(storage, {
+      period: 'basketballAnalysisNearMatchesSectionType',
+      sameHomeAway: 'basketballAnalysisNearMatchesSameHomeAway',
+      matchType: 'basketballNearMatchesMatchType',
+      count: 'basketballNearMatchesCountType',
+    })
+  }
+
+  dispose(): void {
+    this.load.dispose()
+    this.remote.dispose()
+  }
+}

@@ -1,0 +1,33 @@
+import { useTexts } from '#/core/intl/texts.ts'
+import { toVsDataModel, type VsDataModel } from '#/match_detail/analysis/vs_data_model.ts'
+import type { VsDataSport, VsDataTexts } from '#/match_detail/analysis/vs_data_widget.tsx'
+import { doubleText } from '#/match_detail/helper/double_ext.ts'
+import { convertOnce } from '#/match_detail/live/keep_same.ts'
+import { basketballAnalysisTexts } from '#/match_detail_basketball/intl/basketball_analysis_texts.ts'
+import type { VqVsData } from '#/match_detail_basketball/protos/analysis_pb.ts'
+import { BasketballMatchDetail } from '#/pages/match_detail_basketball.ts'
+
+const textsOf = convertOnce(
+  (texts: (typeof basketballAnalysisTexts)['zh_CN']): VsDataTexts => ({
+    titles: texts.maDeBaAnalysisVsDataSubTitles,
+    count: texts.maDeBaAnalysisVsDataCount,
+    win: texts.maDeBaAnalysisVsDataWin,
+    loss: texts.maDeBaAnalysisVsDataLoss,
+    winRate: texts.maDeBaAnalysisVsDataWinRate,
+    letGoalWinRate: texts.maDeBaAnalysisVsDataLetGoalWinRate,
+    overRate: texts.maDeBaAnalysisVsDataOverWinRate,
+  }),
+)
+
+export const basketballVsData: VsDataSport = {
+  useTexts: () => textsOf(useTexts(basketballAnalysisTexts)),
+  handicap: doubleText,
+  total: doubleText,
+  areAllCounted: true,
+  page: (matchId) => new BasketballMatchDetail({ matchId }),
+}
+
+/** Keeps the same rows for the same message. */
+export const toBasketballVsDataModel: (match: VqVsData) => VsDataModel = convertOnce((match) =>
+  toVsDataModel(match, match.letgoal, match.ou),
+)

@@ -1,0 +1,28 @@
+import { useMemo } from 'react'
+import { useSelected, useSubject } from '#/framework/vq/use_subject.ts'
+import type { AnalysisTeam } from '#/match_detail/analysis/analysis_team.ts'
+import { useMatchPage } from '#/match_detail/match_page.ts'
+import type { BasketballMatchDetailAnalysisBloc } from '#/match_detail_basketball/analysis/basketball_match_detail_analysis_bloc.ts'
+import type { BasketballMatchDetailHeaderModel } from '#/match_detail_basketball/header/basketball_match_detail_header_model.ts'
+
+export const useAnalysisTeams = (bloc: BasketballMatchDetailAnalysisBloc) => ({
+  home: useAnalysisTeam(bloc, 'home'),
+  away: useAnalysisTeam(bloc, 'away'),
+})
+
+/** The list of its last matches names the team best. A number or name that is left out says nothing. */
+function useAnalysisTeam(bloc: BasketballMatchDetailAnalysisBloc, side: 'home' | 'away'): AnalysisTeam {
+  const { header } = useMatchPage<BasketballMatchDetailHeaderModel>()
+  const page = useSubject(bloc.load.page.content)
+  const own = (name: 'teamId' | 'name') => header.value![`${side}Team`][name]
+  const near = page?.nearMatches?.[`${side}Matches`]
+  const headerId = useSelected(header, () => own('teamId') as number)
+  const headerName = useSelected(header, () => own('name') as string)
+  const id =
+    near?.teamId ||
+    page?.vsMatches?.[`${side}TeamId`] ||
+    page?.future3Matches?.[`${side}Matches`]?.teamId ||
+    headerId
+  const name = near?.teamName || headerName
+  return useMemo(() => ({ id, name, side }), [id, name, side])
+}

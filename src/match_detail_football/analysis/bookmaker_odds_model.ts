@@ -1,0 +1,50 @@
+import type { VqSbPreviousOdds } from '#/match_detail_football/protos/analysis_pb.ts'
+import type { VqOddsCommonFormat } from '#/match_detail_football/protos/match_probability_pb.ts'
+
+/** Opening and latest odds. In the middle is the line, except in odds on the winner. */
+interface BookmakerOdds {
+  readonly firstHomeOdds: number
+  readonly firstDrawOdds: number
+  readonly firstAwayOdds: number
+  readonly homeOdds: number
+  readonly drawOdds: number
+  readonly awayOdds: number
+}
+
+/** In the order of their rows. */
+export enum FootballAnalysisCrownOddsType {
+  europe = 0,
+  handicap = 1,
+  overUnder = 2,
+}
+
+export interface FootballAnalysisCrownOddsModel extends BookmakerOdds {
+  readonly type: FootballAnalysisCrownOddsType
+}
+
+/** Of a match that was played with similar odds. */
+export interface MatchProbabilityDetailOddsModel extends BookmakerOdds {
+  readonly companyId: number
+}
+
+const oddsOf = (odds?: VqOddsCommonFormat): BookmakerOdds => ({
+  firstHomeOdds: odds?.firstHomeOdds ?? 0,
+  firstDrawOdds: odds?.firstDrawOdds ?? 0,
+  firstAwayOdds: odds?.firstAwayOdds ?? 0,
+  homeOdds: odds?.homeOdds ?? 0,
+  drawOdds: odds?.drawOdds ?? 0,
+  awayOdds: odds?.awayOdds ?? 0,
+})
+
+/** A kind that nobody knows has no row. */
+export const toFootballAnalysisCrownOddsModels = ({
+  sbOdds,
+}: VqSbPreviousOdds): readonly FootballAnalysisCrownOddsModel[] =>
+  sbOdds
+    .filter(({ kind }) => FootballAnalysisCrownOddsType[kind] !== undefined)
+    .map(({ kind, odds }) => ({ type: kind as number, ...oddsOf(odds) }))
+    .toSorted((a, b) => a.type - b.type)
+
+export const toMatchProbabilityDetailOddsModel = (
+  odds?: VqOddsCommonFormat,
+): MatchProbabilityDetailOddsModel => ({ companyId: odds?.companyId ?? 0, ...oddsOf(odds) })

@@ -1,0 +1,74 @@
+import type { VqJcOdds, VqJcOdds_VqOddsValue } from '#/match_detail_football/protos/analysis_pb.ts'
+
+/** The lottery's odds on a match. A group that isn't offered is missing. */
+export interface FootballJcOddsModel {
+  /** On the winner, without and with a handicap. */
+  readonly spfOdds?: FootballJcSpfOddsModel
+  readonly rfOdds?: FootballJcSpfOddsModel
+  readonly zjqOdds?: FootballJcZjqOddsModel
+  readonly bfOdds?: FootballJcBfOddsModel
+  readonly bqcOdds?: FootballJcBqcOddsModel
+}
+
+export interface FootballJcSpfOddsModel {
+  /** The goals that the home team is given. */
+  readonly rf?: number
+  readonly first: FootballOddsModel
+  readonly live?: FootballOddsModel
+}
+
+export interface FootballOddsModel {
+  readonly win: number
+  readonly draw: number
+  readonly lose: number
+}
+
+const goals = ['g0', 'g1', 'g2', 'g3', 'g4', 'g5', 'g6', 'g7'] as const
+const halfFull = ['hfww', 'hfwd', 'hfwl', 'hfdw', 'hfdd', 'hfdl', 'hflw', 'hfld', 'hfll'] as const
+const scores = [
+  ...(['score10', 'score20', 'score21', 'score30', 'score31', 'score32', 'score40'] as const),
+  ...(['score41', 'score42', 'score50', 'score51', 'score52', 'scoreWin'] as const),
+  ...(['score00', 'score11', 'score22', 'score33', 'scoreDraw'] as const),
+  ...(['score01', 'score02', 'score12', 'score03', 'score13', 'score23', 'score04'] as const),
+  ...(['score14', 'score24', 'score05', 'score15', 'score25', 'scoreLose'] as const),
+]
+
+/** Prices by the names of their cells, in the order in which they are shown. */
+type Prices<Name extends string> = Readonly<Record<Name, number | undefined>>
+
+/** On the number of goals; the last cell is for 7 and more. */
+export type FootballJcZjqOddsModel = Prices<(typeof goals)[number]>
+/** On the score: those that the home team wins with, the draws, and its losses. Each ends with any other such score. */
+export type FootballJcBfOddsModel = Prices<(typeof scores)[number]>
+/** On the results at half-time and at the end: w won, d drew, l lost. */
+export type FootballJcBqcOddsModel = Prices<(typeof halfFull)[number]>
+
+export const toFootballJcOddsModel = (odds: VqJcOdds): FootballJcOddsModel => ({
+  spfOdds: odds.wlOdds && toSpfOdds(odds.wlOdds),
+  rfOdds: odds.sfOdds && { rf: odds.sfOdds.rf, ...toSpfOdds(odds.sfOdds) },
+  zjqOdds: pricesOf(goals, odds.goalOdds?.live),
+  bfOdds: pricesOf(scores, odds.scoreOdds?.live),
+  bqcOdds: pricesOf(halfFull, odds.hfOdds?.live),
+})
+
+interface OpeningAndLatest {
+  readonly first?: VqJcOdds_VqOddsValue
+  readonly live?: VqJcOdds_VqOddsValue
+}
+
+const toSpfOdds = ({ first, live }: OpeningAndLatest): FootballJcSpfOddsModel => ({
+  first: toFootballOddsModel(first),
+  live: live && toFootballOddsModel(live),
+})
+
+const toFootballOddsModel = (odds?: VqJcOdds_VqOddsValue): FootballOddsModel => ({
+  win: odds?.win ?? 0,
+  draw: odds?.draw ?? 0,
+  lose: odds?.lose ?? 0,
+})
+
+const pricesOf = <Name extends string>(
+  names: readonly Name[],
+  odds?: { readonly [N in Name]?: number },
+): Prices<Name> | undefined =>
+  odds && (Object.fromEntries(names.map((name) => [name, odds[name]])) as Prices<Name>)
