@@ -26,6 +26,9 @@ import { MatchDetailTabType } from '#/pages/type/match_detail_tab_type.ts'
 import { UnfinishedPage } from '#/ui/view_kit/load_state/unfinished_page.tsx'
 import styles from './header/football_scoreboard.module.css'
 
+const AnalysisWidget = lazyScreen(() =>
+  import('./analysis/analysis_widget.tsx').then((file) => file.AnalysisWidget),
+)
 const EventWidget = lazyScreen(() => import('./live/event_widget.tsx').then((file) => file.EventWidget))
 const LineupView = lazyScreen(() => import('./lineup/lineup_view.tsx').then((file) => file.LineupView))
 
@@ -92,7 +95,7 @@ export const footballMatchSport: MatchSport<MatchBaseModel> = {
       type: analysis,
       role: 'analysis',
       title: () => texts().maDeFoTabAnalysis,
-      View: UnfinishedPage,
+      View: AnalysisWidget,
       personalization: footballAnalysisSections.page,
     },
     {

@@ -20,8 +20,8 @@ import { type Column, DataTable } from '#/ui/view_kit/list/data_table.tsx'
 import { fitted } from '#/ui/view_kit/text/fitting_text.tsx'
 import styles from './vs_data_widget.module.css'
 
-/** What the words of one sport are for a block of played matches. */
-export interface VsDataTexts {
+/** The words of one sport for a block of played matches. */
+export interface VsDataWording {
   /** The heads of the six columns, with commas between them. */
   readonly titles: string
   count(count: number): string
@@ -32,14 +32,15 @@ export interface VsDataTexts {
   readonly winRate: string
   readonly letGoalWinRate: string
   readonly overRate: string
+  /** How the lines are written. */
+  handicap(line: number): string
+  total(line: number): string
 }
 
 /** One for each sport, made once. */
 export interface VsDataSport {
-  useTexts(): VsDataTexts
-  /** How the lines are written. */
-  handicap(line: number): string
-  total(line: number): string
+  /** The same object until the language changes, or all rows are drawn again. */
+  useWording(): VsDataWording
   /** A match without a line lowers the rates too. */
   readonly areAllCounted: boolean
   page(matchId: number): RouterPage
@@ -55,14 +56,14 @@ interface Props {
 /** Matches that a team has played, and what they come to. A tap opens one. */
 export function VsDataWidget({ sport, matches, team, filter }: Props) {
   const router = useRouter()
-  const texts = sport.useTexts()
+  const wording = sport.useWording()
   const hasOdds = useOpenControl().isOpenVsAndRecentOdds
   const { id } = team
   const { period } = filter
   const columns = useMemo(() => {
-    const all = columnsOf(sport, texts.titles.split(','), id, period)
+    const all = columnsOf(wording, id, period)
     return hasOdds ? all : all.slice(0, 4)
-  }, [sport, texts, id, period, hasOdds])
+  }, [wording, id, period, hasOdds])
   const { rows, statistic } = selectVsData(matches, team, filter, sport.areAllCounted)
   if (rows.length === 0) return <NoData />
   return (
@@ -74,7 +75,7 @@ export function VsDataWidget({ sport, matches, team, filter }: Props) {
         rowHeight={50}
         onRowTap={(row) => void router.navigate(sport.page(row.id))}
       />
-      {hasOdds && <Tally texts={texts} statistic={statistic} />}
+      {hasOdds && <Tally wording={wording} statistic={statistic} />}
     </>
   )
 }
@@ -82,8 +83,7 @@ export function VsDataWidget({ sport, matches, team, filter }: Props) {
 const { full, half, quarter1 } = MatchStateKind
 
 function columnsOf(
-  sport: VsDataSport,
-  titles: readonly string[],
+  wording: VsDataWording,
   teamId: number,
   period: MatchStateKind,
 ): readonly Column<VsDataModel>[] {
@@ -95,7 +95,7 @@ function columnsOf(
     return <TeamName color={color}>{own.name}</TeamName>
   }
   const score = ({ homeTeam, awayTeam }: VsDataModel, of: MatchStateKind) =>
-    `${homeTeam.scores[of]}-${awayTeam.scores[of]}`
+    fitted(`${homeTeam.scores[of]}-${awayTeam.scores[of]}`)
   const line = (
     results: readonly PanKouResultModel[],
     write: (line: number) => string,
@@ -123,7 +123,7 @@ function columnsOf(
     },
     { cell: ({ homeTeam, awayTeam }) => name(homeTeam, awayTeam) },
     {
-      width: 54,
+      width: 58,
       cell: (row) =>
         period === quarter1 ? (
           score(row, quarter1)
@@ -135,36 +135,37 @@ function columnsOf(
         ),
     },
     { cell: ({ homeTeam, awayTeam }) => name(awayTeam, homeTeam) },
-    { width: 46, cell: ({ letgoal }) => line(letgoal, sport.handicap, MatchDetailHelper.getResult) },
-    { width: 46, cell: ({ ou }) => line(ou, sport.total, (result) => result) },
+    { width: 46, cell: ({ letgoal }) => line(letgoal, wording.handicap, MatchDetailHelper.getResult) },
+    { width: 46, cell: ({ ou }) => line(ou, wording.total, (result) => result) },
   ]
+  const titles = wording.titles.split(',')
   return cells.map((column, index) => ({ ...column, title: titles[index] }))
 }
 
 function Lines({ color, children: [first, second] }: { color?: string; children: [ReactNode, ReactNode] }) {
   return (
     <span className={styles.lines} style={{ color }}>
-      {first}
-      <span>{second}</span>
+      <span className={styles.line}>{first}</span>
+      <span className={styles.line}>{second}</span>
     </span>
   )
 }
 
 const win = 'var(--win-color)'
 
-function Tally({ texts, statistic }: { texts: VsDataTexts; statistic: VsDataStatisticModel }) {
+function Tally({ wording, statistic }: { wording: VsDataWording; statistic: VsDataStatisticModel }) {
   const rate = (value: number | undefined) => (value === undefined ? '-' : `${Math.trunc(value)}%`)
   const parts: readonly (readonly [name: string | undefined, value: number | string, color: string])[] = [
-    [texts.win, statistic.win, win],
-    [texts.draw, statistic.draw, 'var(--draw-color)'],
-    [texts.loss, statistic.loss, 'var(--loss-color)'],
-    [texts.winRate, rate(statistic.winRate), win],
-    [texts.letGoalWinRate, rate(statistic.letGoalWinRate), win],
-    [texts.overRate, rate(statistic.overRate), win],
+    [wording.win, statistic.win, win],
+    [wording.draw, statistic.draw, 'var(--draw-color)'],
+    [wording.loss, statistic.loss, 'var(--loss-color)'],
+    [wording.winRate, rate(statistic.winRate), win],
+    [wording.letGoalWinRate, rate(statistic.letGoalWinRate), win],
+    [wording.overRate, rate(statistic.overRate), win],
   ]
   return (
     <p className={styles.tally}>
-      <span>{texts.count(statistic.count)}</span>
+      <span>{wording.count(statistic.count)}</span>
       {parts.map(
         ([name, value, color]) =>
           name && (

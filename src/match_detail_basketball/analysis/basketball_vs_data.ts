@@ -1,14 +1,14 @@
 import { useTexts } from '#/core/intl/texts.ts'
 import { toVsDataModel, type VsDataModel } from '#/match_detail/analysis/vs_data_model.ts'
-import type { VsDataSport, VsDataTexts } from '#/match_detail/analysis/vs_data_widget.tsx'
+import type { VsDataSport, VsDataWording } from '#/match_detail/analysis/vs_data_widget.tsx'
 import { doubleText } from '#/match_detail/helper/double_ext.ts'
 import { convertOnce } from '#/match_detail/live/keep_same.ts'
 import { basketballAnalysisTexts } from '#/match_detail_basketball/intl/basketball_analysis_texts.ts'
 import type { VqVsData } from '#/match_detail_basketball/protos/analysis_pb.ts'
 import { BasketballMatchDetail } from '#/pages/match_detail_basketball.ts'
 
-const textsOf = convertOnce(
-  (texts: (typeof basketballAnalysisTexts)['zh_CN']): VsDataTexts => ({
+const wordingOf = convertOnce(
+  (texts: (typeof basketballAnalysisTexts)['zh_CN']): VsDataWording => ({
     titles: texts.maDeBaAnalysisVsDataSubTitles,
     count: texts.maDeBaAnalysisVsDataCount,
     win: texts.maDeBaAnalysisVsDataWin,
@@ -16,13 +16,13 @@ const textsOf = convertOnce(
     winRate: texts.maDeBaAnalysisVsDataWinRate,
     letGoalWinRate: texts.maDeBaAnalysisVsDataLetGoalWinRate,
     overRate: texts.maDeBaAnalysisVsDataOverWinRate,
+    handicap: doubleText,
+    total: doubleText,
   }),
 )
 
 export const basketballVsData: VsDataSport = {
-  useTexts: () => textsOf(useTexts(basketballAnalysisTexts)),
-  handicap: doubleText,
-  total: doubleText,
+  useWording: () => wordingOf(useTexts(basketballAnalysisTexts)),
   areAllCounted: true,
   page: (matchId) => new BasketballMatchDetail({ matchId }),
 }

@@ -42,7 +42,6 @@ export function DataTable<R>(props: Props<R>) {
   const layout = {
     '--columns': columns.map(trackOf).join(' '),
     '--narrowest': `${sum(columns)}px`,
-    ...(rowHeight && { '--row-height': `${rowHeight}px` }),
   } as CSSProperties
   const line = { columns, fixedColumns }
   const drawn = rows.map((row, index) => (
@@ -84,7 +83,14 @@ function RowGroup({ rows, rowHeight }: { rows: readonly ReactNode[]; rowHeight: 
   const group = useRef<HTMLTableSectionElement>(null)
   const isBuilt = useBuiltWhenNear(group, rowHeight === undefined)
   return (
-    <tbody ref={group} style={isBuilt ? undefined : { height: rows.length * rowHeight! }}>
+    <tbody
+      ref={group}
+      style={
+        rowHeight === undefined
+          ? undefined
+          : { '--row-height': `${rowHeight}px`, minHeight: rows.length * rowHeight }
+      }
+    >
       {isBuilt && rows}
     </tbody>
   )

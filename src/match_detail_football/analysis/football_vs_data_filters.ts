@@ -1,0 +1,46 @@
+import type { IStorage } from '#/framework/vq/storage.ts'
+import { useSelected, useSubject } from '#/framework/vq/use_subject.ts'
+import type { VsDataFilter } from '#/match_detail/analysis/vs_data_selection.ts'
+import { KeptChoice } from '#/match_detail/kept_choice.ts'
+import { useMatchPage } from '#/match_detail/match_page.ts'
+import { MatchStateKind } from '#/match_detail/type/match_state_kind.ts'
+import { VsDataCountType, VsDataOddsCompanyType, VsDataOddsType } from '#/match_detail/type/vs_data_types.ts'
+import type { MatchBaseModel } from '#/match_detail_football/header/match_base_model.ts'
+
+/** Which played matches a section shows, and what it counts of them: the same on every match. */
+export class FootballVsDataFilters {
+  readonly isHalf: KeptChoice<boolean>
+  readonly sameHomeAway: KeptChoice<boolean>
+  readonly sameLeague: KeptChoice<boolean>
+  readonly count: KeptChoice<VsDataCountType>
+  /** Whose lines the results are held against, and which. */
+  readonly company: KeptChoice<VsDataOddsCompanyType>
+  readonly oddsType: KeptChoice<VsDataOddsType>
+
+  /** `oddsTypeKey` has a name of its own in one of the sections. */
+  constructor(storage: IStorage, section: string, oddsTypeKey = `${section}OddsType`) {
+    const keep = <T>(key: string, initial: T, members?: object) =>
+      new KeptChoice<T>(storage, `MatchDetailFootball.${key}`, initial, members)
+    this.isHalf = keep<boolean>(`${section}IsHalf`, false)
+    this.sameHomeAway = keep<boolean>(`${section}SameHomeAway`, false)
+    this.sameLeague = keep<boolean>(`${section}SameLeague`, false)
+    this.count = keep<VsDataCountType>(`${section}OddsCountType`, VsDataCountType.ten, VsDataCountType)
+    this.company = keep<VsDataOddsCompanyType>(
+      `${section}OddsCompanyType`,
+      VsDataOddsCompanyType.crown,
+      VsDataOddsCompanyType,
+    )
+    this.oddsType = keep<VsDataOddsType>(oddsTypeKey, VsDataOddsType.first, VsDataOddsType)
+  }
+}
+
+export function useVsDataFilter(filters: FootballVsDataFilters): VsDataFilter {
+  const { header } = useMatchPage<MatchBaseModel>()
+  const leagueId = useSelected(header, (it) => it!.leagueId)
+  return {
+    period: useSubject(filters.isHalf.chosen) ? MatchStateKind.half : MatchStateKind.full,
+    isSameHomeAway: useSubject(filters.sameHomeAway.chosen),
+    leagueId: useSubject(filters.sameLeague.chosen) ? leagueId : undefined,
+    count: useSubject(filters.count.chosen),
+  }
+}
