@@ -69,6 +69,7 @@ export function VsDataWidget({ sport, matches, team, filter }: Props) {
   return (
     <>
       <DataTable
+        className={styles.table}
         columns={columns}
         rows={rows}
         rowKey={(_, index) => index}

@@ -6,6 +6,7 @@ import { useMatchPage } from '#/match_detail/match_page.ts'
 import { MatchDetailAnalysisBloc } from '#/match_detail_football/analysis/match_detail_analysis_bloc.ts'
 import { useMatchSections } from '#/match_detail_football/analysis/use_match_sections.tsx'
 import { useOddsSections } from '#/match_detail_football/analysis/use_odds_sections.tsx'
+import { useTableSections } from '#/match_detail_football/analysis/use_table_sections.tsx'
 import {
   type FootballAnalysisDataType,
   footballAnalysisSections,
@@ -25,7 +26,7 @@ export function AnalysisWidget() {
     <AnalysisTab<FootballAnalysisDataType>
       load={bloc.load}
       page={footballAnalysisSections.page}
-      pageSections={useMatchSections(bloc)}
+      pageSections={{ ...useMatchSections(bloc), ...useTableSections(bloc) }}
       oddsSections={useOddsSections(bloc)}
       topAdvert="topAnalysisSoccer"
       advert={advert}
