@@ -1,4 +1,4 @@
-import { type APIRequestContext, expect, type Page } from '@playwright/test'
+import { type APIRequestContext, expect } from '@playwright/test'
 import { test } from './journey.ts'
 import { openApp } from './open_app.ts'
 
@@ -38,8 +38,15 @@ test('two people talk, and whatever happens to their connections, each message i
 
   async function expectAll(word: string) {
     const all = Array.from({ length: 50 }, (_, index) => `${word} ${index + 1}`)
-    const shownOn = (it: Page) => it.getByText(new RegExp(`^${word} \\d+$`)).allTextContents()
-    for (const it of [page, guest]) await expect.poll(() => shownOn(it)).toEqual(all)
+    for (const it of [page, guest]) {
+      await expect(it.getByText(all.at(-1)!, { exact: true })).toBeVisible()
+      const messages = it.getByText(new RegExp(`^${word} \\d+$`))
+      // The earlier ones come when somebody scrolls up to them.
+      const readUp = () => messages.first().scrollIntoViewIfNeeded()
+      await expect.poll(() => readUp().then(() => messages.allTextContents())).toEqual(all)
+      await messages.last().hover()
+      await it.mouse.wheel(0, 10_000)
+    }
   }
   const saying = order(`/${room}?what=say&text=drop&times=50&perSecond=20`)
   await page.waitForTimeout(1000)
