@@ -15,4 +15,6 @@ export interface IMatchDetailHeaderBloc {
   readonly isChatRoomListShow: ValueSubject<boolean>
   setIsChatRoomListShow(isShown: boolean): void
   setSelectedLiveChat(choice: LiveChatChoice): void
+  /** What the user has typed and not sent. It goes with him into another room. */
+  unsentText: string
 }

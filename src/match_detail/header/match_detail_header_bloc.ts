@@ -52,6 +52,7 @@ export class MatchDetailHeaderBloc<Header = unknown> implements IMatchDetailHead
   /** The source of live video. */
   readonly selectedLiveTag: ValueSubject<string> = new ValueSubject()
   readonly isChatRoomListShow: ValueSubject<boolean> = new ValueSubject()
+  unsentText = ''
 
   private readonly sport: MatchSport<Header>
   private readonly matchId: number

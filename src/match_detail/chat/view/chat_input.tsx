@@ -10,6 +10,7 @@ import { usePageExists } from '#/framework/vq_router2/use_router.ts'
 import type { MatchChatBloc } from '#/match_detail/chat/match_chat_bloc.ts'
 import type { ChatRoomModel } from '#/match_detail/chat/match_chat_config_model.ts'
 import { matchChatTexts } from '#/match_detail/intl/match_chat_texts.ts'
+import { useMatchPage } from '#/match_detail/match_page.ts'
 import { ProspectShoppingCart } from '#/pages/prospect.ts'
 import { Spinner } from '#/ui/view_kit/load_state/spinner.tsx'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
@@ -32,10 +33,15 @@ export function ChatInput({ bloc, room, quickReplies, isTyping, onTyping, onSent
   const { isLogged, checkAndLogin } = useUserLoginStatus()
   const { showMessage } = usePrompt()
   const isSending = useSubject(bloc.isSending)
-  const [typed, setTyped] = useState('')
+  const { bloc: page } = useMatchPage()
+  const [typed, setTyped] = useState(page.unsentText)
   const field = useRef<HTMLTextAreaElement>(null)
 
-  useListen(bloc.textArrived, (text) => setTyped((typed) => (typed === text ? '' : typed)))
+  function type(text: string) {
+    page.unsentText = text
+    setTyped(text)
+  }
+  useListen(bloc.textArrived, (text) => text === page.unsentText && type(''))
 
   async function send(text: string): Promise<void> {
     if (!isLogged) return void checkAndLogin()
@@ -67,7 +73,7 @@ export function ChatInput({ bloc, room, quickReplies, isTyping, onTyping, onSent
           aria-label={texts.maDeChatRoomInputHint}
           // Disabled, it would take the keyboard away.
           readOnly={isSending}
-          onChange={({ target }) => setTyped(target.value)}
+          onChange={({ target }) => type(target.value)}
           onFocus={() => onTyping(true)}
           onBlur={() => onTyping(false)}
         />

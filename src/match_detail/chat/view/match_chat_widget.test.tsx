@@ -25,22 +25,19 @@ const setSelectedLiveChat = vi.fn()
 const isChatRoomListShow = new ValueSubject(false)
 const matchChatConfig = new ValueSubject<MatchChatConfigModel | undefined>(undefined)
 
+const header = {
+  matchChatConfig,
+  selectedChatRoomId: new ValueSubject('a/b'),
+  isChatRoomListShow,
+  setIsChatRoomListShow: (isShown: boolean) => isChatRoomListShow.next(isShown),
+  setSelectedLiveChat,
+  unsentText: '',
+}
+
 const Match = declarePage()('Match')
 PageRouter.register({
   ...route(Match, () => (
-    <MatchPageContext
-      value={
-        {
-          bloc: {
-            matchChatConfig,
-            selectedChatRoomId: new ValueSubject('a/b'),
-            isChatRoomListShow,
-            setIsChatRoomListShow: (isShown: boolean) => isChatRoomListShow.next(isShown),
-            setSelectedLiveChat,
-          },
-        } as unknown as MatchPage<unknown>
-      }
-    >
+    <MatchPageContext value={{ bloc: header } as unknown as MatchPage<unknown>}>
       <div style={{ display: 'flex', height: 500 }}>
         <MatchChatWidget bloc={room.bloc} />
       </div>
@@ -52,6 +49,7 @@ PageRouter.register({
 beforeEach(() => {
   vi.clearAllMocks()
   room = new TestRoom()
+  header.unsentText = ''
   isChatRoomListShow.next(false)
   const host = { id: 'a/b', name: '北岸', tagId: 812, userId: 7, isFollowedUser: false, isOfficial: false }
   const official = { id: 'c', name: '官方', tag: 'own', isFollowedUser: false, isOfficial: true }
@@ -184,4 +182,13 @@ test('cheers of others fly up only from a button that can be seen', async () => 
   cheer()
   await wait(100)
   expect(pictures()).toBe(0)
+})
+
+test('a text that was not sent goes along into another room', async () => {
+  enter(7)
+  await userEvent.fill(field, 'half a thought')
+  room = new TestRoom()
+  enter(7)
+  await expect.element(field.last()).toHaveValue('half a thought')
+  expect(field.all()).toHaveLength(2)
 })
