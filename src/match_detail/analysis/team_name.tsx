@@ -1,9 +1,16 @@
 import type { ReactNode } from 'react'
 import styles from './team_name.module.css'
 
+interface Props {
+  children: string
+  color?: string
+  /** In a row that has room for three lines. */
+  isTall?: boolean
+}
+
 /** In a cell of a table; cut off where it is too long. */
-export const TeamName = ({ children, color }: { children: string; color?: string }) => (
-  <span className={styles.name} style={{ color }}>
+export const TeamName = ({ children, color, isTall }: Props) => (
+  <span className={styles.name} style={{ color }} data-tall={isTall}>
     {children}
   </span>
 )

@@ -69,7 +69,6 @@ export function VsDataWidget({ sport, matches, team, filter }: Props) {
   return (
     <>
       <DataTable
-        className={styles.table}
         columns={columns}
         rows={rows}
         rowKey={(_, index) => index}
@@ -93,7 +92,11 @@ function columnsOf(
       own.id === teamId
         ? MatchDetailHelper.getResultColorByScore(own.scores[period], other.scores[period])
         : undefined
-    return <TeamName color={color}>{own.name}</TeamName>
+    return (
+      <TeamName color={color} isTall>
+        {own.name}
+      </TeamName>
+    )
   }
   const score = ({ homeTeam, awayTeam }: VsDataModel, of: MatchStateKind) =>
     fitted(`${homeTeam.scores[of]}-${awayTeam.scores[of]}`)
