@@ -107,6 +107,21 @@ const journeys: Readonly<Record<string, Journey>> = {
     walk: (page) => openMatch(page, 'basketball'),
     goal: (page) => page.getByText('比分信息'),
   },
+  'What two football teams did before': {
+    requests: [
+      '/phone/txt/zqanalysis/*',
+      '/phone/txt/zqfreshanaly/*',
+      '/phone/txt/zqanalysis_vsodds/*',
+      '/phone/txt/zqanalysis_nearodds/*',
+    ],
+    walk: (page) => openMatch(page, 'football', '&defaultTab=2'),
+    goal: (page) => page.getByText('近期战绩'),
+  },
+  'What two basketball teams did before': {
+    requests: ['/phone/txt/lqanalysis/*', '/phone/txt/basketball/jcodds/*'],
+    walk: (page) => openMatch(page, 'basketball', '&initialType=2'),
+    goal: (page) => page.getByText('近期战绩'),
+  },
   'A login by password': {
     requests: ['/account/validateuser', '/match/connectgetuiid', '/Member/GetAllRedpots'],
     async walk(page) {
@@ -155,9 +170,9 @@ const journeys: Readonly<Record<string, Journey>> = {
   },
 }
 
-async function openMatch(page: Page, sport: 'football' | 'basketball'): Promise<void> {
+async function openMatch(page: Page, sport: 'football' | 'basketball', tab = ''): Promise<void> {
   const [match] = await (await page.request.get(`/control/${sport}`)).json()
-  await openApp(page, `/${sport}matchdetail?matchId=${match.id}`)
+  await openApp(page, `/${sport}matchdetail?matchId=${match.id}${tab}`)
 }
 
 async function visit(page: Page): Promise<void> {
