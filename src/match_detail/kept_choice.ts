@@ -2,25 +2,32 @@ import { enumLookup } from '#/framework/vq/enum_lookup.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
 import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
 
-/** A box that was ticked, or a member of a numbered enumeration: the same on every match, and after a restart. */
-export class KeptChoice<T> {
+/** Holds for this match alone, until its page closes. */
+export class Choice<T> {
   readonly chosen: SeededSubject<T>
-  private readonly storage: IStorage
-  private readonly key: string
+  private readonly keep: ((value: T) => void) | undefined
 
-  /** An enumeration is given with its `members`: what isn't one of them counts as nothing stored. */
-  constructor(storage: IStorage, key: string, initial: T, members: object = {}) {
-    this.storage = storage
-    this.key = key
-    const stored =
-      typeof initial === 'boolean' ? storage.getBool(key) : enumLookup(members)(storage.getInt(key))
-    this.chosen = new ValueSubject<T>((stored as T | undefined) ?? initial)
+  constructor(initial: T, keep?: (value: T) => void) {
+    this.chosen = new ValueSubject<T>(initial)
+    this.keep = keep
   }
 
   readonly choose = (value: T): void => {
     if (value === this.chosen.value) return
     this.chosen.next(value)
-    if (typeof value === 'boolean') void this.storage.putBool(this.key, value)
-    else void this.storage.putInt(this.key, value as number)
+    this.keep?.(value)
+  }
+}
+
+/** A box that was ticked, or a member of a numbered enumeration: the same on every match, and after a restart. */
+export class KeptChoice<T> extends Choice<T> {
+  /** An enumeration is given with its `members`: what isn't one of them counts as nothing stored. */
+  constructor(storage: IStorage, key: string, initial: T, members: object = {}) {
+    const stored =
+      typeof initial === 'boolean' ? storage.getBool(key) : enumLookup(members)(storage.getInt(key))
+    super((stored as T | undefined) ?? initial, (value) => {
+      if (typeof value === 'boolean') void storage.putBool(key, value)
+      else void storage.putInt(key, value as number)
+    })
   }
 }

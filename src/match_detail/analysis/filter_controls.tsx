@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { useSubject } from '#/framework/vq/use_subject.ts'
-import type { KeptChoice } from '#/match_detail/kept_choice.ts'
+import type { Choice } from '#/match_detail/kept_choice.ts'
 import { TitleCheckbox } from '#/ui/view_kit/control/title_checkbox.tsx'
 import { DropdownMenuOutlineButton } from '#/ui/view_kit/popup/dropdown_menu_outline_button.tsx'
 import styles from './filter_controls.module.css'
@@ -10,12 +10,12 @@ export const FilterRow = ({ children }: { children: ReactNode }) => (
   <div className={styles.row}>{children}</div>
 )
 
-export const FilterBox = ({ title, choice }: { title: string; choice: KeptChoice<boolean> }) => (
+export const FilterBox = ({ title, choice }: { title: string; choice: Choice<boolean> }) => (
   <TitleCheckbox isCompact title={title} value={useSubject(choice.chosen)} onChanged={choice.choose} />
 )
 
 interface MenuProps<T> {
-  choice: KeptChoice<T>
+  choice: Choice<T>
   items: readonly T[]
   textOf: (item: T) => string
 }
