@@ -1,15 +1,15 @@
 import { format } from 'date-fns'
 import { useMemo } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
+import { text, withTitles } from '#/match_detail/analysis/figure_columns.ts'
 import type {
   FutureMatch,
   FutureMatchesModel,
   TeamMatches,
 } from '#/match_detail/analysis/future_matches_model.ts'
-import { TeamName, TeamTitleBar } from '#/match_detail/analysis/team_name.tsx'
+import { TeamName } from '#/match_detail/analysis/team_name.tsx'
+import { TeamTable } from '#/match_detail/analysis/team_table.tsx'
 import { matchAnalysisTexts } from '#/match_detail/intl/match_analysis_texts.ts'
-import { NoData } from '#/match_detail/view/no_data.tsx'
-import { type Column, DataTable } from '#/ui/view_kit/list/data_table.tsx'
 
 interface Props {
   matches: FutureMatchesModel
@@ -20,32 +20,24 @@ interface Props {
 /** What both teams play next. */
 export const FutureMatchesWidget = ({ matches, homeName, awayName }: Props) => (
   <>
-    <TeamTitleBar>{homeName}</TeamTitleBar>
-    <Fixtures team={matches.home} />
-    <TeamTitleBar>{awayName}</TeamTitleBar>
-    <Fixtures team={matches.away} />
+    <Fixtures name={homeName} team={matches.home} />
+    <Fixtures name={awayName} team={matches.away} />
   </>
 )
 
-function Fixtures({ team: { teamId, matches } }: { team: TeamMatches }) {
-  const { maDeAnalysisFutureMatchesSubTitles } = useTexts(matchAnalysisTexts)
-  const columns = useMemo((): readonly Column<FutureMatch>[] => {
-    const [date, league, home, away, days] = maDeAnalysisFutureMatchesSubTitles.split(',')
-    const name = (id: number, team: string) => (
-      <TeamName color={id === teamId ? 'var(--win-color)' : undefined}>{team}</TeamName>
+function Fixtures({ name, team: { teamId, matches } }: { name: string; team: TeamMatches }) {
+  const { maDeAnalysisFutureMatchesSubTitles: titles } = useTexts(matchAnalysisTexts)
+  const columns = useMemo(() => {
+    const team = (id: number, name: string) => (
+      <TeamName color={id === teamId ? 'var(--win-color)' : undefined}>{name}</TeamName>
     )
-    return [
-      { title: date, share: 3, cell: ({ matchTime }) => format(matchTime, 'yy-MM-dd') },
-      { title: league, share: 2, cell: ({ leagueName }) => leagueName },
-      { title: home, share: 4, cell: ({ homeTeamId, homeTeam }) => name(homeTeamId, homeTeam) },
-      { title: away, share: 4, cell: ({ awayTeamId, awayTeam }) => name(awayTeamId, awayTeam) },
-      { title: days, share: 1, width: 30, cell: ({ seperator }) => String(seperator) },
-    ]
-  }, [maDeAnalysisFutureMatchesSubTitles, teamId])
-  return (
-    <>
-      <DataTable columns={columns} rows={matches} rowKey={(_, index) => index} />
-      {matches.length === 0 && <NoData />}
-    </>
-  )
+    return withTitles<FutureMatch>(titles, [
+      { share: 3, cell: ({ matchTime }) => format(matchTime, 'yy-MM-dd') },
+      text('leagueName', 2),
+      { share: 4, cell: ({ homeTeamId, homeTeam }) => team(homeTeamId, homeTeam) },
+      { share: 4, cell: ({ awayTeamId, awayTeam }) => team(awayTeamId, awayTeam) },
+      { share: 1, width: 30, cell: ({ seperator }) => String(seperator) },
+    ])
+  }, [titles, teamId])
+  return <TeamTable name={name} columns={columns} rows={matches} />
 }

@@ -3,8 +3,9 @@ import { type ReactNode, useMemo } from 'react'
 import { useOpenControl } from '#/core/contract/use_open_control.ts'
 import type { RouterPage } from '#/framework/vq_router2/router_page.ts'
 import { useRouter } from '#/framework/vq_router2/use_router.ts'
+import { withTitles } from '#/match_detail/analysis/figure_columns.ts'
 import type { PanKouResultModel } from '#/match_detail/analysis/pan_kou_result_model.ts'
-import { TeamName } from '#/match_detail/analysis/team_name.tsx'
+import { PlayedTeamName } from '#/match_detail/analysis/team_name.tsx'
 import type { VsDataModel, VsDataTeam } from '#/match_detail/analysis/vs_data_model.ts'
 import {
   type FocusTeam,
@@ -87,17 +88,9 @@ function columnsOf(
   teamId: number,
   period: MatchStateKind,
 ): readonly Column<VsDataModel>[] {
-  const name = (own: VsDataTeam, other: VsDataTeam) => {
-    const color =
-      own.id === teamId
-        ? MatchDetailHelper.getResultColorByScore(own.scores[period], other.scores[period])
-        : undefined
-    return (
-      <TeamName color={color} isTall>
-        {own.name}
-      </TeamName>
-    )
-  }
+  const name = (team: VsDataTeam, other: VsDataTeam) => (
+    <PlayedTeamName team={team} other={other} ownId={teamId} period={period} isTall />
+  )
   const score = ({ homeTeam, awayTeam }: VsDataModel, of: MatchStateKind) =>
     fitted(`${homeTeam.scores[of]}-${awayTeam.scores[of]}`)
   const line = (
@@ -115,7 +108,7 @@ function columnsOf(
       )
     )
   }
-  const cells: readonly Omit<Column<VsDataModel>, 'title'>[] = [
+  const cells: readonly Column<VsDataModel>[] = [
     {
       width: 60,
       cell: ({ leagueName, matchTime }) => (
@@ -142,8 +135,7 @@ function columnsOf(
     { width: 46, cell: ({ letgoal }) => line(letgoal, wording.handicap, MatchDetailHelper.getResult) },
     { width: 46, cell: ({ ou }) => line(ou, wording.total, (result) => result) },
   ]
-  const titles = wording.titles.split(',')
-  return cells.map((column, index) => ({ ...column, title: titles[index] }))
+  return withTitles(wording.titles, cells)
 }
 
 function Lines({ color, children: [first, second] }: { color?: string; children: [ReactNode, ReactNode] }) {

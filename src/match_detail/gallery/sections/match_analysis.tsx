@@ -2,11 +2,14 @@ import { useState } from 'react'
 import { IStorage } from '#/framework/vq/storage.ts'
 import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
+import { count, percentage, text, withTitles } from '#/match_detail/analysis/figure_columns.ts'
 import { FilterBox, FilterMenu, FilterRow } from '#/match_detail/analysis/filter_controls.tsx'
 import { FutureMatchesWidget } from '#/match_detail/analysis/future_matches_widget.tsx'
+import { LastResults } from '#/match_detail/analysis/last_results.tsx'
 import { OpeningOddsTable } from '#/match_detail/analysis/opening_odds_table.tsx'
-import { ResultWords } from '#/match_detail/analysis/result_words.tsx'
+import { PriceGrid } from '#/match_detail/analysis/price_grid.tsx'
 import { TeamTitleBar } from '#/match_detail/analysis/team_name.tsx'
+import { TeamTable } from '#/match_detail/analysis/team_table.tsx'
 import { toVsDataModel } from '#/match_detail/analysis/vs_data_model.ts'
 import { type VsDataSport, VsDataWidget } from '#/match_detail/analysis/vs_data_widget.tsx'
 import { KeptChoice } from '#/match_detail/kept_choice.ts'
@@ -72,6 +75,12 @@ const next = {
   seperator: 12,
 }
 
+const record = withTitles<{ name: string; win: number; winScale: number }>('类型,胜,胜率', [
+  text('name'),
+  count('win'),
+  percentage('winScale'),
+])
+
 const analysisSection: Section = {
   VsDataWidget: {
     use: 'Played matches and what they come to, for a team of this match. Each sport has one VsDataSport.',
@@ -123,9 +132,28 @@ const analysisSection: Section = {
       />
     ),
   },
-  ResultWords: {
-    use: 'The results of some matches in a row, as the server words them.',
-    Example: () => <ResultWords results={['赢', '输', '走', '大', '小', '赢']} />,
+  PriceGrid: {
+    use: 'All that can be bet on, each with its price.',
+    Example: () => (
+      <PriceGrid
+        title="主队"
+        columns={3}
+        prices={[
+          ['1:0', 6.5],
+          ['2:0', 7.25],
+          ['胜其他', undefined],
+        ]}
+      />
+    ),
+  },
+  TeamTable: {
+    use: 'Figures of one team. The columns come from text, count, average and percentage.',
+    Example: () => (
+      <>
+        <TeamTable name={longName} columns={record} rows={[{ name: '总', win: 12, winScale: 100 }]} />
+        <LastResults label="近六" letGoal={['赢', '输', '走']} overUnder={['大', '小', '大']} />
+      </>
+    ),
   },
 }
 export default analysisSection

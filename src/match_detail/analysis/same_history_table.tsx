@@ -1,0 +1,92 @@
+import { format } from 'date-fns'
+import { useMemo } from 'react'
+import type { AnalysisTeam } from '#/match_detail/analysis/analysis_team.ts'
+import { text, withTitles } from '#/match_detail/analysis/figure_columns.ts'
+import {
+  type PanKouResultMessage,
+  toPanKouResultModel,
+} from '#/match_detail/analysis/pan_kou_result_model.ts'
+import { PlayedTeamName } from '#/match_detail/analysis/team_name.tsx'
+import { TeamTable } from '#/match_detail/analysis/team_table.tsx'
+import { toVsDataModel, type VsDataMessage, type VsDataModel } from '#/match_detail/analysis/vs_data_model.ts'
+import { doubleText } from '#/match_detail/helper/double_ext.ts'
+import { MatchDetailHelper } from '#/match_detail/helper/match_detail_helper.ts'
+import { convertOnce } from '#/match_detail/live/keep_same.ts'
+import { MatchStateKind } from '#/match_detail/type/match_state_kind.ts'
+import type { Column } from '#/ui/view_kit/list/data_table.tsx'
+
+/** As the messages of both sports have it. */
+export interface TheSameMatch extends VsDataMessage {
+  readonly letgoal?: PanKouResultMessage
+  readonly ou?: PanKouResultMessage
+}
+
+/** The handicap, or the line on goals or points. */
+type Line = 'letgoal' | 'ou'
+type ColumnName = 'date' | 'league' | 'home' | 'score' | 'away' | 'lead' | 'line' | 'result'
+
+interface Props {
+  team: AnalysisTeam
+  matches: readonly TheSameMatch[]
+  /** Which of this match's lines they had too. */
+  line: Line
+  /** Keep them from one drawing to the next. */
+  columns: readonly ColumnName[]
+  /** Of the columns, with commas between them. */
+  titles: string
+}
+
+/** Matches that a team has played with the same line as this one. */
+export function SameHistoryTable({ team: { id, name }, matches, line, columns, titles }: Props) {
+  const shown = useMemo(() => {
+    const all = columnsOf(id, line)
+    return withTitles(
+      titles,
+      columns.map((column) => all[column]),
+    )
+  }, [id, line, columns, titles])
+  return <TeamTable name={name} columns={shown} rows={matches.map(toRow)} />
+}
+
+const toRow = convertOnce(
+  (match: TheSameMatch): VsDataModel => ({
+    ...toVsDataModel(match),
+    letgoal: [toPanKouResultModel(match.letgoal)],
+    ou: [toPanKouResultModel(match.ou)],
+  }),
+)
+
+function columnsOf(ownId: number, line: Line): Readonly<Record<ColumnName, Column<VsDataModel>>> {
+  const scores = ({ homeTeam, awayTeam }: VsDataModel) =>
+    [homeTeam.scores[MatchStateKind.full], awayTeam.scores[MatchStateKind.full]] as const
+  const name = (side: 'homeTeam' | 'awayTeam', other: 'homeTeam' | 'awayTeam'): Column<VsDataModel> => ({
+    share: 4,
+    cell: (match) => <PlayedTeamName team={match[side]} other={match[other]} ownId={ownId} />,
+  })
+  return {
+    date: { share: 5, cell: ({ matchTime }) => format(matchTime, 'yy-MM-dd') },
+    league: text('leagueName', 3),
+    home: name('homeTeam', 'awayTeam'),
+    score: { share: 4, cell: (match) => scores(match).join('-') },
+    away: name('awayTeam', 'homeTeam'),
+    lead: {
+      share: 2,
+      cell: (match) => {
+        const [home, away] = scores(match)
+        return `${home - away}`
+      },
+    },
+    line: { share: 3, cell: (match) => doubleText(match[line][0]!.panKou) },
+    result: {
+      share: 2,
+      cell: (match) => {
+        const { result } = match[line][0]!
+        return (
+          <span style={{ color: MatchDetailHelper.getResultColor(result) }}>
+            {line === 'letgoal' ? MatchDetailHelper.getResult(result) : result}
+          </span>
+        )
+      },
+    },
+  }
+}

@@ -1,0 +1,18 @@
+import { TeamTitleBar } from '#/match_detail/analysis/team_name.tsx'
+import { NoData } from '#/match_detail/view/no_data.tsx'
+import { type Column, DataTable } from '#/ui/view_kit/list/data_table.tsx'
+
+interface Props<R> {
+  name: string
+  columns: readonly Column<R>[]
+  rows: readonly R[]
+}
+
+/** What is told of one team, under its name. */
+export const TeamTable = <R,>({ name, columns, rows }: Props<R>) => (
+  <>
+    <TeamTitleBar>{name}</TeamTitleBar>
+    <DataTable columns={columns} rows={rows} rowKey={(_, index) => index} rowHeight={30} />
+    {rows.length === 0 && <NoData />}
+  </>
+)
