@@ -51,6 +51,7 @@ export function LiveStream({ source, isMuted, ...listeners }: Props) {
     play()
     return () => {
       opened.dispose()
+      player.current = undefined
       tellPlaying(false)
     }
   })
@@ -65,7 +66,7 @@ export function LiveStream({ source, isMuted, ...listeners }: Props) {
   useEffect(() => {
     if (!isResting) return
     player.current!.pause()
-    return () => player.current!.resume()
+    return () => player.current?.resume()
   }, [isResting])
   useEffect(() => {
     // Who has left at once has opened nothing.

@@ -282,6 +282,16 @@ test('a stream that had to start silent shows so; one that fails is tried again;
   await expect.poll(() => player().orders.at(-1)).toBe('dispose')
 })
 
+test('a player that goes while another page covers it is left alone from then on', async () => {
+  await openVideo()
+  const { orders } = player()
+  void router.navigate(new News())
+  await expect.poll(() => orders.at(-1)).toBe('pause')
+  await loseSources()
+  await expect.poll(() => orders).toContain('dispose')
+  expect(orders.at(-1)).toBe('dispose')
+})
+
 test('a phone, which draws the video under the page, can show it there and only there', async () => {
   await openVideo()
   const { container } = player().options
