@@ -1,6 +1,7 @@
 import type { IStorage } from '#/framework/vq/storage.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 import type { MatchSport, MatchTab, TabOffer } from '#/match_detail/match_sport.ts'
+import { matchStorageKey } from '#/match_detail/match_storage_key.ts'
 
 /** The tabs of one match page, by their types, and the chosen one. Both are there at the same time. */
 export class MatchTabs<Header> {
@@ -15,7 +16,7 @@ export class MatchTabs<Header> {
   constructor(sport: MatchSport<Header>, storage: IStorage, askedType?: number) {
     this.sport = sport
     this.storage = storage
-    this.storageKey = `MatchDetail${sport.matches.storageName}.tabTypeRecord`
+    this.storageKey = matchStorageKey(sport.matches, 'tabTypeRecord')
     this.awaitedType = askedType
   }
 
@@ -38,11 +39,6 @@ export class MatchTabs<Header> {
   setCurrentTabType(type: number): void {
     this.open(type)
     void this.storage.putInt(this.storageKey, type)
-  }
-
-  dispose(): void {
-    this.tabTypes.close()
-    this.currentTabType.close()
   }
 
   private open(type: number): void {
