@@ -37,15 +37,15 @@ export class ChatConnection implements IDispose {
   private opened: Moment | undefined
   /** Until the socket has to be open, or until the next attempt. */
   private timer: ReturnType<typeof setTimeout> | undefined
-  private isInFront = true
+  private isInBackground = false
   private hasToldFailure = false
   private readonly stopLifeCycle: () => void
 
   constructor(options: ChatConnectionOptions) {
     this.options = options
     this.stopLifeCycle = lifeCycle.onStateChange((state) => {
-      this.isInFront = state === 'resumed'
-      this.renew()
+      this.isInBackground = state === 'paused'
+      if (state === 'resumed') this.renew()
     })
     globalThis.addEventListener?.('online', this.renew)
     this.connect()
@@ -65,7 +65,7 @@ export class ChatConnection implements IDispose {
   }
 
   private readonly renew = (): void => {
-    if (!this.isInFront) return
+    if (this.isInBackground) return
     this.pause.reset()
     this.connect()
   }
@@ -93,7 +93,7 @@ export class ChatConnection implements IDispose {
     else if (this.opened.ageMs >= steadyMs) this.pause.reset()
     this.leave()
     // On its return the app connects by itself.
-    if (this.isInFront) this.timer = setTimeout(this.connect, this.pause.next())
+    if (!this.isInBackground) this.timer = setTimeout(this.connect, this.pause.next())
   }
 
   private tellFailure(): void {

@@ -8,11 +8,12 @@ export class ChatMessages {
   readonly list: ChatRoomMessageModel[] = []
   private readonly ids = new Set<bigint>()
 
-  /** The sender's own messages come twice. */
+  /** The sender's own messages come twice. The first time they may overtake what others said before: ids ascend. */
   add(message: ChatRoomMessageModel): boolean {
     if (this.ids.has(message.id)) return false
     this.ids.add(message.id)
-    this.list.push(message)
+    const before = this.list.findLastIndex(({ id }) => id < message.id)
+    this.list.splice(before + 1, 0, message)
     return true
   }
 

@@ -104,14 +104,18 @@ test('Connects again in growing pauses, with a token of that moment, and tells o
   expect(room.openSockets).toBe(1)
 })
 
-test('In the background a lost socket is left alone until the app returns', async () => {
+test('In the background a lost socket is left alone until the app returns, but not beside another app', async () => {
   room.enter()
   await pass(100)
-  lifeCycle.tell('paused')
+  lifeCycle.tell('inactive')
   room.sockets[0]?.drop()
+  await pass(1100)
+  expect(room.openSockets).toBe(1)
+  lifeCycle.tell('paused')
+  room.sockets[1]?.drop()
   network.dispatchEvent(new Event('online'))
   await pass(600_000)
-  expect(room.sockets).toHaveLength(1)
+  expect(room.sockets).toHaveLength(2)
   lifeCycle.tell('resumed')
   await pass(100)
   expect(room.openSockets).toBe(1)
@@ -171,6 +175,20 @@ test('A text is sent once and shown once, and a refusal is handed to the view', 
   await pass(100)
   expect(await refused).toBe(room.refusal)
   expect([room.shown, room.bloc.isSending.value]).toEqual([[' hi '], false])
+})
+
+test('A text whose answer overtakes what others said before stands below that', async () => {
+  room.logIn(7)
+  room.enter()
+  await pass(100)
+  room.isSilent = true
+  const before = room.say('before', 9)
+  void room.bloc.sendMessage('mine')
+  await pass(100)
+  expect(room.shown).toEqual(['mine'])
+  room.isSilent = false
+  room.tell({ case: 'message', value: before })
+  expect(room.shown).toEqual(['before', 'mine'])
 })
 
 test('A text whose answer is lost is not sent again once it is in the room', async () => {

@@ -1,5 +1,5 @@
 import { create, fromBinary, toBinary } from '@bufbuild/protobuf'
-import { bufferTime, filter, firstValueFrom, Subscription } from 'rxjs'
+import { auditTime, buffer, filter, firstValueFrom, Subscription } from 'rxjs'
 import type { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import type { IFollowUserService } from '#/core/contract/follow_user_service.ts'
 import type { ITimeService } from '#/core/contract/time_service.ts'
@@ -96,10 +96,7 @@ export class MatchChatBloc extends RxContentBloc<readonly ChatRoomMessageModel[]
     )
     this.subscriptions.add(
       this.cheerTapped
-        .pipe(
-          bufferTime(cheerWindowMs),
-          filter((ids) => ids.length > 0),
-        )
+        .pipe(buffer(this.cheerTapped.pipe(auditTime(cheerWindowMs))))
         .subscribe((ids) => void chatService.sendCheer(ids, this.channels)),
     )
   }
