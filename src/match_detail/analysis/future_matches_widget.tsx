@@ -1,7 +1,7 @@
 import { format } from 'date-fns'
 import { useMemo } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
-import { text, withTitles } from '#/match_detail/analysis/figure_columns.ts'
+import { withTitles } from '#/match_detail/analysis/figure_columns.ts'
 import type {
   FutureMatch,
   FutureMatchesModel,
@@ -33,7 +33,7 @@ function Fixtures({ name, team: { teamId, matches } }: { name: string; team: Tea
     )
     return withTitles<FutureMatch>(titles, [
       { share: 3, cell: ({ matchTime }) => format(matchTime, 'yy-MM-dd') },
-      text('leagueName', 2),
+      { share: 2, cell: ({ leagueName }) => <TeamName>{leagueName}</TeamName> },
       { share: 4, cell: ({ homeTeamId, homeTeam }) => team(homeTeamId, homeTeam) },
       { share: 4, cell: ({ awayTeamId, awayTeam }) => team(awayTeamId, awayTeam) },
       { share: 1, width: 30, cell: ({ seperator }) => String(seperator) },

@@ -1,12 +1,12 @@
 import { format } from 'date-fns'
 import { useMemo } from 'react'
 import type { AnalysisTeam } from '#/match_detail/analysis/analysis_team.ts'
-import { text, withTitles } from '#/match_detail/analysis/figure_columns.ts'
+import { withTitles } from '#/match_detail/analysis/figure_columns.ts'
 import {
   type PanKouResultMessage,
   toPanKouResultModel,
 } from '#/match_detail/analysis/pan_kou_result_model.ts'
-import { PlayedTeamName } from '#/match_detail/analysis/team_name.tsx'
+import { PlayedTeamName, TeamName } from '#/match_detail/analysis/team_name.tsx'
 import { TeamTable } from '#/match_detail/analysis/team_table.tsx'
 import { toVsDataModel, type VsDataMessage, type VsDataModel } from '#/match_detail/analysis/vs_data_model.ts'
 import { doubleText } from '#/match_detail/helper/double_ext.ts'
@@ -65,7 +65,7 @@ function columnsOf(ownId: number, line: Line): Readonly<Record<ColumnName, Colum
   })
   return {
     date: { share: 5, cell: ({ matchTime }) => format(matchTime, 'yy-MM-dd') },
-    league: text('leagueName', 3),
+    league: { share: 3, cell: ({ leagueName }) => <TeamName>{leagueName}</TeamName> },
     home: name('homeTeam', 'awayTeam'),
     score: { share: 4, cell: (match) => scores(match).join('-') },
     away: name('awayTeam', 'homeTeam'),

@@ -11,7 +11,7 @@ interface Props {
   isTall?: boolean
 }
 
-/** In a cell of a table; cut off where it is too long. */
+/** Or that of a league, in a cell of a table; cut off where it is too long. */
 export const TeamName = ({ children, color, isTall }: Props) => (
   <span className={styles.name} style={{ color }} data-tall={isTall}>
     {children}

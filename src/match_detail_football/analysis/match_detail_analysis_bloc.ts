@@ -4,6 +4,7 @@ import { IStorage } from '#/framework/vq/storage.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 import { AnalysisLoad } from '#/match_detail/analysis/analysis_load.ts'
 import { AnalysisRequest } from '#/match_detail/analysis/analysis_request.ts'
+import { FootballTableFilters } from '#/match_detail_football/analysis/football_table_filters.ts'
 import { FootballVsDataFilters } from '#/match_detail_football/analysis/football_vs_data_filters.ts'
 import type {
   VqAnalysisPage,
@@ -33,6 +34,7 @@ export class MatchDetailAnalysisBloc implements IDispose {
   readonly teamIds = new ValueSubject<TeamIds>({ home: 0, away: 0 })
   readonly vsMatchesFilters: FootballVsDataFilters
   readonly nearMatchesFilters: FootballVsDataFilters
+  readonly tableFilters: FootballTableFilters
   private readonly remote: FootballAnalysisRemote
 
   constructor(services: ObjectContainer, remote: FootballAnalysisRemote, matchId: number) {
@@ -61,6 +63,7 @@ export class MatchDetailAnalysisBloc implements IDispose {
       'footballNearMatches',
       'footballNearMatchesHomeOddsType',
     )
+    this.tableFilters = new FootballTableFilters(storage)
   }
 
   dispose(): void {
