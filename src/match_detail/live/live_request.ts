@@ -137,7 +137,9 @@ export class LiveRequest<T = unknown> {
     const underWay = inTime('server', patienceMs, this.receive())
       .catch(Failure.from)
       .then((result) => {
-        if (this.underWay === underWay) this.underWay = undefined
+        // A later one may still bring what this one didn't.
+        if (this.underWay !== underWay) return result
+        this.underWay = undefined
         if (result instanceof Failure) this.tellFailure(result)
         return result
       })

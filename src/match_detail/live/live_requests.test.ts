@@ -143,6 +143,19 @@ test('Another choice is asked for at once, and late replies to the last one are 
   expect(score.ask).toHaveBeenCalledTimes(4)
 })
 
+test('After a tap on a failure, an earlier request that fails late says nothing about the new one', async () => {
+  const { live, score } = open('running')
+  score.ask.mockImplementationOnce(offline).mockImplementation(never)
+  live.watch()
+  await seconds(5)
+  void score.request.renew()
+  expect(score.ask).toHaveBeenCalledTimes(3)
+  await seconds(9.5)
+  expect(score.request.state.value).toBeInstanceOf(EmptyLoading)
+  await seconds(1)
+  expect(score.request.state.value).toBeInstanceOf(EmptyFailure)
+})
+
 test('A reply that took too long still counts, unless a later one came first', async () => {
   const { live, score } = open('running')
   const [slow, slower] = [late(), late()]

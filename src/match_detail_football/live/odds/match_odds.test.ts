@@ -82,6 +82,14 @@ test('A price is marked when it has moved since the last reply, and only rows wi
   expect(rows.value[1]).toBe(before[0])
 })
 
+test('The odds of another bookmaker have not moved, though his records have the same numbers', () => {
+  const odds = new MatchOdds(storage)
+  const companies = [recordsOf(Company.SB, [price(0, 1.9)]), recordsOf(Company.BET365, [price(0, 1.8)])]
+  odds.take({ oddsRecords: told(...companies) })
+  odds.handicap.chooseCompany(FootballEventOddsCompanyType.bet365)
+  expect(odds.handicap.rows.value[0]!.runOdds.home).toEqual({ value: 1.8 })
+})
+
 test('Odds on corners are those of one bookmaker, and stay when a reply has none', () => {
   const odds = new MatchOdds(storage)
   const oddsKind = Kind.CORNER

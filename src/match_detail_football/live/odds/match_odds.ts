@@ -53,22 +53,23 @@ export class LineOdds {
 
   readonly chooseCompany = (company: FootballEventOddsCompanyType): void => {
     this.company.choose(company)
-    this.showRows()
+    this.showRows([])
   }
 
   readonly choosePeriod = (period: FootballMatchPeriodType): void => {
     this.period.choose(period)
-    this.showRows()
+    this.showRows([])
   }
 
   take(records: VqOddsRecords): void {
     this.records = records
     const isOffered = records.odds.some(({ oddsList }) => oddsList.some(({ type }) => type === this.type))
     if (isOffered !== this.isOffered.value) this.isOffered.next(isOffered)
-    this.showRows()
+    this.showRows(this.rows.value)
   }
 
-  private showRows(): void {
+  /** `before` are the same odds in the last reply: those of another choice have not moved to these. */
+  private showRows(before: readonly EventOddsModel[]): void {
     if (!this.records) return
     const { type, company, period, rows } = this
     const choice = {
@@ -77,7 +78,7 @@ export class LineOdds {
       company: company.chosen.value,
       period: period.chosen.value,
     }
-    publishRows(rows, combineOdds(this.records, choice, rows.value))
+    publishRows(rows, combineOdds(this.records, choice, before))
   }
 }
 
