@@ -103,7 +103,7 @@ const journeys: Readonly<Record<string, Journey>> = {
     goal: (page) => page.getByText('事件', { exact: true }),
   },
   'What happened in a basketball match': {
-    requests: ['/phone/lqteamtechnic.aspx', '/phone/lq/airlive', '/jsdata/tech/*', '/jsdata/txtlive/*'],
+    requests: ['/phone/lqteamtechnic.aspx', '/phone/lq/airlive', '/jsdata/tech/*'],
     walk: (page) => openMatch(page, 'basketball'),
     goal: (page) => page.getByText('比分信息'),
   },
@@ -121,6 +121,14 @@ const journeys: Readonly<Record<string, Journey>> = {
     requests: ['/phone/txt/lqanalysis/*', '/phone/txt/basketball/jcodds/*'],
     walk: (page) => openMatch(page, 'basketball', '&initialType=2'),
     goal: (page) => page.getByText('近期战绩'),
+  },
+  'The commentary on a basketball match': {
+    requests: ['/jsdata/txtlive/*'],
+    async walk(page) {
+      const [match] = await (await page.request.get('/control/basketball')).json()
+      await openApp(page, `/basketballtextlive?matchId=${match.id}`)
+    },
+    goal: (page) => page.getByRole('article').first(),
   },
   'A login by password': {
     requests: ['/account/validateuser', '/match/connectgetuiid', '/Member/GetAllRedpots'],
@@ -180,11 +188,13 @@ async function visit(page: Page): Promise<void> {
   await page.getByRole('alertdialog').getByRole('button', { name: '确认' }).click()
 }
 
+function pathPattern(path: string): RegExp {
+  return new RegExp(`${path.replaceAll('*', '.*')}$`, 'i')
+}
+
 const allRequests = Object.values(journeys).flatMap(({ requests }) => requests)
 /** Its advert has journeys of its own. */
-const tried = [...allRequests, '/tool/GetPopup'].map(
-  (path) => new RegExp(`${path.replaceAll('*', '.*')}$`, 'i'),
-)
+const tried = [...allRequests, '/tool/GetPopup'].map(pathPattern)
 
 /** What the page asks of the servers and no journey here has tried. */
 function untriedRequests(page: Page): string[] {
@@ -214,6 +224,9 @@ for (const [name, { requests, walk, goal, again }] of Object.entries(journeys)) 
       const complaint = page.getByText(/(请求|登录)失败/).first()
       const errors: Error[] = []
       page.on('pageerror', (error) => errors.push(error))
+      const hanging = pathPattern(path)
+      let hasHung = false
+      page.on('request', (request) => (hasHung ||= hanging.test(new URL(request.url()).pathname)))
       const untried = untriedRequests(page)
       await page.clock.install()
       await page.request.post(`/control/disturb?path=${path}&how=hang`)
@@ -230,6 +243,7 @@ for (const [name, { requests, walk, goal, again }] of Object.entries(journeys)) 
       if (again && !isReached) await again(page)
       if (!isReached) await pass(page, 20, look)
       await expect(goal(page)).toBeVisible()
+      expect(hasHung, 'the journey sends the request').toBe(true)
       expect(errors).toEqual([])
       expect(untried, 'a new request belongs in the table above').toEqual([])
     })

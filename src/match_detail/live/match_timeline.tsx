@@ -1,9 +1,9 @@
 import { Clock } from 'lucide-react'
-import { type Key, memo, type ReactNode } from 'react'
+import { memo, type ReactNode } from 'react'
+import { convertOnce } from '#/match_detail/live/keep_same.ts'
 import styles from './match_timeline.module.css'
 
 export interface TimelineEvent {
-  readonly key: Key
   /** On the line between the teams. */
   readonly time: ReactNode
   /** Of the team it belongs to. What belongs to neither, such as a heading, has only what is on the line. */
@@ -20,6 +20,10 @@ interface Props {
   events: readonly TimelineEvent[]
 }
 
+let eventCount = 0
+/** Nothing in an event tells it from another that is alike. */
+const keyOf = convertOnce((_: TimelineEvent) => ++eventCount)
+
 /** What happened, along a line between the teams. */
 export function MatchTimeline({ homeName, awayName, events }: Props) {
   return (
@@ -31,7 +35,7 @@ export function MatchTimeline({ homeName, awayName, events }: Props) {
       </div>
       <ol className={styles.events}>
         {events.map((event) => (
-          <EventRow key={event.key} event={event} />
+          <EventRow key={keyOf(event)} event={event} />
         ))}
       </ol>
     </div>

@@ -1,10 +1,11 @@
 import { ArrowLeftRight, Pause } from 'lucide-react'
 import { useMemo } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
-import { usePageExists, useRouter } from '#/framework/vq_router2/use_router.ts'
 import { BasketballMatchStatusHelper } from '#/match/helper/basketball_match_status_helper.ts'
 import { basketballTexts } from '#/match/intl/basketball_texts.ts'
+import { convertOnce } from '#/match_detail/live/keep_same.ts'
 import { MatchTimeline, type TimelineEvent } from '#/match_detail/live/match_timeline.tsx'
+import { PageLink } from '#/match_detail/scoreboard/page_link.tsx'
 import { basketballLiveTexts } from '#/match_detail_basketball/intl/basketball_live_texts.ts'
 import type {
   BasketballMatchNowEventItemModel,
@@ -23,19 +24,19 @@ export function BasketballMatchEventWidget({ match, matchId }: Props) {
   const { homeName, guestName, homeId, sclassId, events } = match
   const statusTexts = useTexts(basketballTexts)
   const { maDeBaMatchNowMatchEventTypeOfPause } = useTexts(basketballLiveTexts)
-  const timeline = useMemo(
+  const toRow = useMemo(
     () =>
-      events.map((event, index): TimelineEvent => {
+      convertOnce((event: BasketballMatchNowEventItemModel): TimelineEvent => {
         const period = BasketballMatchStatusHelper.description(statusTexts, event.matchState, sclassId)
         return {
-          key: index,
           side: event.teamId === homeId ? 'home' : 'away',
           time: `${period} ${event.happenMinutes}:${event.happenSeconds.toString().padStart(2, '0')}`,
           ...look(event, maDeBaMatchNowMatchEventTypeOfPause),
         }
       }),
-    [events, homeId, sclassId, statusTexts, maDeBaMatchNowMatchEventTypeOfPause],
+    [homeId, sclassId, statusTexts, maDeBaMatchNowMatchEventTypeOfPause],
   )
+  const timeline = useMemo(() => events.map(toRow), [events, toRow])
   return (
     <>
       <Menu matchId={matchId} />
@@ -66,18 +67,12 @@ function look(event: BasketballMatchNowEventItemModel, pause: string): Pick<Time
 /** What is shown here, and the commentary, which has a page of its own. */
 function Menu({ matchId }: Pick<Props, 'matchId'>) {
   const texts = useTexts(basketballLiveTexts)
-  const router = useRouter()
-  if (!usePageExists(BasketballTextLive)) return null
   return (
     <div className={styles.menu}>
       <span className={styles.shown}>{texts.maDeBaMatchNowMatchEventMenuOfEvent}</span>
-      <button
-        type="button"
-        className={styles.commentary}
-        onClick={() => void router.navigate(new BasketballTextLive({ matchId }))}
-      >
+      <PageLink className={styles.commentary} page={new BasketballTextLive({ matchId })}>
         {texts.maDeBaMatchNowMatchEventMenuOfLive}
-      </button>
+      </PageLink>
     </div>
   )
 }

@@ -1,7 +1,7 @@
 import { useTexts } from '#/core/intl/texts.ts'
 import { useSelected, useSubject } from '#/framework/vq/use_subject.ts'
-import { usePageExists, useRouter } from '#/framework/vq_router2/use_router.ts'
 import { useLiveSection } from '#/match_detail/live/use_live_section.tsx'
+import { PageLink } from '#/match_detail/scoreboard/page_link.tsx'
 import type { MatchSection } from '#/match_detail/sections/match_sections.tsx'
 import { basketballLiveTexts } from '#/match_detail_basketball/intl/basketball_live_texts.ts'
 import type { BasketballMatchDetailMatchNowBloc } from '#/match_detail_basketball/live/basketball_match_detail_match_now_bloc.ts'
@@ -30,17 +30,10 @@ function Score({ bloc }: { bloc: BasketballMatchDetailMatchNowBloc }) {
 /** Leads to the whole commentary. */
 function NewestLine({ matchId, children }: { matchId: number; children: string }) {
   const { maDeBaNowTextLive } = useTexts(basketballLiveTexts)
-  const router = useRouter()
-  const hasPage = usePageExists(BasketballTextLive)
   return (
-    <button
-      type="button"
-      className={styles.line}
-      disabled={!hasPage}
-      onClick={() => void router.navigate(new BasketballTextLive({ matchId }))}
-    >
+    <PageLink className={styles.line} page={new BasketballTextLive({ matchId })}>
       <span className={styles.text}>{children}</span>
-      {hasPage && `${maDeBaNowTextLive}>>`}
-    </button>
+      {`${maDeBaNowTextLive}>>`}
+    </PageLink>
   )
 }

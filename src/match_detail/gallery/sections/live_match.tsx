@@ -18,16 +18,15 @@ import { type Column, DataTable } from '#/ui/view_kit/list/data_table.tsx'
 installAreaThemes([{ theme: { matchDetail: getMatchDetailTheme } }])
 
 const events: TimelineEvent[] = [
-  { key: 1, side: 'home', time: "23'", icon: <Circle size={16} />, text: '张三' },
+  { side: 'home', time: "23'", icon: <Circle size={16} />, text: '张三' },
   {
-    key: 2,
     side: 'away',
     time: "45+2'",
     icon: <ArrowLeftRight size={16} />,
     text: 'Konstantinos Papadopoulos-Athanasiadis 李四',
   },
-  { key: 3, side: 'home', time: '第四节 1:05', icon: <Pause size={16} />, text: '暂停' },
-  { key: 4, time: '点球' },
+  { side: 'home', time: '第四节 1:05', icon: <Pause size={16} />, text: '暂停' },
+  { time: '点球' },
 ]
 
 const opening = toOddsModel({ home: 0.9, draw: -0.5, away: 0.9 })

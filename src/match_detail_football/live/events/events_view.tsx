@@ -73,15 +73,11 @@ function EventsMenu({ events: { filter, hasTextLive } }: Props) {
 }
 
 const ShootOutTitle = () => useTexts(footballLiveTexts).maDeFoMatchNowEventPenaltySubTitle
-const shootOutHeading: TimelineEvent = { key: 'shootOut', time: <ShootOutTitle /> }
-
-let rowCount = 0
+const shootOutHeading: TimelineEvent = { time: <ShootOutTitle /> }
 
 const toRow = convertOnce((event: MatchEventModel): TimelineEvent => {
   const { type, time, isHome, isPenaltyShootout, homeScore, guestScore } = event
   return {
-    // Nothing in an event tells it from another that is alike.
-    key: ++rowCount,
     time: isPenaltyShootout && homeScore !== undefined ? `${homeScore}:${guestScore}` : time,
     side: isHome ? 'home' : 'away',
     icon: <MatchEventIcon type={type} />,
