@@ -7,7 +7,7 @@ import { BasketballStatus, basketballStateAt } from '../season/basketball_match.
 import { type Fixture, minute } from '../season/calendar.ts'
 import type { Football } from '../season/football.ts'
 import { footballTeamName } from '../season/football_competitions.ts'
-import { footballStateAt } from '../season/football_match.ts'
+import { footballStateAt, isGoal } from '../season/football_match.ts'
 import { between, chance, pick } from '../season/random.ts'
 import { ChatRoom, type Chatter } from './chat_room.ts'
 import { type Moment, talkBetween } from './talk.ts'
@@ -162,14 +162,15 @@ export class ChatRooms {
     }
     const timeline = this.football.timeline(fixture)
     const teams = [fixture.homeId, fixture.awayId].map((id) => escapeHtml(footballTeamName(id)[0]))
-    return timeline.events.flatMap(({ at, kind, isHome }) => {
-      const isGoal = ['goal', 'penalty', 'ownGoal'].includes(kind)
-      if (!isGoal && kind !== 'red' && kind !== 'secondYellow') return []
+    return timeline.events.flatMap((event) => {
+      const { at, kind, isHome } = event
+      const isGood = isGoal(event)
+      if (!isGood && kind !== 'red' && kind !== 'secondYellow') return []
       const { goals } = footballStateAt(timeline, at)
-      const told = isGoal
+      const told = isGood
         ? `<b style="color: #e23f23">进球！</b>${teams[0]} ${goals.join(':')} ${teams[1]}`
         : `<b>红牌</b> ${teams[isHome ? 0 : 1]}`
-      return { at, isGood: isGoal, told }
+      return { at, isGood, told }
     })
   }
 }

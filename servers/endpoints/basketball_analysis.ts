@@ -1,10 +1,9 @@
-import { create, toBinary } from '@bufbuild/protobuf'
 import { LqJcOddsSchema, VqAnalysisPageSchema } from '#/match_detail_basketball/protos/analysis_pb.ts'
 import { analysisPage } from '../basketball/analysis_page.ts'
 import { basketballLotteryOdds } from '../basketball/lottery_odds.ts'
 import { endpoints, get } from '../http/endpoint.ts'
 import { isInItsReversedFolder } from '../http/match_folder.ts'
-import { bytes, envelope, notFound } from '../http/reply.ts'
+import { bytes, envelope, notFound, written } from '../http/reply.ts'
 import type { ServerRequest } from '../http/request.ts'
 import { LotteryGame } from '../season/lottery.ts'
 
@@ -24,15 +23,14 @@ export default endpoints(({ basketball, clock }) => {
       const fixture = fixtureOf(request)
       const lang = languages[request.params.lang ?? '']
       if (!fixture || !lang || fixture.competition.id === forgottenId) return notFound()
-      const page = create(VqAnalysisPageSchema, analysisPage(basketball, fixture, clock.now, lang))
-      return envelope(toBinary(VqAnalysisPageSchema, page))
+      return envelope(written(VqAnalysisPageSchema, analysisPage(basketball, fixture, clock.now, lang)))
     }),
 
     get('txt', '/phone/txt/basketball/jcodds/:folder/:subfolder/:id.txt', (request) => {
       const fixture = fixtureOf(request)
       if (!fixture || !basketball.lottery.numberOf(fixture, LotteryGame.sports)) return notFound()
       const odds = basketballLotteryOdds(fixture, basketball.eveOf(fixture, clock.now))
-      return bytes(toBinary(LqJcOddsSchema, create(LqJcOddsSchema, odds)))
+      return bytes(written(LqJcOddsSchema, odds))
     }),
   ]
 })

@@ -1,13 +1,11 @@
 import { endpoints, post } from '../http/endpoint.ts'
-import { json } from '../http/reply.ts'
+import { badOrder, json } from '../http/reply.ts'
 
 export const basketballOrders = `
 POST /control/basketball/{match}   what=start | end | score | timeout | change | overtime (levels the score first)
                                    side=home | away  points=2  status=-13 (for "end")
                                    commentary=off | on (with "what" or without)
                                    what=odd (its records come twice, with values that nobody expects)`
-
-const refused = (title: string) => json({ title, status: 400 }, 400)
 
 /** What tests and developers let happen in basketball matches, see `/control/`. */
 export default endpoints(({ clock, basketball }) => [
@@ -16,7 +14,7 @@ export default endpoints(({ clock, basketball }) => [
     '/basketball/:id',
     ({ params, query: { what, side, status, points = '2', commentary } }) => {
       const fixture = basketball.calendar.fixture(Number(params.id))
-      if (!fixture) return refused(`No match ${params.id}`)
+      if (!fixture) return badOrder(`No match ${params.id}`)
       if (commentary) basketball.setCommentary(fixture, commentary !== 'off')
       if (what === 'odd') basketball.makeOdd(fixture, clock.now)
       else if (what === 'start') basketball.start(fixture, clock.now)
@@ -25,7 +23,7 @@ export default endpoints(({ clock, basketball }) => [
       else if (what === 'timeout' || what === 'change')
         basketball.call(fixture, clock.now, what, side !== 'away')
       else if (what === 'overtime') basketball.extend(fixture, clock.now)
-      else if (what || !commentary) return refused(`Nothing is called "${what}"`)
+      else if (what || !commentary) return badOrder(`Nothing is called "${what}"`)
       return json(basketball.state(fixture, clock.now))
     },
   ),

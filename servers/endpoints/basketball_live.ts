@@ -1,4 +1,4 @@
-import { create, type MessageInitShape, toBinary } from '@bufbuild/protobuf'
+import type { MessageInitShape } from '@bufbuild/protobuf'
 import {
   VqAirliveEvent_VqEventType as EventType,
   TechStat_Kind as Kind,
@@ -12,7 +12,7 @@ import {
 } from '#/match_detail_basketball/protos/live_pb.ts'
 import type { VqLqAirliveBaseInfoSchema } from '#/match_detail_basketball/protos/live_score_pb.ts'
 import { endpoints, get, type HttpEndpoint } from '../http/endpoint.ts'
-import { bytes, envelope, notFound } from '../http/reply.ts'
+import { bytes, envelope, notFound, written } from '../http/reply.ts'
 import { basketballCommentary } from '../season/basketball_commentary.ts'
 import { basketballTeamName } from '../season/basketball_competitions.ts'
 import { type BasketballGame, type Deed, minutesAndSeconds } from '../season/basketball_game.ts'
@@ -105,19 +105,19 @@ export default endpoints(({ basketball, clock }) => {
         : panel === 'b'
           ? { techStat: statistics(fixture, game, lang) }
           : { events: events(fixture, game, lang, basketball.isOdd(fixture)) }
-    return bytes(toBinary(VqMatchLiveDetailsSchema, create(VqMatchLiveDetailsSchema, told)))
+    return bytes(written(VqMatchLiveDetailsSchema, told))
   }
 
   return [
     get('apk', '/phone/lqteamtechnic.aspx', ({ query: { id, lang = '0', companyId } }) => {
       const fixture = basketball.calendar.fixture(Number(id))
       if (!fixture) return notFound()
-      const live = create(VqLqAirliveSchema, {
+      const live = written(VqLqAirliveSchema, {
         baseInfo: baseInfo(fixture, lang),
         odds: odds(fixture, Number(companyId), false),
         oddsHalf: odds(fixture, Number(companyId), true),
       })
-      return envelope(toBinary(VqLqAirliveSchema, live))
+      return envelope(live)
     }),
     // One host is asked for what happened, the other one for the statistics.
     get('txt', '/phone/lq/airlive', details),

@@ -1,4 +1,4 @@
-import { create, fromBinary, toBinary } from '@bufbuild/protobuf'
+import { fromBinary } from '@bufbuild/protobuf'
 import { timestampFromMs } from '@bufbuild/protobuf/wkt'
 import type { WebSocket } from 'ws'
 import {
@@ -13,7 +13,7 @@ import { authorOf } from '../cast.ts'
 import { messageIdOf, type RoomPlan } from '../chat/chat_rooms.ts'
 import { claimsOf } from '../crypto.ts'
 import { endpoints, get, post, socket } from '../http/endpoint.ts'
-import { bytes, envelope, html, notFound, refusal, result } from '../http/reply.ts'
+import { bytes, envelope, html, notFound, refusal, result, written } from '../http/reply.ts'
 import { Refused } from '../http/request.ts'
 import type { Fixture } from '../season/calendar.ts'
 import { between } from '../season/random.ts'
@@ -49,7 +49,7 @@ export default endpoints(({ settings, accounts, chat, football, basketball, cloc
     isFollowedUser: Boolean(host && user?.followedAuthors.has(host.tag)),
   })
 
-  const sent = (payload: LiveRoomPayload) => envelope(toBinary(LiveRoomPayloadSchema, payload))
+  const sent = (payload: LiveRoomPayload) => envelope(written(LiveRoomPayloadSchema, payload))
   const notSent = (text: string) => envelope(new Uint8Array(), { status: 1, message: text })
 
   return [
@@ -58,16 +58,14 @@ export default endpoints(({ settings, accounts, chat, football, basketball, cloc
       const match = (sport === 2 ? basketball : football).calendar.fixture(Number(scheduleId))
       if (!match) return notSent('比赛不存在')
       const roomList = chat.roomsOf(sport, match).map((room, index) => described(room, match, index, user))
-      const rooms = create(RoomBaseSchema, { notice, roomList, quickReplyList: quickReplies })
-      return envelope(toBinary(RoomBaseSchema, rooms))
+      return envelope(written(RoomBaseSchema, { notice, roomList, quickReplyList: quickReplies }))
     }),
 
     get('liveroom', '/serverapi/list/:room', ({ params: { room = '' } }) => {
       const latestMessages = chat.find(room)?.messages
       if (!latestMessages) return notFound()
       const time = timestampFromMs(clock.now)
-      const latest = create(LiveRoomLatestMessagesSchema, { latestMessages: [...latestMessages], time })
-      return bytes(toBinary(LiveRoomLatestMessagesSchema, latest))
+      return bytes(written(LiveRoomLatestMessagesSchema, { latestMessages: [...latestMessages], time }))
     }),
 
     /** "msgType" is 0 for a text and 7 for cheers. */

@@ -1,9 +1,7 @@
 import { chatterOf } from '../chat/chat_rooms.ts'
 import { talkers } from '../chat/talk.ts'
 import { endpoints, get, post } from '../http/endpoint.ts'
-import { json } from '../http/reply.ts'
-
-const refused = (title: string) => json({ title, status: 400 }, 400)
+import { badOrder, json } from '../http/reply.ts'
 
 /** What tests and developers let happen in chat rooms, see `/control/`. */
 export default endpoints(({ chat, clock }) => {
@@ -31,7 +29,7 @@ export default endpoints(({ chat, clock }) => {
 
     post('control', '/chat', ({ query: { how } }) => {
       if (!['drop', 'refuse', 'silent', 'calm'].includes(how ?? ''))
-        return refused(`Nothing is called "${how}"`)
+        return badOrder(`Nothing is called "${how}"`)
       if (how === 'refuse' || how === 'calm') chat.isClosed = how === 'refuse'
       for (const room of chat.all) {
         if (how === 'drop') room.drop()
@@ -43,9 +41,9 @@ export default endpoints(({ chat, clock }) => {
     post('control', '/chat/:room', ({ params: { room = '' }, query }) => {
       const { what, text = '大家好', times = '1', perSecond } = query
       const count = Number(times)
-      if (!chat.find(room)) return refused(`No room ${room}`)
+      if (!chat.find(room)) return badOrder(`No room ${room}`)
       const next = (number: number) => happen(room, what, count > 1 ? `${text} ${number + 1}` : text, number)
-      if (!next(0)) return refused(`Nothing is called "${what}"`)
+      if (!next(0)) return badOrder(`Nothing is called "${what}"`)
       let done = 1
       if (!perSecond) while (done < count) next(done++)
       else {

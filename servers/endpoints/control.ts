@@ -1,5 +1,5 @@
 import { endpoints, get, post } from '../http/endpoint.ts'
-import { html, json, type Reply, text } from '../http/reply.ts'
+import { badOrder, html, json, type Reply, text } from '../http/reply.ts'
 import { basketballTeamName } from '../season/basketball_competitions.ts'
 import { type Fixture, minute } from '../season/calendar.ts'
 import { footballTeamName } from '../season/football_competitions.ts'
@@ -37,8 +37,6 @@ POST /control/chat      how=drop (breaks all connections) | refuse (lets nobody 
 POST /control/chat/{room}          what=say | event | join | cheer | recall | clearUser | clearAll | reject
                                    text=…  times=50  perSecond=20 (default: all at once)
 </pre>`
-
-const refused = (title: string) => json({ title, status: 400 }, 400)
 
 /** For tests and developers: `curl -X POST 'localhost:5173/control/football/83767749?what=goal&side=away'`. */
 export default endpoints(({ clock, codes, disturbances, football, basketball }) => {
@@ -85,7 +83,7 @@ export default endpoints(({ clock, codes, disturbances, football, basketball }) 
     post('control', '/clock', ({ query }) => {
       const now = query.now ? Date.parse(query.now) : clock.now + Number(query.forwardMs ?? 0)
       const speed = Number(query.speed ?? clock.speed)
-      if (!Number.isFinite(now + speed)) return refused('No such time or speed')
+      if (!Number.isFinite(now + speed)) return badOrder('No such time or speed')
       clock.set(now, speed)
       return json({ now: new Date(clock.now).toISOString(), speed: clock.speed })
     }),

@@ -1,4 +1,4 @@
-import { create, fromBinary, type MessageInitShape, toBinary } from '@bufbuild/protobuf'
+import { fromBinary, type MessageInitShape } from '@bufbuild/protobuf'
 import { type Timestamp, timestampFromMs, timestampMs } from '@bufbuild/protobuf/wkt'
 import {
   MatchFavorites_CompareRequestSchema,
@@ -10,7 +10,7 @@ import {
   MatchFavorites_UserFavoritesUploadSchema,
 } from '#/match/protos/match_favorites_pb.ts'
 import { endpoints, get, post } from '../http/endpoint.ts'
-import { envelope, refusal, result } from '../http/reply.ts'
+import { envelope, refusal, result, written } from '../http/reply.ts'
 import { Refused, type ServerRequest } from '../http/request.ts'
 import { basketballTeamName } from '../season/basketball_competitions.ts'
 import type { Fixture } from '../season/calendar.ts'
@@ -122,7 +122,7 @@ export default endpoints(({ football, basketball, clock }) => {
       const batches = Array.from({ length: Math.ceil(news.length / batchSize) }, (_, index) =>
         news.slice(index * batchSize, (index + 1) * batchSize),
       )
-      const answer = create(MatchFavorites_CompareResponseSchema, {
+      const answer = written(MatchFavorites_CompareResponseSchema, {
         uploadScheduleIds: wanted.map(([id]) => id),
         downloadKeys: batches.map((batch) => batch.map(([id]) => id).join()),
         deleteItems: gone.map(([scheduleId]) => ({
@@ -132,7 +132,7 @@ export default endpoints(({ football, basketball, clock }) => {
         serverCount: favourites.size,
         clientCount: phone.size,
       })
-      return envelope(toBinary(MatchFavorites_CompareResponseSchema, answer))
+      return envelope(answer)
     }),
 
     get('api', '/ScheduleReview/PullByKey', (request) => {
@@ -145,8 +145,8 @@ export default endpoints(({ football, basketball, clock }) => {
         const { note, pankous, updatedAt } = favourite
         return [{ match, note, pankous, updateTime: timestampFromMs(updatedAt) }]
       })
-      const answer = create(MatchFavorites_UserFavoritesSchema, { userId: Number(userid), items })
-      return envelope(toBinary(MatchFavorites_UserFavoritesSchema, answer))
+      const answer = written(MatchFavorites_UserFavoritesSchema, { userId: Number(userid), items })
+      return envelope(answer)
     }),
 
     post('api', '/ScheduleReview/Push', (request) => {

@@ -1,4 +1,4 @@
-import { create, type DescMessage, type MessageInitShape, toBinary } from '@bufbuild/protobuf'
+import type { DescMessage, MessageInitShape } from '@bufbuild/protobuf'
 import {
   VqAnalysisPageSchema,
   VqAnalysisRefreshPageSchema,
@@ -12,15 +12,12 @@ import { probabilityList } from '../football/probability.ts'
 import { refreshPage } from '../football/refresh_page.ts'
 import { endpoints, get } from '../http/endpoint.ts'
 import { isInItsReversedFolder } from '../http/match_folder.ts'
-import { bytes, envelope, notFound, type Reply } from '../http/reply.ts'
+import { bytes, envelope, notFound, type Reply, written } from '../http/reply.ts'
 import type { Fixture } from '../season/calendar.ts'
 import type { Football } from '../season/football.ts'
 import { isYouthLeague } from '../season/football_competitions.ts'
+import { languages, languagesWithBig } from '../season/names.ts'
 
-/** The names of the folders, with the languages that they stand for. */
-const languages = { cn: '0', hk: '1', sb: '2', en: '4' }
-/** One of the feeds calls the same language by another name. */
-const refreshLanguages = { cn: '0', big: '1', sb: '2', en: '4' }
 const numbers = { 0: '0', 1: '1', 2: '2', 4: '4' }
 
 /** Leagues that nobody analyses. One of them plays each day. */
@@ -50,13 +47,13 @@ export default endpoints(({ football, clock }) => {
       const fixture = isInItsReversedFolder(params) ? football.calendar.fixture(Number(params.id)) : undefined
       if (!lang || !fixture || forgottenIds.includes(fixture.competition.id) || !isKept(fixture))
         return notFound()
-      return reply(toBinary(schema, create(schema, answer(football, fixture, clock.now, lang))))
+      return reply(written(schema, answer(football, fixture, clock.now, lang)))
     })
   const isGrownUp = { isKept: ({ competition }: Fixture) => !isYouthLeague(competition) }
 
   return [
     file('zqanalysis', languages, VqAnalysisPageSchema, analysisPage),
-    file('zqfreshanaly', refreshLanguages, VqAnalysisRefreshPageSchema, refreshPage),
+    file('zqfreshanaly', languagesWithBig, VqAnalysisRefreshPageSchema, refreshPage),
     file('zqanalysis_vsodds', languages, VqVsMatchesSchema, meetingOdds, isGrownUp),
     file('zqanalysis_nearodds', languages, VqNearMatchesSchema, recentOdds, isGrownUp),
     file('football/percent', numbers, VqMatchProbabilityListSchema, probabilityList, { reply: bytes }),

@@ -1,5 +1,5 @@
 import { endpoints, post } from '../http/endpoint.ts'
-import { json } from '../http/reply.ts'
+import { badOrder, json } from '../http/reply.ts'
 import { lineupKinds } from '../season/football.ts'
 import type { FootballEventKind } from '../season/football_match.ts'
 
@@ -24,8 +24,6 @@ const happenings: readonly FootballEventKind[] = [
   'decision',
 ]
 
-const refused = (title: string) => json({ title, status: 400 }, 400)
-
 /** What tests and developers let happen in football matches, see `/control/`. */
 export default endpoints(({ clock, football }) => [
   post('control', '/football/:id', ({ params, query }) => {
@@ -33,9 +31,9 @@ export default endpoints(({ clock, football }) => [
     const fixture = football.calendar.fixture(Number(params.id))
     const happening = happenings.find((kind) => kind === what)
     const isHome = side !== 'away'
-    if (!fixture) return refused(`No match ${params.id}`)
+    if (!fixture) return badOrder(`No match ${params.id}`)
     const lineupKind = lineupKinds.find((kind) => kind === lineup)
-    if (lineup && !lineupKind) return refused(`No line-up is called "${lineup}"`)
+    if (lineup && !lineupKind) return badOrder(`No line-up is called "${lineup}"`)
     if (lineupKind) football.setLineup(fixture, lineupKind)
     if (commentary) football.setCommentary(fixture, commentary !== 'off')
     if (!what && (lineup || commentary)) return json({})
@@ -45,7 +43,7 @@ export default endpoints(({ clock, football }) => [
     else if (what === 'shootOut') football.shootOut(fixture, clock.now)
     else if (what === 'takeBack') football.takeBack(fixture, clock.now, isHome)
     else if (happening) football.add(fixture, clock.now, happening, isHome)
-    else return refused(`Nothing is called "${what}"`)
+    else return badOrder(`Nothing is called "${what}"`)
     return json(football.state(fixture, clock.now))
   }),
 ])

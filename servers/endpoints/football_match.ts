@@ -1,4 +1,4 @@
-import { create, type DescMessage, type MessageInitShape, toBinary } from '@bufbuild/protobuf'
+import type { MessageInitShape } from '@bufbuild/protobuf'
 import { PerLineupSchema } from '#/match_detail_football/protos/lineup_pb.ts'
 import {
   VqAirLiveFullSchema,
@@ -11,7 +11,7 @@ import { liveTab } from '../football/live_tab.ts'
 import { processChart, processPage } from '../football/process_chart.ts'
 import { endpoints, get } from '../http/endpoint.ts'
 import { isInItsReversedFolder } from '../http/match_folder.ts'
-import { bytes, envelope, html, notFound, type Reply } from '../http/reply.ts'
+import { bytes, envelope, html, notFound, type Reply, written } from '../http/reply.ts'
 import type { ServerRequest } from '../http/request.ts'
 import type { Fixture } from '../season/calendar.ts'
 import { hasPredictedLineup } from '../season/football.ts'
@@ -20,9 +20,6 @@ import { minuteOf, minuteText } from '../season/football_match.ts'
 import { inLanguage } from '../season/names.ts'
 
 const linesEach = 50
-
-const written = <T extends DescMessage>(schema: T, value: MessageInitShape<T>) =>
-  toBinary(schema, create(schema, value))
 
 const textLives = (lines: readonly Line[]): MessageInitShape<typeof VqTxtLiveSchema> => ({
   txtLives: lines

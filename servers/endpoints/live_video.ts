@@ -1,8 +1,7 @@
-import { create, toBinary } from '@bufbuild/protobuf'
 import { VqHdLiveDataSchema } from '#/match_detail/protos/live_video_pb.ts'
 import { hostVideoTags } from '../chat/chat_rooms.ts'
 import { endpoints, get, post } from '../http/endpoint.ts'
-import { bytes, json, notFound, text } from '../http/reply.ts'
+import { bytes, json, notFound, text, written } from '../http/reply.ts'
 import { LiveStream } from '../video/live_stream.ts'
 
 const record = (name: string) => new LiveStream(new URL(`../video/${name}.mp4`, import.meta.url), Date.now())
@@ -41,11 +40,11 @@ export default endpoints(({ football, basketball, chat }) => {
         authentication: { customHeaders: { headers: [{ name: 'x-stream', value: 'kairon' }] } },
         tag: 'other-1',
       }
-      const sources = create(VqHdLiveDataSchema, {
+      const sources = written(VqHdLiveDataSchema, {
         list: phone === '1' ? own.slice(0, Math.max(count - 1, 0)) : [],
         externalList: count > 0 ? [other] : [],
       })
-      return bytes(toBinary(VqHdLiveDataSchema, sources))
+      return bytes(sources)
     }),
 
     /** Tells that somebody watches. */

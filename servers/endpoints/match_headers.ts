@@ -1,20 +1,16 @@
-import { create, toBinary } from '@bufbuild/protobuf'
 import { VqAnalysisHeaderSchema } from '#/match_detail_basketball/protos/header_pb.ts'
 import { chinaTime } from '../clock.ts'
 import { endpoints, get } from '../http/endpoint.ts'
 import { isInItsFolder } from '../http/match_folder.ts'
-import { bytes, json, notFound, text } from '../http/reply.ts'
+import { bytes, json, notFound, text, written } from '../http/reply.ts'
 import { record } from '../http/text_feed.ts'
 import { basketballTeamName, collegeId } from '../season/basketball_competitions.ts'
 import type { Fixture } from '../season/calendar.ts'
 import { hasOfficialLineup, hasPredictedLineup } from '../season/football.ts'
 import { footballTeamName } from '../season/football_competitions.ts'
 import { FootballStatus } from '../season/football_match.ts'
-import { inLanguage, type Names, placeName } from '../season/names.ts'
+import { inLanguage, languagesWithBig, type Names, placeName } from '../season/names.ts'
 import { between, pick } from '../season/random.ts'
-
-/** The names of the folders, with the languages that they stand for. */
-const languages: Readonly<Record<string, string>> = { cn: '0', big: '1', sb: '2', en: '4' }
 
 const skies: readonly Names[] = [
   ['晴', '晴', 'Clear'],
@@ -89,7 +85,7 @@ export default endpoints(({ football, basketball, clock }) => {
       )
       return [simplified, traditional, english]
     }
-    return create(VqAnalysisHeaderSchema, {
+    return written(VqAnalysisHeaderSchema, {
       detail: {
         scheduleID: id,
         leagueID: competition.id,
@@ -131,13 +127,13 @@ export default endpoints(({ football, basketball, clock }) => {
   return [
     get('txt', '/phone/txt/analysisheader/:lang/:folder/:subfolder/:id.txt', ({ params }) => {
       const fixture = isInItsFolder(params) ? football.calendar.fixture(Number(params.id)) : undefined
-      const lang = languages[params.lang ?? '']
+      const lang = languagesWithBig[params.lang ?? '']
       return fixture && lang ? text(footballHeader(fixture, lang)) : notFound()
     }),
 
     get('txt', '/phone/txt/lqanalysisheader/:folder/:subfolder/:id.txt', ({ params }) => {
       const fixture = isInItsFolder(params) ? basketball.calendar.fixture(Number(params.id)) : undefined
-      return fixture ? bytes(toBinary(VqAnalysisHeaderSchema, basketballHeader(fixture))) : notFound()
+      return fixture ? bytes(basketballHeader(fixture)) : notFound()
     }),
 
     /** Whether there are briefings on the match; never in basketball. */

@@ -1,4 +1,4 @@
-import { create, type MessageInitShape, toBinary } from '@bufbuild/protobuf'
+import type { MessageInitShape } from '@bufbuild/protobuf'
 import {
   BasketballDateLeagues_Kind,
   BasketballDateLeaguesSchema,
@@ -15,7 +15,7 @@ import {
 } from '#/match_score_football/protos/match_score_football_pb.ts'
 import { counted } from '../counted.ts'
 import { endpoints, get } from '../http/endpoint.ts'
-import { envelope } from '../http/reply.ts'
+import { envelope, written } from '../http/reply.ts'
 import type { ServerRequest } from '../http/request.ts'
 import { basketballTeamName } from '../season/basketball_competitions.ts'
 import { BasketballStatus } from '../season/basketball_match.ts'
@@ -133,11 +133,11 @@ export default endpoints(({ football, basketball, clock }) => {
         kind: leagueKind,
         leagues: footballLeagues(day.filter(inGame(football, game)), lang),
       }))
-      return envelope(toBinary(DateLeaguesSchema, create(DateLeaguesSchema, { leaguesInKind })))
+      return envelope(written(DateLeaguesSchema, { leaguesInKind }))
     }
     const fixtures = day.filter(inGame(football, dayGames[Number(kind)]))
     const countryIds = new Set(fixtures.flatMap(({ competition }) => competition.countryId ?? []))
-    const schedules = create(DateSchedulesSchema, {
+    const schedules = written(DateSchedulesSchema, {
       matches: fixtures.map((fixture) => footballMatch(fixture, lang, Number(companyid))),
       leagues: footballLeagues(fixtures, lang),
       countries: [...countryIds].map((id) => ({
@@ -146,7 +146,7 @@ export default endpoints(({ football, basketball, clock }) => {
         sort: id,
       })),
     })
-    return envelope(toBinary(DateSchedulesSchema, schedules))
+    return envelope(schedules)
   }
 
   type Condition = readonly [title: Names, isMet: (fixture: Fixture) => boolean]
@@ -184,7 +184,7 @@ export default endpoints(({ football, basketball, clock }) => {
   function conditionFilter({ query: { lang = '0', mt } }: ServerRequest) {
     const game = Object.values(LotteryGame).find((it) => it === Number(mt))
     const fixtures = game ? football.liveInGame(game, clock.now) : football.live(clock.now)
-    const filter = create(ConditionFilterSchema, {
+    const filter = written(ConditionFilterSchema, {
       itemFilters: conditions.map(([title, options]) => ({
         title: inLanguage(title, lang),
         options: options.map(([option, isMet]) => ({
@@ -193,7 +193,7 @@ export default endpoints(({ football, basketball, clock }) => {
         })),
       })),
     })
-    return envelope(toBinary(ConditionFilterSchema, filter))
+    return envelope(filter)
   }
 
   const basketballLeague = (
@@ -273,18 +273,16 @@ export default endpoints(({ football, basketball, clock }) => {
           basketballLeague(competition, lang, count),
         ),
       }))
-      return envelope(
-        toBinary(BasketballDateLeaguesSchema, create(BasketballDateLeaguesSchema, { leagueList })),
-      )
+      return envelope(written(BasketballDateLeaguesSchema, { leagueList }))
     }
     const fixtures = kind === '1' ? ofLottery : day
     const counts = new Map(competitionsOf(fixtures))
-    const schedules = create(BasketballDateSchedulesSchema, {
+    const schedules = written(BasketballDateSchedulesSchema, {
       matches: fixtures.map((fixture) =>
         basketballMatch(fixture, lang, Number(companyid), counts.get(fixture.competition)!),
       ),
     })
-    return envelope(toBinary(BasketballDateSchedulesSchema, schedules))
+    return envelope(schedules)
   }
 
   return [

@@ -4,7 +4,7 @@ import { share } from '../analysis/analysed_sport.ts'
 import { type Fixture, roundsOf } from '../season/calendar.ts'
 import type { Football } from '../season/football.ts'
 import { playedMatches } from '../season/history.ts'
-import { inLanguage, type Names, personName } from '../season/names.ts'
+import { inLanguage, languages, type Names, personName } from '../season/names.ts'
 import { favouriteResult, tallyOf, teamName } from './analysed_football.ts'
 
 /** More than there are players and coaches. */
@@ -35,8 +35,6 @@ function matchesUnder(football: Football, fixture: Fixture, at: number, atMost: 
   return found
 }
 
-/** The languages by their keys in this message. */
-const refereeLanguages = { cn: '0', hk: '1', sb: '2', en: '4' }
 /** Two seasons. */
 const remembered = 104
 
@@ -57,10 +55,7 @@ export function refereeStatistics(
     return { teamId, teamName: teamName(teamId, lang), win: won, draw: drawn, loss: lost }
   }
   const yellows = near.flatMap((match) => football.state(match, Number.POSITIVE_INFINITY).yellows)
-  const names = Object.entries(refereeLanguages).map(([key, it]) => [
-    key,
-    inLanguage(refereeName(refereeId), it),
-  ])
+  const names = Object.entries(languages).map(([key, it]) => [key, inLanguage(refereeName(refereeId), it)])
   return {
     homeStatistics: team(homeId),
     awayStatistics: team(awayId),

@@ -3,7 +3,7 @@ import type { VqConstractSchema, VqMatchFeatureSchema } from '#/match_detail_foo
 import { share } from '../analysis/analysed_sport.ts'
 import type { Fixture } from '../season/calendar.ts'
 import type { Football } from '../season/football.ts'
-import { inLanguage, type Names } from '../season/names.ts'
+import { inLanguage, languagesWithBig, type Names } from '../season/names.ts'
 import { type History, tallyOf, teamName } from './analysed_football.ts'
 
 export function comparison(
@@ -80,9 +80,6 @@ export function features(
   }
 }
 
-/** The languages by their keys in this message. */
-const opinionLanguages = { cn: '0', big: '1', sb: '2', en: '4' }
-
 export function opinions(
   football: Football,
   { homeId, awayId }: Fixture,
@@ -111,7 +108,7 @@ export function opinions(
       lang,
     )
   return Object.fromEntries(
-    Object.entries(opinionLanguages).map(([key, lang]) => [
+    Object.entries(languagesWithBig).map(([key, lang]) => [
       key,
       [line(homeId, ofHome, lang), line(awayId, ofAway, lang), together(lang)].join('\n'),
     ]),

@@ -27,8 +27,8 @@ import type { ServerRequest } from './request.ts'
  *     })
  *
  * The first argument is the host type: the app reaches `/note/Save` of `api` at `/api/note/Save`. Paths ignore case;
- * names of parameters and form fields don't. Messages can also be written with the generated code of a `.proto` file,
- * the only thing of `src` that may be imported here. Edit and save: the servers start again at the next request.
+ * names of parameters and form fields don't. `written` makes a message with the generated code of a `.proto` file, the
+ * only thing of `src` that may be imported here. Edit and save: the servers start again at the next request.
  */
 export const endpoints = (make: (world: World) => Endpoint[]): ((world: World) => Endpoint[]) => make
 

@@ -1,3 +1,4 @@
+import { create, type DescMessage, type MessageInitShape, toBinary } from '@bufbuild/protobuf'
 import { BinaryWriter, WireType } from '@bufbuild/protobuf/wire'
 
 export interface Reply {
@@ -25,6 +26,9 @@ export const json = (value: unknown, status = 200): Reply => ({
   status,
 })
 
+/** For an order of `/control/` that can't be carried out. */
+export const badOrder = (title: string): Reply => json({ title, status: 400 }, 400)
+
 export const xml = (body: string): Reply => ({ type: 'text/xml; charset=utf-8', body })
 
 export const bytes = (body: Uint8Array, type = 'application/octet-stream'): Reply => ({ type, body })
@@ -46,6 +50,10 @@ export const refusal = (msg: string, type?: ResultType): Reply =>
 /** The message envelope: {status = 1, message = 2, payload = 3}; any status but 0 is a refusal. */
 export const envelope = (payload: Uint8Array, refused?: { status: number; message: string }): Reply =>
   bytes(message([1, refused?.status ?? 0], [2, refused?.message ?? ''], [3, payload]))
+
+/** A message of generated code. */
+export const written = <T extends DescMessage>(schema: T, value: MessageInitShape<T>): Uint8Array =>
+  toBinary(schema, create(schema, value))
 
 type FieldValue = string | number | bigint | boolean | Uint8Array | Float32Array
 

@@ -11,6 +11,7 @@ import {
   type FootballTimeline,
   footballStateAt,
   goalsIn,
+  isGoal,
   playFootball,
   shootOuts,
 } from './football_match.ts'
@@ -134,10 +135,7 @@ export class Football extends Sport<FootballOutcome, FootballTimeline> {
   /** Takes the last goal back that a side has scored so far. */
   takeBack(fixture: Fixture, now: number, isHome: boolean): void {
     const { events, ...timeline } = this.timeline(fixture)
-    const last = events.findLast(
-      (event) =>
-        event.at <= now && event.isHome === isHome && ['goal', 'penalty', 'ownGoal'].includes(event.kind),
-    )
+    const last = events.findLast((event) => event.at <= now && event.isHome === isHome && isGoal(event))
     this.replace(fixture, now, { ...timeline, events: events.filter((event) => event !== last) })
   }
 

@@ -69,6 +69,10 @@ export interface FootballTimeline {
   readonly events: FootballEvent[]
 }
 
+/** Whoever did it: it counts for the side of the event. */
+export const isGoal = ({ kind }: Pick<FootballEvent, 'kind'>): boolean =>
+  kind === 'goal' || kind === 'penalty' || kind === 'ownGoal'
+
 /** Nothing for a match that is never played. */
 export const kickOffOf = ({ phases }: FootballTimeline): number | undefined =>
   phases.find(({ status }) => status === FootballStatus.firstHalf)?.at
@@ -170,7 +174,7 @@ export function footballStateAt({ phases, events }: FootballTimeline, now: numbe
     else if (event.kind === 'red' || event.kind === 'secondYellow') state.reds[side]++
     else if (event.kind === 'decision') {
       if (event.at + decisionShown > now) state.decision = decisionOf(event)
-    } else if (event.kind === 'goal' || event.kind === 'penalty' || event.kind === 'ownGoal') {
+    } else if (isGoal(event)) {
       if (event.period === 4) state.shootOut[side]++
       else {
         state.goals[side]++

@@ -7,6 +7,11 @@ export type Names = readonly [simplified: string, traditional: string, english: 
 export const inLanguage = (names: Names, lang: string | number | undefined): string =>
   names[Number(lang) === 4 ? 2 : Number(lang) === 1 ? 1 : 0]
 
+/** The same numbers by the names that folders and messages have for them. */
+export const languages: Readonly<Record<string, string>> = { cn: '0', hk: '1', sb: '2', en: '4' }
+/** As others call them. */
+export const languagesWithBig: Readonly<Record<string, string>> = { cn: '0', big: '1', sb: '2', en: '4' }
+
 export const joined = (...parts: readonly Names[]): Names => [
   parts.map((names) => names[0]).join(''),
   parts.map((names) => names[1]).join(''),

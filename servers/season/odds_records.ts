@@ -1,6 +1,6 @@
 import type { Fixture } from './calendar.ts'
 import type { Football } from './football.ts'
-import { type FootballEvent, FootballStatus, type FootballTimeline, kickOffOf } from './football_match.ts'
+import { FootballStatus, type FootballTimeline, isGoal, kickOffOf } from './football_match.ts'
 import { cornerOdds, footballOdds, type Odds, opensBefore, reopenedAfter } from './odds.ts'
 
 type Lines = Pick<Odds, 'handicap' | 'total' | 'isClosed'>
@@ -39,9 +39,6 @@ function recordsOf(
     .reverse()
 }
 
-const isGoal = ({ kind, period }: FootballEvent) =>
-  period !== 4 && (kind === 'goal' || kind === 'penalty' || kind === 'ownGoal')
-
 const over = [FootballStatus.ended, FootballStatus.interrupted, FootballStatus.cut]
 
 /** The newest first: after a goal one that is closed, then one with new lines. */
@@ -53,7 +50,7 @@ export function goalOddsRecords(
   now: number,
 ): OddsRecord[] {
   const timeline = football.timeline(fixture)
-  const goals = timeline.events.filter(isGoal).map(({ at }) => at)
+  const goals = timeline.events.filter((event) => isGoal(event) && event.period !== 4).map(({ at }) => at)
   const news = goals.flatMap((at, index) =>
     (goals[index + 1] ?? Number.POSITIVE_INFINITY) <= at + reopenedAfter ? at : [at, at + reopenedAfter],
   )

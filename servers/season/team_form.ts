@@ -1,6 +1,6 @@
 import type { Fixture } from './calendar.ts'
 import type { Football } from './football.ts'
-import { minuteOf } from './football_match.ts'
+import { isGoal, minuteOf } from './football_match.ts'
 import { type FootballStatistics, footballStatistics } from './football_statistics.ts'
 
 /** What the team had in these matches on average. */
@@ -25,7 +25,7 @@ export function goalsByPeriod(football: Football, teamId: number, matches: reado
   for (const fixture of matches) {
     const timeline = football.timeline(fixture)
     for (const event of timeline.events) {
-      if (event.period > 2 || !['goal', 'penalty', 'ownGoal'].includes(event.kind)) continue
+      if (event.period > 2 || !isGoal(event)) continue
       const counts = event.isHome === (fixture.homeId === teamId) ? scored : conceded
       counts[Math.floor((minuteOf(timeline, event)[0] - 1) / 15)]!++
     }
