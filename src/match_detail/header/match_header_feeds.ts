@@ -19,10 +19,10 @@ export class MatchHeaderFeeds implements IMatchHeaderFeeds {
   }
 
   feedOf<Header>(sport: MatchSport<Header>, matchId: number): MatchHeaderFeed<Header> {
-    for (const [key, feed] of this.feeds) if (feed.unwatchedMs > longestGapMs) this.feeds.delete(key)
     const key = `${sport.matches.sportsType} ${matchId}`
     const known = this.feeds.get(key)
-    if (known) return known as MatchHeaderFeed<unknown> as MatchHeaderFeed<Header>
+    if (known && known.unwatchedMs <= longestGapMs)
+      return known as MatchHeaderFeed<unknown> as MatchHeaderFeed<Header>
     const { languageType } = this.services.getRequired(IAppService)
     const feed = new PolledMatchHeader(
       sport,
