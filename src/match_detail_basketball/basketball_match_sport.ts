@@ -6,7 +6,7 @@ import { lazyScreen } from '#/framework/vq_router2/lazy_screen.tsx'
 import { basketballMatches } from '#/match/basketball_matches.ts'
 import { BasketballMatchStatus } from '#/match/type/basketball_match_status.ts'
 import type { MatchSport } from '#/match_detail/match_sport.ts'
-import { ChatTab, InformationTab, VipTab } from '#/match_detail/page/match_tabs.tsx'
+import { ChatTab, InformationTab, VipTab } from '#/match_detail/page/shared_tabs.tsx'
 import { NoData } from '#/match_detail/view/no_data.tsx'
 import type { BasketballMatchDetailHeaderModel } from '#/match_detail_basketball/header/basketball_match_detail_header_model.ts'
 import {

@@ -7,7 +7,7 @@ import { lazyScreen } from '#/framework/vq_router2/lazy_screen.tsx'
 import { footballMatches } from '#/match/football_matches.ts'
 import { FootballMatchStatus } from '#/match/type/football_match_status.ts'
 import type { MatchSport } from '#/match_detail/match_sport.ts'
-import { CatTab, ChatTab, InformationTab, VipTab } from '#/match_detail/page/match_tabs.tsx'
+import { CatTab, ChatTab, InformationTab, VipTab } from '#/match_detail/page/shared_tabs.tsx'
 import {
   FootballFoldedScore,
   FootballLeagueTitle,

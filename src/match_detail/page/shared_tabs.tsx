@@ -11,10 +11,10 @@ import { ProspectMatchInformation } from '#/pages/prospect.ts'
 import { MatchDetailVip } from '#/pages/wallet.ts'
 import { useVisibility } from '#/ui/view/use_visibility.ts'
 import { UnfinishedPage } from '#/ui/view_kit/load_state/unfinished_page.tsx'
-import styles from './match_tabs.module.css'
+import styles from './shared_tabs.module.css'
 
 /*
- * The tabs that other areas fill, in both sports.
+ * The tabs that are the same in both sports. Each shows a page, mostly of another area.
  */
 
 const AreaTab = ({ page }: { page: RouterPage }) => <EmbeddedPage page={page} absent={<UnfinishedPage />} />
