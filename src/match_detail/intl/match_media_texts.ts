@@ -4,7 +4,6 @@ import { defineTexts } from '#/core/intl/texts.ts'
 export const matchMediaTexts = defineTexts({
   zh_CN: {
     animationKind: '动画类型',
-    close: '关闭',
     videoControls: '视频控制栏',
     mute: '静音',
     pin: '固定视频',
@@ -12,7 +11,6 @@ export const matchMediaTexts = defineTexts({
   },
   zh_HK: {
     animationKind: '動畫類型',
-    close: '關閉',
     videoControls: '影片控制列',
     mute: '靜音',
     pin: '固定影片',
@@ -20,7 +18,6 @@ export const matchMediaTexts = defineTexts({
   },
   en: {
     animationKind: 'Kind of animation',
-    close: 'Close',
     videoControls: 'Video controls',
     mute: 'Mute',
     pin: 'Pin the video',

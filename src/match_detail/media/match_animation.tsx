@@ -6,6 +6,7 @@ import { useSubject } from '#/framework/vq/use_subject.ts'
 import { matchMediaTexts } from '#/match_detail/intl/match_media_texts.ts'
 import { IMatchDetailAnimateBloc } from '#/match_detail/media/match_detail_animate_bloc.ts'
 import { keepKeyboard } from '#/match_detail/view/keep_keyboard.ts'
+import { viewTexts } from '#/ui/intl/view_texts.ts'
 import tapAreas from '#/ui/view_kit/control/tap_area.module.css'
 import { WebPage } from '#/ui/web/router.tsx'
 import styles from './match_animation.module.css'
@@ -18,10 +19,12 @@ interface Props {
 
 /** The web page that draws a match, in two or three dimensions. A tap on it offers the other kind. */
 export function MatchAnimation({ getUrl, onClose }: Props) {
-  const texts = useTexts(matchMediaTexts)
+  const { animationKind } = useTexts(matchMediaTexts)
+  const { viewClose } = useTexts(viewTexts)
   const bloc = useService(IMatchDetailAnimateBloc)
   const is3D = useSubject(bloc.is3DAnimate)
   const [isChoosing, setIsChoosing] = useState(false)
+  /** A tap on either kind changes over, as on a switch. */
   const change = () => {
     bloc.setIs3DAnimate(!is3D)
     setIsChoosing(false)
@@ -32,14 +35,14 @@ export function MatchAnimation({ getUrl, onClose }: Props) {
         key={String(is3D)}
         getUrl={() => getUrl(is3D)}
         onTap={() => setIsChoosing(true)}
-        label={texts.animationKind}
+        label={animationKind}
       />
       {isChoosing && (
         <>
           <button
             type="button"
             className={styles.shade}
-            aria-label={texts.close}
+            aria-label={viewClose}
             onClick={() => setIsChoosing(false)}
           />
           <div className={styles.kinds}>
@@ -57,7 +60,7 @@ export function MatchAnimation({ getUrl, onClose }: Props) {
             <button
               type="button"
               className={`${styles.kind} ${tapAreas.tapArea}`}
-              aria-label={texts.close}
+              aria-label={viewClose}
               onClick={onClose}
             >
               <X size={16} />
