@@ -2,8 +2,17 @@ import { lazyScreen } from '#/framework/vq_router2/lazy_screen.tsx'
 import { type RouteTable, route } from '#/framework/vq_router2/router_page.ts'
 import { MatchDetailPage } from '#/match_detail/page/match_detail_page.tsx'
 import { footballMatchSport } from '#/match_detail_football/football_match_sport.ts'
-import { FootballMatchDetail, FootballTextLive } from '#/pages/match_detail_football.ts'
+import {
+  FootballMatchDetail,
+  FootballMatchProbability,
+  FootballTextLive,
+} from '#/pages/match_detail_football.ts'
 
+const MatchProbabilityDetailPage = lazyScreen(() =>
+  import('./analysis/probability/match_probability_detail_page.tsx').then(
+    (file) => file.MatchProbabilityDetailPage,
+  ),
+)
 const FootballTextLivePage = lazyScreen(() =>
   import('./live/text_live/football_text_live_page.tsx').then((file) => file.FootballTextLivePage),
 )
@@ -13,4 +22,7 @@ export const matchDetailFootballRouter: RouteTable = {
     <MatchDetailPage key={page.matchId} sport={footballMatchSport} {...page} />
   )),
   ...route(FootballTextLive, ({ matchId }) => <FootballTextLivePage key={matchId} matchId={matchId} />),
+  ...route(FootballMatchProbability, ({ matchId }) => (
+    <MatchProbabilityDetailPage key={matchId} matchId={matchId} />
+  )),
 }

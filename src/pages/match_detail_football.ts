@@ -14,6 +14,9 @@ export const FootballMatchDetail = page()('FootballMatchDetail', {
 /** The match told in words. */
 export const FootballTextLive = page()('FootballTextLive', { matchId: int })
 
+/** How matches with the same odds ended. */
+export const FootballMatchProbability = page()('FootballMatchProbability', { matchId: int })
+
 /** How the odds of a lottery on a match have moved. */
 export const FootballJcOddsDetail = page()('FootballJcOddsDetail', {
   matchId: int,

@@ -42,6 +42,7 @@ import {
   FootballCornerOddsDetail,
   FootballJcOddsDetail,
   FootballMatchDetail,
+  FootballMatchProbability,
   FootballSBOddsDetail,
   FootballTeamHomePage,
   FootballTextLive,
@@ -258,6 +259,7 @@ test.each<[string, RouterPage]>([
     }),
   ],
   ['/footballtextlive?matchId=7', new FootballTextLive({ matchId: 7 })],
+  ['/footballmatchprobability?matchId=7', new FootballMatchProbability({ matchId: 7 })],
   ['/basketballtextlive?matchId=7', new BasketballTextLive({ matchId: 7 })],
   [
     '/basketbaloddsdetails?matchId=7&oddsType=3&companyId=3&initialPlayPeriod=2',

@@ -10,7 +10,13 @@ export const laterAreas = new AreaLoader({
     load: () => import('#/match_detail/program.ts').then((file) => file.matchDetailModule),
   },
   match_detail_football: {
-    pages: ['FootballMatchDetail', 'FootballTextLive', 'FootballJcOddsDetail', 'FootballSBOddsDetail'],
+    pages: [
+      'FootballMatchDetail',
+      'FootballTextLive',
+      'FootballMatchProbability',
+      'FootballJcOddsDetail',
+      'FootballSBOddsDetail',
+    ],
     needs: ['match_detail'],
     load: () => import('#/match_detail_football/program.ts').then((file) => file.matchDetailFootballModule),
   },

@@ -24,5 +24,5 @@ const columns: readonly Column<OpeningOddsRow>[] = [
 
 /** The odds before a match: the first ones on a tint, then the latest. */
 export const OpeningOddsTable = ({ rows }: { rows: readonly OpeningOddsRow[] }) => (
-  <DataTable className={styles.table} columns={columns} rows={rows} rowKey={({ label }) => label} isRuled />
+  <DataTable className={styles.table} columns={columns} rows={rows} rowKey={(_, index) => index} isRuled />
 )

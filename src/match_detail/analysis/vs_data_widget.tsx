@@ -1,11 +1,11 @@
-import { format } from 'date-fns'
-import { type ReactNode, useMemo } from 'react'
+import { useMemo } from 'react'
 import { useOpenControl } from '#/core/contract/use_open_control.ts'
 import type { RouterPage } from '#/framework/vq_router2/router_page.ts'
 import { useRouter } from '#/framework/vq_router2/use_router.ts'
 import { withTitles } from '#/match_detail/analysis/figure_columns.ts'
 import type { PanKouResultModel } from '#/match_detail/analysis/pan_kou_result_model.ts'
 import { PlayedTeamName } from '#/match_detail/analysis/team_name.tsx'
+import { MatchDay, TwoLines } from '#/match_detail/analysis/two_lines.tsx'
 import type { VsDataModel, VsDataTeam } from '#/match_detail/analysis/vs_data_model.ts'
 import {
   type FocusTeam,
@@ -101,22 +101,17 @@ function columnsOf(
     const found = resultOf(results, period)
     return (
       found && (
-        <Lines color={MatchDetailHelper.getResultColor(found.result)}>
+        <TwoLines color={MatchDetailHelper.getResultColor(found.result)}>
           {fitted(write(found.panKou))}
           {wordOf(found.result)}
-        </Lines>
+        </TwoLines>
       )
     )
   }
   const cells: readonly Column<VsDataModel>[] = [
     {
       width: 60,
-      cell: ({ leagueName, matchTime }) => (
-        <Lines>
-          <span className={styles.league}>{leagueName}</span>
-          {format(matchTime, 'yy-MM-dd')}
-        </Lines>
-      ),
+      cell: ({ leagueName, matchTime }) => <MatchDay league={leagueName} time={matchTime} />,
     },
     { cell: ({ homeTeam, awayTeam }) => name(homeTeam, awayTeam) },
     {
@@ -125,10 +120,10 @@ function columnsOf(
         period === quarter1 ? (
           score(row, quarter1)
         ) : (
-          <Lines>
+          <TwoLines>
             {score(row, full)}
             <span className={styles.former}>{score(row, half)}</span>
-          </Lines>
+          </TwoLines>
         ),
     },
     { cell: ({ homeTeam, awayTeam }) => name(awayTeam, homeTeam) },
@@ -136,15 +131,6 @@ function columnsOf(
     { width: 46, cell: ({ ou }) => line(ou, wording.total, (result) => result) },
   ]
   return withTitles(wording.titles, cells)
-}
-
-function Lines({ color, children: [first, second] }: { color?: string; children: [ReactNode, ReactNode] }) {
-  return (
-    <span className={styles.lines} style={{ color }}>
-      <span className={styles.line}>{first}</span>
-      <span className={styles.line}>{second}</span>
-    </span>
-  )
 }
 
 const win = 'var(--win-color)'

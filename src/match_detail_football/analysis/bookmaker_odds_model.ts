@@ -2,7 +2,7 @@ import type { VqSbPreviousOdds } from '#/match_detail_football/protos/analysis_p
 import type { VqOddsCommonFormat } from '#/match_detail_football/protos/match_probability_pb.ts'
 
 /** Opening and latest odds. In the middle is the line, except in odds on the winner. */
-interface BookmakerOdds {
+export interface BookmakerOdds {
   readonly firstHomeOdds: number
   readonly firstDrawOdds: number
   readonly firstAwayOdds: number

@@ -25,20 +25,25 @@ export interface FootballOddsModel {
 
 const goals = ['g0', 'g1', 'g2', 'g3', 'g4', 'g5', 'g6', 'g7'] as const
 const halfFull = ['hfww', 'hfwd', 'hfwl', 'hfdw', 'hfdd', 'hfdl', 'hflw', 'hfld', 'hfll'] as const
-const scores = [
+const homeWins = [
   ...(['score10', 'score20', 'score21', 'score30', 'score31', 'score32', 'score40'] as const),
   ...(['score41', 'score42', 'score50', 'score51', 'score52', 'scoreWin'] as const),
-  ...(['score00', 'score11', 'score22', 'score33', 'scoreDraw'] as const),
+]
+const draws = ['score00', 'score11', 'score22', 'score33', 'scoreDraw'] as const
+const awayWins = [
   ...(['score01', 'score02', 'score12', 'score03', 'score13', 'score23', 'score04'] as const),
   ...(['score14', 'score24', 'score05', 'score15', 'score25', 'scoreLose'] as const),
 ]
+/** The cells for bets on the score. The last of each group is for any other such score. */
+export const scoreGroups = { homeWins, draws, awayWins }
+const scores = [...homeWins, ...draws, ...awayWins]
 
 /** Prices by the names of their cells, in the order in which they are shown. */
 type Prices<Name extends string> = Readonly<Record<Name, number | undefined>>
 
 /** On the number of goals; the last cell is for 7 and more. */
 export type FootballJcZjqOddsModel = Prices<(typeof goals)[number]>
-/** On the score: those that the home team wins with, the draws, and its losses. Each ends with any other such score. */
+/** On the score. */
 export type FootballJcBfOddsModel = Prices<(typeof scores)[number]>
 /** On the results at half-time and at the end: w won, d drew, l lost. */
 export type FootballJcBqcOddsModel = Prices<(typeof halfFull)[number]>

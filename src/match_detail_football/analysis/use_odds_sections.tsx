@@ -1,29 +1,53 @@
-import { IAppService } from '#/core/contract/app_service.ts'
+import { useState } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
-import { LanguageType } from '#/core/type/language_type.ts'
-import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
-import { OddsDisplayHelper } from '#/match/helper/odds_display_helper.ts'
 import type { OddsSection } from '#/match_detail/analysis/analysis_tab.tsx'
-import { OpeningOddsTable, priceText } from '#/match_detail/analysis/opening_odds_table.tsx'
+import { OpeningOddsTable } from '#/match_detail/analysis/opening_odds_table.tsx'
+import { Choice } from '#/match_detail/kept_choice.ts'
 import { convertOnce } from '#/match_detail/live/keep_same.ts'
 import {
   type FootballAnalysisCrownOddsModel,
   FootballAnalysisCrownOddsType,
   toFootballAnalysisCrownOddsModels,
 } from '#/match_detail_football/analysis/bookmaker_odds_model.ts'
+import { toFootballJcOddsModel } from '#/match_detail_football/analysis/football_jc_odds_model.ts'
+import { JcOdds, JcOddsDisplayType, JcOddsSwitch } from '#/match_detail_football/analysis/jc_odds.tsx'
 import type { MatchDetailAnalysisBloc } from '#/match_detail_football/analysis/match_detail_analysis_bloc.ts'
+import { toProbabilityData } from '#/match_detail_football/analysis/probability/match_probability_model.ts'
+import { MatchProbabilityWidget } from '#/match_detail_football/analysis/probability/match_probability_widget.tsx'
+import { useOddsCells } from '#/match_detail_football/analysis/use_odds_cells.ts'
 import { footballAnalysisTexts } from '#/match_detail_football/intl/football_analysis_texts.ts'
+import type { VqMatchProbabilityAnalysis } from '#/match_detail_football/protos/match_probability_pb.ts'
 import { OddsType } from '#/pages/type/odds_type.ts'
 
 const toCrownOdds = convertOnce(toFootballAnalysisCrownOddsModels)
+const toJcOdds = convertOnce(toFootballJcOddsModel)
+const toProbabilities = convertOnce(({ dataList }: VqMatchProbabilityAnalysis) =>
+  dataList.map(toProbabilityData),
+)
 
-/** What the bookmakers and the lottery think of the match. */
-export function useOddsSections(bloc: MatchDetailAnalysisBloc): Record<'crownOdds', OddsSection> {
-  const { sbOdds } = useSubject(bloc.load.odds.content) ?? {}
+/** What the bookmakers and the lottery think of the match, and how others with such odds ended. */
+export function useOddsSections(
+  bloc: MatchDetailAnalysisBloc,
+): Record<'crownOdds' | 'jcOdds' | 'matchProbability', OddsSection> {
+  const { sbOdds, jcOdds, probabilityDatas } = useSubject(bloc.load.odds.content) ?? {}
+  const [jcOddsType] = useState(() => new Choice(JcOddsDisplayType.spf))
   const crownOdds = sbOdds ? toCrownOdds(sbOdds) : []
+  const lotteryOdds = jcOdds ? toJcOdds(jcOdds) : {}
+  const probabilities = probabilityDatas ? toProbabilities(probabilityDatas) : []
   return {
     crownOdds: { hasData: crownOdds.length > 0, body: <CrownOdds odds={crownOdds} />, height: 90 },
+    jcOdds: {
+      control: <JcOddsSwitch type={jcOddsType} />,
+      hasData: Object.values(lotteryOdds).some((group) => group !== undefined),
+      body: <JcOdds odds={lotteryOdds} type={jcOddsType} />,
+      height: 60,
+    },
+    matchProbability: {
+      hasData: probabilities.some(({ typeDatas }) => typeDatas.length > 0),
+      body: <MatchProbabilityWidget data={probabilities} />,
+      height: 380,
+    },
   }
 }
 
@@ -31,21 +55,15 @@ const { europe, handicap, overUnder } = FootballAnalysisCrownOddsType
 
 function CrownOdds({ odds }: { odds: readonly FootballAnalysisCrownOddsModel[] }) {
   const texts = useTexts(footballAnalysisTexts)
-  const language = useSubject(useService(IAppService).languageType) ?? LanguageType.mandarin
-  const lineOf = (type: OddsType) => (line: number) =>
-    OddsDisplayHelper.convertHandicapToMixDisplayText(type, language, line)
+  const writeOdds = useOddsCells()
   const kinds = {
-    [europe]: { label: texts.maDeFoAnalysisCrownOddsTypeEurope, middle: priceText },
-    [handicap]: { label: texts.maDeFoAnalysisCrownOddsTypeHandicap, middle: lineOf(OddsType.asian) },
-    [overUnder]: { label: texts.maDeFoAnalysisCrownOddsTypeOverUnder, middle: lineOf(OddsType.overUnder) },
+    [europe]: { label: texts.maDeFoAnalysisCrownOddsTypeEurope, type: OddsType.europe },
+    [handicap]: { label: texts.maDeFoAnalysisCrownOddsTypeHandicap, type: OddsType.asian },
+    [overUnder]: { label: texts.maDeFoAnalysisCrownOddsTypeOverUnder, type: OddsType.overUnder },
   }
   const rows = odds.map((it) => {
-    const { label, middle } = kinds[it.type]
-    return {
-      label,
-      first: [priceText(it.firstHomeOdds), middle(it.firstDrawOdds), priceText(it.firstAwayOdds)],
-      live: [priceText(it.homeOdds), middle(it.drawOdds), priceText(it.awayOdds)],
-    } as const
+    const { label, type } = kinds[it.type]
+    return { label, ...writeOdds(type, it) }
   })
   return <OpeningOddsTable rows={rows} />
 }

@@ -1,0 +1,24 @@
+import { format } from 'date-fns'
+import type { ReactNode } from 'react'
+import styles from './two_lines.module.css'
+
+interface Props {
+  color?: string
+  children: [ReactNode, ReactNode]
+}
+
+/** In a cell of a table whose rows have room for both. */
+export const TwoLines = ({ color, children: [first, second] }: Props) => (
+  <span className={styles.lines} style={{ color }}>
+    <span className={styles.line}>{first}</span>
+    <span className={styles.line}>{second}</span>
+  </span>
+)
+
+/** The league of a match over its date. */
+export const MatchDay = ({ league, time }: { league: string; time: Date | number }) => (
+  <TwoLines>
+    <span className={styles.league}>{league}</span>
+    {format(time, 'yy-MM-dd')}
+  </TwoLines>
+)

@@ -1,0 +1,32 @@
+import type { ProbDataStatistic } from '#/match_detail_football/analysis/probability/match_probability_model.ts'
+import {
+  ProbabilityOddsType,
+  type StatisticCount,
+} from '#/match_detail_football/analysis/probability/match_probability_types.ts'
+import styles from './probability_shares.module.css'
+
+interface Props {
+  type: ProbabilityOddsType
+  statistics: readonly ProbDataStatistic[]
+  count: StatisticCount
+}
+
+/** How often each outcome came, of the last so many matches. */
+export function ProbabilityShares({ type, statistics, count }: Props) {
+  const { win, draw, loss } = ProbabilityOddsType.outcomes(type)
+  const found = statistics.find(({ countType }) => countType === count)
+  const shares = [
+    [win, found?.winScale, 'var(--win-color)'],
+    [draw, found?.drawScale, 'var(--draw-color)'],
+    [loss, found?.lossScale, 'var(--loss-color)'],
+  ] as const
+  return (
+    <span className={styles.shares}>
+      {shares.map(([outcome, share, color]) => (
+        <span key={outcome}>
+          {outcome} <span style={{ color }}>{found?.count ? `${share!.toFixed(1)}%` : '-'}</span>
+        </span>
+      ))}
+    </span>
+  )
+}
