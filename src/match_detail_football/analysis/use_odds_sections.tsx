@@ -13,7 +13,10 @@ import {
 import { toFootballJcOddsModel } from '#/match_detail_football/analysis/football_jc_odds_model.ts'
 import { JcOdds, JcOddsDisplayType, JcOddsSwitch } from '#/match_detail_football/analysis/jc_odds.tsx'
 import type { MatchDetailAnalysisBloc } from '#/match_detail_football/analysis/match_detail_analysis_bloc.ts'
-import { toProbabilityData } from '#/match_detail_football/analysis/probability/match_probability_model.ts'
+import {
+  type ProbabilityTypeData,
+  toProbabilityData,
+} from '#/match_detail_football/analysis/probability/match_probability_model.ts'
 import { MatchProbabilityWidget } from '#/match_detail_football/analysis/probability/match_probability_widget.tsx'
 import { useOddsCells } from '#/match_detail_football/analysis/use_odds_cells.ts'
 import { footballAnalysisTexts } from '#/match_detail_football/intl/football_analysis_texts.ts'
@@ -25,6 +28,8 @@ const toJcOdds = convertOnce(toFootballJcOddsModel)
 const toProbabilities = convertOnce(({ dataList }: VqMatchProbabilityAnalysis) =>
   dataList.map(toProbabilityData),
 )
+
+const isKnown = ({ kind, oddsType }: ProbabilityTypeData) => kind !== undefined && oddsType !== undefined
 
 /** What the bookmakers and the lottery think of the match, and how others with such odds ended. */
 export function useOddsSections(
@@ -44,7 +49,7 @@ export function useOddsSections(
       height: 60,
     },
     matchProbability: {
-      hasData: probabilities.some(({ typeDatas }) => typeDatas.length > 0),
+      hasData: probabilities.some(({ typeDatas }) => typeDatas.some(isKnown)),
       body: <MatchProbabilityWidget data={probabilities} />,
       height: 380,
     },
