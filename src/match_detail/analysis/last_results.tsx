@@ -10,9 +10,9 @@ interface Props {
 
 /** Under a team's record: how its last matches went. */
 export const LastResults = ({ label, letGoal, overUnder }: Props) => (
-  <div className={styles.line}>
+  <p className={styles.line}>
     {label}
     <ResultWords results={letGoal} />
     <ResultWords results={overUnder} />
-  </div>
+  </p>
 )
