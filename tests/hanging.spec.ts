@@ -122,12 +122,14 @@ const journeys: Readonly<Record<string, Journey>> = {
     walk: (page) => openMatch(page, 'basketball', '&initialType=2'),
     goal: (page) => page.getByText('近期战绩'),
   },
+  'The commentary on a football match': {
+    requests: ['/phone/txt/football/txtlive/*'],
+    walk: (page) => openCommentary(page, 'football'),
+    goal: (page) => page.getByRole('article').first(),
+  },
   'The commentary on a basketball match': {
     requests: ['/jsdata/txtlive/*'],
-    async walk(page) {
-      const [match] = await (await page.request.get('/control/basketball')).json()
-      await openApp(page, `/basketballtextlive?matchId=${match.id}`)
-    },
+    walk: (page) => openCommentary(page, 'basketball'),
     goal: (page) => page.getByRole('article').first(),
   },
   'A login by password': {
@@ -181,6 +183,15 @@ const journeys: Readonly<Record<string, Journey>> = {
 async function openMatch(page: Page, sport: 'football' | 'basketball', tab = ''): Promise<void> {
   const [match] = await (await page.request.get(`/control/${sport}`)).json()
   await openApp(page, `/${sport}matchdetail?matchId=${match.id}${tab}`)
+}
+
+/** Somebody tells each match of the big leagues in words, and some of them always run. */
+async function openCommentary(page: Page, sport: 'football' | 'basketball'): Promise<void> {
+  const matches: { id: number; isHot: boolean; status: number }[] = await (
+    await page.request.get(`/control/${sport}`)
+  ).json()
+  const { id } = matches.find(({ isHot, status }) => isHot && status > 0)!
+  await openApp(page, `/${sport}textlive?matchId=${id}`)
 }
 
 async function visit(page: Page): Promise<void> {

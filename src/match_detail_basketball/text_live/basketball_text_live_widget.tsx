@@ -4,7 +4,8 @@ import { useTexts } from '#/core/intl/texts.ts'
 import { HasContent } from '#/framework/vq/empty_state.ts'
 import type { ValueSubject } from '#/framework/vq/subject.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
-import { useSelected, useSubject } from '#/framework/vq/use_subject.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import { useHasRows } from '#/match_detail/live/use_has_rows.ts'
 import { useLiveRequests } from '#/match_detail/live/use_live_requests.ts'
 import { NoData } from '#/match_detail/view/no_data.tsx'
 import type { BasketballMatchDetailHeaderModel } from '#/match_detail_basketball/header/basketball_match_detail_header_model.ts'
@@ -39,7 +40,7 @@ export const BasketballTextLiveWidget = memo(function BasketballTextLiveWidget({
   useLiveRequests(bloc.live)
   const state = useSubject(bloc.whole.state)
   const section = useSubject(bloc.currentSection)
-  const hasLines = useSelected(bloc.textLive, ({ length }) => length > 0)
+  const hasLines = useHasRows(bloc.textLive)
   if (!hasLines && !(state instanceof HasContent))
     return <EmptyLayout state={state} onRetry={() => bloc.live.refresh()} />
   return (
