@@ -117,6 +117,14 @@ const journeys: Readonly<Record<string, Journey>> = {
     walk: (page) => openMatch(page, 'football', '&defaultTab=2'),
     goal: (page) => page.getByText('近期战绩'),
   },
+  'How football matches with the same odds ended': {
+    requests: ['/phone/txt/football/percent/*'],
+    async walk(page) {
+      const [match] = await (await page.request.get('/control/football')).json()
+      await openApp(page, `/footballmatchprobability?matchId=${match.id}`)
+    },
+    goal: (page) => page.getByRole('button', { name: '展示详细' }).first(),
+  },
   'What two basketball teams did before': {
     requests: ['/phone/txt/lqanalysis/*', '/phone/txt/basketball/jcodds/*'],
     walk: (page) => openMatch(page, 'basketball', '&initialType=2'),
