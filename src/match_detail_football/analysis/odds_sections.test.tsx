@@ -55,13 +55,18 @@ test('Each kind of lottery bets has its prices, and one that is not offered says
 
 test('The shares are those of the chosen leagues and matches, without kinds that nobody knows', async () => {
   const share = (countType: number, winScale: number, count = 10) => ({ countType, winScale, count })
+  const odds = (kind: number, oddsType: number, ...probStatistics: ReturnType<typeof share>[]) => ({
+    kind,
+    oddsType,
+    probStatistics,
+  })
   const data = create(VqMatchProbabilityAnalysis_VqProbabilityDataSchema, {
     companyName: 'Crow*',
     typeDatas: [
-      { kind: 0, oddsType: 2, probStatistics: [share(0, 33.3), share(1, 41)] },
-      { kind: 0, oddsType: 7, probStatistics: [share(0, 77)] },
-      { kind: 1, oddsType: 0, probStatistics: [share(0, 77)] },
-      { kind: 2, oddsType: 0, probStatistics: [share(0, 100), share(1, 0, 0)] },
+      odds(0, 2, share(0, 33.3), share(1, 41)),
+      odds(0, 7, share(0, 77)),
+      odds(1, 0, share(0, 77)),
+      odds(2, 0, share(0, 100), share(1, 0, 0)),
     ],
   })
   mount(
