@@ -68,7 +68,7 @@ export function DataCompareWidget({ comparison, filters }: Props) {
     datas.filter(({ kind }) => (kind as number) === last).map((data): TeamRow => ({ ...data, teamName })),
   )
   return rows.length > 0 ? (
-    <DataTable columns={columns} rows={rows} rowKey={(_, index) => index} />
+    <DataTable columns={columns} rows={rows} rowKey={(_, index) => index} rowHeight={46} />
   ) : (
     <NoData />
   )

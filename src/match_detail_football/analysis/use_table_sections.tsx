@@ -100,16 +100,19 @@ export function useTableSections(bloc: MatchDetailAnalysisBloc): Record<TableSec
         theSamePanKou?.homeMatches?.letgoalMatches,
         theSamePanKou?.awayMatches?.letgoalMatches,
       ),
-      body: [teams.home, teams.away].map((team) => (
-        <SameHistoryTable
-          key={team.side}
-          team={team}
-          matches={theSamePanKou?.[`${team.side}Matches`]?.letgoalMatches ?? []}
-          line="letgoal"
-          columns={sameHistoryColumns}
-          titles={texts.maDeFoAnalysisSameHistoryTrendSubTitles}
-        />
-      )),
+      body: [teams.home, teams.away].map((team) => {
+        const own = theSamePanKou?.[`${team.side}Matches`]
+        return (
+          <SameHistoryTable
+            key={team.side}
+            team={{ ...team, name: own?.teamName || team.name }}
+            matches={own?.letgoalMatches ?? []}
+            line="letgoal"
+            columns={sameHistoryColumns}
+            titles={texts.maDeFoAnalysisSameHistoryTrendSubTitles}
+          />
+        )
+      }),
     },
     cupPoints: { hasData: hasRows(cupPoints), body: <CupPoints points={cupPoints} /> },
     referee: {
