@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import type { Choice } from '#/match_detail/kept_choice.ts'
+import { SectionSwitch } from '#/match_detail/view/section_switch.tsx'
 import { TitleCheckbox } from '#/ui/view_kit/control/title_checkbox.tsx'
 import { DropdownMenuOutlineButton } from '#/ui/view_kit/popup/dropdown_menu_outline_button.tsx'
 import styles from './filter_controls.module.css'
@@ -12,6 +13,22 @@ export const FilterRow = ({ children }: { children: ReactNode }) => (
 
 export const FilterBox = ({ title, choice }: { title: string; choice: Choice<boolean> }) => (
   <TitleCheckbox isCompact title={title} value={useSubject(choice.chosen)} onChanged={choice.choose} />
+)
+
+interface SwitchProps<T> {
+  label: string
+  choice: Choice<T>
+  /** In their order, each with its title. */
+  choices: readonly (readonly [value: T, title: string])[]
+}
+
+export const FilterSwitch = <T extends string | number>({ label, choice, choices }: SwitchProps<T>) => (
+  <SectionSwitch
+    label={label}
+    choices={choices}
+    value={useSubject(choice.chosen)}
+    onChanged={choice.choose}
+  />
 )
 
 interface MenuProps<T> {

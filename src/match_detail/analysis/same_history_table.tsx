@@ -60,25 +60,25 @@ function columnsOf(ownId: number, line: Line): Readonly<Record<ColumnName, Colum
   const scores = ({ homeTeam, awayTeam }: VsDataModel) =>
     [homeTeam.scores[MatchStateKind.full], awayTeam.scores[MatchStateKind.full]] as const
   const name = (side: 'homeTeam' | 'awayTeam', other: 'homeTeam' | 'awayTeam'): Column<VsDataModel> => ({
-    share: 4,
+    share: 5,
     cell: (match) => <PlayedTeamName team={match[side]} other={match[other]} ownId={ownId} />,
   })
   return {
-    date: { share: 5, cell: ({ matchTime }) => format(matchTime, 'yy-MM-dd') },
+    date: { width: 60, cell: ({ matchTime }) => format(matchTime, 'yy-MM-dd') },
     league: { share: 3, cell: ({ leagueName }) => <TeamName>{leagueName}</TeamName> },
     home: name('homeTeam', 'awayTeam'),
-    score: { share: 4, cell: (match) => scores(match).join('-') },
+    score: { width: 52, cell: (match) => scores(match).join('-') },
     away: name('awayTeam', 'homeTeam'),
     lead: {
-      share: 2,
+      width: 28,
       cell: (match) => {
         const [home, away] = scores(match)
         return `${home - away}`
       },
     },
-    line: { share: 3, cell: (match) => doubleText(match[line][0]!.panKou) },
+    line: { width: 38, cell: (match) => doubleText(match[line][0]!.panKou) },
     result: {
-      share: 2,
+      width: 28,
       cell: (match) => {
         const { result } = match[line][0]!
         return (

@@ -2,6 +2,11 @@ import type { IDispose } from '#/framework/vq/dispose.ts'
 import type { ObjectContainer } from '#/framework/vq/object_container.ts'
 import { IStorage } from '#/framework/vq/storage.ts'
 import { AnalysisLoad } from '#/match_detail/analysis/analysis_load.ts'
+import { Choice, KeptChoice } from '#/match_detail/kept_choice.ts'
+import {
+  BasketballJcOddsDisplayType,
+  BasketballSameHistoryTrendType,
+} from '#/match_detail_basketball/analysis/basketball_display_types.ts'
 import { BasketballVsDataFilters } from '#/match_detail_basketball/analysis/basketball_vs_data_filters.ts'
 import type { LqJcOdds, VqAnalysisPage } from '#/match_detail_basketball/protos/analysis_pb.ts'
 import type { BasketballAnalysisRemote } from '#/match_detail_basketball/service/basketball_analysis_remote.ts'
@@ -11,6 +16,9 @@ export class BasketballMatchDetailAnalysisBloc implements IDispose {
   readonly load: AnalysisLoad<VqAnalysisPage, LqJcOdds>
   readonly vsMatchesFilters: BasketballVsDataFilters
   readonly nearMatchesFilters: BasketballVsDataFilters
+  readonly leaguePanLuIsHalf: KeptChoice<boolean>
+  readonly jcOddsDisplayType = new Choice(BasketballJcOddsDisplayType.regular)
+  readonly sameHistoryType = new Choice(BasketballSameHistoryTrendType.letGoal)
   private readonly remote: BasketballAnalysisRemote
 
   constructor(services: ObjectContainer, remote: BasketballAnalysisRemote, matchId: number) {
@@ -32,6 +40,11 @@ export class BasketballMatchDetailAnalysisBloc implements IDispose {
       matchType: 'basketballNearMatchesMatchType',
       count: 'basketballNearMatchesCountType',
     })
+    this.leaguePanLuIsHalf = new KeptChoice<boolean>(
+      storage,
+      'MatchDetailBasketball.basketballAnalysisLeagueTrendIsHalf',
+      false,
+    )
   }
 
   dispose(): void {

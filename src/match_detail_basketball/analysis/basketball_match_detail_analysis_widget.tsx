@@ -5,6 +5,7 @@ import { AnalysisTab } from '#/match_detail/analysis/analysis_tab.tsx'
 import { useMatchPage } from '#/match_detail/match_page.ts'
 import { BasketballMatchDetailAnalysisBloc } from '#/match_detail_basketball/analysis/basketball_match_detail_analysis_bloc.ts'
 import { useMatchSections } from '#/match_detail_basketball/analysis/use_match_sections.tsx'
+import { useOddsSections } from '#/match_detail_basketball/analysis/use_odds_sections.tsx'
 import { useTableSections } from '#/match_detail_basketball/analysis/use_table_sections.tsx'
 import {
   type BasketballMatchDetailAnalysisType,
@@ -30,7 +31,7 @@ export function BasketballMatchDetailAnalysisWidget() {
       load={bloc.load}
       page={basketballAnalysisSections.page}
       pageSections={{ ...useMatchSections(bloc), ...useTableSections(bloc) }}
-      oddsSections={{}}
+      oddsSections={useOddsSections(bloc)}
       topAdvert="topAnalysisBasketball"
       advert={advert}
     />

@@ -1,7 +1,7 @@
 import { useTexts } from '#/core/intl/texts.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import type { AnalysisTeam } from '#/match_detail/analysis/analysis_team.ts'
-import { FilterBox, FilterMenu, FilterRow } from '#/match_detail/analysis/filter_controls.tsx'
+import { FilterBox, FilterMenu, FilterRow, FilterSwitch } from '#/match_detail/analysis/filter_controls.tsx'
 import { toFutureMatchesModel } from '#/match_detail/analysis/future_matches_model.ts'
 import { FutureMatchesWidget } from '#/match_detail/analysis/future_matches_widget.tsx'
 import { TeamTitleBar } from '#/match_detail/analysis/team_name.tsx'
@@ -9,7 +9,6 @@ import { VsDataWidget } from '#/match_detail/analysis/vs_data_widget.tsx'
 import { convertOnce } from '#/match_detail/live/keep_same.ts'
 import type { MatchSection } from '#/match_detail/sections/match_sections.tsx'
 import { MatchStateKind } from '#/match_detail/type/match_state_kind.ts'
-import { SectionSwitch } from '#/match_detail/view/section_switch.tsx'
 import type { BasketballMatchDetailAnalysisBloc } from '#/match_detail_basketball/analysis/basketball_match_detail_analysis_bloc.ts'
 import {
   basketballVsData,
@@ -91,15 +90,14 @@ function Filters({ filters: { count, matchType, period } }: { filters: Basketbal
             : texts.maDeBaAnalysisVsDataMatchTypeOfSameMatch
         }
       />
-      <SectionSwitch
+      <FilterSwitch
         label={texts.maDeBaAnalysisVsDataTypeFull}
+        choice={period}
         choices={[
           [MatchStateKind.full, texts.maDeBaAnalysisVsDataTypeFull],
           [MatchStateKind.half, texts.maDeBaAnalysisVsDataTypeHalf],
           [MatchStateKind.quarter1, texts.maDeBaAnalysisVsDataTypeQuarter1],
         ]}
-        value={useSubject(period.chosen)}
-        onChanged={period.choose}
       />
     </FilterRow>
   )

@@ -1,0 +1,24 @@
+import { useMemo } from 'react'
+import { useTexts } from '#/core/intl/texts.ts'
+import { text, withTitles } from '#/match_detail/analysis/figure_columns.ts'
+import { TeamName } from '#/match_detail/analysis/team_name.tsx'
+import { basketballAnalysisTexts } from '#/match_detail_basketball/intl/basketball_analysis_texts.ts'
+import type { VqInjury_VqInjuryPlayer } from '#/match_detail_basketball/protos/analysis_pb.ts'
+import { DataTable } from '#/ui/view_kit/list/data_table.tsx'
+
+/** Who of both teams can't play. */
+export function BasketballInjuryWidget({ injuryList }: { injuryList: readonly VqInjury_VqInjuryPlayer[] }) {
+  const { maDeBaAnalysisInjurySubTitles: titles } = useTexts(basketballAnalysisTexts)
+  const columns = useMemo(
+    () =>
+      withTitles<VqInjury_VqInjuryPlayer>(titles, [
+        { share: 5, cell: ({ teamName }) => <TeamName>{teamName}</TeamName> },
+        { share: 5, cell: ({ playerName }) => <TeamName>{playerName}</TeamName> },
+        text('position', 2),
+        text('reason', 2),
+        text('remarks', 5),
+      ]),
+    [titles],
+  )
+  return <DataTable columns={columns} rows={injuryList} rowKey={(_, index) => index} rowHeight={30} />
+}
