@@ -1,16 +1,9 @@
 import { create, type MessageInitShape } from '@bufbuild/protobuf'
 import { beforeAll, expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { IAppConfigService } from '#/core/contract/app_config_service.ts'
-import { IAppService } from '#/core/contract/app_service.ts'
-import type { OpenControlModel } from '#/core/contract/open_control_model.ts'
-import { memoryStorage } from '#/core/storage/memory_storage.ts'
 import { LanguageType } from '#/core/type/language_type.ts'
-import { mount, servicesOf } from '#/framework/vq/mount.tsx'
 import { Success } from '#/framework/vq/result.ts'
-import { IStorage } from '#/framework/vq/storage.ts'
-import { ValueSubject } from '#/framework/vq/subject.ts'
-import { MatchPageContext } from '#/match_detail/match_page.ts'
+import { analysisServices, mountSections, shownLines } from '#/match_detail/analysis/test_sections.tsx'
 import { MatchDetailAnalysisBloc } from '#/match_detail_football/analysis/match_detail_analysis_bloc.ts'
 import { useTableSections } from '#/match_detail_football/analysis/use_table_sections.tsx'
 import {
@@ -23,26 +16,12 @@ import { installThemes } from '#/ui/theme/theme.ts'
 
 beforeAll(() => installThemes())
 
-const Sections = ({ bloc }: { bloc: MatchDetailAnalysisBloc }) =>
-  Object.entries(useTableSections(bloc))
-    .filter(([, { hasData }]) => hasData)
-    .map(([name, { control, body }]) => (
-      <section key={name} aria-label={name}>
-        {control}
-        {body}
-      </section>
-    ))
-
 /** The sections that have data, filled with what the server sends of them. */
 async function show(
   message: MessageInitShape<typeof VqAnalysisPageSchema>,
   languageType = LanguageType.mandarin,
 ) {
-  const services = servicesOf(
-    [IStorage, memoryStorage()],
-    [IAppService, { languageType: new ValueSubject<LanguageType | undefined>(languageType) }],
-    [IAppConfigService, { openControl: new ValueSubject({} as OpenControlModel) }],
-  )
+  const services = analysisServices(languageType)
   const remote: Partial<FootballAnalysisRemote> = {
     fetchAnalysis: async () => new Success(create(VqAnalysisPageSchema, message)),
     getVsMatchesOdds: async () => new Success(create(VqVsMatchesSchema)),
@@ -50,24 +29,9 @@ async function show(
   }
   const bloc = new MatchDetailAnalysisBloc(services, remote as FootballAnalysisRemote, 7)
   await bloc.load.page.load()
-  const header = new ValueSubject({ homeName: '主队', awayName: '客队' })
-  mount(
-    <MatchPageContext value={{ header } as never}>
-      <div style={{ width: 360 }}>
-        <Sections bloc={bloc} />
-      </div>
-    </MatchPageContext>,
-    { services },
-  )
+  mountSections(services, { homeName: '主队', awayName: '客队' }, () => useTableSections(bloc))
 }
 
-/** Bars, lines of text and rows, whose cells stand apart. */
-const lines = () =>
-  [...document.querySelectorAll('section :is(h3, tr, p, dl > div)')].map((line) =>
-    line.matches('tr')
-      ? [...line.children].map(({ textContent }) => textContent).join(' ')
-      : line.textContent,
-  )
 const tick = (name: string) => page.getByRole('checkbox', { name }).click()
 
 test('The standings count whole matches or first halves, each team for itself', async () => {
@@ -79,10 +43,12 @@ test('The standings count whole matches or first halves, each team for itself', 
     },
   })
   const [full, half] = ['全场', '半场'].map((first) => `${first} 总 胜 平 负 得 失 积分 排名 胜率`)
-  await expect.poll(lines).toEqual(['主队', full, '总 9 6 1 2 15 7 19 2 66.7%', '客队', full, '暂无数据'])
+  await expect
+    .poll(shownLines)
+    .toEqual(['主队', full, '总 9 6 1 2 15 7 19 2 66.7%', '客队', full, '暂无数据'])
   await tick('半场')
   await expect
-    .poll(lines)
+    .poll(shownLines)
     .toEqual([
       '主队',
       half,
@@ -104,13 +70,13 @@ test('Teams are compared by as many matches as chosen; one without so many is le
       ],
     },
   })
-  const rows = () => lines().slice(1)
+  const rows = () => shownLines().slice(1)
   const figures = '0 1.3 0 0.0 100.0% 0.0% 0.0%'
   await expect.poll(rows).toEqual([`甲 5 ${figures}`, `乙 5 ${figures}`])
   await page.getByRole('radio', { name: '10场' }).click()
   await expect.poll(rows).toEqual([`甲 10 ${figures}`])
   await tick('同主客')
-  await expect.poll(lines).toEqual(['暂无数据'])
+  await expect.poll(shownLines).toEqual(['暂无数据'])
 })
 
 test('The record against the lines has one head for its first column', async () => {
@@ -120,9 +86,9 @@ test('The record against the lines has one head for its first column', async () 
   })
   const [full, half] = ['全场', '半场'].map((first) => `${first} 胜 走 负 让胜率 大 大率 小 小率`)
   const row = '总 4 2 3 44.4% 2 25.0% 6 0.0%'
-  await expect.poll(lines).toEqual(['甲', full, row, '近6胜平大', '客队', full, '暂无数据'])
+  await expect.poll(shownLines).toEqual(['甲', full, row, '近6胜平大', '客队', full, '暂无数据'])
   await tick('半场')
-  await expect.poll(lines).toEqual(['主队', half, '暂无数据', '客队', half, '暂无数据'])
+  await expect.poll(shownLines).toEqual(['主队', half, '暂无数据', '客队', half, '暂无数据'])
 })
 
 test('Of a referee only what counts some match is told', async () => {
@@ -140,13 +106,13 @@ test('Of a referee only what counts some match is told', async () => {
     },
     LanguageType.cantonese,
   )
-  await expect.poll(lines).toEqual(['裁判裁判員', '主队执法胜3平1负2', '近10场执法赛事上盘率55.0%'])
+  await expect.poll(shownLines).toEqual(['裁判裁判員', '主队执法胜3平1负2', '近10场执法赛事上盘率55.0%'])
 })
 
 test('An opinion is read in the language of the app, as it was written', async () => {
   const recommend = { cn: '简体', big: '第一行\n<b>第二行</b>', hk: 'not here' }
   await show({ xinShuiRecommend: { recommend } }, LanguageType.cantonese)
-  await expect.poll(lines).toEqual([recommend.big])
+  await expect.poll(shownLines).toEqual([recommend.big])
 })
 
 test('A section without a row has no data, though its message has come', async () => {
