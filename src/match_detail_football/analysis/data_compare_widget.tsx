@@ -2,15 +2,15 @@ import { useMemo } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { average, count, percentage, withTitles } from '#/match_detail/analysis/figure_columns.ts'
-import { FilterBox } from '#/match_detail/analysis/filter_controls.tsx'
+import { FilterBox, FilterSwitch } from '#/match_detail/analysis/filter_controls.tsx'
 import { TeamName } from '#/match_detail/analysis/team_name.tsx'
 import { NoData } from '#/match_detail/view/no_data.tsx'
-import { SectionSwitch } from '#/match_detail/view/section_switch.tsx'
 import {
   DataCompareType,
   type FootballTableFilters,
 } from '#/match_detail_football/analysis/football_table_filters.ts'
 import { footballAnalysisTexts } from '#/match_detail_football/intl/football_analysis_texts.ts'
+import { footballSectionTexts } from '#/match_detail_football/intl/football_section_texts.ts'
 import type { VqConstract, VqConstract_VqConstractData } from '#/match_detail_football/protos/analysis_pb.ts'
 import { DataTable } from '#/ui/view_kit/list/data_table.tsx'
 import styles from './data_compare_widget.module.css'
@@ -18,18 +18,16 @@ import styles from './data_compare_widget.module.css'
 /** By how many matches the teams are compared, and by which. */
 export function DataCompareControls({ filters }: { filters: FootballTableFilters }) {
   const texts = useTexts(footballAnalysisTexts)
-  const { chosen, choose } = filters.dataCompareLast
   return (
     <div className={styles.controls}>
-      <SectionSwitch
-        label={texts.maDeFoAnalysisDataCompareTypeNear5}
+      <FilterSwitch
+        label={useTexts(footballSectionTexts).maDeFoAnalysisDataCompareTitle}
+        choice={filters.dataCompareLast}
         choices={[
           [DataCompareType.near5, texts.maDeFoAnalysisDataCompareTypeNear5],
           [DataCompareType.near10, texts.maDeFoAnalysisDataCompareTypeNear10],
           [DataCompareType.near15, texts.maDeFoAnalysisDataCompareTypeNear15],
         ]}
-        value={useSubject(chosen)}
-        onChanged={choose}
       />
       <FilterBox title={texts.maDeFoAnalysisDataCompareIsSameAway} choice={filters.dataCompareSameHomeAway} />
     </div>

@@ -1,5 +1,6 @@
 import { useTexts } from '#/core/intl/texts.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
+import { FilterSwitch } from '#/match_detail/analysis/filter_controls.tsx'
 import {
   type OddsCells,
   type OpeningOddsRow,
@@ -9,7 +10,6 @@ import {
 import { PriceGrid } from '#/match_detail/analysis/price_grid.tsx'
 import type { Choice } from '#/match_detail/kept_choice.ts'
 import { NoData } from '#/match_detail/view/no_data.tsx'
-import { SectionSwitch } from '#/match_detail/view/section_switch.tsx'
 import {
   type FootballJcOddsModel,
   type FootballJcSpfOddsModel,
@@ -39,16 +39,15 @@ export function JcOddsSwitch({ type }: Pick<Props, 'type'>) {
   const texts = useTexts(footballAnalysisTexts)
   return (
     <div className={styles.switch}>
-      <SectionSwitch
+      <FilterSwitch
         label={maDeFoAnalysisJcOddsTitle}
+        choice={type}
         choices={[
           [spf, texts.maDeFoAnalysisJcOddsDisplayTypeSpf],
           [zjq, texts.maDeFoAnalysisJcOddsDisplayTypeZjq],
           [bf, texts.maDeFoAnalysisJcOddsDisplayTypeBf],
           [bqc, texts.maDeFoAnalysisJcOddsDisplayTypeBqc],
         ]}
-        value={useSubject(type.chosen)}
-        onChanged={type.choose}
       />
     </div>
   )
