@@ -1,9 +1,8 @@
 import { type ReactNode, useContext } from 'react'
 import { HostSettingsContext } from '#/framework/vq_router2/entry_content.tsx'
-import { FailureBoundary } from '#/framework/vq_router2/failure_boundary.tsx'
-import { LoadingBoundary } from '#/framework/vq_router2/lazy_screen.tsx'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
 import { type RouterPage, RouterPageExt } from '#/framework/vq_router2/router_page.ts'
+import { ScreenBoundary } from '#/framework/vq_router2/screen_boundary.tsx'
 import styles from './router_host.module.css'
 
 interface Props {
@@ -12,11 +11,10 @@ interface Props {
   absent?: ReactNode
 }
 
-/** The screen of another area within this one. While it loads, and when it breaks, what stands around it stays. */
+/** The screen of another area within this one. */
 export function EmbeddedPage(props: Props) {
-  const settings = useContext(HostSettingsContext)
-  const screen = (
-    <LoadingBoundary
+  return (
+    <ScreenBoundary
       fallback={
         <div className={styles.embedded}>
           <div className={styles.loading} />
@@ -24,9 +22,8 @@ export function EmbeddedPage(props: Props) {
       }
     >
       <PageScreen {...props} />
-    </LoadingBoundary>
+    </ScreenBoundary>
   )
-  return settings ? <FailureBoundary failure={settings.failure}>{screen}</FailureBoundary> : screen
 }
 
 /** The same in place of the whole page, which then also waits and breaks with it. */

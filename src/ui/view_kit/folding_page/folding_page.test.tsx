@@ -1,7 +1,9 @@
-import { type ComponentProps, useState } from 'react'
+import { type ComponentProps, type ReactNode, useState } from 'react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { mount } from '#/framework/vq/mount.tsx'
+import { HostSettingsContext } from '#/framework/vq_router2/entry_content.tsx'
+import { lazyScreen } from '#/framework/vq_router2/lazy_screen.tsx'
 import '#/ui/theme/theme.ts'
 import { finger, middleOf } from '#/ui/view_kit/finger.ts'
 import { FoldingPage } from '#/ui/view_kit/folding_page/folding_page.tsx'
@@ -22,8 +24,9 @@ afterEach(() => vi.restoreAllMocks())
 
 function Match({
   first = 'live',
+  vip = <p>vip 0</p>,
   ...props
-}: { first?: string } & Partial<ComponentProps<typeof FoldingPage<string>>>) {
+}: { first?: string; vip?: ReactNode } & Partial<ComponentProps<typeof FoldingPage<string>>>) {
   const [tab, setTab] = useState(first)
   const tabs = useTabs(['live', 'odds', 'vip', 'chat'], tab, setTab)
   onDraw()
@@ -45,7 +48,7 @@ function Match({
         {...props}
       >
         {(tab) => {
-          if (tab === 'vip') return <p>vip 0</p>
+          if (tab === 'vip') return vip
           if (tab === 'chat') return <div style={{ flex: 1 }}>chat 0</div>
           return (
             <EasyRefresh onRefresh={onRefresh}>
@@ -238,4 +241,28 @@ test('the keyboard’s room comes from all but the tab and the media box', async
   await expect.poll(() => rectOf('chat 0').top).toBe(200)
   expect(rectOf('video').top).toBe(0)
   expect(rectOf('chat 0').bottom).toBe(pageHeight)
+})
+
+test('a tab whose code can’t be loaded says so in its own place, and comes after a tap', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const Vip = lazyScreen(
+    vi
+      .fn<() => Promise<() => string>>()
+      .mockRejectedValueOnce(new TypeError('offline'))
+      .mockResolvedValue(() => 'vip 0'),
+  )
+  const failure = (retry: () => void) => (
+    <button type="button" onClick={retry}>
+      retry
+    </button>
+  )
+  await show(
+    <HostSettingsContext value={{ failure } as never}>
+      <Match vip={<Vip />} />
+    </HostSettingsContext>,
+  )
+  await userEvent.click(page.getByRole('tab', { name: 'vip' }))
+  await userEvent.click(page.getByText('retry'))
+  await expect.element(find('vip 0')).toBeVisible()
+  await open('live')
 })

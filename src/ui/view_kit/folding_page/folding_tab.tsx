@@ -1,5 +1,5 @@
 import { type Key, type ReactNode, useLayoutEffect, useRef, useState } from 'react'
-import { LoadingBoundary } from '#/framework/vq_router2/lazy_screen.tsx'
+import { ScreenBoundary } from '#/framework/vq_router2/screen_boundary.tsx'
 import type { Fold } from '#/ui/view_kit/folding_page/fold.ts'
 import { TabScrollerContext } from '#/ui/view_kit/folding_page/tab_scroller.ts'
 import { Loading } from '#/ui/view_kit/list/lazy_pane.tsx'
@@ -25,7 +25,7 @@ export function FoldingTab({ id, fold, isFilling, children }: Props) {
     <div ref={tab} className={`${styles.tab} ${look}`}>
       <TabScrollerContext value={isFilling ? undefined : setInner}>
         <div className={styles.content}>
-          <LoadingBoundary fallback={<Loading />}>{children}</LoadingBoundary>
+          <ScreenBoundary fallback={<Loading />}>{children}</ScreenBoundary>
         </div>
       </TabScrollerContext>
     </div>

@@ -1,5 +1,5 @@
 import { memo, type ReactNode, useState } from 'react'
-import { LoadingBoundary } from '#/framework/vq_router2/lazy_screen.tsx'
+import { ScreenBoundary } from '#/framework/vq_router2/screen_boundary.tsx'
 import { useIsPageVisible, VisibleContext } from '#/framework/vq_router2/use_router.ts'
 import { KeepAliveContext } from '#/ui/view_kit/list/keep_alive_widget.tsx'
 import { Spinner } from '#/ui/view_kit/load_state/spinner.tsx'
@@ -26,7 +26,7 @@ function LazyPaneView<K>({ id, build, isChosen, isInView, isKept }: Props<K>) {
     isNeeded && (
       <VisibleContext value={isPageVisible && isChosen}>
         <KeepAliveContext value={keepByContent}>
-          <LoadingBoundary fallback={<Loading />}>{build(id)}</LoadingBoundary>
+          <ScreenBoundary fallback={<Loading />}>{build(id)}</ScreenBoundary>
         </KeepAliveContext>
       </VisibleContext>
     )
