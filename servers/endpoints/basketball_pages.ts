@@ -18,6 +18,7 @@ b, i { position: absolute; left: 8px; font: 11px system-ui, sans-serif; color: v
 const tableStyle = `<style>
 section { overflow-x: auto } table { width: 100%; border-collapse: collapse; font-size: 13px; white-space: nowrap }
 td, th { padding: 4px 6px; text-align: center; border-bottom: 1px solid var(--line) } td:first-child, th:first-child { text-align: left }
+th:first-child, section:first-of-type th { white-space: normal }
 </style>`
 
 const heads: readonly Names[] = [

@@ -22,9 +22,12 @@ export const escapeHtml = (text: string): string =>
 export const languageOf = ({ headers }: ServerRequest): string =>
   /\(kairon;(?:[^;]*;){3}(\d)/.exec(headers['user-agent'] ?? '')?.[1] ?? '0'
 
-/** For a page that keeps up with its match. */
+/** For a page that keeps up with its match while somebody can see it. */
 export const reloadOften = `
+let isInSight = true
+new IntersectionObserver((changes) => { isInSight = changes.at(-1).isIntersecting }).observe(document.documentElement)
 setInterval(async () => {
+  if (document.hidden || !isInSight) return
   const page = await (await fetch(location.href)).text()
   const main = new DOMParser().parseFromString(page, 'text/html').querySelector('main')
   if (main) document.querySelector('main').innerHTML = main.innerHTML
