@@ -32,7 +32,7 @@ function Fixtures({ name, team: { teamId, matches } }: { name: string; team: Tea
       <TeamName color={id === teamId ? 'var(--win-color)' : undefined}>{name}</TeamName>
     )
     return withTitles<FutureMatch>(titles, [
-      { share: 3, cell: ({ matchTime }) => format(matchTime, 'yy-MM-dd') },
+      { width: 60, cell: ({ matchTime }) => format(matchTime, 'yy-MM-dd') },
       { share: 2, cell: ({ leagueName }) => <TeamName>{leagueName}</TeamName> },
       { share: 4, cell: ({ homeTeamId, homeTeam }) => team(homeTeamId, homeTeam) },
       { share: 4, cell: ({ awayTeamId, awayTeam }) => team(awayTeamId, awayTeam) },
