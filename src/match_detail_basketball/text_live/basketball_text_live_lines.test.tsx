@@ -1,5 +1,6 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
+import { EmptyFailure, type EmptyState, HasContent } from '#/framework/vq/empty_state.ts'
 import { mount } from '#/framework/vq/mount.tsx'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 import type { BasketballMatchDetailHeaderModel } from '#/match_detail_basketball/header/basketball_match_detail_header_model.ts'
@@ -26,20 +27,32 @@ const lines = (count: number): BasketballTextLiveModel[] =>
   }))
 const topOf = (text: string) => page.getByText(text).element().getBoundingClientRect().top
 
+function show(
+  textLive: ValueSubject<BasketballTextLiveModel[]>,
+  state: EmptyState = new HasContent(undefined),
+) {
+  const whole = { state: new ValueSubject(state), renew: vi.fn() }
+  const header = new ValueSubject({
+    homeTeam: { name: 'Bears' },
+    awayTeam: { name: 'Owls' },
+  } as BasketballMatchDetailHeaderModel)
+  mount(
+    <div style={{ display: 'flex', flexDirection: 'column', height: 600 }}>
+      <BasketballTextLiveLines
+        bloc={{ textLive, whole } as unknown as BasketballTextLiveBloc}
+        header={header}
+      />
+    </div>,
+  )
+  return whole
+}
+
 test.each([true, false])(
   'Who reads further up is not moved by new lines, where the browser helps: %s',
   async (isHelped) => {
     if (!isHelped) vi.spyOn(CSS, 'supports').mockReturnValue(false)
     const textLive = new ValueSubject(lines(300))
-    const header = new ValueSubject({
-      homeTeam: { name: 'Bears' },
-      awayTeam: { name: 'Owls' },
-    } as BasketballMatchDetailHeaderModel)
-    mount(
-      <div style={{ display: 'flex', flexDirection: 'column', height: 600 }}>
-        <BasketballTextLiveLines bloc={{ textLive } as unknown as BasketballTextLiveBloc} header={header} />
-      </div>,
-    )
+    show(textLive)
     await expect.element(page.getByText('Line 299.')).toBeInViewport()
     expect(page.getByRole('article').first().element().textContent).toBe('OT1   1:00Bears299-0Line 299.')
     textLive.next(lines(301))
@@ -60,3 +73,12 @@ test.each([true, false])(
     await expect.element(page.getByText('Line 309.')).toBeInViewport()
   },
 )
+
+test('Where the lines before the latest ones have failed to come, their place says so, and a tap asks again', async () => {
+  const whole = show(new ValueSubject(lines(3)), new EmptyFailure('Offline'))
+  await userEvent.click(page.getByText('Offline'))
+  expect(whole.renew).toHaveBeenCalledOnce()
+  expect(page.getByText('Offline').element().getBoundingClientRect().bottom).toBeLessThan(topOf('Line 0.'))
+  whole.state.next(new HasContent(undefined))
+  await expect.element(page.getByText('Offline')).not.toBeInTheDocument()
+})

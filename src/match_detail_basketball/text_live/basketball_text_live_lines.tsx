@@ -12,12 +12,15 @@ import {
   BasketballTextLiveType,
 } from '#/match_detail_basketball/text_live/basketball_text_live_model.ts'
 import { useSteadyReading } from '#/match_detail_basketball/text_live/use_steady_reading.ts'
+import { EmptyLayout } from '#/ui/view_kit/load_state/empty_layout.tsx'
 import styles from './basketball_text_live_lines.module.css'
 
 const { home, away } = BasketballTextLiveType
 type OfSides = Partial<Record<BasketballTextLiveType, string>>
 /** More than fit on a screen. The hundreds before them follow while they are being read. */
 const firstLines = 40
+/** Of what stands at the top until they have come. */
+const olderLinesHeight = 120
 
 interface Props {
   bloc: BasketballTextLiveBloc
@@ -47,6 +50,11 @@ export function BasketballTextLiveLines({ bloc, header }: Props) {
             team={line.type && teams[line.type]}
           />
         ))}
+        <EmptyLayout
+          state={useSubject(bloc.whole.state)}
+          layoutHeight={olderLinesHeight}
+          onRetry={() => bloc.whole.renew()}
+        />
       </div>
       <div className={styles.jumps}>
         <button

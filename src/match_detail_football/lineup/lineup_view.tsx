@@ -91,7 +91,7 @@ function Lineup({ lineup }: { lineup: LineupDetailsModel }) {
             const playersOf: PlayersOf = (team) => missing(team).filter((player) => player.kind === kind)
             if (!hasAny(lineup, playersOf)) return null
             return (
-              <div key={kind ?? 0}>
+              <div key={kind ?? 0} className={styles.group}>
                 {title && <h3 className={styles.reason}>{title}</h3>}
                 <PlayerColumns lineup={lineup} playersOf={playersOf} />
               </div>
