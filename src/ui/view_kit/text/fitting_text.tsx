@@ -7,9 +7,28 @@ const widths = [
   [/[\0-\u2e7f]/, 0.65],
 ] as const
 
-/** How wide a text is, in multiples of its font size: near enough, and nothing has to be measured. */
-export const emsOf = (text: string): number =>
-  [...text].reduce((ems, letter) => ems + (widths.find(([letters]) => letters.test(letter))?.[1] ?? 1), 0)
+let textScale: number | undefined
+
+/** By how much the phone enlarges all text, whatever size a style asks for. */
+function measureTextScale(): number {
+  const letter = document.createElement('span')
+  letter.style.cssText = 'position: absolute; font-size: 100px; line-height: 1'
+  letter.textContent = 'm'
+  document.body.append(letter)
+  const { height } = letter.getBoundingClientRect()
+  letter.remove()
+  return height / 100
+}
+
+/** How wide a text is, in multiples of the font size that its style asks for: near enough, without measuring it. */
+export function emsOf(text: string): number {
+  textScale ??= measureTextScale()
+  const ems = [...text].reduce(
+    (sum, letter) => sum + (widths.find(([letters]) => letters.test(letter))?.[1] ?? 1),
+    0,
+  )
+  return ems * textScale
+}
 
 /** The font size, at most `size`, at which the text fits into the width; all in pixels. */
 export const fittingSize = (text: string, width: number, size: number): number =>
