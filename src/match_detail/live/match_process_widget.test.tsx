@@ -2,6 +2,7 @@ import { afterEach, beforeAll, expect, test } from 'vitest'
 import { mount } from '#/framework/vq/mount.tsx'
 import { VisibleContext } from '#/framework/vq_router2/use_router.ts'
 import { MatchProcessWidget } from '#/match_detail/live/match_process_widget.tsx'
+import { replaceLifeCycle } from '#/platform/test_life_cycle.ts'
 import { installThemes } from '#/ui/theme/theme.ts'
 import { isDarkMode } from '#/ui/theme/theme_mode.ts'
 import { CustomExpandablePanel } from '#/ui/view_kit/list/custom_expandable_panel.tsx'
@@ -30,6 +31,16 @@ test('The chart is there only while its section is open and in sight, in the col
     </VisibleContext>,
   )
   await expect.poll(shown).toEqual([])
+})
+
+test('In the background the chart asks for nothing', async () => {
+  const states = replaceLifeCycle()
+  mount(<Section />)
+  await expect.poll(shown).toEqual([chart])
+  states.tell('paused')
+  await expect.poll(shown).toEqual([])
+  states.tell('resumed')
+  await expect.poll(shown).toEqual([chart])
 })
 
 test('An address that is no web page shows nothing', async () => {

@@ -1,5 +1,5 @@
 import { useSubject } from '#/framework/vq/use_subject.ts'
-import { useIsPageVisible } from '#/framework/vq_router2/use_router.ts'
+import { useIsResting } from '#/match_detail/view/use_is_resting.ts'
 import { webAddress } from '#/platform/web_address.ts'
 import { isDarkMode } from '#/ui/theme/theme_mode.ts'
 import styles from './match_process_widget.module.css'
@@ -14,13 +14,13 @@ interface Props {
 
 /** The chart of a match's course. It asks for news by itself, so it is there only while somebody can look at it. */
 export function MatchProcessWidget({ address, height, title }: Props) {
-  const isVisible = useIsPageVisible()
+  const isResting = useIsResting()
   const isDark = useSubject(isDarkMode)
   const url = webAddress(address)
   if (isDark) url?.searchParams.set('isDark', '1')
   return (
     <div style={{ height }}>
-      {isVisible && url && (
+      {!isResting && url && (
         // It may reach its own server, but can't put itself in the app's place.
         <iframe
           className={styles.chart}

@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import { useIsPageVisible } from '#/framework/vq_router2/use_router.ts'
 import type { LiveItem } from '#/match_detail/media/live_item.ts'
-import { lifeCycle } from '#/platform/life_cycle.ts'
+import { useIsResting } from '#/match_detail/view/use_is_resting.ts'
 import { type VideoPlayer, type VideoSize, videoPlayers } from '#/platform/video_player.ts'
 import styles from './vod_live_widget.module.css'
 
@@ -75,18 +74,4 @@ export function LiveStream({ source, isMuted, ...listeners }: Props) {
   }, [])
 
   return <div ref={container} className={styles.stream} />
-}
-
-/** Another page covers this one, or the app is in the background. */
-function useIsResting(): boolean {
-  const isPageVisible = useIsPageVisible()
-  const [isAppPaused, setIsAppPaused] = useState(false)
-  useEffect(
-    () =>
-      lifeCycle.onStateChange((state) => {
-        if (state !== 'inactive') setIsAppPaused(state === 'paused')
-      }),
-    [],
-  )
-  return isAppPaused || !isPageVisible
 }

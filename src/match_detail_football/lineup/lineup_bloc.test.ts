@@ -24,6 +24,7 @@ const replies = {
     create(VqAirLiveFullSchema, { lineup: { ...missing, homePlayerList: [{ name: '官方' }] } }),
   ),
   empty: new Success(create(VqAirLiveFullSchema, { lineup: missing })),
+  missing: new Success(create(VqAirLiveFullSchema)),
   offline: new Failure({ message: 'offline' }),
 }
 const predicted = new Success(
@@ -107,10 +108,12 @@ test('The predicted line-up gives way to the official one within a minute, and b
   getOfficialLineup.mockResolvedValue(replies.official)
   await seconds(60)
   expect(shown()).toEqual([false, '官方', '伤员'])
-  // A request that fails takes nothing away.
-  getOfficialLineup.mockResolvedValue(replies.offline)
-  await seconds(60)
-  expect(shown()).toEqual([false, '官方', '伤员'])
+  // Neither a request that fails nor a file that isn't there takes anything away.
+  for (const reply of [replies.offline, replies.missing]) {
+    getOfficialLineup.mockResolvedValue(reply)
+    await seconds(60)
+    expect(shown()).toEqual([false, '官方', '伤员'])
+  }
   getOfficialLineup.mockResolvedValue(replies.official)
   getPredictedLineup.mockClear()
   getOfficialLineup.mockClear()

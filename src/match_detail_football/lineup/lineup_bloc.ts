@@ -73,6 +73,8 @@ export class LineupBloc implements IDispose {
     this.official = this.live.add(
       (language) => remote.getOfficialLineup(language, matchId),
       (reply) => {
+        // An empty file is being written anew.
+        if (this.officialLineup && !reply.lineup && !reply.lastMatchEval) return
         this.officialLineup = OfficialLineupResponseExt.toLineupDetailsModel(reply)
         this.publish()
       },

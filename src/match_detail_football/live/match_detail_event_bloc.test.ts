@@ -22,6 +22,8 @@ afterEach(() => void vi.useRealTimers())
 const seconds = (count: number) => vi.advanceTimersByTimeAsync(1000 * count)
 const { secondHalf, end } = FootballMatchStatus
 
+const goal = { time: "90+5'", event: { case: 'goalIn' as const, value: {} } }
+
 function open() {
   const reply = (init: MessageInitShape<typeof VqAirLiveFullSchema>) =>
     new Success(create(VqAirLiveFullSchema, init))
@@ -49,13 +51,28 @@ test('The last goal is told, though the header knows of the end before the event
   header.next({ matchStatus: end } as MatchBaseModel)
   await seconds(4)
   expect(bloc.events.matchEvents.value).toEqual([])
-  const eventList = [{ time: "90+5'", event: { case: 'goalIn' as const, value: {} } }]
-  remote.fetchEvent.mockResolvedValue(reply({ info: { stateCode: end }, events: { eventList } }))
+  remote.fetchEvent.mockResolvedValue(reply({ info: { stateCode: end }, events: { eventList: [goal] } }))
   await seconds(4)
   expect(bloc.events.matchEvents.value).toHaveLength(1)
   remote.fetchEvent.mockClear()
   await seconds(60)
   expect(remote.fetchEvent).not.toHaveBeenCalled()
+})
+
+test('A file that is empty for a moment takes nothing away, nor does it pass for the end', async () => {
+  const { reply, remote, header, bloc } = open()
+  remote.fetchEvent.mockResolvedValue(
+    reply({ info: { stateCode: secondHalf }, events: { eventList: [goal] } }),
+  )
+  await seconds(4)
+  remote.fetchEvent.mockResolvedValue(reply({}))
+  header.next({ matchStatus: end } as MatchBaseModel)
+  await seconds(4)
+  expect(bloc.events.matchEvents.value).toHaveLength(1)
+  // The goal was taken back in the end.
+  remote.fetchEvent.mockResolvedValue(reply({ info: { stateCode: end } }))
+  await seconds(4)
+  expect(bloc.events.matchEvents.value).toEqual([])
 })
 
 test('Corners come without the other events, and commentary is looked for until there is some', async () => {

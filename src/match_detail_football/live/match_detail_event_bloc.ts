@@ -64,9 +64,10 @@ export class MatchDetailEventBloc implements IDispose {
     this.remote.dispose()
   }
 
+  /** While the servers write it anew, the file may be empty or missing: what is shown then stays. */
   private takeReply(reply: VqAirLiveFull): void {
-    this.isFinal = !reply.info || isSettled(reply.info.stateCode)
-    this.events.take(reply.events?.eventList ?? [])
+    if (reply.info) this.isFinal = isSettled(reply.info.stateCode)
+    if (reply.info || reply.events) this.events.take(reply.events?.eventList ?? [])
     this.odds.take(reply)
     this.statistics.take(reply)
   }

@@ -3,6 +3,7 @@ import styles from './fitting_text.module.css'
 
 const widths = [
   [/[ .,:/\-'*()[\]]/, 0.35],
+  [/%/, 0.95],
   [/[A-Z]/, 0.75],
   [/[\0-\u2e7f]/, 0.65],
 ] as const
