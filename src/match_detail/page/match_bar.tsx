@@ -58,7 +58,7 @@ export function MatchBar<Header>({ sport, page, bloc, hasMedia, isHidden, ...pro
                 <X />
               </button>
             ) : (
-              <span className={bars.iconButton} />
+              <span className={styles.balance} />
             )}
           </div>
         </div>
