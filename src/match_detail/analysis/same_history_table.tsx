@@ -65,7 +65,7 @@ function columnsOf(ownId: number, line: Line): Readonly<Record<ColumnName, Colum
   })
   return {
     date: { width: 60, cell: ({ matchTime }) => format(matchTime, 'yy-MM-dd') },
-    league: { share: 3, cell: ({ leagueName }) => <TeamName>{leagueName}</TeamName> },
+    league: { share: 4, cell: ({ leagueName }) => <TeamName>{leagueName}</TeamName> },
     home: name('homeTeam', 'awayTeam'),
     score: { width: 52, cell: (match) => scores(match).join('-') },
     away: name('awayTeam', 'homeTeam'),
