@@ -3,8 +3,7 @@ import { useTexts } from '#/core/intl/texts.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import type { AnalysisTeam } from '#/match_detail/analysis/analysis_team.ts'
 import { count, percentage, text, withTitles } from '#/match_detail/analysis/figure_columns.ts'
-import { LastResults } from '#/match_detail/analysis/last_results.tsx'
-import { TeamTable } from '#/match_detail/analysis/team_table.tsx'
+import { LeagueTrendTable } from '#/match_detail/analysis/league_trend_table.tsx'
 import type { KeptChoice } from '#/match_detail/kept_choice.ts'
 import { basketballAnalysisTexts } from '#/match_detail_basketball/intl/basketball_analysis_texts.ts'
 import {
@@ -60,10 +59,5 @@ function TeamPanLu({ panLu, team }: { panLu: VqLeaguePanLu_VqTeamPanLu | undefin
       ]),
     [titles],
   )
-  return (
-    <>
-      <TeamTable name={panLu?.teamName || team.name} columns={columns} rows={panLu?.panlus ?? []} />
-      {panLu && <LastResults label={near6} letGoal={panLu.near6Letgoal} overUnder={panLu.near6Ou} />}
-    </>
-  )
+  return <LeagueTrendTable name={team.name} trend={panLu} columns={columns} label={near6} />
 }

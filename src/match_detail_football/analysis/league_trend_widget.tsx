@@ -3,8 +3,7 @@ import { useTexts } from '#/core/intl/texts.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import type { AnalysisTeam } from '#/match_detail/analysis/analysis_team.ts'
 import { count, percentage, text, withTitles } from '#/match_detail/analysis/figure_columns.ts'
-import { LastResults } from '#/match_detail/analysis/last_results.tsx'
-import { TeamTable } from '#/match_detail/analysis/team_table.tsx'
+import { LeagueTrendTable } from '#/match_detail/analysis/league_trend_table.tsx'
 import type { Choice } from '#/match_detail/kept_choice.ts'
 import { footballAnalysisTexts } from '#/match_detail_football/intl/football_analysis_texts.ts'
 import type {
@@ -57,10 +56,5 @@ function TeamTrend({ name, trend, isHalf }: TeamProps) {
       percentage('underScale'),
     ])
   }, [titles, isHalf])
-  return (
-    <>
-      <TeamTable name={trend?.teamName || name} columns={columns} rows={trend?.panlus ?? []} />
-      {trend && <LastResults label={last6} letGoal={trend.near6Letgoal} overUnder={trend.near6Ou} />}
-    </>
-  )
+  return <LeagueTrendTable name={name} trend={trend} columns={columns} label={last6} />
 }

@@ -5,7 +5,7 @@ import { useSubject } from '#/framework/vq/use_subject.ts'
 import { count, percentage, text, withTitles } from '#/match_detail/analysis/figure_columns.ts'
 import { FilterBox, FilterMenu, FilterRow } from '#/match_detail/analysis/filter_controls.tsx'
 import { FutureMatchesWidget } from '#/match_detail/analysis/future_matches_widget.tsx'
-import { LastResults } from '#/match_detail/analysis/last_results.tsx'
+import { LeagueTrendTable } from '#/match_detail/analysis/league_trend_table.tsx'
 import { OpeningOddsTable } from '#/match_detail/analysis/opening_odds_table.tsx'
 import { PriceGrid } from '#/match_detail/analysis/price_grid.tsx'
 import { TeamTitleBar } from '#/match_detail/analysis/team_name.tsx'
@@ -148,11 +148,22 @@ const analysisSection: Section = {
   },
   TeamTable: {
     use: 'Figures of one team. The columns come from text, count, average and percentage.',
+    Example: () => <TeamTable name={shortName} columns={record} rows={[]} />,
+  },
+  LeagueTrendTable: {
+    use: 'The same, with how the last matches went.',
     Example: () => (
-      <>
-        <TeamTable name={longName} columns={record} rows={[{ name: '总', win: 12, winScale: 100 }]} />
-        <LastResults label="近六" letGoal={['赢', '输', '走']} overUnder={['大', '小', '大']} />
-      </>
+      <LeagueTrendTable
+        name={longName}
+        trend={{
+          teamName: longName,
+          panlus: [{ name: '总', win: 12, winScale: 100 }],
+          near6Letgoal: ['赢', '输', '走'],
+          near6Ou: ['大', '小', '大'],
+        }}
+        columns={record}
+        label="近六"
+      />
     ),
   },
 }
