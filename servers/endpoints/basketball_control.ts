@@ -3,7 +3,7 @@ import { badOrder, json } from '../http/reply.ts'
 
 export const basketballOrders = `
 POST /control/basketball/{match}   what=start | end | score | timeout | change | overtime (levels the score first)
-                                   side=home | away  points=2  status=-13 (for "end")
+                                   side=home | away  points=2  status=-3 (for "end": interrupted)
                                    commentary=off | on (with "what" or without)
                                    what=odd (its records come twice, with values that nobody expects)`
 
