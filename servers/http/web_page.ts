@@ -22,10 +22,14 @@ export const escapeHtml = (text: string): string =>
 export const languageOf = ({ headers }: ServerRequest): string =>
   /\(kairon;(?:[^;]*;){3}(\d)/.exec(headers['user-agent'] ?? '')?.[1] ?? '0'
 
-/** For a page that keeps up with its match while somebody can see it. */
+/**
+ * For a page that keeps up with its match while somebody can see it. The tab beside the chosen one touches the screen,
+ * which would count as intersecting without a threshold.
+ */
 export const reloadOften = `
 let isInSight = true
-new IntersectionObserver((changes) => { isInSight = changes.at(-1).isIntersecting }).observe(document.documentElement)
+const watch = new IntersectionObserver((changes) => { isInSight = changes.at(-1).isIntersecting }, { threshold: 0.01 })
+watch.observe(document.documentElement)
 setInterval(async () => {
   if (document.hidden || !isInSight) return
   const page = await (await fetch(location.href)).text()
