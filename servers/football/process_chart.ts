@@ -56,10 +56,11 @@ export function processChart(football: Football, fixture: Fixture, now: number):
   const scale = [15, 30, 45, 60, 75, 90, ...(isExtended ? [105, 120] : [])].map(
     (minute) => `<small style="${place(minute)}">${minute}'</small>`,
   )
-  return `<hr>${bars.join('')}${marks.join('')}${scale.join('')}`
+  const isOver = (begun.at(-1)?.status ?? 0) < 0
+  return `<hr${isOver ? ' id="over"' : ''}>${bars.join('')}${marks.join('')}${scale.join('')}`
 }
 
-/** A page that draws the chart and keeps it up to date by itself. */
+/** A page that draws the chart and keeps it up to date by itself until the match is over. */
 export const processPage = (matchId: number, isDark: boolean): string => `<!doctype html>
 <html class="${isDark ? 'dark' : ''}">
 <meta charset="utf-8">
@@ -73,7 +74,10 @@ async function show() {
   const reply = await fetch('process/${matchId}.html')
   if (reply.ok) document.getElementById('chart').innerHTML = await reply.text()
 }
-const keepShowing = () => show().catch(() => {}).then(() => setTimeout(keepShowing, 5000))
+async function keepShowing() {
+  await show().catch(() => {})
+  if (!document.getElementById('over')) setTimeout(keepShowing, 5000)
+}
 keepShowing()
 </script>
 </html>`
