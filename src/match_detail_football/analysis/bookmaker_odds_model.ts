@@ -1,15 +1,6 @@
+import type { BookmakerOdds } from '#/match_detail/odds/bookmaker_odds.ts'
 import type { VqSbPreviousOdds } from '#/match_detail_football/protos/analysis_pb.ts'
 import type { VqOddsCommonFormat } from '#/match_detail_football/protos/match_probability_pb.ts'
-
-/** Opening and latest odds. In the middle is the line, except in odds on the winner. */
-export interface BookmakerOdds {
-  readonly firstHomeOdds: number
-  readonly firstDrawOdds: number
-  readonly firstAwayOdds: number
-  readonly homeOdds: number
-  readonly drawOdds: number
-  readonly awayOdds: number
-}
 
 /** In the order of their rows. */
 export enum FootballAnalysisCrownOddsType {

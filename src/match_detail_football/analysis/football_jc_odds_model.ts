@@ -1,3 +1,4 @@
+import { type Prices, pricesOf } from '#/match_detail_football/odds/prices.ts'
 import type { VqJcOdds, VqJcOdds_VqOddsValue } from '#/match_detail_football/protos/analysis_pb.ts'
 
 /** The lottery's odds on a match. A group that isn't offered is missing. */
@@ -38,9 +39,6 @@ const awayWins = [
 export const scoreGroups = { homeWins, draws, awayWins }
 const scores = [...homeWins, ...draws, ...awayWins]
 
-/** Prices by the names of their cells, in the order in which they are shown. */
-type Prices<Name extends string> = Readonly<Record<Name, number | undefined>>
-
 /** On the number of goals; the last cell is for 7 and more. */
 export type FootballJcZjqOddsModel = Prices<(typeof goals)[number]>
 /** On the score. */
@@ -71,9 +69,3 @@ const toFootballOddsModel = (odds?: VqJcOdds_VqOddsValue): FootballOddsModel => 
   draw: odds?.draw ?? 0,
   lose: odds?.lose ?? 0,
 })
-
-const pricesOf = <Name extends string>(
-  names: readonly Name[],
-  odds?: { readonly [N in Name]?: number },
-): Prices<Name> | undefined =>
-  odds && (Object.fromEntries(names.map((name) => [name, odds[name]])) as Prices<Name>)

@@ -5,7 +5,7 @@ import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { OddsDisplayHelper } from '#/match/helper/odds_display_helper.ts'
 import { type OddsCells, priceText } from '#/match_detail/analysis/opening_odds_table.tsx'
-import type { BookmakerOdds } from '#/match_detail_football/analysis/bookmaker_odds_model.ts'
+import type { BookmakerOdds } from '#/match_detail/odds/bookmaker_odds.ts'
 import { OddsType } from '#/pages/type/odds_type.ts'
 
 type WriteOdds = (type: OddsType, odds: BookmakerOdds) => { first?: OddsCells; live?: OddsCells }

@@ -1,6 +1,12 @@
 import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
-import { MatchTabRemote, messageOf, payloadOf, plainText } from '#/match_detail/service/match_tab_remote.ts'
+import { fromText } from '#/core/http/remote_service.ts'
+import { MatchTabRemote, messageOf, payloadOf } from '#/match_detail/service/match_tab_remote.ts'
 import type { LineOddsType } from '#/match_detail/type/line_odds_type.ts'
+import {
+  KellyOddsDecoder,
+  OpOddsDecoder,
+  OpOddsDetailDecoder,
+} from '#/match_detail_football/odds/op_odds_decoders.ts'
 import {
   IndexGeneralOdds_OneResponseSchema,
   PenaltyCardOddsSchema,
@@ -45,11 +51,14 @@ export class FootballOddsRemote extends MatchTabRemote {
     return this.get(apk, '/phone/FBOddsData/PenaltyCard.aspx', read, { scheid: matchId })
   }
 
-  fetchOpOdds(matchId: number) {
-    return this.get(txt, `/1x2/${matchId}.js`, plainText)
+  /** On the winner: the prices, or the Kelly figures in their place. */
+  fetchOpOdds(matchId: number, isKelly = false) {
+    const { decode } = isKelly ? KellyOddsDecoder : OpOddsDecoder
+    return this.get(txt, `/1x2/${matchId}.js`, fromText(decode))
   }
 
   fetchOpDetailOdds(matchId: number, oddsId: number) {
-    return this.get(txt, '/phone/1x2EuroDetail.aspx', plainText, { ScheID: matchId, OddsID: oddsId })
+    const read = fromText((text) => OpOddsDetailDecoder.decode(text))
+    return this.get(txt, '/phone/1x2EuroDetail.aspx', read, { ScheID: matchId, OddsID: oddsId })
   }
 }

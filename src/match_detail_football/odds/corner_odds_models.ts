@@ -1,0 +1,95 @@
+import { type OddsChangeModel, timeOfChange } from '#/match_detail/odds/odds_change_model.ts'
+import {
+  type VqCornerData,
+  type VqCornerOddsDetail,
+  VqCornerOddsDetail_VqCORNER_KIND,
+  type VqCornerSche,
+  type VqTeamCorner,
+} from '#/match_detail_football/protos/corner_odds_pb.ts'
+
+export interface FootballCornerOddsDetailHeaderModel {
+  readonly homeTeam: string
+  readonly awayTeam: string
+  readonly homeCorner: number
+  readonly awayCorner: number
+}
+
+export enum FootballCornerOddsType {
+  initial = 0,
+  early = 1,
+  real = 2,
+  /** During the match. */
+  running = 3,
+}
+
+export interface FootballCornerOddsDetailItemModel extends OddsChangeModel {
+  readonly type: FootballCornerOddsType
+}
+
+/** The last matches of a team. */
+export interface FootballCornerOddsTrendTeamModel {
+  readonly teamId: number
+  readonly name: string
+  readonly dataList: readonly FootballCornerOddsTrendTeamItemModel[]
+}
+
+export interface FootballCornerOddsTrendTeamItemModel {
+  readonly leagueName: string
+  readonly matchTime: Date
+  readonly homeTeamName: string
+  readonly homeTeamId: number
+  readonly awayTeamName: string
+  readonly awayTeamId: number
+  /** Corners. */
+  readonly homeScore: number
+  readonly awayScore: number
+  /** The line, as it is shown. */
+  readonly panKou: string
+  /** w, d and l: won, drew and lost with the handicap; o and u: over and under the total. */
+  readonly result: string
+}
+
+export const toFootballCornerOddsDetailHeaderModel = ({
+  homeTeam,
+  awayTeam,
+  homeCorner,
+  awayCorner,
+}: VqCornerSche): FootballCornerOddsDetailHeaderModel => ({ homeTeam, awayTeam, homeCorner, awayCorner })
+
+export const toFootballCornerOddsDetailItemModel = (
+  change: VqCornerOddsDetail,
+): FootballCornerOddsDetailItemModel => ({
+  home: change.homeOdds,
+  middle: change.drawOdds,
+  away: change.awayOdds,
+  time: timeOfChange(change.modifyTime),
+  minute: change.happenTime,
+  score: change.score,
+  isClosed: change.isClose,
+  type: VqCornerOddsDetail_VqCORNER_KIND[change.kind]
+    ? (change.kind as number)
+    : FootballCornerOddsType.initial,
+})
+
+export const toFootballCornerOddsTrendTeamModel = (
+  team: VqTeamCorner | undefined,
+): FootballCornerOddsTrendTeamModel => ({
+  teamId: team?.teamId ?? 0,
+  name: team?.name ?? '',
+  dataList: team?.dataList.map(toFootballCornerOddsTrendTeamItemModel) ?? [],
+})
+
+const toFootballCornerOddsTrendTeamItemModel = (
+  match: VqCornerData,
+): FootballCornerOddsTrendTeamItemModel => ({
+  leagueName: match.league?.name ?? '',
+  matchTime: timeOfChange(match.matchTime),
+  homeTeamName: match.homeTeam?.name ?? '',
+  homeTeamId: match.homeTeam?.id ?? 0,
+  awayTeamName: match.awayTeam?.name ?? '',
+  awayTeamId: match.awayTeam?.id ?? 0,
+  homeScore: match.homeTeam?.score ?? 0,
+  awayScore: match.awayTeam?.score ?? 0,
+  panKou: match.panKou,
+  result: match.result.toLowerCase(),
+})
