@@ -20,7 +20,7 @@ import { BasketballStatus, hasHalves } from '../season/basketball_match.ts'
 import { basketballStatistics, type StatisticKind } from '../season/basketball_statistics.ts'
 import { day, type Fixture } from '../season/calendar.ts'
 import { inLanguage } from '../season/names.ts'
-import { basketballOdds, type Market } from '../season/odds.ts'
+import { type BasketballPart, basketballOdds, type Market } from '../season/odds.ts'
 
 /** What the live tab of a match polls. */
 export default endpoints(({ basketball, clock }) => {
@@ -66,15 +66,9 @@ export default endpoints(({ basketball, clock }) => {
   }
 
   /** The odds of a day before the match, then those of now. */
-  function odds(fixture: Fixture, bookmakerId: number, isHalf: boolean) {
+  function odds(fixture: Fixture, bookmakerId: number, part: BasketballPart) {
     const list = [fixture.startsAt - day, clock.now].flatMap((at, index) => {
-      const { handicap, total, result, isClosed } = basketballOdds(
-        basketball,
-        fixture,
-        bookmakerId,
-        at,
-        isHalf,
-      )
+      const { handicap, total, result, isClosed } = basketballOdds(basketball, fixture, bookmakerId, at, part)
       const told = (
         kind: VqOddsKind,
         { home, line, away }: Market,
@@ -114,8 +108,8 @@ export default endpoints(({ basketball, clock }) => {
       if (!fixture) return notFound()
       const live = written(VqLqAirliveSchema, {
         baseInfo: baseInfo(fixture, lang),
-        odds: odds(fixture, Number(companyId), false),
-        oddsHalf: odds(fixture, Number(companyId), true),
+        odds: odds(fixture, Number(companyId), 'full'),
+        oddsHalf: odds(fixture, Number(companyId), 'half'),
       })
       return envelope(live)
     }),

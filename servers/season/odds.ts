@@ -1,5 +1,5 @@
 import type { Basketball } from './basketball.ts'
-import { BasketballStatus, expectedPoints } from './basketball_match.ts'
+import { BasketballStatus, expectedPoints, hasHalves } from './basketball_match.ts'
 import { day, type Fixture, minute, type Pair, pairOf } from './calendar.ts'
 import type { Football } from './football.ts'
 import { expectedGoals, FootballStatus } from './football_match.ts'
@@ -40,12 +40,18 @@ export interface Odds {
 const rounded = (value: number, step: number) => Math.round(value / step) * step || 0
 const price = (value: number) => Math.min(Math.max(Math.round(value * 100) / 100, 0.5), 60)
 
-/** Bookmakers move their prices now and then, each in its own rhythm; during a match all the time. */
-function mood({ id, startsAt }: Fixture, bookmakerId: number, at: number, isRunning: boolean): number {
-  const rhythm = isRunning ? 40_000 : 30 * minute
-  const moment = isRunning ? at : Math.min(at, startsAt)
-  return chance(id, bookmakerId, Math.floor((moment + id * 7919) / rhythm)) * 2 - 1
-}
+/** Bookmakers move their prices now and then; during a match all the time. */
+export const priceRhythm = (isRunning: boolean): number => (isRunning ? 40_000 : 30 * minute)
+
+const priceNumber = ({ id, startsAt }: Fixture, at: number, isRunning: boolean) =>
+  Math.floor(((isRunning ? at : Math.min(at, startsAt)) + id * 7919) / priceRhythm(isRunning))
+
+/** Since when prices stand, unless something happened in the match. */
+export const pricedSince = (fixture: Fixture, at: number, isRunning: boolean): number =>
+  priceNumber(fixture, at, isRunning) * priceRhythm(isRunning) - fixture.id * 7919
+
+const mood = (fixture: Fixture, bookmakerId: number, at: number, isRunning: boolean): number =>
+  chance(fixture.id, bookmakerId, priceNumber(fixture, at, isRunning)) * 2 - 1
 
 function twoWay(expected: number, step: number, weight: number): Market {
   const line = rounded(expected, step)
@@ -117,13 +123,11 @@ export function footballOdds(
   at: number,
   part: keyof typeof lengths = 'full',
 ): Odds {
-  const { status, halfStart = at, lastGoalAt, ...state } = football.state(fixture, at)
-  // A match that is over keeps the odds of its kick-off.
-  const isRunning = status > FootballStatus.notStarted
-  const goals: Pair = isRunning ? state.goals : [0, 0]
-  const passed = isRunning ? passedMinutes(status, at - halfStart) : 0
+  const { status, lastGoalAt, ...state } = football.state(fixture, at)
+  const { isRunning, passed, moment } = priced(football, fixture, at)
+  const goals: Pair = !isRunning ? [0, 0] : part === 'half' ? state.halfGoals : state.goals
   const left = Math.max(1 - passed / lengths[part], 0.02) * (part === 'half' ? halfShare : 1)
-  const drift = 1 + 0.05 * mood(fixture, bookmakerId, at, isRunning)
+  const drift = 1 + 0.05 * mood(fixture, bookmakerId, moment, isRunning)
   const isOpen = passed <= lengths[part] - 7 && !(lastGoalAt && at - lastGoalAt < reopenedAfter)
   return {
     ...footballMarkets(fixture, drift, left, goals),
@@ -131,9 +135,15 @@ export function footballOdds(
   }
 }
 
-function passedMinutes(status: number, sinceHalfStart: number): number {
-  if (status === FootballStatus.half) return 45
-  return (status === FootballStatus.firstHalf ? 0 : 45) + sinceHalfStart / minute
+/** The moment that prices are made for. A match that is over keeps those of its kick-off. */
+function priced(football: Football, fixture: Fixture, at: number) {
+  const { status, halfStart = at } = football.state(fixture, at)
+  if (status <= FootballStatus.notStarted)
+    return { isRunning: false, passed: 0, moment: Math.min(at, football.timeline(fixture).phases[0]!.at) }
+  const moment = Math.max(pricedSince(fixture, at, true), halfStart)
+  const before = status === FootballStatus.firstHalf ? 0 : 45
+  const passed = status === FootballStatus.half ? 45 : before + (moment - halfStart) / minute
+  return { isRunning: true, passed, moment }
 }
 
 /** On the difference and the number of corners. */
@@ -143,12 +153,11 @@ export function cornerOdds(
   bookmakerId: number,
   at: number,
 ): Pick<Odds, 'handicap' | 'total' | 'isClosed'> {
-  const { status, halfStart = at, corners } = football.state(fixture, at)
-  const isRunning = status > FootballStatus.notStarted
+  const { status, corners } = football.state(fixture, at)
+  const { isRunning, passed, moment } = priced(football, fixture, at)
   const [home, away] = isRunning ? corners : [0, 0]
-  const passed = isRunning ? passedMinutes(status, at - halfStart) : 0
   const left = 5.2 * Math.max(1 - passed / lengths.full, 0.02)
-  const drift = 0.3 * mood(fixture, bookmakerId + 1000, at, isRunning)
+  const drift = 0.3 * mood(fixture, bookmakerId + 1000, moment, isRunning)
   return {
     handicap: twoWay(home - away + drift, 0.5, 0.4),
     total: twoWay(home + away + 2 * left + drift, 0.5, 0.4),
@@ -212,28 +221,41 @@ function basketballMarkets([home, away]: Pair, drift: number, left: number) {
   }
 }
 
-/** On the whole match, or on its first half alone. */
+/** The whole match, its first half or one of its quarters; where halves are played, 3 is the second. */
+export type BasketballPart = 'full' | 'half' | 1 | 2 | 3 | 4
+
 export function basketballOdds(
   basketball: Basketball,
   fixture: Fixture,
   bookmakerId: number,
   at: number,
-  isHalf = false,
+  part: BasketballPart = 'full',
 ): Odds {
-  const { status, quarters, score: whole } = basketball.state(fixture, at)
+  const { phases } = basketball.timeline(fixture)
+  const { status } = basketball.state(fixture, at)
   const isRunning = status > BasketballStatus.notStarted
-  const [share, lasts] = isHalf ? [0.5, 52 * minute] : [1, 130 * minute]
+  const kickOff = phases[0]!.at
+  const moment = isRunning ? Math.max(pricedSince(fixture, at, true), kickOff) : Math.min(at, kickOff)
+
+  const periods = part === 'full' ? [1, 2, 3, 4] : part === 'half' ? [1, 2] : [part]
+  const share = part === 'full' ? 1 : part === 'half' || hasHalves(fixture) ? 0.5 : 0.25
+  const begin = phases.find((phase) => phase.status === periods[0])?.at ?? kickOff
+  const left = isRunning ? Math.min(Math.max(1 - (moment - begin) / (130 * minute * share), 0.02), 1) : 1
+
+  const { quarters, score: whole } = basketball.state(fixture, moment)
   const score = pairOf((side) => {
     if (!isRunning) return 0
-    return isHalf ? (quarters[0]?.[side] ?? 0) + (quarters[1]?.[side] ?? 0) : whole[side]
+    return part === 'full'
+      ? whole[side]
+      : periods.reduce((sum, period) => sum + (quarters[period - 1]?.[side] ?? 0), 0)
   })
-  const begin = basketball.timeline(fixture).phases[0]!.at
-  const left = isRunning ? Math.max(1 - (at - begin) / lasts, 0.02) : 1
-  const drift = 1.5 * mood(fixture, bookmakerId, at, isRunning)
+  const drift = 1.5 * mood(fixture, bookmakerId, moment, isRunning)
   const expected = expectedPoints(fixture)
   const final = pairOf((side) => score[side] + expected[side] * share * left)
+  // The break has a number above all periods.
+  const reached = status === BasketballStatus.half ? 2.5 : status
   return {
     ...basketballMarkets(final, drift, left),
-    isClosed: status < BasketballStatus.notStarted || (isHalf && status > BasketballStatus.second),
+    isClosed: status < BasketballStatus.notStarted || (part !== 'full' && reached > periods.at(-1)!),
   }
 }
