@@ -1,0 +1,18 @@
+import {
+  FootballStatus,
+  type FootballTimeline,
+  footballStateAt,
+  kickOffOf,
+  minuteOf,
+  minuteText,
+} from '../season/football_match.ts'
+
+/** The minute of a running match as a feed without language writes it; nothing before the match. */
+export function shownMinute(timeline: FootballTimeline, at: number): string {
+  const kickOff = kickOffOf(timeline)
+  if (kickOff === undefined || at < kickOff) return ''
+  const { status } = footballStateAt(timeline, at)
+  if (status === FootballStatus.half) return '中场'
+  const period = status === FootballStatus.firstHalf ? 1 : status === FootballStatus.overtime ? 3 : 2
+  return `${minuteText(minuteOf(timeline, { at, period }))}'`
+}
