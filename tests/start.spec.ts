@@ -1,3 +1,4 @@
+import { readdirSync, readFileSync } from 'node:fs'
 import { gzipSync } from 'node:zlib'
 import { expect, type Page } from '@playwright/test'
 import { test } from './journey.ts'
@@ -79,4 +80,12 @@ test('the home page needs less than 300 KB of compressed scripts', async ({ page
   await expect(tab(page, '比分')).toBeVisible()
   const total = (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0)
   expect(total).toBeLessThan(300_000)
+})
+
+/** With new layers the browser styles and lays out the whole page anew: a quarter of a second on a phone. */
+test('only the first style sheet has layers', () => {
+  const layered = readdirSync('dist/assets')
+    .filter((file) => file.endsWith('.css'))
+    .filter((file) => readFileSync(`dist/assets/${file}`, 'utf8').includes('@layer'))
+  expect(layered).toEqual([expect.stringMatching(/^index-/)])
 })

@@ -2,6 +2,8 @@ import type { PackageModule } from '#/core/contract/package_module.ts'
 import { hideBrokenPictures } from '#/ui/theme/hide_broken_pictures.ts'
 import { areaSheet, sharedSheet } from '#/ui/theme/theme_sheet.ts'
 import './base.css'
+// Not on the first screen, but a sheet with layers must not come later: all pages would be laid out anew.
+import './control.module.css'
 import './text_styles.css'
 
 /*
