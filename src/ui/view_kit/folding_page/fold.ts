@@ -144,11 +144,7 @@ export class Fold {
     if (!scroller) return
     const note = () => this.note(scroller)
     scroller.addEventListener('scroll', note, { passive: true })
-    scroller.style.setProperty('scroll-timeline', '--tab')
-    this.stopFollowing = () => {
-      scroller.removeEventListener('scroll', note)
-      scroller.style.removeProperty('scroll-timeline')
-    }
+    this.stopFollowing = () => scroller.removeEventListener('scroll', note)
   }
 
   private note(scroller?: HTMLElement): void {

@@ -1,5 +1,5 @@
-import { type RefObject, useEffect, useState } from 'react'
-import { scrollerOf } from '#/ui/view_kit/refresh/scroller_of.ts'
+import { type RefObject, useContext, useEffect, useState } from 'react'
+import { ScrollerContext, scrollerOf } from '#/ui/view_kit/refresh/scroller_of.ts'
 
 const waiting: (() => void)[] = []
 
@@ -17,6 +17,7 @@ function buildNext(): void {
 /** True from the moment when the element comes within a screen of what its scroller shows. */
 export function useBuiltWhenNear(element: RefObject<Element | null>, isBuiltAtOnce: boolean): boolean {
   const [isBuilt, setIsBuilt] = useState(isBuiltAtOnce)
+  const scroller = useContext(ScrollerContext)
   useEffect(() => {
     const place = element.current
     if (isBuilt || !place) return
@@ -26,10 +27,10 @@ export function useBuiltWhenNear(element: RefObject<Element | null>, isBuiltAtOn
         observer.disconnect()
         buildInTurn(() => setIsBuilt(true))
       },
-      { root: scrollerOf(place), rootMargin: '100% 0px' },
+      { root: scroller?.current ?? scrollerOf(place), rootMargin: '100% 0px' },
     )
     observer.observe(place)
     return () => observer.disconnect()
-  }, [element, isBuilt])
+  }, [element, isBuilt, scroller])
   return isBuilt
 }

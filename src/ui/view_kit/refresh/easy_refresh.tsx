@@ -3,6 +3,7 @@ import { type EmptyState, HasContent } from '#/framework/vq/empty_state.ts'
 import { useTabScroller } from '#/ui/view_kit/folding_page/tab_scroller.ts'
 import { EmptyLayout, type EmptyLook } from '#/ui/view_kit/load_state/empty_layout.tsx'
 import { GeneralEasyRefreshHeader } from '#/ui/view_kit/refresh/general_easy_refresh_header.tsx'
+import { ScrollerContext } from '#/ui/view_kit/refresh/scroller_of.ts'
 import { usePullToRefresh } from '#/ui/view_kit/refresh/use_pull_to_refresh.ts'
 import styles from './easy_refresh.module.css'
 
@@ -41,7 +42,7 @@ export function EasyRefresh({ state, onRefresh, children, top, ref, ...look }: P
         </div>
         <div ref={content} className={styles.content}>
           {hasContent ? (
-            children
+            <ScrollerContext value={scroller}>{children}</ScrollerContext>
           ) : (
             <div className={styles.state}>
               <EmptyLayout state={state} onRetry={onRefresh} {...look} />
