@@ -71,3 +71,14 @@ test('a match that can not be had says so, and comes by itself once the servers 
   await button(page, '返回').click()
   await expect(tab(page, '比分')).toBeVisible()
 })
+
+test('the code of a match’s tabs is there before they are tapped', async ({ page, request }) => {
+  const [match] = await (await request.get('/control/basketball')).json()
+  const analysis = page.waitForResponse(/analysis_widget.*js/)
+  await openApp(page, `/basketballmatchdetail?matchId=${match.id}`)
+  await analysis
+  await page.waitForLoadState('networkidle')
+  await page.route('**/assets/**', (route) => route.abort())
+  await page.getByRole('tab', { name: '分析' }).click()
+  await expect(page.getByRole('heading', { name: '对赛往绩' })).toBeVisible()
+})

@@ -46,6 +46,13 @@ export function LoadingBoundary({ fallback, children }: Props) {
   )
 }
 
+const preloads = new WeakMap<object, () => Promise<unknown>>()
+
+/** Brings the code of a screen that may be opened next. When that fails, opening the screen tries again. */
+export const preloadScreen = async <P,>(Screen: ComponentType<P>): Promise<void> => {
+  await preloads.get(Screen)?.()
+}
+
 /**
  * A screen that is loaded when it is first drawn:
  * `const LoginPage = lazyScreen(() => import('./view/login_page.tsx').then((file) => file.LoginPage))`.
@@ -65,11 +72,16 @@ export function lazyScreen<P extends object>(load: () => Promise<ComponentType<P
   }
 
   // biome-ignore lint/correctness/noComponentHookFactories: called once for each screen, when its module loads.
-  return function LazyScreen(props: P) {
+  function LazyScreen(props: P) {
     const redraw = useContext(RedrawContext)
+    if (Screen) return <Screen {...props} />
     loading ??= start()
-    if (!Screen) loading.then(redraw, redraw)
+    loading.then(redraw, redraw)
     use(loading)
-    return Screen && <Screen {...props} />
   }
+  preloads.set(LazyScreen, () => {
+    loading ??= start()
+    return loading.catch((error: ScreenLoadError) => error.forget())
+  })
+  return LazyScreen
 }

@@ -1,8 +1,17 @@
-import { type ComponentType, type FocusEvent, memo, useEffect, useMemo, useState } from 'react'
+import {
+  type ComponentType,
+  type FocusEvent,
+  memo,
+  useDeferredValue,
+  useEffect,
+  useMemo,
+  useState,
+} from 'react'
 import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
+import { preloadScreen } from '#/framework/vq_router2/lazy_screen.tsx'
 import { useBackHandler } from '#/framework/vq_router2/use_router.ts'
 import {
   type MatchDetailArguments,
@@ -10,7 +19,7 @@ import {
 } from '#/match_detail/header/match_detail_header_bloc.ts'
 import { useMatchHeader } from '#/match_detail/header/use_match_header.ts'
 import { type MatchPage, MatchPageContext } from '#/match_detail/match_page.ts'
-import type { MatchSport } from '#/match_detail/match_sport.ts'
+import type { MatchSport, MatchTab } from '#/match_detail/match_sport.ts'
 import { useMatchMedia } from '#/match_detail/media/use_match_media.tsx'
 import { MatchNote } from '#/match_detail/note/match_note.tsx'
 import { MatchBar } from '#/match_detail/page/match_bar.tsx'
@@ -33,13 +42,21 @@ interface Props<Header> extends MatchDetailArguments {
 const waiting = -1
 
 /** Isn't drawn again with the page: that would hold up the swipe from one full tab to the next. */
-const TabView = memo(({ View }: { View: ComponentType }) => (
-  <KeepAliveWidget>
-    <View />
-  </KeepAliveWidget>
-))
+const TabView = memo(({ View }: { View: ComponentType }) => {
+  /** The tap on its title shows before the tab is built. */
+  const isBuilt = useDeferredValue(true, false)
+  return <KeepAliveWidget>{isBuilt && <View />}</KeepAliveWidget>
+})
 
 const isTextField = ({ target }: FocusEvent) => target.matches('input, textarea')
+
+/** The first tab has been drawn by then. */
+const preloadAfterMs = 1000
+
+/** One after the other, or they would hold up the finger together. */
+async function preloadTabs(tabs: readonly MatchTab<never>[]): Promise<void> {
+  for (const { View } of tabs) await preloadScreen(View)
+}
 
 /** All about one match, in either sport. */
 export function MatchDetailPage<Header>({ sport, defaultOddsType, ...request }: Props<Header>) {
@@ -69,6 +86,11 @@ export function MatchDetailPage<Header>({ sport, defaultOddsType, ...request }: 
   useEffect(() => {
     if (tab?.openedEvent) UmengEventHelper.addEvent(tab.openedEvent)
   }, [tab])
+
+  useEffect(() => {
+    const timer = setTimeout(() => void preloadTabs(sport.tabs), preloadAfterMs)
+    return () => clearTimeout(timer)
+  }, [sport])
 
   const { media, mediaPlace } = useMatchMedia(bloc, matchId)
   /** Heard by the bar alone: to draw the tabs again would hold up the finger that folds the header. */

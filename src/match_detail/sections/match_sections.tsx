@@ -1,4 +1,4 @@
-import { type ReactNode, useRef, useState } from 'react'
+import { type ReactNode, useDeferredValue, useRef, useState } from 'react'
 import { useOpenControl } from '#/core/contract/use_open_control.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import type { NativeAdPlace } from '#/core/type/native_ad_place.ts'
@@ -38,6 +38,9 @@ interface Props<V extends string> {
   failure?: ReactNode
 }
 
+/** So many fill any screen. */
+const firstSections = 3
+
 /** The sections of a tab, chosen, ordered and folded as the user wants them. */
 export function MatchSections<V extends string>({ page, isLoaded, sections, advert, failure }: Props<V>) {
   const { maDeLoading } = useTexts(matchPageTexts)
@@ -57,28 +60,32 @@ export function MatchSections<V extends string>({ page, isLoaded, sections, adve
 
   const [hasLoaded, setHasLoaded] = useState(isLoaded)
   if (isLoaded && !hasLoaded) setHasLoaded(true)
+  /** The first ones don't wait until all others are drawn. */
+  const areAllDrawn = useDeferredValue(hasLoaded, false)
   if (!hasLoaded) return <NoData tips={maDeLoading} />
 
   const shown = offered(service.layoutUnder(control).dataTypes, control).filter(
     ({ value }) => all[value] && (layout.showDataTypeWhenNoData || filled.has(value)),
   )
   if (shown.length === 0) return failure || <NoData />
-  const items: (PanelItem | ViewItem)[] = shown.map((type) => {
-    const { control, hasData, body } = all[type.value]!
-    return {
-      key: type.value,
-      header: (
-        <SectionHeader>
-          <div className={styles.header}>
-            <h2 className={styles.title}>{type.text()}</h2>
-            {control}
-          </div>
-        </SectionHeader>
-      ),
-      body: hasData ? body : <NoData />,
-      isExpanded: !collapsed.includes(type),
-    }
-  })
+  const items: (PanelItem | ViewItem)[] = shown
+    .slice(0, areAllDrawn ? undefined : firstSections)
+    .map((type) => {
+      const { control, hasData, body } = all[type.value]!
+      return {
+        key: type.value,
+        header: (
+          <SectionHeader>
+            <div className={styles.header}>
+              <h2 className={styles.title}>{type.text()}</h2>
+              {control}
+            </div>
+          </SectionHeader>
+        ),
+        body: hasData ? body : <NoData />,
+        isExpanded: !collapsed.includes(type),
+      }
+    })
   if (advert) {
     items.splice(shown.findIndex(({ value }) => value === advert.after) + 1, 0, {
       key: 'advert',
