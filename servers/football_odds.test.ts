@@ -10,6 +10,7 @@ import footballControl from './endpoints/football_control.ts'
 import footballOdds from './endpoints/football_odds.ts'
 import oddsChanges from './endpoints/football_odds_changes.ts'
 import oddsLines from './endpoints/football_odds_lines.ts'
+import oddsOnWinner from './endpoints/football_odds_winner.ts'
 import { minute } from './season/calendar.ts'
 import { LotteryGame } from './season/lottery.ts'
 import { opensBefore } from './season/odds.ts'
@@ -130,5 +131,27 @@ test('The lottery pays what its list says, with and without a handicap', async (
         oddsType === '0' ? record.slice(4, 8) : [undefined, ...record.slice(1, 4)],
       )
     }
+  }
+})
+
+test('Everybody pays on the winner what his history says last', async () => {
+  const { world, scheid, at, listed } = startedMatch()
+  at(40)
+  const feed = oddsOnWinner(world)
+  const [, rows] = /^var odds = (.*);$/.exec(String(await ask(feed, `/1x2/${scheid}.js`, {})))!
+  const odds: (number | string | null)[][] = JSON.parse(rows!)
+  expect(odds.length).toBeGreaterThan(140)
+  expect(odds.every((row) => row.length === 17)).toBe(true)
+  const crown = await listed('/phone/goal3.xml', ',')
+  expect(odds[0]!.slice(6, 9)).toEqual(crown.slice(6, 9).map(Number))
+  for (const row of odds.slice(0, 14)) {
+    const query = { ScheID: scheid, OddsID: String(row[2]) }
+    const history = String(await ask(feed, '/phone/1x2EuroDetail.aspx', { query })).split('!')
+    const [latest, first] = [history[0]!, history.at(-1)!].map((it) => it.split('^').map(Number))
+    const told = (from: number) => (row[from] === null ? undefined : row.slice(from, from + 3))
+    expect(latest!.slice(0, 3)).toEqual(told(6) ?? told(3))
+    expect(latest!.slice(4, 7)).toEqual(told(12) ?? told(9))
+    expect(first!.slice(0, 3)).toEqual(told(3) ?? expect.anything())
+    expect(latest![3]).toBeCloseTo(0.93, 1)
   }
 })

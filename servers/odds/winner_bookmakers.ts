@@ -57,3 +57,9 @@ export function kellyOf(all: readonly Market[]): (market: Market) => Market {
     away: market.away * away,
   })
 }
+
+/** The number that a bookmaker's history is asked for by. */
+export const winnerOddsIdOf = ({ id }: WinnerBookmaker): number => 910_000 + id
+
+export const withWinnerOddsId = (fixture: Fixture, oddsId: string | undefined): WinnerBookmaker | undefined =>
+  winnerBookmakers(fixture).find((it) => winnerOddsIdOf(it) === Number(oddsId))

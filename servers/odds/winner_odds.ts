@@ -1,0 +1,47 @@
+import type { Fixture } from '../season/calendar.ts'
+import type { Market } from '../season/odds.ts'
+import { type OddsChange, oddsHistory, type Quote } from '../season/odds_history.ts'
+import { kellyOf, type WinnerBookmaker, winnerBookmakers } from './winner_bookmakers.ts'
+
+export interface WinnerOdds {
+  readonly bookmaker: WinnerBookmaker
+  readonly first?: Market
+  readonly firstKelly?: Market
+  readonly latest?: Market
+  readonly latestKelly?: Market
+}
+
+type QuoteAt = (bookmakerId: number, at: number) => Quote
+
+/** What everybody pays on the winner, at first and now. */
+export function allWinnerOdds(fixture: Fixture, moments: readonly number[], quoteAt: QuoteAt): WinnerOdds[] {
+  const bookmakers = winnerBookmakers(fixture)
+  const [first, latest] = [moments[0]!, moments.at(-1)!].map((at) => {
+    const markets = bookmakers.map(({ id }) => quoteAt(id, at).market)
+    return { markets, kelly: kellyOf(markets) }
+  })
+  return bookmakers.map((bookmaker, index) => {
+    const [opening, now] = [first!.markets[index]!, latest!.markets[index]!]
+    return {
+      bookmaker,
+      ...(bookmaker.lacks !== 'first' && { first: opening, firstKelly: first!.kelly(opening) }),
+      ...(bookmaker.lacks !== 'latest' && { latest: now, latestKelly: latest!.kelly(now) }),
+    }
+  })
+}
+
+/** The newest first. Whose latest price is missing has never changed the opening one. */
+export function winnerOddsHistory(
+  fixture: Fixture,
+  { id, lacks }: WinnerBookmaker,
+  moments: readonly number[],
+  quoteAt: QuoteAt,
+): (OddsChange & { kelly: Market })[] {
+  const bookmakers = winnerBookmakers(fixture)
+  return oddsHistory(lacks === 'latest' ? moments.slice(0, 1) : moments, (at) => quoteAt(id, at)).map(
+    (change) => {
+      const kelly = kellyOf(bookmakers.map((it) => quoteAt(it.id, change.at).market))
+      return { ...change, kelly: kelly(change.market) }
+    },
+  )
+}
