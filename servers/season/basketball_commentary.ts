@@ -26,7 +26,7 @@ const others: Partial<Record<DeedKind, string>> = {
   foul: '犯规',
 }
 
-function periodName(fixture: Fixture, period: number): string {
+export function periodName(fixture: Fixture, period: number): string {
   if (period >= BasketballStatus.overtime)
     return `第${'一二三四五六'[period - BasketballStatus.overtime]}个加时`
   return hasHalves(fixture) ? (period === 1 ? '上半场' : '下半场') : `第${'一二三四'[period - 1]}节`
