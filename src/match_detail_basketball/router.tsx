@@ -1,11 +1,18 @@
 import { lazyScreen } from '#/framework/vq_router2/lazy_screen.tsx'
-import { type RouteTable, route } from '#/framework/vq_router2/router_page.ts'
+import { RouterPageExt, type RouteTable, route } from '#/framework/vq_router2/router_page.ts'
 import { MatchDetailPage } from '#/match_detail/page/match_detail_page.tsx'
 import { basketballMatchSport } from '#/match_detail_basketball/basketball_match_sport.ts'
-import { BasketballMatchDetail, BasketballTextLive } from '#/pages/match_detail_basketball.ts'
+import {
+  BasketballMatchDetail,
+  BasketballTextLive,
+  BasketbalOddsDetails,
+} from '#/pages/match_detail_basketball.ts'
 
 const BasketballTextLivePage = lazyScreen(() =>
   import('./text_live/basketball_text_live_page.tsx').then((file) => file.BasketballTextLivePage),
+)
+const OddsDetailsPage = lazyScreen(() =>
+  import('./odds/odds_details_page.tsx').then((file) => file.OddsDetailsPage),
 )
 
 export const matchDetailBasketballRouter: RouteTable = {
@@ -13,4 +20,5 @@ export const matchDetailBasketballRouter: RouteTable = {
     <MatchDetailPage key={page.matchId} sport={basketballMatchSport} defaultTab={initialType} {...page} />
   )),
   ...route(BasketballTextLive, ({ matchId }) => <BasketballTextLivePage key={matchId} matchId={matchId} />),
+  ...route(BasketbalOddsDetails, (page) => <OddsDetailsPage key={RouterPageExt.route(page)} {...page} />),
 }

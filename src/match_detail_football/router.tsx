@@ -1,10 +1,13 @@
 import { lazyScreen } from '#/framework/vq_router2/lazy_screen.tsx'
-import { type RouteTable, route } from '#/framework/vq_router2/router_page.ts'
+import { type RouterPage, RouterPageExt, type RouteTable, route } from '#/framework/vq_router2/router_page.ts'
 import { MatchDetailPage } from '#/match_detail/page/match_detail_page.tsx'
 import { footballMatchSport } from '#/match_detail_football/football_match_sport.ts'
 import {
+  FootballCornerOddsDetail,
+  FootballJcOddsDetail,
   FootballMatchDetail,
   FootballMatchProbability,
+  FootballSBOddsDetail,
   FootballTextLive,
 } from '#/pages/match_detail_football.ts'
 
@@ -16,6 +19,18 @@ const MatchProbabilityDetailPage = lazyScreen(() =>
 const FootballTextLivePage = lazyScreen(() =>
   import('./live/text_live/football_text_live_page.tsx').then((file) => file.FootballTextLivePage),
 )
+const FootballSBOddsDetailPage = lazyScreen(() =>
+  import('./odds/football_sb_odds_detail_page.tsx').then((file) => file.FootballSBOddsDetailPage),
+)
+const FootballJcOddsDetailPage = lazyScreen(() =>
+  import('./odds/football_jc_odds_detail_page.tsx').then((file) => file.FootballJcOddsDetailPage),
+)
+const FootballCornerOddsDetailPage = lazyScreen(() =>
+  import('./odds/football_corner_odds_detail_page.tsx').then((file) => file.FootballCornerOddsDetailPage),
+)
+
+/** Another match, bookmaker or kind of odds is another page. */
+const keyOf = (page: RouterPage) => RouterPageExt.route(page)
 
 export const matchDetailFootballRouter: RouteTable = {
   ...route(FootballMatchDetail, (page) => (
@@ -25,4 +40,7 @@ export const matchDetailFootballRouter: RouteTable = {
   ...route(FootballMatchProbability, ({ matchId }) => (
     <MatchProbabilityDetailPage key={matchId} matchId={matchId} />
   )),
+  ...route(FootballSBOddsDetail, (page) => <FootballSBOddsDetailPage key={keyOf(page)} {...page} />),
+  ...route(FootballJcOddsDetail, (page) => <FootballJcOddsDetailPage key={keyOf(page)} {...page} />),
+  ...route(FootballCornerOddsDetail, (page) => <FootballCornerOddsDetailPage key={keyOf(page)} {...page} />),
 }

@@ -1,3 +1,4 @@
+import { enumLookup } from '#/framework/vq/enum_lookup.ts'
 import { toInt } from '#/framework/vq/value_ext.ts'
 import { type Argument, flag, int, maybe, member, optional, page, text } from '#/framework/vq_router2/page.ts'
 import { FootballJcOddsType } from '#/pages/type/football_jc_odds_type.ts'
@@ -23,16 +24,14 @@ export const FootballJcOddsDetail = page()('FootballJcOddsDetail', {
   oddsType: member(FootballJcOddsType),
 })
 
-/** This address has numbers of its own for the kinds of odds. */
-const bookmakerOdds = { [OddsType.asian]: 1, [OddsType.overUnder]: 2, [OddsType.europe]: 4 }
+/** This address has a number of its own for odds on the winner, but is also opened with the usual one. */
+const winnerOdds = 4
 const bookmakerOddsType: Argument<OddsType | undefined> = {
   read(text) {
     const number = toInt(text)
-    return [OddsType.asian, OddsType.overUnder, OddsType.europe].find(
-      (type) => bookmakerOdds[type] === number,
-    )
+    return number === winnerOdds ? OddsType.europe : enumLookup<OddsType>(OddsType)(number)
   },
-  write: (type) => type && bookmakerOdds[type],
+  write: (type) => (type === OddsType.europe ? winnerOdds : type),
 }
 
 /** How the odds of a bookmaker on a match have moved. */

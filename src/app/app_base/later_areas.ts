@@ -16,6 +16,7 @@ export const laterAreas = new AreaLoader({
       'FootballMatchProbability',
       'FootballJcOddsDetail',
       'FootballSBOddsDetail',
+      'FootballCornerOddsDetail',
     ],
     needs: ['match_detail'],
     load: () => import('#/match_detail_football/program.ts').then((file) => file.matchDetailFootballModule),

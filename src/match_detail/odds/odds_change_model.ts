@@ -1,9 +1,7 @@
+import type { Odds } from '#/match_detail/odds/odds_look.ts'
+
 /** One change in the history of odds. Every feed tells the newest first. */
-export interface OddsChangeModel {
-  readonly home: number
-  /** The line, or the price of a draw. */
-  readonly middle: number
-  readonly away: number
+export interface OddsChangeModel extends Odds {
   readonly time: Date
   /** In the match, as it is shown; empty before. */
   readonly minute?: string

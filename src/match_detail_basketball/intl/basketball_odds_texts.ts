@@ -20,11 +20,6 @@ const simplified = {
   maDeBaLetGoalFilterTypeSection2: '第二节',
   maDeBaLetGoalFilterTypeSection3: '第三节',
   maDeBaLetGoalFilterTypeSection4: '第四节',
-  maDeBaOddsCompanyMacao: '澳*',
-  maDeBaOddsCompanyYisheng: '易胜',
-  maDeBaOddsCompanyCrown: 'Crow*',
-  maDeBaOddsCompanyBet365: '365',
-  maDeBaOddsCompanyWeiD: '韦D',
 }
 
 /** What the odds tab and the page with the changes of odds say. */
@@ -49,11 +44,6 @@ export const basketballOddsTexts = defineTexts({
     maDeBaLetGoalFilterTypeSection2: '第二节',
     maDeBaLetGoalFilterTypeSection3: '第三节',
     maDeBaLetGoalFilterTypeSection4: '第四节',
-    maDeBaOddsCompanyMacao: '澳*',
-    maDeBaOddsCompanyYisheng: '易勝',
-    maDeBaOddsCompanyCrown: 'Crow*',
-    maDeBaOddsCompanyBet365: '365',
-    maDeBaOddsCompanyWeiD: '韋D',
   },
   en: simplified,
 })

@@ -1,0 +1,22 @@
+import { format } from 'date-fns'
+import type { OddsChangeModel } from '#/match_detail/odds/odds_change_model.ts'
+import type { Column } from '#/ui/view_kit/list/data_table.tsx'
+import styles from './change_columns.module.css'
+
+/** Some servers put the clock after the part of the match: "第四节 1:05". */
+export const minuteColumn = (title: string): Column<OddsChangeModel> => ({
+  title,
+  cell: ({ minute = '' }) => (
+    <span className={styles.minute} data-break={minute.includes('中场')}>
+      {minute.replaceAll(' ', '\n')}
+    </span>
+  ),
+})
+
+/** During the match its minute stands beside it, before it the day is needed. */
+export const timeColumn = (title: string): Column<OddsChangeModel> => ({
+  title,
+  cell: ({ minute, time }) => (
+    <span className={styles.time}>{format(time, minute ? 'HH:mm' : 'MM-dd\nHH:mm')}</span>
+  ),
+})
