@@ -1,5 +1,7 @@
 import { fromBinary } from '@bufbuild/protobuf'
 import { expect, test } from 'vitest'
+import { VqCornerDatasSchema, VqCornerOddsSchema } from '#/match_detail_football/protos/corner_odds_pb.ts'
+import { VqCornerEventsSchema } from '#/match_detail_football/protos/live_pb.ts'
 import { VqJcOddsDetailSchema } from '#/match_detail_football/protos/lottery_odds_pb.ts'
 import { VqLTSOddsDetailSchema } from '#/match_detail_football/protos/odds_detail_pb.ts'
 import {
@@ -7,9 +9,11 @@ import {
   VqMultiHandicapPtoSchema,
 } from '#/match_detail_football/protos/odds_pb.ts'
 import footballControl from './endpoints/football_control.ts'
+import footballMatch from './endpoints/football_match.ts'
 import footballOdds from './endpoints/football_odds.ts'
 import oddsChanges from './endpoints/football_odds_changes.ts'
 import oddsLines from './endpoints/football_odds_lines.ts'
+import otherOdds from './endpoints/football_odds_others.ts'
 import oddsOnWinner from './endpoints/football_odds_winner.ts'
 import { minute } from './season/calendar.ts'
 import { LotteryGame } from './season/lottery.ts'
@@ -154,4 +158,42 @@ test('Everybody pays on the winner what his history says last', async () => {
     expect(first!.slice(0, 3)).toEqual(told(3) ?? expect.anything())
     expect(latest![3]).toBeCloseTo(0.93, 1)
   }
+})
+
+test("A team's last matches are settled against the corners that they really had", async () => {
+  const { world, fixture, scheid, at } = startedMatch()
+  at(40)
+  const letters = new Set<string>()
+  for (const kind of [1, 2]) {
+    const path = `/phone/txt/lastcorners${kind}/cn/${scheid[0]}/${scheid.slice(1, 3)}/${scheid}.txt`
+    const { homeTeam, awayTeam } = fromBinary(
+      VqCornerDatasSchema,
+      (await ask(otherOdds(world), path, {})) as Uint8Array,
+    )
+    for (const { teamId, dataList } of [homeTeam!, awayTeam!]) {
+      expect(dataList.length).toBe(10)
+      for (const match of dataList) {
+        const query = { id: String(match.scheduleId) }
+        const events = await askPayload(footballMatch(world), '/phone/BigData/cornerOddsDetail.aspx', {
+          query,
+        })
+        const { timeCorners } = fromBinary(VqCornerEventsSchema, events)
+        const home = timeCorners.filter(({ isHome }) => isHome).length
+        const away = timeCorners.length - home
+        expect([match.homeTeam!.score, match.awayTeam!.score]).toEqual([home, away])
+        const line = Number(match.panKou)
+        const ahead = match.homeTeam!.id === teamId ? home - away - line : away - home + line
+        const expected = kind === 1 ? 'ldw'[Math.sign(ahead) + 1] : 'udo'[Math.sign(home + away - line) + 1]
+        expect(match.result.toLowerCase()).toBe(expected)
+        letters.add(match.result)
+      }
+    }
+  }
+  expect(letters.size).toBeGreaterThan(6)
+  const query = { sid: scheid, kind: '2', lang: '0' }
+  const body = await askPayload(otherOdds(world), '/phone/cornerdetail.aspx', { query })
+  const { sche, detailList } = fromBinary(VqCornerOddsSchema, body)
+  const { corners } = world.football.state(fixture, world.clock.now)
+  expect([sche!.homeCorner, sche!.awayCorner]).toEqual(corners)
+  expect(detailList[0]!.score).toBe(corners.join('-'))
 })

@@ -4,13 +4,12 @@ import type {
   VqJcOddsSchema,
 } from '#/match_detail_football/protos/analysis_pb.ts'
 import { openingOf } from '../analysis/analysed_sport.ts'
-import { type Fixture, type Pair, pairOf } from '../season/calendar.ts'
-import { goalChances, halfShare, lotteryGoals, lotteryOdds, type Market } from '../season/odds.ts'
+import type { Fixture, Pair } from '../season/calendar.ts'
+import { lotteryGoals, lotteryOdds, type Market } from '../season/odds.ts'
+import { allScores, halfAndFullChances, scoreChances } from './goal_chances.ts'
 
 type Prices = MessageInitShape<typeof VqJcOdds_VqOddsValueSchema>
 
-/** More goals than a side ever scores. */
-const goalCounts = Array.from({ length: 12 }, (_, goals) => goals)
 /** In the order in which the messages list them. */
 const homeWins = ['10', '20', '21', '30', '31', '32', '40', '41', '42', '50', '51', '52']
 const draws = ['00', '11', '22', '33']
@@ -19,18 +18,6 @@ const awayWins = homeWins.map((score) => `${score[1]}${score[0]}`)
 /** Nothing for what the lottery thinks impossible. */
 const price = (probability: number): number | undefined =>
   probability < 0.001 ? undefined : Math.max(Math.round(88 / probability) / 100, 1.01)
-
-/** The chance of each score, the home side's goals first. */
-function scoreChances(expected: Pair): (home: number, away: number) => number {
-  const [home, away] = expected.map((mean) => {
-    const chances = [Math.exp(-mean)]
-    for (const goals of goalCounts.slice(1)) chances.push((chances[goals - 1]! * mean) / goals)
-    return chances
-  })
-  return (scored, conceded) => home![scored]! * away![conceded]!
-}
-
-const allScores = goalCounts.flatMap((home) => goalCounts.map((away): Pair => [home, away]))
 
 function goalPrices(expected: Pair): Prices {
   const chanceOf = scoreChances(expected)
@@ -60,19 +47,8 @@ function scorePrices(expected: Pair): Prices {
   }
 }
 
-function halfAndFullPrices(expected: Pair): Prices {
-  const chanceOf = scoreChances(pairOf((side) => expected[side] * halfShare))
-  const rest = pairOf((side) => expected[side] * (1 - halfShare))
-  const chances = new Map<string, number>()
-  for (const [home, away] of allScores) {
-    const half = 'wdl'[1 - Math.sign(home - away)]!
-    for (const [index, chance] of goalChances(rest, home - away).entries()) {
-      const key = `hf${half}${'wdl'[index]}`
-      chances.set(key, (chances.get(key) ?? 0) + chanceOf(home, away) * chance)
-    }
-  }
-  return Object.fromEntries([...chances].map(([key, chance]) => [key, price(chance)])) as Prices
-}
+const halfAndFullPrices = (expected: Pair): Prices =>
+  Object.fromEntries([...halfAndFullChances(expected)].map(([key, chance]) => [`hf${key}`, price(chance)]))
 
 const onWinner = ({ home, draw, away }: Market): Prices => ({ win: home, draw, lose: away })
 

@@ -156,11 +156,13 @@ export function cornerOdds(
   const { status, corners } = football.state(fixture, at)
   const { isRunning, passed, moment } = priced(football, fixture, at)
   const [home, away] = isRunning ? corners : [0, 0]
-  const left = 5.2 * Math.max(1 - passed / lengths.full, 0.02)
+  const left = Math.max(1 - passed / lengths.full, 0.02)
   const drift = 0.3 * mood(fixture, bookmakerId + 1000, moment, isRunning)
+  // Who attacks more is thought to get more corners.
+  const [homeGoals, awayGoals] = expectedGoals(fixture)
   return {
-    handicap: twoWay(home - away + drift, 0.5, 0.4),
-    total: twoWay(home + away + 2 * left + drift, 0.5, 0.4),
+    handicap: twoWay(home - away + (homeGoals - awayGoals) * 1.5 * left + drift, 0.5, 0.4),
+    total: twoWay(home + away + 10.4 * left + drift, 0.5, 0.4),
     isClosed: status !== FootballStatus.notStarted && (!isRunning || passed > lengths.full - 7),
   }
 }
