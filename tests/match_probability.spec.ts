@@ -23,6 +23,15 @@ test('the matches that began with the same odds open from the analysis, once for
     .filter({ has: page.getByText('初') })
     .locator('visible=true')
     .first()
+  // The matches add up to the shares above them, in the same words.
+  const results = await row.locator('..').locator('td:last-child').allTextContents()
+  const wins = results.filter((result) => result === '胜').length
+  await expect(
+    page
+      .getByText(`胜 ${((100 * wins) / results.length).toFixed(1)}%`)
+      .locator('visible=true')
+      .first(),
+  ).toBeVisible()
   const [home, away] = (await row.getByRole('cell').nth(2).textContent())!.split('-')
   await row.click()
   await expect(

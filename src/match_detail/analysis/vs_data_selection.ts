@@ -1,5 +1,6 @@
 import type { PanKouResultModel } from '#/match_detail/analysis/pan_kou_result_model.ts'
 import type { VsDataModel } from '#/match_detail/analysis/vs_data_model.ts'
+import { MatchDetailHelper } from '#/match_detail/helper/match_detail_helper.ts'
 import type { MatchStateKind } from '#/match_detail/type/match_state_kind.ts'
 
 /** A team of this match, whose played matches are shown and counted. */
@@ -34,8 +35,6 @@ export interface VsDataSelection {
   readonly statistic: VsDataStatisticModel
 }
 
-const wonOrOver = [...'胜勝贏赢大']
-
 /** The first result of a period counts. */
 export const resultOf = (results: readonly PanKouResultModel[], period: MatchStateKind) =>
   results.find(({ kind }) => kind === period)
@@ -59,7 +58,7 @@ export function selectVsData(
   const win = leads.filter((lead) => lead !== undefined && lead > 0).length
   const rateOf = (resultsOf: (row: VsDataModel) => readonly PanKouResultModel[]) => {
     const results = rows.flatMap((row) => resultOf(resultsOf(row), period) ?? [])
-    const won = results.filter(({ result }) => wonOrOver.includes(result))
+    const won = results.filter(({ result }) => MatchDetailHelper.getOutcome(result) === 'win')
     return percent(won.length, areAllCounted ? rows.length : results.length)
   }
   return {

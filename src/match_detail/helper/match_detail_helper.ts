@@ -3,13 +3,18 @@ import { oddsChange } from '#/match/helper/odds_change.ts'
 const win = 'var(--win-color)'
 const draw = 'var(--draw-color)'
 const loss = 'var(--loss-color)'
+const colors = { win, draw, loss }
 
-const colorOfResult = new Map(
-  [
-    { color: win, results: '赢贏胜勝大w' },
-    { color: draw, results: '走平d' },
-    { color: loss, results: '输輸负負小l' },
-  ].flatMap(({ color, results }) => [...results].map((result) => [result, color])),
+export type Outcome = keyof typeof colors
+
+const outcomeOfResult = new Map(
+  (
+    [
+      ['win', '赢贏胜勝大w'],
+      ['draw', '走平d'],
+      ['loss', '输輸负負小l'],
+    ] as const
+  ).flatMap(([outcome, results]) => [...results].map((result) => [result, outcome])),
 )
 
 /** A bet is won or lost in other words than a match. */
@@ -23,7 +28,12 @@ const resultOfBet = new Map([
 
 /** CSS colours and words of results. Without a colour, a text keeps the one it has. */
 export const MatchDetailHelper = {
-  getResultColor: (result: string | undefined): string | undefined => colorOfResult.get(result ?? ''),
+  /** What a result word says of a match or a bet. */
+  getOutcome: (result: string | undefined): Outcome | undefined => outcomeOfResult.get(result ?? ''),
+  getResultColor(result: string | undefined): string | undefined {
+    const outcome = MatchDetailHelper.getOutcome(result)
+    return outcome && colors[outcome]
+  },
   /** For the side whose score comes first. */
   getResultColorByScore(own: number, other: number): string {
     if (own === other) return draw

@@ -1,5 +1,6 @@
 import { currentTexts } from '#/core/intl/texts.ts'
 import { enumLookup } from '#/framework/vq/enum_lookup.ts'
+import type { Outcome } from '#/match_detail/helper/match_detail_helper.ts'
 import { matchAnalysisTexts } from '#/match_detail/intl/match_analysis_texts.ts'
 import { footballProbabilityTexts } from '#/match_detail_football/intl/football_probability_texts.ts'
 
@@ -39,7 +40,7 @@ export namespace ProbabilityOddsType {
   }
 
   /** What such a bet calls its three outcomes. */
-  export function outcomes(type: ProbabilityOddsType): { win: string; draw: string; loss: string } {
+  export function outcomes(type: ProbabilityOddsType): Readonly<Record<Outcome, string>> {
     const texts = currentTexts(matchAnalysisTexts)
     return {
       [ProbabilityOddsType.letGoal]: {

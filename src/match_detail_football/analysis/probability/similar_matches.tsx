@@ -66,9 +66,15 @@ function useColumns(type: ProbabilityOddsType): readonly Column<MatchProbability
       },
       {
         width: 24,
-        cell: ({ result }) => (
-          <span style={{ color: MatchDetailHelper.getResultColor(result) }}>{result}</span>
-        ),
+        cell: ({ result }) => {
+          // In the words of the shares above: the server has others.
+          const outcome = MatchDetailHelper.getOutcome(result)
+          return (
+            <span style={{ color: MatchDetailHelper.getResultColor(result) }}>
+              {outcome ? ProbabilityOddsType.outcomes(type)[outcome] : result}
+            </span>
+          )
+        },
       },
     ],
     [texts, writeOdds, type],
