@@ -23,7 +23,9 @@ export interface AnalysedSport {
 export const crownId = 3
 export const otherId = 8
 
-export const openingOf = ({ startsAt }: Fixture): number => startsAt - opensBefore
+/** A market that opens later has no older odds than those of now. */
+export const openingOf = ({ startsAt }: Fixture, now = startsAt): number =>
+  Math.min(startsAt - opensBefore, now)
 
 const handicapWords = words('输 輸 输, 走 走, 赢 贏 赢')
 const totalWords = words('小 小, 走 走, 大 大')

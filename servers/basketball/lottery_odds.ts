@@ -38,7 +38,9 @@ function gaps(fixture: Fixture): MessageInitShape<typeof LqJcOdds_ScoreGapOddsSc
 
 /** All that the lottery offers on a match. */
 export function basketballLotteryOdds(fixture: Fixture, at: number): MessageInitShape<typeof LqJcOddsSchema> {
-  const [first, live] = [openingOf(fixture), at].map((time) => basketballOddsBefore(fixture, lotteryId, time))
+  const [first, live] = [openingOf(fixture, at), at].map((time) =>
+    basketballOddsBefore(fixture, lotteryId, time),
+  )
   const priced = ({ home, away, line }: Market, sign: 1 | -1) => ({
     win: home,
     lose: away,

@@ -11,6 +11,7 @@ import {
   type VqQtOddsProtoSchema,
 } from '#/match_detail_basketball/protos/live_pb.ts'
 import type { VqLqAirliveBaseInfoSchema } from '#/match_detail_basketball/protos/live_score_pb.ts'
+import { openingOf } from '../analysis/analysed_sport.ts'
 import { endpoints, get, type HttpEndpoint } from '../http/endpoint.ts'
 import { bytes, envelope, notFound, written } from '../http/reply.ts'
 import { basketballCommentary } from '../season/basketball_commentary.ts'
@@ -18,7 +19,7 @@ import { basketballTeamName } from '../season/basketball_competitions.ts'
 import { type BasketballGame, type Deed, minutesAndSeconds } from '../season/basketball_game.ts'
 import { BasketballStatus, hasHalves } from '../season/basketball_match.ts'
 import { basketballStatistics, type StatisticKind } from '../season/basketball_statistics.ts'
-import { day, type Fixture } from '../season/calendar.ts'
+import type { Fixture } from '../season/calendar.ts'
 import { inLanguage } from '../season/names.ts'
 import { type BasketballPart, basketballOdds, type Market } from '../season/odds.ts'
 
@@ -65,9 +66,9 @@ export default endpoints(({ basketball, clock }) => {
     }
   }
 
-  /** The odds of a day before the match, then those of now. */
+  /** The opening odds, then those of now. */
   function odds(fixture: Fixture, bookmakerId: number, part: BasketballPart) {
-    const list = [fixture.startsAt - day, clock.now].flatMap((at, index) => {
+    const list = [openingOf(fixture, clock.now), clock.now].flatMap((at, index) => {
       const { handicap, total, result, isClosed } = basketballOdds(basketball, fixture, bookmakerId, at, part)
       const told = (
         kind: VqOddsKind,

@@ -55,7 +55,7 @@ const onWinner = ({ home, draw, away }: Market): Prices => ({ win: home, draw, l
 /** All that the lottery offers on a match; the first prices are three days old at its kick-off. */
 export function footballLotteryOdds(fixture: Fixture, at: number): MessageInitShape<typeof VqJcOddsSchema> {
   const expected = lotteryGoals(fixture, at)
-  const [first, live] = [lotteryOdds(fixture, openingOf(fixture)), lotteryOdds(fixture, at)]
+  const [first, live] = [lotteryOdds(fixture, openingOf(fixture, at)), lotteryOdds(fixture, at)]
   return {
     homeTeamId: fixture.homeId,
     guestTeamId: fixture.awayId,

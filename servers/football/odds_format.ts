@@ -13,7 +13,7 @@ export function openingAndLatest(
   market: MarketName,
   at: number,
 ): MessageInitShape<typeof VqOddsCommonFormatSchema> {
-  const first = footballOddsBefore(fixture, bookmakerId, openingOf(fixture))[market]
+  const first = footballOddsBefore(fixture, bookmakerId, openingOf(fixture, at))[market]
   const latest = footballOddsBefore(fixture, bookmakerId, at)[market]
   return {
     companyId: bookmakerId,

@@ -7,7 +7,7 @@ import type {
 } from '#/match_detail_football/protos/odds_pb.ts'
 import { crownId, openingOf, otherId, seconds } from '../analysis/analysed_sport.ts'
 import type { Fixture, Pair } from '../season/calendar.ts'
-import { lotteryGoals, pricedSince } from '../season/odds.ts'
+import { lotteryGoals, stepStart } from '../season/odds.ts'
 import { chance } from '../season/random.ts'
 import { allScores, halfAndFullChances, scoreChances } from './goal_chances.ts'
 
@@ -54,7 +54,7 @@ export function generalOdds(
     )
   const common = {
     oddsID: fixture.id,
-    modifyTime: seconds(pricedSince(fixture, now, false)),
+    modifyTime: seconds(stepStart(fixture, now, false)),
     goals: {
       goals01: ofGoals((goals) => goals < 2),
       goals23: ofGoals((goals) => goals === 2 || goals === 3),
@@ -94,14 +94,14 @@ export function cardOdds(
   const line = Math.round(chance(31, fixture.id) * 4) / 2 - 1
   return [crownId, otherId].map((companyId) => {
     const at = (time: number) => {
-      const moved = Math.round(chance(fixture.id, companyId, pricedSince(fixture, time, false)) * 16) / 100
+      const moved = Math.round(chance(fixture.id, companyId, stepStart(fixture, time, false)) * 16) / 100
       return {
         let: { homeOdd: 0.86 + moved, awayOdd: 1.02 - moved, pankou: line },
         total: { homeOdd: 1.02 - moved, awayOdd: 0.86 + moved, pankou: 4.5 },
         standard: { homeOdd: 2.1 + moved - line / 2, drawOdd: 4.5, awayOdd: 2.4 - moved + line / 2 },
       }
     }
-    const [first, real] = [at(Math.min(openingOf(fixture), now)), at(now)]
+    const [first, real] = [at(openingOf(fixture, now)), at(now)]
     return {
       companyId,
       firstLetOdds: first.let,

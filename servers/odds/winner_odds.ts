@@ -30,7 +30,7 @@ export function allWinnerOdds(fixture: Fixture, moments: readonly number[], quot
   })
 }
 
-/** The newest first. Whose latest price is missing has never changed the opening one. */
+/** The newest first, measured by what the others pay now, as in the list; the older ones by what they paid then. */
 export function winnerOddsHistory(
   fixture: Fixture,
   { id, lacks }: WinnerBookmaker,
@@ -38,10 +38,11 @@ export function winnerOddsHistory(
   quoteAt: QuoteAt,
 ): (OddsChange & { kelly: Market })[] {
   const bookmakers = winnerBookmakers(fixture)
-  return oddsHistory(lacks === 'latest' ? moments.slice(0, 1) : moments, (at) => quoteAt(id, at)).map(
-    (change) => {
-      const kelly = kellyOf(bookmakers.map((it) => quoteAt(it.id, change.at).market))
-      return { ...change, kelly: kelly(change.market) }
-    },
-  )
+  // Whose latest price is missing has never changed the opening one.
+  const own = lacks === 'latest' ? moments.slice(0, 1) : moments
+  return oddsHistory(own, (at) => quoteAt(id, at)).map((change, index) => {
+    const at = index === 0 ? own.at(-1)! : change.at
+    const kelly = kellyOf(bookmakers.map((it) => quoteAt(it.id, at).market))
+    return { ...change, kelly: kelly(change.market) }
+  })
 }

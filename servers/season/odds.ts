@@ -40,18 +40,30 @@ export interface Odds {
 const rounded = (value: number, step: number) => Math.round(value / step) * step || 0
 const price = (value: number) => Math.min(Math.max(Math.round(value * 100) / 100, 0.5), 60)
 
-/** Bookmakers move their prices now and then; during a match all the time. */
-export const priceRhythm = (isRunning: boolean): number => (isRunning ? 40_000 : 30 * minute)
+/** The time is cut into steps, and at the start of each some bookmakers move their prices. */
+export const stepLength = (isRunning: boolean): number => (isRunning ? 40_000 : 30 * minute)
 
-const priceNumber = ({ id, startsAt }: Fixture, at: number, isRunning: boolean) =>
-  Math.floor(((isRunning ? at : Math.min(at, startsAt)) + id * 7919) / priceRhythm(isRunning))
+const stepAt = ({ id, startsAt }: Fixture, at: number, isRunning: boolean) =>
+  Math.floor(((isRunning ? at : Math.min(at, startsAt)) + id * 7919) / stepLength(isRunning))
 
-/** Since when prices stand, unless something happened in the match. */
-export const pricedSince = (fixture: Fixture, at: number, isRunning: boolean): number =>
-  priceNumber(fixture, at, isRunning) * priceRhythm(isRunning) - fixture.id * 7919
+const startOfStep = ({ id }: Fixture, step: number, isRunning: boolean) =>
+  step * stepLength(isRunning) - id * 7919
+
+export const stepStart = (fixture: Fixture, at: number, isRunning: boolean): number =>
+  startOfStep(fixture, stepAt(fixture, at, isRunning), isRunning)
+
+/** In which step a bookmaker last moved his prices, each in his own rhythm. */
+function lastMove(fixture: Fixture, bookmakerId: number, at: number, isRunning: boolean): number {
+  let step = stepAt(fixture, at, isRunning)
+  while (chance(fixture.id, bookmakerId, step, 1) > 0.4) step--
+  return step
+}
 
 const mood = (fixture: Fixture, bookmakerId: number, at: number, isRunning: boolean): number =>
-  chance(fixture.id, bookmakerId, priceNumber(fixture, at, isRunning)) * 2 - 1
+  chance(fixture.id, bookmakerId, lastMove(fixture, bookmakerId, at, isRunning)) * 2 - 1
+
+const pricedSince = (fixture: Fixture, bookmakerId: number, at: number): number =>
+  startOfStep(fixture, lastMove(fixture, bookmakerId, at, true), true)
 
 function twoWay(expected: number, step: number, weight: number): Market {
   const line = rounded(expected, step)
@@ -124,26 +136,36 @@ export function footballOdds(
   part: keyof typeof lengths = 'full',
 ): Odds {
   const { status, lastGoalAt, ...state } = football.state(fixture, at)
-  const { isRunning, passed, moment } = priced(football, fixture, at)
+  const { isRunning, moment, passed, played } = priced(football, fixture, bookmakerId, at)
   const goals: Pair = !isRunning ? [0, 0] : part === 'half' ? state.halfGoals : state.goals
   const left = Math.max(1 - passed / lengths[part], 0.02) * (part === 'half' ? halfShare : 1)
   const drift = 1 + 0.05 * mood(fixture, bookmakerId, moment, isRunning)
-  const isOpen = passed <= lengths[part] - 7 && !(lastGoalAt && at - lastGoalAt < reopenedAfter)
+  const isOpen = played <= lengths[part] - 7 && !(lastGoalAt && at - lastGoalAt < reopenedAfter)
   return {
     ...footballMarkets(fixture, drift, left, goals),
     isClosed: status !== FootballStatus.notStarted && !(isRunning && isOpen),
   }
 }
 
-/** The moment that prices are made for. A match that is over keeps those of its kick-off. */
-function priced(football: Football, fixture: Fixture, at: number) {
+/** The moment that prices were made for. A match that is over keeps those of its kick-off. */
+function priced(football: Football, fixture: Fixture, bookmakerId: number, at: number) {
   const { status, halfStart = at } = football.state(fixture, at)
-  if (status <= FootballStatus.notStarted)
-    return { isRunning: false, passed: 0, moment: Math.min(at, football.timeline(fixture).phases[0]!.at) }
-  const moment = Math.max(pricedSince(fixture, at, true), halfStart)
-  const before = status === FootballStatus.firstHalf ? 0 : 45
-  const passed = status === FootballStatus.half ? 45 : before + (moment - halfStart) / minute
-  return { isRunning: true, passed, moment }
+  if (status <= FootballStatus.notStarted) {
+    const moment = Math.min(at, football.timeline(fixture).phases[0]!.at)
+    return { isRunning: false, moment, passed: 0, played: 0 }
+  }
+  const minutesAt = (time: number) => {
+    if (status === FootballStatus.half) return 45
+    return (status === FootballStatus.firstHalf ? 0 : 45) + Math.max(time - halfStart, 0) / minute
+  }
+  const moment = Math.max(pricedSince(fixture, bookmakerId, at), halfStart)
+  return {
+    isRunning: true,
+    moment,
+    /** Minutes of the match until then, and until now. */
+    passed: minutesAt(moment),
+    played: minutesAt(stepStart(fixture, at, true)),
+  }
 }
 
 /** On the difference and the number of corners. */
@@ -154,7 +176,7 @@ export function cornerOdds(
   at: number,
 ): Pick<Odds, 'handicap' | 'total' | 'isClosed'> {
   const { status, corners } = football.state(fixture, at)
-  const { isRunning, passed, moment } = priced(football, fixture, at)
+  const { isRunning, moment, passed, played } = priced(football, fixture, bookmakerId, at)
   const [home, away] = isRunning ? corners : [0, 0]
   const left = Math.max(1 - passed / lengths.full, 0.02)
   const drift = 0.3 * mood(fixture, bookmakerId + 1000, moment, isRunning)
@@ -163,7 +185,7 @@ export function cornerOdds(
   return {
     handicap: twoWay(home - away + (homeGoals - awayGoals) * 1.5 * left + drift, 0.5, 0.4),
     total: twoWay(home + away + 10.4 * left + drift, 0.5, 0.4),
-    isClosed: status !== FootballStatus.notStarted && (!isRunning || passed > lengths.full - 7),
+    isClosed: status !== FootballStatus.notStarted && (!isRunning || played > lengths.full - 7),
   }
 }
 
@@ -237,7 +259,7 @@ export function basketballOdds(
   const { status } = basketball.state(fixture, at)
   const isRunning = status > BasketballStatus.notStarted
   const kickOff = phases[0]!.at
-  const moment = isRunning ? Math.max(pricedSince(fixture, at, true), kickOff) : Math.min(at, kickOff)
+  const moment = isRunning ? Math.max(pricedSince(fixture, bookmakerId, at), kickOff) : Math.min(at, kickOff)
 
   const periods = part === 'full' ? [1, 2, 3, 4] : part === 'half' ? [1, 2] : [part]
   const share = part === 'full' ? 1 : part === 'half' || hasHalves(fixture) ? 0.5 : 0.25

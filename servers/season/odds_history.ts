@@ -1,7 +1,7 @@
 import type { Basketball } from './basketball.ts'
 import type { Fixture } from './calendar.ts'
 import type { Football } from './football.ts'
-import { type Market, opensBefore, pricedSince, priceRhythm, reopenedAfter } from './odds.ts'
+import { type Market, opensBefore, reopenedAfter, stepLength, stepStart } from './odds.ts'
 import type { Timeline } from './sport.ts'
 
 export interface Quote {
@@ -23,11 +23,11 @@ function momentsOf(
   const { phases } = sport.timeline(fixture)
   const [kickOff, end] = [phases[0]!.at, phases.at(-1)!.at]
   const opened = fixture.startsAt - opensBefore
-  if (now <= opened) return [pricedSince(fixture, now, false)]
+  if (now <= opened) return [stepStart(fixture, now, false)]
   const moments = new Set([opened, ...phases.map(({ at }) => at), ...news])
   const addSteps = (from: number, until: number, isRunning: boolean) => {
-    const rhythm = priceRhythm(isRunning)
-    for (let at = pricedSince(fixture, from, isRunning) + rhythm; at <= until; at += rhythm) moments.add(at)
+    const length = stepLength(isRunning)
+    for (let at = stepStart(fixture, from, isRunning) + length; at <= until; at += length) moments.add(at)
   }
   addSteps(opened, Math.min(now, kickOff, fixture.startsAt), false)
   addSteps(kickOff, Math.min(now, end), true)

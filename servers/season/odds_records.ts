@@ -27,7 +27,7 @@ function recordsOf(
     timeline.phases.find(({ status }) => closesWith.includes(status))?.at ?? Number.POSITIVE_INFINITY
   // The last odds are those before the whistle.
   const until = Math.min(now, closed - 1)
-  const opened = kickOff - opensBefore
+  const opened = startsAt - opensBefore
   const times = [...new Set([opened, kickOff, ...news])].filter((at) => at <= until).sort((a, b) => a - b)
   return times
     .map((since, index) => ({
