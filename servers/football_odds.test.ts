@@ -3,7 +3,10 @@ import { expect, test } from 'vitest'
 import { VqCornerDatasSchema, VqCornerOddsSchema } from '#/match_detail_football/protos/corner_odds_pb.ts'
 import { VqCornerEventsSchema } from '#/match_detail_football/protos/live_pb.ts'
 import { VqJcOddsDetailSchema } from '#/match_detail_football/protos/lottery_odds_pb.ts'
-import { VqLTSOddsDetailSchema } from '#/match_detail_football/protos/odds_detail_pb.ts'
+import {
+  VqOddsDetailItem_VqEnumDetailType as Kind,
+  VqLTSOddsDetailSchema,
+} from '#/match_detail_football/protos/odds_detail_pb.ts'
 import {
   VqMultiHandicapDetailPtoSchema,
   VqMultiHandicapPtoSchema,
@@ -88,6 +91,10 @@ test('At any moment the newest price of a history is the one in the lists, also 
         isClosed,
         ...floats(fields.map((field) => record[field])),
       ])
+      expect([newest.detailType, history.at(-1)!.detailType]).toEqual([
+        minutes < 0 ? Kind.Live : Kind.Score,
+        Kind.Early,
+      ])
       const times = history.map(({ modifyTime }) => Number(modifyTime!.seconds))
       expect(times).toEqual([...times].sort((a, b) => b - a))
     }
@@ -105,6 +112,8 @@ test("Each line's history leads from the price that it opened with to the latest
   }
   world.clock.set(fixture.startsAt - opensBefore, 0)
   const opening = new Map((await all()).map((it) => [it.oddsId, [it.homeOdds, it.drawOdds, it.awayOdds]]))
+  world.clock.set(fixture.startsAt - 2 * opensBefore, 0)
+  expect(await line((await all())[0]!.oddsId)).toHaveLength(1)
   at(52)
   const details = await all()
   expect(opening.size).toBe(details.length)

@@ -14,6 +14,7 @@ import { endpoints, get } from '../http/endpoint.ts'
 import { envelope, notFound, written } from '../http/reply.ts'
 import { changeKind } from '../odds/change_kind.ts'
 import { footballStateAt, kickOffOf } from '../season/football_match.ts'
+import { LotteryGame } from '../season/lottery.ts'
 import { lotteryOdds } from '../season/odds.ts'
 import { footballMoments, oddsHistory } from '../season/odds_history.ts'
 
@@ -67,7 +68,7 @@ export default endpoints(({ football, clock }) => [
     const fixture = football.calendar.fixture(Number(scheid))
     if (!fixture) return notFound()
     const type = oddsType === '1' ? Game.Spf : Game.Rf
-    const history = fixture.competition.isHot
+    const history = football.lottery.numberOf(fixture, LotteryGame.sports)
       ? oddsHistory(footballMoments(football, fixture, clock.now), (at) => {
           const { result, handicap } = lotteryOdds(fixture, at)
           return { market: type === Game.Spf ? result : handicap, isClosed: false }
