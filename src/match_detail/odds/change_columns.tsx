@@ -1,4 +1,5 @@
 import { format } from 'date-fns'
+import { TwoLines } from '#/match_detail/analysis/two_lines.tsx'
 import type { OddsChangeModel } from '#/match_detail/odds/odds_change_model.ts'
 import type { Column } from '#/ui/view_kit/list/data_table.tsx'
 import styles from './change_columns.module.css'
@@ -13,10 +14,15 @@ export const minuteColumn = (title: string): Column<OddsChangeModel> => ({
   ),
 })
 
+export const DayAndTime = ({ time }: { time: Date }) => (
+  <TwoLines>
+    {format(time, 'MM-dd')}
+    {format(time, 'HH:mm')}
+  </TwoLines>
+)
+
 /** During the match its minute stands beside it, before it the day is needed. */
 export const timeColumn = (title: string): Column<OddsChangeModel> => ({
   title,
-  cell: ({ minute, time }) => (
-    <span className={styles.time}>{format(time, minute ? 'HH:mm' : 'MM-dd\nHH:mm')}</span>
-  ),
+  cell: ({ minute, time }) => (minute ? format(time, 'HH:mm') : <DayAndTime time={time} />),
 })

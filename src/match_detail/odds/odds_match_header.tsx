@@ -35,7 +35,7 @@ export function OddsMatchHeader({ match }: { match: OddsMatch | undefined }) {
         {halfTimeScore && <span>{halfTimeScore}</span>}
         {matchTime && (
           <span>
-            {leagueName} {format(matchTime, 'MM-dd HH:mm')}
+            {leagueName} <time className={styles.time}>{format(matchTime, 'MM-dd HH:mm')}</time>
           </span>
         )}
       </div>

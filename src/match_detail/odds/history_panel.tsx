@@ -1,0 +1,47 @@
+import { X } from 'lucide-react'
+import { type ReactNode, useLayoutEffect, useRef } from 'react'
+import { useTexts } from '#/core/intl/texts.ts'
+import { useBackHandler, useIsPageVisible } from '#/framework/vq_router2/use_router.ts'
+import { viewTexts } from '#/ui/intl/view_texts.ts'
+import { scrollerOf } from '#/ui/view_kit/refresh/scroller_of.ts'
+import styles from './history_panel.module.css'
+
+interface Props {
+  title: string
+  onClose: () => void
+  /** Scrolls by itself. */
+  children: ReactNode
+}
+
+/**
+ * A history beside or over a long list. Wherever the list is scrolled to, the panel is in sight and as high as what is
+ * free of the screen. "Back" closes it first.
+ */
+export function HistoryPanel({ title, onClose, children }: Props) {
+  const { viewClose } = useTexts(viewTexts)
+  const panel = useRef<HTMLElement>(null)
+  useBackHandler(useIsPageVisible(), onClose)
+  useLayoutEffect(() => {
+    const { style } = panel.current!
+    const scroller = scrollerOf(panel.current!)
+    const fill = () => {
+      const covered = parseFloat(getComputedStyle(scroller).paddingTop)
+      style.setProperty('--free', `${scroller.clientHeight - covered}px`)
+    }
+    fill()
+    const observer = new ResizeObserver(fill)
+    observer.observe(scroller)
+    return () => observer.disconnect()
+  }, [])
+  return (
+    <section ref={panel} className={styles.panel} aria-label={title}>
+      <header className={styles.head}>
+        <h2 className={styles.title}>{title}</h2>
+        <button type="button" className={styles.close} aria-label={viewClose} onClick={onClose}>
+          <X size={14} />
+        </button>
+      </header>
+      <div className={styles.content}>{children}</div>
+    </section>
+  )
+}

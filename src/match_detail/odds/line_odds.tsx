@@ -1,0 +1,61 @@
+import type { ReactNode } from 'react'
+import { useTexts } from '#/core/intl/texts.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import { matchPageTexts } from '#/match_detail/intl/match_page_texts.ts'
+import { oddsListTexts } from '#/match_detail/intl/odds_list_texts.ts'
+import { HistoryPanel } from '#/match_detail/odds/history_panel.tsx'
+import type { LetGoalOverUnderOddsModel } from '#/match_detail/odds/let_goal_over_under_odds_model.ts'
+import type { LineOddsBloc } from '#/match_detail/odds/line_odds_bloc.ts'
+import { LineOddsTable, type OddsSummary } from '#/match_detail/odds/line_odds_table.tsx'
+import type { OddsLook } from '#/match_detail/odds/odds_look.ts'
+import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
+import styles from './line_odds.module.css'
+
+interface Props<F, C> {
+  bloc: LineOddsBloc<F, C>
+  look: OddsLook
+  summaries?: readonly OddsSummary[]
+  /** Leaves out and orders bookmakers as the user wishes. */
+  arrange?: (companies: readonly LetGoalOverUnderOddsModel[]) => readonly LetGoalOverUnderOddsModel[]
+  /** Draws the history of a line, usually an `OddsChangeTable`. */
+  children: (changes: readonly C[]) => ReactNode
+}
+
+/** The lines of all bookmakers. A tap on one shows its history in place of the odds. */
+export function LineOdds<F, C>({ bloc, look, summaries, arrange, children }: Props<F, C>) {
+  const { maDeOddsSubTitleOddsChange } = useTexts(oddsListTexts)
+  const { maDeLoading: loading, maDeNodata: empty } = useTexts(matchPageTexts)
+  const filter = useSubject(bloc.companies.chosen)
+  const oddsId = useSubject(bloc.history.chosen)
+  const loaded = useSubject(bloc.companies.content)
+  const changes = useSubject(bloc.history.content)
+  const companies = (loaded && arrange?.(loaded)) ?? loaded ?? []
+  const isEmpty = !companies.some(({ details }) => details.length > 0)
+  const texts = { loading, empty, layoutHeight: stateHeight }
+  return (
+    <ContentView key={String(filter)} bloc={bloc.companies} isFixed isEmpty={isEmpty} {...texts}>
+      {() => (
+        <div className={styles.lines} data-open={oddsId !== undefined}>
+          <LineOddsTable
+            companies={companies}
+            look={look}
+            summaries={summaries}
+            selectedOddsId={oddsId}
+            onLineTap={bloc.setCurrentSelectOddsId}
+            hasNamesOnly={oddsId !== undefined}
+          />
+          {oddsId !== undefined && (
+            <HistoryPanel title={maDeOddsSubTitleOddsChange} onClose={bloc.closeHistory}>
+              <ContentView key={oddsId} bloc={bloc.history} isFixed isEmpty={!changes?.length} {...texts}>
+                {children}
+              </ContentView>
+            </HistoryPanel>
+          )}
+        </div>
+      )}
+    </ContentView>
+  )
+}
+
+/** Of what stands in for a table, in pixels. */
+const stateHeight = 120

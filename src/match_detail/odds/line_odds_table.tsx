@@ -1,0 +1,135 @@
+import { ChevronRight, Minus, Plus } from 'lucide-react'
+import { type Key, useMemo, useState } from 'react'
+import { useTexts } from '#/core/intl/texts.ts'
+import { oddsListTexts } from '#/match_detail/intl/odds_list_texts.ts'
+import type { BookmakerOdds } from '#/match_detail/odds/bookmaker_odds.ts'
+import type { LetGoalOverUnderOddsModel } from '#/match_detail/odds/let_goal_over_under_odds_model.ts'
+import { OddsFigures } from '#/match_detail/odds/odds_figures.tsx'
+import { latestOf, type OddsLook, openingOf, summaryOf } from '#/match_detail/odds/odds_look.ts'
+import { type Column, DataTable } from '#/ui/view_kit/list/data_table.tsx'
+import { fitted } from '#/ui/view_kit/text/fitting_text.tsx'
+import styles from './line_odds_table.module.css'
+
+/** A row above the bookmakers: its name, and what it makes of all figures in a column. */
+export type OddsSummary = readonly [name: string, summarize: (figures: readonly number[]) => number]
+
+interface Props {
+  /** In the order of their rows. One without a line has none. */
+  companies: readonly LetGoalOverUnderOddsModel[]
+  look: OddsLook
+  /** Over the main lines. */
+  summaries?: readonly OddsSummary[]
+  selectedOddsId?: number
+  onLineTap: (oddsId: number, company: LetGoalOverUnderOddsModel) => void
+  /** Leaves the odds out, for what stands in their place. */
+  hasNamesOnly?: boolean
+}
+
+interface Row {
+  readonly key: Key
+  readonly name: string
+  readonly odds: BookmakerOdds
+  /** Absent where nothing more is known. */
+  readonly line?: { readonly oddsId: number; readonly company: LetGoalOverUnderOddsModel }
+  /** Whether the further lines are shown, on the row of a bookmaker that has some. */
+  readonly isExpanded?: boolean
+}
+
+const rowHeight = 30
+
+/** What each bookmaker paid at first and pays now, the main line first and the others on demand. */
+export function LineOddsTable(props: Props) {
+  const { companies, look, summaries = [], selectedOddsId, onLineTap, hasNamesOnly } = props
+  const texts = useTexts(oddsListTexts)
+  /** By the ids of their main lines. */
+  const [expanded, setExpanded] = useState<readonly number[]>([])
+  const rows = useMemo(
+    () => companies.flatMap((company) => rowsOf(company, expanded, texts.maDeOddsPankou)),
+    [companies, expanded, texts],
+  )
+  const mainLines = companies.flatMap(({ details }) => details.slice(0, 1))
+  const summaryRows = summaries.map(([name, summarize]): Row => {
+    return { key: name, name, odds: summaryOf(mainLines, look, summarize) }
+  })
+  const columns = useMemo((): readonly Column<Row>[] => {
+    const names: Column<Row> = {
+      width: 80,
+      title: texts.maDeOddsSubTitleCompany,
+      cell: ({ name, line, isExpanded }) => (
+        <span className={styles.line}>
+          {isExpanded === undefined ? (
+            <span className={styles.more} />
+          ) : (
+            <button
+              type="button"
+              className={styles.more}
+              aria-label={name}
+              aria-expanded={isExpanded}
+              onClick={(event) => {
+                event.stopPropagation()
+                setExpanded((ids) => toggled(ids, line!.oddsId))
+              }}
+            >
+              {isExpanded ? <Minus size={14} /> : <Plus size={14} />}
+            </button>
+          )}
+          {line ? (
+            // A tap goes on to its row.
+            <button type="button" className={styles.name} aria-pressed={line.oddsId === selectedOddsId}>
+              {fitted(name)}
+              {line.oddsId === selectedOddsId && <ChevronRight size={12} />}
+            </button>
+          ) : (
+            <span className={styles.name}>{fitted(name)}</span>
+          )}
+        </span>
+      ),
+    }
+    if (hasNamesOnly) return [names]
+    return [
+      names,
+      {
+        title: texts.maDeOddsSubTitleFirst,
+        cell: ({ odds }) => <OddsFigures look={look} odds={openingOf(odds)} />,
+      },
+      {
+        title: texts.maDeOddsSubTitleLive,
+        cell: ({ odds }) => <OddsFigures look={look} odds={latestOf(odds)} before={openingOf(odds)} />,
+      },
+    ]
+  }, [texts, look, selectedOddsId, hasNamesOnly])
+  return (
+    <DataTable
+      className={styles.table}
+      columns={columns}
+      rows={[...summaryRows, ...rows]}
+      rowKey={({ key }) => key}
+      rowHeight={rowHeight}
+      onRowTap={({ line }) => line && onLineTap(line.oddsId, line.company)}
+      isRuled
+    />
+  )
+}
+
+const toggled = (ids: readonly number[], id: number) =>
+  ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id]
+
+function rowsOf(
+  company: LetGoalOverUnderOddsModel,
+  expanded: readonly number[],
+  lineTitle: string,
+): readonly Row[] {
+  const [main, ...others] = company.details
+  if (!main) return []
+  const isExpanded = expanded.includes(main.oddsId)
+  const rowOf = (odds: (typeof others)[number], name: string): Row => ({
+    key: odds.oddsId,
+    name,
+    odds,
+    line: { oddsId: odds.oddsId, company },
+  })
+  return [
+    { ...rowOf(main, company.companyName), isExpanded: others.length > 0 ? isExpanded : undefined },
+    ...(isExpanded ? others.map((odds) => rowOf(odds, `${lineTitle}${odds.num}`)) : []),
+  ]
+}
