@@ -23,7 +23,6 @@ import {
 import { IMatchDetailBasketBallService } from '#/match_detail_basketball/service/match_detail_basketball_service.ts'
 import { BasketballMatchDetail } from '#/pages/match_detail_basketball.ts'
 import { BasketballMatchDetailTabType } from '#/pages/type/basketball_match_detail_tab_type.ts'
-import { UnfinishedPage } from '#/ui/view_kit/load_state/unfinished_page.tsx'
 import styles from './header/basketball_scoreboard.module.css'
 
 const { postpone, cancel, interrupt, pending, end, notStarted } = BasketballMatchStatus
@@ -37,6 +36,9 @@ const BasketballMatchDetailAnalysisWidget = lazyScreen(() =>
   import('./analysis/basketball_match_detail_analysis_widget.tsx').then(
     (file) => file.BasketballMatchDetailAnalysisWidget,
   ),
+)
+const BasketballOddsTrendWidget = lazyScreen(() =>
+  import('./odds/basketball_odds_trend_widget.tsx').then((file) => file.BasketballOddsTrendWidget),
 )
 const BasketballMatchDetailStatisticWidget = lazyScreen(() =>
   import('./statistic/basketball_match_detail_statistic_widget.tsx').then(
@@ -110,7 +112,7 @@ export const basketballMatchSport: MatchSport<BasketballMatchDetailHeaderModel> 
       type: odds,
       title: () => texts().maDeBaTabOddsTrend,
       isOffered: ({ control }) => control.isOpenOddsTrend,
-      View: UnfinishedPage,
+      View: BasketballOddsTrendWidget,
     },
     { type: information, title: () => texts().maDeBaTabInformation, View: InformationTab },
     // Nobody writes briefings on basketball.

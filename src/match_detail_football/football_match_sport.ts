@@ -23,13 +23,15 @@ import {
 import { IMatchDetailFootballService } from '#/match_detail_football/service/match_detail_football_service.ts'
 import { FootballMatchDetail } from '#/pages/match_detail_football.ts'
 import { MatchDetailTabType } from '#/pages/type/match_detail_tab_type.ts'
-import { UnfinishedPage } from '#/ui/view_kit/load_state/unfinished_page.tsx'
 import styles from './header/football_scoreboard.module.css'
 
 const AnalysisWidget = lazyScreen(() =>
   import('./analysis/analysis_widget.tsx').then((file) => file.AnalysisWidget),
 )
 const EventWidget = lazyScreen(() => import('./live/event_widget.tsx').then((file) => file.EventWidget))
+const MatchDetailOddsPage = lazyScreen(() =>
+  import('./odds/match_detail_odds_page.tsx').then((file) => file.MatchDetailOddsPage),
+)
 const LineupView = lazyScreen(() => import('./lineup/lineup_view.tsx').then((file) => file.LineupView))
 
 const { postpone, cut, pending, cancel, end, interrupt, notStarted } = FootballMatchStatus
@@ -102,7 +104,7 @@ export const footballMatchSport: MatchSport<MatchBaseModel> = {
       type: odds,
       title: () => texts().maDeFoTabOdds,
       isOffered: ({ control }) => control.isOpenOddsTrend,
-      View: UnfinishedPage,
+      View: MatchDetailOddsPage,
     },
     {
       type: information,

@@ -26,3 +26,9 @@ export const timeColumn = (title: string): Column<OddsChangeModel> => ({
   title,
   cell: ({ minute, time }) => (minute ? format(time, 'HH:mm') : <DayAndTime time={time} />),
 })
+
+/** In the low rows beside a list of bookmakers. */
+export const dayAndTimeColumn: Column<OddsChangeModel> = {
+  width: 70,
+  cell: ({ time }) => format(time, 'MM-dd HH:mm'),
+}

@@ -32,6 +32,12 @@ export class LineOddsBloc<F, C> implements IDispose {
     this.history.choose(oddsId === this.history.chosen.value ? undefined : oddsId)
   }
 
+  /** What has come stays until there is something newer. */
+  readonly refresh = async (): Promise<unknown> => {
+    if (this.history.chosen.value !== undefined) void this.history.load()
+    return this.companies.load()
+  }
+
   readonly closeHistory = (): void => this.history.choose(undefined)
 
   dispose(): void {

@@ -37,7 +37,7 @@ function OddsCells({ look, children }: { look: OddsLook; children: ReactNode }) 
   return (
     <span
       className={styles.cells}
-      style={{ '--tracks': tracks.map((share) => `minmax(28px, ${share}fr)`).join(' ') } as CSSProperties}
+      style={{ '--tracks': tracks.map((share) => `minmax(34px, ${share}fr)`).join(' ') } as CSSProperties}
     >
       {children}
     </span>

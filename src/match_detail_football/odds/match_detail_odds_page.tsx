@@ -1,0 +1,50 @@
+import { useTexts } from '#/core/intl/texts.ts'
+import { useMatchPage } from '#/match_detail/match_page.ts'
+import { OddsTab } from '#/match_detail/odds/odds_tab.tsx'
+import { footballOddsTexts } from '#/match_detail_football/intl/football_odds_texts.ts'
+import { LetGoalOverUnderOdds } from '#/match_detail_football/odds/let_goal_over_under_odds.tsx'
+import { OddsType } from '#/pages/type/odds_type.ts'
+import { UnfinishedPage } from '#/ui/view_kit/load_state/unfinished_page.tsx'
+
+enum MatchDetailsOddsTabType {
+  asian = 1,
+  overUnder = 2,
+  europe = 3,
+  kelly = 4,
+  other = 5,
+}
+const { asian, overUnder, europe, kelly, other } = MatchDetailsOddsTabType
+
+const views = {
+  [asian]: () => <LetGoalOverUnderOdds type={OddsType.asian} />,
+  [overUnder]: () => <LetGoalOverUnderOdds type={OddsType.overUnder} />,
+  [europe]: UnfinishedPage,
+  [kelly]: UnfinishedPage,
+  [other]: UnfinishedPage,
+}
+
+/** The kinds of odds in addresses are the first of those here. */
+const tabOf = (type: OddsType) => type as number as MatchDetailsOddsTabType
+
+/** What all bookmakers pay on a match, and how it got there. */
+export function MatchDetailOddsPage() {
+  const texts = useTexts(footballOddsTexts)
+  const { defaultOddsType = OddsType.asian } = useMatchPage()
+  return (
+    <OddsTab
+      kinds={[
+        [asian, texts.maDeFoOddsKindLetGoal],
+        [overUnder, texts.maDeFoOddsKindOverUnder],
+        [europe, texts.maDeFoOddsKindOp],
+        [kelly, texts.maDeFoOddsKindKelly],
+        [other, texts.maDeFoOddsKindGeneral],
+      ]}
+      initialKind={tabOf(defaultOddsType)}
+    >
+      {(type) => {
+        const View = views[type]
+        return <View />
+      }}
+    </OddsTab>
+  )
+}
