@@ -5,19 +5,20 @@ import type { AdvertListModel } from '#/core/contract/advert_model.ts'
 import { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import { IAppService } from '#/core/contract/app_service.ts'
 import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
-import type { OpenControlModel } from '#/core/contract/open_control_model.ts'
+import type { OpenControlModel, OpenSwitches } from '#/core/contract/open_control_model.ts'
 import { memoryStorage } from '#/core/storage/memory_storage.ts'
 import { LanguageType } from '#/core/type/language_type.ts'
 import { NativeAdPlace } from '#/core/type/native_ad_place.ts'
 import { mount, servicesOf } from '#/framework/vq/mount.tsx'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
 import { IStorage } from '#/framework/vq/storage.ts'
-import { ValueSubject } from '#/framework/vq/subject.ts'
+import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { AnalysisLoad } from '#/match_detail/analysis/analysis_load.ts'
 import { AnalysisTab } from '#/match_detail/analysis/analysis_tab.tsx'
 import { addPersonalizationService } from '#/match_detail/sections/add_personalization_service.ts'
 import { installThemes } from '#/ui/theme/theme.ts'
+import { pull } from '#/ui/view_kit/refresh/pull.fixture.ts'
 
 beforeAll(() => installThemes())
 
@@ -43,7 +44,11 @@ function Tab({ load }: { load: AnalysisLoad<Message, Message> }) {
 }
 
 /** A tab with a section for each request, which have the answers that they are given here. */
-function open(answers: { page: () => Promise<Result<Message>>; odds: () => Promise<Result<Message>> }) {
+function open(
+  answers: { page: () => Promise<Result<Message>>; odds: () => Promise<Result<Message>> },
+  switches: { openControl?: SeededSubject<OpenControlModel>; needs?: keyof OpenSwitches } = {},
+) {
+  const { openControl = new ValueSubject({} as OpenControlModel), needs } = switches
   const services = servicesOf(
     [IStorage, memoryStorage()],
     [ICurrentUserService, { user: new ValueSubject(undefined) }],
@@ -51,7 +56,7 @@ function open(answers: { page: () => Promise<Result<Message>>; odds: () => Promi
     [
       IAppConfigService,
       {
-        openControl: new ValueSubject({} as OpenControlModel),
+        openControl,
         advertList: new ValueSubject<AdvertListModel>(),
         nativeAdModel: new ValueSubject<NativeAdModel>(),
       },
@@ -61,7 +66,10 @@ function open(answers: { page: () => Promise<Result<Message>>; odds: () => Promi
     page: 'testPage',
     typeName: 'TestType',
     collapseKey: 'Test.collapse',
-    types: ['odds', 'form'].map((value) => ({ value, text: () => `Title of ${value}` })),
+    types: [
+      { value: 'odds', text: () => 'Title of odds', ...(needs && { needs }) },
+      { value: 'form', text: () => 'Title of form' },
+    ],
   })
   const asked = { page: vi.fn(answers.page), odds: vi.fn(answers.odds) }
   const load = new AnalysisLoad<Message, Message>(services, {
@@ -143,4 +151,16 @@ test.each([
   await expect.element(page.getByText(text)).toBeVisible()
   expect(await top()).toBe(before)
   expect(titles()).toEqual(['Title of odds', 'Title of form'])
+})
+
+test('A section that the servers have opened while somebody reads waits for his pull', async () => {
+  const openControl = new ValueSubject({} as OpenControlModel)
+  open({ page: says('six wins'), odds: says('1.85') }, { openControl, needs: 'isOpenPreMatchOdds' })
+  const form = page.getByText('six wins')
+  await expect.element(form).toBeVisible()
+  openControl.next({ isOpenPreMatchOdds: true } as OpenControlModel)
+  await new Promise((resolve) => setTimeout(resolve, 100))
+  expect(titles()).toEqual(['Title of form'])
+  await pull(form.element(), 200)
+  await expect.poll(titles).toEqual(['Title of odds', 'Title of form'])
 })

@@ -1,4 +1,4 @@
-import { type ReactNode, useDeferredValue, useRef, useState } from 'react'
+import { type ReactNode, useContext, useDeferredValue, useRef, useState } from 'react'
 import { useOpenControl } from '#/core/contract/use_open_control.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import type { NativeAdPlace } from '#/core/type/native_ad_place.ts'
@@ -16,6 +16,7 @@ import {
   type PanelItem,
   type ViewItem,
 } from '#/ui/view_kit/list/custom_expandable_panel_list.tsx'
+import { RefreshTimeContext } from '#/ui/view_kit/refresh/easy_refresh.tsx'
 import styles from './match_sections.module.css'
 
 export interface MatchSection {
@@ -48,7 +49,7 @@ export function MatchSections<V extends string>({ page, isLoaded, sections, adve
   const layout = useSubject(service.layout)
   const collapsed = useSubject(service.collapse.collapsed)
   const list = useRef<HTMLDivElement>(null)
-  const control = useWhenUnseen(list, useOpenControl())
+  const control = useWhenUnseen(list, useOpenControl(), useContext(RefreshTimeContext))
 
   /** A section stays once it has had data: a filter that leaves nothing could not be taken back without it. */
   const [filled, setFilled] = useState<ReadonlySet<string>>(new Set())

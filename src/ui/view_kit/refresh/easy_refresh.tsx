@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react'
+import { createContext, type ReactNode, type Ref, useImperativeHandle, useRef } from 'react'
 import { type EmptyState, HasContent } from '#/framework/vq/empty_state.ts'
 import { useTabScroller } from '#/ui/view_kit/folding_page/tab_scroller.ts'
 import { EmptyLayout, type EmptyLook } from '#/ui/view_kit/load_state/empty_layout.tsx'
@@ -22,6 +22,9 @@ interface Props extends RefreshProps {
   children: ReactNode
 }
 
+/** When what the nearest `EasyRefresh` holds was refreshed last by a pull: then the user expects it to change. */
+export const RefreshTimeContext = createContext<Date | undefined>(undefined)
+
 /** Fills its parent, scrolls its content and refreshes it when it is pulled down. */
 export function EasyRefresh({ state, onRefresh, children, top, ref, ...look }: Props) {
   const hasContent = !state || state instanceof HasContent
@@ -42,7 +45,9 @@ export function EasyRefresh({ state, onRefresh, children, top, ref, ...look }: P
         </div>
         <div ref={content} className={styles.content}>
           {hasContent ? (
-            <ScrollerContext value={scroller}>{children}</ScrollerContext>
+            <ScrollerContext value={scroller}>
+              <RefreshTimeContext value={updatedAt}>{children}</RefreshTimeContext>
+            </ScrollerContext>
           ) : (
             <div className={styles.state}>
               <EmptyLayout state={state} onRetry={onRefresh} {...look} />
