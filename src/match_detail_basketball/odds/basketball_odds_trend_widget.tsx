@@ -6,15 +6,15 @@ import {
   BasketballLetGoalOddsWidget,
   BasketballOverUnderOddsWidget,
 } from '#/match_detail_basketball/odds/let_goal_over_under_odds.tsx'
+import { BasketballOpOddsWidget } from '#/match_detail_basketball/odds/op_odds.tsx'
 import { OddsType } from '#/pages/type/odds_type.ts'
-import { UnfinishedPage } from '#/ui/view_kit/load_state/unfinished_page.tsx'
 
 const { asian, overUnder, europe } = OddsType
 
 const views = {
   [asian]: BasketballLetGoalOddsWidget,
   [overUnder]: BasketballOverUnderOddsWidget,
-  [europe]: UnfinishedPage,
+  [europe]: BasketballOpOddsWidget,
 }
 
 /** What all bookmakers pay on a match, and how it got there. */

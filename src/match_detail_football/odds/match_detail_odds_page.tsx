@@ -3,6 +3,7 @@ import { useMatchPage } from '#/match_detail/match_page.ts'
 import { OddsTab } from '#/match_detail/odds/odds_tab.tsx'
 import { footballOddsTexts } from '#/match_detail_football/intl/football_odds_texts.ts'
 import { LetGoalOverUnderOdds } from '#/match_detail_football/odds/let_goal_over_under_odds.tsx'
+import { OpOdds } from '#/match_detail_football/odds/op_odds.tsx'
 import { OddsType } from '#/pages/type/odds_type.ts'
 import { UnfinishedPage } from '#/ui/view_kit/load_state/unfinished_page.tsx'
 
@@ -18,8 +19,8 @@ const { asian, overUnder, europe, kelly, other } = MatchDetailsOddsTabType
 const views = {
   [asian]: () => <LetGoalOverUnderOdds type={OddsType.asian} />,
   [overUnder]: () => <LetGoalOverUnderOdds type={OddsType.overUnder} />,
-  [europe]: UnfinishedPage,
-  [kelly]: UnfinishedPage,
+  [europe]: () => <OpOdds />,
+  [kelly]: () => <OpOdds isKelly />,
   [other]: UnfinishedPage,
 }
 

@@ -1,0 +1,149 @@
+import { type ReactNode, useMemo, useState } from 'react'
+import { useTexts } from '#/core/intl/texts.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import { matchPageTexts } from '#/match_detail/intl/match_page_texts.ts'
+import { oddsListTexts } from '#/match_detail/intl/odds_list_texts.ts'
+import { HistoryPanel } from '#/match_detail/odds/history_panel.tsx'
+import { type OddsLook, summaries, summaryOf } from '#/match_detail/odds/odds_look.ts'
+import { OddsFilter, useOddsRefresh } from '#/match_detail/odds/odds_tab.tsx'
+import { idOf } from '#/match_detail/odds/op_company_choice.ts'
+import type { MatchDetailOpOddsBloc } from '#/match_detail/odds/op_odds_bloc.ts'
+import { OpOddsHeads } from '#/match_detail/odds/op_odds_heads.tsx'
+import { OpOddsHistory } from '#/match_detail/odds/op_odds_history.tsx'
+import { sortOdds } from '#/match_detail/odds/op_odds_order.ts'
+import { lineHeight, type OpOddsLine, OpOddsRow } from '#/match_detail/odds/op_odds_row.tsx'
+import { SelectOpCompanyWidget } from '#/match_detail/odds/select_op_company_widget.tsx'
+import { OpOddsFilterType, type OpOddsSortType } from '#/match_detail/type/op_odds_types.ts'
+import { CompanyFilterButton } from '#/match_detail/view/company_filter_button.tsx'
+import { SectionSwitch } from '#/match_detail/view/section_switch.tsx'
+import { usePopup } from '#/ui/view_kit/popup/use_popup.ts'
+import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
+import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
+import styles from './op_odds_widget.module.css'
+
+interface Props {
+  bloc: MatchDetailOpOddsBloc
+  look: OddsLook
+}
+
+/** What all bookmakers pay on the winner, at first and now. A tap on one shows its history over the list. */
+export function OpOddsWidget({ bloc, look }: Props) {
+  const { maDeOpOddsDetailTitle } = useTexts(oddsListTexts)
+  const texts = useStateTexts()
+  useOddsRefresh(bloc.refresh)
+  const company = useSubject(bloc.history.chosen)
+  const changes = useSubject(bloc.history.content)
+  return (
+    <div className={styles.frame}>
+      <div inert={company !== undefined}>
+        <List bloc={bloc} look={look} />
+      </div>
+      {company && (
+        <div className={styles.history}>
+          <HistoryPanel
+            title={`${company.companyName}${maDeOpOddsDetailTitle}`}
+            onClose={bloc.closeOddsDetail}
+          >
+            <ContentView bloc={bloc.history} isFixed isEmpty={!changes?.length} {...texts}>
+              {(changes) => <OpOddsHistory changes={changes} look={look} />}
+            </ContentView>
+          </HistoryPanel>
+        </div>
+      )}
+    </div>
+  )
+}
+
+function List({ bloc, look }: Props) {
+  const texts = useTexts(oddsListTexts)
+  const { open } = usePopup()
+  const loaded = useSubject(bloc.content)
+  const selectedIds = useSubject(bloc.selectedCompanyIdList)
+  const [filter, setFilter] = useState(OpOddsFilterType.all)
+  const [sort, setSort] = useState<OpOddsSortType>()
+  const sorted = useMemo(() => loaded && sortOdds(loaded, look, sort, filter), [loaded, look, sort, filter])
+  const companies = useMemo(() => {
+    const ids = new Set(selectedIds)
+    return sorted?.filter((company) => ids.size === 0 || ids.has(idOf(company))) ?? []
+  }, [sorted, selectedIds])
+  const lines = useMemo((): readonly OpOddsLine[] => {
+    const sums = [
+      [texts.maDeOddsOpStatisticMax, summaries.highest],
+      [texts.maDeOddsOpStatisticMin, summaries.lowest],
+      [texts.maDeOddsOpStatisticAvg(companies.length), summaries.average],
+    ] as const
+    return [
+      ...sums.map(([name, summarize]) => ({ key: name, name, odds: summaryOf(companies, look, summarize) })),
+      ...companies.map((company) => ({
+        ...{ key: company.oddsId, name: company.companyName, odds: company, company },
+      })),
+    ]
+  }, [companies, look, texts])
+
+  const choose = () => {
+    if (!sorted) return
+    void open(
+      (close) => (
+        <SelectOpCompanyWidget
+          companyList={sorted}
+          selectedCompanyIdList={selectedIds}
+          onConfirm={(ids) => {
+            if (ids) bloc.setSelectedCompanyIdList(ids)
+            close()
+          }}
+        />
+      ),
+      { level: 'page' },
+    )
+  }
+  const hasBoth = filter === OpOddsFilterType.all
+  return (
+    <OddsFilter
+      filter={
+        <>
+          <CompanyFilterButton text={texts.maDeOddsCompanyFilter} onClick={choose} />
+          <SectionSwitch
+            label={texts.maDeOddsSubTitleCompany}
+            choices={[
+              [OpOddsFilterType.all, texts.maDeOddsOpFilterTypeAll],
+              [OpOddsFilterType.first, texts.maDeOddsOpFilterTypeFirst],
+              [OpOddsFilterType.live, texts.maDeOddsOpFilterTypeLive],
+            ]}
+            value={filter}
+            onChanged={setFilter}
+          />
+        </>
+      }
+    >
+      <OpOddsHeads look={look} sort={sort} onSort={setSort} />
+      <ContentView bloc={bloc} isFixed isEmpty={companies.length === 0} {...useStateTexts()}>
+        {() => (
+          <VirtualList
+            // Rows of another height are measured anew.
+            key={String(hasBoth)}
+            items={lines}
+            itemKey={({ key }) => key}
+            estimateHeight={() => lineHeight * (hasBoth ? 2 : 1)}
+            hasDividers
+          >
+            {(line, index): ReactNode => (
+              <OpOddsRow
+                line={line}
+                isEven={index % 2 === 0}
+                look={look}
+                filter={filter}
+                onTap={bloc.showOddsDetail}
+              />
+            )}
+          </VirtualList>
+        )}
+      </ContentView>
+    </OddsFilter>
+  )
+}
+
+/** In place of a list, while there is nothing to show in it. */
+function useStateTexts() {
+  const { maDeLoading: loading, maDeNodata: empty } = useTexts(matchPageTexts)
+  return { loading, empty, layoutHeight: 120 }
+}

@@ -1,0 +1,28 @@
+import { HttpService } from '#/core/http/http_service.ts'
+import { IStorage } from '#/framework/vq/storage.ts'
+import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useMatchPage } from '#/match_detail/match_page.ts'
+import { allPlaces, type OddsLook } from '#/match_detail/odds/odds_look.ts'
+import { MatchDetailOpOddsBloc } from '#/match_detail/odds/op_odds_bloc.ts'
+import { OpOddsWidget } from '#/match_detail/odds/op_odds_widget.tsx'
+import { FootballOddsRemote } from '#/match_detail_football/service/football_odds_remote.ts'
+
+const look: OddsLook = { places: allPlaces }
+
+/** The odds on the winner, or the Kelly figures in their place. Each keeps its own choice of bookmakers. */
+export function OpOdds({ isKelly = false }: { isKelly?: boolean }) {
+  const { matchId } = useMatchPage()
+  const remote = useBloc((it) => new FootballOddsRemote(HttpService.createHttpClient(it)))
+  const bloc = useBloc(
+    (it) =>
+      new MatchDetailOpOddsBloc(
+        {
+          companies: () => remote.fetchOpOdds(matchId, isKelly),
+          history: (oddsId) => remote.fetchOpDetailOdds(matchId, oddsId),
+        },
+        it.getRequired(IStorage),
+        `MatchDetailFootball.football${isKelly ? 'Kelly' : 'WinDrawLoss'}CompanyIds`,
+      ),
+  )
+  return <OpOddsWidget bloc={bloc} look={look} />
+}
