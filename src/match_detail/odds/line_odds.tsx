@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useMemo } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { matchPageTexts } from '#/match_detail/intl/match_page_texts.ts'
@@ -15,7 +15,7 @@ interface Props<F, C> {
   bloc: LineOddsBloc<F, C>
   look: OddsLook
   summaries?: readonly OddsSummary[]
-  /** Leaves out and orders bookmakers as the user wishes. */
+  /** Leaves out and orders bookmakers as the user wishes. A new function arranges them anew. */
   arrange?: (companies: readonly LetGoalOverUnderOddsModel[]) => readonly LetGoalOverUnderOddsModel[]
   /** Draws the history of a line, usually an `OddsChangeTable`. */
   children: (changes: readonly C[]) => ReactNode
@@ -29,7 +29,7 @@ export function LineOdds<F, C>({ bloc, look, summaries, arrange, children }: Pro
   const oddsId = useSubject(bloc.history.chosen)
   const loaded = useSubject(bloc.companies.content)
   const changes = useSubject(bloc.history.content)
-  const companies = (loaded && arrange?.(loaded)) ?? loaded ?? []
+  const companies = useMemo(() => (loaded && arrange?.(loaded)) ?? loaded ?? [], [loaded, arrange])
   const isEmpty = !companies.some(({ details }) => details.length > 0)
   const texts = { loading, empty, layoutHeight: stateHeight }
   return (

@@ -2,11 +2,17 @@ import { useMemo, useState } from 'react'
 import { HttpService } from '#/core/http/http_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { dataOrThrow } from '#/framework/vq/result.ts'
+import { IStorage } from '#/framework/vq/storage.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
+import { footballMatches } from '#/match/football_matches.ts'
 import { oddsListTexts } from '#/match_detail/intl/odds_list_texts.ts'
 import { useMatchPage } from '#/match_detail/match_page.ts'
+import { matchStorageKey } from '#/match_detail/match_storage_key.ts'
 import { dayAndTimeColumn } from '#/match_detail/odds/change_columns.tsx'
+import { CompanyFilter } from '#/match_detail/odds/company_filter.tsx'
+import { arrangedBy, KeptCompanyFilter } from '#/match_detail/odds/kept_company_filter.ts'
 import { LineOdds } from '#/match_detail/odds/line_odds.tsx'
 import { LineOddsBloc, type LineOddsSource } from '#/match_detail/odds/line_odds_bloc.ts'
 import { type OddsChangeColumns, OddsChangeTable } from '#/match_detail/odds/odds_change_table.tsx'
@@ -53,23 +59,33 @@ export function LetGoalOverUnderOdds({ type }: { type: LineOddsType }) {
   )
   useOddsRefresh(bloc.refresh)
   const look = useOddsLook(type)
+  const storage = useService(IStorage)
+  const [filter] = useState(
+    () => new KeptCompanyFilter(storage, matchStorageKey(footballMatches, `oddsCompanyFilter.${type}`)),
+  )
+  const config = useSubject(filter.chosen)
+  const arrange = useMemo(() => arrangedBy(config), [config])
   return (
     <OddsFilter
       filter={
-        <SectionSwitch<Part>
-          label={texts.maDeFoFullTime}
-          choices={[
-            ['full', texts.maDeFoFullTime],
-            ['half', texts.maDeFoHalfTime],
-          ]}
-          value={useSubject(bloc.companies.chosen)}
-          onChanged={bloc.setFilter}
-        />
+        <>
+          <CompanyFilter filter={filter} companies={bloc.companies.content} />
+          <SectionSwitch<Part>
+            label={texts.maDeFoFullTime}
+            choices={[
+              ['full', texts.maDeFoFullTime],
+              ['half', texts.maDeFoHalfTime],
+            ]}
+            value={useSubject(bloc.companies.chosen)}
+            onChanged={bloc.setFilter}
+          />
+        </>
       }
     >
       <LineOdds
         bloc={bloc}
         look={look}
+        arrange={arrange}
         summaries={[
           [maDeOddsOpStatisticMax, summaries.highest],
           [maDeOddsOpStatisticMin, summaries.lowest],
