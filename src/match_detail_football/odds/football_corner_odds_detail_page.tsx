@@ -7,12 +7,10 @@ import { dataOrThrow } from '#/framework/vq/result.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
-import { DoubleExt } from '#/match_detail/helper/double_ext.ts'
 import { minuteColumn, timeColumn } from '#/match_detail/odds/change_columns.tsx'
 import { ChosenContent } from '#/match_detail/odds/chosen_content.ts'
 import { OddsChangePage, OddsChanges } from '#/match_detail/odds/odds_change_page.tsx'
 import type { OddsChangeColumns } from '#/match_detail/odds/odds_change_table.tsx'
-import { allPlaces, type OddsLook } from '#/match_detail/odds/odds_look.ts'
 import type { OddsMatch } from '#/match_detail/odds/odds_match_header.tsx'
 import type { LineOddsType } from '#/match_detail/type/line_odds_type.ts'
 import { cornerOddsTexts } from '#/match_detail_football/intl/corner_odds_texts.ts'
@@ -24,6 +22,7 @@ import {
   toFootballCornerOddsDetailHeaderModel,
   toFootballCornerOddsDetailItemModel,
 } from '#/match_detail_football/odds/corner_odds_models.ts'
+import { plainLineLook } from '#/match_detail_football/odds/use_odds_look.ts'
 import { FootballOddsDetailRemote } from '#/match_detail_football/service/football_odds_detail_remote.ts'
 import { OddsType } from '#/pages/type/odds_type.ts'
 import { useFirstLoad } from '#/ui/view_kit/refresh/use_first_load.ts'
@@ -99,9 +98,6 @@ function Changes({ remote, matchId, companyId, type }: ChangesProps) {
   return <OddsChanges bloc={bloc} columns={useColumns(type)} />
 }
 
-/** Lines in corners are plain numbers. */
-const look: OddsLook = { places: allPlaces, writeLine: (line) => DoubleExt.formatFromFractionDigits(line) }
-
 function useColumns(type: LineOddsType) {
   const texts = useTexts(cornerOddsTexts)
   const { maDeFoSbOddsSubTitles } = useTexts(oddsDetailTexts)
@@ -117,7 +113,7 @@ function useColumns(type: LineOddsType) {
     ])
     return {
       before: [minuteColumn(minute), { title: score, cell: ({ type, score }) => marks.get(type) ?? score }],
-      look,
+      look: plainLineLook,
       titles: type === overUnder ? [over, line, under] : [home, line, away],
       closed: maDeFoOddsClosed,
       after: [timeColumn(change)],

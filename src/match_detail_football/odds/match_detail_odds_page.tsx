@@ -2,10 +2,10 @@ import { useTexts } from '#/core/intl/texts.ts'
 import { useMatchPage } from '#/match_detail/match_page.ts'
 import { OddsTab } from '#/match_detail/odds/odds_tab.tsx'
 import { footballOddsTexts } from '#/match_detail_football/intl/football_odds_texts.ts'
+import { GeneralOdds } from '#/match_detail_football/odds/general_odds.tsx'
 import { LetGoalOverUnderOdds } from '#/match_detail_football/odds/let_goal_over_under_odds.tsx'
 import { OpOdds } from '#/match_detail_football/odds/op_odds.tsx'
 import { OddsType } from '#/pages/type/odds_type.ts'
-import { UnfinishedPage } from '#/ui/view_kit/load_state/unfinished_page.tsx'
 
 enum MatchDetailsOddsTabType {
   asian = 1,
@@ -21,7 +21,7 @@ const views = {
   [overUnder]: () => <LetGoalOverUnderOdds type={OddsType.overUnder} />,
   [europe]: () => <OpOdds />,
   [kelly]: () => <OpOdds isKelly />,
-  [other]: UnfinishedPage,
+  [other]: GeneralOdds,
 }
 
 /** The kinds of odds in addresses are the first of those here. */
