@@ -4,6 +4,7 @@ import type { RouterPage } from '#/framework/vq_router2/router_page.ts'
 import { useRouter } from '#/framework/vq_router2/use_router.ts'
 import { withTitles } from '#/match_detail/analysis/figure_columns.ts'
 import type { PanKouResultModel } from '#/match_detail/analysis/pan_kou_result_model.ts'
+import { ResultTally, rateText, type TallyPart } from '#/match_detail/analysis/result_tally.tsx'
 import { PlayedTeamName } from '#/match_detail/analysis/team_name.tsx'
 import { MatchDay, TwoLines } from '#/match_detail/analysis/two_lines.tsx'
 import type { VsDataModel, VsDataTeam } from '#/match_detail/analysis/vs_data_model.ts'
@@ -136,27 +137,13 @@ function columnsOf(
 const win = 'var(--win-color)'
 
 function Tally({ wording, statistic }: { wording: VsDataWording; statistic: VsDataStatisticModel }) {
-  const rate = (value: number | undefined) => (value === undefined ? '-' : `${Math.trunc(value)}%`)
-  const parts: readonly (readonly [name: string | undefined, value: number | string, color: string])[] = [
+  const parts: readonly TallyPart[] = [
     [wording.win, statistic.win, win],
     [wording.draw, statistic.draw, 'var(--draw-color)'],
     [wording.loss, statistic.loss, 'var(--loss-color)'],
-    [wording.winRate, rate(statistic.winRate), win],
-    [wording.letGoalWinRate, rate(statistic.letGoalWinRate), win],
-    [wording.overRate, rate(statistic.overRate), win],
+    [wording.winRate, rateText(statistic.winRate), win],
+    [wording.letGoalWinRate, rateText(statistic.letGoalWinRate), win],
+    [wording.overRate, rateText(statistic.overRate), win],
   ]
-  return (
-    <p className={styles.tally}>
-      <span>{wording.count(statistic.count)}</span>
-      {parts.map(
-        ([name, value, color]) =>
-          name && (
-            <span key={name}>
-              {name}
-              <span style={{ color }}>{value}</span>
-            </span>
-          ),
-      )}
-    </p>
-  )
+  return <ResultTally title={wording.count(statistic.count)} parts={parts} />
 }

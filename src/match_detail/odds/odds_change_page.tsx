@@ -18,7 +18,7 @@ interface Props<K extends Key> {
   match: OddsMatch | undefined
   tabs: readonly (readonly [key: K, title: string])[]
   initialTab: K
-  /** What a tab shows, usually `OddsChanges`. It stays as it was left. */
+  /** What a tab shows, usually `OddsChanges`, else in a `ChosenView`. It stays as it was left. */
   children: (key: K) => ReactNode
 }
 
@@ -49,11 +49,18 @@ const rowHeight = 44
 export function OddsChanges<K, C extends OddsChangeModel>({ bloc, columns, control }: ChangesProps<K, C>) {
   const chosen = useSubject(bloc.chosen)
   return (
-    <div className={styles.changes}>
-      {control && <div className={styles.control}>{control}</div>}
+    <ChosenView control={control}>
       <ContentView key={String(chosen)} bloc={bloc}>
         {(changes) => <OddsChangeTable columns={columns} changes={changes} rowHeight={rowHeight} />}
       </ContentView>
-    </div>
+    </ChosenView>
   )
 }
+
+/** A choice over what it chooses, which scrolls by itself. */
+export const ChosenView = ({ control, children }: { control?: ReactNode; children: ReactNode }) => (
+  <div className={styles.changes}>
+    {control && <div className={styles.control}>{control}</div>}
+    {children}
+  </div>
+)

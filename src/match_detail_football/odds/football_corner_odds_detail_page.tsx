@@ -22,6 +22,7 @@ import {
   toFootballCornerOddsDetailHeaderModel,
   toFootballCornerOddsDetailItemModel,
 } from '#/match_detail_football/odds/corner_odds_models.ts'
+import { CornerTrend } from '#/match_detail_football/odds/corner_trend.tsx'
 import { plainLineLook } from '#/match_detail_football/odds/use_odds_look.ts'
 import { FootballOddsDetailRemote } from '#/match_detail_football/service/football_odds_detail_remote.ts'
 import { OddsType } from '#/pages/type/odds_type.ts'
@@ -37,21 +38,31 @@ interface Props {
 
 const { asian, overUnder } = OddsType
 
-/** How the odds of one bookmaker on the corners of a match have moved. */
+type Tab = LineOddsType | 'handicapTrend' | 'totalTrend'
+
+/** How the odds of one bookmaker on the corners of a match have moved, and how both teams have done against such odds. */
 export function FootballCornerOddsDetailPage({ matchId, oddsType, companyId, companyName = '' }: Props) {
   const texts = useTexts(cornerOddsTexts)
   const remote = useBloc((it) => new FootballOddsDetailRemote(HttpService.createHttpClient(it)))
   return (
-    <OddsChangePage<LineOddsType>
+    <OddsChangePage<Tab>
       title={texts.maDeFoCornerOddsDetailTitle(companyName)}
       match={useCorners(remote, matchId)}
       tabs={[
         [asian, texts.maDeFoCornerOddsDetailTypeCornerLetGoal],
         [overUnder, texts.maDeFoCornerOddsDetailTypeCornerTotal],
+        ['handicapTrend', texts.maDeFoCornerOddsDetailTypeLetGoalTrend],
+        ['totalTrend', texts.maDeFoCornerOddsDetailTypeTotalTrend],
       ]}
       initialTab={oddsType === overUnder ? overUnder : asian}
     >
-      {(type) => <Changes remote={remote} matchId={matchId} companyId={companyId} type={type} />}
+      {(tab) =>
+        tab === 'handicapTrend' || tab === 'totalTrend' ? (
+          <CornerTrend remote={remote} matchId={matchId} type={tab === 'totalTrend' ? overUnder : asian} />
+        ) : (
+          <Changes remote={remote} matchId={matchId} companyId={companyId} type={tab} />
+        )
+      }
     </OddsChangePage>
   )
 }
