@@ -25,8 +25,10 @@ test('A choice is as it was left, and told once', () => {
   expect([later.period.chosen.value, later.isImportant.chosen.value]).toEqual([half, true])
 })
 
-test('A stored value that no member has is as if nothing were stored', () => {
+test('A stored value that no member has, or of another kind, is as if nothing were stored', () => {
   const storage = memoryStorage()
   storage.putInt('period', 7)
+  storage.putString('isImportant', 'yes')
   expect(new KeptChoice(storage, 'period', half, MatchStateKind).chosen.value).toBe(half)
+  expect(new KeptChoice(storage, 'isImportant', false).chosen.value).toBe(false)
 })

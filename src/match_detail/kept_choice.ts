@@ -23,8 +23,12 @@ export class Choice<T> {
 export class KeptChoice<T> extends Choice<T> {
   /** An enumeration is given with its `members`: what isn't one of them counts as nothing stored. */
   constructor(storage: IStorage, key: string, initial: T, members: object = {}) {
-    const stored =
-      typeof initial === 'boolean' ? storage.getBool(key) : enumLookup(members)(storage.getInt(key))
+    let stored: unknown
+    try {
+      stored = typeof initial === 'boolean' ? storage.getBool(key) : enumLookup(members)(storage.getInt(key))
+    } catch {
+      // A value of another kind, which the next choice replaces.
+    }
     super((stored as T | undefined) ?? initial, (value) => {
       if (typeof value === 'boolean') void storage.putBool(key, value)
       else void storage.putInt(key, value as number)
