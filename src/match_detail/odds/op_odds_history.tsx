@@ -1,7 +1,7 @@
+import { format } from 'date-fns'
 import { useMemo } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { oddsListTexts } from '#/match_detail/intl/odds_list_texts.ts'
-import { timeColumn } from '#/match_detail/odds/change_columns.tsx'
 import { type OddsChangeColumns, OddsChangeTable } from '#/match_detail/odds/odds_change_table.tsx'
 import { figuresOf, type OddsLook } from '#/match_detail/odds/odds_look.ts'
 import type { OpOddsDetailModel } from '#/match_detail/odds/op_odds_model.ts'
@@ -33,7 +33,17 @@ export function OpOddsHistory({ changes, look }: Props) {
           share: look.places.length,
           cell: (change) => <KellyFigures change={change} look={look} />,
         },
-        { ...timeColumn(time), width: 40 },
+        {
+          title: time,
+          width: 40,
+          cell: (change) => (
+            <span className={styles.time}>
+              {format(change.time, 'MM-dd')}
+              <br />
+              {format(change.time, 'HH:mm')}
+            </span>
+          ),
+        },
       ],
     }
   }, [maDeOpOddsDetailSubTitles, look])
