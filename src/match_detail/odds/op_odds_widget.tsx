@@ -1,4 +1,4 @@
-import { type ReactNode, useMemo, useState } from 'react'
+import { memo, useMemo, useState } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { matchPageTexts } from '#/match_detail/intl/match_page_texts.ts'
@@ -29,7 +29,7 @@ interface Props {
 /** What all bookmakers pay on the winner, at first and now. A tap on one shows its history over the list. */
 export function OpOddsWidget({ bloc, look }: Props) {
   const { maDeOpOddsDetailTitle } = useTexts(oddsListTexts)
-  const texts = useStateTexts()
+  const stateTexts = useStateTexts()
   useOddsRefresh(bloc.refresh)
   const company = useSubject(bloc.history.chosen)
   const changes = useSubject(bloc.history.content)
@@ -44,7 +44,7 @@ export function OpOddsWidget({ bloc, look }: Props) {
             title={`${company.companyName}${maDeOpOddsDetailTitle}`}
             onClose={bloc.closeOddsDetail}
           >
-            <ContentView bloc={bloc.history} isFixed isEmpty={!changes?.length} {...texts}>
+            <ContentView bloc={bloc.history} isFixed isEmpty={!changes?.length} {...stateTexts}>
               {(changes) => <OpOddsHistory changes={changes} look={look} />}
             </ContentView>
           </HistoryPanel>
@@ -54,38 +54,45 @@ export function OpOddsWidget({ bloc, look }: Props) {
   )
 }
 
-function List({ bloc, look }: Props) {
+/** Not drawn again when a history opens over it. */
+const List = memo(function List({ bloc, look }: Props) {
   const texts = useTexts(oddsListTexts)
+  const stateTexts = useStateTexts()
   const { open } = usePopup()
   const loaded = useSubject(bloc.content)
   const selectedIds = useSubject(bloc.selectedCompanyIdList)
   const [filter, setFilter] = useState(OpOddsFilterType.all)
   const [sort, setSort] = useState<OpOddsSortType>()
-  const sorted = useMemo(() => loaded && sortOdds(loaded, look, sort, filter), [loaded, look, sort, filter])
   const companies = useMemo(() => {
     const ids = new Set(selectedIds)
-    return sorted?.filter((company) => ids.size === 0 || ids.has(idOf(company))) ?? []
-  }, [sorted, selectedIds])
-  const lines = useMemo((): readonly OpOddsLine[] => {
-    const sums = [
+    return loaded?.filter((company) => ids.size === 0 || ids.has(idOf(company))) ?? []
+  }, [loaded, selectedIds])
+  const sums = useMemo((): readonly OpOddsLine[] => {
+    const rows = [
       [texts.maDeOddsOpStatisticMax, summaries.highest],
       [texts.maDeOddsOpStatisticMin, summaries.lowest],
       [texts.maDeOddsOpStatisticAvg(companies.length), summaries.average],
     ] as const
-    return [
-      ...sums.map(([name, summarize]) => ({ key: name, name, odds: summaryOf(companies, look, summarize) })),
-      ...companies.map((company) => ({
+    return rows.map(([name, summarize]) => {
+      return { key: name, name, odds: summaryOf(companies, look, summarize) }
+    })
+  }, [companies, look, texts])
+  const lines = useMemo(
+    (): readonly OpOddsLine[] => [
+      ...sums,
+      ...sortOdds(companies, look, sort, filter).map((company) => ({
         ...{ key: company.oddsId, name: company.companyName, odds: company, company },
       })),
-    ]
-  }, [companies, look, texts])
+    ],
+    [sums, companies, look, sort, filter],
+  )
 
   const choose = () => {
-    if (!sorted) return
+    if (!loaded) return
     void open(
       (close) => (
         <SelectOpCompanyWidget
-          companyList={sorted}
+          companyList={sortOdds(loaded, look, sort, filter)}
           selectedCompanyIdList={selectedIds}
           onConfirm={(ids) => {
             if (ids) bloc.setSelectedCompanyIdList(ids)
@@ -116,7 +123,7 @@ function List({ bloc, look }: Props) {
       }
     >
       <OpOddsHeads look={look} sort={sort} onSort={setSort} />
-      <ContentView bloc={bloc} isFixed isEmpty={companies.length === 0} {...useStateTexts()}>
+      <ContentView bloc={bloc} isFixed isEmpty={companies.length === 0} {...stateTexts}>
         {() => (
           <VirtualList
             // Rows of another height are measured anew.
@@ -126,7 +133,7 @@ function List({ bloc, look }: Props) {
             estimateHeight={() => lineHeight * (hasBoth ? 2 : 1)}
             hasDividers
           >
-            {(line, index): ReactNode => (
+            {(line, index) => (
               <OpOddsRow
                 line={line}
                 isEven={index % 2 === 0}
@@ -140,7 +147,7 @@ function List({ bloc, look }: Props) {
       </ContentView>
     </OddsFilter>
   )
-}
+})
 
 /** In place of a list, while there is nothing to show in it. */
 function useStateTexts() {

@@ -14,10 +14,3 @@ export enum OpOddsSortType {
   awayUp = 'awayUp',
   awayDown = 'awayDown',
 }
-
-/** The rows that sum the list up. */
-export enum OpOddsStatisticType {
-  max = 0,
-  min = 1,
-  avg = 2,
-}
