@@ -109,6 +109,8 @@ test('with WeChat for an account that exists, from then on without a question', 
   await press(page, '同意')
   await page.getByRole('option', { name: '绑定已有账户' }).click()
   await expect(page.getByRole('heading', { name: '绑定已有账户' })).toBeVisible()
+  // The login page under it has left the screen.
+  await expect(field(page, '请输入手机号码')).toHaveCount(1)
   await field(page, '请输入手机号码').fill('13800000003')
   await field(page, '密码').fill('kairon123')
   await press(page, '提交')

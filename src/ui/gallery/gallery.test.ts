@@ -13,7 +13,6 @@ const parts = [
   ],
   ...[
     'FoldingTab',
-    'KeepAliveContext',
     'LazyPane',
     'Loading',
     'Placed',
@@ -38,7 +37,7 @@ it('the gallery shows every view of the kit', () => {
     Array.from(readAll(/gallery\/sections\/.*\.tsx$/).matchAll(/^ {2}(\w+): \{$/gm), ([, name]) => name),
   )
   const missing = Array.from(views, ([, name]) => name!).filter(
-    (name) => !shown.has(name) && !parts.includes(name),
+    (name) => !shown.has(name) && !parts.includes(name) && !name.endsWith('Context'),
   )
   expect(missing).toEqual([])
 })
