@@ -74,6 +74,15 @@ test('a reply that comes late never stands under another bookmaker or another pa
   const back = async () => void (await page.goBack())
   await expectOnlyTheSecond(page, 'MultiHandicapDetail', [open('Crow*'), open('36*')], back)
 
+  await back()
+  await page.getByText('胜平负', { exact: true }).click()
+  const openWinner = (company: string) => page.getByRole('button', { name: company }).click()
+  const openAndClose = async () => {
+    await openWinner('Crow*')
+    await back()
+  }
+  await expectOnlyTheSecond(page, '1x2EuroDetail', [openAndClose, () => openWinner('36*')], back)
+
   await openApp(page, `/basketballmatchdetail?matchId=${await idOf('basketball')}&initialType=3`)
   const choose = (part: string) => () => page.getByText(part, { exact: true }).click()
   await expectOnlyTheSecond(

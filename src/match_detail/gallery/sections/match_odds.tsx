@@ -3,6 +3,7 @@ import { minuteColumn, timeColumn } from '#/match_detail/odds/change_columns.tsx
 import { LineOddsTable } from '#/match_detail/odds/line_odds_table.tsx'
 import type { OddsChangeModel } from '#/match_detail/odds/odds_change_model.ts'
 import { type OddsChangeColumns, OddsChangeTable } from '#/match_detail/odds/odds_change_table.tsx'
+import { OddsCompanyFilterWidget } from '#/match_detail/odds/odds_company_filter_widget.tsx'
 import { allPlaces, type OddsLook, summaries } from '#/match_detail/odds/odds_look.ts'
 import { OddsMatchHeader } from '#/match_detail/odds/odds_match_header.tsx'
 import { getMatchDetailTheme } from '#/match_detail/theme.ts'
@@ -66,6 +67,23 @@ const oddsSection: Section = {
           summaries={[['最高值', summaries.highest]]}
           selectedOddsId={oddsId}
           onLineTap={setOddsId}
+        />
+      )
+    },
+  },
+  OddsCompanyFilterWidget: {
+    use: 'Hides bookmakers and puts the others in order. CompanyFilter opens it and keeps the choice.',
+    Example: () => {
+      const [isEditing, setIsEditing] = useState(true)
+      const [[visible, hidden], setIds] = useState<readonly (readonly number[])[]>([[3, 8], []])
+      return (
+        <OddsCompanyFilterWidget
+          companies={companies}
+          visibleCompanyIds={visible!}
+          hiddenCompanyIds={hidden!}
+          isEditing={isEditing}
+          onEditingChanged={setIsEditing}
+          onChanged={(...ids) => setIds(ids)}
         />
       )
     },
