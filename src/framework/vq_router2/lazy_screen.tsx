@@ -74,10 +74,12 @@ export function lazyScreen<P extends object>(load: () => Promise<ComponentType<P
   // biome-ignore lint/correctness/noComponentHookFactories: called once for each screen, when its module loads.
   function LazyScreen(props: P) {
     const redraw = useContext(RedrawContext)
-    if (Screen) return <Screen {...props} />
     loading ??= start()
-    loading.then(redraw, redraw)
+    // React notes this on a promise by itself, but only after it has shown the fallback for 300 ms.
+    if (Screen) Object.assign(loading, { status: 'fulfilled' })
+    else loading.then(redraw, redraw)
     use(loading)
+    return Screen && <Screen {...props} />
   }
   preloads.set(LazyScreen, () => {
     loading ??= start()

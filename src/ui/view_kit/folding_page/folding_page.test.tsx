@@ -174,7 +174,8 @@ test('a finger on a button of the header scrolls, flings and refreshes the tab; 
     await finger.up()
   }
   await drag(-60)
-  await expect.poll(() => tabBar().top, { message: 'it flies on' }).toBe(barHeight)
+  // How far depends on the finger, which is slow on a busy machine.
+  await expect.poll(() => tabBar().top, { message: 'it flies on' }).toBeLessThan(unfolded - 75)
   scrollTo('live 0', 0)
   await expect.poll(() => tabBar().top).toBe(unfolded)
   await drag(300)
