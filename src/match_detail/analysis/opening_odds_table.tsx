@@ -2,7 +2,7 @@ import { type Column, DataTable } from '#/ui/view_kit/list/data_table.tsx'
 import styles from './opening_odds_table.module.css'
 
 /** As they are shown: the two prices, and between them the draw's price or the line. */
-export type OddsCells = readonly [home: string, middle: string, away: string]
+export type OddsCells = readonly string[]
 
 export interface OpeningOddsRow {
   readonly label: string

@@ -1,10 +1,5 @@
 import { useMemo } from 'react'
-import { IAppService } from '#/core/contract/app_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
-import { LanguageType } from '#/core/type/language_type.ts'
-import { useService } from '#/framework/vq/use_service.ts'
-import { useSubject } from '#/framework/vq/use_subject.ts'
-import { OddsDisplayHelper } from '#/match/helper/odds_display_helper.ts'
 import { toPanKouResultModel } from '#/match_detail/analysis/pan_kou_result_model.ts'
 import { toVsDataModel, type VsDataModel } from '#/match_detail/analysis/vs_data_model.ts'
 import type { VsDataSport, VsDataWording } from '#/match_detail/analysis/vs_data_widget.tsx'
@@ -12,16 +7,16 @@ import { convertOnce } from '#/match_detail/live/keep_same.ts'
 import { type VsDataOddsCompanyType, VsDataOddsType } from '#/match_detail/type/vs_data_types.ts'
 import { footballAnalysisTexts } from '#/match_detail_football/intl/football_analysis_texts.ts'
 import type { VqVsData, VqVsOddsData } from '#/match_detail_football/protos/analysis_pb.ts'
+import { useLineText } from '#/match_detail_football/view/use_line_text.ts'
 import { FootballMatchDetail } from '#/pages/match_detail_football.ts'
 import { OddsType } from '#/pages/type/odds_type.ts'
 
 function useWording(): VsDataWording {
   const texts = useTexts(footballAnalysisTexts)
-  const language = useSubject(useService(IAppService).languageType) ?? LanguageType.mandarin
-  return useMemo(() => {
-    const nameOf = (type: OddsType) => (line: number) =>
-      OddsDisplayHelper.convertHandicapToMixDisplayText(type, language, line)
-    return {
+  const handicap = useLineText(OddsType.asian)
+  const total = useLineText(OddsType.overUnder)
+  return useMemo(
+    () => ({
       titles: texts.maDeFoAnalysisVsMatchesSubTitles,
       count: texts.maDeFoAnalysisVsDataStatisticMatchCount,
       win: texts.maDeFoAnalysisVsDataStatisticWin,
@@ -30,10 +25,11 @@ function useWording(): VsDataWording {
       winRate: texts.maDeFoAnalysisVsDataStatisticWinRate,
       letGoalWinRate: texts.maDeFoAnalysisVsDataStatisticLetGoalWinRate,
       overRate: texts.maDeFoAnalysisVsDataStatisticOverUnderWinRate,
-      handicap: nameOf(OddsType.asian),
-      total: nameOf(OddsType.overUnder),
-    }
-  }, [texts, language])
+      handicap,
+      total,
+    }),
+    [texts, handicap, total],
+  )
 }
 
 export const footballVsData: VsDataSport = {

@@ -5,6 +5,7 @@ import type { OddsSection } from '#/match_detail/analysis/analysis_tab.tsx'
 import { OpeningOddsTable } from '#/match_detail/analysis/opening_odds_table.tsx'
 import { Choice } from '#/match_detail/kept_choice.ts'
 import { convertOnce } from '#/match_detail/live/keep_same.ts'
+import { figuresOf, latestOf, type Odds, openingOf } from '#/match_detail/odds/odds_look.ts'
 import {
   type FootballAnalysisCrownOddsModel,
   FootballAnalysisCrownOddsType,
@@ -18,8 +19,8 @@ import {
   toProbabilityData,
 } from '#/match_detail_football/analysis/probability/match_probability_model.ts'
 import { MatchProbabilityWidget } from '#/match_detail_football/analysis/probability/match_probability_widget.tsx'
-import { useOddsCells } from '#/match_detail_football/analysis/use_odds_cells.ts'
 import { footballAnalysisTexts } from '#/match_detail_football/intl/football_analysis_texts.ts'
+import { useOddsLook } from '#/match_detail_football/odds/use_odds_look.ts'
 import type { VqMatchProbabilityAnalysis } from '#/match_detail_football/protos/match_probability_pb.ts'
 import { OddsType } from '#/pages/type/odds_type.ts'
 
@@ -60,15 +61,15 @@ const { europe, handicap, overUnder } = FootballAnalysisCrownOddsType
 
 function CrownOdds({ odds }: { odds: readonly FootballAnalysisCrownOddsModel[] }) {
   const texts = useTexts(footballAnalysisTexts)
-  const writeOdds = useOddsCells()
   const kinds = {
-    [europe]: { label: texts.maDeFoAnalysisCrownOddsTypeEurope, type: OddsType.europe },
-    [handicap]: { label: texts.maDeFoAnalysisCrownOddsTypeHandicap, type: OddsType.asian },
-    [overUnder]: { label: texts.maDeFoAnalysisCrownOddsTypeOverUnder, type: OddsType.overUnder },
+    [europe]: { label: texts.maDeFoAnalysisCrownOddsTypeEurope, look: useOddsLook(OddsType.europe) },
+    [handicap]: { label: texts.maDeFoAnalysisCrownOddsTypeHandicap, look: useOddsLook(OddsType.asian) },
+    [overUnder]: { label: texts.maDeFoAnalysisCrownOddsTypeOverUnder, look: useOddsLook(OddsType.overUnder) },
   }
   const rows = odds.map((it) => {
-    const { label, type } = kinds[it.type]
-    return { label, ...writeOdds(type, it) }
+    const { label, look } = kinds[it.type]
+    const cells = (odds: Odds) => figuresOf(odds, look).map(({ text }) => text)
+    return { label, first: cells(openingOf(it)), live: cells(latestOf(it)) }
   })
   return <OpeningOddsTable rows={rows} />
 }

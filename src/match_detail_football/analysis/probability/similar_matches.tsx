@@ -1,15 +1,15 @@
 import { useMemo } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { useRouter } from '#/framework/vq_router2/use_router.ts'
-import type { OddsCells } from '#/match_detail/analysis/opening_odds_table.tsx'
 import { TeamName } from '#/match_detail/analysis/team_name.tsx'
 import { MatchDay } from '#/match_detail/analysis/two_lines.tsx'
 import { MatchDetailHelper } from '#/match_detail/helper/match_detail_helper.ts'
+import { figuresOf, latestOf, type OddsFigure, openingOf } from '#/match_detail/odds/odds_look.ts'
 import { NoData } from '#/match_detail/view/no_data.tsx'
 import type { MatchProbabilityDetailMatchModel } from '#/match_detail_football/analysis/probability/match_probability_model.ts'
 import { ProbabilityOddsType } from '#/match_detail_football/analysis/probability/match_probability_types.ts'
-import { useOddsCells } from '#/match_detail_football/analysis/use_odds_cells.ts'
 import { footballPageTexts } from '#/match_detail_football/intl/football_page_texts.ts'
+import { useOddsLook } from '#/match_detail_football/odds/use_odds_look.ts'
 import { FootballMatchDetail } from '#/pages/match_detail_football.ts'
 import { OddsType } from '#/pages/type/odds_type.ts'
 import { type Column, DataTable } from '#/ui/view_kit/list/data_table.tsx'
@@ -45,7 +45,7 @@ const oddsTypes = {
 
 function useColumns(type: ProbabilityOddsType): readonly Column<MatchProbabilityDetailMatchModel>[] {
   const texts = useTexts(footballPageTexts)
-  const writeOdds = useOddsCells()
+  const look = useOddsLook(oddsTypes[type])
   return useMemo(
     () => [
       { width: 60, cell: ({ leagueName, matchTime }) => <MatchDay league={leagueName} time={matchTime} /> },
@@ -54,15 +54,18 @@ function useColumns(type: ProbabilityOddsType): readonly Column<MatchProbability
       { cell: ({ awayTeam }) => <TeamName isTall>{awayTeam}</TeamName> },
       {
         width: 120,
-        cell: ({ odds }) => {
-          const { first, live } = writeOdds(oddsTypes[type], odds)
-          return (
-            <span className={styles.odds}>
-              <Odds label={texts.maDeFoEventLetGoalOddsSubTitleFirst} cells={first} />
-              <Odds label={texts.maDeFoEventLetGoalOddsSubTitleLive} cells={live} />
-            </span>
-          )
-        },
+        cell: ({ odds }) => (
+          <span className={styles.odds}>
+            <Odds
+              label={texts.maDeFoEventLetGoalOddsSubTitleFirst}
+              figures={figuresOf(openingOf(odds), look)}
+            />
+            <Odds
+              label={texts.maDeFoEventLetGoalOddsSubTitleLive}
+              figures={figuresOf(latestOf(odds), look)}
+            />
+          </span>
+        ),
       },
       {
         width: 24,
@@ -77,17 +80,16 @@ function useColumns(type: ProbabilityOddsType): readonly Column<MatchProbability
         },
       },
     ],
-    [texts, writeOdds, type],
+    [texts, look, type],
   )
 }
 
-const Odds = ({ label, cells = ['-', '-', '-'] }: { label: string; cells?: OddsCells }) => (
+const Odds = ({ label, figures }: { label: string; figures: readonly OddsFigure[] }) => (
   <>
     <span className={styles.label}>{label}</span>
-    {cells.map((cell, place) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: two prices can be the same.
+    {figures.map(({ place, text }) => (
       <span key={place} className={styles.price}>
-        {fitted(cell)}
+        {fitted(text)}
       </span>
     ))}
   </>

@@ -1,10 +1,6 @@
-import { useCallback, useMemo } from 'react'
-import { IAppService } from '#/core/contract/app_service.ts'
+import { useMemo } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
-import { LanguageType } from '#/core/type/language_type.ts'
-import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
-import { OddsDisplayHelper } from '#/match/helper/odds_display_helper.ts'
 import type { LineOddsType } from '#/match_detail/type/line_odds_type.ts'
 import { SectionSwitch } from '#/match_detail/view/section_switch.tsx'
 import { footballLiveTexts } from '#/match_detail_football/intl/football_live_texts.ts'
@@ -14,6 +10,7 @@ import {
 } from '#/match_detail_football/live/odds/event_odds_model.ts'
 import { EventOddsTable } from '#/match_detail_football/live/odds/event_odds_table.tsx'
 import type { LineOdds } from '#/match_detail_football/live/odds/match_odds.ts'
+import { useLineText } from '#/match_detail_football/view/use_line_text.ts'
 import { FootballSBOddsDetail } from '#/pages/match_detail_football.ts'
 import { OddsType } from '#/pages/type/odds_type.ts'
 import styles from './odds_section.module.css'
@@ -28,13 +25,8 @@ interface Props {
 
 export function GoalOdds({ odds, type, matchId }: Props) {
   const texts = useTexts(footballLiveTexts)
-  const language = useSubject(useService(IAppService).languageType) ?? LanguageType.mandarin
   const company = useSubject(odds.company.chosen)
   const period = useSubject(odds.period.chosen)
-  const writeLine = useCallback(
-    (line: number) => OddsDisplayHelper.convertHandicapToMixDisplayText(type, language, line),
-    [type, language],
-  )
   const details = useMemo(() => {
     const companyId = FootballEventOddsCompanyType.companyId(company)
     return new FootballSBOddsDetail({ matchId, oddsType: type, companyId, isHalf: period === half })
@@ -53,7 +45,7 @@ export function GoalOdds({ odds, type, matchId }: Props) {
           onChanged={odds.choosePeriod}
         />
       </div>
-      <EventOddsTable odds={odds.rows} writeLine={writeLine} details={details} />
+      <EventOddsTable odds={odds.rows} writeLine={useLineText(type)} details={details} />
     </>
   )
 }
