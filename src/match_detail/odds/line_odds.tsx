@@ -1,14 +1,13 @@
 import { type ReactNode, useMemo } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
-import { matchPageTexts } from '#/match_detail/intl/match_page_texts.ts'
 import { oddsListTexts } from '#/match_detail/intl/odds_list_texts.ts'
 import { HistoryPanel } from '#/match_detail/odds/history_panel.tsx'
 import type { LetGoalOverUnderOddsModel } from '#/match_detail/odds/let_goal_over_under_odds_model.ts'
 import type { LineOddsBloc } from '#/match_detail/odds/line_odds_bloc.ts'
 import { LineOddsTable, type OddsSummary } from '#/match_detail/odds/line_odds_table.tsx'
+import { OddsContent } from '#/match_detail/odds/odds_content.tsx'
 import type { OddsLook } from '#/match_detail/odds/odds_look.ts'
-import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 import styles from './line_odds.module.css'
 
 interface Props<F, C> {
@@ -24,16 +23,14 @@ interface Props<F, C> {
 /** The lines of all bookmakers. A tap on one shows its history in place of the odds. */
 export function LineOdds<F, C>({ bloc, look, summaries, arrange, children }: Props<F, C>) {
   const { maDeOddsSubTitleOddsChange } = useTexts(oddsListTexts)
-  const { maDeLoading: loading, maDeNodata: empty } = useTexts(matchPageTexts)
   const filter = useSubject(bloc.companies.chosen)
   const oddsId = useSubject(bloc.history.chosen)
   const loaded = useSubject(bloc.companies.content)
   const changes = useSubject(bloc.history.content)
   const companies = useMemo(() => (loaded && arrange?.(loaded)) ?? loaded ?? [], [loaded, arrange])
   const isEmpty = !companies.some(({ details }) => details.length > 0)
-  const texts = { loading, empty, layoutHeight: stateHeight }
   return (
-    <ContentView key={String(filter)} bloc={bloc.companies} isFixed isEmpty={isEmpty} {...texts}>
+    <OddsContent key={String(filter)} bloc={bloc.companies} isEmpty={isEmpty}>
       {() => (
         <div className={styles.lines} data-open={oddsId !== undefined}>
           <LineOddsTable
@@ -46,16 +43,13 @@ export function LineOdds<F, C>({ bloc, look, summaries, arrange, children }: Pro
           />
           {oddsId !== undefined && (
             <HistoryPanel title={maDeOddsSubTitleOddsChange} onClose={bloc.closeHistory}>
-              <ContentView key={oddsId} bloc={bloc.history} isFixed isEmpty={!changes?.length} {...texts}>
+              <OddsContent key={oddsId} bloc={bloc.history} isEmpty={!changes?.length}>
                 {children}
-              </ContentView>
+              </OddsContent>
             </HistoryPanel>
           )}
         </div>
       )}
-    </ContentView>
+    </OddsContent>
   )
 }
-
-/** Of what stands in for a table, in pixels. */
-const stateHeight = 120

@@ -1,4 +1,5 @@
 import { type OddsChangeType, oddsChange } from '#/match/helper/odds_change.ts'
+import { DoubleExt } from '#/match_detail/helper/double_ext.ts'
 import type { BookmakerOdds } from '#/match_detail/odds/bookmaker_odds.ts'
 
 /** The odds of one moment. A price of 0 isn't offered. */
@@ -22,6 +23,15 @@ export interface OddsLook {
   readonly lineShare?: number
   /** A handicap has risen when it is farther from 0, whichever team it favours. */
   readonly comparesDistance?: boolean
+}
+
+/** On a result: three prices. */
+export const priceLook: OddsLook = { places: allPlaces }
+
+/** The line is a plain number between its prices. */
+export const plainLineLook: OddsLook = {
+  places: allPlaces,
+  writeLine: (line) => DoubleExt.formatFromFractionDigits(line),
 }
 
 /** A figure as it is shown. */

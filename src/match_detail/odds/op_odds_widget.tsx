@@ -1,9 +1,9 @@
 import { memo, useMemo, useState } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
-import { matchPageTexts } from '#/match_detail/intl/match_page_texts.ts'
 import { oddsListTexts } from '#/match_detail/intl/odds_list_texts.ts'
 import { HistoryPanel } from '#/match_detail/odds/history_panel.tsx'
+import { OddsContent } from '#/match_detail/odds/odds_content.tsx'
 import { type OddsLook, summaries, summaryOf } from '#/match_detail/odds/odds_look.ts'
 import { OddsFilter, useOddsRefresh } from '#/match_detail/odds/odds_tab.tsx'
 import { idOf } from '#/match_detail/odds/op_company_choice.ts'
@@ -17,7 +17,6 @@ import { OpOddsFilterType, type OpOddsSortType } from '#/match_detail/type/op_od
 import { CompanyFilterButton } from '#/match_detail/view/company_filter_button.tsx'
 import { SectionSwitch } from '#/match_detail/view/section_switch.tsx'
 import { usePopup } from '#/ui/view_kit/popup/use_popup.ts'
-import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
 import styles from './op_odds_widget.module.css'
 
@@ -29,7 +28,6 @@ interface Props {
 /** What all bookmakers pay on the winner, at first and now. A tap on one shows its history over the list. */
 export function OpOddsWidget({ bloc, look }: Props) {
   const { maDeOpOddsDetailTitle } = useTexts(oddsListTexts)
-  const stateTexts = useStateTexts()
   useOddsRefresh(bloc.refresh)
   const company = useSubject(bloc.history.chosen)
   const changes = useSubject(bloc.history.content)
@@ -44,9 +42,9 @@ export function OpOddsWidget({ bloc, look }: Props) {
             title={`${company.companyName}${maDeOpOddsDetailTitle}`}
             onClose={bloc.closeOddsDetail}
           >
-            <ContentView bloc={bloc.history} isFixed isEmpty={!changes?.length} {...stateTexts}>
+            <OddsContent bloc={bloc.history} isEmpty={!changes?.length}>
               {(changes) => <OpOddsHistory changes={changes} look={look} />}
-            </ContentView>
+            </OddsContent>
           </HistoryPanel>
         </div>
       )}
@@ -57,7 +55,6 @@ export function OpOddsWidget({ bloc, look }: Props) {
 /** Not drawn again when a history opens over it. */
 const List = memo(function List({ bloc, look }: Props) {
   const texts = useTexts(oddsListTexts)
-  const stateTexts = useStateTexts()
   const { open } = usePopup()
   const loaded = useSubject(bloc.content)
   const selectedIds = useSubject(bloc.selectedCompanyIdList)
@@ -123,7 +120,7 @@ const List = memo(function List({ bloc, look }: Props) {
       }
     >
       <OpOddsHeads look={look} sort={sort} onSort={setSort} />
-      <ContentView bloc={bloc} isFixed isEmpty={companies.length === 0} {...stateTexts}>
+      <OddsContent bloc={bloc} isEmpty={companies.length === 0}>
         {() => (
           <VirtualList
             // Rows of another height are measured anew.
@@ -144,13 +141,7 @@ const List = memo(function List({ bloc, look }: Props) {
             )}
           </VirtualList>
         )}
-      </ContentView>
+      </OddsContent>
     </OddsFilter>
   )
 })
-
-/** In place of a list, while there is nothing to show in it. */
-function useStateTexts() {
-  const { maDeLoading: loading, maDeNodata: empty } = useTexts(matchPageTexts)
-  return { loading, empty, layoutHeight: 120 }
-}

@@ -4,14 +4,13 @@ import { useTexts } from '#/core/intl/texts.ts'
 import { dataOrThrow } from '#/framework/vq/result.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useSelected, useSubject } from '#/framework/vq/use_subject.ts'
-import { DoubleExt } from '#/match_detail/helper/double_ext.ts'
 import { useMatchPage } from '#/match_detail/match_page.ts'
 import { dayAndTimeColumn } from '#/match_detail/odds/change_columns.tsx'
 import { LineOdds } from '#/match_detail/odds/line_odds.tsx'
 import { LineOddsBloc, type LineOddsSource } from '#/match_detail/odds/line_odds_bloc.ts'
 import type { OddsChangeModel } from '#/match_detail/odds/odds_change_model.ts'
 import { OddsChangeTable } from '#/match_detail/odds/odds_change_table.tsx'
-import { allPlaces, type OddsLook } from '#/match_detail/odds/odds_look.ts'
+import { type OddsLook, plainLineLook } from '#/match_detail/odds/odds_look.ts'
 import { OddsFilter, useOddsRefresh } from '#/match_detail/odds/odds_tab.tsx'
 import type { LineOddsType } from '#/match_detail/type/line_odds_type.ts'
 import { SectionSwitch } from '#/match_detail/view/section_switch.tsx'
@@ -23,9 +22,8 @@ import { BasketballOddsRemote } from '#/match_detail_basketball/service/basketba
 import { OddsType } from '#/pages/type/odds_type.ts'
 import { PlayPeriod } from '#/pages/type/play_period.ts'
 
-const writeLine = (line: number) => DoubleExt.formatFromFractionDigits(line)
-const handicap: OddsLook = { places: allPlaces, writeLine, lineShare: 10 / 3, comparesDistance: true }
-const total: OddsLook = { places: allPlaces, writeLine, lineShare: 8 / 3 }
+const handicap: OddsLook = { ...plainLineLook, lineShare: 10 / 3, comparesDistance: true }
+const total: OddsLook = { ...plainLineLook, lineShare: 8 / 3 }
 
 /** The odds with a handicap, on the match or a part of it. */
 export function BasketballLetGoalOddsWidget() {

@@ -7,13 +7,12 @@ import { useSubject } from '#/framework/vq/use_subject.ts'
 import { BasketballMatchStatusHelper } from '#/match/helper/basketball_match_status_helper.ts'
 import { BasketballMatchStatus } from '#/match/type/basketball_match_status.ts'
 import { useMatchHeader } from '#/match_detail/header/use_match_header.ts'
-import { DoubleExt } from '#/match_detail/helper/double_ext.ts'
 import { minuteColumn, timeColumn } from '#/match_detail/odds/change_columns.tsx'
 import { ChosenContent } from '#/match_detail/odds/chosen_content.ts'
 import type { OddsChangeModel } from '#/match_detail/odds/odds_change_model.ts'
 import { OddsChangePage, OddsChanges } from '#/match_detail/odds/odds_change_page.tsx'
 import type { OddsChangeColumns } from '#/match_detail/odds/odds_change_table.tsx'
-import { allPlaces } from '#/match_detail/odds/odds_look.ts'
+import { plainLineLook } from '#/match_detail/odds/odds_look.ts'
 import type { OddsMatch } from '#/match_detail/odds/odds_match_header.tsx'
 import { useCompanyName } from '#/match_detail/odds/use_company_name.ts'
 import { SectionSwitch } from '#/match_detail/view/section_switch.tsx'
@@ -159,10 +158,7 @@ function useColumns(type: OddsType): OddsChangeColumns<OddsChangeModel> {
         minuteColumn(texts.maDeBaOddsDetailsTime),
         { title: texts.maDeBaOddsDetailsScore, cell: ({ score }) => score },
       ],
-      look:
-        type === europe
-          ? { places: ['home', 'away'] }
-          : { places: allPlaces, writeLine: (line) => DoubleExt.formatFromFractionDigits(line) },
+      look: type === europe ? { places: ['home', 'away'] } : plainLineLook,
       titles: titles[type],
       share: 3,
       closed: maDeBaMatchNowOddsClosed,

@@ -2,13 +2,12 @@ import { useMemo } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { oddsListTexts } from '#/match_detail/intl/odds_list_texts.ts'
 import { OddsFigures } from '#/match_detail/odds/odds_figures.tsx'
-import { allPlaces, type Odds, type OddsLook } from '#/match_detail/odds/odds_look.ts'
+import { type Odds, type OddsLook, plainLineLook, priceLook } from '#/match_detail/odds/odds_look.ts'
 import { footballOddsTexts } from '#/match_detail_football/intl/football_odds_texts.ts'
 import type {
   PenaltyCardOddsModel,
   PenaltyCardOddsValueModel,
 } from '#/match_detail_football/odds/general_odds_model.ts'
-import { plainLineLook } from '#/match_detail_football/odds/use_odds_look.ts'
 import { type Column, DataTable } from '#/ui/view_kit/list/data_table.tsx'
 
 interface Row {
@@ -17,8 +16,6 @@ interface Row {
   readonly first: Odds
   readonly latest: Odds
 }
-
-const priceLook: OddsLook = { places: allPlaces }
 
 /** One bookmaker's odds on the number of cards. */
 export function CardOdds({ odds }: { odds: PenaltyCardOddsModel }) {

@@ -11,6 +11,7 @@ import { minuteColumn, timeColumn } from '#/match_detail/odds/change_columns.tsx
 import { ChosenContent } from '#/match_detail/odds/chosen_content.ts'
 import { OddsChangePage, OddsChanges } from '#/match_detail/odds/odds_change_page.tsx'
 import type { OddsChangeColumns } from '#/match_detail/odds/odds_change_table.tsx'
+import { plainLineLook } from '#/match_detail/odds/odds_look.ts'
 import type { OddsMatch } from '#/match_detail/odds/odds_match_header.tsx'
 import type { LineOddsType } from '#/match_detail/type/line_odds_type.ts'
 import { cornerOddsTexts } from '#/match_detail_football/intl/corner_odds_texts.ts'
@@ -23,7 +24,6 @@ import {
   toFootballCornerOddsDetailItemModel,
 } from '#/match_detail_football/odds/corner_odds_models.ts'
 import { CornerTrend } from '#/match_detail_football/odds/corner_trend.tsx'
-import { plainLineLook } from '#/match_detail_football/odds/use_odds_look.ts'
 import { FootballOddsDetailRemote } from '#/match_detail_football/service/football_odds_detail_remote.ts'
 import { OddsType } from '#/pages/type/odds_type.ts'
 import { useFirstLoad } from '#/ui/view_kit/refresh/use_first_load.ts'

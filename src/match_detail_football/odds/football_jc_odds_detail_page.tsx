@@ -7,7 +7,7 @@ import { timeColumn } from '#/match_detail/odds/change_columns.tsx'
 import { ChosenContent } from '#/match_detail/odds/chosen_content.ts'
 import { OddsChangePage, OddsChanges } from '#/match_detail/odds/odds_change_page.tsx'
 import type { OddsChangeColumns } from '#/match_detail/odds/odds_change_table.tsx'
-import { allPlaces } from '#/match_detail/odds/odds_look.ts'
+import { priceLook } from '#/match_detail/odds/odds_look.ts'
 import { lotteryOddsTexts } from '#/match_detail_football/intl/lottery_odds_texts.ts'
 import {
   type FootballJcOddsDetailModel,
@@ -64,7 +64,7 @@ function useColumns(): OddsChangeColumns<FootballJcOddsDetailModel> {
     const [handicap, win = '', draw = '', lose = '', change = ''] = maDeFoJcOddsDetailSubTitles.split(',')
     return {
       before: [{ title: handicap, cell: ({ rf = 0 }) => (rf > 0 ? `+${rf}` : `${rf}`) }],
-      look: { places: allPlaces },
+      look: priceLook,
       titles: [win, draw, lose],
       after: [timeColumn(change)],
     }

@@ -6,9 +6,10 @@ import { useSubject } from '#/framework/vq/use_subject.ts'
 import { useRouter } from '#/framework/vq_router2/use_router.ts'
 import { priceText } from '#/match_detail/analysis/opening_odds_table.tsx'
 import { PriceGrid } from '#/match_detail/analysis/price_grid.tsx'
-import { matchPageTexts } from '#/match_detail/intl/match_page_texts.ts'
 import { useMatchPage } from '#/match_detail/match_page.ts'
 import { LineOddsTable } from '#/match_detail/odds/line_odds_table.tsx'
+import { OddsContent } from '#/match_detail/odds/odds_content.tsx'
+import { plainLineLook } from '#/match_detail/odds/odds_look.ts'
 import { useOddsRefresh } from '#/match_detail/odds/odds_tab.tsx'
 import type { LineOddsType } from '#/match_detail/type/line_odds_type.ts'
 import { NoData } from '#/match_detail/view/no_data.tsx'
@@ -23,18 +24,15 @@ import {
   type ScoreOddsModel,
   scoreCells,
 } from '#/match_detail_football/odds/general_odds_model.ts'
-import { plainLineLook } from '#/match_detail_football/odds/use_odds_look.ts'
 import { FootballOddsRemote } from '#/match_detail_football/service/football_odds_remote.ts'
 import { FootballCornerOddsDetail } from '#/pages/match_detail_football.ts'
 import { OddsType } from '#/pages/type/odds_type.ts'
 import { type Column, DataTable } from '#/ui/view_kit/list/data_table.tsx'
-import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 import styles from './general_odds.module.css'
 
 /** The odds on anything but the winner, handicaps and the number of goals. */
 export function GeneralOdds() {
   const { matchId } = useMatchPage()
-  const { maDeLoading: loading, maDeNodata: empty } = useTexts(matchPageTexts)
   const bloc = useBloc(
     (it) => new GeneralOddsBloc(new FootballOddsRemote(HttpService.createHttpClient(it)), matchId),
   )
@@ -42,9 +40,9 @@ export function GeneralOdds() {
   const odds = useSubject(bloc.content)
   const isEmpty = !Object.values(odds ?? {}).some((market) => market !== undefined)
   return (
-    <ContentView bloc={bloc} isFixed isEmpty={isEmpty} loading={loading} empty={empty} layoutHeight={120}>
+    <OddsContent bloc={bloc} isEmpty={isEmpty}>
       {(odds) => <Sections odds={odds} />}
-    </ContentView>
+    </OddsContent>
   )
 }
 

@@ -2,12 +2,10 @@ import { HttpService } from '#/core/http/http_service.ts'
 import { IStorage } from '#/framework/vq/storage.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useMatchPage } from '#/match_detail/match_page.ts'
-import { allPlaces, type OddsLook } from '#/match_detail/odds/odds_look.ts'
+import { priceLook } from '#/match_detail/odds/odds_look.ts'
 import { MatchDetailOpOddsBloc } from '#/match_detail/odds/op_odds_bloc.ts'
 import { OpOddsWidget } from '#/match_detail/odds/op_odds_widget.tsx'
 import { FootballOddsRemote } from '#/match_detail_football/service/football_odds_remote.ts'
-
-const look: OddsLook = { places: allPlaces }
 
 /** The odds on the winner, or the Kelly figures in their place. Each keeps its own choice of bookmakers. */
 export function OpOdds({ isKelly = false }: { isKelly?: boolean }) {
@@ -24,5 +22,5 @@ export function OpOdds({ isKelly = false }: { isKelly?: boolean }) {
         `MatchDetailFootball.football${isKelly ? 'Kelly' : 'WinDrawLoss'}CompanyIds`,
       ),
   )
-  return <OpOddsWidget bloc={bloc} look={look} />
+  return <OpOddsWidget bloc={bloc} look={priceLook} />
 }

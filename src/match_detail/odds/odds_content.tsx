@@ -1,0 +1,12 @@
+import type { ComponentProps } from 'react'
+import { useTexts } from '#/core/intl/texts.ts'
+import { matchPageTexts } from '#/match_detail/intl/match_page_texts.ts'
+import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
+
+type Props<T> = Pick<ComponentProps<typeof ContentView<T>>, 'bloc' | 'isEmpty' | 'children'>
+
+/** Odds within the tab, which scrolls and is pulled as a whole. */
+export function OddsContent<T>(props: Props<T>) {
+  const { maDeLoading, maDeNodata } = useTexts(matchPageTexts)
+  return <ContentView isFixed loading={maDeLoading} empty={maDeNodata} layoutHeight={120} {...props} />
+}
