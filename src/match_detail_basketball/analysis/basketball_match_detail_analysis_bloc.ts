@@ -1,8 +1,10 @@
 import type { IDispose } from '#/framework/vq/dispose.ts'
 import type { ObjectContainer } from '#/framework/vq/object_container.ts'
 import { IStorage } from '#/framework/vq/storage.ts'
+import { basketballMatches } from '#/match/basketball_matches.ts'
 import { AnalysisLoad } from '#/match_detail/analysis/analysis_load.ts'
 import { Choice, KeptChoice } from '#/match_detail/kept_choice.ts'
+import { matchStorageKey } from '#/match_detail/match_storage_key.ts'
 import {
   BasketballJcOddsDisplayType,
   BasketballSameHistoryTrendType,
@@ -42,7 +44,7 @@ export class BasketballMatchDetailAnalysisBloc implements IDispose {
     })
     this.leaguePanLuIsHalf = new KeptChoice<boolean>(
       storage,
-      'MatchDetailBasketball.basketballAnalysisLeagueTrendIsHalf',
+      matchStorageKey(basketballMatches, 'basketballAnalysisLeagueTrendIsHalf'),
       false,
     )
   }

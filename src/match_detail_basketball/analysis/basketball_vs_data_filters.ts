@@ -1,8 +1,10 @@
 import type { IStorage } from '#/framework/vq/storage.ts'
 import { useSelected, useSubject } from '#/framework/vq/use_subject.ts'
+import { basketballMatches } from '#/match/basketball_matches.ts'
 import type { VsDataFilter } from '#/match_detail/analysis/vs_data_selection.ts'
 import { KeptChoice } from '#/match_detail/kept_choice.ts'
 import { useMatchPage } from '#/match_detail/match_page.ts'
+import { matchStorageKey } from '#/match_detail/match_storage_key.ts'
 import { MatchStateKind } from '#/match_detail/type/match_state_kind.ts'
 import type { BasketballMatchDetailHeaderModel } from '#/match_detail_basketball/header/basketball_match_detail_header_model.ts'
 
@@ -26,7 +28,7 @@ export class BasketballVsDataFilters {
 
   constructor(storage: IStorage, keys: Readonly<Record<keyof BasketballVsDataFilters, string>>) {
     const keep = <T>(key: string, initial: T, members?: object) =>
-      new KeptChoice<T>(storage, `MatchDetailBasketball.${key}`, initial, members)
+      new KeptChoice<T>(storage, matchStorageKey(basketballMatches, key), initial, members)
     this.period = keep<MatchStateKind>(keys.period, MatchStateKind.full, MatchStateKind)
     this.sameHomeAway = keep<boolean>(keys.sameHomeAway, false)
     this.matchType = keep<BasketballVSDataMatchType>(

@@ -3,10 +3,12 @@ import type { ObjectContainer } from '#/framework/vq/object_container.ts'
 import type { Result } from '#/framework/vq/result.ts'
 import { IStorage } from '#/framework/vq/storage.ts'
 import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
+import { basketballMatches } from '#/match/basketball_matches.ts'
 import { KeptChoice } from '#/match_detail/kept_choice.ts'
 import { publishNews } from '#/match_detail/live/keep_same.ts'
 import { type LiveRequest, livePhase } from '#/match_detail/live/live_request.ts'
 import { LiveRequests } from '#/match_detail/live/live_requests.ts'
+import { matchStorageKey } from '#/match_detail/match_storage_key.ts'
 import { basketballMatchSport, isSettled } from '#/match_detail_basketball/basketball_match_sport.ts'
 import type { BasketballMatchDetailHeaderModel } from '#/match_detail_basketball/header/basketball_match_detail_header_model.ts'
 import {
@@ -71,7 +73,7 @@ export class BasketballMatchDetailMatchNowBloc implements IDispose {
     this.remote = remote
     this.company = new KeptChoice<BasketballNowOddsCompanyType>(
       services.getRequired(IStorage),
-      'MatchDetailBasketball.basketballNowOddsCompanyType',
+      matchStorageKey(basketballMatches, 'basketballNowOddsCompanyType'),
       BasketballNowOddsCompanyType.crown,
       BasketballNowOddsCompanyType,
     )

@@ -5,7 +5,9 @@ import { dataOrThrow } from '#/framework/vq/result.ts'
 import { IStorage } from '#/framework/vq/storage.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useService } from '#/framework/vq/use_service.ts'
+import { basketballMatches } from '#/match/basketball_matches.ts'
 import { useMatchPage } from '#/match_detail/match_page.ts'
+import { matchStorageKey } from '#/match_detail/match_storage_key.ts'
 import type { OddsLook } from '#/match_detail/odds/odds_look.ts'
 import { MatchDetailOpOddsBloc } from '#/match_detail/odds/op_odds_bloc.ts'
 import { OpOddsWidget } from '#/match_detail/odds/op_odds_widget.tsx'
@@ -35,7 +37,7 @@ export function BasketballOpOddsWidget() {
           },
         },
         it.getRequired(IStorage),
-        'MatchDetailBasketball.basketballWinDrawLossCompanyIds',
+        matchStorageKey(basketballMatches, 'basketballWinDrawLossCompanyIds'),
       ),
   )
   return <OpOddsWidget bloc={bloc} look={look} />

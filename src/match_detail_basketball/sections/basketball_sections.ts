@@ -1,5 +1,7 @@
 import { currentTexts } from '#/core/intl/texts.ts'
+import { basketballMatches } from '#/match/basketball_matches.ts'
 import { matchSectionTexts } from '#/match_detail/intl/match_section_texts.ts'
+import { matchStorageKey } from '#/match_detail/match_storage_key.ts'
 import type { TabSections } from '#/match_detail/sections/personalization_type.ts'
 import { basketballSectionTexts } from '#/match_detail_basketball/intl/basketball_section_texts.ts'
 
@@ -11,7 +13,7 @@ export type BasketballMatchDetailNowType =
 export const basketballEventSections: TabSections<BasketballMatchDetailNowType> = {
   page: 'basketballEventPage',
   typeName: 'BasketballMatchDetailNowType',
-  collapseKey: 'MatchDetailBasketball.basketballNowCollapse',
+  collapseKey: matchStorageKey(basketballMatches, 'basketballNowCollapse'),
   types: [
     { value: 'score', text: () => texts().maDeBaMatchKaironTitle },
     { value: 'odds', text: () => texts().maDeBaMatchNowOddsTitle, needs: 'isOpenLiveOdds' },
@@ -38,7 +40,7 @@ export type BasketballMatchDetailAnalysisType =
 export const basketballAnalysisSections: TabSections<BasketballMatchDetailAnalysisType> = {
   page: 'basketballAnalysisPage',
   typeName: 'BasketballMatchDetailAnalysisType',
-  collapseKey: 'MatchDetailBasketball.basketballAnalysisCollapse',
+  collapseKey: matchStorageKey(basketballMatches, 'basketballAnalysisCollapse'),
   types: [
     { value: 'jcOdds', text: () => texts().maDeBaAnalysisJcOddsTitle, needs: 'isOpenPreMatchOdds' },
     { value: 'leaguePoints', text: () => texts().maDeBaAnalysisLeguePointsTitle },

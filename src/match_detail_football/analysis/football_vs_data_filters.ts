@@ -1,8 +1,10 @@
 import type { IStorage } from '#/framework/vq/storage.ts'
 import { useSelected, useSubject } from '#/framework/vq/use_subject.ts'
+import { footballMatches } from '#/match/football_matches.ts'
 import type { VsDataFilter } from '#/match_detail/analysis/vs_data_selection.ts'
 import { KeptChoice } from '#/match_detail/kept_choice.ts'
 import { useMatchPage } from '#/match_detail/match_page.ts'
+import { matchStorageKey } from '#/match_detail/match_storage_key.ts'
 import { MatchStateKind } from '#/match_detail/type/match_state_kind.ts'
 import { VsDataCountType, VsDataOddsCompanyType, VsDataOddsType } from '#/match_detail/type/vs_data_types.ts'
 import type { MatchBaseModel } from '#/match_detail_football/header/match_base_model.ts'
@@ -20,7 +22,7 @@ export class FootballVsDataFilters {
   /** `oddsTypeKey` has a name of its own in one of the sections. */
   constructor(storage: IStorage, section: string, oddsTypeKey = `${section}OddsType`) {
     const keep = <T>(key: string, initial: T, members?: object) =>
-      new KeptChoice<T>(storage, `MatchDetailFootball.${key}`, initial, members)
+      new KeptChoice<T>(storage, matchStorageKey(footballMatches, key), initial, members)
     this.isHalf = keep<boolean>(`${section}IsHalf`, false)
     this.sameHomeAway = keep<boolean>(`${section}SameHomeAway`, false)
     this.sameLeague = keep<boolean>(`${section}SameLeague`, false)

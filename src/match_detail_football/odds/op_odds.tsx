@@ -1,7 +1,9 @@
 import { HttpService } from '#/core/http/http_service.ts'
 import { IStorage } from '#/framework/vq/storage.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { footballMatches } from '#/match/football_matches.ts'
 import { useMatchPage } from '#/match_detail/match_page.ts'
+import { matchStorageKey } from '#/match_detail/match_storage_key.ts'
 import { priceLook } from '#/match_detail/odds/odds_look.ts'
 import { MatchDetailOpOddsBloc } from '#/match_detail/odds/op_odds_bloc.ts'
 import { OpOddsWidget } from '#/match_detail/odds/op_odds_widget.tsx'
@@ -19,7 +21,7 @@ export function OpOdds({ isKelly = false }: { isKelly?: boolean }) {
           history: (oddsId) => remote.fetchOpDetailOdds(matchId, oddsId),
         },
         it.getRequired(IStorage),
-        `MatchDetailFootball.football${isKelly ? 'Kelly' : 'WinDrawLoss'}CompanyIds`,
+        matchStorageKey(footballMatches, `football${isKelly ? 'Kelly' : 'WinDrawLoss'}CompanyIds`),
       ),
   )
   return <OpOddsWidget bloc={bloc} look={priceLook} />

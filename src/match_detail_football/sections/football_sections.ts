@@ -1,5 +1,7 @@
 import { currentTexts } from '#/core/intl/texts.ts'
+import { footballMatches } from '#/match/football_matches.ts'
 import { matchSectionTexts } from '#/match_detail/intl/match_section_texts.ts'
+import { matchStorageKey } from '#/match_detail/match_storage_key.ts'
 import type { TabSections } from '#/match_detail/sections/personalization_type.ts'
 import { footballSectionTexts } from '#/match_detail_football/intl/football_section_texts.ts'
 
@@ -19,7 +21,7 @@ export type FootballEventDataType =
 export const footballEventSections: TabSections<FootballEventDataType> = {
   page: 'footballEventPage',
   typeName: 'FootballEventDataType',
-  collapseKey: 'MatchDetailFootball.footballEventCollapse',
+  collapseKey: matchStorageKey(footballMatches, 'footballEventCollapse'),
   types: [
     { value: 'handicap', text: () => texts().maDeFoEventLetGoalOddsTitle, needs: 'isOpenLiveOdds' },
     { value: 'overUnder', text: () => texts().maDeFoEventOverUnderOddsTitle, needs: 'isOpenLiveOdds' },
@@ -53,7 +55,7 @@ export type FootballAnalysisDataType =
 export const footballAnalysisSections: TabSections<FootballAnalysisDataType> = {
   page: 'footballAnalysisPage',
   typeName: 'FootballAnalysisDataType',
-  collapseKey: 'MatchDetailFootball.footballAnalysisCollapse',
+  collapseKey: matchStorageKey(footballMatches, 'footballAnalysisCollapse'),
   types: [
     { value: 'crownOdds', text: () => texts().maDeFoAnalysisCrownOddsTitle, needs: 'isOpenPreMatchOdds' },
     { value: 'jcOdds', text: () => texts().maDeFoAnalysisJcOddsTitle, needs: 'isOpenPreMatchOdds' },
