@@ -174,7 +174,9 @@ function CornerOdds({ odds }: { odds: GeneralOddsModel }) {
   const texts = useTexts(footballOddsTexts)
   const { matchId } = useMatchPage()
   const router = useRouter()
-  const [type, setType] = useState<LineOddsType>(odds.cornerLetGoalOdds ? asian : overUnder)
+  const [chosen, setChosen] = useState<LineOddsType>()
+  // Either may come first.
+  const type = chosen ?? (odds.cornerLetGoalOdds ? asian : overUnder)
   const companies = type === asian ? odds.cornerLetGoalOdds : odds.cornerOverUnderOdds
   const title = texts.maDeFoTrendGeneralOddsSectionTitleCorner
   return (
@@ -188,7 +190,7 @@ function CornerOdds({ odds }: { odds: GeneralOddsModel }) {
             [overUnder, texts.maDeFoCornerOddsFilterTypeTotal],
           ]}
           value={type}
-          onChanged={setType}
+          onChanged={setChosen}
         />
       }
     >
