@@ -29,6 +29,7 @@ import {
 } from '#/match_detail_football/odds/line_odds_models.ts'
 import { useOddsLook } from '#/match_detail_football/odds/use_odds_look.ts'
 import { FootballOddsRemote } from '#/match_detail_football/service/football_odds_remote.ts'
+import { OddsType } from '#/pages/type/odds_type.ts'
 import styles from './let_goal_over_under_odds.module.css'
 
 type Part = 'full' | 'half'
@@ -58,7 +59,8 @@ export function LetGoalOverUnderOdds({ type }: { type: LineOddsType }) {
     () => new LineOddsBloc<Part, FootballSBOddsDetailModel>(sourceOf(remote, matchId, type), 'full'),
   )
   useOddsRefresh(bloc.refresh)
-  const look = useOddsLook(type)
+  const lineLook = useOddsLook(type)
+  const look = useMemo(() => ({ ...lineLook, comparesDistance: type === OddsType.asian }), [lineLook, type])
   const storage = useService(IStorage)
   const [filter] = useState(
     () => new KeptCompanyFilter(storage, matchStorageKey(footballMatches, `oddsCompanyFilter.${type}`)),
