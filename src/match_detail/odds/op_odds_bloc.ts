@@ -1,3 +1,4 @@
+import { tellUnlessKept } from '#/core/storage/tell_unless_kept.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
 import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
 import type { Loaded } from '#/framework/vq_rx_bloc/content_loader.ts'
@@ -34,7 +35,7 @@ export class MatchDetailOpOddsBloc extends RxContentBloc<readonly OpOddsModel[]>
 
   readonly setSelectedCompanyIdList = (ids: readonly string[]): void => {
     this.selectedCompanyIdList.next(ids)
-    void this.storage.putStringList(this.storageKey, [...ids])
+    void tellUnlessKept(this.storage.putStringList(this.storageKey, [...ids]))
   }
 
   readonly showOddsDetail = (company: OpOddsModel): void => this.history.choose(company)
