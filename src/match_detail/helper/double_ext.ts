@@ -6,3 +6,7 @@ export const DoubleExt = {
   formatFromFractionDigits: (value: number, fractionDigits = 2): string =>
     value.toLocaleString('en', { maximumFractionDigits: fractionDigits, signDisplay: 'negative' }),
 }
+
+/** A handicap as the lottery writes it: "+1.5", "-1" or "0". */
+export const signedText = (value: number): string =>
+  `${value > 0 ? '+' : ''}${DoubleExt.formatFromFractionDigits(value)}`

@@ -3,7 +3,7 @@ import { useSubject } from '#/framework/vq/use_subject.ts'
 import { FilterSwitch } from '#/match_detail/analysis/filter_controls.tsx'
 import { type OddsCells, OpeningOddsTable, priceText } from '#/match_detail/analysis/opening_odds_table.tsx'
 import { PriceGrid } from '#/match_detail/analysis/price_grid.tsx'
-import { DoubleExt } from '#/match_detail/helper/double_ext.ts'
+import { DoubleExt, signedText } from '#/match_detail/helper/double_ext.ts'
 import type { Choice } from '#/match_detail/kept_choice.ts'
 import { NoData } from '#/match_detail/view/no_data.tsx'
 import { BasketballJcOddsDisplayType } from '#/match_detail_basketball/analysis/basketball_display_types.ts'
@@ -48,13 +48,12 @@ export const BasketballJcOddsWidget = ({
   )
 
 const lineText = (line: number) => DoubleExt.formatFromFractionDigits(line)
-const handicapText = (line: number) => `${line > 0 ? '+' : ''}${lineText(line)}`
 
 function RegularOdds({ model: { winLossOdds, handicapOdds, totalOdds } }: { model: BasketballJcOddsModel }) {
   const texts = useTexts(basketballAnalysisTexts)
   const markets = [
     { label: texts.maDeBaAnalysisJcOddsWinLoss, odds: winLossOdds, middle: () => '-' },
-    { label: texts.maDeBaAnalysisJcOddsHandicap, odds: handicapOdds, middle: handicapText },
+    { label: texts.maDeBaAnalysisJcOddsHandicap, odds: handicapOdds, middle: signedText },
     { label: texts.maDeBaAnalysisJcOddsTotal, odds: totalOdds, middle: lineText },
   ]
   const rows = markets.flatMap(({ label, odds, middle }) => {

@@ -8,6 +8,7 @@ import {
   priceText,
 } from '#/match_detail/analysis/opening_odds_table.tsx'
 import { PriceGrid } from '#/match_detail/analysis/price_grid.tsx'
+import { signedText } from '#/match_detail/helper/double_ext.ts'
 import type { Choice } from '#/match_detail/kept_choice.ts'
 import { NoData } from '#/match_detail/view/no_data.tsx'
 import {
@@ -72,7 +73,7 @@ export function JcOdds({ odds, type }: Props) {
 }
 
 const toRow = ({ rf = 0, first, live }: FootballJcSpfOddsModel): OpeningOddsRow => ({
-  label: rf > 0 ? `+${rf}` : `${rf}`,
+  label: signedText(rf),
   first: toCells(first),
   live: live && toCells(live),
 })

@@ -3,6 +3,7 @@ import { HttpService } from '#/core/http/http_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { dataOrThrow } from '#/framework/vq/result.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { signedText } from '#/match_detail/helper/double_ext.ts'
 import { timeColumn } from '#/match_detail/odds/change_columns.tsx'
 import { ChosenContent } from '#/match_detail/odds/chosen_content.ts'
 import { OddsChangePage, OddsChanges } from '#/match_detail/odds/odds_change_page.tsx'
@@ -63,7 +64,7 @@ function useColumns(): OddsChangeColumns<FootballJcOddsDetailModel> {
   return useMemo(() => {
     const [handicap, win = '', draw = '', lose = '', change = ''] = maDeFoJcOddsDetailSubTitles.split(',')
     return {
-      before: [{ title: handicap, cell: ({ rf = 0 }) => (rf > 0 ? `+${rf}` : `${rf}`) }],
+      before: [{ title: handicap, cell: ({ rf = 0 }) => signedText(rf) }],
       look: priceLook,
       titles: [win, draw, lose],
       after: [timeColumn(change)],
