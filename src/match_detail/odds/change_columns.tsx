@@ -14,7 +14,7 @@ export const minuteColumn = (title: string): Column<OddsChangeModel> => ({
   ),
 })
 
-export const DayAndTime = ({ time }: { time: Date }) => (
+const DayAndTime = ({ time }: { time: Date }) => (
   <TwoLines>
     {format(time, 'MM-dd')}
     {format(time, 'HH:mm')}
