@@ -29,6 +29,7 @@ test('A feed without odds has no bookmakers, and one that is damaged or would ru
   for (const source of ['', 'var game = [1];', script()]) expect(OpOddsDecoder.decode(source)).toEqual([])
   for (const row of ['[3,"Crow*"]', '[3,alert(1),91]', '7'])
     expect(() => OpOddsDecoder.decode(script(row))).toThrow()
+  expect(() => OpOddsDecoder.decode(script(crown).slice(0, 60))).toThrow()
 })
 
 test('The history of a bookmaker has its times in China', () => {

@@ -13,7 +13,7 @@ interface Places {
 /** Reads the feed's line of script, which is never run. Without one there are no bookmakers. */
 const decoderOf = ({ first, latest }: Places) => ({
   decode(source: string): readonly OpOddsModel[] {
-    const [, rows] = /^\s*var odds = (\[.*\]);?\s*$/m.exec(source) ?? []
+    const [, rows] = /^\s*var odds = (.*?);?\s*$/m.exec(source) ?? []
     if (!rows) return []
     return list(JSON.parse(rows)).map((json) => {
       const row = list(json)
