@@ -18,7 +18,7 @@ test('Odds on corners open with the handicap, even when the totals have come fir
     answer = resolve
   })
   const { prototype } = FootballOddsRemote
-  vi.spyOn(HttpService, 'createHttpClient').mockReturnValue({ dispose() {} } as never)
+  vi.spyOn(HttpService, 'createHttpClient').mockReturnValue({ close() {} } as never)
   vi.spyOn(prototype, 'fetchLetGoalOverUnder').mockImplementation((_, type) =>
     type === OddsType.asian ? handicaps : Promise.resolve(lines('Totals')),
   )

@@ -33,9 +33,8 @@ import styles from './general_odds.module.css'
 /** The odds on anything but the winner, handicaps and the number of goals. */
 export function GeneralOdds() {
   const { matchId } = useMatchPage()
-  const bloc = useBloc(
-    (it) => new GeneralOddsBloc(new FootballOddsRemote(HttpService.createHttpClient(it)), matchId),
-  )
+  const remote = useBloc((it) => new FootballOddsRemote(HttpService.createHttpClient(it)))
+  const bloc = useBloc(() => new GeneralOddsBloc(remote, matchId))
   useOddsRefresh(() => bloc.load())
   const odds = useSubject(bloc.content)
   const isEmpty = !Object.values(odds ?? {}).some((market) => market !== undefined)
