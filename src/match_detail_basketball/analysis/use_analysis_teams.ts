@@ -14,10 +14,9 @@ export const useAnalysisTeams = (bloc: BasketballMatchDetailAnalysisBloc) => ({
 function useAnalysisTeam(bloc: BasketballMatchDetailAnalysisBloc, side: 'home' | 'away'): AnalysisTeam {
   const { header } = useMatchPage<BasketballMatchDetailHeaderModel>()
   const page = useSubject(bloc.load.page.content)
-  const own = (name: 'teamId' | 'name') => header.value![`${side}Team`][name]
   const near = page?.nearMatches?.[`${side}Matches`]
-  const headerId = useSelected(header, () => own('teamId') as number)
-  const headerName = useSelected(header, () => own('name') as string)
+  const headerId = useSelected(header, (it) => it![`${side}Team`].teamId)
+  const headerName = useSelected(header, (it) => it![`${side}Team`].name)
   const id =
     near?.teamId ||
     page?.vsMatches?.[`${side}TeamId`] ||
