@@ -25,9 +25,11 @@ export function LiveOddsCells({ odds, opening, closed, write }: Props) {
         places.map((place) => {
           const { value, changeType } = odds[place]
           const moved = oddsChange(value, opening?.[place].value)
+          // A line may be 0. A price of 0 is one that didn't come.
+          const isThere = value !== 0 || place === 'draw'
           return (
             <span key={place} className={styles.cell} data-change={changeType} data-moved={moved}>
-              {fitted(write(value, place))}
+              {fitted(isThere ? write(value, place) : '-')}
             </span>
           )
         })}
