@@ -79,7 +79,8 @@ export class ContentLoader<C, D> implements IDispose {
   }
 }
 
-function emptyStateOf<C>(content: C, progress?: Progress<unknown>): EmptyState<NonNullable<C>> {
+/** What stands for content at this point of its load. */
+export function emptyStateOf<C>(content: C, progress?: Progress<unknown>): EmptyState<NonNullable<C>> {
   if (isShown(content)) return new HasContent(content)
   if (!(progress instanceof Complete)) return new EmptyLoading()
   return progress.result instanceof Failure

@@ -6,11 +6,16 @@ import { mount } from '#/framework/vq/mount.tsx'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
 import { MatchPageContext } from '#/match_detail/match_page.ts'
 import { GeneralOdds } from '#/match_detail_football/odds/general_odds.tsx'
-import { type VqMultiHandicapPto, VqMultiHandicapPtoSchema } from '#/match_detail_football/protos/odds_pb.ts'
+import {
+  IndexGeneralOdds_OneResponseSchema,
+  PenaltyCardOddsSchema,
+  type VqMultiHandicapPto,
+  VqMultiHandicapPtoSchema,
+} from '#/match_detail_football/protos/odds_pb.ts'
 import { FootballOddsRemote } from '#/match_detail_football/service/football_odds_remote.ts'
 import { OddsType } from '#/pages/type/odds_type.ts'
 
-test('Odds on corners open with the handicap, even when the totals have come first', async () => {
+test('Odds on corners open with the handicap, whatever comes first, and a tap asks again for odds that failed', async () => {
   const lines = (nameCn: string) =>
     new Success(create(VqMultiHandicapPtoSchema, { companies: [{ nameCn, details: [{ oddsId: 1 }] }] }))
   let answer = (_: Result<VqMultiHandicapPto>) => {}
@@ -22,8 +27,9 @@ test('Odds on corners open with the handicap, even when the totals have come fir
   vi.spyOn(prototype, 'fetchLetGoalOverUnder').mockImplementation((_, type) =>
     type === OddsType.asian ? handicaps : Promise.resolve(lines('Totals')),
   )
-  vi.spyOn(prototype, 'getPenaltyCardOdds').mockResolvedValue(new Failure({}))
-  vi.spyOn(prototype, 'getGeneralOdds').mockResolvedValue(new Failure({}))
+  vi.spyOn(prototype, 'getPenaltyCardOdds').mockResolvedValue(new Success(create(PenaltyCardOddsSchema)))
+  const others = vi.spyOn(prototype, 'getGeneralOdds')
+  others.mockResolvedValue(new Failure({}))
   mount(
     <MatchPageContext value={{ matchId: 7 } as never}>
       <GeneralOdds />
@@ -35,4 +41,10 @@ test('Odds on corners open with the handicap, even when the totals have come fir
 
   await page.getByText('总角球').click()
   await expect.element(page.getByText('Totals')).toBeVisible()
+
+  const goals = { goals: { goals01: 4 } }
+  others.mockResolvedValue(new Success(create(IndexGeneralOdds_OneResponseSchema, goals)))
+  await page.getByRole('button', { name: '加载失败' }).click()
+  await expect.element(page.getByText('4.00')).toBeVisible()
+  expect(page.getByText('加载失败').elements()).toEqual([])
 })

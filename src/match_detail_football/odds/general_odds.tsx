@@ -4,8 +4,10 @@ import { useTexts } from '#/core/intl/texts.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { useRouter } from '#/framework/vq_router2/use_router.ts'
+import { emptyStateOf } from '#/framework/vq_rx_bloc/content_loader.ts'
 import { priceText } from '#/match_detail/analysis/opening_odds_table.tsx'
 import { PriceGrid } from '#/match_detail/analysis/price_grid.tsx'
+import { matchPageTexts } from '#/match_detail/intl/match_page_texts.ts'
 import { useMatchPage } from '#/match_detail/match_page.ts'
 import { LineOddsTable } from '#/match_detail/odds/line_odds_table.tsx'
 import { OddsContent } from '#/match_detail/odds/odds_content.tsx'
@@ -28,6 +30,8 @@ import { FootballOddsRemote } from '#/match_detail_football/service/football_odd
 import { FootballCornerOddsDetail } from '#/pages/match_detail_football.ts'
 import { OddsType } from '#/pages/type/odds_type.ts'
 import { type Column, DataTable } from '#/ui/view_kit/list/data_table.tsx'
+import { EmptyLayout } from '#/ui/view_kit/load_state/empty_layout.tsx'
+import { useRecovery } from '#/ui/view_kit/refresh/use_recovery.ts'
 import styles from './general_odds.module.css'
 
 /** The odds on anything but the winner, handicaps and the number of goals. */
@@ -40,12 +44,28 @@ export function GeneralOdds() {
   const isEmpty = !Object.values(odds ?? {}).some((market) => market !== undefined)
   return (
     <OddsContent bloc={bloc} isEmpty={isEmpty}>
-      {(odds) => <Sections odds={odds} />}
+      {(odds) => <Sections odds={odds} awaited={<Awaited bloc={bloc} />} />}
     </OddsContent>
   )
 }
 
-function Sections({ odds }: { odds: GeneralOddsModel }) {
+/** In the place of odds that haven't come, while others have. */
+function Awaited({ bloc }: { bloc: GeneralOddsBloc }) {
+  const { maDeLoading } = useTexts(matchPageTexts)
+  const progress = useSubject(bloc.contentProgress)
+  const state = useMemo(() => emptyStateOf(undefined, progress), [progress])
+  const load = () => bloc.load()
+  const { shown, retry } = useRecovery(state, load)
+  return <EmptyLayout state={shown} loading={maDeLoading} layoutHeight={90} onRetry={() => retry(load)} />
+}
+
+interface SectionsProps {
+  odds: GeneralOddsModel
+  /** Stands in for what hasn't come. */
+  awaited: ReactNode
+}
+
+function Sections({ odds, awaited }: SectionsProps) {
   const texts = useTexts(footballOddsTexts)
   const { scoreOdds, goalsOdds, halfFullOdds, oddEvenOdds, firstAfterGoalOdds, penaltyCardOdds } = odds
   const results = [
@@ -56,6 +76,7 @@ function Sections({ odds }: { odds: GeneralOddsModel }) {
   const halfFull = results.flatMap((half) => results.map((full) => `${half}/${full}`))
   return (
     <>
+      {!('scoreOdds' in odds) && awaited}
       {scoreOdds && (
         <Section title={texts.maDeFoTrendGeneralOddsSectionTitleScore}>
           <ScoreOdds odds={scoreOdds} />
@@ -84,12 +105,17 @@ function Sections({ odds }: { odds: GeneralOddsModel }) {
           <FirstAfterGoalOdds odds={firstAfterGoalOdds} />
         </Section>
       )}
+      {!('penaltyCardOdds' in odds) && awaited}
       {penaltyCardOdds && (
         <Section title={texts.maDeFoTrendGeneralOddsSectionTitlePenaltyCard}>
           <CardOdds odds={penaltyCardOdds} />
         </Section>
       )}
-      {(odds.cornerLetGoalOdds || odds.cornerOverUnderOdds) && <CornerOdds odds={odds} />}
+      {odds.cornerLetGoalOdds || odds.cornerOverUnderOdds ? (
+        <CornerOdds odds={odds} awaited={awaited} />
+      ) : (
+        !('cornerLetGoalOdds' in odds && 'cornerOverUnderOdds' in odds) && awaited
+      )}
     </>
   )
 }
@@ -169,14 +195,15 @@ function FirstAfterGoalOdds({ odds }: { odds: FirstAfterGoalOddsModel }) {
 const { asian, overUnder } = OddsType
 
 /** A tap on a bookmaker's line tells how it has moved. */
-function CornerOdds({ odds }: { odds: GeneralOddsModel }) {
+function CornerOdds({ odds, awaited }: SectionsProps) {
   const texts = useTexts(footballOddsTexts)
   const { matchId } = useMatchPage()
   const router = useRouter()
   const [chosen, setChosen] = useState<LineOddsType>()
   // Either may come first.
   const type = chosen ?? (odds.cornerLetGoalOdds ? asian : overUnder)
-  const companies = type === asian ? odds.cornerLetGoalOdds : odds.cornerOverUnderOdds
+  const market = type === asian ? 'cornerLetGoalOdds' : 'cornerOverUnderOdds'
+  const companies = odds[market]
   const title = texts.maDeFoTrendGeneralOddsSectionTitleCorner
   return (
     <Section
@@ -204,8 +231,10 @@ function CornerOdds({ odds }: { odds: GeneralOddsModel }) {
             )
           }
         />
-      ) : (
+      ) : market in odds ? (
         <NoData />
+      ) : (
+        awaited
       )}
     </Section>
   )

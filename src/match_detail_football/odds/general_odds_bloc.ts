@@ -33,10 +33,9 @@ export class GeneralOddsBloc extends RxContentBloc<GeneralOddsModel> {
     const take = async <T>(asked: Promise<Result<T>>, convert: (reply: T) => GeneralOddsModel) => {
       const reply = await asked
       if (reply instanceof Failure) return reply
-      const part = convert(reply.data)
-      Object.assign(odds, part)
-      const isNews = Object.values(part).some((market) => market !== undefined)
-      if (isNews && this.newest === odds) this.content.next({ ...this.content.value, ...part })
+      Object.assign(odds, convert(reply.data))
+      const hasOdds = Object.values(odds).some((market) => market !== undefined)
+      if (hasOdds && this.newest === odds) this.content.next({ ...this.content.value, ...odds })
       return reply
     }
     const corners = async (type: LineOddsType, name: 'cornerLetGoalOdds' | 'cornerOverUnderOdds') =>

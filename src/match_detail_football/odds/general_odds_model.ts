@@ -32,7 +32,10 @@ export type GoalsOddsModel = Prices<(typeof goals)[number]>
 /** On an odd or even number of goals. */
 export type OddEvenOddsModel = Prices<(typeof oddEven)[number]>
 
-/** All but the winner, handicaps and the total of goals. What isn't offered is missing. */
+/**
+ * All but the winner, handicaps and the total of goals. A market that isn't offered is `undefined`; one that hasn't come
+ * has no key.
+ */
 export interface GeneralOddsModel {
   readonly cornerLetGoalOdds?: readonly LetGoalOverUnderOddsModel[]
   readonly cornerOverUnderOdds?: readonly LetGoalOverUnderOddsModel[]
