@@ -18,7 +18,10 @@ interface Props {
 /** The button that opens the choice of the bookmakers below it. */
 export function CompanyFilter(props: Props) {
   const { maDeOddsCompanyFilter } = useTexts(oddsListTexts)
-  const open = () => void showModalPopup(() => <Sheet {...props} />, { borderRadius: 10 })
+  const open = () => {
+    // The list itself says why there are none.
+    if (props.companies.value?.length) void showModalPopup(() => <Sheet {...props} />, { borderRadius: 10 })
+  }
   return <CompanyFilterButton text={maDeOddsCompanyFilter} onClick={open} />
 }
 

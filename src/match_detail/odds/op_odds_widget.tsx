@@ -85,7 +85,7 @@ const List = memo(function List({ bloc, look }: Props) {
   )
 
   const choose = () => {
-    if (!loaded) return
+    if (!loaded?.length) return
     void open(
       (close) => (
         <SelectOpCompanyWidget
