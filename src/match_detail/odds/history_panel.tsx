@@ -15,15 +15,22 @@ interface Props {
 
 /**
  * A history beside or over a long list. Wherever the list is scrolled to, the panel is in sight and as high as what is
- * free of the screen. "Back" closes it first.
+ * free of the screen. "Back" closes it first, and the list stands where it stood.
  */
 export function HistoryPanel({ title, onClose, children }: Props) {
   const { viewClose } = useTexts(viewTexts)
   const panel = useRef<HTMLElement>(null)
-  useBackHandler(useIsPageVisible(), onClose)
+  const openedAt = useRef(0)
+  const close = () => {
+    // A swipe beyond the end of the history has moved the list.
+    scrollerOf(panel.current!).scrollTop = openedAt.current
+    onClose()
+  }
+  useBackHandler(useIsPageVisible(), close)
   useLayoutEffect(() => {
     const { style } = panel.current!
     const scroller = scrollerOf(panel.current!)
+    openedAt.current = scroller.scrollTop
     const fill = () => {
       const covered = parseFloat(getComputedStyle(scroller).paddingTop)
       style.setProperty('--free', `${scroller.clientHeight - covered}px`)
@@ -37,7 +44,7 @@ export function HistoryPanel({ title, onClose, children }: Props) {
     <section ref={panel} className={styles.panel} aria-label={title}>
       <header className={styles.head}>
         <h2 className={styles.title}>{title}</h2>
-        <button type="button" className={styles.close} aria-label={viewClose} onClick={onClose}>
+        <button type="button" className={styles.close} aria-label={viewClose} onClick={close}>
           <X size={14} />
         </button>
       </header>
