@@ -21,6 +21,9 @@ const press = (page: Page, name: string) => page.getByRole('button', { name, exa
 const field = (page: Page, name: string) => page.getByRole('textbox', { name })
 const prices = (page: Page) => page.getByRole('button', { name: /\d\.\d\d/ }).first()
 const picture = (page: Page) => page.getByRole('button', { name: '换一张图片' }).locator('img')
+const bookmaker = (page: Page) => page.getByRole('button', { name: /^Crow\*/ }).first()
+/** A row below the heads of a table of changes. */
+const change = (page: Page) => page.getByRole('row').nth(1)
 /** Whoever has logged in is led to the home page. */
 const home = (page: Page) => tab(page, '比分')
 
@@ -132,13 +135,67 @@ const journeys: Readonly<Record<string, Journey>> = {
   },
   'The commentary on a football match': {
     requests: ['/phone/txt/football/txtlive/*'],
-    walk: (page) => openCommentary(page, 'football'),
+    walk: (page) => openBigMatch(page, 'football', '', 'textlive'),
     goal: (page) => page.getByRole('article').first(),
   },
   'The commentary on a basketball match': {
     requests: ['/jsdata/txtlive/*'],
-    walk: (page) => openCommentary(page, 'basketball'),
+    walk: (page) => openBigMatch(page, 'basketball', '', 'textlive'),
     goal: (page) => page.getByRole('article').first(),
+  },
+  "A football match's line-up": {
+    requests: ['/phone/zq/airlive', '/bfmatch/api/info/fb/perlineup'],
+    async walk(page) {
+      const id = await bigMatch(page, 'football')
+      await page.request.post(`/control/football/${id}?lineup=predicted`)
+      await openApp(page, `/footballmatchdetail?matchId=${id}&defaultTab=9`)
+    },
+    goal: (page) => page.getByText('预测阵容'),
+  },
+  'What bookmakers pay on a football match': {
+    requests: ['/Phone/FBOddsData/MultiHandicap.aspx'],
+    walk: (page) => openBigMatch(page, 'football', '&defaultTab=3'),
+    goal: bookmaker,
+  },
+  'What all bookmakers pay on the winner of a football match': {
+    requests: ['/1x2/*'],
+    walk: (page) => openBigMatch(page, 'football', '&defaultTab=3&defaultOddsType=3'),
+    goal: bookmaker,
+  },
+  'Other odds on a football match': {
+    requests: ['/phone/FBOddsData/GeneralOdds.aspx', '/phone/FBOddsData/PenaltyCard.aspx'],
+    async walk(page) {
+      await openBigMatch(page, 'football', '&defaultTab=3')
+      await page.getByText('其他', { exact: true }).click()
+    },
+    goal: (page) => page.getByText('入球数', { exact: true }),
+  },
+  'How the odds on a football match have moved': {
+    requests: ['/phone/AnalyOddsDetail.aspx'],
+    walk: (page) => openBigMatch(page, 'football', '&oddsType=1&companyId=3', 'sboddsdetail'),
+    goal: change,
+  },
+  'How the odds on corners have moved': {
+    requests: ['/phone/cornerdetail.aspx', '/phone/txt/lastcornersche/*'],
+    walk: (page) => openBigMatch(page, 'football', '&oddsType=2&companyId=8', 'corneroddsdetail'),
+    goal: change,
+  },
+  'What bookmakers pay on a basketball match': {
+    requests: ['/Phone/BBOddsData/MultiHandicap.aspx'],
+    walk: (page) => openBigMatch(page, 'basketball', '&initialType=3'),
+    goal: bookmaker,
+  },
+  'What all bookmakers pay on the winner of a basketball match': {
+    requests: ['/Phone/lq1x2.aspx'],
+    walk: (page) => openBigMatch(page, 'basketball', '&initialType=3&defaultOddsType=3'),
+    goal: bookmaker,
+  },
+  'How the odds on a basketball match have moved': {
+    requests: ['/phone/LqAnalyOddsDetail.aspx'],
+    async walk(page) {
+      await openApp(page, `/basketbaloddsdetails?matchId=${await bigMatch(page, 'basketball')}&companyId=3`)
+    },
+    goal: change,
   },
   'A login by password': {
     requests: ['/account/validateuser', '/match/connectgetuiid', '/Member/GetAllRedpots'],
@@ -193,13 +250,21 @@ async function openMatch(page: Page, sport: 'football' | 'basketball', tab = '')
   await openApp(page, `/${sport}matchdetail?matchId=${match.id}${tab}`)
 }
 
-/** Somebody tells each match of the big leagues in words, and some of them always run. */
-async function openCommentary(page: Page, sport: 'football' | 'basketball'): Promise<void> {
+/** Servers know everything about the matches of the big leagues, and some of them always run. */
+async function bigMatch(page: Page, sport: 'football' | 'basketball'): Promise<number> {
   const matches: { id: number; isHot: boolean; status: number }[] = await (
     await page.request.get(`/control/${sport}`)
   ).json()
-  const { id } = matches.find(({ isHot, status }) => isHot && status > 0)!
-  await openApp(page, `/${sport}textlive?matchId=${id}`)
+  return matches.find(({ isHot, status }) => isHot && status > 0)!.id
+}
+
+async function openBigMatch(
+  page: Page,
+  sport: 'football' | 'basketball',
+  more = '',
+  name = 'matchdetail',
+): Promise<void> {
+  await openApp(page, `/${sport}${name}?matchId=${await bigMatch(page, sport)}${more}`)
 }
 
 async function visit(page: Page): Promise<void> {
