@@ -22,7 +22,7 @@ export function getComponentTheme(isDarkMode = false) {
     dropdownBorder: choose(0xffe1e1e0, 0xff4c4c4b),
     dropdownArrow: choose(0xff262625, 0xff8c8c8b),
 
-    inputHint: choose(0xff8c8c8b, 0xff434342),
+    inputHint: 0xff8c8c8b,
     sliderTrack: choose(0xffebebea, 0xff262625),
     snackBarBg: choose(0xb3000000, 0xb3ffffff),
     snackBarText: choose(0xffffffff, 0xff000000),
