@@ -9,21 +9,23 @@ import styles from './history_panel.module.css'
 interface Props {
   title: string
   onClose: () => void
+  /** Nothing of the list can be seen beside it. */
+  isOverList?: boolean
   /** Scrolls by itself. */
   children: ReactNode
 }
 
 /**
  * A history beside or over a long list. Wherever the list is scrolled to, the panel is in sight and as high as what is
- * free of the screen. "Back" closes it first, and the list stands where it stood.
+ * free of the screen. "Back" closes it first.
  */
-export function HistoryPanel({ title, onClose, children }: Props) {
+export function HistoryPanel({ title, onClose, isOverList, children }: Props) {
   const { viewClose } = useTexts(viewTexts)
   const panel = useRef<HTMLElement>(null)
   const openedAt = useRef(0)
   const close = () => {
-    // A swipe beyond the end of the history has moved the list.
-    scrollerOf(panel.current!).scrollTop = openedAt.current
+    // A swipe beyond the end of the history has moved the list unseen.
+    if (isOverList) scrollerOf(panel.current!).scrollTop = openedAt.current
     onClose()
   }
   useBackHandler(useIsPageVisible(), close)

@@ -77,3 +77,32 @@ test('A tap on a line shows its history in place of the odds, or why there is no
   await expect.poll(() => rows().length).toBe(4)
   expect(presses).toEqual([])
 })
+
+test('Who scrolls on beside a history, to the line of another bookmaker, stays there when it closes', async () => {
+  const many = Array.from({ length: 40 }, (_, index) => ({
+    ...{ companyId: index, companyName: `Bookmaker ${index}` },
+    details: [line(index + 1, 1, 0.95)],
+  }))
+  const history = async () => new Success([change(1.1)])
+  const bloc = new LineOddsBloc({ companies: async () => new Success(many), history }, 'full')
+  mount(
+    <EntryContext value={{ onBack: () => () => {} } as never}>
+      <div data-testid="scroller" style={{ height: 400, overflow: 'auto' }}>
+        <LineOdds bloc={bloc} look={look}>
+          {(changes) => <OddsChangeTable columns={columns} changes={changes} rowHeight={30} />}
+        </LineOdds>
+      </div>
+    </EntryContext>,
+  )
+  await userEvent.click(page.getByText('Bookmaker 1', { exact: true }))
+  const panel = page.getByRole('region')
+  await expect.element(panel).toBeVisible()
+  const scroller = page.getByTestId('scroller').element()
+  scroller.scrollTop = 600
+  await userEvent.click(page.getByText('Bookmaker 25'))
+  const { scrollTop } = scroller
+  expect(scrollTop).toBeGreaterThan(300)
+  await userEvent.click(panel.getByRole('button'))
+  await expect.element(panel).not.toBeInTheDocument()
+  expect(scroller.scrollTop).toBeCloseTo(scrollTop, -1)
+})

@@ -41,6 +41,7 @@ export function OpOddsWidget({ bloc, look }: Props) {
           <HistoryPanel
             title={`${company.companyName}${maDeOpOddsDetailTitle}`}
             onClose={bloc.closeOddsDetail}
+            isOverList
           >
             <OddsContent bloc={bloc.history} isEmpty={!changes?.length}>
               {(changes) => <OpOddsHistory changes={changes} look={look} />}
