@@ -44,19 +44,26 @@ export function GeneralOdds() {
   const isEmpty = !Object.values(odds ?? {}).some((market) => market !== undefined)
   return (
     <OddsContent bloc={bloc} isEmpty={isEmpty}>
-      {(odds) => <Sections odds={odds} awaited={<Awaited bloc={bloc} />} />}
+      {(odds) => <Markets bloc={bloc} odds={odds} />}
     </OddsContent>
   )
 }
 
-/** In the place of odds that haven't come, while others have. */
-function Awaited({ bloc }: { bloc: GeneralOddsBloc }) {
+/** One for each request. */
+const asked = ['scoreOdds', 'penaltyCardOdds', 'cornerLetGoalOdds', 'cornerOverUnderOdds'] as const
+
+/** What hasn't come says so in its place. All of it is asked for again together. */
+function Markets({ bloc, odds }: { bloc: GeneralOddsBloc; odds: GeneralOddsModel }) {
   const { maDeLoading } = useTexts(matchPageTexts)
   const progress = useSubject(bloc.contentProgress)
-  const state = useMemo(() => emptyStateOf(undefined, progress), [progress])
+  const isComplete = asked.every((market) => market in odds)
+  const state = useMemo(() => emptyStateOf(isComplete || undefined, progress), [isComplete, progress])
   const load = () => bloc.load()
   const { shown, retry } = useRecovery(state, load)
-  return <EmptyLayout state={shown} loading={maDeLoading} layoutHeight={90} onRetry={() => retry(load)} />
+  const awaited = (
+    <EmptyLayout state={shown} loading={maDeLoading} layoutHeight={90} onRetry={() => retry(load)} />
+  )
+  return <Sections odds={odds} awaited={awaited} />
 }
 
 interface SectionsProps {
