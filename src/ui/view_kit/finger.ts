@@ -5,11 +5,11 @@ export interface Point {
   y: number
 }
 
-const touch = async (type: 'touchStart' | 'touchMove' | 'touchEnd', ...points: Point[]) => {
+async function touch(type: 'touchStart' | 'touchMove' | 'touchEnd', points: Point[], timestamp?: number) {
   // The page under test stands in a frame that may be scaled down.
   const scale = window.frameElement!.getBoundingClientRect().width / window.innerWidth
   const touchPoints = points.map(({ x, y }) => ({ x: x * scale, y: y * scale }))
-  await cdp().send('Input.dispatchTouchEvent', { type, touchPoints })
+  await cdp().send('Input.dispatchTouchEvent', { type, touchPoints, timestamp })
 }
 
 export const middleOf = (element: Element): Point => {
@@ -17,15 +17,27 @@ export const middleOf = (element: Element): Point => {
   return { x: x + width / 2, y: y + height / 2 }
 }
 
+const steps = 10
+const between = (from: Point, to: Point, part: number): Point => ({
+  x: from.x + (to.x - from.x) * part,
+  y: from.y + (to.y - from.y) * part,
+})
+
 /** For tests: touches the screen as a finger does, with all that the browser makes of it. */
 export const finger = {
-  down: (point: Point) => touch('touchStart', point),
+  down: (point: Point) => touch('touchStart', [point]),
   /** In steps, as a finger moves. */
   async move(from: Point, to: Point) {
-    for (let step = 1; step <= 10; step++) {
-      const part = step / 10
-      await touch('touchMove', { x: from.x + (to.x - from.x) * part, y: from.y + (to.y - from.y) * part })
-    }
+    for (let step = 1; step <= steps; step++) await touch('touchMove', [between(from, to, step / steps)])
   },
-  up: () => touch('touchEnd'),
+  up: () => touch('touchEnd', []),
+  /** Touches, moves and lifts in a tenth of a second by the events' own clock, however slow the machine. */
+  async flick(from: Point, to: Point) {
+    const start = Date.now() / 1000
+    await touch('touchStart', [from], start)
+    for (let step = 1; step <= steps; step++) {
+      await touch('touchMove', [between(from, to, step / steps)], start + step / 100)
+    }
+    await touch('touchEnd', [], start + (steps + 1) / 100)
+  },
 }

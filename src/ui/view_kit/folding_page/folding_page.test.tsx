@@ -168,17 +168,14 @@ test('a short tab folds the header; one that fills the rest unfolds it', async (
 test('a finger on a button of the header scrolls, flings and refreshes the tab; a tap is the button’s', async () => {
   await show()
   const team = middleOf(page.getByRole('button', { name: 'team' }).element())
-  const drag = async (distance: number) => {
-    await finger.down(team)
-    await finger.move(team, { x: team.x, y: team.y + distance })
-    await finger.up()
-  }
-  await drag(-60)
-  // How far depends on the finger, which is slow on a busy machine.
-  await expect.poll(() => tabBar().top, { message: 'it flies on' }).toBeLessThan(unfolded - 75)
+  const below = (distance: number) => ({ x: team.x, y: team.y + distance })
+  await finger.flick(team, below(-60))
+  await expect.poll(() => tabBar().top, { message: 'it flies on' }).toBe(barHeight)
   scrollTo('live 0', 0)
   await expect.poll(() => tabBar().top).toBe(unfolded)
-  await drag(300)
+  await finger.down(team)
+  await finger.move(team, below(300))
+  await finger.up()
   await expect.poll(() => onRefresh.mock.calls.length).toBe(1)
   expect(onTeam).not.toHaveBeenCalled()
   await finger.down(team)
