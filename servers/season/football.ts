@@ -1,6 +1,7 @@
 import { day, type Fixture, hour, minute, pairOf, type Result } from './calendar.ts'
 import { footballCompetitions } from './football_competitions.ts'
 import { footballCourse } from './football_course.ts'
+import { footballFigures } from './football_figures.ts'
 import {
   decisionShown,
   type FootballEvent,
@@ -18,6 +19,7 @@ import {
 import { createFootballTimeline, shootOutEvents } from './football_timeline.ts'
 import { Lottery } from './lottery.ts'
 import { pick } from './random.ts'
+import { SeasonSums } from './season_sums.ts'
 import { moved, Sport } from './sport.ts'
 
 /** What there is to know of a match's line-ups; "emptyOfficial" promises an official one that has no players. */
@@ -45,6 +47,8 @@ const periodOf = (status: number, kind: FootballEventKind): FootballEvent['perio
 
 export class Football extends Sport<FootballOutcome, FootballTimeline> {
   readonly lottery = new Lottery(this.calendar, 1)
+  readonly ended = new SeasonSums(this, (matches) => matches)
+  readonly figures = new SeasonSums(this, (matches) => footballFigures(this, matches))
   /** Those that a person chose. */
   private readonly lineups = new Map<number, LineupKind>()
 

@@ -121,3 +121,23 @@ test('the quarters of a basketball match add up to its score, and nobody draws',
     expect(score[0]).not.toBe(score[1])
   }
 })
+
+test('what a season comes to follows each match that ends, and what people do to it', () => {
+  const football = new Football()
+  const league = football.calendar.competitions[0]!
+  const { season, round } = football.calendar.current(league, evening)
+  const fixture = football.calendar.round(league, season, round + 1)[0]!
+  const goals = () =>
+    [...football.figures.of(league, season, evening + minute).values()].reduce((sum, it) => sum + it.goals, 0)
+  const before = goals()
+  const count = football.ended.of(league, season, evening + minute).length
+  football.start(fixture, evening)
+  for (let goal = 0; goal < 3; goal++) football.add(fixture, evening + 1000, 'goal', true)
+  expect(goals()).toBe(before)
+  football.end(fixture, evening + minute)
+  expect(football.ended.of(league, season, evening + minute)).toHaveLength(count + 1)
+  expect(goals()).toBe(before + 3)
+  const end = fixture.startsAt + day
+  expect(football.ended.of(league, season, end).length).toBeGreaterThan(count + 1)
+  expect(football.ended.of(league, season, evening + minute)).toHaveLength(count + 1)
+})

@@ -21,6 +21,8 @@ export abstract class Sport<Outcome, T extends Timeline<Outcome>> {
   private readonly timelines = new Map<number, T>()
   /** When a person last interfered with a match. */
   private readonly edits = new Map<number, number>()
+  /** How often that happened in each competition. */
+  private readonly editCounts = new Map<number, number>()
   private readonly oddIds = new Set<number>()
   private readonly silentIds = new Set<number>()
   private readonly videoCounts = new Map<number, number>()
@@ -55,6 +57,16 @@ export abstract class Sport<Outcome, T extends Timeline<Outcome>> {
     return timeline
   }
 
+  /** The same for one look at it: a whole season's courses are too many to keep. */
+  pastTimeline(fixture: Fixture): T {
+    return this.timelines.get(fixture.id) ?? this.createTimeline(fixture, this.outcomeOf(fixture))
+  }
+
+  /** Another number whenever somebody interfered with a match of the competition. */
+  editsOf({ id }: Competition): number {
+    return this.editCounts.get(id) ?? 0
+  }
+
   /** Whether anything about the match changed between two moments; the clock may have gone back. */
   hasChanged(fixture: Fixture, before: number, now: number): boolean {
     const [from, to] = before < now ? [before, now] : [now, before]
@@ -72,10 +84,13 @@ export abstract class Sport<Outcome, T extends Timeline<Outcome>> {
 
   /** Whether a match had been played to its end at a moment. */
   hadEnded(fixture: Fixture, at: number): boolean {
-    if (fixture.startsAt > at || !this.resultOf(fixture)) return false
-    // Whoever asks for many old matches needn't wait for the course of each.
-    const isLongOver = !this.timelines.has(fixture.id) && fixture.startsAt + longest < at
-    return isLongOver || this.timeline(fixture).phases.at(-1)!.at <= at
+    if (!this.resultOf(fixture)) return false
+    // Whoever asks for a whole season needn't wait for the course of each match.
+    if (!this.timelines.has(fixture.id)) {
+      if (fixture.startsAt > at) return false
+      if (fixture.startsAt + longest < at) return true
+    }
+    return this.timeline(fixture).phases.at(-1)!.at <= at
   }
 
   /** Until when something had to happen to be known before the match, or by now. */
@@ -163,6 +178,7 @@ export abstract class Sport<Outcome, T extends Timeline<Outcome>> {
   protected replace(fixture: Fixture, now: number, timeline: T): void {
     this.timelines.set(fixture.id, this.recounted(timeline))
     this.edits.set(fixture.id, now)
+    this.editCounts.set(fixture.competition.id, this.editsOf(fixture.competition) + 1)
   }
 
   outcomeOf(fixture: Fixture): Outcome {

@@ -26,6 +26,17 @@ export const appearancesOf = (
   { teamId: awayId, scored: away, conceded: home },
 ]
 
+/** What matches mean to their teams: to both, or only to the ones at home or away. */
+export const appearancesIn = (
+  matches: readonly Fixture[],
+  scoreOf: (fixture: Fixture) => Pair,
+  venue?: 'home' | 'away',
+): Appearance[] =>
+  matches.flatMap((fixture) => {
+    const [home, away] = appearancesOf(fixture, scoreOf(fixture))
+    return venue === 'home' ? home : venue === 'away' ? away : [home, away]
+  })
+
 /** The best one first. */
 export function tableOf(teamIds: readonly number[], appearances: readonly Appearance[]): Standing[] {
   const rows = new Map(
