@@ -36,7 +36,7 @@ const listSection: Section = {
     ),
   },
   VirtualList: {
-    use: 'Any long list. Only the rows on screen are there; it stands in whatever scrolls.',
+    use: 'Any long list. Only the rows on screen are there; it stands in whatever scrolls. `keepsPlace` is for lists that also load what came before.',
     Example: () => (
       <div className={styles.scrolling}>
         <VirtualList items={rounds} itemKey={(round) => round} estimateHeight={() => 45} hasDividers>

@@ -4,7 +4,7 @@ import {
   observeElementRect,
   useVirtualizer,
 } from '@tanstack/react-virtual'
-import { type RefObject, useLayoutEffect, useState } from 'react'
+import { type Key, type RefObject, useLayoutEffect, useRef, useState } from 'react'
 import { scrollerOf } from '#/ui/view_kit/refresh/scroller_of.ts'
 import { whileScrolling } from '#/ui/view_kit/refresh/while_scrolling.ts'
 
@@ -16,12 +16,20 @@ type Options = Omit<
   | 'observeElementOffset'
   | 'measureElement'
   | 'anchorTo'
->
+  | 'getItemKey'
+> & {
+  getItemKey: (index: number) => Key
+  /** Rows that come in above leave those on screen where they are, also when the list is at its top. */
+  keepsPlace?: boolean
+}
 
 export type RowVirtualizer = ReturnType<typeof useRowVirtualizer>
 
 /** Lays out the rows of a list that stands in anything that scrolls, with other content before and after it. */
-export function useRowVirtualizer(list: RefObject<HTMLElement | null>, options: Options) {
+export function useRowVirtualizer(
+  list: RefObject<HTMLElement | null>,
+  { keepsPlace = false, ...options }: Options,
+) {
   const [scroller, setScroller] = useState<HTMLElement | null>(null)
   const [top, setTop] = useState(0)
   const [isAtTop, setIsAtTop] = useState(true)
@@ -41,8 +49,21 @@ export function useRowVirtualizer(list: RefObject<HTMLElement | null>, options: 
     return whileScrolling(scroller, measureTop)
   }, [list])
 
+  const firstKey = options.count > 0 ? options.getItemKey(0) : undefined
+  const lastFirstKey = useRef(firstKey)
+  useLayoutEffect(() => {
+    lastFirstKey.current = firstKey
+  }, [firstKey])
+  let earlierRows = 0
+  if (keepsPlace && isAtTop && firstKey !== lastFirstKey.current) {
+    while (earlierRows < options.count && options.getItemKey(earlierRows) !== lastFirstKey.current)
+      earlierRows++
+    // It is another list.
+    if (earlierRows === options.count) earlierRows = 0
+  }
+
   const isHidden = () => scroller?.clientHeight === 0
-  return useVirtualizer<HTMLElement, HTMLElement>({
+  const virtualizer = useVirtualizer<HTMLElement, HTMLElement>({
     ...options,
     getScrollElement: () => scroller,
     scrollMargin: top,
@@ -65,7 +86,15 @@ export function useRowVirtualizer(list: RefObject<HTMLElement | null>, options: 
       const height = measureElement(row, entry, list)
       return height === 0 && isHidden() ? list.measurementsCache[list.indexFromElement(row)]!.size : height
     },
-    // New rows at the top come into view; whoever has scrolled down keeps looking at the same rows.
-    anchorTo: isAtTop ? 'start' : 'end',
+    // New rows at the top come into view; whoever has scrolled down keeps looking at the same rows. A short list is held
+    // no longer than it must be: it would jump to its end when its rows turn out higher than expected.
+    anchorTo: isAtTop && earlierRows === 0 ? 'start' : 'end',
   })
+  if (earlierRows > 0) {
+    // Some of them come into view beside what stands above the list: their true heights must not move the others.
+    virtualizer.shouldAdjustScrollPositionOnItemSizeChange = ({ index }) => index < earlierRows
+  } else if (!isAtTop) {
+    virtualizer.shouldAdjustScrollPositionOnItemSizeChange = undefined
+  }
+  return virtualizer
 }

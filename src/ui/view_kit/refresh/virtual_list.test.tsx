@@ -1,7 +1,11 @@
+import { useState } from 'react'
 import { describe, expect, test } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { mount } from '#/framework/vq/mount.tsx'
 import { wait } from '#/framework/vq/wait.ts'
+import { EasyRefresh } from '#/ui/view_kit/refresh/easy_refresh.tsx'
+import { pull } from '#/ui/view_kit/refresh/pull.fixture.ts'
+import { scrollerOf } from '#/ui/view_kit/refresh/scroller_of.ts'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
 
 const range = (from: number, to: number) => Array.from({ length: to - from }, (_, index) => from + index)
@@ -57,6 +61,35 @@ test('at the top new rows come into view', async () => {
   await expect.element(page.getByText('row 0', { exact: true })).toBeVisible()
   view.show(list(range(-3, 50)))
   await expect.poll(() => place(-3)).toBe(200)
+})
+
+/** Rows 0 to 20; each pull fetches the 20 before them. */
+function History() {
+  const [first, setFirst] = useState(0)
+  return (
+    <div style={{ height: 600 }}>
+      <EasyRefresh onRefresh={() => setFirst(first - 20)}>
+        <header style={{ height: 200 }}>Matches</header>
+        <VirtualList items={range(first, 20)} itemKey={(item) => item} estimateHeight={() => 50} keepsPlace>
+          {(item) => <p style={{ height: 40 + (Math.abs(item) % 5) * 20, margin: 0 }}>{`row ${item}`}</p>}
+        </VirtualList>
+      </EasyRefresh>
+    </div>
+  )
+}
+
+test('rows that a pull fetches come in above those on screen, which stay where they are', async () => {
+  mount(<History />)
+  for (const first of [0, -20, -40]) {
+    const row = await page.getByText(`row ${first}`, { exact: true }).findElement()
+    await pull(row, 200)
+    await expect.element(page.getByText(`row ${first - 1}`, { exact: true })).toBeInTheDocument()
+    // The header of the pull goes a second later.
+    await expect.poll(() => place(first), { timeout: 3000 }).toBe(200)
+    await wait(200)
+    expect(place(first)).toBe(200)
+    scrollerOf(row).scrollTop = 0
+  }
 })
 
 describe('Rows in which one can write', () => {

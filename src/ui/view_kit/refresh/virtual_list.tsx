@@ -12,6 +12,8 @@ interface Props<T> {
   /** Between the rows, in pixels. */
   gap?: number
   hasDividers?: boolean
+  /** For a list that is pulled down to fetch what came before: its rows stay where they are, also at the top. */
+  keepsPlace?: boolean
   /**
    * Draws a row. The elements of one that leaves the screen go to one that comes, with what they hold: what belongs to
    * one item alone needs a key.
@@ -46,6 +48,7 @@ function Rows<T>({
   estimateHeight,
   gap,
   hasDividers,
+  keepsPlace,
   children,
 }: Props<T> & { keys: readonly Key[] }) {
   const frame = useRef<HTMLDivElement>(null)
@@ -57,6 +60,7 @@ function Rows<T>({
     getItemKey: useCallback((index: number) => keys[index]!, [keys]),
     estimateSize: (index) => estimateHeight(items[index]!) + (hasDividers && index > 0 ? dividerHeight : 0),
     gap,
+    keepsPlace,
     rangeExtractor: ({ startIndex, endIndex, count }) => {
       const { isScrolling, scrollDirection } = list
       const ahead = rowsOffScreen - rowsBehind
