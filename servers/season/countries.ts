@@ -2,6 +2,7 @@ import { type Names, words } from './names.ts'
 
 export interface Country {
   readonly id: number
+  readonly continentId: number
   readonly names: Names
   /** Stands before the name of its leagues. */
   readonly prefix: Names
@@ -46,8 +47,29 @@ function prefixOf([simplified, traditional, english]: Names, index: number): Nam
   return [first.slice(0, length), second.slice(0, length), `${third} `]
 }
 
+/** The first one has the competitions between countries. */
+export const continents: readonly { readonly id: number; readonly names: Names }[] = words(
+  '国际赛事 國際賽事 International, 欧洲 歐洲 Europe, 美洲 Americas, 亚洲 亞洲 Asia, 大洋洲 Oceania, 非洲 Africa',
+).map((names, id) => ({ id, names }))
+
+/** All others lie in Europe. */
+const countriesBeyond: Record<number, string> = {
+  2: `Brazil Argentina USA Mexico Chile Colombia Uruguay Paraguay Peru Ecuador Bolivia Venezuela CostaRica Panama
+    Honduras Guatemala Jamaica Canada`,
+  3: `Japan Korea China SaudiArabia Qatar Emirates Iran Iraq Jordan Kuwait Oman Bahrain Uzbekistan Kazakhstan Thailand
+    Vietnam Malaysia Indonesia Singapore Philippines India Bangladesh Nepal Myanmar Cambodia`,
+  4: 'Australia NewZealand',
+  5: `Egypt Morocco Tunisia Algeria SouthAfrica Nigeria Ghana Senegal Cameroon Kenya Zambia`,
+}
+
+function continentOf(englishName: string): number {
+  const found = Object.entries(countriesBeyond).find(([, list]) => list.split(/\s+/).includes(englishName))
+  return Number(found?.[0] ?? 1)
+}
+
 export const countries: readonly Country[] = names.map((name, index) => ({
   id: index + 1,
+  continentId: continentOf(name[2]),
   names: [name[0], name[1], name[2].replace(/(?<=[a-z])(?=[A-Z])/g, ' ')],
   prefix: prefixOf(name, index),
 }))

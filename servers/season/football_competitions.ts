@@ -107,6 +107,18 @@ function createCompetitions(): Competition[] {
 
 export const footballCompetitions: readonly Competition[] = createCompetitions()
 
+/** Has been founded, and nobody knows yet when it begins. */
+export const footballLeagueToCome: Pick<
+  Competition,
+  'id' | 'shortName' | 'fullName' | 'countryId' | 'isCup'
+> = {
+  id: 2001,
+  shortName: ['英冬联', '英冬聯', 'ENG Winter'],
+  fullName: ['英格兰冬日联赛', '英格蘭冬日聯賽', 'England Winter League'],
+  countryId: 1,
+  isCup: false,
+}
+
 /** The place of a country's league in `grades`. */
 const gradeOf = ({ id }: Competition) => (id - 1 - (id > nationsCupId ? 1 : 0)) % grades.length
 
