@@ -1,6 +1,7 @@
 import { createRegistry, type DescFile, fromBinary, toJson } from '@bufbuild/protobuf'
 import { expect, test } from 'vitest'
 import { message } from './http/reply.ts'
+import { matchDatabase } from './test_messages/match_database.ts'
 import { matchDetail } from './test_messages/match_detail.ts'
 import { matchDetailBasketball } from './test_messages/match_detail_basketball.ts'
 import { matchDetailFootball } from './test_messages/match_detail_football.ts'
@@ -296,6 +297,7 @@ const messages: Messages = {
     { leagueList: [{ kind: 'JING_CAI', leagues: [{ id: 8 }] }] },
   ],
 
+  ...matchDatabase,
   ...matchDetail,
   ...matchDetailBasketball,
   ...matchDetailFootball,
@@ -309,6 +311,7 @@ const registry = createRegistry(...files)
 
 function write(fields: Fields): Uint8Array {
   const written = (value: Value) => {
+    if (value instanceof Float64Array) return value
     if (typeof value === 'object') return write(value)
     return typeof value === 'number' && !Number.isInteger(value) ? Float32Array.of(value) : value
   }

@@ -55,12 +55,12 @@ export const envelope = (payload: Uint8Array, refused?: { status: number; messag
 export const written = <T extends DescMessage>(schema: T, value: MessageInitShape<T>): Uint8Array =>
   toBinary(schema, create(schema, value))
 
-type FieldValue = string | number | bigint | boolean | Uint8Array | Float32Array
+type FieldValue = string | number | bigint | boolean | Uint8Array | Float32Array | Float64Array
 
 /**
  * Writes a message field by field, `[number, value]`, where generated code would be too much. Whole numbers become
- * varints, other numbers doubles: a float field takes `Float32Array.of(value)`, and a whole number in a double field
- * needs the generated code.
+ * varints, other numbers doubles: a float field takes `Float32Array.of(value)`, and a double field that may have a whole
+ * number `Float64Array.of(value)`.
  */
 export function message(...fields: readonly (readonly [number: number, value: FieldValue])[]): Uint8Array {
   const writer = new BinaryWriter()
@@ -68,6 +68,7 @@ export function message(...fields: readonly (readonly [number: number, value: Fi
     if (typeof value === 'string') writer.tag(number, WireType.LengthDelimited).string(value)
     else if (value instanceof Uint8Array) writer.tag(number, WireType.LengthDelimited).bytes(value)
     else if (value instanceof Float32Array) writer.tag(number, WireType.Bit32).float(value[0]!)
+    else if (value instanceof Float64Array) writer.tag(number, WireType.Bit64).double(value[0]!)
     else if (typeof value === 'bigint') writer.tag(number, WireType.Varint).int64(value)
     else if (typeof value === 'boolean') writer.tag(number, WireType.Varint).bool(value)
     else if (Number.isInteger(value)) writer.tag(number, WireType.Varint).int64(value)

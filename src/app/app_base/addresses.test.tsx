@@ -7,6 +7,15 @@ import { type RouterPage, RouterPageExt, type RouterPageType } from '#/framework
 import { BasketballScheduleListType } from '#/match/type/basketball_schedule_list_type.ts'
 import { FootballScheduleListType } from '#/match/type/football_schedule_list_type.ts'
 import {
+  MatchDatabaseBasketballLeagueResult,
+  MatchDatabaseBasketballSearchResult,
+} from '#/match_database_basketball/routes.ts'
+import {
+  MatchDatabaseFootballCountryResult,
+  MatchDatabaseFootballLeagueResult,
+  MatchDatabaseFootballSearchResult,
+} from '#/match_database_football/routes.ts'
+import {
   MatchScoreBasketballLiveLeagueFilter,
   MatchScoreBasketballLiveOddsCompanySelect,
   MatchScoreBasketballMatchFollowQuery,
@@ -286,6 +295,23 @@ test.each<[string, RouterPage]>([
   ['/matchdatabasefootballdetailmain?leagueId=36', new MatchDatabaseFootballDetailMain({ leagueId: 36 })],
   ['/matchdatabasefootballplayerinfo?playerId=7', new MatchDatabaseFootballPlayerInfo({ playerId: 7 })],
   ['/matchdatabasebasketballdetailmain?leagueId=1', new MatchDatabaseBasketballDetailMain({ leagueId: 1 })],
+  [
+    `/matchdatabasefootballcountryresult?continentName=${encodeURIComponent('欧洲')}&continentId=1`,
+    new MatchDatabaseFootballCountryResult({ continentName: '欧洲', continentId: 1 }),
+  ],
+  [
+    `/matchdatabasefootballleagueresult?countryName=${encodeURIComponent('英格兰')}&countryId=1`,
+    new MatchDatabaseFootballLeagueResult({ countryName: '英格兰', countryId: 1 }),
+  ],
+  [
+    `/matchdatabasebasketballleagueresult?countryName=${encodeURIComponent('美国')}&countryId=15`,
+    new MatchDatabaseBasketballLeagueResult({ countryName: '美国', countryId: 15 }),
+  ],
+  ['/matchdatabasefootballsearchresult?keyword=a', new MatchDatabaseFootballSearchResult({ keyword: 'a' })],
+  [
+    '/matchdatabasebasketballsearchresult?keyword=a',
+    new MatchDatabaseBasketballSearchResult({ keyword: 'a' }),
+  ],
   ['/matchdatabasefootballdatabasemain', new MatchDatabaseFootballDatabaseMain()],
   ['/matchdatabasebasketballdatabasemain', new MatchDatabaseBasketballDatabaseMain()],
   [

@@ -33,7 +33,7 @@ export const laterAreas = new AreaLoader({
     needs: ['match_detail_football', 'match_detail_basketball'],
   },
   match_database: {
-    pages: ['MatchDatabase'],
+    pages: [],
     load: () => import('#/match_database/program.ts').then((file) => file.matchDatabaseModule),
   },
   match_database_football: {
@@ -47,6 +47,11 @@ export const laterAreas = new AreaLoader({
     needs: ['match_database'],
     load: () =>
       import('#/match_database_basketball/program.ts').then((file) => file.matchDatabaseBasketballModule),
+  },
+  // Lets choose among the leagues of both sports.
+  league_select: {
+    pages: ['MatchDatabaseLeagueSelect'],
+    needs: ['match_database_football', 'match_database_basketball'],
   },
   member: {
     pages: ['Login', 'ELogin', 'AccountLogin', 'MineMain', 'Report'],

@@ -1,0 +1,91 @@
+import type { IAppService } from '#/core/contract/app_service.ts'
+import { readMembers } from '#/core/json/json_members.ts'
+import { time } from '#/core/json/read_json.ts'
+import { LanguageType } from '#/core/type/language_type.ts'
+import { type Result, Success } from '#/framework/vq/result.ts'
+import type { IStorage } from '#/framework/vq/storage.ts'
+import { ValueSubject } from '#/framework/vq/subject.ts'
+import {
+  type DatabaseContentModel,
+  readDatabaseContent,
+} from '#/match_database/model/database_content_model.ts'
+
+const lifetimeMs = 7 * 24 * 3_600_000
+
+interface ContentInfo {
+  readonly saveTime: Date
+  readonly languageType: LanguageType
+  readonly content: DatabaseContentModel
+}
+
+const infoMembers = { saveTime: time, languageType: LanguageType.of, content: readDatabaseContent }
+
+export type FetchDatabaseContent = (language: LanguageType) => Promise<Result<DatabaseContentModel>>
+
+/** Keeps the index of one sport's leagues, on the phone too, so that the database opens at once. */
+export class DatabaseContentService {
+  /** Follows the language. An old index, or one in another language, stays until the new one is there. */
+  readonly contentSubject = new ValueSubject<DatabaseContentModel | undefined>(undefined)
+  private info: ContentInfo | undefined
+  private readonly loads = new Map<LanguageType, Promise<Result<DatabaseContentModel>>>()
+  private readonly appService: IAppService
+  private readonly storage: IStorage
+  private readonly storageKey: string
+  private readonly fetch: FetchDatabaseContent
+
+  constructor(appService: IAppService, storage: IStorage, storageKey: string, fetch: FetchDatabaseContent) {
+    this.appService = appService
+    this.storage = storage
+    this.storageKey = storageKey
+    this.fetch = fetch
+    this.info = this.readStored()
+    if (this.info) this.contentSubject.next(this.info.content)
+    appService.languageType.subscribe(() => void this.ensureLoaded())
+  }
+
+  /**
+   * For every page that needs the index. One that is at hand is given at once, and replaced behind the scenes when it is
+   * old or in another language. Without one this waits for the load, and repeats one that has failed.
+   */
+  async ensureLoaded(): Promise<Result<DatabaseContentModel>> {
+    const load = this.isCurrent() ? undefined : this.load()
+    const content = this.contentSubject.value
+    return content ? new Success(content) : load!
+  }
+
+  private get language(): LanguageType {
+    return this.appService.languageType.value ?? LanguageType.mandarin
+  }
+
+  private isCurrent(): boolean {
+    if (!this.info) return false
+    const { saveTime, languageType } = this.info
+    return languageType === this.language && Date.now() <= saveTime.getTime() + lifetimeMs
+  }
+
+  private async load(): Promise<Result<DatabaseContentModel>> {
+    const { language } = this
+    const load = this.loads.get(language) ?? this.fetch(language)
+    this.loads.set(language, load)
+    const result = await load
+    this.loads.delete(language)
+    // One that comes after the language has changed would replace the right index by a wrong one.
+    if (language !== this.language) return this.ensureLoaded()
+    if (result instanceof Success && this.info?.content !== result.data) this.keep(language, result.data)
+    return result
+  }
+
+  private keep(languageType: LanguageType, content: DatabaseContentModel): void {
+    this.info = { saveTime: new Date(), languageType, content }
+    this.contentSubject.next(content)
+    void this.storage.put(this.storageKey, { ...this.info, saveTime: this.info.saveTime.getTime() })
+  }
+
+  private readStored(): ContentInfo | undefined {
+    try {
+      return this.storage.get(this.storageKey, (json) => readMembers(infoMembers, json))
+    } catch {
+      return undefined
+    }
+  }
+}

@@ -1,0 +1,11 @@
+import { int, page, text } from '#/framework/vq_router2/page.ts'
+
+export const MatchDatabaseBasketballSearchResult = page()('MatchDatabaseBasketballSearchResult', {
+  keyword: text,
+})
+
+/** The leagues of a country. */
+export const MatchDatabaseBasketballLeagueResult = page()('MatchDatabaseBasketballLeagueResult', {
+  countryName: text,
+  countryId: int,
+})

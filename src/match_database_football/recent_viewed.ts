@@ -1,0 +1,8 @@
+import type { RecordIdsService } from '#/core/shared_service/record_ids_service.ts'
+import { serviceKey } from '#/framework/vq/object_container.ts'
+
+/** The leagues that were opened last. */
+export type IFootballDataBaseRecentViewedService = RecordIdsService
+export const IFootballDataBaseRecentViewedService = serviceKey<IFootballDataBaseRecentViewedService>(
+  'match_database_football.IFootballDataBaseRecentViewedService',
+)
