@@ -1,5 +1,6 @@
 import { type Fixture, groupRounds } from '../season/calendar.ts'
 import { inLanguage, type Names } from '../season/names.ts'
+import { tablesOf } from '../season/play_offs.ts'
 import { type Appearance, appearancesOf, type Standing, tableOf } from '../season/standings.ts'
 import { type AnalysedSport, handicapWord, settled, share, totalWord } from './analysed_sport.ts'
 
@@ -11,7 +12,7 @@ export function leagueMatches({ sport }: AnalysedSport, fixture: Fixture, now: n
   const { season, rounds } = calendar.over(competition, at)
   return Array.from({ length: rounds }, (_, round) => calendar.round(competition, season, round))
     .flat()
-    .filter((match) => sport.resultOf(match))
+    .filter((match) => match.stage === 'league' && sport.resultOf(match))
 }
 
 const kinds: readonly { name: Names; kind: number }[] = [
@@ -30,7 +31,7 @@ export interface StandingRow extends Standing {
 /** Where teams stand after a part of each match: in all, at home, away and in the last `near` matches. */
 export function standingRows(
   { scores }: AnalysedSport,
-  { competition: { teamIds } }: Fixture,
+  { competition }: Fixture,
   matches: readonly Fixture[],
   part: number,
   near: number,
@@ -38,6 +39,7 @@ export function standingRows(
 ): (teamId: number) => StandingRow[] {
   const pairs = matches.map((match) => appearancesOf(match, scores(match)[part]!))
   const all = pairs.flat()
+  const { teamIds } = competition
   const last = teamIds.flatMap((teamId) => all.filter((it) => it.teamId === teamId).slice(-near))
   const tables: readonly (readonly Appearance[])[] = [
     all,
@@ -45,15 +47,16 @@ export function standingRows(
     pairs.map(([, away]) => away),
     last,
   ]
-  const ranked = tables.map((appearances) => tableOf(teamIds, appearances))
+  const ranked = tables.map((appearances) => tablesOf(competition, tableOf(teamIds, appearances)))
   const names = [
     ...kinds.map(({ name }) => inLanguage(name, lang)),
     inLanguage([`近${near}`, `近${near}`, `Last ${near}`], lang),
   ]
   return (teamId) =>
-    ranked.map((table, kind) => {
-      const place = table.findIndex((row) => row.teamId === teamId)
-      return { ...table[place]!, name: names[kind]!, kind, rank: place + 1 }
+    ranked.map((conferences, kind) => {
+      const isTeam = (row: Standing) => row.teamId === teamId
+      const table = conferences.find((rows) => rows.some(isTeam))!
+      return { ...table.find(isTeam)!, name: names[kind]!, kind, rank: table.findIndex(isTeam) + 1 }
     })
 }
 

@@ -1,6 +1,6 @@
 import { type Competition, colorOf, homeCompetitionIdOf, placeOf, teamIdOf } from './competition.ts'
 import { countries } from './countries.ts'
-import { joined, longName, type Names, placeName, words } from './names.ts'
+import { joined, longName, type Names, placeName, undecided, words } from './names.ts'
 
 /** These three have numbers that the app knows: two have lists of their own, the last plays halves. */
 const northAmericaId = 1
@@ -9,9 +9,22 @@ export const collegeId = 8
 const cupId = 9
 const unkindId = 12
 
-const known: Record<number, { names: Names; teams: number; countryId?: number; isCup?: boolean }> = {
-  [northAmericaId]: { names: ['北美星盟', '北美星盟', 'Star Union'], teams: 30, countryId: 15 },
-  [chinaId]: { names: ['华夏联盟', '華夏聯盟', 'Huaxia League'], teams: 20, countryId: 14 },
+interface Special extends Pick<Competition, 'playOffTeams' | 'hasConferences'> {
+  readonly names?: Names
+  readonly teams?: number
+  readonly countryId?: number
+  readonly isCup?: boolean
+}
+
+const known: Record<number, Special> = {
+  [northAmericaId]: {
+    names: ['北美星盟', '北美星盟', 'Star Union'],
+    teams: 30,
+    countryId: 15,
+    playOffTeams: 16,
+    hasConferences: true,
+  },
+  [chinaId]: { names: ['华夏联盟', '華夏聯盟', 'Huaxia League'], teams: 20, countryId: 14, playOffTeams: 8 },
   [collegeId]: { names: ['大学联赛', '大學聯賽', 'Campus League'], teams: 64, countryId: 15 },
   [cupId]: { names: ['洲际篮杯', '洲際籃盃', 'Hoop Cup'], teams: 16, isCup: true },
   [unkindId]: {
@@ -19,6 +32,8 @@ const known: Record<number, { names: Names; teams: number; countryId?: number; i
     teams: 40,
     countryId: 12,
   },
+  // The app opens country number 1 first.
+  15: { countryId: 1 },
 }
 
 const nicknames =
@@ -30,7 +45,7 @@ export const basketballCompetitions: readonly Competition[] = Array.from({ lengt
   const special = known[id]
   const country = countries[special?.countryId ? special.countryId - 1 : index]!
   const name = special?.names
-  const isHot = Boolean(special) || index % 5 === 1
+  const isHot = Boolean(name) || index % 5 === 1
   return {
     id,
     shortName: name ?? joined(country.prefix, ['篮联', '籃聯', 'Hoops']),
@@ -45,10 +60,13 @@ export const basketballCompetitions: readonly Competition[] = Array.from({ lengt
     interval: id === collegeId ? 7 : 2,
     spread: id === collegeId ? 7 : 2,
     legs: 1,
+    playOffTeams: special?.playOffTeams,
+    hasConferences: special?.hasConferences,
   }
 })
 
 export function basketballTeamName(teamId: number): Names {
+  if (teamId === 0) return undecided
   // Beyond the numbers that football uses, so that no two clubs share a name.
   const competitionId = homeCompetitionIdOf(teamId)
   const number = 14_500 + competitionId * 40 + placeOf(teamId)

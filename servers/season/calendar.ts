@@ -1,4 +1,14 @@
 import type { Competition } from './competition.ts'
+import {
+  isHomeOfBetter,
+  isWon,
+  type PlayOffStage,
+  playOffRound,
+  playOffRounds,
+  seeds,
+  seriesLength,
+  stagesOf,
+} from './play_offs.ts'
 import { type Appearance, appearancesOf, type Standing, tableOf } from './standings.ts'
 
 export const minute = 60_000
@@ -20,15 +30,26 @@ export interface Fixture {
   readonly homeId: number
   readonly awayId: number
   readonly startsAt: number
-  readonly stage: 'league' | 'group' | 'quarter' | 'semi' | 'final'
+  readonly stage: 'league' | 'group' | PlayOffStage
   /** Of a cup's group stage, from 0. */
   readonly group?: number
   /** A knock-out match that can't end without a winner; the first leg counts too. */
   readonly isDecider: boolean
   readonly firstLeg?: Fixture
+  /** Of a knock-out: until then nobody knows who plays. */
+  readonly drawnAt?: number
+  /** Until then nobody knows either whether it takes place: its series may have a winner before. */
+  readonly isIfNeeded?: boolean
 }
 
 type Tie = Pick<Fixture, 'homeId' | 'awayId' | 'group' | 'firstLeg'>
+
+/** Teams that meet until one of them has won often enough. */
+export interface Series {
+  /** The better one of the table first. */
+  readonly teamIds: Pair
+  readonly fixtures: readonly Fixture[]
+}
 
 export type Pair = [home: number, away: number]
 
@@ -46,6 +67,10 @@ export const longest = 4 * hour
 
 export const roundsOf = ({ isCup, legs, interval }: Competition): number =>
   isCup ? groupRounds + 2 * legs + 1 : leagueDays / interval
+
+/** Those that count for tables: a season may end with a knock-out. */
+export const tableRoundsOf = (competition: Competition): number =>
+  competition.isCup ? groupRounds : roundsOf(competition) - playOffRounds(competition)
 
 /** Everybody against everybody, over and over: the pairs of one round. */
 function pairs(teamIds: readonly number[], round: number): Tie[] {
@@ -152,18 +177,29 @@ export class Calendar {
    * later seasons go on counting.
    */
   isDrawn(competition: Competition, season: number, round: number, at: number): boolean {
+    const total = season * roundsOf(competition) + round
+    return (this.drawnAt(competition, total) ?? Number.NEGATIVE_INFINITY) <= at
+  }
+
+  /** Forgets who would have played in rounds that weren't drawn at a moment, and gives the numbers of their matches. */
+  redraw(competition: Competition, at: number): number[] {
+    const { season } = this.current(competition, at)
     const length = roundsOf(competition)
-    const { stage, isSecondLeg } = stageOf(competition, round % length)
-    if (stage === 'league' || stage === 'group') return true
-    const over = this.over(competition, at)
-    return (over.season - season) * length + over.rounds >= round - (isSecondLeg ? 1 : 0)
+    const totals = Array.from({ length }, (_, round) => season * length + round).filter(
+      (total) => (this.drawnAt(competition, total) ?? at) > at,
+    )
+    return totals.flatMap((total) => {
+      const key = `${competition.id} ${total}`
+      const ids = this.rounds.get(key)?.map(({ id }) => id) ?? []
+      this.rounds.delete(key)
+      return ids
+    })
   }
 
   /** The table after the first `rounds` rounds; in a cup that of one group. */
   standings(competition: Competition, season: number, rounds: number, group?: number): Standing[] {
     const appearances: Appearance[] = []
-    const played = competition.isCup ? Math.min(rounds, groupRounds) : rounds
-    for (let round = 0; round < played; round++) {
+    for (let round = 0; round < Math.min(rounds, tableRoundsOf(competition)); round++) {
       for (const fixture of this.round(competition, season, round)) {
         const result = fixture.group === group && this.resultOf(fixture)
         if (result) appearances.push(...appearancesOf(fixture, result.score))
@@ -186,11 +222,15 @@ export class Calendar {
     if (!fixtures) {
       const season = Math.floor(total / roundsOf(competition))
       const round = total % roundsOf(competition)
-      const { stage, isDecider } = stageOf(competition, round)
+      const { stage, isDecider, isIfNeeded } = stageOf(competition, round)
       const ties = competition.isCup
         ? this.cupTies(competition, season, round)
-        : pairs(competition.teamIds, round)
-      fixtures = ties.map(({ homeId, awayId, group, firstLeg }, place) => {
+        : stage === 'league'
+          ? pairs(competition.teamIds, round)
+          : this.playOffTies(competition, season, round)
+      fixtures = ties.flatMap((tie, place) => {
+        if (!tie) return []
+        const { homeId, awayId, group, firstLeg } = tie
         const date = total * competition.interval + offsetOf(competition) + (place % competition.spread)
         return {
           id: ((date - firstDay) << 15) | ((competition.id - 1) << 5) | place,
@@ -203,6 +243,8 @@ export class Calendar {
           group,
           isDecider,
           firstLeg,
+          drawnAt: this.drawnAt(competition, total, place),
+          isIfNeeded,
           startsAt: this.startOf(date) + this.slotOf(competition, date, place) * 15 * minute,
         }
       })
@@ -241,6 +283,62 @@ export class Calendar {
       this.topSlots.set(date, slots)
     }
     return slots
+  }
+
+  /** Until when a round of a knock-out can't be known; nothing for all others. */
+  private drawnAt(competition: Competition, total: number, place = competition.spread - 1) {
+    const { interval, spread } = competition
+    const { waitsFor } = stageOf(competition, total % roundsOf(competition))
+    if (!waitsFor) return undefined
+    // A series waits only for its own matches, which come on the same day of each round.
+    const lastDay = waitsFor === 'series' ? place % spread : spread - 1
+    const back = waitsFor === 'series' ? 1 : waitsFor
+    return this.startOf((total - back) * interval + offsetOf(competition) + lastDay + 1) + longest
+  }
+
+  /** The series of a stage, with the matches before match number `end`. */
+  series(league: Competition, season: number, stage: PlayOffStage, end = seriesLength): Series[] {
+    const first = tableRoundsOf(league) + stagesOf(league).indexOf(stage) * (seriesLength + 1) + 1
+    const matches = Array.from({ length: end }, (_, match) =>
+      this.round(league, season, first + match),
+    ).flat()
+    return this.round(league, season, first).map(({ id, homeId, awayId }) => ({
+      teamIds: [homeId, awayId],
+      fixtures: matches.filter((fixture) => placeInRound(fixture) === placeInRound({ id })),
+    }))
+  }
+
+  /** Nothing for a match that isn't needed. */
+  private playOffTies(league: Competition, season: number, round: number): (Tie | undefined)[] {
+    const { stage, match } = playOffRound(league, round - tableRoundsOf(league))
+    if (match < 0) return []
+    if (match > 0) {
+      return this.series(league, season, stage, match).map((series) => {
+        const [better, other] = series.teamIds
+        if (isWon(this.winsOf(series))) return undefined
+        return isHomeOfBetter[match] ? { homeId: better, awayId: other } : { homeId: other, awayId: better }
+      })
+    }
+    const table = this.standings(league, season, tableRoundsOf(league))
+    const placeIn = (teamId: number) => table.findIndex((row) => row.teamId === teamId)
+    const stages = stagesOf(league)
+    const before = stages[stages.indexOf(stage) - 1]
+    const teamIds = before
+      ? this.series(league, season, before).map((series) => {
+          const [better, other] = this.winsOf(series)
+          return series.teamIds[other > better ? 1 : 0]
+        })
+      : seeds(league, table)
+    return Array.from({ length: teamIds.length / 2 }, (_, index) => {
+      const [first, second] = [teamIds[index * 2]!, teamIds[index * 2 + 1]!]
+      const isInOrder = placeIn(first) < placeIn(second)
+      return isInOrder ? { homeId: first, awayId: second } : { homeId: second, awayId: first }
+    })
+  }
+
+  private winsOf({ teamIds, fixtures }: Series): Pair {
+    const winners = fixtures.map((fixture) => this.resultOf(fixture)?.winnerId)
+    return pairOf((side) => winners.filter((id) => id === teamIds[side]).length)
   }
 
   private cupTies(cup: Competition, season: number, round: number): Tie[] {
@@ -283,17 +381,29 @@ const firstDay = Date.UTC(2020, 0, 1) / day
 /** Leagues of one rhythm don't all play on the same day. */
 const offsetOf = ({ id, interval }: Competition) => id % interval
 
-interface Stage {
-  readonly stage: Fixture['stage']
-  readonly isSecondLeg: boolean
-  readonly isDecider: boolean
+const placeInRound = ({ id }: Pick<Fixture, 'id'>) => id & 31
+
+interface Stage extends Pick<Fixture, 'stage' | 'isDecider' | 'isIfNeeded'> {
+  readonly isSecondLeg?: boolean
+  /** Who plays is known after the round so many before this one, or after the last match of the same series. */
+  readonly waitsFor?: number | 'series'
 }
 
-function stageOf({ isCup, legs }: Competition, round: number): Stage {
-  if (!isCup) return { stage: 'league', isSecondLeg: false, isDecider: false }
-  if (round < groupRounds) return { stage: 'group', isSecondLeg: false, isDecider: false }
-  const passed = round - groupRounds
-  if (passed === 2 * legs) return { stage: 'final', isSecondLeg: false, isDecider: true }
+function stageOf(competition: Competition, round: number): Stage {
+  const { isCup, legs } = competition
+  const passed = round - tableRoundsOf(competition)
+  if (passed < 0) return { stage: isCup ? 'group' : 'league', isDecider: false }
+  if (!isCup) {
+    const { stage, match } = playOffRound(competition, passed)
+    // The first four matches always take place.
+    return { stage, isDecider: true, isIfNeeded: match > 3, waitsFor: match > 3 ? 'series' : match + 2 }
+  }
+  if (passed === 2 * legs) return { stage: 'final', isDecider: true, waitsFor: 1 }
   const isSecondLeg = passed % legs === 1
-  return { stage: passed < legs ? 'quarter' : 'semi', isSecondLeg, isDecider: legs === 1 || isSecondLeg }
+  return {
+    stage: passed < legs ? 'quarter' : 'semi',
+    isSecondLeg,
+    isDecider: legs === 1 || isSecondLeg,
+    waitsFor: isSecondLeg ? 2 : 1,
+  }
 }

@@ -25,6 +25,10 @@ export interface Competition {
   readonly spread: number
   /** How many matches decide a tie of the knock-out. */
   readonly legs: 1 | 2
+  /** How many teams of a league go on to play-offs, with which its season ends. */
+  readonly playOffTeams?: 8 | 16
+  /** Each half of its teams has a table of its own. */
+  readonly hasConferences?: boolean
 }
 
 /** Room for the numbers of a competition's teams and of a team's players. */

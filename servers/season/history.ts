@@ -27,7 +27,7 @@ export function playedMatches(
       for (let back = 0; found.length < atMost; back++) {
         const fixtures = calendar.round(competition, season, round - back)
         // Older matches have no number that opens.
-        if (fixtures[0]!.id <= 0) break
+        if (fixtures[0] && fixtures[0].id <= 0) break
         found.push(...fixtures.filter((fixture) => isTheirs(fixture) && sport.hadEnded(fixture, at)))
       }
       return found

@@ -34,7 +34,7 @@ export class Lottery {
       matches = calendar.between(start, start + day).filter(({ competition }) => competition.isHot)
       this.days.set(date, matches)
     }
-    const place = matches.indexOf(fixture)
+    const place = matches.findIndex(({ id }) => id === fixture.id)
     if (place < 0) return undefined
     if (game === LotteryGame.single) return plain(place + 1)
     if (game === LotteryGame.pool) return place % 8 === 0 && place < 14 * 8 ? plain(place / 8 + 1) : undefined

@@ -3,6 +3,9 @@ import { chance, pick } from './random.ts'
 /** A text in simplified Chinese, traditional Chinese and English. */
 export type Names = readonly [simplified: string, traditional: string, english: string]
 
+/** Whoever comes out of a round that is still played. */
+export const undecided: Names = ['待定', '待定', 'TBD']
+
 /** Chooses by the number that the app sends as "lang": 0 and 2 simplified Chinese, 1 traditional, 4 English. */
 export const inLanguage = (names: Names, lang: string | number | undefined): string =>
   names[Number(lang) === 4 ? 2 : Number(lang) === 1 ? 1 : 0]

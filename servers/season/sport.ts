@@ -2,6 +2,7 @@ import { Calendar, day, type Fixture, hour, longest, type Result } from './calen
 import { type Competition, homeCompetitionIdOf } from './competition.ts'
 import type { Lottery } from './lottery.ts'
 import { inLanguage } from './names.ts'
+import { tablesOf } from './play_offs.ts'
 import { chance } from './random.ts'
 
 /** A list of the day also has what began shortly before it, so that no match vanishes while it is played. */
@@ -41,6 +42,14 @@ export abstract class Sport<Outcome, T extends Timeline<Outcome>> {
       this.today = { date, list: this.calendar.between(start - carriedOver, start + day) }
     }
     return this.today.list
+  }
+
+  /** As much of matches as was known at a moment: who plays in a knock-out only once it is drawn. */
+  asKnown(fixtures: readonly Fixture[], at: number): Fixture[] {
+    return fixtures.flatMap((fixture) => {
+      if (fixture.drawnAt === undefined || fixture.drawnAt <= at) return fixture
+      return fixture.isIfNeeded ? [] : { ...fixture, homeId: 0, awayId: 0 }
+    })
   }
 
   /** Those of them that take part in this game of the lottery. */
@@ -125,7 +134,9 @@ export abstract class Sport<Outcome, T extends Timeline<Outcome>> {
     let ranking = this.rankings.get(key)
     if (!ranking) {
       const table = this.calendar.standings(league, season, rounds)
-      ranking = new Map(table.map((row, index) => [row.teamId, index + 1]))
+      ranking = new Map(
+        tablesOf(league, table).flatMap((rows) => rows.map(({ teamId }, index) => [teamId, index + 1])),
+      )
       this.rankings.set(key, ranking)
     }
     return ranking.get(teamId)
@@ -179,6 +190,7 @@ export abstract class Sport<Outcome, T extends Timeline<Outcome>> {
     this.timelines.set(fixture.id, this.recounted(timeline))
     this.edits.set(fixture.id, now)
     this.editCounts.set(fixture.competition.id, this.editsOf(fixture.competition) + 1)
+    for (const id of this.calendar.redraw(fixture.competition, now)) this.timelines.delete(id)
   }
 
   outcomeOf(fixture: Fixture): Outcome {
