@@ -1,0 +1,66 @@
+import { distinctUntilChanged, Subscription, skip } from 'rxjs'
+import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
+import { RxContentBloc } from '#/framework/vq_rx_bloc/rx_content_bloc.ts'
+import { SeasonChoice, type SeasonOption } from '#/match_database/league/season_choice.ts'
+
+/**
+ * What a tab of a league's page shows for the season in the page's title. Rows and choices come in one reply: whatever
+ * comes late or fails, no rows ever stand under another season or another choice.
+ */
+export abstract class SeasonTabBloc<T> extends RxContentBloc<T> {
+  protected readonly season: SeededSubject<string>
+  private readonly choices: { take(content: T): void; clear(): void }[] = []
+  private readonly subscriptions = new Subscription()
+
+  constructor(season: SeededSubject<string>) {
+    super()
+    this.season = season
+    this.onChange(season, () => this.startOver(0))
+    const onContent = this.content.subscribe((content) => {
+      // Another choice may have taken its place since it came.
+      if (content === undefined || content !== this.content.value) return
+      for (const choice of this.choices) choice.take(content)
+    })
+    this.subscriptions.add(onContent)
+  }
+
+  override dispose(): void {
+    super.dispose()
+    this.subscriptions.unsubscribe()
+  }
+
+  /**
+   * A choice among what each reply lists. With a new season it is left to the servers, and so it is with another choice
+   * among those declared before it: each sub-league has rounds of its own.
+   */
+  protected choice<O extends SeasonOption>(
+    listIn: (content: T) => readonly O[],
+    keyOf: (option: O) => unknown,
+  ): SeasonChoice<O> {
+    const place = this.choices.length
+    const choice = new SeasonChoice(keyOf, () => this.startOver(place + 1))
+    this.choices.push({ take: (content) => choice.take(listIn(content)), clear: () => choice.clear() })
+    return choice
+  }
+
+  /** A choice that doesn't depend on the season, such as the kind of table. */
+  protected lastingChoice<V>(first: V): SeededSubject<V> {
+    const choice = new ValueSubject(first)
+    this.onChange(choice, () => this.reload())
+    return choice
+  }
+
+  private onChange(subject: SeededSubject<unknown>, run: () => void): void {
+    this.subscriptions.add(subject.pipe(distinctUntilChanged(), skip(1)).subscribe(run))
+  }
+
+  private startOver(place: number): void {
+    for (const choice of this.choices.slice(place)) choice.clear()
+    this.reload()
+  }
+
+  private reload(): void {
+    void this.load()
+    this.content.next(undefined)
+  }
+}
