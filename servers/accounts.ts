@@ -35,14 +35,18 @@ export interface Profile {
   IsNew: boolean
   CouponNum: number
   IsVip: boolean
-  VipEndTime?: number
-  CloseAd?: boolean
-  CloseAdTime?: number
-  canModifyUserName?: boolean
+  /** In seconds since 1970, as `CloseAdTime`; 0 without one. */
+  VipEndTime: number
+  CloseAd: boolean
+  CloseAdTime: number
+  canModifyUserName: boolean
   /** 1 for an author of articles. */
-  writerState?: number
+  writerState: number
   /** An author's application for the service before kick-off: 1 none, 2 applied, 3 approved. */
-  onSpotStatus?: number
+  onSpotStatus: number
+  /** An advert of the app's own, with the address that it opens. */
+  MarketImg: string
+  MarketLink: string
 }
 
 interface Rank {
@@ -54,9 +58,23 @@ interface Rank {
   winRank: string
 }
 
+/** As it is shown to its owner: with its middle hidden. */
+export interface Identity {
+  /** The code of the certificate's type; "1" comes with the last four. */
+  readonly idNumType: string
+  readonly IdType: string
+  readonly IdNumber: string
+  readonly RealName: string
+  readonly CountryCode?: string
+  readonly Country?: string
+  readonly Birthday?: string
+  readonly Sex?: string
+}
+
 export interface User extends Profile {
   phone: string
   password: string
+  identity?: Identity
   /** Credentials of other apps that log this user in. */
   readonly openIds: Set<string>
   /** By their tags. */
@@ -65,13 +83,19 @@ export interface User extends Profile {
   demand?: 'needsmscode' | 'changepwd'
 }
 
+export const passwordRule = '密码为6至20位，含字母和数字'
+
+export const obeysPasswordRule = (password: string): boolean => /^(?=.*[a-z])(?=.*\d).{6,20}$/i.test(password)
+
+const maskedPhone = (phone: string) => phone.replace(/^(.*)\d{4}(\d{4})$/, '$1****$2')
+
 /** Of whoever registers. */
 const firstNewId = 2001
 
 /**
  * The users that exist at the start; their names stand in the cast. All have the password "kairon123":
- * - 13800000001: coins and coupons, identity verified
- * - 13800000002: an author with membership and without adverts
+ * - 13800000001: coins and coupons, identity verified, a market advert
+ * - 13800000002: an author with membership and without adverts, identity verified with a foreign certificate
  * - 13800000003: new, with nothing
  * - 13800000004: has to add an SMS code to the password
  * - 13800000005: is asked to change the password
@@ -87,6 +111,9 @@ const readyMade: readonly (Pick<User, 'phone' | 'userId'> & Partial<User>)[] = [
     resetTicket: 1,
     canGetYuanbao: true,
     IsBindIdNumber: true,
+    identity: { idNumType: '0', IdType: '身份证', IdNumber: '4401**********0011', RealName: '林*' },
+    MarketImg: '/banner/9.svg?text=看懂赛前数据',
+    MarketLink: '/feedback',
     IsBind: true,
     CouponNum: 4,
     week: { Type: 1, winRate: 0.625, bonus: 320, bonusRate: 1.35, bonusRank: '18', winRank: '27' },
@@ -98,7 +125,18 @@ const readyMade: readonly (Pick<User, 'phone' | 'userId'> & Partial<User>)[] = [
     fans: 1240,
     IsExperter: true,
     IsBindIdNumber: true,
+    identity: {
+      idNumType: '1',
+      IdType: '港澳居民来往内地通行证',
+      IdNumber: 'H0*****21',
+      RealName: '陈**',
+      CountryCode: 'HK',
+      Country: '香港',
+      Birthday: '1988-02-29',
+      Sex: '女',
+    },
     IsVip: true,
+    VipEndTime: Date.parse('2027-12-31T12:00+08:00') / 1000,
     CloseAd: true,
     writerState: 1,
     onSpotStatus: 1,
@@ -132,7 +170,7 @@ export class Accounts {
     const added: User = {
       userId,
       userName: `球友${userId}`,
-      handset: phone.replace(/^(.*)\d{4}(\d{4})$/, '$1****$2'),
+      handset: maskedPhone(phone),
       IsExperter: false,
       headerPic: `/avatar/${userId}.svg`,
       fans: 0,
@@ -159,6 +197,14 @@ export class Accounts {
       IsNew: false,
       CouponNum: 0,
       IsVip: false,
+      VipEndTime: 0,
+      CloseAd: false,
+      CloseAdTime: 0,
+      canModifyUserName: true,
+      writerState: 0,
+      onSpotStatus: 0,
+      MarketImg: '',
+      MarketLink: '',
       phone,
       password: '',
       openIds: new Set(),
@@ -167,6 +213,11 @@ export class Accounts {
     }
     this.users.set(userId, added)
     return added
+  }
+
+  changePhone(user: User, phone: string): void {
+    user.phone = phone
+    user.handset = maskedPhone(phone)
   }
 
   private first(isWanted: (user: User) => boolean): User | undefined {
@@ -195,6 +246,14 @@ export class Accounts {
 }
 
 /** What may leave the server about a user. */
-export function profileOf({ phone, password, openIds, followedAuthors, demand, ...profile }: User): Profile {
+export function profileOf({
+  phone,
+  password,
+  openIds,
+  followedAuthors,
+  demand,
+  identity,
+  ...profile
+}: User): Profile {
   return profile
 }

@@ -4,10 +4,17 @@ import { codeCharacters } from './drawings/code_picture.ts'
 /** Every message holds this code. */
 const messageCode = '123456'
 
+/** With an area code, but for China's. */
+export const isPhone = (text: string): boolean => /^\+?\d{6,}$/.test(text)
+
+/** A code that was sent for one of these proves nothing for another. */
+export type CodePurpose = 'login' | 'reset' | 'bindPhone' | 'oldPhone' | 'newPhone' | 'identity'
+
 /** Codes that prove something: read off a picture, or received by phone. */
 export class Codes {
   private readonly pictures = new Map<string, string>()
-  private readonly phones = new Set<string>()
+  /** Each a purpose and a phone number. */
+  private readonly sent = new Set<string>()
   /** The code of the picture drawn last, for tests that can't read it. */
   lastPicture = ''
 
@@ -26,13 +33,17 @@ export class Codes {
   }
 
   /** An accepted request uses the picture up. */
-  sendMessage(phone: string, session?: string): void {
+  sendMessage(phone: string, purpose: CodePurpose, session?: string): void {
     this.pictures.delete(session ?? '')
-    this.phones.add(phone)
+    this.sent.add(`${purpose} ${phone}`)
+  }
+
+  isMessageRead(phone: string, purpose: CodePurpose, code: string | undefined): boolean {
+    return code === messageCode && this.sent.has(`${purpose} ${phone}`)
   }
 
   /** Each message's code is good for one time. */
-  takeMessage(phone: string, code: string | undefined): boolean {
-    return code === messageCode && this.phones.delete(phone)
+  takeMessage(phone: string, purpose: CodePurpose, code: string | undefined): boolean {
+    return this.isMessageRead(phone, purpose, code) && this.sent.delete(`${purpose} ${phone}`)
   }
 }

@@ -1,22 +1,16 @@
-import { constants, createVerify, publicEncrypt } from 'node:crypto'
+import { createVerify } from 'node:crypto'
 import { BinaryReader } from '@bufbuild/protobuf/wire'
 import { expect, test } from 'vitest'
 import { WebSocket } from 'ws'
-import { startServers } from './test_servers.ts'
+import { encrypt, publicKey, startServers } from './test_servers.ts'
 
 const settings: Record<string, string> = import.meta.env
-const publicKey = settings.VITE_RSA_PUBLIC_KEY!.replaceAll('\\n', '\n')
 
 const base = await startServers(settings)
 
 const textOf = async (path: string, init?: RequestInit) => (await fetch(base + path, init)).text()
 const post = (path: string, form?: Record<string, string>, headers?: Record<string, string>) =>
   fetch(base + path, { method: 'POST', body: form && new URLSearchParams(form), headers })
-
-const encrypt = (text: string) =>
-  publicEncrypt({ key: publicKey, padding: constants.RSA_PKCS1_PADDING }, Buffer.from(text)).toString(
-    'base64',
-  )
 
 /** The length-delimited fields of a message, by number. */
 function fieldsOf(message: Uint8Array): [number, Uint8Array][] {
@@ -157,9 +151,23 @@ test('replies go wrong when told to, as often as told, and all carry the servers
   expect((await fetch(`${base}/src/main.ts`)).status).toBe(418)
 })
 
+test('a request that breaks is done when it is called lost, and comes cut off, or a browser would send it again', async () => {
+  const path = `/api/account/resetpwd?handset=${encodeURIComponent(encrypt('13800000003'))}`
+  for (const how of ['fail', 'lost']) {
+    await post(`/control/disturb?how=${how}`)
+    const reply = await post(path, { a: 'b'.repeat(500_000) })
+    expect(reply.status).toBe(200)
+    await expect(reply.text()).rejects.toThrow()
+  }
+  await post('/control/disturb?how=portal')
+  const portal = await post(path)
+  expect([portal.status, await portal.text()]).toEqual([200, expect.stringContaining('<h1>')])
+})
+
 test.each([
   ['/api/Member/GetTicketAboutExpire', 'GET', '{"Result":false,"Msg":"不行"}'],
   ['/api/account/validateuser', 'POST', '{"Result":false,"Msg":"不行"}'],
+  ['/api/tool/feedback?Kind=1', 'POST', '不行'],
   ['/api/chat/GetRoomsByMatchId', 'GET', '\b\x01\x12\x06不行\x1a\0'],
   ['/api/chat/SendMessage', 'POST', '\b\x01\x12\x06不行\x1a\0'],
 ])('%s refuses in its own form', async (path, method, refusal) => {

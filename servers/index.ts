@@ -1,3 +1,4 @@
+import { once } from 'node:events'
 import { type IncomingMessage, type ServerResponse, STATUS_CODES } from 'node:http'
 import { WebSocketServer } from 'ws'
 import { hostTypes } from './http/endpoint.ts'
@@ -41,7 +42,15 @@ export function createServers(settings: Record<string, string>): LocalServers {
       // A page can't read that header, but it can read this one.
       response.setHeader('x-set-cookie', reply.cookies)
     }
-    response.end(reply.body)
+    if (reply.isCutOff) breakOff(response, reply.body)
+    else response.end(reply.body)
+  }
+
+  /** With a part of the request unread, the connection would break before the bytes arrive. */
+  async function breakOff(response: ServerResponse, body: Reply['body']): Promise<void> {
+    response.setHeader('content-length', body.length + 1000)
+    if (!response.req.readableEnded) await once(response.req.resume(), 'end')
+    response.write(body, () => response.destroy())
   }
 
   return {

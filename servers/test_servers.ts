@@ -1,7 +1,16 @@
+import { constants, publicEncrypt } from 'node:crypto'
 import { createServer } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { afterAll } from 'vitest'
 import { createServers } from './index.ts'
+
+export const publicKey: string = import.meta.env.VITE_RSA_PUBLIC_KEY.replaceAll('\\n', '\n')
+
+/** As the app does it with what nobody else may read. */
+export const encrypt = (text: string): string =>
+  publicEncrypt({ key: publicKey, padding: constants.RSA_PKCS1_PADDING }, Buffer.from(text)).toString(
+    'base64',
+  )
 
 /** All servers, behind the address that this gives, until the file's last test has run. */
 export async function startServers(settings: Record<string, string>): Promise<string> {

@@ -5,6 +5,7 @@ import { Codes } from './codes.ts'
 import { Disturbances } from './http/disturbances.ts'
 import { Basketball } from './season/basketball.ts'
 import { Football } from './season/football.ts'
+import { Uploads } from './uploads.ts'
 
 /** All that the endpoints show and change. */
 export interface World {
@@ -13,6 +14,7 @@ export interface World {
   readonly clock: Clock
   readonly accounts: Accounts
   readonly codes: Codes
+  readonly uploads: Uploads
   readonly disturbances: Disturbances
   readonly football: Football
   readonly basketball: Basketball
@@ -28,6 +30,7 @@ export function createWorld(settings: Record<string, string>): World {
     clock,
     accounts: new Accounts(clock),
     codes: new Codes(),
+    uploads: new Uploads(),
     disturbances: new Disturbances(),
     football,
     basketball,

@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto'
-import { profileOf, type User } from '../accounts.ts'
+import { obeysPasswordRule, passwordRule, profileOf, type User } from '../accounts.ts'
+import { isPhone } from '../codes.ts'
 import { decrypt, md5 } from '../crypto.ts'
 import { codePicture } from '../drawings/code_picture.ts'
 import { endpoints, get, post } from '../http/endpoint.ts'
@@ -19,13 +20,13 @@ export default endpoints(({ accounts, codes, settings }) => {
   const created = (user: Partial<User>) => result({ ...profileOf(accounts.add(user)), IsNew: true })
 
   /** Sends a code by phone to whoever read the picture. */
-  function sendCode({ query, cookies }: ServerRequest, isKnownNeeded: boolean): Reply {
+  function sendCode({ query, cookies }: ServerRequest, purpose: 'login' | 'reset'): Reply {
     const phone = phoneOf(query.handset)
     const session = cookies[sessionCookie]
     if (!codes.isPictureRead(session, query.imgcode)) return refusal('图片验证码错误')
-    if (!/^\+?\d{6,}$/.test(phone)) return refusal('手机号格式错误')
-    if (isKnownNeeded && !accounts.byPhone(phone)) return refusal('该手机号未注册')
-    codes.sendMessage(phone, session)
+    if (!isPhone(phone)) return refusal('手机号格式错误')
+    if (purpose === 'reset' && !accounts.byPhone(phone)) return refusal('该手机号未注册')
+    codes.sendMessage(phone, purpose, session)
     return result(undefined, '验证码已发送')
   }
 
@@ -49,12 +50,12 @@ export default endpoints(({ accounts, codes, settings }) => {
 
     post('api', '/account/loginOrRegBySms', ({ query }) => {
       const phone = phoneOf(query.handset)
-      if (!codes.takeMessage(phone, query.verifycode)) return refusal('验证码错误')
+      if (!codes.takeMessage(phone, 'login', query.verifycode)) return refusal('验证码错误')
       const user = accounts.byPhone(phone)
       return user ? result(profileOf(user)) : created({ phone })
     }),
 
-    post('api', '/account/sendtelloginmessage', (request) => sendCode(request, false)),
+    post('api', '/account/sendtelloginmessage', (request) => sendCode(request, 'login')),
 
     /** A computer shows the ticket; "expired" is too old. */
     post('api', '/account/ConfirmLogin', ({ form: { ticket }, requireUser }) => {
@@ -92,6 +93,7 @@ export default endpoints(({ accounts, codes, settings }) => {
         return result(profileOf(user))
       }
       if (user) return refusal('该手机号已注册')
+      if (!obeysPasswordRule(password)) return refusal(passwordRule)
       const userName = form.username || undefined
       if (userName && accounts.isNameTaken(userName)) return refusal('该昵称已被使用')
       return created({ phone, password, openIds: new Set([openId]), ...(userName && { userName }) })
@@ -107,13 +109,14 @@ export default endpoints(({ accounts, codes, settings }) => {
         ],
       }
     }),
-    post('api', '/account/sendresetmessage', (request) => sendCode(request, true)),
+    post('api', '/account/sendresetmessage', (request) => sendCode(request, 'reset')),
     post('api', '/account/resetpwd', ({ query }) => {
       const phone = phoneOf(query.handset)
       const user = accounts.byPhone(phone)
       const password = decrypt(query.password ?? '')
       if (!user || !password) return refusal('该手机号未注册')
-      if (!codes.takeMessage(phone, query.verifyCode)) return refusal('验证码错误')
+      if (!obeysPasswordRule(password)) return refusal(passwordRule)
+      if (!codes.takeMessage(phone, 'reset', query.verifyCode)) return refusal('验证码错误')
       user.password = password
       user.demand = undefined
       return result(undefined, '密码已修改')

@@ -1,3 +1,4 @@
+import { profileOf } from '../accounts.ts'
 import { endpoints, get, post } from '../http/endpoint.ts'
 import { badOrder, html, json, type Reply, text } from '../http/reply.ts'
 import { basketballTeamName } from '../season/basketball_competitions.ts'
@@ -12,11 +13,15 @@ All of this counts for the clients that send the same header "x-world", or none,
 
 POST /control/disturb   path=/account/validateuser or *odds* (without host type; default: any)
                         query=panel=dor (a part of the query, where requests share a path)
-                        how=fail | hang | late | empty | notFound | error | login | refuse
+                        how=fail | lost (is done, then the connection breaks) | hang | late | empty | notFound | error
+                        login | refuse | portal (a web page in place of the reply)
                         times=1 or always  delayMs=3000 (for "late")  msg=… (for "refuse")
 POST /control/calm      ends all disturbances
 
 POST /control/clock     now=2026-12-31T11:30Z or forwardMs=60000, and speed=60 (1 is real time)
+
+POST /control/user/{id}            any of a profile's fields: msgCount=100  FeedbackNum=2  IsVip=1  onSpotStatus=3
+                                   MarketLink=…  canModifyUserName=0
 
 GET  /control/code      what the picture code drawn last says; the code of every message is 123456
 
@@ -39,7 +44,7 @@ POST /control/chat/{room}          what=say | event | join | cheer | recall | cl
 </pre>`
 
 /** For tests and developers: `curl -X POST 'localhost:5173/control/football/83767749?what=goal&side=away'`. */
-export default endpoints(({ clock, codes, disturbances, football, basketball }) => {
+export default endpoints(({ accounts, clock, codes, disturbances, football, basketball }) => {
   const listed = (
     fixtures: readonly Fixture[],
     nameOf: (teamId: number) => Names,
@@ -86,6 +91,21 @@ export default endpoints(({ clock, codes, disturbances, football, basketball }) 
       if (!Number.isFinite(now + speed)) return badOrder('No such time or speed')
       clock.set(now, speed)
       return json({ now: new Date(clock.now).toISOString(), speed: clock.speed })
+    }),
+
+    post('control', '/user/:id', ({ params, query }) => {
+      const user = accounts.find(Number(params.id))
+      if (!user) return badOrder('No such user')
+      const told: Record<string, unknown> = { ...profileOf(user) }
+      for (const [field, value = ''] of Object.entries(query)) {
+        const kind = typeof told[field]
+        if (kind === 'boolean') told[field] = value === '1'
+        else if (kind === 'number' && value && Number.isFinite(Number(value))) told[field] = Number(value)
+        else if (kind === 'string') told[field] = value
+        else return badOrder(`${field} can't be "${value}"`)
+      }
+      Object.assign(user, told)
+      return json(told)
     }),
 
     get('control', '/code', () => text(codes.lastPicture)),

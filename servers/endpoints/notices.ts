@@ -1,3 +1,4 @@
+import { passwordRule } from '../accounts.ts'
 import { endpoints, get } from '../http/endpoint.ts'
 import { json, result } from '../http/reply.ts'
 
@@ -30,6 +31,6 @@ export default endpoints(() => [
   ),
 
   get('api', '/account/GetSpot', () =>
-    json({ Result: true, GuessDesc: '选择一方，猜中即可获得金币。', PwdTips: '密码为6至20位，含字母和数字' }),
+    json({ Result: true, GuessDesc: '选择一方，猜中即可获得金币。', PwdTips: passwordRule }),
   ),
 ])

@@ -1,9 +1,9 @@
 import { badge, banner, cover, flag, portrait, sticker } from '../drawings/drawings.ts'
 import { endpoints, get } from '../http/endpoint.ts'
-import { bytes, svg } from '../http/reply.ts'
+import { bytes, notFound, svg } from '../http/reply.ts'
 
 /** Pictures by number. Feeds name them by these paths, some without the folder that the app puts in front. */
-export default endpoints(() => [
+export default endpoints(({ uploads }) => [
   get('info', '/image/team/:id.svg', ({ params }) => svg(badge(Number(params.id)))),
   get('nba', '/image/team/:id.svg', ({ params }) => svg(badge(Number(params.id) + 100_000))),
   get('zq', '/image/team/:id.svg', ({ params }) => svg(badge(Number(params.id)))),
@@ -14,4 +14,8 @@ export default endpoints(() => [
   get('pic', '/banner/:id.svg', ({ params, query }) => svg(banner(Number(params.id), query.text ?? ''))),
   get('pic', '/sticker/:id.svg', ({ query }) => svg(sticker(query.text ?? ''))),
   get('pic', '/cover/:id.png', ({ params }) => bytes(cover(Number(params.id)), 'image/png')),
+  get('pic', '/upload/:id', async ({ params }) => {
+    const file = uploads.find(params.id ?? '')
+    return file ? bytes(await file.bytes(), file.type) : notFound()
+  }),
 ])

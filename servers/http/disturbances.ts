@@ -2,21 +2,26 @@ import { setTimeout as wait } from 'node:timers/promises'
 import { envelope, html, json, type Reply, refusal, text } from './reply.ts'
 import type { Address } from './request.ts'
 
+/** Breaks within its body. */
+const cutOff: Reply = { type: 'application/json; charset=utf-8', body: '{"Re', isCutOff: true }
+
 const instead: Record<string, () => Reply | undefined> = {
   /** The connection breaks without a reply. */
   fail: () => undefined,
+  /** As in a hotel, where every address leads to the page that asks for the room. */
+  portal: () => html('<!doctype html><title>Wi-Fi</title><h1>请先登录无线网络</h1>'),
   empty: () => text(''),
   notFound: () => html('<html><body><h1>404 - File or directory not found.</h1></body></html>', 404),
   error: () => json({ title: '服务器内部错误', status: 500 }, 500),
   login: () => refusal('登录已过期，请重新登录', 'login'),
 }
 
-/** What a POST answers can't be tried out, since it changes something. These answer in messages, the others in JSON. */
+/** What a POST answers can't be tried out, since it changes something. These answer in messages, nearly all others in JSON. */
 const postsWithMessages = /^\/(chat\/SendMessage|ScheduleReview\/Compare)$/i
 
 /**
- * What happens to a request: one of the names above, or "hang" for no answer at all, or "late", or "refuse", which says
- * no in the form that the endpoint speaks.
+ * What happens to a request: one of the names above, or "hang" for no answer at all, or "late", or "lost", which does
+ * what was asked and then breaks the connection, or "refuse", which says no in the form that the endpoint speaks.
  */
 export interface Disturbance {
   /** Of the endpoint, without the host type; "*" stands for anything. */
@@ -42,7 +47,7 @@ export class Disturbances {
   private list: Disturbance[] = []
 
   add(disturbance: Disturbance): void {
-    if (!(disturbance.how in instead) && !['hang', 'late', 'refuse'].includes(disturbance.how))
+    if (!(disturbance.how in instead) && !['hang', 'late', 'lost', 'refuse'].includes(disturbance.how))
       throw new Error(`No disturbance is called ${disturbance.how}`)
     this.list.push(disturbance)
   }
@@ -67,7 +72,15 @@ export class Disturbances {
       await wait(found.delayMs)
       return answer()
     }
+    if (found.how === 'lost') {
+      await answer()
+      return cutOff
+    }
+    // A browser sends a request again when its connection breaks without a byte, and would hide the failure.
+    if (found.how === 'fail' && method === 'POST') return cutOff
     if (found.how === 'refuse') {
+      // A report is answered in plain words.
+      if (/^\/tool\/feedback$/i.test(path) && query.has('Kind')) return text(found.reason ?? '')
       const isJson =
         method === 'GET'
           ? (await answer()).type.startsWith('application/json')

@@ -8,6 +8,8 @@ export interface Reply {
   /** Each as it stands in a "set-cookie" header. */
   readonly cookies?: readonly string[]
   readonly headers?: Readonly<Record<string, string>>
+  /** The connection breaks after these bytes, with more of them promised. */
+  readonly isCutOff?: boolean
 }
 
 export const text = (body: string): Reply => ({ type: 'text/plain; charset=utf-8', body })

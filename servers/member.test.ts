@@ -1,0 +1,114 @@
+import { expect, test } from 'vitest'
+import { encrypt, startServers } from './test_servers.ts'
+
+const base = await startServers(import.meta.env)
+
+const order = (path: string) => fetch(`${base}/control/${path}`, { method: 'POST' })
+
+/** Somebody's phone: all requests carry his token. */
+function phoneOf(userId: number, password = '') {
+  const token = encrypt(`${userId}|d|${password}|20990101000000`)
+  const ask = async (path: string, query: Record<string, string> = {}, init?: RequestInit) => {
+    const parameters = new URLSearchParams({ ...query, app_token: token })
+    return (await fetch(`${base}/api${path}?${parameters}`, init)).json()
+  }
+  return {
+    get: (path: string, query?: Record<string, string>) => ask(path, query),
+    post: (path: string, query?: Record<string, string>, form?: FormData) =>
+      ask(path, query, { method: 'POST', body: form }),
+    user: async () => (await ask('/Account/GetUserBaseInfo')).data,
+  }
+}
+
+const accepted = expect.objectContaining({ Result: true })
+const refused = expect.objectContaining({ Result: false, Msg: expect.any(String) })
+
+test('name, picture and introduction show in the next profile', async () => {
+  const { get, post, user } = phoneOf(1003)
+  const rename = (newUserName: string) => get('/account/DoModifyUserName', { newUserName })
+  expect(await rename('北岸观球')).toEqual(refused)
+  expect(await rename('新名字')).toEqual(accepted)
+  expect(await rename('又一个')).toEqual(refused)
+
+  const upload = async (text: string, type: string) => {
+    const form = new FormData()
+    form.append('file', new File([text], 'a.png', { type }))
+    const reply = await post('/member/uploadheaderpic', {}, form)
+    const { headerPic } = await user()
+    return { reply, headerPic, shown: await (await fetch(`${base}/pic${headerPic}`)).text() }
+  }
+  const first = await upload('first', 'image/png')
+  const second = await upload('second', 'image/png')
+  expect([first.shown, second.shown]).toEqual(['first', 'second'])
+  expect(first.headerPic).not.toBe(second.headerPic)
+  expect(await upload('text', 'text/plain')).toEqual({ ...second, reply: refused })
+
+  expect(await post('/member/savedescription', { desc: '看球' })).toEqual(accepted)
+  expect(await user()).toMatchObject({ userName: '新名字', canModifyUserName: false, desc: '看球' })
+})
+
+test('a new password obeys the rule and ends the logins with the old one', async () => {
+  const phone = phoneOf(1005, 'kairon123')
+  const change = (oldpwd: string, newpwd: string) =>
+    phone.post('/member/changepwd', { oldpwd: encrypt(oldpwd), newpwd: encrypt(newpwd) })
+  expect(await change('wrong1', 'better456')).toEqual(refused)
+  expect(await change('kairon123', 'letters')).toEqual(refused)
+  expect(await phone.user()).toMatchObject({ userId: 1005 })
+  expect(await change('kairon123', 'better456')).toEqual(accepted)
+  expect(await phone.user()).toBeUndefined()
+  expect(await phoneOf(1005, 'better456').user()).toMatchObject({ userId: 1005 })
+})
+
+test('a phone changes with a code from each, and each code is good for its own purpose alone', async () => {
+  const { post, user } = phoneOf(1004)
+  const handset = encrypt('+85261234567')
+  const sendToNew = (oldCode: string) => post('/member/sendverifynewphone', { handset, oldCode })
+  const change = () =>
+    post('/member/updatephone', { oldcode: '123456', newPhone: handset, newcode: '123456' })
+  await post('/member/sendbindidnumbermsg', { handset: '' })
+  expect(await sendToNew('123456')).toEqual(refused)
+  expect(await post('/member/sendmodifyphonemsg')).toEqual(accepted)
+  expect(await sendToNew('000000')).toEqual(refused)
+  expect(await change()).toEqual(refused)
+  expect(await sendToNew('123456')).toEqual(accepted)
+  expect(await change()).toEqual(accepted)
+  expect((await user()).handset).toBe('+852****4567')
+  expect(await change()).toEqual(refused)
+})
+
+test('whoever has no phone binds one with a password, and proves an identity by the number he types', async () => {
+  const login = new URLSearchParams({
+    logintype: '7',
+    deviceid: 'abcdef123',
+    access_token: encrypt(`abcdef123${import.meta.env.VITE_VISITOR_SUFFIX}`),
+  })
+  const reply = await fetch(`${base}/api/account/authorize`, { method: 'POST', body: login })
+  const { post, get, user } = phoneOf((await reply.json()).data.userId)
+  const handset = encrypt('+85369876543')
+
+  const identity = { realname: '欧阳娜', idnumber: encrypt('440101199001010011'), idnumtype: '0', handset }
+  const prove = () => post('/member/bindidnumber2', { ...identity, verifyCode: '123456' })
+  expect(await prove()).toEqual(refused)
+  expect(await post('/member/sendbindidnumbermsg', { handset })).toEqual(accepted)
+  expect(await prove()).toEqual(accepted)
+  expect((await user()).IsBindIdNumber).toBe(true)
+  expect((await get('/member/GetIdInfo')).data).toMatchObject({
+    IdNumber: '4401**********0011',
+    RealName: '欧**',
+    Birthday: '',
+  })
+
+  const bind = () =>
+    post('/member/bindhandset', { handset, password: encrypt('better456'), verifyCode: '123456' })
+  expect(await bind()).toEqual(refused)
+  expect(await post('/account/sendsmsmessage', { handset, msgtype: '6' })).toEqual(accepted)
+  expect(await bind()).toEqual(accepted)
+  expect((await user()).handset).toBe('+853****6543')
+})
+
+test('an order sets fields of a profile, each in its own form', async () => {
+  expect((await order('user/1002?msgCount=100&IsVip=0&MarketLink=/feedback')).status).toBe(200)
+  expect(await phoneOf(1002).user()).toMatchObject({ msgCount: 100, IsVip: false, MarketLink: '/feedback' })
+  for (const wrong of ['user/1002?msgcount=1', 'user/1002?msgCount=many', 'user/7?msgCount=1'])
+    expect((await order(wrong)).status).toBe(400)
+})
