@@ -93,7 +93,8 @@ export default endpoints(({ accounts, codes, settings }) => {
         return result(profileOf(user))
       }
       if (user) return refusal('该手机号已注册')
-      if (!obeysPasswordRule(password)) return refusal(passwordRule)
+      // Whoever comes by one click has none.
+      if (password && !obeysPasswordRule(password)) return refusal(passwordRule)
       const userName = form.username || undefined
       if (userName && accounts.isNameTaken(userName)) return refusal('该昵称已被使用')
       return created({ phone, password, openIds: new Set([openId]), ...(userName && { userName }) })
