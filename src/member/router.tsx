@@ -1,7 +1,18 @@
 import { lazyScreen } from '#/framework/vq_router2/lazy_screen.tsx'
 import { type RouteTable, route } from '#/framework/vq_router2/router_page.ts'
-import { AccountLogin, ELogin } from '#/member/routes.ts'
-import { Login } from '#/pages/member.ts'
+import {
+  AccountLogin,
+  ELogin,
+  ForgetPassword,
+  MyBlacklist,
+  MyFollow,
+  MyPublish,
+  PersonalFile,
+  PreferenceSetting,
+  QrCodeScanner,
+  ScanLoginConfirm,
+} from '#/member/routes.ts'
+import { BindPhone, Feedback, IdentifyVerification, Login, MineMain, Report } from '#/pages/member.ts'
 
 const LoginPage = lazyScreen(() =>
   import('#/member/view/login/login_page.tsx').then((file) => file.LoginPage),
@@ -9,9 +20,65 @@ const LoginPage = lazyScreen(() =>
 const AccountLoginPage = lazyScreen(() =>
   import('#/member/view/login/account_login_page.tsx').then((file) => file.AccountLoginPage),
 )
+const MineMainPage = lazyScreen(() =>
+  import('#/member/view/mine/mine_main_page.tsx').then((file) => file.MineMainPage),
+)
+const PersonalFilePage = lazyScreen(() =>
+  import('#/member/view/personal_file/personal_file_page.tsx').then((file) => file.PersonalFilePage),
+)
+const BindPhonePage = lazyScreen(() =>
+  import('#/member/view/phone_and_password/bind_phone_page.tsx').then((file) => file.BindPhonePage),
+)
+const ForgetPwdPage = lazyScreen(() =>
+  import('#/member/view/phone_and_password/forget_pwd_page.tsx').then((file) => file.ForgetPwdPage),
+)
+const IdentifyVerificationPage = lazyScreen(() =>
+  import('#/member/view/identity/identify_verification_page.tsx').then(
+    (file) => file.IdentifyVerificationPage,
+  ),
+)
+const FeedbackPage = lazyScreen(() =>
+  import('#/member/view/feedback/feedback_page.tsx').then((file) => file.FeedbackPage),
+)
+const ReportPage = lazyScreen(() =>
+  import('#/member/view/feedback/report_page.tsx').then((file) => file.ReportPage),
+)
+const MyFollowPage = lazyScreen(() =>
+  import('#/member/view/users/my_follow_page.tsx').then((file) => file.MyFollowPage),
+)
+const MyBlacklistPage = lazyScreen(() =>
+  import('#/member/view/users/my_blacklist_page.tsx').then((file) => file.MyBlacklistPage),
+)
+const MyPublishPage = lazyScreen(() =>
+  import('#/member/view/publication/my_publish_page.tsx').then((file) => file.MyPublishPage),
+)
+const PreferenceSettingPage = lazyScreen(() =>
+  import('#/member/view/preference/preference_setting_page.tsx').then((file) => file.PreferenceSettingPage),
+)
+const QrCodeScannerPage = lazyScreen(() =>
+  import('#/member/view/scan_login/qr_code_scanner_page.tsx').then((file) => file.QrCodeScannerPage),
+)
+const ScanLoginConfirmPage = lazyScreen(() =>
+  import('#/member/view/scan_login/scan_login_confirm_page.tsx').then((file) => file.ScanLoginConfirmPage),
+)
+
+const forUsers = { isLoggedRequired: true }
 
 export const memberRouter: RouteTable = {
   ...route(Login, (page) => <LoginPage returnUrl={page.returnUrl} />),
   ...route(ELogin, () => <LoginPage />),
   ...route(AccountLogin, (page) => <AccountLoginPage returnUrl={page.returnUrl} />),
+  ...route(ForgetPassword, (page) => <ForgetPwdPage title={page.title} />),
+  ...route(MineMain, () => <MineMainPage />),
+  ...route(PersonalFile, () => <PersonalFilePage />, forUsers),
+  ...route(BindPhone, () => <BindPhonePage />, forUsers),
+  ...route(IdentifyVerification, () => <IdentifyVerificationPage />, forUsers),
+  ...route(Feedback, () => <FeedbackPage />),
+  ...route(Report, (page) => <ReportPage kind={page.kind} id={page.id} />),
+  ...route(PreferenceSetting, () => <PreferenceSettingPage />),
+  ...route(MyFollow, () => <MyFollowPage />, forUsers),
+  ...route(MyBlacklist, () => <MyBlacklistPage />),
+  ...route(MyPublish, () => <MyPublishPage />, forUsers),
+  ...route(QrCodeScanner, (page) => <QrCodeScannerPage prefix={page.prefix} />),
+  ...route(ScanLoginConfirm, (page) => <ScanLoginConfirmPage ticket={page.ticket} />, forUsers),
 }

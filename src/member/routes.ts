@@ -7,3 +7,18 @@ export const AccountLogin = page()('AccountLogin', { returnUrl: optional(text) }
 export const ELogin = page()('ELogin')
 
 export const ForgetPassword = page()('ForgetPassword', { title: optional(text) })
+
+/** What the user tells about himself. */
+export const PersonalFile = page()('PersonalFile')
+
+export const PreferenceSetting = page()('PreferenceSetting')
+
+export const MyFollow = page()('MyFollow')
+export const MyBlacklist = page()('MyBlacklist')
+export const MyPublish = page()('MyPublish')
+
+/** Reads the code that another device shows to be logged in. Its text begins with `prefix`. */
+export const QrCodeScanner = page()('QrCodeScanner', { prefix: text })
+
+/** Asks whether the device that shows the `ticket` may come in. */
+export const ScanLoginConfirm = page()('ScanLoginConfirm', { ticket: text })

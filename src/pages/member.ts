@@ -9,5 +9,13 @@ export const Login = page()('Login', { returnUrl: optional(text) })
 /** The tab with all that is the user's own. */
 export const MineMain = page()('MineMain')
 
+/** Gives a user without a phone number one. The current user tells how it ended. */
+export const BindPhone = page()('BindPhone')
+
+/** Where a user proves who he is, or sees what is known of him. The current user tells how it ended. */
+export const IdentifyVerification = page()('IdentifyVerification')
+
+export const Feedback = page()('Feedback')
+
 /** Where something unfit is reported. A `kind` of 1 stands for an expert's article, 7 for a chat message. */
 export const Report = page()('Report', { kind: int, id: bigInt })

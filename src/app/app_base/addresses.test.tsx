@@ -28,7 +28,18 @@ import {
   MatchScoreFootballMatchFollowQuery,
   MatchScoreFootballScheduleList,
 } from '#/match_score_football/routes.ts'
-import { AccountLogin, ELogin, ForgetPassword } from '#/member/routes.ts'
+import {
+  AccountLogin,
+  ELogin,
+  ForgetPassword,
+  MyBlacklist,
+  MyFollow,
+  MyPublish,
+  PersonalFile,
+  PreferenceSetting,
+  QrCodeScanner,
+  ScanLoginConfirm,
+} from '#/member/routes.ts'
 import { CatDetail, CatMain } from '#/pages/cat.ts'
 import { BallHubMain } from '#/pages/hub.ts'
 import { MatchDatabaseLeagueSelect } from '#/pages/match_database.ts'
@@ -71,7 +82,7 @@ import {
   MatchScoreFootballScoreMain,
   MatchScoreFootballSetting,
 } from '#/pages/match_score_football.ts'
-import { Login, MineMain, Report } from '#/pages/member.ts'
+import { BindPhone, Feedback, IdentifyVerification, Login, MineMain, Report } from '#/pages/member.ts'
 import { MessageMain } from '#/pages/message.ts'
 import { PiazzaMain, ProspectAuthorHome, ProspectMatchInformation, ProspectSearch } from '#/pages/prospect.ts'
 import { BasketballMatchDetailTabType } from '#/pages/type/basketball_match_detail_tab_type.ts'
@@ -117,6 +128,16 @@ test.each<[string, RouterPage]>([
   ['/accountlogin?returnUrl=%2Fhome', new AccountLogin({ returnUrl: '/home' })],
   ['/elogin', new ELogin()],
   ['/forgetpassword?title=%E4%BF%AE%E6%94%B9%E5%AF%86%E7%A0%81', new ForgetPassword({ title: '修改密码' })],
+  ['/personalfile', new PersonalFile()],
+  ['/bindphone', new BindPhone()],
+  ['/identifyverification', new IdentifyVerification()],
+  ['/feedback', new Feedback()],
+  ['/preferencesetting', new PreferenceSetting()],
+  ['/myfollow', new MyFollow()],
+  ['/myblacklist', new MyBlacklist()],
+  ['/mypublish', new MyPublish()],
+  ['/qrcodescanner?prefix=kairon', new QrCodeScanner({ prefix: 'kairon' })],
+  ['/scanloginconfirm?ticket=T1', new ScanLoginConfirm({ ticket: 'T1' })],
   ['/mycoupon', new MyCoupon()],
   ['/messagemain', new MessageMain()],
   ['/report?kind=7&id=9007199254740993', new Report({ kind: 7, id: 9007199254740993n })],

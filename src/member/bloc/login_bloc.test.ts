@@ -1,10 +1,11 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { IAccountRemoteService } from '#/account/service/account_remote_service.ts'
+import { fullPhone, type PhoneArea } from '#/account/type/phone_area.ts'
 import { HttpResult } from '#/core/http/http_result.ts'
 import { memoryStorage } from '#/core/storage/memory_storage.ts'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
 import { isCanLogin, LoginBloc, type LoginForm } from '#/member/bloc/login_bloc.ts'
-import { fullPhone, isMessageCodeEnabled, type PhoneArea } from '#/member/bloc/phone_bloc.ts'
+import { isMessageCodeEnabled } from '#/member/bloc/phone_bloc.ts'
 import type { IMemberService } from '#/member/service/member_service.ts'
 
 const accountService = { login: vi.fn(), loginBySms: vi.fn(), loginSendMessageCode: vi.fn() }
@@ -21,14 +22,12 @@ const open = () =>
   )
 
 beforeEach(() => {
-  vi.useFakeTimers()
   vi.clearAllMocks()
   phone = new Map()
   bloc = open()
 })
 afterEach(() => {
   bloc.dispose()
-  vi.useRealTimers()
 })
 
 test.each<[PhoneArea, string, string]>([
@@ -62,38 +61,14 @@ test('the number of the last login comes back with its area', async () => {
   expect(open().form.value).toMatchObject({ phoneArea: '+852', phone: '6123', password: '' })
 })
 
-test('a code is sent once a minute, also when the app rests meanwhile', async () => {
+test('a picture is good for one code', async () => {
   bloc.change({ phone: '1', imageCode: 'a' })
-  const isEnabled = () => isMessageCodeEnabled(bloc.form.value, bloc.countDown.secondsLeft.value)
-  expect(isEnabled()).toBe(true)
+  expect(isMessageCodeEnabled(bloc.form.value)).toBe(true)
   accountService.loginSendMessageCode.mockResolvedValue(new Success(new HttpResult({ result: true })))
   await bloc.sendMessageCode()
-  expect(bloc.form.value, 'a picture is good for one code').toMatchObject({
-    imageCode: '',
-    isPictureRead: true,
-  })
+  expect(bloc.form.value).toMatchObject({ imageCode: '', isPictureRead: true })
+  expect(isMessageCodeEnabled(bloc.form.value)).toBe(false)
   expect(memberService.getImageCode).toHaveBeenCalledOnce()
-  bloc.change({ imageCode: 'b' })
-  expect(bloc.countDown.secondsLeft.value).toBe(60)
-  expect(isEnabled()).toBe(false)
-  vi.advanceTimersByTime(1000)
-  expect(bloc.countDown.secondsLeft.value).toBe(59)
-
-  const asleep = vi.spyOn(performance, 'now').mockReturnValue(performance.now() + 50_000)
-  vi.advanceTimersToNextTimer()
-  expect(bloc.countDown.secondsLeft.value).toBe(9)
-  asleep.mockRestore()
-  vi.advanceTimersByTime(60_000)
-  expect(bloc.countDown.secondsLeft.value).toBe(0)
-  expect(vi.getTimerCount()).toBe(0)
-})
-
-test('a code that is sent when the page has gone counts no seconds', async () => {
-  accountService.loginSendMessageCode.mockResolvedValue(new Success(new HttpResult({ result: true })))
-  const sending = bloc.sendMessageCode()
-  bloc.dispose()
-  await sending
-  expect(vi.getTimerCount()).toBe(0)
 })
 
 test.each<[string, Result<HttpResult>, pictures: number, typed: string]>([
@@ -105,5 +80,4 @@ test.each<[string, Result<HttpResult>, pictures: number, typed: string]>([
   expect(await bloc.sendMessageCode()).toBeInstanceOf(Failure)
   expect(memberService.getImageCode).toHaveBeenCalledTimes(pictures)
   expect(bloc.form.value.imageCode).toBe(typed)
-  expect(bloc.countDown.secondsLeft.value).toBe(0)
 })

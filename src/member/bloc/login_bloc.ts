@@ -1,10 +1,10 @@
 import type { User } from '#/account/model/user.ts'
 import type { IAccountRemoteService, PasswordLoginDemands } from '#/account/service/account_remote_service.ts'
+import { phoneAreas } from '#/account/type/phone_area.ts'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
-import { ValueSubject } from '#/framework/vq/subject.ts'
 import { DynamicExt } from '#/framework/vq/value_ext.ts'
-import { emptyPhoneForm, PhoneBloc, type PhoneForm, phoneAreas } from '#/member/bloc/phone_bloc.ts'
+import { emptyPhoneForm, PhoneBloc, type PhoneForm } from '#/member/bloc/phone_bloc.ts'
 import type { IMemberService } from '#/member/service/member_service.ts'
 
 const keys = {
@@ -28,7 +28,6 @@ export function isCanLogin(form: LoginForm): boolean {
 }
 
 export class LoginBloc extends PhoneBloc<LoginForm> {
-  readonly isLoading = new ValueSubject(false)
   /** Ends with the page, or when the person turns away from a login that is under way. */
   private loginWanted = new AbortController()
   private readonly storage: IStorage
@@ -79,10 +78,7 @@ export class LoginBloc extends PhoneBloc<LoginForm> {
     const sending = await this.accountService.loginSendMessageCode(this.getPhone(), imageCode)
     if (sending instanceof Failure) return sending
     const result = sending.data.toResult()
-    if (result instanceof Success) {
-      this.countDown.start()
-      this.change({ isPictureRead: true })
-    }
+    if (result instanceof Success) this.change({ isPictureRead: true })
     // Accepted or refused, a picture is good for one time.
     this.getImageCode()
     return result
@@ -91,14 +87,11 @@ export class LoginBloc extends PhoneBloc<LoginForm> {
   override dispose(): void {
     super.dispose()
     this.loginWanted.abort()
-    this.isLoading.close()
   }
 
   private async run(login: () => Promise<Result<User>>): Promise<Result<User>> {
     const { phone, phoneArea } = this.form.value
-    this.isLoading.next(true)
     const result = await login()
-    this.isLoading.next(false)
     if (result instanceof Success) {
       this.storage.putString(keys.lastLoginUserName, phone)
       this.storage.putString(keys.lastLoginPhoneArea, phoneArea)

@@ -1,18 +1,13 @@
 import { CountDown } from '#/account/bloc/count_down.ts'
+import { fullPhone, type TypedPhone } from '#/account/type/phone_area.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
 import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
 import { DynamicExt } from '#/framework/vq/value_ext.ts'
 import { RxContentBloc } from '#/framework/vq_rx_bloc/rx_content_bloc.ts'
 import type { IMemberService } from '#/member/service/member_service.ts'
 
-export const phoneAreas = ['+86', '+852', '+853', '+886', '其他'] as const
-/** The last one stands for all others: the person then types the area with the number. */
-export type PhoneArea = (typeof phoneAreas)[number]
-
 /** What the person has typed. */
-export interface PhoneForm {
-  readonly phoneArea: PhoneArea
-  readonly phone: string
+export interface PhoneForm extends TypedPhone {
   /** Read off the picture. */
   readonly imageCode: string
   /** Received by phone. */
@@ -20,13 +15,6 @@ export interface PhoneForm {
 }
 
 export const emptyPhoneForm: PhoneForm = { phoneArea: '+86', phone: '', imageCode: '', messageCode: '' }
-
-/** Phones fill in "138 0000 0001", some with invisible marks around it. */
-export const withoutBlanks = (phone: string): string => phone.replace(/[\s\p{Cf}]/gu, '')
-
-/** The number as the servers know it. */
-export const fullPhone = ({ phoneArea, phone }: Pick<PhoneForm, 'phoneArea' | 'phone'>): string =>
-  phoneArea === '+86' || phoneArea === '其他' ? phone : phoneArea + phone
 
 class ImageCodeBloc extends RxContentBloc<Uint8Array<ArrayBuffer>> {
   private readonly memberService: IMemberService
@@ -77,6 +65,6 @@ export class PhoneBloc<F extends PhoneForm = PhoneForm> implements IDispose {
   }
 }
 
-/** Whether a code can be sent. */
-export const isMessageCodeEnabled = ({ phone, imageCode }: PhoneForm, secondsLeft: number): boolean =>
-  phone !== '' && secondsLeft < 1 && !DynamicExt.isNullOrBlank(imageCode)
+/** Whether all is filled in that a code takes. */
+export const isMessageCodeEnabled = ({ phone, imageCode }: PhoneForm): boolean =>
+  phone !== '' && !DynamicExt.isNullOrBlank(imageCode)

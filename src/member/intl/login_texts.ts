@@ -14,32 +14,18 @@ const simplified = {
   meModifyPasswordPageTitle: '修改密码',
   meOtherLoginTitle: '其他账号登录',
 
-  mePhoneHint: '请输入手机号码',
-  meAreaOtherHint: '+区号和号码(区号前加+)',
   meImageCodeHint: '图片验证码',
-  meModifyPhoneMessageCode: '请输入验证码',
-  meModifyPhoneGetMessageCode: '发送验证码',
-  meSeconds: '秒',
   meLoginInputMessageCodeTItle: '输入验证码',
   meLoginInputMessageCodeCountDownTips: (seconds: number) => `${seconds}S后可重新获取`,
-
-  meRegisterPrivacyRead: '我已阅读并同意',
-  meRegisterPrivacy: '《注册协议》',
-  meRegisterPrivacyAnd: '和',
-  meRegisterPersonalPrivacy: '《隐私政策》',
 
   meBindAccount: '绑定已有账户',
   meCreateNewAccount: '创建新账户',
   meRegisterNicknameHint: '昵称，注册后不可修改',
-  meSubmit: '提交',
 
-  clear: '清空',
-  showPassword: '显示密码',
-  hidePassword: '隐藏密码',
   changePicture: '换一张图片',
 }
 
-/** Of the login and of the fields that prove a phone number. */
+/** Of the login, and of the code off a picture. */
 export const loginTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {
@@ -56,20 +42,11 @@ export const loginTexts = defineTexts({
     meForgetPassword: '忘記密碼',
     meModifyPasswordPageTitle: '修改密碼',
     meOtherLoginTitle: '其他賬號登錄',
-    mePhoneHint: '請輸入手機號碼',
-    meAreaOtherHint: '+區號和號碼(區號前加+)',
     meImageCodeHint: '圖片驗證碼',
-    meModifyPhoneMessageCode: '請輸入驗證碼',
-    meModifyPhoneGetMessageCode: '發送驗證碼',
     meLoginInputMessageCodeTItle: '輸入驗證碼',
     meLoginInputMessageCodeCountDownTips: (seconds) => `${seconds}S後可重新獲取`,
-    meRegisterPrivacyRead: '我已閱讀並同意',
-    meRegisterPrivacy: '《註冊協議》',
-    meRegisterPersonalPrivacy: '《隱私政策》',
     meBindAccount: '綁定已有賬户',
     meCreateNewAccount: '創建新賬户',
-    showPassword: '顯示密碼',
-    hidePassword: '隱藏密碼',
     changePicture: '換一張圖片',
   },
   en: {

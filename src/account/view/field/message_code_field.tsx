@@ -1,19 +1,18 @@
 import { useRef } from 'react'
+import { formTexts } from '#/account/intl/form_texts.ts'
+import { type CodeRequest, SendCodeButton } from '#/account/view/field/send_code_button.tsx'
 import { useTexts } from '#/core/intl/texts.ts'
-import type { PhoneBloc } from '#/member/bloc/phone_bloc.ts'
-import { loginTexts } from '#/member/intl/login_texts.ts'
-import { SendCodeButton } from '#/member/view/field/send_code_button.tsx'
 import styles from './field.module.css'
 
-/** The code that the person has received by phone, and the button that sends it. */
-export function MessageCodeField({ bloc, onSend }: { bloc: PhoneBloc; onSend: () => Promise<void> }) {
-  const texts = useTexts(loginTexts)
+interface Props extends CodeRequest {
+  defaultCode?: string
+  onChanged: (code: string) => void
+}
+
+/** The code that the person has received by phone, and the button that has it sent. */
+export function MessageCodeField({ defaultCode, onChanged, ...request }: Props) {
+  const texts = useTexts(formTexts)
   const input = useRef<HTMLInputElement>(null)
-  const send = async () => {
-    await onSend()
-    // There the keyboard offers the code as soon as it has come.
-    if (bloc.countDown.secondsLeft.value > 0) input.current?.focus()
-  }
   return (
     <div className={styles.field}>
       <input
@@ -24,13 +23,18 @@ export function MessageCodeField({ bloc, onSend }: { bloc: PhoneBloc; onSend: ()
         autoComplete="one-time-code"
         aria-label={texts.meModifyPhoneMessageCode}
         placeholder={texts.meModifyPhoneMessageCode}
-        defaultValue={bloc.form.value.messageCode}
+        defaultValue={defaultCode}
         onChange={({ target }) => {
           target.value = target.value.replace(/\D/g, '')
-          bloc.change({ messageCode: target.value })
+          onChanged(target.value)
         }}
       />
-      <SendCodeButton bloc={bloc} countDownText={(seconds) => `${seconds}${texts.meSeconds}`} onSend={send} />
+      <SendCodeButton
+        {...request}
+        countDownText={(seconds) => `${seconds}${texts.meSeconds}`}
+        // There the keyboard offers the code as soon as it has come.
+        onSent={() => input.current?.focus()}
+      />
     </div>
   )
 }

@@ -1,19 +1,21 @@
 import { CircleX, Eye, EyeOff, LockKeyhole } from 'lucide-react'
 import { useRef, useState } from 'react'
+import { formTexts } from '#/account/intl/form_texts.ts'
 import { useTexts } from '#/core/intl/texts.ts'
-import { loginTexts } from '#/member/intl/login_texts.ts'
 import bars from '#/ui/theme/bar.module.css'
 import styles from './field.module.css'
 
 interface Props {
   hint: string
   onChanged: (password: string) => void
+  /** One that is being chosen: password managers would fill in the old one. */
+  isNew?: boolean
   defaultPassword?: string
   showIcon?: boolean
 }
 
-export function PasswordField({ hint, onChanged, defaultPassword, showIcon = true }: Props) {
-  const texts = useTexts(loginTexts)
+export function PasswordField({ hint, onChanged, isNew = false, defaultPassword, showIcon = true }: Props) {
+  const texts = useTexts(formTexts)
   const [isHidden, setIsHidden] = useState(true)
   const input = useRef<HTMLInputElement>(null)
   const clear = () => {
@@ -28,7 +30,7 @@ export function PasswordField({ hint, onChanged, defaultPassword, showIcon = tru
         ref={input}
         className={styles.input}
         type={isHidden ? 'password' : 'text'}
-        autoComplete="current-password"
+        autoComplete={isNew ? 'new-password' : 'current-password'}
         autoCapitalize="off"
         spellCheck={false}
         aria-label={hint}

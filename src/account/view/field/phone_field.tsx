@@ -1,20 +1,20 @@
 import { Smartphone } from 'lucide-react'
+import { formTexts } from '#/account/intl/form_texts.ts'
+import { phoneAreas, type TypedPhone, withoutBlanks } from '#/account/type/phone_area.ts'
 import { useTexts } from '#/core/intl/texts.ts'
-import { type PhoneArea, type PhoneForm, phoneAreas, withoutBlanks } from '#/member/bloc/phone_bloc.ts'
-import { loginTexts } from '#/member/intl/login_texts.ts'
 import { DropdownMenuOutlineButton } from '#/ui/view_kit/popup/dropdown_menu_outline_button.tsx'
 import styles from './field.module.css'
 
 interface Props {
-  phoneArea: PhoneArea
+  phoneArea: TypedPhone['phoneArea']
   /** What the field starts with. */
   defaultPhone?: string
-  onChanged: (change: Partial<Pick<PhoneForm, 'phone' | 'phoneArea'>>) => void
+  onChanged: (change: Partial<TypedPhone>) => void
   showIcon?: boolean
 }
 
 export function PhoneField({ phoneArea, defaultPhone, onChanged, showIcon = true }: Props) {
-  const texts = useTexts(loginTexts)
+  const texts = useTexts(formTexts)
   const hint = phoneArea === '其他' ? texts.meAreaOtherHint : texts.mePhoneHint
   return (
     <div className={styles.field}>

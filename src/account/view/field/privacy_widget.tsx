@@ -1,22 +1,27 @@
+import { formTexts } from '#/account/intl/form_texts.ts'
 import { Agreement, AgreementLink } from '#/account/view/agreement.tsx'
 import { OpenUrl } from '#/core/config/open_url.ts'
 import { useTexts } from '#/core/intl/texts.ts'
-import { loginTexts } from '#/member/intl/login_texts.ts'
 
 interface Props {
   isAgreed: boolean
   onChanged: (isAgreed: boolean) => void
+  /** What the two texts that one agrees to are called here. */
+  agreementText?: string
+  policyText?: string
 }
 
-export function PrivacyWidget({ isAgreed, onChanged }: Props) {
-  const texts = useTexts(loginTexts)
+export function PrivacyWidget({ isAgreed, onChanged, agreementText, policyText }: Props) {
+  const texts = useTexts(formTexts)
   return (
     <Agreement isAgreed={isAgreed} onChanged={onChanged}>
       {texts.meRegisterPrivacyRead}
-      <AgreementLink url={OpenUrl.registrationProtocolPath()}>{texts.meRegisterPrivacy}</AgreementLink>
+      <AgreementLink url={OpenUrl.registrationProtocolPath()}>
+        {agreementText ?? texts.meRegisterPrivacy}
+      </AgreementLink>
       {texts.meRegisterPrivacyAnd}
       <AgreementLink url={OpenUrl.informationProtectionGuidelinesPath()}>
-        {texts.meRegisterPersonalPrivacy}
+        {policyText ?? texts.meRegisterPersonalPrivacy}
       </AgreementLink>
     </Agreement>
   )

@@ -1,35 +1,49 @@
 import { useState } from 'react'
+import type { CountDown } from '#/account/bloc/count_down.ts'
+import { formTexts } from '#/account/intl/form_texts.ts'
 import { useTexts } from '#/core/intl/texts.ts'
+import { Failure, type Result } from '#/framework/vq/result.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
-import { isMessageCodeEnabled, type PhoneBloc } from '#/member/bloc/phone_bloc.ts'
-import { loginTexts } from '#/member/intl/login_texts.ts'
 import buttons from '#/ui/theme/button.module.css'
+import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import styles from './field.module.css'
 
-interface Props {
-  bloc: PhoneBloc
-  /** While the person waits for the next code. */
-  countDownText: (seconds: number) => string
-  onSend: () => Promise<void>
+export interface CodeRequest {
+  /** All that the request needs is filled in. */
+  maySend: boolean
+  /** Runs from when the server has sent a code. */
+  countDown: CountDown
+  send: () => Promise<Result>
+  onFailure: (failure: Failure) => void
 }
 
-/** Sends an SMS code, which takes the phone number and the code off the picture. */
-export function SendCodeButton({ bloc, countDownText, onSend }: Props) {
-  const texts = useTexts(loginTexts)
-  const form = useSubject(bloc.form)
-  const secondsLeft = useSubject(bloc.countDown.secondsLeft)
+interface Props extends CodeRequest {
+  /** While the person waits for the next code. */
+  countDownText: (seconds: number) => string
+  onSent: () => void
+}
+
+/** Has an SMS code sent. */
+export function SendCodeButton({ maySend, countDown, send, onFailure, countDownText, onSent }: Props) {
+  const texts = useTexts(formTexts)
+  const prompt = usePrompt()
+  const secondsLeft = useSubject(countDown.secondsLeft)
   const [isSending, setIsSending] = useState(false)
-  const send = async () => {
+  const press = async () => {
     setIsSending(true)
-    await onSend()
+    const result = await send()
     setIsSending(false)
+    if (result instanceof Failure) return onFailure(result)
+    countDown.start()
+    prompt.show(result.message)
+    onSent()
   }
   return (
     <button
       type="button"
       className={`${buttons.text} ${styles.send}`}
-      disabled={isSending || !isMessageCodeEnabled(form, secondsLeft)}
-      onClick={send}
+      disabled={isSending || !maySend || secondsLeft > 0}
+      onClick={press}
     >
       {secondsLeft > 0 ? countDownText(secondsLeft) : texts.meModifyPhoneGetMessageCode}
     </button>

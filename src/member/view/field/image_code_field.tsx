@@ -1,5 +1,6 @@
 import { RefreshCw } from 'lucide-react'
 import { useEffect, useRef } from 'react'
+import styles from '#/account/view/field/field.module.css'
 import { useTexts } from '#/core/intl/texts.ts'
 import { Complete } from '#/framework/vq/progress.ts'
 import { Failure, Success } from '#/framework/vq/result.ts'
@@ -10,7 +11,6 @@ import type { PhoneBloc } from '#/member/bloc/phone_bloc.ts'
 import { loginTexts } from '#/member/intl/login_texts.ts'
 import { Spinner } from '#/ui/view_kit/load_state/spinner.tsx'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
-import styles from './field.module.css'
 
 /** A code to read off a picture, which only a person can. A tap on the picture brings another. */
 export function ImageCodeField({ bloc }: { bloc: PhoneBloc }) {

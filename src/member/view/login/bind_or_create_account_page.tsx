@@ -1,28 +1,23 @@
 import { UserRound } from 'lucide-react'
-import { type FormEvent, useState } from 'react'
-import { useLifetime } from '#/account/hook/use_lifetime.ts'
+import { useState } from 'react'
+import { useSentForm } from '#/account/hook/use_sent_form.ts'
 import type { AuthCallBackModel } from '#/account/model/auth_call_back_model.ts'
 import { IAccountRemoteService } from '#/account/service/account_remote_service.ts'
 import { BindOrCreateAccountType } from '#/account/type/bind_or_create_account_type.ts'
+import { fullPhone, type TypedPhone } from '#/account/type/phone_area.ts'
 import { AccountPage } from '#/account/view/account_page.tsx'
-import { SubmitButton } from '#/account/view/submit_button.tsx'
-import { FailureExt } from '#/core/http/failure_ext.ts'
+import fields from '#/account/view/field/field.module.css'
+import { PasswordField } from '#/account/view/field/password_field.tsx'
+import { PhoneField } from '#/account/view/field/phone_field.tsx'
+import { AccountForm } from '#/account/view/form/account_form.tsx'
 import { useTexts } from '#/core/intl/texts.ts'
-import { Failure } from '#/framework/vq/result.ts'
 import { useService } from '#/framework/vq/use_service.ts'
 import { useClose } from '#/framework/vq_router2/use_router.ts'
-import { fullPhone, type PhoneArea } from '#/member/bloc/phone_bloc.ts'
 import { usePwdTips } from '#/member/hook/use_pwd_tips.ts'
 import { useShowLoginSuccess } from '#/member/hook/use_show_login_success.ts'
 import { loginTexts } from '#/member/intl/login_texts.ts'
-import fields from '#/member/view/field/field.module.css'
-import { PasswordField } from '#/member/view/field/password_field.tsx'
-import { PhoneField } from '#/member/view/field/phone_field.tsx'
-import styles from './login_widget.module.css'
 
-interface Form {
-  readonly phoneArea: PhoneArea
-  readonly phone: string
+interface Form extends TypedPhone {
   readonly password: string
   readonly userName: string
 }
@@ -40,32 +35,29 @@ export function BindOrCreateAccountPage({ type, account }: Props) {
   const close = useClose()
   const showLoginSuccess = useShowLoginSuccess()
   const accountRemote = useService(IAccountRemoteService)
-  const wanted = useLifetime()
   const isBind = type === BindOrCreateAccountType.bind
   const [form, setForm] = useState<Form>({ phoneArea: '+86', phone: '', password: '', userName: '' })
-  const [isLoading, setIsLoading] = useState(false)
-  const [error, setError] = useState<string>()
-  const change = (part: Partial<Form>) => {
-    setForm({ ...form, ...part })
-    setError(undefined)
-  }
+  const change = (part: Partial<Form>) => setForm({ ...form, ...part })
+  const sent = useSentForm(texts.meLoginError)
 
-  const submit = async (event: FormEvent) => {
-    event.preventDefault()
-    setError(undefined)
-    setIsLoading(true)
+  const submit = async () => {
     const { userName, password, phone } = form
     const choice = { type, userName, phone: phone && fullPhone(form), password }
-    const result = await accountRemote.thirdPartyRegisterOrBind(account, choice, wanted)
-    setIsLoading(false)
-    if (result instanceof Failure) return setError(FailureExt.getMessage(result) ?? texts.meLoginError)
+    const success = await sent.submit((wanted) =>
+      accountRemote.thirdPartyRegisterOrBind(account, choice, wanted),
+    )
+    if (!success) return
     close()
     showLoginSuccess()
   }
 
   return (
     <AccountPage title={isBind ? texts.meBindAccount : texts.meCreateNewAccount}>
-      <form className={styles.form} onSubmit={submit}>
+      <AccountForm
+        form={sent}
+        isComplete={isBind ? form.phone !== '' && form.password !== '' : form.userName !== ''}
+        onSubmit={submit}
+      >
         {isBind ? (
           <>
             <PhoneField phoneArea={form.phoneArea} onChanged={change} />
@@ -84,13 +76,7 @@ export function BindOrCreateAccountPage({ type, account }: Props) {
             />
           </div>
         )}
-        <p role="alert" className={styles.error}>
-          {error}
-        </p>
-        <SubmitButton isBusy={isLoading} disabled={isBind ? !form.phone || !form.password : !form.userName}>
-          {texts.meSubmit}
-        </SubmitButton>
-      </form>
+      </AccountForm>
     </AccountPage>
   )
 }

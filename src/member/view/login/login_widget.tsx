@@ -1,19 +1,19 @@
-import { type FormEvent, useState } from 'react'
-import { SubmitButton } from '#/account/view/submit_button.tsx'
-import { FailureExt } from '#/core/http/failure_ext.ts'
+import { useSentForm } from '#/account/hook/use_sent_form.ts'
+import { MessageCodeField } from '#/account/view/field/message_code_field.tsx'
+import { PasswordField } from '#/account/view/field/password_field.tsx'
+import { PhoneField } from '#/account/view/field/phone_field.tsx'
+import { PrivacyWidget } from '#/account/view/field/privacy_widget.tsx'
+import { AccountForm } from '#/account/view/form/account_form.tsx'
 import { useTexts } from '#/core/intl/texts.ts'
-import { Failure, Success } from '#/framework/vq/result.ts'
+import { Failure } from '#/framework/vq/result.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { useRouter } from '#/framework/vq_router2/use_router.ts'
 import { isCanLogin, type LoginBloc } from '#/member/bloc/login_bloc.ts'
+import { isMessageCodeEnabled } from '#/member/bloc/phone_bloc.ts'
 import { useShowLoginSuccess } from '#/member/hook/use_show_login_success.ts'
 import { loginTexts } from '#/member/intl/login_texts.ts'
 import { ForgetPassword } from '#/member/routes.ts'
 import { ImageCodeField } from '#/member/view/field/image_code_field.tsx'
-import { MessageCodeField } from '#/member/view/field/message_code_field.tsx'
-import { PasswordField } from '#/member/view/field/password_field.tsx'
-import { PhoneField } from '#/member/view/field/phone_field.tsx'
-import { PrivacyWidget } from '#/member/view/field/privacy_widget.tsx'
 import { askToChangePassword } from '#/member/view/login/ask_to_change_password.ts'
 import { askForMessageCode } from '#/member/view/login/message_code_dialog.tsx'
 import buttons from '#/ui/theme/button.module.css'
@@ -27,24 +27,10 @@ export function LoginWidget({ bloc }: { bloc: LoginBloc }) {
   const showLoginSuccess = useShowLoginSuccess()
   const router = useRouter()
   const form = useSubject(bloc.form)
-  const isLoading = useSubject(bloc.isLoading)
-  /** What the server has against it, until the person changes something. */
-  const [error, setError] = useState<string>()
-  const showFailure = (failure: Failure) => setError(FailureExt.getMessage(failure) ?? texts.meLoginError)
+  const sent = useSentForm(texts.meLoginError)
 
-  const send = async () => {
-    const result = await bloc.sendMessageCode()
-    if (result instanceof Success) prompt.show(result.message)
-    else showFailure(result)
-  }
-
-  const logIn = async (event: FormEvent) => {
-    event.preventDefault()
-    if (!form.isAgreePrivacy) return prompt.show(texts.meLoginAgreePrivacyTips)
-    setError(undefined)
-    const { activeElement } = document
-    // Takes the phone's keyboard away.
-    if (activeElement instanceof HTMLElement) activeElement.blur()
+  // All of it counts as the request: the page leaves as soon as somebody is logged in.
+  const logIn = async () => {
     let isAsked = false
     let passwordComplaint: string | undefined
     const result = await bloc.login({
@@ -58,14 +44,27 @@ export function LoginWidget({ bloc }: { bloc: LoginBloc }) {
         passwordComplaint = message
       },
     })
-    if (result instanceof Failure && !isAsked) showFailure(result)
     // Once the login page has left: a dialog goes with the page below it.
     if (passwordComplaint) setTimeout(askToChangePassword, 0, passwordComplaint)
-    else if (result instanceof Success) showLoginSuccess()
+    else if (!(result instanceof Failure)) showLoginSuccess()
+    return result instanceof Failure && isAsked ? undefined : result
   }
 
   return (
-    <form className={styles.form} onSubmit={logIn} onInput={() => setError(undefined)}>
+    <AccountForm
+      form={sent}
+      isComplete={isCanLogin(form)}
+      onSubmit={() =>
+        form.isAgreePrivacy ? void sent.submit(logIn) : prompt.show(texts.meLoginAgreePrivacyTips)
+      }
+      submitText={texts.meLoginButtonText}
+      footer={
+        <PrivacyWidget
+          isAgreed={form.isAgreePrivacy}
+          onChanged={(isAgreePrivacy) => bloc.change({ isAgreePrivacy })}
+        />
+      }
+    >
       <PhoneField
         phoneArea={form.phoneArea}
         defaultPhone={form.phone}
@@ -75,7 +74,14 @@ export function LoginWidget({ bloc }: { bloc: LoginBloc }) {
       {form.isLoginBySms ? (
         <>
           <ImageCodeField bloc={bloc} />
-          <MessageCodeField bloc={bloc} onSend={send} />
+          <MessageCodeField
+            defaultCode={form.messageCode}
+            onChanged={(messageCode) => bloc.change({ messageCode })}
+            maySend={isMessageCodeEnabled(form)}
+            countDown={bloc.countDown}
+            send={() => bloc.sendMessageCode()}
+            onFailure={sent.showFailure}
+          />
           <p className={styles.note}>{texts.meLoginRegisterTips}</p>
         </>
       ) : (
@@ -95,16 +101,6 @@ export function LoginWidget({ bloc }: { bloc: LoginBloc }) {
           </button>
         </>
       )}
-      <p role="alert" className={styles.error}>
-        {error}
-      </p>
-      <SubmitButton isBusy={isLoading} disabled={!isCanLogin(form)}>
-        {texts.meLoginButtonText}
-      </SubmitButton>
-      <PrivacyWidget
-        isAgreed={form.isAgreePrivacy}
-        onChanged={(isAgreePrivacy) => bloc.change({ isAgreePrivacy })}
-      />
-    </form>
+    </AccountForm>
   )
 }

@@ -1,19 +1,21 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { formTexts } from '#/account/intl/form_texts.ts'
+import { CodeBoxes } from '#/account/view/field/code_boxes.tsx'
+import { SendCodeButton } from '#/account/view/field/send_code_button.tsx'
 import { FailureExt } from '#/core/http/failure_ext.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { InProgress } from '#/framework/vq/progress.ts'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { useClose } from '#/framework/vq_router2/use_router.ts'
 import type { LoginBloc } from '#/member/bloc/login_bloc.ts'
+import { isMessageCodeEnabled } from '#/member/bloc/phone_bloc.ts'
 import { useShowLoginSuccess } from '#/member/hook/use_show_login_success.ts'
 import { loginTexts } from '#/member/intl/login_texts.ts'
-import { CodeBoxes } from '#/member/view/field/code_boxes.tsx'
 import { ImageCodeField } from '#/member/view/field/image_code_field.tsx'
-import { SendCodeButton } from '#/member/view/field/send_code_button.tsx'
 import surfaces from '#/ui/theme/surface.module.css'
 import { showLoadingUntil } from '#/ui/view_kit/prompt/show_loading_until.tsx'
-import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import styles from './message_code_dialog.module.css'
 
 /** For the server that wants an SMS code besides the password. */
@@ -25,6 +27,7 @@ export function askForMessageCode(bloc: LoginBloc): void {
 /** The right password may do in place of a picture. If it doesn't, and for a second code, there has to be one. */
 async function sendFirstCode(bloc: LoginBloc): Promise<Result> {
   const result = await bloc.sendMessageCode()
+  if (result instanceof Success) bloc.countDown.start()
   if (!(bloc.imageCode.contentProgress.value instanceof InProgress)) bloc.getImageCode()
   return result
 }
@@ -32,7 +35,6 @@ async function sendFirstCode(bloc: LoginBloc): Promise<Result> {
 function MessageCodeDialog({ bloc, firstCode }: { bloc: LoginBloc; firstCode: Promise<Result> }) {
   const texts = useTexts(loginTexts)
   const close = useClose()
-  const prompt = usePrompt()
   const showLoginSuccess = useShowLoginSuccess()
   const codeInput = useRef<HTMLInputElement>(null)
   const [code, setCode] = useState('')
@@ -47,12 +49,9 @@ function MessageCodeDialog({ bloc, firstCode }: { bloc: LoginBloc; firstCode: Pr
     void firstCode.then((result) => tellIfLost(result))
   }, [firstCode])
 
-  const send = async () => {
+  const send = () => {
     setError(undefined)
-    const result = await bloc.sendMessageCode()
-    if (result instanceof Failure) return showFailure(result)
-    prompt.show(result.message)
-    codeInput.current?.focus()
+    return bloc.sendMessageCode()
   }
   const logIn = async () => {
     let isGivenUp = false
@@ -83,7 +82,7 @@ function MessageCodeDialog({ bloc, firstCode }: { bloc: LoginBloc; firstCode: Pr
         ref={codeInput}
         length={6}
         value={code}
-        label={texts.meModifyPhoneMessageCode}
+        label={useTexts(formTexts).meModifyPhoneMessageCode}
         onChanged={type}
       />
       {error && (
@@ -91,7 +90,14 @@ function MessageCodeDialog({ bloc, firstCode }: { bloc: LoginBloc; firstCode: Pr
           {error}
         </p>
       )}
-      <SendCodeButton bloc={bloc} countDownText={texts.meLoginInputMessageCodeCountDownTips} onSend={send} />
+      <SendCodeButton
+        maySend={isMessageCodeEnabled(useSubject(bloc.form))}
+        countDown={bloc.countDown}
+        send={send}
+        onFailure={showFailure}
+        countDownText={texts.meLoginInputMessageCodeCountDownTips}
+        onSent={() => codeInput.current?.focus()}
+      />
     </div>
   )
 }

@@ -1,0 +1,50 @@
+import { useCallback, useRef, useState } from 'react'
+import { useLifetime } from '#/account/hook/use_lifetime.ts'
+import { FailureExt } from '#/core/http/failure_ext.ts'
+import { Failure, type Result, type Success } from '#/framework/vq/result.ts'
+
+/** Nothing where there is nothing to tell: the person has been asked something instead. */
+type Outcome<T> = Result<T> | undefined
+
+export interface SentForm {
+  readonly isBusy: boolean
+  /** What is wrong, in a sentence, until the person changes something. */
+  readonly error: string | undefined
+  showFailure(failure: Failure): void
+  clearError(): void
+  /**
+   * Sends the form, unless it is being sent already. Gives the success, or nothing when the form tells what went wrong
+   * or when its page has gone: what has to happen even then belongs in the request.
+   */
+  submit<T>(request: (wanted: AbortSignal) => Promise<Outcome<T>>): Promise<Success<T> | undefined>
+}
+
+/** The state of a form that a server has to accept. `AccountForm` shows it. */
+export function useSentForm(ownText?: string): SentForm {
+  const wanted = useLifetime()
+  const isSending = useRef(false)
+  const [isBusy, setIsBusy] = useState(false)
+  const [error, setError] = useState<string>()
+  const clearError = useCallback(() => setError(undefined), [])
+  const showFailure = (failure: Failure) => setError(FailureExt.explain(failure, ownText))
+  return {
+    isBusy,
+    error,
+    showFailure,
+    clearError,
+    async submit(request) {
+      // A second tap may come before the button is drawn anew.
+      if (isSending.current) return undefined
+      isSending.current = true
+      setIsBusy(true)
+      clearError()
+      const outcome = await request(wanted).catch(Failure.from)
+      isSending.current = false
+      setIsBusy(false)
+      if (wanted.aborted) return undefined
+      if (!(outcome instanceof Failure)) return outcome
+      showFailure(outcome)
+      return undefined
+    },
+  }
+}

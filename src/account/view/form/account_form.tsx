@@ -1,0 +1,42 @@
+import type { FormEvent, ReactNode } from 'react'
+import type { SentForm } from '#/account/hook/use_sent_form.ts'
+import { formTexts } from '#/account/intl/form_texts.ts'
+import { SubmitButton } from '#/account/view/submit_button.tsx'
+import { useTexts } from '#/core/intl/texts.ts'
+import styles from './account_form.module.css'
+
+interface Props {
+  form: SentForm
+  /** Everything is filled in. Whether it is right, the server says. */
+  isComplete: boolean
+  onSubmit: () => void
+  submitText?: string
+  /** Its fields. */
+  children: ReactNode
+  /** Below the button. */
+  footer?: ReactNode
+}
+
+/** Fields, what is wrong with them, and the button that sends them. */
+export function AccountForm({ form, isComplete, onSubmit, submitText, children, footer }: Props) {
+  const { meSubmit } = useTexts(formTexts)
+  const submit = (event: FormEvent) => {
+    event.preventDefault()
+    const { activeElement } = document
+    // Takes the phone's keyboard away.
+    if (activeElement instanceof HTMLElement) activeElement.blur()
+    onSubmit()
+  }
+  return (
+    <form className={styles.form} onSubmit={submit} onInput={form.clearError}>
+      {children}
+      <p role="alert" className={styles.error}>
+        {form.error}
+      </p>
+      <SubmitButton isBusy={form.isBusy} disabled={!isComplete}>
+        {submitText ?? meSubmit}
+      </SubmitButton>
+      {footer}
+    </form>
+  )
+}
