@@ -35,6 +35,11 @@ export class TestServer {
     })
   }
 
+  /** For a message that comes in no envelope. */
+  answerAlone<D extends DescMessage>(schema: D, message: MessageInitShape<D>): void {
+    this.answer = toBinary(schema, create(schema, message))
+  }
+
   answerWith<D extends DescMessage>(schema: D, message: MessageInitShape<D>, status = 0): void {
     const payload = toBinary(schema, create(schema, message))
     const envelope = create(ResponseProtoSchema, { status, message: '维护中', payload })

@@ -63,15 +63,19 @@ export class DatabaseContentService {
     return languageType === this.language && Date.now() <= saveTime.getTime() + lifetimeMs
   }
 
-  private async load(): Promise<Result<DatabaseContentModel>> {
+  private load(): Promise<Result<DatabaseContentModel>> {
     const { language } = this
-    const load = this.loads.get(language) ?? this.fetch(language)
+    const load = this.loads.get(language) ?? this.fetchIn(language)
     this.loads.set(language, load)
-    const result = await load
+    return load
+  }
+
+  private async fetchIn(language: LanguageType): Promise<Result<DatabaseContentModel>> {
+    const result = await this.fetch(language)
     this.loads.delete(language)
     // One that comes after the language has changed would replace the right index by a wrong one.
     if (language !== this.language) return this.ensureLoaded()
-    if (result instanceof Success && this.info?.content !== result.data) this.keep(language, result.data)
+    if (result instanceof Success) this.keep(language, result.data)
     return result
   }
 
