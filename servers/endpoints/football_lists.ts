@@ -1,4 +1,5 @@
 import { chinaTime } from '../clock.ts'
+import { explain } from '../football/explain.ts'
 import { endpoints, get, post } from '../http/endpoint.ts'
 import { text } from '../http/reply.ts'
 import { record, records, sections } from '../http/text_feed.ts'
@@ -7,7 +8,7 @@ import type { Competition } from '../season/competition.ts'
 import { countries } from '../season/countries.ts'
 import { hasOfficialLineup } from '../season/football.ts'
 import { footballTeamName } from '../season/football_competitions.ts'
-import { type FootballState, FootballStatus } from '../season/football_match.ts'
+import { FootballStatus } from '../season/football_match.ts'
 import { LotteryGame } from '../season/lottery.ts'
 import { inLanguage, type Names } from '../season/names.ts'
 import { footballLines } from '../season/odds.ts'
@@ -34,24 +35,6 @@ export default endpoints(({ football, clock }) => {
       7: color,
     })
 
-  /** Extra time, penalties, both legs and who goes on: "90,1-1;aggregate;kind,score;penalties;winner". */
-  function explain(fixture: Fixture, { status, goals, fullGoals, shootOut }: FootballState): string {
-    const hasEnded = status === FootballStatus.ended
-    const hasOvertime = football.timeline(fixture).outcome.overtime !== undefined
-    const isOvertimeShown = status >= FootballStatus.overtime || (hasEnded && hasOvertime)
-    const isAggregateShown = fixture.firstLeg && (hasEnded || isOvertimeShown)
-    if (!isOvertimeShown && !isAggregateShown) return ''
-    const first = fixture.firstLeg && football.state(fixture.firstLeg, clock.now).goals
-    const winnerId = hasEnded && football.resultOf(fixture)?.winnerId
-    return [
-      isOvertimeShown ? `90,${fullGoals.join('-')}` : '',
-      first ? `${goals[0] + first[1]}-${goals[1] + first[0]}` : '',
-      isOvertimeShown ? `${status === FootballStatus.overtime ? 3 : 1},${goals.join('-')}` : '',
-      shootOut[0] + shootOut[1] > 0 ? shootOut.join('-') : '',
-      winnerId === fixture.homeId ? 1 : winnerId === fixture.awayId ? 2 : '',
-    ].join(';')
-  }
-
   /** What changes during a match, in the order in which both feeds tell it. */
   function liveFields(fixture: Fixture, lang: string) {
     const state = football.state(fixture, clock.now)
@@ -68,7 +51,7 @@ export default endpoints(({ football, clock }) => {
       yellows,
       corners: shown(corners, hasBegun),
       hasCorners: hasBegun,
-      explain: football.isOdd(fixture) ? '90,1-1;;;;constructor' : explain(fixture, state),
+      explain: football.isOdd(fixture) ? '90,1-1;;;;constructor' : explain(football, fixture, state),
       decision: decision && inLanguage(decision, lang),
       addedTime,
     }

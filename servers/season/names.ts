@@ -12,6 +12,9 @@ export const inLanguage = (names: Names, lang: string | number | undefined): str
 
 /** The same numbers by the names that folders and messages have for them. */
 export const languages: Readonly<Record<string, string>> = { cn: '0', hk: '1', sb: '2', en: '4' }
+export const namesByLanguage = (names: Names): Record<string, string> =>
+  Object.fromEntries(Object.entries(languages).map(([key, lang]) => [key, inLanguage(names, lang)]))
+
 /** As others call them. */
 export const languagesWithBig: Readonly<Record<string, string>> = { cn: '0', big: '1', sb: '2', en: '4' }
 

@@ -1,0 +1,86 @@
+import type { MessageInitShape } from '@bufbuild/protobuf'
+import type { CupScheduleSchema } from '#/match_database_football/protos/cup_pb.ts'
+import { teamName } from '../football/analysed_football.ts'
+import { type Fixture, roundsOf } from '../season/calendar.ts'
+import type { Competition } from '../season/competition.ts'
+import type { Football } from '../season/football.ts'
+import { inLanguage, type Names, namesByLanguage } from '../season/names.ts'
+import { appearancesIn, tableOf } from '../season/standings.ts'
+import { matchRow } from './football_matches.ts'
+import { presentRound } from './football_stages.ts'
+import { rulesOf } from './rules.ts'
+
+const stages: readonly { readonly stage: Fixture['stage']; readonly names: Names }[] = [
+  { stage: 'group', names: ['小组赛', '小組賽', 'Groups'] },
+  { stage: 'quarter', names: ['四分之一决赛', '四分之一決賽', 'Quarter-finals'] },
+  { stage: 'semi', names: ['半决赛', '半決賽', 'Semi-finals'] },
+  { stage: 'final', names: ['决赛', '決賽', 'Final'] },
+]
+
+const groupNames = ['A', 'B', 'C', 'D']
+/** The colour of those who go on. */
+const goesOn = '#C0392B'
+
+const roundName = (round: number, { isCup, legs }: Competition, stage: Fixture['stage']): Names => {
+  if (stage === 'group') return [`第${round + 1}轮`, `第${round + 1}輪`, `Round ${round + 1}`]
+  if (!isCup || legs === 1 || stage === 'final') return ['', '', '']
+  return round === 0 ? ['首回合', '首回合', 'First leg'] : ['次回合', '次回合', 'Second leg']
+}
+
+/** One stage of a cup, by default the one that is played. */
+export function cupStage(
+  football: Football,
+  cup: Competition,
+  season: number,
+  now: number,
+  { groupid }: Readonly<Partial<Record<string, string>>>,
+  lang: string,
+): MessageInitShape<typeof CupScheduleSchema> {
+  const { calendar } = football
+  const rounds = Array.from({ length: roundsOf(cup) }, (_, round) => calendar.round(cup, season, round))
+  const present = rounds[presentRound(calendar, cup, season, now)]![0]!.stage
+  const selected = stages[Number(groupid) - 1]?.stage ?? present
+  const ended = football.ended.of(cup, season, now).filter(({ stage }) => stage === 'group')
+
+  const tables = groupNames.map((name, group) => {
+    const appearances = appearancesIn(
+      ended.filter((fixture) => fixture.group === group),
+      (fixture) => football.resultOf(fixture)!.score,
+    )
+    return {
+      name,
+      ranks: tableOf(calendar.teamsOf(cup, season, group), appearances).map((row, place) => ({
+        rank: place + 1,
+        teamId: row.teamId,
+        teamName: teamName(row.teamId, lang),
+        color: place < 2 ? goesOn : undefined,
+        total: row.played,
+        win: row.won,
+        draw: row.drawn,
+        loss: row.lost,
+        getScore: row.scored,
+        lossScore: row.conceded,
+        net: row.scored - row.conceded,
+        points: row.points,
+      })),
+    }
+  })
+  return {
+    cupGroups: stages.map(({ stage, names }, place) => ({
+      id: place + 1,
+      nameMap: namesByLanguage(names),
+      isSelected: stage === selected,
+    })),
+    ranks: selected === 'group' ? tables : [],
+    schedules: rounds
+      .filter(([first]) => first!.stage === selected)
+      .map((fixtures, round) => ({
+        name: inLanguage(roundName(round, cup, selected), lang),
+        sches: fixtures
+          .toSorted((a, b) => a.startsAt - b.startsAt)
+          .map((fixture) => matchRow(football, fixture, now, lang)),
+      })),
+    sclassRule: rulesOf(cup),
+    sclassShortName: inLanguage(cup.shortName, lang),
+  }
+}

@@ -1,0 +1,65 @@
+import { type Calendar, roundsOf } from '../season/calendar.ts'
+import type { Competition } from '../season/competition.ts'
+import { type Names, words } from '../season/names.ts'
+
+/** A part of a league's season. Whoever goes on to the second one takes his points along. */
+export interface Stage {
+  readonly id: number
+  readonly names: Names
+  readonly firstRound: number
+  readonly rounds: number
+}
+
+/** The best league of country number 2. */
+const stagedLeagueId = 11
+/** The best league of country number 3. */
+const conferenceLeagueId = 21
+
+const stageNames = words('常规赛 常規賽 Regular, 决赛阶段 決賽階段 Final')
+
+/** Most leagues have none. */
+export function stagesOf(league: Competition): Stage[] {
+  if (league.id !== stagedLeagueId) return []
+  const rounds = roundsOf(league) / 2
+  return stageNames.map((names, place) => ({ id: place + 1, names, firstRound: place * rounds, rounds }))
+}
+
+export interface Conference {
+  readonly id: number
+  readonly names: Names
+}
+
+const conferences: readonly Conference[] = [
+  { id: 2, names: ['西部联盟', '西部聯盟', 'West'] },
+  { id: 1, names: ['东部联盟', '東部聯盟', 'East'] },
+]
+
+/** In the order in which they stand on the page. Most leagues have none. */
+export const conferencesOf = ({ id }: Competition): readonly Conference[] =>
+  id === conferenceLeagueId ? conferences : []
+
+export const conferenceOf = ({ id, teamIds }: Competition, teamId: number): number =>
+  id !== conferenceLeagueId ? 0 : teamIds.indexOf(teamId) < teamIds.length / 2 ? 1 : 2
+
+/** The round that is played, or the last one of a season that is over; from 0. */
+export function presentRound(
+  calendar: Calendar,
+  competition: Competition,
+  season: number,
+  now: number,
+): number {
+  const current = calendar.current(competition, now)
+  return current.season === season ? current.round : roundsOf(competition) - 1
+}
+
+/** The part of a season that a request names, or else the one that is played; all of it where there are none. */
+export function stageOf(calendar: Calendar, league: Competition, season: number, now: number, id?: string) {
+  const stages = stagesOf(league)
+  const present = stages.findLast(
+    ({ firstRound }) => firstRound <= presentRound(calendar, league, season, now),
+  )
+  return (
+    stages.find((stage) => String(stage.id) === id) ??
+    present ?? { id: 0, firstRound: 0, rounds: roundsOf(league) }
+  )
+}

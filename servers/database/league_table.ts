@@ -1,0 +1,84 @@
+import type { MessageInitShape } from '@bufbuild/protobuf'
+import type { Points_CupQualitySchema, PointsSchema } from '#/match_database_football/protos/points_pb.ts'
+import { teamName } from '../football/analysed_football.ts'
+import { type Fixture, longest } from '../season/calendar.ts'
+import type { Competition } from '../season/competition.ts'
+import type { Football } from '../season/football.ts'
+import { inLanguage } from '../season/names.ts'
+import { appearancesIn, tableOf } from '../season/standings.ts'
+import { conferenceOf, conferencesOf, stageOf, stagesOf } from './football_stages.ts'
+import { rulesOf } from './rules.ts'
+
+/** As the page numbers its tables. */
+const TableKind = { whole: 0, half: 1, home: 2, away: 3 } as const
+
+type Quality = MessageInitShape<typeof Points_CupQualitySchema>
+const promoted: Quality = { color: '#F5B7B1', nameCn: '环洋杯', nameHk: '環洋盃', nameEn: 'Ocean Cup' }
+const second: Quality = { color: '#AED6F1', nameCn: '赤道杯', nameHk: '赤道盃', nameEn: 'Equator Cup' }
+const relegated: Quality = { color: '#D5D8DC', nameCn: '降级', nameHk: '降級', nameEn: 'Relegation' }
+
+/** What a place leads to, counted from 0. */
+const qualityOf = (place: number, teams: number): Quality | undefined =>
+  place < 4 ? promoted : place < 6 ? second : place >= teams - 3 ? relegated : undefined
+
+/** Counts what has ended by now, also when a person ended it. */
+export function leagueTable(
+  football: Football,
+  league: Competition,
+  season: number,
+  now: number,
+  { subid, pointsKind }: Readonly<Partial<Record<string, string>>>,
+  lang: string,
+): MessageInitShape<typeof PointsSchema> {
+  const { calendar } = football
+  const stage = stageOf(calendar, league, season, now, subid)
+  const end = stage.firstRound + stage.rounds
+  const ended = football.ended.of(league, season, now).filter(({ round }) => round < end)
+  const kind = Number(pointsKind ?? TableKind.whole)
+  const scoreOf = (fixture: Fixture) =>
+    kind === TableKind.half ? football.outcomeOf(fixture).half : football.resultOf(fixture)!.score
+  const venue = kind === TableKind.home ? 'home' : kind === TableKind.away ? 'away' : undefined
+  const table = tableOf(league.teamIds, appearancesIn(ended, scoreOf, venue))
+
+  const isWhole = kind === TableKind.whole
+  const done = new Set(ended.map(({ id }) => id))
+  const overdue = Array.from({ length: isWhole ? end : 0 }, (_, round) =>
+    calendar.round(league, season, round),
+  )
+    .flat()
+    .filter(({ id, startsAt }) => startsAt + longest < now && !done.has(id))
+  const noteOn = (teamId: number) => {
+    const count = overdue.filter(({ homeId, awayId }) => homeId === teamId || awayId === teamId).length
+    if (count === 0) return {}
+    return { explainCn: `${count} 场比赛未完成`, explainEn: `${count} not played to the end` }
+  }
+  return {
+    subs: stagesOf(league).map(({ id, names }) => ({
+      subId: id,
+      name: inLanguage(names, lang),
+      isSelected: id === stage.id,
+    })),
+    cupQualitys: isWhole ? [promoted, second, relegated] : [],
+    teamPoints: table.map((row, place) => ({
+      rank: place + 1,
+      teamId: row.teamId,
+      name: teamName(row.teamId, lang),
+      total: row.played,
+      win: row.won,
+      draw: row.drawn,
+      loss: row.lost,
+      getScore: row.scored,
+      lossScore: row.conceded,
+      totalPoints: row.points,
+      cupQualityColor: isWhole ? qualityOf(place, table.length)?.color : undefined,
+      ...noteOn(row.teamId),
+      conference: conferenceOf(league, row.teamId),
+    })),
+    conferenceName: conferencesOf(league).map(({ id, names }) => ({
+      key: id,
+      value: inLanguage(names, lang),
+    })),
+    sclassRule: rulesOf(league),
+    sclassShortName: inLanguage(league.shortName, lang),
+  }
+}

@@ -1,0 +1,126 @@
+import type { MessageInitShape } from '@bufbuild/protobuf'
+import type { LetgoalSchema, OverUnderSchema } from '#/match_database_football/protos/line_records_pb.ts'
+import { share } from '../analysis/analysed_sport.ts'
+import { teamName } from '../football/analysed_football.ts'
+import type { Fixture } from '../season/calendar.ts'
+import type { Competition } from '../season/competition.ts'
+import type { Football } from '../season/football.ts'
+import { footballLines } from '../season/odds.ts'
+
+export interface LineRecord {
+  readonly teamId: number
+  readonly count: number
+  /** Against the handicap. */
+  readonly won: number
+  readonly even: number
+  readonly lost: number
+  /** Matches with more goals than the line, and with fewer. */
+  readonly over: number
+  readonly exact: number
+  readonly under: number
+  /** How often the team gave a handicap, had none, and got one. */
+  readonly gave: number
+  readonly level: number
+  readonly got: number
+}
+
+/** How a team did against the lines that stood beside its matches in the lists. */
+export function lineRecord(football: Football, teamId: number, matches: readonly Fixture[]): LineRecord {
+  const results = matches.map((fixture) => {
+    const [home, away] = football.resultOf(fixture)!.score
+    const { handicap, total } = footballLines(fixture)
+    const side = fixture.homeId === teamId ? 1 : -1
+    return {
+      handicap: Math.sign(side * (home - away - handicap)),
+      total: Math.sign(home + away - total),
+      given: Math.sign(side * handicap),
+    }
+  })
+  const count = (name: keyof (typeof results)[number], sign: number) =>
+    results.filter((result) => result[name] === sign).length
+  return {
+    teamId,
+    count: results.length,
+    won: count('handicap', 1),
+    even: count('handicap', 0),
+    lost: count('handicap', -1),
+    over: count('total', 1),
+    exact: count('total', 0),
+    under: count('total', -1),
+    gave: count('given', 1),
+    level: count('given', 0),
+    got: count('given', -1),
+  }
+}
+
+/** Of all teams, in all matches or only at home or away; whoever did best stands first. */
+function recordsIn(
+  football: Football,
+  league: Competition,
+  season: number,
+  now: number,
+  ifHome: string | undefined,
+  shareOf: (record: LineRecord) => number,
+): LineRecord[] {
+  const ended = football.ended.of(league, season, now)
+  return league.teamIds
+    .map((teamId) => {
+      const matches = ended.filter(
+        ({ homeId, awayId }) =>
+          (homeId === teamId && ifHome !== 'false') || (awayId === teamId && ifHome !== 'true'),
+      )
+      return lineRecord(football, teamId, matches)
+    })
+    .filter(({ count }) => count > 0)
+    .sort((a, b) => shareOf(b) - shareOf(a))
+}
+
+export const handicapTable = (
+  football: Football,
+  league: Competition,
+  season: number,
+  now: number,
+  { ifHome }: Readonly<Partial<Record<string, string>>>,
+  lang: string,
+): MessageInitShape<typeof LetgoalSchema> => ({
+  details: recordsIn(football, league, season, now, ifHome, ({ won, count }) => won / count).map(
+    ({ teamId, count, won, even, lost, gave, level, got }) => ({
+      teamId,
+      name: teamName(teamId, lang),
+      total: count,
+      win: won,
+      zou: even,
+      loss: lost,
+      net: won - lost,
+      winScale: share(won, count),
+      zouScale: share(even, count),
+      lossScale: share(lost, count),
+      shanPan: gave,
+      pinPan: level,
+      xiaPan: got,
+    }),
+  ),
+})
+
+export const totalTable = (
+  football: Football,
+  league: Competition,
+  season: number,
+  now: number,
+  { ifHome }: Readonly<Partial<Record<string, string>>>,
+  lang: string,
+): MessageInitShape<typeof OverUnderSchema> => ({
+  details: recordsIn(football, league, season, now, ifHome, ({ over, count }) => over / count).map(
+    ({ teamId, count, over, exact, under }) => ({
+      teamId,
+      name: teamName(teamId, lang),
+      total: count,
+      over,
+      zou: exact,
+      under,
+      overScale: share(over, count),
+      zouScale: share(exact, count),
+      underScale: share(under, count),
+    }),
+  ),
+})
