@@ -4,6 +4,7 @@ import { MatchDetailPage } from '#/match_detail/page/match_detail_page.tsx'
 import { basketballMatchSport } from '#/match_detail_basketball/basketball_match_sport.ts'
 import {
   BasketballMatchDetail,
+  BasketballTeamMain,
   BasketballTextLive,
   BasketbalOddsDetails,
 } from '#/pages/match_detail_basketball.ts'
@@ -14,6 +15,9 @@ const BasketballTextLivePage = lazyScreen(() =>
 const OddsDetailsPage = lazyScreen(() =>
   import('./odds/odds_details_page.tsx').then((file) => file.OddsDetailsPage),
 )
+const BasketballTeamHomepagePage = lazyScreen(() =>
+  import('./team/basketball_team_homepage_page.tsx').then((file) => file.BasketballTeamHomepagePage),
+)
 
 export const matchDetailBasketballRouter: RouteTable = {
   ...route(BasketballMatchDetail, ({ initialType, ...page }) => (
@@ -21,4 +25,5 @@ export const matchDetailBasketballRouter: RouteTable = {
   )),
   ...route(BasketballTextLive, ({ matchId }) => <BasketballTextLivePage key={matchId} matchId={matchId} />),
   ...route(BasketbalOddsDetails, (page) => <OddsDetailsPage key={RouterPageExt.route(page)} {...page} />),
+  ...route(BasketballTeamMain, ({ teamId }) => <BasketballTeamHomepagePage key={teamId} teamId={teamId} />),
 }

@@ -8,6 +8,7 @@ import {
   FootballMatchDetail,
   FootballMatchProbability,
   FootballSBOddsDetail,
+  FootballTeamHomePage,
   FootballTextLive,
 } from '#/pages/match_detail_football.ts'
 
@@ -28,6 +29,9 @@ const FootballJcOddsDetailPage = lazyScreen(() =>
 const FootballCornerOddsDetailPage = lazyScreen(() =>
   import('./odds/football_corner_odds_detail_page.tsx').then((file) => file.FootballCornerOddsDetailPage),
 )
+const FootballTeamHomepagePage = lazyScreen(() =>
+  import('./team/football_team_homepage_page.tsx').then((file) => file.FootballTeamHomepagePage),
+)
 
 /** Another match, bookmaker or kind of odds is another page. */
 const keyOf = (page: RouterPage) => RouterPageExt.route(page)
@@ -43,4 +47,5 @@ export const matchDetailFootballRouter: RouteTable = {
   ...route(FootballSBOddsDetail, (page) => <FootballSBOddsDetailPage key={keyOf(page)} {...page} />),
   ...route(FootballJcOddsDetail, (page) => <FootballJcOddsDetailPage key={keyOf(page)} {...page} />),
   ...route(FootballCornerOddsDetail, (page) => <FootballCornerOddsDetailPage key={keyOf(page)} {...page} />),
+  ...route(FootballTeamHomePage, (page) => <FootballTeamHomepagePage key={keyOf(page)} {...page} />),
 }

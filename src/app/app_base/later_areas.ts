@@ -17,12 +17,13 @@ export const laterAreas = new AreaLoader({
       'FootballJcOddsDetail',
       'FootballSBOddsDetail',
       'FootballCornerOddsDetail',
+      'FootballTeamHomePage',
     ],
     needs: ['match_detail'],
     load: () => import('#/match_detail_football/program.ts').then((file) => file.matchDetailFootballModule),
   },
   match_detail_basketball: {
-    pages: ['BasketballMatchDetail', 'BasketballTextLive', 'BasketbalOddsDetails'],
+    pages: ['BasketballMatchDetail', 'BasketballTextLive', 'BasketbalOddsDetails', 'BasketballTeamMain'],
     needs: ['match_detail'],
     load: () =>
       import('#/match_detail_basketball/program.ts').then((file) => file.matchDetailBasketballModule),

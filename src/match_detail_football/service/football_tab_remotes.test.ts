@@ -5,6 +5,7 @@ import { FootballAnalysisRemote } from '#/match_detail_football/service/football
 import { FootballLiveRemote } from '#/match_detail_football/service/football_live_remote.ts'
 import { FootballOddsDetailRemote } from '#/match_detail_football/service/football_odds_detail_remote.ts'
 import { FootballOddsRemote } from '#/match_detail_football/service/football_odds_remote.ts'
+import { FootballTeamRemote } from '#/match_detail_football/service/football_team_remote.ts'
 import { FootballJcOddsType } from '#/pages/type/football_jc_odds_type.ts'
 import { OddsType } from '#/pages/type/odds_type.ts'
 
@@ -16,6 +17,7 @@ const live = new FootballLiveRemote(server.client)
 const analysis = new FootballAnalysisRemote(server.client)
 const odds = new FootballOddsRemote(server.client)
 const detail = new FootballOddsDetailRemote(server.client)
+const team = new FootballTeamRemote(server.client)
 
 const alone: readonly TabRequest[] = [
   [() => live.fetchEvent(crown, 7), 'txt/phone/zq/airlive?lang=2&scheid=7&panel=abcefghijkp0123'],
@@ -41,6 +43,19 @@ const alone: readonly TabRequest[] = [
   [
     () => detail.fetchCornerOddsTrend(mandarin, 1234567, overUnder),
     'pcf/phone/txt/lastcorners2/cn/1/23/1234567.txt',
+  ],
+  [() => team.getTeamLineup(crown, 20), 'pcf/bfmatch/api/team/lineup?teamId=20&lang=2'],
+  [
+    () => team.getTeamTransfer(english, 20, '2026-2027'),
+    'pcf/bfmatch/api/team/playerTransfer?teamId=20&lang=4&season=2026-2027',
+  ],
+  [
+    () => team.getTeamSchedule(cantonese, 20),
+    'pcf/bfmatch/api/team/schedules/v1?lang=1&teamId=20&pageSize=20',
+  ],
+  [
+    () => team.getTeamSchedule(cantonese, 20, 2025, 'after=a1'),
+    'pcf/bfmatch/api/team/schedules/v1?lang=1&teamId=20&pageSize=20&after=a1&year=2025',
   ],
 ]
 
@@ -77,6 +92,14 @@ const inEnvelopes: readonly TabRequest[] = [
   [
     () => detail.fetchCornerOdds(mandarin, 7, asian),
     'apk/phone/cornerdetail.aspx?sid=7&kind=1&lang=0&v=1&cid=8',
+  ],
+  [
+    () => team.fetchTeamHomepage(crown, 20, 7),
+    'apk/phone/fbdatabase/teamleagueinfo.aspx?scheid=7&teamid=20&lang=2&ver=1',
+  ],
+  [
+    () => team.fetchTeamHomepage(crown, 20),
+    'apk/phone/fbdatabase/teamleagueinfo.aspx?teamid=20&lang=2&ver=1',
   ],
 ]
 

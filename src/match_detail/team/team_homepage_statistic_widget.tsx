@@ -1,0 +1,59 @@
+import { useMemo } from 'react'
+import { useTexts } from '#/core/intl/texts.ts'
+import { count, withTitles } from '#/match_detail/analysis/figure_columns.ts'
+import { DoubleExt } from '#/match_detail/helper/double_ext.ts'
+import { teamTexts } from '#/match_detail/intl/team_texts.ts'
+import {
+  type TeamHomepageStatisticModel,
+  TeamHomepageStatisticType,
+} from '#/match_detail/team/team_homepage_statistic_model.ts'
+import { type Column, DataTable } from '#/ui/view_kit/list/data_table.tsx'
+import { FittingText } from '#/ui/view_kit/text/fitting_text.tsx'
+
+const percentage = (
+  name: 'winScale' | 'panKouWinScale' | 'overScale',
+): Column<TeamHomepageStatisticModel> => ({
+  share: 3,
+  cell: (row) => (
+    <FittingText color="var(--design-red)">{`${DoubleExt.formatFromFractionDigits(row[name])}%`}</FittingText>
+  ),
+})
+
+function columnsOf(
+  texts: Readonly<Record<keyof typeof teamTexts.zh_CN, string>>,
+  hasDraws: boolean,
+): readonly Column<TeamHomepageStatisticModel>[] {
+  const labels = {
+    [TeamHomepageStatisticType.total]: texts.maDeTeamHomepageStatisticTypeTotal,
+    [TeamHomepageStatisticType.home]: texts.maDeTeamHomepageStatisticTypeHome,
+    [TeamHomepageStatisticType.away]: texts.maDeTeamHomepageStatisticTypeAway,
+  }
+  const columns = withTitles<TeamHomepageStatisticModel>(`,${texts.maDeTeamHomepageStatisticSubTitles}`, [
+    { share: 3, cell: ({ type }) => labels[type] },
+    count('total', 2),
+    count('win', 2),
+    count('draw', 2),
+    count('loss', 2),
+    percentage('winScale'),
+    count('panKouWin', 2),
+    percentage('panKouWinScale'),
+    count('over', 2),
+    percentage('overScale'),
+  ])
+  return hasDraws ? columns : columns.filter((_, index) => index !== drawColumn)
+}
+
+const drawColumn = 3
+
+interface Props {
+  rows: readonly TeamHomepageStatisticModel[]
+  /** In a sport that knows them. */
+  hasDraws: boolean
+}
+
+/** How a team did in its season, by venue. */
+export function TeamHomepageStatisticWidget({ rows, hasDraws }: Props) {
+  const texts = useTexts(teamTexts)
+  const columns = useMemo(() => columnsOf(texts, hasDraws), [texts, hasDraws])
+  return <DataTable columns={columns} rows={rows} rowKey={({ type }) => type} />
+}

@@ -1,0 +1,74 @@
+import { useMemo } from 'react'
+import { useTexts } from '#/core/intl/texts.ts'
+import { toIntOrNull } from '#/framework/vq/value_ext.ts'
+import { teamTexts } from '#/match_detail/intl/team_texts.ts'
+import type { TeamPlayerModel, TeamPositionModel } from '#/match_detail/team/team_lineup.ts'
+import { SectionHeader } from '#/match_detail/view/section_header.tsx'
+import { type Column, DataTable } from '#/ui/view_kit/list/data_table.tsx'
+import styles from './team_lineup_data_widget.module.css'
+
+interface Props {
+  positions: readonly TeamPositionModel[]
+  currency: string
+  /** Follows each value. */
+  unit: string
+  onTap?: (player: TeamPlayerModel, position: TeamPositionModel) => void
+}
+
+/** The players of a team, by their positions. */
+export const TeamLineupDataWidget = ({ positions, ...props }: Props) => (
+  <div className={styles.positions}>
+    {positions.map((position, index) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: two positions may have the same name.
+      <Position key={index} position={position} {...props} />
+    ))}
+  </div>
+)
+
+function Position({
+  position,
+  currency,
+  unit,
+  onTap,
+}: Omit<Props, 'positions'> & { position: TeamPositionModel }) {
+  const texts = useTexts(teamTexts)
+  const columns = useMemo(
+    (): readonly Column<TeamPlayerModel>[] => [
+      {
+        title: <SectionHeader>{position.name}</SectionHeader>,
+        share: 5,
+        isName: true,
+        cell: (player) => <Player player={player} />,
+      },
+      {
+        title: texts.maDeTeamLineupTitleOfAge,
+        share: 2,
+        cell: ({ age }) => (age ? `${age}${texts.maDeTeamLineupAge}` : '-'),
+      },
+      { title: texts.maDeTeamLineupTitleOfCountry, share: 3, cell: ({ country }) => country },
+      {
+        title: `${texts.maDeTeamLineupTitleOfWorth}(${currency})`,
+        share: 3,
+        cell: ({ expectedValue }) =>
+          (toIntOrNull(expectedValue) ?? 0) > 0 ? `${expectedValue}${unit}` : '-',
+      },
+    ],
+    [position, texts, currency, unit],
+  )
+  return (
+    <DataTable
+      columns={columns}
+      rows={position.players}
+      rowKey={(_, index) => index}
+      rowHeight={40}
+      onRowTap={onTap && ((player) => onTap(player, position))}
+    />
+  )
+}
+
+const Player = ({ player: { number, name } }: { player: TeamPlayerModel }) => (
+  <span className={styles.player}>
+    {number > 0 && <span className={styles.number}>{number}</span>}
+    <span className={styles.name}>{name}</span>
+  </span>
+)

@@ -1,0 +1,6 @@
+import { UnfinishedPage } from '#/ui/view_kit/load_state/unfinished_page.tsx'
+
+/** The matches of a team. */
+export function BasketballTeamScheduleWidget(_: { teamId: number }) {
+  return <UnfinishedPage />
+}

@@ -1,0 +1,32 @@
+import { HttpService } from '#/core/http/http_service.ts'
+import { useTexts } from '#/core/intl/texts.ts'
+import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { TeamLineupDataWidget } from '#/match_detail/team/team_lineup_data_widget.tsx'
+import { basketballTeamTexts } from '#/match_detail_basketball/intl/basketball_team_texts.ts'
+import { BasketballTeamRemote } from '#/match_detail_basketball/service/basketball_team_remote.ts'
+import { BasketballTeamHomePageLineupBloc } from '#/match_detail_basketball/team/basketball_team_lineup_bloc.ts'
+import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
+
+/** Who plays for a team. */
+export function TeamLineupWidget({ teamId }: { teamId: number }) {
+  const texts = useTexts(basketballTeamTexts)
+  const bloc = useBloc(
+    (it) =>
+      new BasketballTeamHomePageLineupBloc(
+        it,
+        new BasketballTeamRemote(HttpService.createHttpClient(it)),
+        teamId,
+      ),
+  )
+  return (
+    <ContentView bloc={bloc}>
+      {(positions) => (
+        <TeamLineupDataWidget
+          positions={positions}
+          currency={texts.maDeBaTeamLineupCurrency}
+          unit={texts.maDeBaTeamLineupUnit}
+        />
+      )}
+    </ContentView>
+  )
+}

@@ -1,0 +1,43 @@
+import { HttpService } from '#/core/http/http_service.ts'
+import { useTexts } from '#/core/intl/texts.ts'
+import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { usePageExists, useRouter } from '#/framework/vq_router2/use_router.ts'
+import { TeamLineupDataWidget } from '#/match_detail/team/team_lineup_data_widget.tsx'
+import type { TeamTabProps } from '#/match_detail/team/team_page.tsx'
+import { footballTeamTexts } from '#/match_detail_football/intl/football_team_texts.ts'
+import { FootballTeamRemote } from '#/match_detail_football/service/football_team_remote.ts'
+import { TeamLineupBloc } from '#/match_detail_football/team/team_lineup_bloc.ts'
+import { MatchDatabaseFootballPlayerInfo } from '#/pages/match_database_football.ts'
+import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
+
+/** Those of this position have no pages. */
+const positionWithoutPages = 7
+
+/** Who plays for a team. */
+export function TeamLineupWidget({ teamId }: TeamTabProps<unknown>) {
+  const texts = useTexts(footballTeamTexts)
+  const router = useRouter()
+  const hasPages = usePageExists(MatchDatabaseFootballPlayerInfo)
+  const bloc = useBloc(
+    (it) => new TeamLineupBloc(it, new FootballTeamRemote(HttpService.createHttpClient(it)), teamId),
+  )
+  return (
+    <ContentView bloc={bloc}>
+      {(positions) => (
+        <TeamLineupDataWidget
+          positions={positions}
+          currency={texts.maDeFoTeamLineupCurrency}
+          unit={texts.maDeFoTeamLineupUnit}
+          onTap={
+            hasPages
+              ? ({ playerId }, { positionId }) => {
+                  if (playerId === 0 || positionId === positionWithoutPages) return
+                  void router.navigate(new MatchDatabaseFootballPlayerInfo({ playerId }))
+                }
+              : undefined
+          }
+        />
+      )}
+    </ContentView>
+  )
+}
