@@ -9,19 +9,21 @@ import { useRecovery } from '#/ui/view_kit/refresh/use_recovery.ts'
 
 interface Props<T> extends RefreshProps {
   bloc: Pick<RxPagingBloc<T, unknown>, 'pagingProgress' | 'pagingView' | 'reload' | 'loadNext'>
+  /** What a pull on the items does in place of loading them anew. */
+  onRefresh?: () => unknown
   /** Draws the items, of which there is at least one. */
   children: (items: readonly T[]) => ReactNode
 }
 
 /** What `ContentView` is for content, for a list that the bloc loads page by page. */
-export function PagingView<T>({ bloc, children, ...rest }: Props<T>) {
+export function PagingView<T>({ bloc, onRefresh, children, ...rest }: Props<T>) {
   const { showMessage } = usePrompt()
   const { emptyState, itemList = [], hasNext } = useSubject(bloc.pagingView)
   const { shown, retry } = useRecovery(emptyState, () => bloc.reload(() => {}))
   const reload = () => retry(() => bloc.reload(showMessage))
   useFirstLoad(bloc.pagingProgress, reload)
   return (
-    <EasyRefresh state={shown} onRefresh={reload} {...rest}>
+    <EasyRefresh state={shown} onRefresh={(itemList.length > 0 && onRefresh) || reload} {...rest}>
       {itemList.length > 0 && (
         <>
           {children(itemList)}

@@ -1,0 +1,63 @@
+import { format } from 'date-fns'
+import type { PanKouResultModel } from '#/match_detail/analysis/pan_kou_result_model.ts'
+import { TwoLines } from '#/match_detail/analysis/two_lines.tsx'
+import { MatchDetailHelper } from '#/match_detail/helper/match_detail_helper.ts'
+import type { TeamHomepageScheduleModel } from '#/match_detail/team/team_homepage_schedule_model.ts'
+import type { TeamScheduleSport } from '#/match_detail/team/team_schedule_sport.ts'
+import { fitted } from '#/ui/view_kit/text/fitting_text.tsx'
+import styles from './team_schedule_row.module.css'
+
+interface Props {
+  sport: Pick<TeamScheduleSport, 'hasEnded' | 'handicapText' | 'totalText'>
+  row: TeamHomepageScheduleModel
+  /** Whose matches these are. */
+  teamId: number
+  /** Tells how the lines on the first half ended. */
+  isHalf: boolean
+  onTap: () => void
+}
+
+export function TeamScheduleRow({ sport, row, teamId, isHalf, onTap }: Props) {
+  const hasEnded = sport.hasEnded(row.state)
+  const [home, guest] = isHalf ? [row.homeHalfScore, row.guestHalfScore] : [row.homeScore, row.guestScore]
+  const lead = pointsOf(home) - pointsOf(guest)
+  const colorOf = (id: number, lead: number) =>
+    hasEnded && id === teamId && lead !== 0 ? MatchDetailHelper.getResultColorByScore(lead, 0) : undefined
+  return (
+    <button type="button" className={styles.row} disabled={row.id <= 0} onClick={onTap}>
+      <TwoLines>
+        {row.matchTime ? fitted(format(row.matchTime, 'yy-MM-dd HH:mm')) : '-'}
+        <span className={styles.name}>{row.sclassNameShort}</span>
+      </TwoLines>
+      <span className={styles.teams}>
+        <span className={styles.name} style={{ color: colorOf(row.homeTeamId, lead) }}>
+          {row.homeTeamName}
+        </span>
+        {hasEnded ? <Score row={row} /> : 'vs'}
+        <span className={styles.name} style={{ color: colorOf(row.guestTeamId, -lead) }}>
+          {row.guestTeamName}
+        </span>
+      </span>
+      <Line line={isHalf ? row.letGoalHalf : row.letGoal} write={sport.handicapText} />
+      <Line line={isHalf ? row.ouHalf : row.ou} write={sport.totalText} />
+    </button>
+  )
+}
+
+const pointsOf = (score: string) => Number.parseInt(score, 10) || 0
+
+const Score = ({ row }: { row: TeamHomepageScheduleModel }) => (
+  <span>
+    <b>{`${row.homeScore}-${row.guestScore}`}</b>
+    {row.homeHalfScore && row.guestHalfScore && (
+      <small>{`(${row.homeHalfScore}-${row.guestHalfScore})`}</small>
+    )}
+  </span>
+)
+
+const Line = ({ line, write }: { line: PanKouResultModel | undefined; write: (line: number) => string }) => (
+  <span className={styles.line} style={{ color: MatchDetailHelper.getResultColor(line?.result) }}>
+    {line && <span className={styles.value}>{fitted(write(line.panKou))}</span>}
+    {line?.result && <span>{line.result}</span>}
+  </span>
+)
