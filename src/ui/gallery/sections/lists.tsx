@@ -30,7 +30,7 @@ const playerColumns: Column<(typeof players)[number]>[] = [
 
 const listSection: Section = {
   DataTable: {
-    use: 'Rows of figures. The first columns can stay in place while the others scroll.',
+    use: 'Rows of figures. The first columns can stay in place while the others scroll, and titles can sort the rows.',
     Example: () => (
       <DataTable columns={playerColumns} rows={players} rowKey={({ name }) => name} fixedColumns={1} />
     ),

@@ -56,11 +56,12 @@ const textSection: Section = {
     Example: () => <HtmlView html={article} writtenBy="server" className={styles.text} />,
   },
   FittingText: {
-    use: 'A name in a narrow row: it gets smaller before it is cut off. Nothing is measured, so long lists stay fast.',
+    use: 'A name in a narrow row: it gets smaller before it is cut off. With `hasTwoLines` it takes a second line first. Nothing is measured, so long lists stay fast.',
     Example: () =>
       ['利物浦', '门兴格拉德巴赫', '圣彼得堡泽尼特青年队后备'].map((team) => (
         <p key={team} className={styles.name}>
           <FittingText>{team}</FittingText>
+          <FittingText hasTwoLines>{team}</FittingText>
         </p>
       )),
   },

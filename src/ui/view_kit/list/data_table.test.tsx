@@ -1,5 +1,6 @@
+import { useState } from 'react'
 import { beforeAll, expect, test, vi } from 'vitest'
-import { page } from 'vitest/browser'
+import { page, userEvent } from 'vitest/browser'
 import { mount } from '#/framework/vq/mount.tsx'
 import { installThemes } from '#/ui/theme/theme.ts'
 import { type Column, DataTable } from '#/ui/view_kit/list/data_table.tsx'
@@ -83,4 +84,73 @@ test('Rows with a known height are built when they come near, and nothing moves'
   await expect.element(page.getByText('Player 99')).toBeVisible()
   await expect.poll(rows).toBe(40)
   expect([scroller.scrollHeight, scroller.scrollTop]).toEqual([height, height - 300])
+})
+
+test('A tap on a cell whose column takes it does not reach the row, and a note belongs to its row', async () => {
+  const taps: string[] = []
+  const tapping: Column<Player>[] = [
+    { cell: ({ name }) => name, onTap: ({ name }) => taps.push(name) },
+    { cell: ({ points }) => points },
+  ]
+  mount(
+    <DataTable
+      columns={tapping}
+      rows={players}
+      rowKey={({ name }) => name}
+      onRowTap={({ points }) => taps.push(`${points}`)}
+      noteOf={({ points }) => points === 4 && 'Injured'}
+    />,
+  )
+  for (const text of ['Ann', '4', 'Injured', '5']) await userEvent.click(page.getByText(text))
+  expect(taps).toEqual(['Ann', '4', '4', '5'])
+})
+
+const sortable = ['Name', 'Points', 'Fouls'].map(
+  (title, index): Column<Player> => ({ title, isSortable: index > 0, cell: () => '-' }),
+)
+function Ranking() {
+  const [sorting, setSorting] = useState({ column: 1, isAscending: false })
+  return (
+    <DataTable
+      columns={sortable}
+      rows={players}
+      rowKey={({ name }) => name}
+      sorting={sorting}
+      onSort={setSorting}
+    />
+  )
+}
+
+test('A second tap on a title turns the order round, and another column begins with the present one', async () => {
+  mount(<Ranking />)
+  const orders = () => [...document.querySelectorAll('th')].map((head) => head.ariaSort)
+  await expect.element(page.getByText('Points')).toBeVisible()
+  expect(orders()).toEqual([null, 'descending', 'none'])
+  const steps = [
+    ['Name', 'descending', 'none'],
+    ['Points', 'ascending', 'none'],
+    ['Fouls', 'none', 'ascending'],
+    ['Fouls', 'none', 'descending'],
+  ] as const
+  for (const [title, ...expected] of steps) {
+    await userEvent.click(page.getByText(title))
+    expect(orders().slice(1), title).toEqual(expected)
+  }
+})
+
+test('A wide table that keeps its head scrolls both ways under its titles and beside its names', async () => {
+  const many = Array.from({ length: 30 }, (_, index) => ({ name: `Player ${index}`, points: index }))
+  mount(
+    <div style={{ width: 200, height: 300 }}>
+      <DataTable columns={columns} rows={many} rowKey={({ name }) => name} fixedColumns={1} keepsHead />
+    </div>,
+  )
+  await expect.element(page.getByText('Player 0')).toBeVisible()
+  const scroller = document.querySelector('table')!.parentElement!
+  const { left, top } = scroller.getBoundingClientRect()
+  scroller.scrollTo(80, 400)
+  const at = (x: number, y: number) => document.elementFromPoint(left + x, top + y)!.closest('th, td')!
+  await expect.poll(() => at(10, 10).textContent).toBe('Home')
+  expect(at(110, 10).textContent).toBe('Points')
+  expect(at(10, 100).textContent).toBe('Player 15')
 })

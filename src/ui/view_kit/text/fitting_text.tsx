@@ -35,6 +35,12 @@ export function emsOf(text: string): number {
 export const fittingSize = (text: string, width: number, size: number): number =>
   Math.min(size, Math.floor((10 * width) / emsOf(text)) / 10)
 
+/** How wide a line must be for the text to fit on two: the first may end before a word that is too long for it. */
+function emsOfTwoLines(text: string): number {
+  const words = text.split(/[ \-\u2e80-\uffff]/).map(emsOf)
+  return Math.min(emsOf(text), (emsOf(text) + Math.max(1, ...words)) / 2)
+}
+
 interface Props {
   children: string
   className?: string
@@ -42,6 +48,8 @@ interface Props {
   isWide?: boolean
   /** Gives way before its neighbours do, and is cut off where even its smallest letters don't fit. */
   isYielding?: boolean
+  /** Takes a second line before it shrinks, and is cut off where its smallest readable letters don't fit. */
+  hasTwoLines?: boolean
   color?: string
   /** Behind the text. */
   background?: string
@@ -51,22 +59,24 @@ interface Props {
 const mayBeCutOff = 12
 const mayBeCutOffYielding = 2
 
-/** A line in a row of others that shrinks where it has too little room. */
+/** A text in a row of others that shrinks where it has too little room. */
 export const FittingText = memo(function FittingText({
   children,
   className = '',
   isWide,
   isYielding,
+  hasTwoLines,
   color,
   background,
 }: Props) {
-  const ems = emsOf(children)
+  const ems = hasTwoLines ? emsOfTwoLines(children) : emsOf(children)
   const isLong = ems > (isYielding ? mayBeCutOffYielding : mayBeCutOff)
   return (
     <span
       className={`${styles.room} ${className}`}
       data-wide={isWide}
       data-yielding={isYielding}
+      data-lines={hasTwoLines && 2}
       style={{ '--ems': ems, color, background }}
     >
       <span className={styles.text} data-long={isLong || undefined}>
@@ -80,5 +90,5 @@ export const FittingText = memo(function FittingText({
 const fitsAnyCell = 2.6
 
 /** A text for a cell of a table. Most are short figures, which need no measuring: that halves the time of a table. */
-export const fitted = (text: string): ReactNode =>
-  emsOf(text) <= fitsAnyCell ? text : <FittingText>{text}</FittingText>
+export const fitted = (text: string, hasTwoLines = false): ReactNode =>
+  emsOf(text) <= fitsAnyCell ? text : <FittingText hasTwoLines={hasTwoLines}>{text}</FittingText>
