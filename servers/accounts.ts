@@ -1,4 +1,4 @@
-import { cast, personOf } from './cast.ts'
+import { authors, cast, type Person, personOf } from './cast.ts'
 import { type Clock, chinaTime } from './clock.ts'
 import { decrypt } from './crypto.ts'
 
@@ -71,14 +71,26 @@ export interface Identity {
   readonly Sex?: string
 }
 
+export interface Feedback {
+  readonly content: string
+  /** A path on the picture server. */
+  readonly picture?: string
+  readonly at: number
+  isAnswered: boolean
+}
+
+type Role = Person['role']
+
 export interface User extends Profile {
   phone: string
   password: string
   identity?: Identity
   /** Credentials of other apps that log this user in. */
   readonly openIds: Set<string>
-  /** By their tags. */
-  readonly followedAuthors: Set<number>
+  /** Whom, and as what. Authors stand there by their tags, all others by their user ids. */
+  readonly followed: Readonly<Record<Role, Set<number>>>
+  /** The newest stands last. */
+  readonly feedback: Feedback[]
   /** What a login by password leads to besides the login. */
   demand?: 'needsmscode' | 'changepwd'
 }
@@ -89,12 +101,18 @@ export const obeysPasswordRule = (password: string): boolean => /^(?=.*[a-z])(?=
 
 const maskedPhone = (phone: string) => phone.replace(/^(.*)\d{4}(\d{4})$/, '$1****$2')
 
+const idsOf = (...roles: Role[]) =>
+  cast.filter(({ role }) => roles.includes(role)).map(({ userId }) => userId)
+
+/** It takes so long to answer feedback. */
+const answerTime = 60_000
+
 /** Of whoever registers. */
 const firstNewId = 2001
 
 /**
  * The users that exist at the start; their names stand in the cast. All have the password "kairon123":
- * - 13800000001: coins and coupons, identity verified, a market advert
+ * - 13800000001: coins and coupons, identity verified, many followed users, answered feedback, an advert
  * - 13800000002: an author with membership and without adverts, identity verified with a foreign certificate
  * - 13800000003: new, with nothing
  * - 13800000004: has to add an SMS code to the password
@@ -113,7 +131,15 @@ const readyMade: readonly (Pick<User, 'phone' | 'userId'> & Partial<User>)[] = [
     IsBindIdNumber: true,
     identity: { idNumType: '0', IdType: '身份证', IdNumber: '4401**********0011', RealName: '林*' },
     MarketImg: '/banner/9.svg?text=看懂赛前数据',
-    MarketLink: '/feedback',
+    MarketLink: '/web?url=%2Fnews%2F9.html',
+    followed: {
+      author: new Set(authors.slice(2).map(({ tag }) => tag)),
+      planner: new Set(idsOf('planner').slice(0, 8)),
+      predictor: new Set(),
+      fan: new Set(idsOf('fan', 'predictor').slice(-41)),
+    },
+    FeedbackNum: 1,
+    feedback: [{ content: '希望增加更多联赛', at: Date.parse('2026-12-20T20:00+08:00'), isAnswered: true }],
     IsBind: true,
     CouponNum: 4,
     week: { Type: 1, winRate: 0.625, bonus: 320, bonusRate: 1.35, bonusRank: '18', winRank: '27' },
@@ -148,13 +174,14 @@ const readyMade: readonly (Pick<User, 'phone' | 'userId'> & Partial<User>)[] = [
 
 export class Accounts {
   private readonly users = new Map<number, User>()
+  private nextId = firstNewId
   private readonly clock: Clock
 
   constructor(clock: Clock) {
     this.clock = clock
     for (const user of readyMade) {
       const { name = '', about = '' } = personOf(user.userId) ?? {}
-      this.add({ password: 'kairon123', userName: name, desc: about, ...user })
+      this.add({ password: 'kairon123', userName: name, desc: about, ...structuredClone(user) })
     }
   }
 
@@ -165,7 +192,7 @@ export class Accounts {
   }
 
   add(user: Partial<User>): User {
-    const userId = user.userId ?? firstNewId + this.users.size - readyMade.length
+    const userId = user.userId ?? this.nextId++
     const phone = user.phone ?? ''
     const added: User = {
       userId,
@@ -208,7 +235,8 @@ export class Accounts {
       phone,
       password: '',
       openIds: new Set(),
-      followedAuthors: new Set(),
+      followed: { author: new Set(), planner: new Set(), predictor: new Set(), fan: new Set() },
+      feedback: [],
       ...user,
     }
     this.users.set(userId, added)
@@ -218,6 +246,25 @@ export class Accounts {
   changePhone(user: User, phone: string): void {
     user.phone = phone
     user.handset = maskedPhone(phone)
+  }
+
+  remove({ userId }: User): void {
+    this.users.delete(userId)
+  }
+
+  /** What may leave the server about a user. */
+  profileOf(user: User): Profile {
+    this.answerFeedback(user)
+    const { phone, password, openIds, followed, feedback, demand, identity, ...profile } = user
+    return profile
+  }
+
+  answerFeedback(user: User): void {
+    for (const feedback of user.feedback) {
+      if (feedback.isAnswered || this.clock.now < feedback.at + answerTime) continue
+      feedback.isAnswered = true
+      user.FeedbackNum++
+    }
   }
 
   private first(isWanted: (user: User) => boolean): User | undefined {
@@ -243,17 +290,4 @@ export class Accounts {
     // Whoever logged in by code or by another app's account sends no password.
     return expiry > chinaTime(this.clock.now) && (!password || password === user?.password) ? user : undefined
   }
-}
-
-/** What may leave the server about a user. */
-export function profileOf({
-  phone,
-  password,
-  openIds,
-  followedAuthors,
-  demand,
-  identity,
-  ...profile
-}: User): Profile {
-  return profile
 }

@@ -31,16 +31,28 @@ const withAccount: readonly [name: string, role: Role, about: string][] = [
 ]
 
 /** Among them are a very long name, one that looks like HTML and one in another script. */
-const others: Readonly<Record<Role, string>> = {
-  author:
+const others: readonly (readonly [role: Role, names: string])[] = [
+  [
+    'author',
     '南窗听雨 越位线上 老周谈战术 灯下复盘 三秒区 角旗杆 中场休息 禁区前沿 数据控阿文 篮下小刘 冷门收藏家 夜场记者',
-  planner: '稳字当头 四串一 早盘研究所 让球阿杰 大小球老王 平局猎手 主场论 半全场 盘口笔记 星期三方案',
-  predictor:
+  ],
+  ['planner', '稳字当头 四串一 早盘研究所 让球阿杰 大小球老王 平局猎手 主场论 半全场 盘口笔记 星期三方案'],
+  [
+    'predictor',
     '连中七场 比分王 赌一杯奶茶 逢单必中 反着猜就对 全靠直觉 算盘先生 幸运袜子 三比二 末节先生 猜谜小队 再猜一次',
-  fan: `替补席第一排 雨战爱好者 门柱守护者 小声呐喊 看台东区 凌晨三点半 围巾不摘 一脚世界波 球鞋九十九双 加时赛 远射不进 爷爷也看球
+  ],
+  [
+    'fan',
+    `替补席第一排 雨战爱好者 门柱守护者 小声呐喊 看台东区 凌晨三点半 围巾不摘 一脚世界波 球鞋九十九双 加时赛 远射不进 爷爷也看球
     饺子就酒 补时八分钟 球童阿米 点球别踢飞 绿茵场上永远在等最后一分钟绝杀的老球迷 A&B<3 Ostkurve 不懂就问 红牌收藏 传中传中 抢七 压哨三分
     后卫线 边路小跑 主队加油 客队也加油 冰可乐 晚安世界 阳台看球 楼下便利店 半个专家 球票夹 喇叭坏了 跟着喊 睡醒再看 队长袖标 热身就累 输了也来`,
-}
+  ],
+  // Their place gives the user ids: who is new stands last.
+  [
+    'author',
+    '二楼后座 远角 防守反击笔记 球探小何 第四官员 老照片 换人名额 罚球线 伤停日历 主教练的白板 一城一队 平局先生',
+  ],
+]
 
 const lines: Readonly<Record<Role, readonly string[]>> = {
   author: ['赛前看阵容，赛后看录像。', '写球十年，错了认账。', '只聊战术，不聊八卦。'],
@@ -51,11 +63,11 @@ const lines: Readonly<Record<Role, readonly string[]>> = {
 
 const firstOther = 1101
 
-/** The people whom all areas show: about eighty, the same in every list. */
+/** The people whom all areas show: about ninety, the same in every list. */
 export const cast: readonly Person[] = [
   ...withAccount.map(([name, role, about], index) => ({ name, role, about, userId: 1001 + index })),
-  ...(['author', 'planner', 'predictor', 'fan'] as const)
-    .flatMap((role) => others[role].split(/\s+/).map((name) => ({ name, role })))
+  ...others
+    .flatMap(([role, names]) => names.split(/\s+/).map((name) => ({ name, role })))
     .map((person, index) => {
       const userId = firstOther + index
       return { ...person, userId, about: pick(lines[person.role], 51, userId) }

@@ -1,4 +1,4 @@
-import { constants, createHmac, publicEncrypt } from 'node:crypto'
+import { createHmac } from 'node:crypto'
 import { create, fromBinary, toBinary } from '@bufbuild/protobuf'
 import { expect, test } from 'vitest'
 import { WebSocket } from 'ws'
@@ -6,11 +6,12 @@ import { ResponseProtoSchema } from '#/core/http/protos/response_pb.ts'
 import {
   LiveRoomCommandSchema,
   LiveRoomLatestMessagesSchema,
+  type LiveRoomMessage,
   type LiveRoomPayload,
   LiveRoomPayloadSchema,
   RoomBaseSchema,
 } from '#/match_detail/protos/chat_pb.ts'
-import { startServers } from './test_servers.ts'
+import { encrypt, startServers } from './test_servers.ts'
 
 const settings: Record<string, string> = import.meta.env
 const base = await startServers(settings)
@@ -33,14 +34,7 @@ function tokenWith(claims: object, key = settings.VITE_CHAT_KEY!): string {
 }
 
 /** The user's token, as the app sends it. */
-function appToken(userId: number): string {
-  const key = {
-    key: settings.VITE_RSA_PUBLIC_KEY!.replaceAll('\\n', '\n'),
-    padding: constants.RSA_PKCS1_PADDING,
-  }
-  const token = publicEncrypt(key, Buffer.from(`${userId}|d||20990101000000`)).toString('base64')
-  return `app_token=${encodeURIComponent(token)}`
-}
+const appToken = (userId: number) => `app_token=${encodeURIComponent(encrypt(`${userId}|d||20990101000000`))}`
 
 async function enter(room: string, token = tokenWith({})) {
   const socket = new WebSocket(`${socketBase}/liveroom?token=${token}&channels=${room}`)
@@ -164,14 +158,22 @@ test('A host is followed by the tag, by one user alone', async () => {
   const { tagId } = (await roomsOf()).roomList[1]!
   const follow = async (tag: number | undefined) =>
     (
-      await fetch(`${base}/api/news/AuthorLike?tagId=${tag}&likeType=1&${appToken(1001)}`, { method: 'POST' })
+      await fetch(`${base}/api/news/AuthorLike?tagId=${tag}&likeType=1&${appToken(1004)}`, { method: 'POST' })
     ).json()
   expect(await follow(1)).toMatchObject({ Result: false })
   expect(await follow(tagId)).toMatchObject({ Result: true })
   const followed = async (user: number) =>
     (await roomsOf(appToken(user))).roomList.map((it) => it.isFollowedUser)
-  expect([await followed(1001), await followed(1003)]).toEqual([
+  expect([await followed(1004), await followed(1003)]).toEqual([
     [false, true, false],
     [false, false, false],
   ])
+})
+
+test('A report on a message names it and who wrote it', async () => {
+  const room = `1-${match.id}-0`
+  const { content } = await send({ roomId: room, msgType: '0', content: '买球加我' })
+  const { id, sender } = content.value as LiveRoomMessage
+  const reply = await (await fetch(`${base}/api/tool/getfeedbacktitle?kind=7&id=${id}`)).json()
+  expect(reply.data).toMatchObject({ Title: '买球加我', WriterId: 1001, WriterName: sender?.userName })
 })

@@ -13,6 +13,8 @@ function phoneOf(userId: number, password = '') {
     return (await fetch(`${base}/api${path}?${parameters}`, init)).json()
   }
   return {
+    page: async (path: string) =>
+      (await fetch(`${base}/api${path}?app_token=${encodeURIComponent(token)}`)).text(),
     get: (path: string, query?: Record<string, string>) => ask(path, query),
     post: (path: string, query?: Record<string, string>, form?: FormData) =>
       ask(path, query, { method: 'POST', body: form }),
@@ -104,6 +106,57 @@ test('whoever has no phone binds one with a password, and proves an identity by 
   expect(await post('/account/sendsmsmessage', { handset, msgtype: '6' })).toEqual(accepted)
   expect(await bind()).toEqual(accepted)
   expect((await user()).handset).toBe('+853****6543')
+})
+
+test('a list of followed users goes on over its pages, and changes with each follow', async () => {
+  const { get } = phoneOf(1001)
+  const list = async (type: number, pageIndex?: number) =>
+    (await get('/member/GetFollowList', { type: `${type}`, ...(pageIndex && { pageIndex: `${pageIndex}` }) }))
+      .data
+  const pages = [await list(4), await list(4, 2), await list(4, 3)]
+  const ids = pages.flatMap((page) => page.list.map((it: { UserId: number }) => it.UserId))
+  expect(pages.map(({ PageIndex, PageCount }) => [PageIndex, PageCount])).toEqual(
+    [1, 2, 3].map((it) => [it, 3]),
+  )
+  expect([ids.length, new Set(ids).size]).toEqual([41, 41])
+  expect((await list(1)).list[0]).toMatchObject({ HeaderPic: expect.stringMatching(/^\/avatar/) })
+  expect([(await list(1, 2)).list.length, (await list(2)).list.length]).toEqual([3, 8])
+  expect(await list(3)).toEqual({ PageIndex: 1, PageCount: 0, list: [] })
+
+  const follow = (opr: string) => get('/member/OprFollow', { foType: '4', likeId: `${ids[5]}`, opr })
+  expect(await follow('0')).toEqual(accepted)
+  expect((await list(4)).PageCount).toBe(2)
+  expect(await follow('1')).toEqual(accepted)
+  expect((await list(4)).list[0].UserId).toBe(ids[5])
+})
+
+test('feedback has an answer after a minute, until its page is opened', async () => {
+  const { post, user, page } = phoneOf(1002)
+  const form = new FormData()
+  form.append('imgFile', new File(['picture'], 'a.png', { type: 'image/png' }))
+  const reply = await post('/tool/feedback', { content: '希望<b>增加</b>联赛', qq: '1' }, form)
+  expect(reply).toMatchObject({ Result: true, data: { isPro: false } })
+  expect((await user()).FeedbackNum).toBe(0)
+  await order('clock?forwardMs=60000')
+  expect((await user()).FeedbackNum).toBe(1)
+  const shown = await page('/account/feedbacklist')
+  expect(shown).toContain('希望&#60;b&#62;增加')
+  expect(await (await fetch(base + /\/pic\/upload\/\w+/.exec(shown)![0])).text()).toBe('picture')
+  expect((await user()).FeedbackNum).toBe(0)
+})
+
+test('a report names what the reported page shows', async () => {
+  const { get, page } = phoneOf(1003)
+  const { data } = await get('/tool/getfeedbacktitle', { kind: '1', id: '31' })
+  const article = await page('/news/31.html')
+  expect(article).toContain(data.Title)
+  expect(article).toContain(data.WriterName)
+})
+
+test('whoever closes the account is nobody any more', async () => {
+  const { post, user } = phoneOf(1004)
+  expect(await post('/member/mycancell')).toEqual(accepted)
+  expect(await user()).toBeUndefined()
 })
 
 test('an order sets fields of a profile, each in its own form', async () => {

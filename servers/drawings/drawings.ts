@@ -88,6 +88,20 @@ export function banner(id: number, text: string): string {
   )
 }
 
+/** A medal, for what a membership gives. */
+export function medal(id: number): string {
+  const rays = Array.from(
+    { length: id + 3 },
+    (_, index) => `<path d="M50 50V24" transform="rotate(${(index * 360) / (id + 3)} 50 50)"/>`,
+  )
+  return drawing(
+    100,
+    100,
+    `<circle cx="50" cy="50" r="46" fill="#fbe3b5"/><circle cx="50" cy="50" r="36" fill="#d9a441"/>
+    <g stroke="#fff" stroke-width="6" stroke-linecap="round">${rays.join('')}</g>`,
+  )
+}
+
 /** A gift with a ribbon, to float over a page. Four Chinese characters fit. */
 export function sticker(text: string): string {
   return drawing(

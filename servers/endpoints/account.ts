@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto'
-import { obeysPasswordRule, passwordRule, profileOf, type User } from '../accounts.ts'
+import { obeysPasswordRule, passwordRule, type User } from '../accounts.ts'
 import { isPhone } from '../codes.ts'
 import { decrypt, md5 } from '../crypto.ts'
 import { codePicture } from '../drawings/code_picture.ts'
@@ -9,6 +9,9 @@ import type { ServerRequest } from '../http/request.ts'
 
 const sessionCookie = 'session'
 
+/** What a membership gives. */
+const benefits = ['免广告', '无限关注', '数据分析', '赛事提醒', '会员标识', '专属客服', '优惠券', '生日礼物']
+
 /** What "logintype" stands for. */
 const LoginType = { wechat: '1', qq: '2', weibo: '3', oneClick: '6', visitor: '7' } as const
 
@@ -17,7 +20,7 @@ export default endpoints(({ accounts, codes, settings }) => {
   /** The phone number that a request names, encrypted by the app. */
   const phoneOf = (encrypted: string | undefined) => decrypt(encrypted ?? '') ?? ''
 
-  const created = (user: Partial<User>) => result({ ...profileOf(accounts.add(user)), IsNew: true })
+  const created = (user: Partial<User>) => result({ ...accounts.profileOf(accounts.add(user)), IsNew: true })
 
   /** Sends a code by phone to whoever read the picture. */
   function sendCode({ query, cookies }: ServerRequest, purpose: 'login' | 'reset'): Reply {
@@ -37,22 +40,22 @@ export default endpoints(({ accounts, codes, settings }) => {
   }
 
   return [
-    get('api', '/Account/GetUserBaseInfo', ({ requireUser }) => result(profileOf(requireUser()))),
+    get('api', '/Account/GetUserBaseInfo', ({ requireUser }) => result(accounts.profileOf(requireUser()))),
 
     post('api', '/account/validateuser', ({ form }) => {
       const user = accounts.byPhone(phoneOf(form.handset))
       if (!user || decrypt(form.password ?? '') !== user.password) return refusal('手机号或密码错误')
       if (user.demand === 'needsmscode') return refusal('为了账号安全，请用短信验证码登录', 'needsmscode')
       if (user.demand === 'changepwd')
-        return result(profileOf(user), '密码已用了很久，请修改密码', 'changepwd')
-      return result(profileOf(user))
+        return result(accounts.profileOf(user), '密码已用了很久，请修改密码', 'changepwd')
+      return result(accounts.profileOf(user))
     }),
 
     post('api', '/account/loginOrRegBySms', ({ query }) => {
       const phone = phoneOf(query.handset)
       if (!codes.takeMessage(phone, 'login', query.verifycode)) return refusal('验证码错误')
       const user = accounts.byPhone(phone)
-      return user ? result(profileOf(user)) : created({ phone })
+      return user ? result(accounts.profileOf(user)) : created({ phone })
     }),
 
     post('api', '/account/sendtelloginmessage', (request) => sendCode(request, 'login')),
@@ -67,7 +70,7 @@ export default endpoints(({ accounts, codes, settings }) => {
     post('api', '/account/authorize', ({ form }) => {
       const openId = openIdOf(form)
       const user = accounts.byOpenId(openId)
-      if (user) return result(profileOf(user))
+      if (user) return result(accounts.profileOf(user))
       if (form.logintype !== LoginType.visitor) {
         return json({
           Result: false,
@@ -90,7 +93,7 @@ export default endpoints(({ accounts, codes, settings }) => {
       if (form.regtype === '2') {
         if (!user || password !== user.password) return refusal('手机号或密码错误')
         user.openIds.add(openId)
-        return result(profileOf(user))
+        return result(accounts.profileOf(user))
       }
       if (user) return refusal('该手机号已注册')
       // Whoever comes by one click has none.
@@ -131,6 +134,9 @@ export default endpoints(({ accounts, codes, settings }) => {
       ]
       return json(dots.filter((dot) => dot.Num > 0))
     }),
+    get('api', '/account/GetVipRight', () =>
+      json(benefits.map((name, index) => ({ id: index + 1, img: `/benefit/${index + 1}.svg`, name }))),
+    ),
     get('api', '/Member/GetTicketAboutExpire', ({ user }) => json(Math.min(user?.CouponNum ?? 0, 2))),
   ]
 })

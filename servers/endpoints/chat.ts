@@ -46,7 +46,7 @@ export default endpoints(({ settings, accounts, chat, football, basketball, cloc
     warRecord: host && `近10中${between(3, 9, 73, host.userId)}`,
     isOfficial: !host,
     tagId: host?.tag,
-    isFollowedUser: Boolean(host && user?.followedAuthors.has(host.tag)),
+    isFollowedUser: Boolean(host && user?.followed.author.has(host.tag)),
   })
 
   const sent = (payload: LiveRoomPayload) => envelope(written(LiveRoomPayloadSchema, payload))
@@ -87,11 +87,11 @@ export default endpoints(({ settings, accounts, chat, football, basketball, cloc
 
     /** "likeType" is 1 to follow an author and -1 to stop. */
     post('api', '/news/AuthorLike', ({ query: { tagId, likeType }, requireUser }) => {
-      const { followedAuthors } = requireUser()
+      const { followed } = requireUser()
       const author = authorOf(Number(tagId))
       if (!author) return refusal('作者不存在')
-      if (likeType === '1') followedAuthors.add(author.tag)
-      else followedAuthors.delete(author.tag)
+      if (likeType === '1') followed.author.add(author.tag)
+      else followed.author.delete(author.tag)
       return result(undefined, likeType === '1' ? '关注成功' : '已取消关注')
     }),
 

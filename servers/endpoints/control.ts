@@ -1,4 +1,3 @@
-import { profileOf } from '../accounts.ts'
 import { endpoints, get, post } from '../http/endpoint.ts'
 import { badOrder, html, json, type Reply, text } from '../http/reply.ts'
 import { basketballTeamName } from '../season/basketball_competitions.ts'
@@ -96,7 +95,7 @@ export default endpoints(({ accounts, clock, codes, disturbances, football, bask
     post('control', '/user/:id', ({ params, query }) => {
       const user = accounts.find(Number(params.id))
       if (!user) return badOrder('No such user')
-      const told: Record<string, unknown> = { ...profileOf(user) }
+      const told: Record<string, unknown> = { ...accounts.profileOf(user) }
       for (const [field, value = ''] of Object.entries(query)) {
         const kind = typeof told[field]
         if (kind === 'boolean') told[field] = value === '1'

@@ -6,6 +6,8 @@ import { json, refusal, result, text } from '../http/reply.ts'
 export default endpoints(({ settings }) => {
   const devices = new Map<string, number>()
   const follows = new Set<string>()
+  /** Those that want to hear nothing of the authors whom their users follow. */
+  const withoutAuthors = new Set<string>()
 
   const isSigned = (signature: string | undefined, ...values: (string | undefined)[]) =>
     signature === md5(values.join('') + settings.VITE_REQUEST_SALT)
@@ -22,6 +24,15 @@ export default endpoints(({ settings }) => {
     post('api', '/match/connectgetuiid', ({ query, requireUser }) => {
       requireUser().geTuiID = query.getuiid ?? ''
       return result()
+    }),
+
+    get('api', '/Match/GetPushCatagroy', ({ query: { GTClientID = '' } }) =>
+      result({ IsPushAd: !withoutAuthors.has(GTClientID) }),
+    ),
+    post('api', '/Match/SetPushAd', ({ form: { GTClientID = '', isPushAd } }) => {
+      if (isPushAd === '1') withoutAuthors.delete(GTClientID)
+      else withoutAuthors.add(GTClientID)
+      return result(undefined, '设置成功')
     }),
 
     /** "writh" is 1 to follow and 2 to stop. */

@@ -143,13 +143,39 @@ const texts: readonly Text[] = [
     ],
   },
   {
-    path: '/member/mycancell',
-    title: ['注销账号', '註銷賬號', 'Close the account'],
+    path: '/account/questions',
+    title: ['常见问题', '常見問題', 'Questions and answers'],
     paragraphs: [
       [
-        '注销后无法恢复。请先用完金币和优惠券。',
-        '註銷後無法恢復。請先用完金幣和優惠券。',
-        'There is no way back. Use your coins and coupons first.',
+        '收不到比赛提醒？请在手机设置中允许通知，并确认已关注该比赛。',
+        '收不到比賽提醒？請在手機設置中允許通知，並確認已關注該比賽。',
+        "No notifications? Allow them in the phone's settings, and see that you follow the match.",
+      ],
+      [
+        '比分延迟？请检查网络，然后下拉刷新。',
+        '比分延遲？請檢查網絡，然後下拉刷新。',
+        'Late scores? Check the network and pull the list down.',
+      ],
+      [
+        '换了手机？登录同一账号，关注的比赛和笔记会自动同步。',
+        '換了手機？登錄同一賬號，關注的比賽和筆記會自動同步。',
+        'A new phone? Log in there, and your matches and notes come by themselves.',
+      ],
+      [
+        '充值未到账？请附上付款截图反馈给我们。',
+        '充值未到賬？請附上付款截圖反饋給我們。',
+        'Coins missing? Write to us with a picture of the payment.',
+      ],
+    ],
+  },
+  {
+    path: '/member/OnSpotManage',
+    title: ['临场管理', '臨場管理', 'Before kick-off'],
+    paragraphs: [
+      [
+        '今天没有可补充的文章。开赛前一小时内，您的文章会出现在这里。',
+        '今天沒有可補充的文章。開賽前一小時內，您的文章會出現在這裡。',
+        'Nothing to add to today. In the hour before kick-off your articles stand here.',
       ],
     ],
   },
@@ -222,7 +248,7 @@ export default endpoints((): Endpoint[] => {
     title: string,
     cover: string,
   ) => `
-const author = ${inQuotes({ id: tag, name, avatarPath: picture, isFollowed: user?.followedAuthors.has(tag) ?? false })}
+const author = ${inQuotes({ id: tag, name, avatarPath: picture, isFollowed: user?.followed.author.has(tag) ?? false })}
 const showAuthor = () => tell('setPageTitleWithUser', author)
 function Share() { tell('share', { title: ${inQuotes(title)}, content: author.name, url: location.href, imgUrl: ${inQuotes(cover)} }) }
 function SetFocus() { author.isFollowed = !author.isFollowed; showAuthor() }

@@ -1,0 +1,53 @@
+import { authors, cast } from '../cast.ts'
+import { endpoints, get, post } from '../http/endpoint.ts'
+import { refusal, result, text } from '../http/reply.ts'
+
+/** What is reported, as "kind" counts it. */
+const ReportKind = { article: '1', chatMessage: '7' } as const
+
+/** What users write to the operators: about the app, or about what somebody else wrote. */
+export default endpoints(({ chat, clock, uploads }) => [
+  post('api', '/tool/feedback', ({ query, files, requireUser }) => {
+    const { content = '', Kind } = query
+    if (Kind) return text(content.trim() ? '举报成功，我们会尽快处理' : '请填写举报内容')
+    const user = requireUser()
+    if (content.trim().length < 5) return refusal('内容不少于5个字')
+    const picture = files.find(({ field }) => field === 'imgFile')?.file
+    if (picture && !picture.type.startsWith('image/')) return refusal('请上传图片')
+    user.feedback.push({
+      content,
+      picture: picture && uploads.keep(picture),
+      at: clock.now,
+      isAnswered: false,
+    })
+    // Whoever asks for the professional mode gets its switch.
+    return result({ isPro: content.includes('专业模式') }, '感谢您的反馈')
+  }),
+
+  get('api', '/tool/getfeedbacktitle', ({ query: { kind, id = '' } }) => {
+    if (kind === ReportKind.chatMessage) {
+      const message = chat.all.flatMap(({ messages }) => messages).find((it) => String(it.id) === id)
+      if (message?.content.case !== 'text' || !message.sender) return refusal('消息不存在')
+      const { userId, userName } = message.sender
+      // The message's own id is beyond what JSON can hold.
+      return result({
+        ArticleKind: 7,
+        ArticleID: 0,
+        Title: message.content.value.text,
+        WriterId: userId,
+        WriterName: userName,
+      })
+    }
+    const number = Number(id)
+    if (!Number.isSafeInteger(number) || number <= 0) return refusal('内容不存在')
+    const isArticle = kind === ReportKind.article
+    const writer = isArticle ? authors[number % authors.length]! : cast[number % cast.length]!
+    return result({
+      ArticleKind: Number(kind),
+      ArticleID: number,
+      Title: isArticle ? `第${number}期赛前分析` : `话题${number}`,
+      WriterId: writer.userId,
+      WriterName: writer.name,
+    })
+  }),
+])

@@ -1,0 +1,59 @@
+import { authorOf, type Person, personOf } from '../cast.ts'
+import { endpoints, get } from '../http/endpoint.ts'
+import { json, refusal, result } from '../http/reply.ts'
+import { between } from '../season/random.ts'
+
+/** What somebody is followed as, by the number that stands for it. */
+const roles: Readonly<Partial<Record<string, Person['role']>>> = {
+  1: 'author',
+  2: 'planner',
+  3: 'predictor',
+  4: 'fan',
+}
+
+const pageSize = 20
+
+/** In the forum anybody can be followed. */
+function find(role: Person['role'], id: number): Person | undefined {
+  if (role === 'author') return authorOf(id)
+  const person = personOf(id)
+  return role === 'fan' || person?.role === role ? person : undefined
+}
+
+function recordOf({ role, userId }: Person) {
+  if (role === 'fan') return []
+  const won = between(4, 9, 81, userId)
+  const recent = { redText: `近10中${won}`, otherText: `胜率${won * 10}%` }
+  return userId % 3 === 0 ? [recent, { redText: '连红', otherText: `${won}场` }] : [recent]
+}
+
+/** The users whom somebody follows, those followed last at the top. */
+export default endpoints(() => [
+  get('api', '/member/GetFollowList', ({ query: { type = '', pageIndex = '1' }, requireUser }) => {
+    const { followed } = requireUser()
+    const role = roles[type]
+    if (!role) return json({ status: 1 })
+    const ids = [...followed[role]].reverse()
+    const page = Number(pageIndex)
+    const list = ids.slice((page - 1) * pageSize, page * pageSize).flatMap((id) => {
+      const person = find(role, id)
+      if (!person) return []
+      const { name, picture } = person
+      return [{ UserId: id, UserName: name, HeaderPic: picture, descList: recordOf(person) }]
+    })
+    return json({
+      status: 0,
+      data: { PageIndex: page, PageCount: Math.ceil(ids.length / pageSize), list },
+    })
+  }),
+
+  get('api', '/member/OprFollow', ({ query: { foType = '', likeId, opr }, requireUser }) => {
+    const { followed } = requireUser()
+    const role = roles[foType]
+    const id = Number(likeId)
+    if (!role || !find(role, id)) return refusal('用户不存在')
+    if (opr === '1') followed[role].add(id)
+    else followed[role].delete(id)
+    return result(undefined, opr === '1' ? '关注成功' : '已取消关注')
+  }),
+])
