@@ -15,22 +15,12 @@ import { footballTeamName } from '../season/football_competitions.ts'
 import { type FootballDeed, footballCourse, starters, substitutes } from '../season/football_course.ts'
 import { kickOffOf, minuteOf } from '../season/football_match.ts'
 import { playedMatches } from '../season/history.ts'
-import { inLanguage, type Names, personName } from '../season/names.ts'
-import { type Player, player, squad } from '../season/players.ts'
+import { inLanguage, type Names } from '../season/names.ts'
+import { ageOf, type Player, player, squad } from '../season/players.ts'
 import { between, chance, pick } from '../season/random.ts'
+import { coachOf, formationOf, pictureOf, positionOf, siteOf, squadSize, worthOf } from './squads.ts'
 
 type KeyEvents = MessageInitShape<typeof VqAirLivePlayerTech_VqPlayerKeyEventSchema>[]
-
-/** How many stand in each line before the goalkeeper. */
-const formations = ['4-4-2', '4-3-3', '4-2-3-1', '3-5-2', '5-3-2']
-const formationOf = (teamId: number) => pick(formations, 80, teamId)
-
-const positions: readonly Names[] = [
-  ['门将', '門將', 'Goalkeeper'],
-  ['后卫', '後衛', 'Defender'],
-  ['中场', '中場', 'Midfielder'],
-  ['前锋', '前鋒', 'Forward'],
-]
 
 const injuries: readonly Names[] = [
   ['大腿拉伤', '大腿拉傷', 'Thigh strain'],
@@ -39,23 +29,6 @@ const injuries: readonly Names[] = [
 ]
 const suspension: Names = ['红牌停赛', '紅牌停賽', 'Red card']
 const otherReason: Names = ['国家队征召', '國家隊徵召', 'With the national team']
-
-/** Some have no picture, and the feeds name the others' in two ways. */
-function pictureOf({ id }: Player): string {
-  if (id % 7 === 0) return ''
-  return id % 7 === 1 ? `/Image/player/${id}.svg` : `${id}.svg`
-}
-
-/** The line and the place in it, both from 1; a league whose feeds aren't tidy knows neither. */
-function siteOf(teamId: number, place: number): { siteY: number; siteX: number } {
-  const lines = [1, ...formationOf(teamId).split('-').map(Number)]
-  let before = 0
-  for (const [index, size] of lines.entries()) {
-    if (place < before + size) return { siteY: index + 1, siteX: place - before + 1 }
-    before += size
-  }
-  return { siteY: 0, siteX: 0 }
-}
 
 const starting = (teamId: number, { competition }: Fixture) =>
   squad(teamId, starters).map((member, place) => ({
@@ -85,8 +58,6 @@ export function predictedLineup(fixture: Fixture, lang: string): MessageInitShap
   return { homeLineup: team(fixture.homeId), awayLineup: team(fixture.awayId) }
 }
 
-const coachOf = (teamId: number, lang: string) => inLanguage(personName(-teamId), lang)
-
 function officialLineup(fixture: Fixture, lang: string) {
   const team = (teamId: number) => {
     const shown = (member: Player): MessageInitShape<typeof VqLineup_VqPlayerSchema> => ({
@@ -94,23 +65,18 @@ function officialLineup(fixture: Fixture, lang: string) {
       number: String(member.shirtNumber),
       name: inLanguage(member.names, lang),
       imgUrl: pictureOf(member),
-      age: new Date(fixture.startsAt).getUTCFullYear() - member.birthYear,
-      expectedValue: between(5, 800, 81, member.id) / 10,
+      age: ageOf(member, fixture.startsAt),
+      expectedValue: worthOf(member),
     })
     const captain = between(1, 10, 82, teamId)
-    const missing = squad(teamId, 32).slice(22, 22 + between(0, 4, 83, fixture.id, teamId))
+    const missing = squad(teamId, squadSize).slice(22, 22 + between(0, 4, 83, fixture.id, teamId))
     return {
-      players: starting(teamId, fixture).map(({ member, site }, place) => {
-        const { siteY } = siteOf(teamId, place)
-        const isForward = siteY > formationOf(teamId).split('-').length
-        const line = positions[isForward ? 3 : Math.min(siteY - 1, 2)]!
-        return {
-          ...shown(member),
-          ...site,
-          pos: inLanguage(line, lang),
-          captainType: Number(place === captain),
-        }
-      }),
+      players: starting(teamId, fixture).map(({ member, site }, place) => ({
+        ...shown(member),
+        ...site,
+        pos: inLanguage(positionOf(member), lang),
+        captainType: Number(place === captain),
+      })),
       bench: bench(teamId).map(shown),
       missing: missing.map((member, index) => ({
         ...shown(member),

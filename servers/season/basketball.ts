@@ -18,7 +18,6 @@ import {
 } from './basketball_match.ts'
 import { type Fixture, hour, type Pair, pairOf, type Result } from './calendar.ts'
 import { Lottery } from './lottery.ts'
-import { SeasonSums } from './season_sums.ts'
 import { moved, Sport } from './sport.ts'
 
 /** So many points at once, of which no shot gives more than three. */
@@ -29,7 +28,6 @@ const shots = (at: number, isHome: boolean, points: number, period: number): Bas
 
 export class Basketball extends Sport<BasketballOutcome, BasketballTimeline> {
   readonly lottery = new Lottery(this.calendar, 301)
-  readonly ended = new SeasonSums(this, (matches) => matches)
 
   constructor() {
     super(basketballCompetitions, 13 * hour)

@@ -164,6 +164,10 @@ export class Calendar {
     return `${year}-${Math.floor((start.getTime() - Date.UTC(year, 0, 1)) / day / length) + 1}`
   }
 
+  seasonStart(competition: Competition, season: number): number {
+    return this.startOf(season * roundsOf(competition) * competition.interval + offsetOf(competition))
+  }
+
   /** How many rounds were over at a moment, and of which season. */
   over(competition: Competition, at: number): { season: number; rounds: number } {
     const { interval, spread } = competition

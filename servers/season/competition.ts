@@ -40,6 +40,7 @@ export const homeCompetitionIdOf = (teamId: number): number => Math.floor(teamId
 export const placeOf = (teamId: number): number => teamId % teamsEach
 
 export const playerIdOf = (teamId: number, place: number): number => teamId * playersEach + place
+export const placeOfPlayer = (playerId: number): number => playerId % playersEach
 export const teamIdOfPlayer = (playerId: number): number => Math.floor(playerId / playersEach)
 
 const colors = ['#C0392B', '#1F618D', '#B9770E', '#117A65', '#6C3483', '#2E86C1', '#A04000', '#1E8449']

@@ -47,7 +47,6 @@ const periodOf = (status: number, kind: FootballEventKind): FootballEvent['perio
 
 export class Football extends Sport<FootballOutcome, FootballTimeline> {
   readonly lottery = new Lottery(this.calendar, 1)
-  readonly ended = new SeasonSums(this, (matches) => matches)
   readonly figures = new SeasonSums(this, (matches) => footballFigures(this, matches))
   /** Those that a person chose. */
   private readonly lineups = new Map<number, LineupKind>()

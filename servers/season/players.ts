@@ -1,4 +1,4 @@
-import { playerIdOf, teamIdOfPlayer } from './competition.ts'
+import { placeOfPlayer, playerIdOf, teamIdOfPlayer } from './competition.ts'
 import { type Names, personName } from './names.ts'
 import { between } from './random.ts'
 
@@ -7,23 +7,29 @@ export interface Player {
   readonly names: Names
   readonly teamId: number
   readonly shirtNumber: number
-  readonly birthYear: number
+  readonly birthday: number
   /** In centimetres and kilograms. */
   readonly height: number
   readonly weight: number
 }
 
 export function player(id: number): Player {
-  const place = id % 32
+  const place = placeOfPlayer(id)
   return {
     id,
     names: personName(id),
     teamId: teamIdOfPlayer(id),
     shirtNumber: place < 11 ? place + 1 : place + between(1, 3, 1, id) * 20,
-    birthYear: between(1988, 2006, 2, id),
+    birthday: Date.UTC(between(1988, 2006, 2, id), 0, between(1, 365, 5, id)),
     height: between(168, 198, 3, id),
     weight: between(62, 95, 4, id),
   }
+}
+
+export function ageOf({ birthday }: Player, now: number): number {
+  const [born, today] = [new Date(birthday), new Date(now)]
+  const years = today.getUTCFullYear() - born.getUTCFullYear()
+  return born.setUTCFullYear(today.getUTCFullYear()) > now ? years - 1 : years
 }
 
 /** The first ones start: in football a goalkeeper, then defence, midfield and attack. */

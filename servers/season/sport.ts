@@ -4,6 +4,8 @@ import type { Lottery } from './lottery.ts'
 import { inLanguage } from './names.ts'
 import { tablesOf } from './play_offs.ts'
 import { chance } from './random.ts'
+import { SeasonSums } from './season_sums.ts'
+import { appearancesIn, tableOf } from './standings.ts'
 
 /** A list of the day also has what began shortly before it, so that no match vanishes while it is played. */
 const carriedOver = 3 * hour
@@ -19,6 +21,17 @@ export interface Timeline<Outcome> {
 export abstract class Sport<Outcome, T extends Timeline<Outcome>> {
   readonly calendar: Calendar
   abstract readonly lottery: Lottery
+  /** The matches of a season that have been played to the end. */
+  readonly ended = new SeasonSums(this, (matches) => matches)
+  /** Who won a season that is over: its last match, or else the table. */
+  readonly champions = new SeasonSums(this, (matches, { teamIds }) => {
+    const final = matches.findLast(({ stage }) => stage === 'final')
+    if (final) return this.resultOf(final)!.winnerId
+    return tableOf(
+      teamIds,
+      appearancesIn(matches, (fixture) => this.resultOf(fixture)!.score),
+    )[0]!.teamId
+  })
   private readonly timelines = new Map<number, T>()
   /** When a person last interfered with a match. */
   private readonly edits = new Map<number, number>()

@@ -1,0 +1,224 @@
+import type { MessageInitShape } from '@bufbuild/protobuf'
+import { timestampFromMs } from '@bufbuild/protobuf/wkt'
+import {
+  VqTeamSchedules_VqTeamPoints_VqPointsKind as PointsKind,
+  VqTeamTransferDetail_VqTeamTransferKind as TransferKinds,
+  VqTeamTransferDetail_VqTeamTransferType as TransferType,
+  type VqTeamLineupSchema,
+  type VqTeamSchedulesSchema,
+  type VqTeamTransferDetailSchema,
+} from '#/match_detail_football/protos/team_pb.ts'
+import { share } from '../analysis/analysed_sport.ts'
+import { tallyOf, teamName } from '../football/analysed_football.ts'
+import { coachOf, positionOf, positions, squadSize, worthOf } from '../football/squads.ts'
+import { type Competition, homeCompetitionIdOf, placeOf } from '../season/competition.ts'
+import { countries } from '../season/countries.ts'
+import type { Football } from '../season/football.ts'
+import { footballCompetitions, footballTeamName } from '../season/football_competitions.ts'
+import { footballStrength } from '../season/football_match.ts'
+import { honoursOf } from '../season/honours.ts'
+import { inLanguage, joined, languages, type Names, namesByLanguage, words } from '../season/names.ts'
+import { ageOf, type Player, player, squad } from '../season/players.ts'
+import { between, chance, pick } from '../season/random.ts'
+import { seasonNamed } from '../season/season_sums.ts'
+import { appearancesIn, tableOf } from '../season/standings.ts'
+import { type Transfer, type TransferKind, transfersOf } from '../season/transfers.ts'
+import { lineRecord } from './line_records.ts'
+
+/** As the page numbers them; 9 is of a kind that nobody knows. */
+const features: readonly { readonly type: number; readonly texts: readonly Names[] }[] = [
+  {
+    type: 1,
+    texts: words('边路进攻 邊路進攻 Wings, 定位球 Free-kicks, 快速反击 快速反擊 Counter-attacks'),
+  },
+  { type: 2, texts: words('防守高球 Headers, 控球 Possession, 体能 體能 Stamina') },
+  { type: 3, texts: words('高位逼抢 高位逼搶 Pressing, 短传 短傳 Short-passes, 稳守 穩守 Patience') },
+  { type: 9, texts: words('保留 Reserved') },
+]
+
+/** Some clubs have none, and the address of one has no path. */
+function pictureOf(teamId: number): string {
+  if (teamId % 50 === 49) return ''
+  return teamId % 50 === 48 ? 'https://example.com' : `https://example.com/image/team/${teamId}.svg`
+}
+
+/** The best ones of the world, counted from 1. */
+const worldRanking = (teamIds: readonly number[], teamId: number): number =>
+  teamIds.filter((other) => footballStrength(other) > footballStrength(teamId)).length + 1
+
+function clubRanking({ calendar }: Football, league: Competition, teamId: number): string | undefined {
+  if (!league.isTop || league.isCup) return undefined
+  const clubs = calendar.competitions.filter(({ isTop, isCup }) => isTop && !isCup)
+  return String(
+    worldRanking(
+      clubs.flatMap(({ teamIds }) => teamIds),
+      teamId,
+    ),
+  )
+}
+
+const everywhere = (text: string | undefined): Record<string, string> =>
+  text === undefined ? {} : namesByLanguage([text, text, text])
+
+/** What a team's page begins with. Its figures are those of the present season in its league. */
+export function teamPage(
+  football: Football,
+  teamId: number,
+  now: number,
+  lang: string,
+): MessageInitShape<typeof VqTeamSchedulesSchema> | undefined {
+  const { calendar } = football
+  const league = calendar.competitions[homeCompetitionIdOf(teamId) - 1]
+  if (!league?.teamIds.includes(teamId)) return undefined
+  const { season } = calendar.current(league, now)
+  const ended = football.ended.of(league, season, now)
+  const table = tableOf(
+    league.teamIds,
+    appearancesIn(ended, (fixture) => football.resultOf(fixture)!.score),
+  )
+  const place = table.findIndex((row) => row.teamId === teamId) + 1
+  const isNational = league.isCup
+  const ranking = isNational ? worldRanking(league.teamIds, teamId) : place
+  const atHome = ended.filter(({ homeId }) => homeId === teamId)
+  const away = ended.filter(({ awayId }) => awayId === teamId)
+  const name = footballTeamName(teamId)
+  return {
+    teamId,
+    teamName: inLanguage(name, lang),
+    teamNameEn: name[2],
+    teamImageUrl: pictureOf(teamId),
+    city: isNational ? {} : namesByLanguage(name),
+    gym: namesByLanguage(joined(name, ['球场', '球場', ' Stadium'])),
+    establish: String(between(1878, 1995, 91, teamId)),
+    leagueId: league.id,
+    leagueName: inLanguage(league.shortName, lang),
+    season: calendar.seasonName(league, season),
+    points: [
+      { pointsKind: PointsKind.ALL, matches: [...atHome, ...away] },
+      { pointsKind: PointsKind.HOME, matches: atHome },
+      { pointsKind: PointsKind.AWAY, matches: away },
+    ].map(({ pointsKind, matches }) => {
+      const { count, won, drawn, lost } = tallyOf(football, teamId, matches)
+      const record = lineRecord(football, teamId, matches)
+      return {
+        pointsKind,
+        total: count,
+        win: won,
+        draw: drawn,
+        loss: lost,
+        winScale: share(won, count),
+        panKouWin: record.won,
+        panKouWinScale: share(record.won, count),
+        over: record.over,
+        overScale: share(record.over, count),
+      }
+    }),
+    ranking: everywhere(String(ranking)),
+    clubRanking: everywhere(clubRanking(football, league, teamId)),
+    coach: Object.fromEntries(Object.entries(languages).map(([key, it]) => [key, coachOf(teamId, it)])),
+    teamCharacter: features
+      .filter(({ type }) => chance(92, teamId, type) < 0.8)
+      .map(({ type, texts }) => ({
+        type,
+        characters: texts
+          .filter((_, index) => chance(93, teamId, type, index) < 0.6)
+          .map((text) => ({ characterContent: namesByLanguage(text) })),
+      })),
+    teamHonor: honoursOf(football, teamId, now).map(({ competition, seasons }) => ({
+      names: namesByLanguage(competition.fullName),
+      season: [...seasons],
+    })),
+    isNational,
+  }
+}
+
+/** Players live where they play, or come from anywhere; some have two countries. */
+export function countriesOf({ id, teamId }: Player): Names[] {
+  const league = footballCompetitions[homeCompetitionIdOf(teamId) - 1]!
+  const home = league.isCup ? countries[placeOf(teamId)]! : countries[league.countryId! - 1]!
+  if (league.isCup || chance(94, id) < 0.6) return [home.names]
+  const other = pick(countries, 95, id)
+  return chance(100, id) < 0.2 && other !== home ? [other.names, home.names] : [other.names]
+}
+
+/** Whoever has this position has no page. */
+const coachPosition = 7
+
+export function teamSquad(
+  teamId: number,
+  now: number,
+  lang: string,
+): MessageInitShape<typeof VqTeamLineupSchema> {
+  const members = squad(teamId, squadSize)
+  return {
+    position: [
+      ...positions.map((position, index) => ({
+        name: inLanguage(position, lang),
+        positionId: index + 1,
+        player: members
+          .filter((member) => positionOf(member) === position)
+          .map((member) => ({
+            number: member.shirtNumber,
+            name: inLanguage(member.names, lang),
+            expectedValue: worthOf(member),
+            birthday: timestampFromMs(member.birthday),
+            playerId: member.id,
+            country: countriesOf(member).map((names) => inLanguage(names, lang)),
+            age: ageOf(member, now),
+          })),
+      })),
+      {
+        name: inLanguage(['教练', '教練', 'Coach'], lang),
+        positionId: coachPosition,
+        player: [{ name: coachOf(teamId, lang), country: [] }],
+      },
+    ],
+  }
+}
+
+const kindNames: Readonly<Record<TransferKind, Names>> = {
+  bought: ['转会', '轉會', 'Transfer'],
+  loan: ['租借', '租借', 'Loan'],
+  free: ['自由转会', '自由轉會', 'Free'],
+}
+const kindNumbers: Readonly<Record<TransferKind, TransferKinds>> = {
+  bought: TransferKinds.OWNWHOLLY,
+  loan: TransferKinds.LOAN,
+  free: TransferKinds.FREE,
+}
+export const transferKindName = (kind: TransferKind, lang: string): string =>
+  inLanguage(kindNames[kind], lang)
+
+export function teamTransfers(
+  { calendar }: Football,
+  teamId: number,
+  seasonName: string | undefined,
+  now: number,
+  lang: string,
+): MessageInitShape<typeof VqTeamTransferDetailSchema> {
+  const league = calendar.competitions[homeCompetitionIdOf(teamId) - 1]
+  if (!league) return {}
+  const season = seasonNamed(calendar, league, seasonName, now)
+  return {
+    transferDetail: transfersOf(calendar, teamId, season, squadSize, now).map((transfer) => {
+      const member = player(transfer.playerId)
+      const isArrival = transfer.toId === teamId
+      return {
+        transferTime: timestampFromMs(transfer.at),
+        playerName: inLanguage(member.names, lang),
+        position: inLanguage(positionOf(member), lang),
+        tranType: isArrival ? TransferType.IN : TransferType.OUT,
+        tranKind: kindNumbers[transfer.kind],
+        tranKindName: transferKindName(transfer.kind, lang),
+        money: feeOf(transfer),
+        tranTeamName: teamName(isArrival ? transfer.fromId : transfer.toId, lang),
+        age: ageOf(member, transfer.at),
+        country: inLanguage(countriesOf(member)[0]!, lang),
+      }
+    }),
+  }
+}
+
+/** In tens of thousands of euros. */
+export const feeOf = ({ kind, playerId }: Transfer): number =>
+  kind === 'bought' ? worthOf(player(playerId)) : 0

@@ -1,0 +1,29 @@
+import type { Competition } from './competition.ts'
+import type { Sport } from './sport.ts'
+
+export interface Honour {
+  readonly competition: Competition
+  /** The newest first. */
+  readonly seasons: readonly string[]
+}
+
+/** Nobody remembers what was before: some cups are played every ninth day. */
+const remembered = 8
+
+/** What a team has won. */
+export function honoursOf(
+  { calendar, champions }: Pick<Sport<never, never>, 'calendar' | 'champions'>,
+  teamId: number,
+  now: number,
+): Honour[] {
+  return calendar.competitions
+    .filter(({ teamIds }) => teamIds.includes(teamId))
+    .map((competition) => {
+      const { season } = calendar.current(competition, now)
+      const seasons = Array.from({ length: remembered }, (_, ago) => season - ago - 1)
+        .filter((past) => champions.of(competition, past, now) === teamId)
+        .map((past) => calendar.seasonName(competition, past))
+      return { competition, seasons }
+    })
+    .filter(({ seasons }) => seasons.length > 0)
+}

@@ -1,0 +1,81 @@
+import { type Calendar, day } from './calendar.ts'
+import {
+  type Competition,
+  homeCompetitionIdOf,
+  placeOfPlayer,
+  playerIdOf,
+  teamIdOfPlayer,
+} from './competition.ts'
+import { starters, substitutes } from './football_course.ts'
+import { ageOf, player } from './players.ts'
+import { between, pick } from './random.ts'
+
+export interface Transfer {
+  readonly playerId: number
+  readonly fromId: number
+  readonly toId: number
+  readonly at: number
+  readonly kind: TransferKind
+}
+
+export const transferKinds = ['bought', 'loan', 'free'] as const
+export type TransferKind = (typeof transferKinds)[number]
+
+/** Each of the players who don't play yet came within so many seasons. */
+const cycle = 4
+/** Seasons that nobody can open: whoever plays was with his club in all others. */
+const longAgo = { from: 9, to: 13 }
+
+const youngest = 15
+
+/** Of two clubs of a league that trade, each finds the other by this, whichever asks. */
+function partnerOf({ teamIds }: Competition, teamId: number, seed: number): number {
+  // With an odd sum no club is its own partner.
+  const sum = between(0, teamIds.length / 2 - 1, 96, seed) * 2 + 1
+  return teamIds[(sum - teamIds.indexOf(teamId) + teamIds.length) % teamIds.length]!
+}
+
+/** How a player came to his club, unless he grew up there. Two clubs swap those who have the same place in their squads. */
+export function lastTransfer(calendar: Calendar, playerId: number, now: number): Transfer | undefined {
+  const teamId = teamIdOfPlayer(playerId)
+  const place = placeOfPlayer(playerId)
+  const league = calendar.competitions[homeCompetitionIdOf(teamId) - 1]
+  if (!league || league.isCup) return undefined
+  const present = calendar.current(league, now).season
+  const plays = place < starters + substitutes
+  const season = plays
+    ? present - between(longAgo.from, longAgo.to, 97, place)
+    : present - ((((present - place) % cycle) + cycle) % cycle)
+  const at = calendar.seasonStart(league, season) - between(1, 40, 98, season, place) * day
+  if (ageOf(player(playerId), at) < youngest) return undefined
+  return {
+    playerId,
+    fromId: partnerOf(league, teamId, season * 100 + place),
+    toId: teamId,
+    at,
+    kind: pick(transferKinds, 99, playerId),
+  }
+}
+
+/** Who came to a club before a season and who left it, the newest first. */
+export function transfersOf(
+  calendar: Calendar,
+  teamId: number,
+  season: number,
+  squadSize: number,
+  now: number,
+): Transfer[] {
+  const league = calendar.competitions[homeCompetitionIdOf(teamId) - 1]
+  if (!league || league.isCup) return []
+  const start = calendar.seasonStart(league, season)
+  const isOfSeason = ({ at }: Transfer) => at < start && at > start - 60 * day
+  return Array.from({ length: squadSize }, (_, place) => {
+    const arrival = lastTransfer(calendar, playerIdOf(teamId, place), now)
+    const departure = arrival && lastTransfer(calendar, playerIdOf(arrival.fromId, place), now)
+    return [arrival, departure]
+  })
+    .flat()
+    .filter((transfer) => transfer !== undefined)
+    .filter(isOfSeason)
+    .sort((a, b) => b.at - a.at)
+}
