@@ -83,5 +83,6 @@ export function fromProtoSignData<T>(convert: (data: Uint8Array) => T): (bytes: 
   }
 }
 
-const refusal = (message: string | undefined) =>
+/** What is thrown when the server says no, with its words if it has any. */
+export const refusal = (message: string | undefined) =>
   message ? new HttpRequestException({ title: message }) : new HttpResponseException()

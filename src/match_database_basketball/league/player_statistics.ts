@@ -1,0 +1,68 @@
+import { fromText } from '#/core/http/remote_service.ts'
+import { toIntOrNull } from '#/framework/vq/value_ext.ts'
+import type { HttpClient } from '#/framework/vq_http/http_client.ts'
+import { sectionsOf } from '#/match/feed/feed.ts'
+import type { LeagueSeason } from '#/match_database/league/league_season.ts'
+import {
+  type LeagueSeasonPeriodModel,
+  type LeagueSeasonPeriodType,
+  periodsOf,
+} from '#/match_database_basketball/league/season_period.ts'
+import { askPage } from '#/match_database_basketball/service/ask_page.ts'
+
+/** The members' values are those of the servers. */
+export enum PlayerStatisticsType {
+  points = 1,
+  shoot = 2,
+  threePoint = 3,
+  freePoint = 4,
+  rebounds = 5,
+  assists = 6,
+  blocks = 7,
+  steals = 8,
+  turnovers = 9,
+  fouls = 10,
+  doubleDouble = 11,
+  tribleDouble = 12,
+}
+
+export interface LeaguePlayerTechModel {
+  /** 0 where it is unknown. */
+  readonly teamId: number
+  /** The cells of the row: the player, the team, then the figures as they are shown. */
+  readonly dataList: readonly string[]
+}
+
+export interface LeaguePlayerStatisticsModel {
+  readonly seasonPeriodList: readonly LeagueSeasonPeriodModel[]
+  /** The titles of the columns, which differ from figure to figure. */
+  readonly headerList: readonly string[]
+  readonly playerTechList: readonly LeaguePlayerTechModel[]
+}
+
+export function decodePlayerStatistics(text: string): LeaguePlayerStatisticsModel {
+  const [periods = '', table = '', idRecords = ''] = sectionsOf(text, 3)
+  const [header = '', ...rows] = table.split('!')
+  const ids = idRecords.split('!')
+  return {
+    seasonPeriodList: periodsOf(periods, '^', ',', 'true'),
+    headerList: header ? header.split('^') : [],
+    // A row and its ids belong together by their places, so an empty row counts too.
+    playerTechList: rows.flatMap((row, place) =>
+      row ? { teamId: toIntOrNull(ids[place]?.split('^')[1]) ?? 0, dataList: row.split('^') } : [],
+    ),
+  }
+}
+
+export const getLeaguePlayerStatistics = (
+  client: HttpClient,
+  { language, leagueId, season }: LeagueSeason,
+  type: PlayerStatisticsType,
+  period?: LeagueSeasonPeriodType,
+) =>
+  askPage(
+    client,
+    'LqPlayerTechnic',
+    { lang: language, ID: leagueId, Season: season, kind: period, Type: type },
+    fromText(decodePlayerStatistics),
+  )

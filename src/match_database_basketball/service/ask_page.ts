@@ -1,0 +1,21 @@
+import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
+import { refusal } from '#/core/http/remote_service.ts'
+import type { HttpClient } from '#/framework/vq_http/http_client.ts'
+import { askDatabase } from '#/match_database/service/ask_database.ts'
+
+export const askPage = <T>(
+  client: HttpClient,
+  page: string,
+  query: Parameters<typeof askDatabase>[3],
+  read: (bytes: Uint8Array) => T,
+) => askDatabase(client, HttpRequestUrlType.apk, `/phone/${page}.aspx`, query, read)
+
+/** Of a reply that carries its own status, which may say anything where there is data. A refusal is thrown. */
+export function dataOf<D>(reply: {
+  readonly status: number
+  readonly errMessage: string
+  readonly data?: D
+}): D | undefined {
+  if (reply.status !== 0 && !reply.data) throw refusal(reply.errMessage)
+  return reply.data
+}

@@ -1,0 +1,91 @@
+import { LanguageType } from '#/core/type/language_type.ts'
+import type { HttpClient } from '#/framework/vq_http/http_client.ts'
+import type { LeagueSeason } from '#/match_database/league/league_season.ts'
+import { type Points_TeamPoint, PointsSchema } from '#/match_database_football/protos/points_pb.ts'
+import { askLeague } from '#/match_database_football/service/ask_league.ts'
+import { nameIn, ruleIn } from '#/match_database_football/service/names.ts'
+
+/** The members' values are those of the servers. */
+export enum LeaguePointsType {
+  all = 0,
+  half = 1,
+  home = 2,
+  away = 3,
+}
+
+/** A stage or a group of the season. */
+export interface SubLeagueModel {
+  readonly id: number
+  readonly name: string
+  readonly isSelected: boolean
+}
+
+/** What the places of one colour lead to. */
+export interface QualifyExplainModel {
+  readonly color: string
+  readonly name: string
+}
+
+export interface TeamPointsModel {
+  readonly teamId: number
+  readonly teamName: string
+  readonly total: number
+  readonly win: number
+  readonly draw: number
+  readonly loss: number
+  readonly getScore: number
+  readonly lossScore: number
+  readonly points: number
+  readonly color?: string
+  /** Stands below the row. */
+  readonly explain?: string
+  readonly conference: number
+}
+
+export interface LeaguePonitsContentModel {
+  readonly subLeagues: readonly SubLeagueModel[]
+  readonly qualifyExplains: readonly QualifyExplainModel[]
+  readonly teamPoints: readonly TeamPointsModel[]
+  /** Empty where the league has one table. */
+  readonly conferenceNames: readonly { readonly key: number; readonly value: string }[]
+  /** HTML. */
+  readonly rule?: string
+}
+
+const teamPointsOf = (team: Points_TeamPoint, language: LanguageType): TeamPointsModel => ({
+  teamId: team.teamId,
+  teamName: team.name || '-',
+  total: team.total,
+  win: team.win,
+  draw: team.draw,
+  loss: team.loss,
+  getScore: team.getScore,
+  lossScore: team.lossScore,
+  points: team.totalPoints,
+  color: team.cupQualityColor || undefined,
+  explain: (language === LanguageType.english ? team.explainEn : team.explainCn) || undefined,
+  conference: team.conference,
+})
+
+export const getLeaguePonitsContent = (
+  client: HttpClient,
+  { language, leagueId, season }: LeagueSeason,
+  pointsType: LeaguePointsType,
+  subLeagueId?: number,
+) =>
+  askLeague(
+    client,
+    'LeaguePoints',
+    { sclassid: leagueId, season, subid: subLeagueId, lang: language, pointsKind: pointsType },
+    PointsSchema,
+    (content): LeaguePonitsContentModel => ({
+      subLeagues: content.subs.map(({ subId, name, isSelected }) => ({ id: subId, name, isSelected })),
+      qualifyExplains: content.cupQualitys.map(({ color, nameCn, nameHk, nameEn }) => ({
+        color,
+        name: nameIn(language, { cn: nameCn, hk: nameHk, en: nameEn }),
+      })),
+      teamPoints: content.teamPoints.map((team) => teamPointsOf(team, language)),
+      conferenceNames: content.conferenceName,
+      rule: ruleIn(language, content.sclassRule),
+    }),
+  )
