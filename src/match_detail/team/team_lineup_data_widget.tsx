@@ -1,6 +1,7 @@
 import { useMemo } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { toIntOrNull } from '#/framework/vq/value_ext.ts'
+import { TeamName } from '#/match_detail/analysis/team_name.tsx'
 import { teamTexts } from '#/match_detail/intl/team_texts.ts'
 import type { TeamPlayerModel, TeamPositionModel } from '#/match_detail/team/team_lineup.ts'
 import { SectionHeader } from '#/match_detail/view/section_header.tsx'
@@ -69,6 +70,6 @@ function Position({
 const Player = ({ player: { number, name } }: { player: TeamPlayerModel }) => (
   <span className={styles.player}>
     {number > 0 && <span className={styles.number}>{number}</span>}
-    <span className={styles.name}>{name}</span>
+    <TeamName>{name}</TeamName>
   </span>
 )

@@ -1,6 +1,7 @@
 import { HttpService } from '#/core/http/http_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
 import { TeamLineupDataWidget } from '#/match_detail/team/team_lineup_data_widget.tsx'
 import { basketballTeamTexts } from '#/match_detail_basketball/intl/basketball_team_texts.ts'
 import { BasketballTeamRemote } from '#/match_detail_basketball/service/basketball_team_remote.ts'
@@ -18,8 +19,9 @@ export function TeamLineupWidget({ teamId }: { teamId: number }) {
         teamId,
       ),
   )
+  const isEmpty = useSubject(bloc.content)?.length === 0
   return (
-    <ContentView bloc={bloc}>
+    <ContentView bloc={bloc} isFixed isEmpty={isEmpty}>
       {(positions) => (
         <TeamLineupDataWidget
           positions={positions}

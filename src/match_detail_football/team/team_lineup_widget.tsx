@@ -1,6 +1,7 @@
 import { HttpService } from '#/core/http/http_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
 import { usePageExists, useRouter } from '#/framework/vq_router2/use_router.ts'
 import { TeamLineupDataWidget } from '#/match_detail/team/team_lineup_data_widget.tsx'
 import type { TeamTabProps } from '#/match_detail/team/team_page.tsx'
@@ -21,8 +22,9 @@ export function TeamLineupWidget({ teamId }: TeamTabProps<unknown>) {
   const bloc = useBloc(
     (it) => new TeamLineupBloc(it, new FootballTeamRemote(HttpService.createHttpClient(it)), teamId),
   )
+  const isEmpty = useSubject(bloc.content)?.length === 0
   return (
-    <ContentView bloc={bloc}>
+    <ContentView bloc={bloc} isFixed isEmpty={isEmpty}>
       {(positions) => (
         <TeamLineupDataWidget
           positions={positions}
