@@ -1,6 +1,12 @@
+import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
+import { IAppService } from '#/core/contract/app_service.ts'
+import { IBlacklistService } from '#/core/contract/blacklist_service.ts'
+import { IBallDAO } from '#/core/contract/blacklist_store.ts'
 import { ICouponExpireService } from '#/core/contract/coupon_expire_service.ts'
+import { IDeviceService } from '#/core/contract/device_service.ts'
 import { IHttpAuthenticationTokenManager } from '#/core/contract/http_authentication_token_manager.ts'
 import type { PackageModule } from '#/core/contract/package_module.ts'
+import { IPushService } from '#/core/contract/push_service.ts'
 import { IRedDotService } from '#/core/contract/red_dot_service.ts'
 import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
 import { HttpService } from '#/core/http/http_service.ts'
@@ -10,6 +16,8 @@ import { ILogger } from '#/framework/vq/logger.ts'
 import { IStorage } from '#/framework/vq/storage.ts'
 import { memberRouter } from '#/member/router.tsx'
 import { offerBindOrCreate } from '#/member/service/bind_or_create_offer.tsx'
+import { BlacklistService } from '#/member/service/blacklist_service.ts'
+import { IMemberRemoteService, MemberRemoteService } from '#/member/service/member_remote_service.ts'
 import { IMemberService, MemberService } from '#/member/service/member_service.ts'
 import { getMemberTheme } from '#/member/theme.ts'
 
@@ -17,10 +25,28 @@ export const memberModule: PackageModule = {
   routes: memberRouter,
   theme: { member: getMemberTheme },
   register(container) {
+    container.register(
+      IMemberRemoteService,
+      (it) =>
+        new MemberRemoteService(
+          HttpService.createHttpClient(it, HttpRequestUrlType.api),
+          it.getRequired(IPushService),
+        ),
+    )
     container.registerSingleton(
       IMemberService,
-      (it) => new MemberService(HttpService.createHttpClient(it, HttpRequestUrlType.api)),
+      (it) =>
+        new MemberService(
+          HttpService.createHttpClient(it, HttpRequestUrlType.api),
+          it.getRequired(IUserLoginManager),
+          {
+            appService: it.getRequired(IAppService),
+            deviceService: it.getRequired(IDeviceService),
+            pushService: it.getRequired(IPushService),
+          },
+        ),
     )
+    container.registerSingleton(IBlacklistService, (it) => new BlacklistService(it.getRequired(IBallDAO)))
     container.registerSingleton(IRedDotService, (it) => {
       const memberService = it.getRequired(IMemberService)
       return new RedDotService(

@@ -33,6 +33,8 @@ export interface IUserLoginManager extends ICurrentUserService {
   login(user: User, token: string): void
   /** Asks the server for the user anew: his balance, his name, his membership. */
   refreshUser(): Promise<Result<User>>
+  /** For what the app itself has brought about, and needn't ask the server for. Nothing when nobody is logged in. */
+  changeUser(change: Partial<Omit<User, 'toJson'>>): void
   logout(): void
   /** Takes over what another tab has stored: who has logged in there, or that nobody is any more. */
   followOtherTab(): void
@@ -88,6 +90,11 @@ export class UserLoginManager implements IUserLoginManager {
     const { unclaimedToken } = this.tokenManager
     if (unclaimedToken) this.tokenManager.setAuthenticationToken(unclaimedToken, result.data.userId)
     return result
+  }
+
+  changeUser(change: Partial<Omit<User, 'toJson'>>): void {
+    const user = this.user.value
+    if (user) this.publish(Object.assign(new User(), user, change), UserEvent.RefreshUserEvent)
   }
 
   logout(): void {

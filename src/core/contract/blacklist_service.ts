@@ -10,9 +10,14 @@ export interface BlacklistModel {
 
 /** Whom and what the user no longer wants to see. The list belongs to the phone, not to an account. */
 export interface IBlacklistService {
-  /** Holds nothing until the stored list is read. */
+  /** Reads the stored list, unless that has been done. Fails when the phone can't read it. */
+  load(): Promise<void>
+  /** Newest first. Holds nothing until the stored list is read. */
   blacklists(type: BlacklistTargetType): ValueSubject<readonly BlacklistModel[]>
-  /** Changes the list at once and ends when it is stored. A target that is in it already is not added again. */
+  /**
+   * Changes the list at once and ends when it is stored. What can't be stored is taken back, and fails. A target that is
+   * in the list already moves to its top.
+   */
   addBlacklist(type: BlacklistTargetType, model: BlacklistModel): Promise<void>
   removeBlacklist(type: BlacklistTargetType, id: number): Promise<void>
 }

@@ -1,4 +1,4 @@
-/** Whoever reads one of these in a log could act for the user, or recognise the phone. */
+/** Whoever reads one of these in a log could act for the user, or recognise him or his phone. */
 const secretNames = [
   'app_token',
   'access_token',
@@ -15,6 +15,14 @@ const secretNames = [
   'getuiid',
   'identifier',
   'oaid',
+  'gtclientid',
+  // Feedback puts the ids of the phone in here.
+  'model',
+  'realname',
+  'birthday',
+  'idnumber',
+  'bankcardnum',
+  'qq',
 ]
 // An address may stand inside another one, encoded, and that one in a third.
 const secretParameter = new RegExp(`((?:${secretNames.join('|')})(?:=|%(?:25)*3D))[^&\\s"'<>]*`, 'gi')

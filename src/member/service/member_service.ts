@@ -1,16 +1,98 @@
+import type { IUserLoginManager } from '#/account/service/user_login_manager.ts'
 import type { RedDotModel } from '#/core/contract/red_dot_service.ts'
-import { toResult } from '#/core/http/to_result.ts'
+import { HttpResponseException } from '#/core/http/http_errors.ts'
+import { HttpResult } from '#/core/http/http_result.ts'
+import { HttpSecurityService } from '#/core/http/http_security_service.ts'
+import { fromJsonHttpResult } from '#/core/http/remote_service.ts'
+import { toResult, toResultVoid } from '#/core/http/to_result.ts'
 import { whileWanted } from '#/core/http/while_wanted.ts'
+import type { FollowedUserType } from '#/core/type/followed_user_type.ts'
+import type { LanguageType } from '#/core/type/language_type.ts'
 import { RedDotType } from '#/core/type/red_dot_type.ts'
 import { serviceKey } from '#/framework/vq/object_container.ts'
-import type { Result } from '#/framework/vq/result.ts'
+import type { Paging } from '#/framework/vq/paging.ts'
+import { Failure, type Result, Success } from '#/framework/vq/result.ts'
 import { toInt } from '#/framework/vq/value_ext.ts'
 import type { HttpClient } from '#/framework/vq_http/http_client.ts'
+import type { HttpFields, HttpFilePart } from '#/framework/vq_http/http_message.ts'
+import type { HttpReply } from '#/framework/vq_http/http_reply.ts'
+import { withQuery } from '#/framework/vq_http/uri.ts'
+import { type IdentifyBoundModel, toIdentifyBound } from '#/member/model/identify_bound_model.ts'
+import { type IdentifyDropdownModel, toIdentifyDropdown } from '#/member/model/identify_dropdown_model.ts'
+import {
+  type ModifyUserNameTipsModel,
+  toModifyUserNameTips,
+} from '#/member/model/modify_user_name_tips_model.ts'
+import { type MyFollowModel, toMyFollowPaging } from '#/member/model/my_follow_model.ts'
+import { type ReportDataModel, toReportData } from '#/member/model/report_data_model.ts'
+import { createDeviceReport, type DeviceReportServices } from '#/member/service/device_report.ts'
+import type { FeedbackType } from '#/member/type/feedback_type.ts'
 
-/** What the servers do for members, apart from logging them in. */
+export interface Identity {
+  readonly realName: string
+  /** Of the certificate. */
+  readonly idNumber: string
+  readonly idNumType: string
+  readonly phone: string
+  readonly verifyCode: string
+}
+
+export interface FeedbackForm {
+  /** How to reach the user. */
+  readonly contact: string
+  readonly content: string
+  readonly type: FeedbackType
+  readonly picture?: File
+}
+
+export interface ReportForm {
+  readonly kind: number
+  readonly id: bigint
+  readonly content: string
+  readonly picture?: File
+}
+
+/**
+ * What the servers do for members, apart from logging them in. Phone numbers are given as `fullPhone` makes them. What
+ * changes the user refreshes him before it ends: the new value is in sight everywhere by then.
+ */
 export interface IMemberService {
   /** A picture with a code that only a person can read. The server remembers whom it has shown it to by a cookie. */
   getImageCode(wanted: AbortSignal): Promise<Result<Uint8Array<ArrayBuffer>>>
+
+  forgetPwdSendMessageCode(phone: string, imageCode: string): Promise<Result>
+  /** May end the login of whoever is logged in: his token holds the old password. */
+  forgetPwd(phone: string, verifyCode: string, password: string): Promise<Result>
+  /** The login is of no use afterwards. */
+  modifyPassword(oldPassword: string, newPassword: string): Promise<Result>
+
+  bindPhoneSendMessageCode(phone: string): Promise<Result>
+  bindPhone(phone: string, verifyCode: string, password: string): Promise<Result>
+  /** To the phone that is bound. */
+  getOldPhoneMessageCode(): Promise<Result>
+  getNewPhoneMessageCode(phone: string, oldCode: string): Promise<Result>
+  /** The login is of no use afterwards. */
+  modifyPhone(oldCode: string, newPhone: string, newCode: string): Promise<Result>
+
+  getModifyNickNameTips(): Promise<Result<ModifyUserNameTipsModel>>
+  modifyNickName(name: string): Promise<Result>
+  modifyAvatar(picture: File): Promise<Result>
+  modifyIntroduction(text: string): Promise<Result>
+
+  fetchIdentifyDropdown(language: LanguageType): Promise<Result<IdentifyDropdownModel>>
+  fetchIdentifyBoundInfo(): Promise<Result<IdentifyBoundModel>>
+  /** Without a number the code goes to the phone that is bound. */
+  identifySendMessageCode(phone?: string): Promise<Result>
+  bindIdentify(identity: Identity): Promise<Result>
+
+  /** Whether the user may see the professional mode from now on. */
+  feedback(form: FeedbackForm): Promise<Result<boolean>>
+  getReportData(kind: number, id: bigint): Promise<Result<ReportDataModel>>
+  report(form: ReportForm): Promise<Result>
+
+  getFollowedUser(type: FollowedUserType, pageIndex?: number): Promise<Result<Paging<MyFollowModel>>>
+  toggleFollow(type: FollowedUserType, userId: number, isFollow: boolean): Promise<Result>
+
   getRedDotList(): Promise<Result<RedDotModel[]>>
   /** How many coupons are about to expire. */
   getExpiredCouponCount(): Promise<Result<number>>
@@ -23,17 +105,147 @@ interface RedDotJson {
   readonly Num: number
 }
 
+/** By the names that the server gives them. */
+type Files = Readonly<Record<string, File | undefined>>
+
+const { encrypt } = HttpSecurityService
+
 export class MemberService implements IMemberService {
   private readonly client: HttpClient
+  private readonly loginManager: IUserLoginManager
+  private readonly deviceServices: DeviceReportServices
 
-  constructor(client: HttpClient) {
+  constructor(client: HttpClient, loginManager: IUserLoginManager, deviceServices: DeviceReportServices) {
     this.client = client
+    this.loginManager = loginManager
+    this.deviceServices = deviceServices
   }
 
   getImageCode(wanted: AbortSignal): Promise<Result<Uint8Array<ArrayBuffer>>> {
     const load = (signal: AbortSignal) =>
       this.client.until(signal).getFromBytes('account/VerifyImg', (bytes) => bytes)
     return toResult(whileWanted(load, wanted))
+  }
+
+  async forgetPwdSendMessageCode(phone: string, imageCode: string): Promise<Result> {
+    return this.post('account/sendresetmessage', {
+      handset: await encrypt(phone),
+      api: 2,
+      imgcode: imageCode,
+    })
+  }
+
+  async forgetPwd(phone: string, verifyCode: string, password: string): Promise<Result> {
+    const query = { handset: await encrypt(phone), verifyCode, password: await encrypt(password) }
+    return this.refreshAfter(this.post('account/resetpwd', query))
+  }
+
+  async modifyPassword(oldPassword: string, newPassword: string): Promise<Result> {
+    const query = { oldpwd: await encrypt(oldPassword), newpwd: await encrypt(newPassword) }
+    return this.refreshUnlessAnswered(this.post('member/changepwd', query))
+  }
+
+  async bindPhoneSendMessageCode(phone: string): Promise<Result> {
+    return this.post('account/sendsmsmessage', { handset: await encrypt(phone), msgtype: 6 })
+  }
+
+  async bindPhone(phone: string, verifyCode: string, password: string): Promise<Result> {
+    const query = { handset: await encrypt(phone), password: await encrypt(password), verifyCode }
+    return this.refreshAfter(this.post('member/bindhandset', query))
+  }
+
+  getOldPhoneMessageCode(): Promise<Result> {
+    return this.post('member/sendmodifyphonemsg')
+  }
+
+  async getNewPhoneMessageCode(phone: string, oldCode: string): Promise<Result> {
+    return this.post('member/sendverifynewphone', { handset: await encrypt(phone), oldCode })
+  }
+
+  async modifyPhone(oldcode: string, newPhone: string, newcode: string): Promise<Result> {
+    const query = { oldcode, newcode, newPhone: await encrypt(newPhone) }
+    return this.refreshUnlessAnswered(this.post('member/updatephone', query))
+  }
+
+  getModifyNickNameTips(): Promise<Result<ModifyUserNameTipsModel>> {
+    return this.getData('account/ModifyUserName', toModifyUserNameTips)
+  }
+
+  modifyNickName(newUserName: string): Promise<Result> {
+    const address = withQuery('account/DoModifyUserName', { newUserName })
+    return this.refreshAfter(toResultVoid(this.client.getFromJson(address, HttpResult.fromJson)))
+  }
+
+  modifyAvatar(picture: File): Promise<Result> {
+    return this.refreshAfter(this.post('member/uploadheaderpic', {}, { file: picture }))
+  }
+
+  modifyIntroduction(desc: string): Promise<Result> {
+    return this.refreshAfter(this.post('member/savedescription', { desc }))
+  }
+
+  fetchIdentifyDropdown(lang: LanguageType): Promise<Result<IdentifyDropdownModel>> {
+    return this.getData(withQuery('member/jsonshowidentity', { lang }), toIdentifyDropdown)
+  }
+
+  fetchIdentifyBoundInfo(): Promise<Result<IdentifyBoundModel>> {
+    return this.getData('member/GetIdInfo', toIdentifyBound)
+  }
+
+  async identifySendMessageCode(phone?: string): Promise<Result> {
+    return this.post('member/sendbindidnumbermsg', { handset: phone ? await encrypt(phone) : '' })
+  }
+
+  async bindIdentify({ realName, idNumber, idNumType, phone, verifyCode }: Identity): Promise<Result> {
+    const wanted = this.loginManager.untilLoginChanges
+    const query = {
+      realname: realName,
+      idnumber: await encrypt(idNumber),
+      idnumtype: idNumType,
+      handset: await encrypt(phone),
+      verifyCode,
+      // Nobody is asked for these, but the server wants their names.
+      birthday: '',
+      sex: '',
+      countrycode: '',
+    }
+    const result = await this.refreshUnlessAnswered(this.post('member/bindidnumber2', query))
+    if (result instanceof Success && !wanted.aborted) this.loginManager.changeUser({ isBindIdNumber: true })
+    return result
+  }
+
+  async feedback({ contact, content, type, picture }: FeedbackForm): Promise<Result<boolean>> {
+    const { model, ...versions } = await createDeviceReport(this.deviceServices)
+    const query = { api: 2, content, qq: contact, ...versions, model, scoreType: type }
+    const address = withQuery('tool/feedback', query)
+    const reply = await toResult(this.upload(address, { imgFile: picture }))
+    if (reply instanceof Failure) return reply
+    const result = reply.data.toResult()
+    if (result instanceof Failure) return result
+    const { isPro } = (reply.data.data ?? {}) as { isPro?: unknown }
+    return new Success(isPro === true, result.message)
+  }
+
+  getReportData(kind: number, id: bigint): Promise<Result<ReportDataModel>> {
+    return this.getData(withQuery('tool/getfeedbacktitle', { kind, id }), toReportData)
+  }
+
+  async report({ kind, id, content, picture }: ReportForm): Promise<Result> {
+    const { model, ...versions } = await createDeviceReport(this.deviceServices)
+    const address = withQuery('tool/feedback', { content, ...versions, Kind: kind, Id: id, model })
+    const send = async () =>
+      toReportReply(await this.client.post(address, undefined, await toFileParts({ imgFile: picture })))
+    return toResultVoid(send())
+  }
+
+  getFollowedUser(type: FollowedUserType, pageIndex?: number): Promise<Result<Paging<MyFollowModel>>> {
+    const address = withQuery('/member/GetFollowList', { type, pageIndex })
+    return this.load(address, toMyFollowPaging)
+  }
+
+  toggleFollow(type: FollowedUserType, userId: number, isFollow: boolean): Promise<Result> {
+    const address = withQuery('/member/OprFollow', { foType: type, likeId: userId, opr: isFollow ? 1 : 0 })
+    return toResultVoid(this.client.getFromJson(address, HttpResult.fromJson))
   }
 
   getRedDotList(): Promise<Result<RedDotModel[]>> {
@@ -43,6 +255,59 @@ export class MemberService implements IMemberService {
   getExpiredCouponCount(): Promise<Result<number>> {
     return toResult(this.client.getFromJson('/Member/GetTicketAboutExpire', toInt))
   }
+
+  private getData<T>(address: string, convert: (data: unknown) => T): Promise<Result<NonNullable<T>>> {
+    return this.load(address, fromJsonHttpResult(convert))
+  }
+
+  /** What a page shows. */
+  private load<T>(address: string, convert: (json: unknown) => T): Promise<Result<NonNullable<T>>> {
+    return toResult(whileWanted((signal) => this.client.until(signal).getFromJson(address, convert)))
+  }
+
+  private post(path: string, query: HttpFields = {}, files: Files = {}): Promise<Result> {
+    return toResultVoid(this.upload(withQuery(path, query), files))
+  }
+
+  private async upload(address: string, files: Files): Promise<HttpResult> {
+    return this.client.postAsJson(address, HttpResult.fromJson, undefined, await toFileParts(files))
+  }
+
+  /** After a change that the user keeps his login with. */
+  private async refreshAfter(change: Promise<Result>): Promise<Result> {
+    const result = await this.refreshUnlessAnswered(change)
+    if (result instanceof Success) await this.refreshUser()
+    return result
+  }
+
+  /** The server may have done what its lost answer was about. A second try is refused then, and looks like a failure. */
+  private async refreshUnlessAnswered(change: Promise<Result>): Promise<Result> {
+    const result = await change
+    const isAnswered =
+      result instanceof Success || !result.error || result.error instanceof HttpResponseException
+    // Nobody waits for it: it may get no answer either.
+    if (!isAnswered) void this.refreshUser()
+    return result
+  }
+
+  private async refreshUser(): Promise<void> {
+    if (this.loginManager.user.value) await this.loginManager.refreshUser()
+  }
+}
+
+async function toFileParts(files: Files): Promise<HttpFilePart[]> {
+  const parts = Object.entries(files).map(async ([field, file]) => {
+    if (!file) return []
+    const content = new Uint8Array(await file.arrayBuffer())
+    return [{ field, fileName: file.name, contentType: file.type, content }]
+  })
+  return (await Promise.all(parts)).flat()
+}
+
+/** This reply is a sentence for the user, whose words alone tell that the report was taken. Others send JSON. */
+function toReportReply({ body }: HttpReply): HttpResult {
+  if (/^\s*[{<]/.test(body)) return HttpResult.fromJson(JSON.parse(body))
+  return new HttpResult({ result: /(尽|盡|儘)快(处|處)理/.test(body), msg: body })
 }
 
 /** Dots of places that this app doesn't have are left out. */

@@ -23,7 +23,12 @@ const ownPage = 'https://api.kairon.example/news/1.html'
 const logger = { d: vi.fn(), e: vi.fn() }
 const share = { shareLink: vi.fn(), shareText: vi.fn(), shareImageFromWidget: vi.fn() }
 const blocked = new ValueSubject<readonly BlacklistModel[]>([{ id: 7, name: 'seven' }])
-const blacklist = { blacklists: () => blocked, addBlacklist: vi.fn(), removeBlacklist: vi.fn() }
+const blacklist = {
+  load: vi.fn(),
+  blacklists: () => blocked,
+  addBlacklist: vi.fn(),
+  removeBlacklist: vi.fn(),
+}
 const addEvent = vi.fn()
 const openLink = vi.fn(async () => true)
 const hooks = { onLogout: vi.fn(), onRefreshUser: vi.fn(), onFollowMatch: vi.fn(), onUnfollowMatch: vi.fn() }

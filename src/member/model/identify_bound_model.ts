@@ -1,0 +1,21 @@
+import { readMembers, type ValuesOf } from '#/core/json/json_members.ts'
+import { anyText } from '#/member/model/identify_dropdown_model.ts'
+
+const members = {
+  idNumType: anyText,
+  /** The name of the certificate's type. */
+  idType: ['IdType', anyText],
+  handset: ['Handset', anyText],
+  idNumber: ['IdNumber', anyText],
+  realName: ['RealName', anyText],
+  countryCode: ['CountryCode', anyText],
+  /** Where the user was born. */
+  country: ['Country', anyText],
+  birthday: ['Birthday', anyText],
+  sex: ['Sex', anyText],
+} as const
+
+/** The verified identity, partly hidden. */
+export type IdentifyBoundModel = Readonly<ValuesOf<typeof members>>
+
+export const toIdentifyBound = (json: unknown): IdentifyBoundModel => readMembers(members, json)

@@ -1,0 +1,36 @@
+import { readMembers, type ValuesOf } from '#/core/json/json_members.ts'
+import { fields, integer, list, orElse, type Read, text } from '#/core/json/read_json.ts'
+import { getNextPageIndex, Paging } from '#/framework/vq/paging.ts'
+
+const record = {
+  /** The part that stands out. */
+  redText: text,
+  otherText: text,
+}
+const records: Read<UserRecordModel[]> = (json) => list(json).map((one) => readMembers(record, one))
+
+const members = {
+  userId: ['UserId', integer],
+  userName: ['UserName', text],
+  headerPic: ['HeaderPic', text],
+  descList: records,
+} as const
+
+/** One line about how well a user does. */
+export type UserRecordModel = Readonly<ValuesOf<typeof record>>
+
+export interface MyFollowModel extends Readonly<ValuesOf<typeof members>> {
+  /** Changes when the user is unfollowed in the list, where he stays until it is loaded anew. */
+  isFollowed: boolean
+}
+
+export function toMyFollowPaging(json: unknown): Paging<MyFollowModel> {
+  const { status, data } = fields(json)
+  if (status !== 0) throw new TypeError(`The list of followed users has the status ${status}`)
+  const page = fields(data ?? {})
+  const users = orElse(list, [])(page.list)
+  return new Paging(
+    users.map((user) => ({ ...readMembers(members, user), isFollowed: true })),
+    getNextPageIndex({ PageIndex: page.PageIndex ?? 0, PageCount: page.PageCount ?? 0 }),
+  )
+}

@@ -1,0 +1,32 @@
+import type { IAppService } from '#/core/contract/app_service.ts'
+import type { IDeviceService } from '#/core/contract/device_service.ts'
+import type { IPushService } from '#/core/contract/push_service.ts'
+import { device } from '#/platform/device.ts'
+import { inTime } from '#/platform/in_time.ts'
+
+export interface DeviceReportServices {
+  readonly appService: IAppService
+  readonly deviceService: IDeviceService
+  readonly pushService: IPushService
+}
+
+/** Nobody waits longer for the phone to tell of itself. */
+const longestAnswerMs = 2000
+
+/** What the operators want to know of the phone that a feedback or a report comes from. */
+export async function createDeviceReport({ appService, deviceService, pushService }: DeviceReportServices) {
+  const [phone, deviceId] = await Promise.all([
+    inTime('phone', longestAnswerMs, device.getDescription()).catch(() => undefined),
+    inTime('phone', longestAnswerMs, deviceService.getDeviceId()).catch(() => ''),
+  ])
+  const { model = '', sdkLevel = '', release = '' } = phone ?? {}
+  const parts = [
+    `MODEL: ${model}`,
+    `SDK: ${sdkLevel}`,
+    `VERSION: ${release}`,
+    `TOKEN: ${deviceId}`,
+    `channel: ${appService.channel}`,
+    `getuiId: ${pushService.pushToken ?? ''}`,
+  ]
+  return { psversion: release, appversion: appService.versionName, model: parts.join(', ') }
+}

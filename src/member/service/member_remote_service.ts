@@ -1,0 +1,47 @@
+import type { IPushService } from '#/core/contract/push_service.ts'
+import { HttpResult } from '#/core/http/http_result.ts'
+import { fromJsonHttpResult } from '#/core/http/remote_service.ts'
+import { toResult, toResultVoid } from '#/core/http/to_result.ts'
+import { fields, flag } from '#/core/json/read_json.ts'
+import type { IDispose } from '#/framework/vq/dispose.ts'
+import { serviceKey } from '#/framework/vq/object_container.ts'
+import type { Result } from '#/framework/vq/result.ts'
+import type { HttpClient } from '#/framework/vq_http/http_client.ts'
+import { withQuery } from '#/framework/vq_http/uri.ts'
+
+/** What the servers push to this phone besides matches. Each belongs to the page that looked it up. */
+export interface IMemberRemoteService extends IDispose {
+  /** Whether news of the authors whom the user follows come as notifications. */
+  getIsEnablePersonalizedRecommendation(): Promise<Result<boolean>>
+  setPersonalizedRecommendation(isEnabled: boolean): Promise<Result>
+}
+export const IMemberRemoteService = serviceKey<IMemberRemoteService>('member.IMemberRemoteService')
+
+export class MemberRemoteService implements IMemberRemoteService {
+  private readonly client: HttpClient
+  private readonly pushService: IPushService
+
+  constructor(client: HttpClient, pushService: IPushService) {
+    this.client = client
+    this.pushService = pushService
+  }
+
+  getIsEnablePersonalizedRecommendation(): Promise<Result<boolean>> {
+    const address = withQuery('/Match/GetPushCatagroy', { GTClientID: this.pushService.pushToken ?? '' })
+    return toResult(
+      this.client.getFromJson(
+        address,
+        fromJsonHttpResult((data) => flag(fields(data).IsPushAd)),
+      ),
+    )
+  }
+
+  setPersonalizedRecommendation(isEnabled: boolean): Promise<Result> {
+    const form = { GTClientID: this.pushService.pushToken ?? '', isPushAd: isEnabled ? 1 : 0 }
+    return toResultVoid(this.client.postAsJson('/Match/SetPushAd', HttpResult.fromJson, form))
+  }
+
+  dispose(): void {
+    this.client.close()
+  }
+}

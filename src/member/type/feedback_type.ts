@@ -1,0 +1,9 @@
+/** What a feedback is about, in the order in which it is offered. */
+export enum FeedbackType {
+  prospect = 2,
+  score = 1,
+  prediction = 4,
+  recharge = 3,
+  ad = 6,
+  other = 0,
+}
