@@ -115,8 +115,8 @@ const worth: Readonly<Partial<Record<KeyEvent, number>>> = {
 }
 
 /** Everybody of a team who has played so far, with what he did and how well. */
-function performances(football: Football, fixture: Fixture, teamId: number, now: number) {
-  const timeline = football.timeline(fixture)
+export function performances(football: Football, fixture: Fixture, teamId: number, now: number) {
+  const timeline = football.pastTimeline(fixture)
   const events = new Map<number, KeyEvents>(squad(teamId, starters).map(({ id }) => [id, []]))
   const note = (playerId: number | undefined, kind: KeyEvent | undefined, deed: FootballDeed) => {
     if (playerId === undefined || kind === undefined || player(playerId).teamId !== teamId) return

@@ -10,17 +10,19 @@ export interface Honour {
 /** Nobody remembers what was before: some cups are played every ninth day. */
 const remembered = 8
 
-/** What a team has won. */
+/** What a team has won, in the seasons that began later than `since`. */
 export function honoursOf(
   { calendar, champions }: Pick<Sport<never, never>, 'calendar' | 'champions'>,
   teamId: number,
   now: number,
+  since = Number.NEGATIVE_INFINITY,
 ): Honour[] {
   return calendar.competitions
     .filter(({ teamIds }) => teamIds.includes(teamId))
     .map((competition) => {
       const { season } = calendar.current(competition, now)
       const seasons = Array.from({ length: remembered }, (_, ago) => season - ago - 1)
+        .filter((past) => calendar.seasonStart(competition, past) > since)
         .filter((past) => champions.of(competition, past, now) === teamId)
         .map((past) => calendar.seasonName(competition, past))
       return { competition, seasons }
