@@ -1,5 +1,4 @@
-import { type JsonMembers, readMembers } from '#/core/json/json_members.ts'
-import { integer, list, optional, type Read, text, texts } from '#/core/json/read_json.ts'
+import { fields, integer, list, type Read, text, texts } from '#/core/json/read_json.ts'
 import { LeagueType } from '#/match_database/type/league_type.ts'
 
 export interface ContinentModel {
@@ -36,29 +35,20 @@ export interface DatabaseContentModel {
   readonly leagueList: readonly LeaguePlusModel[]
 }
 
-const listOf =
-  <T>(members: JsonMembers): Read<readonly T[]> =>
-  (json) =>
-    list(json).map((one) => readMembers(members, one) as T)
-
-const members = {
-  continentList: optional(listOf<ContinentModel>({ id: integer, name: text })),
-  countryList: listOf<CountryModel>({
-    id: integer,
-    continentId: optional(integer),
-    name: text,
-    image: optional(text),
-  }),
-  leagueList: listOf<LeaguePlusModel>({
-    id: integer,
-    name: text,
-    type: LeagueType.of,
-    image: optional(text),
-    countryId: optional(integer),
-    fullName: optional(text),
-    seasonList: texts,
-  }),
+/** As the phone keeps it. It is checked, but not copied: it has a thousand leagues, and a page is waiting. */
+export const readDatabaseContent: Read<DatabaseContentModel> = (json) => {
+  const { continentList, countryList, leagueList } = fields(json)
+  for (const place of [...list(continentList ?? []), ...list(countryList)]) {
+    const { id, name } = fields(place)
+    integer(id)
+    text(name)
+  }
+  for (const league of list(leagueList)) {
+    const { id, name, type, seasonList } = fields(league)
+    integer(id)
+    text(name)
+    LeagueType.of(type)
+    texts(seasonList)
+  }
+  return json as DatabaseContentModel
 }
-
-/** As the phone keeps it. */
-export const readDatabaseContent: Read<DatabaseContentModel> = (json) => readMembers(members, json)
