@@ -30,7 +30,7 @@ export interface StandingRow extends Standing {
 
 /** Where teams stand after a part of each match: in all, at home, away and in the last `near` matches. */
 export function standingRows(
-  { scores }: AnalysedSport,
+  { scores, sport }: AnalysedSport,
   { competition }: Fixture,
   matches: readonly Fixture[],
   part: number,
@@ -47,7 +47,9 @@ export function standingRows(
     pairs.map(([, away]) => away),
     last,
   ]
-  const ranked = tables.map((appearances) => tablesOf(competition, tableOf(teamIds, appearances)))
+  const ranked = tables.map((appearances) =>
+    tablesOf(competition, tableOf(teamIds, appearances, sport.calendar.order)),
+  )
   const names = [
     ...kinds.map(({ name }) => inLanguage(name, lang)),
     inLanguage([`近${near}`, `近${near}`, `Last ${near}`], lang),
@@ -122,6 +124,7 @@ export function groupTables({ sport, scores }: AnalysedSport, fixture: Fixture, 
       table: tableOf(
         calendar.teamsOf(competition, season, group),
         matches.flatMap((match) => appearancesOf(match, scores(match)[0]!)),
+        calendar.order,
       ),
     }
   })

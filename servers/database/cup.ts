@@ -6,18 +6,11 @@ import type { Competition } from '../season/competition.ts'
 import type { Football } from '../season/football.ts'
 import { inLanguage, type Names, namesByLanguage } from '../season/names.ts'
 import { appearancesIn, tableOf } from '../season/standings.ts'
+import { cupStages, goOn, groupNames } from './cup_stages.ts'
 import { matchRow } from './football_matches.ts'
 import { presentRound } from './football_stages.ts'
 import { rulesOf } from './rules.ts'
 
-const stages: readonly { readonly stage: Fixture['stage']; readonly names: Names }[] = [
-  { stage: 'group', names: ['小组赛', '小組賽', 'Groups'] },
-  { stage: 'quarter', names: ['四分之一决赛', '四分之一決賽', 'Quarter-finals'] },
-  { stage: 'semi', names: ['半决赛', '半決賽', 'Semi-finals'] },
-  { stage: 'final', names: ['决赛', '決賽', 'Final'] },
-]
-
-const groupNames = ['A', 'B', 'C', 'D']
 /** The colour of those who go on. */
 const goesOn = '#C0392B'
 
@@ -39,7 +32,7 @@ export function cupStage(
   const { calendar } = football
   const rounds = Array.from({ length: roundsOf(cup) }, (_, round) => calendar.round(cup, season, round))
   const present = rounds[presentRound(calendar, cup, season, now)]![0]!.stage
-  const selected = stages[Number(groupid) - 1]?.stage ?? present
+  const selected = cupStages[Number(groupid) - 1]?.stage ?? present
   const ended = football.ended.of(cup, season, now).filter(({ stage }) => stage === 'group')
 
   const tables = groupNames.map((name, group) => {
@@ -53,7 +46,7 @@ export function cupStage(
         rank: place + 1,
         teamId: row.teamId,
         teamName: teamName(row.teamId, lang),
-        color: place < 2 ? goesOn : undefined,
+        color: place < goOn ? goesOn : undefined,
         total: row.played,
         win: row.won,
         draw: row.drawn,
@@ -66,7 +59,7 @@ export function cupStage(
     }
   })
   return {
-    cupGroups: stages.map(({ stage, names }, place) => ({
+    cupGroups: cupStages.map(({ stage, names }, place) => ({
       id: place + 1,
       nameMap: namesByLanguage(names),
       isSelected: stage === selected,

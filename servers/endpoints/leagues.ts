@@ -1,7 +1,7 @@
 import { kindOf } from '../database/league_records.ts'
 import { endpoints, get } from '../http/endpoint.ts'
 import { bytes, message, notFound, result } from '../http/reply.ts'
-import { basketballTeamName } from '../season/basketball_competitions.ts'
+import { basketballLeagueToCome, basketballTeamName } from '../season/basketball_competitions.ts'
 import { footballLeagueToCome, footballTeamName } from '../season/football_competitions.ts'
 import { inLanguage, type Names } from '../season/names.ts'
 import { seasonsOf } from '../season/season_sums.ts'
@@ -48,8 +48,8 @@ export default endpoints(({ football, basketball, clock }) => {
     get('pcf', '/bfmatch/api/database/v1/leaguedetail', ({ query: { lang, sid, kind } }) => {
       const calendar = calendarOf(kind)
       const competition = calendar.competitions[Number(sid) - 1]
-      const isToCome = kind !== basketballType && Number(sid) === footballLeagueToCome.id
-      const league = isToCome ? footballLeagueToCome : competition
+      const toCome = kind === basketballType ? basketballLeagueToCome : footballLeagueToCome
+      const league = Number(sid) === toCome.id ? toCome : competition
       if (!league) return notFound()
       const seasons = competition ? seasonsOf(calendar, competition, clock.now) : []
       return bytes(

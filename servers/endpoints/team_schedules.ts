@@ -3,41 +3,26 @@ import { VqLqTeamScheduleInfoSchema } from '#/match_detail_basketball/protos/tea
 import { VqMyTeamScheduleSchema } from '#/match_detail_football/protos/team_pb.ts'
 import { type AnalysedSport, crownId, settled } from '../analysis/analysed_sport.ts'
 import { analysedBasketball } from '../basketball/analysed_basketball.ts'
+import { type MatchMoment, matchMoment } from '../basketball/match_moment.ts'
 import { analysedFootball } from '../football/analysed_football.ts'
 import { endpoints, get } from '../http/endpoint.ts'
 import { bytes, written } from '../http/reply.ts'
 import type { ServerRequest } from '../http/request.ts'
-import { BasketballStatus } from '../season/basketball_match.ts'
-import { type Fixture, type Pair, pairOf } from '../season/calendar.ts'
+import type { Fixture } from '../season/calendar.ts'
 import { FootballStatus } from '../season/football_match.ts'
 import { inLanguage } from '../season/names.ts'
 import { opensBefore } from '../season/odds.ts'
 import { teamSchedule } from '../season/team_schedule.ts'
-
-interface Moment {
-  readonly status: number
-  /** Nothing before the match. */
-  readonly score?: Pair
-  readonly half?: Pair
-}
 
 /** In the basketball request only. */
 const played = '2'
 
 /** All matches of a team, page by page. */
 export default endpoints(({ football, basketball, clock }) => {
-  function footballMoment(fixture: Fixture): Moment {
+  function footballMoment(fixture: Fixture): MatchMoment {
     const { status, goals, halfGoals } = football.state(fixture, clock.now)
     if (status === FootballStatus.notStarted) return { status }
     return { status, score: goals, half: status === FootballStatus.firstHalf ? undefined : halfGoals }
-  }
-
-  function basketballMoment(fixture: Fixture): Moment {
-    const { status, score, quarters } = basketball.state(fixture, clock.now)
-    if (status === BasketballStatus.notStarted) return { status }
-    const isHalfOver = quarters[2] !== undefined
-    const half = pairOf((side) => (quarters[0]?.[side] ?? 0) + (quarters[1]?.[side] ?? 0))
-    return { status, score, half: isHalfOver ? half : undefined }
   }
 
   /** What became of the lines in the whole match and in its first half; before its end they stand without a result. */
@@ -52,7 +37,11 @@ export default endpoints(({ football, basketball, clock }) => {
     }
   }
 
-  function page(analysed: AnalysedSport, momentOf: (fixture: Fixture) => Moment, { query }: ServerRequest) {
+  function page(
+    analysed: AnalysedSport,
+    momentOf: (fixture: Fixture) => MatchMoment,
+    { query }: ServerRequest,
+  ) {
     const { calendar } = analysed.sport
     const { lang = '' } = query
     const teamId = Number(query.teamId)
@@ -110,7 +99,11 @@ export default endpoints(({ football, basketball, clock }) => {
     }),
 
     get('pcf', '/bfmatch/api/team/lq/schedules/v3', (request) => {
-      const { rows, ...rest } = page(analysedBasketball(basketball), basketballMoment, request)
+      const { rows, ...rest } = page(
+        analysedBasketball(basketball),
+        (fixture) => matchMoment(basketball, fixture, clock.now),
+        request,
+      )
       const scheduleInfos = rows.map(({ lines: { letgoal, ou }, ...row }) => ({
         ...row,
         letGoalF: letgoal[0]?.panKou,

@@ -1,5 +1,6 @@
 import { basketballCompetitions } from './basketball_competitions.ts'
 import { basketballCourse } from './basketball_course.ts'
+import { basketballFigures } from './basketball_figures.ts'
 import type { BasketballGame } from './basketball_game.ts'
 import {
   type BasketballCall,
@@ -18,7 +19,9 @@ import {
 } from './basketball_match.ts'
 import { type Fixture, hour, type Pair, pairOf, type Result } from './calendar.ts'
 import { Lottery } from './lottery.ts'
+import { SeasonSums } from './season_sums.ts'
 import { moved, Sport } from './sport.ts'
+import { byShareOfWins } from './standings.ts'
 
 /** So many points at once, of which no shot gives more than three. */
 const shots = (at: number, isHome: boolean, points: number, period: number): BasketballPlay[] =>
@@ -28,9 +31,21 @@ const shots = (at: number, isHome: boolean, points: number, period: number): Bas
 
 export class Basketball extends Sport<BasketballOutcome, BasketballTimeline> {
   readonly lottery = new Lottery(this.calendar, 301)
+  readonly figures = new SeasonSums(this, (matches) =>
+    basketballFigures(
+      this,
+      matches.filter(({ stage }) => stage === 'league'),
+    ),
+  )
+  readonly playOffFigures = new SeasonSums(this, (matches) =>
+    basketballFigures(
+      this,
+      matches.filter(({ stage }) => stage !== 'league'),
+    ),
+  )
 
   constructor() {
-    super(basketballCompetitions, 13 * hour)
+    super(basketballCompetitions, 13 * hour, byShareOfWins)
   }
 
   state(fixture: Fixture, now: number): BasketballState {

@@ -65,6 +65,18 @@ export const basketballCompetitions: readonly Competition[] = Array.from({ lengt
   }
 })
 
+/** Has been founded, and nobody knows yet when it begins. */
+export const basketballLeagueToCome: Pick<
+  Competition,
+  'id' | 'shortName' | 'fullName' | 'countryId' | 'isCup'
+> = {
+  id: 901,
+  shortName: ['英夏篮', '英夏籃', 'ENG Summer'],
+  fullName: ['英格兰夏日篮球联赛', '英格蘭夏日籃球聯賽', 'England Summer Hoops'],
+  countryId: 1,
+  isCup: false,
+}
+
 export function basketballTeamName(teamId: number): Names {
   if (teamId === 0) return undecided
   // Beyond the numbers that football uses, so that no two clubs share a name.

@@ -9,7 +9,7 @@ import {
   seriesLength,
   stagesOf,
 } from './play_offs.ts'
-import { type Appearance, appearancesOf, type Standing, tableOf } from './standings.ts'
+import { type Appearance, appearancesOf, byPoints, type Standing, tableOf } from './standings.ts'
 
 export const minute = 60_000
 export const hour = 60 * minute
@@ -101,6 +101,8 @@ export class Calendar {
     competitions: readonly Competition[],
     dayStart: number,
     resultOf: (fixture: Fixture) => Result | undefined,
+    /** Of its tables. */
+    readonly order = byPoints,
   ) {
     this.competitions = competitions
     this.topLeagues = competitions.filter(({ isTop, isCup }) => isTop && !isCup)
@@ -209,7 +211,7 @@ export class Calendar {
         if (result) appearances.push(...appearancesOf(fixture, result.score))
       }
     }
-    return tableOf(this.teamsOf(competition, season, group), appearances)
+    return tableOf(this.teamsOf(competition, season, group), appearances, this.order)
   }
 
   /** All of a league, or one group of a cup. */

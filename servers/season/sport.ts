@@ -5,7 +5,7 @@ import { inLanguage } from './names.ts'
 import { tablesOf } from './play_offs.ts'
 import { chance } from './random.ts'
 import { SeasonSums } from './season_sums.ts'
-import { appearancesIn, tableOf } from './standings.ts'
+import { appearancesIn, byPoints, tableOf } from './standings.ts'
 
 /** A list of the day also has what began shortly before it, so that no match vanishes while it is played. */
 const carriedOver = 3 * hour
@@ -30,6 +30,7 @@ export abstract class Sport<Outcome, T extends Timeline<Outcome>> {
     return tableOf(
       teamIds,
       appearancesIn(matches, (fixture) => this.resultOf(fixture)!.score),
+      this.calendar.order,
     )[0]!.teamId
   })
   private readonly timelines = new Map<number, T>()
@@ -43,8 +44,8 @@ export abstract class Sport<Outcome, T extends Timeline<Outcome>> {
   private readonly rankings = new Map<string, ReadonlyMap<number, number>>()
   private today: { date: number; list: readonly Fixture[] } | undefined
 
-  constructor(competitions: readonly Competition[], dayStart: number) {
-    this.calendar = new Calendar(competitions, dayStart, (fixture) => this.resultOf(fixture))
+  constructor(competitions: readonly Competition[], dayStart: number, order = byPoints) {
+    this.calendar = new Calendar(competitions, dayStart, (fixture) => this.resultOf(fixture), order)
   }
 
   /** The matches of the day in the order of their start; the same ones until the next match day begins. */

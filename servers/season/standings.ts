@@ -37,8 +37,20 @@ export const appearancesIn = (
     return venue === 'home' ? home : venue === 'away' ? away : [home, away]
   })
 
+type Order = (a: Standing, b: Standing) => number
+
+export const byPoints: Order = (a, b) => b.points - a.points || byGoals(a, b)
+const byGoals: Order = (a, b) => b.scored - b.conceded - a.scored + a.conceded || b.scored - a.scored
+/** Where not all have played as many matches, and nobody draws. */
+export const byShareOfWins: Order = (a, b) =>
+  b.won / Math.max(b.played, 1) - a.won / Math.max(a.played, 1) || byGoals(a, b)
+
 /** The best one first. */
-export function tableOf(teamIds: readonly number[], appearances: readonly Appearance[]): Standing[] {
+export function tableOf(
+  teamIds: readonly number[],
+  appearances: readonly Appearance[],
+  order = byPoints,
+): Standing[] {
   const rows = new Map(
     teamIds.map((teamId): [number, Standing] => [
       teamId,
@@ -56,7 +68,5 @@ export function tableOf(teamIds: readonly number[], appearances: readonly Appear
     else row.lost++
     row.points = row.won * 3 + row.drawn
   }
-  return [...rows.values()].sort(
-    (a, b) => b.points - a.points || b.scored - b.conceded - a.scored + a.conceded || b.scored - a.scored,
-  )
+  return [...rows.values()].sort(order)
 }
