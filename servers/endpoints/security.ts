@@ -1,10 +1,11 @@
-import { type Identity, obeysPasswordRule, passwordRule } from '../accounts.ts'
+import { obeysPasswordRule, passwordRule } from '../accounts.ts'
 import { isPhone } from '../codes.ts'
 import { decrypt } from '../crypto.ts'
 import { endpoints, get, post } from '../http/endpoint.ts'
 import { refusal, result } from '../http/reply.ts'
+import { inLanguage, type Names } from '../season/names.ts'
 
-const certificateType = { code: 0, value: '身份证' }
+const identityCard = { code: 0, names: ['身份证', '身份證', 'Identity card'] satisfies Names }
 
 /** What proves who somebody is: password, phone and identity. */
 export default endpoints(({ accounts, codes }) => {
@@ -77,27 +78,23 @@ export default endpoints(({ accounts, codes }) => {
       return result(undefined, '手机号已修改，请重新登录')
     }),
 
-    get('api', '/member/jsonshowidentity', ({ requireUser }) => {
+    get('api', '/member/jsonshowidentity', ({ query, requireUser }) => {
       requireUser()
+      const choice = (code: string | number, names: Names) => ({
+        code,
+        value: inLanguage(names, query.lang),
+      })
       return result({
-        listsex: [
-          { code: '1', value: '男' },
-          { code: '2', value: '女' },
-        ],
-        listCardType: [certificateType],
-        listCountry: [
-          { code: 'HK', value: '香港' },
-          { code: 'MO', value: '澳门' },
-        ],
+        listsex: [choice('1', ['男', '男', 'Male']), choice('2', ['女', '女', 'Female'])],
+        listCardType: [choice(identityCard.code, identityCard.names)],
+        listCountry: [choice('HK', ['香港', '香港', 'Hong Kong']), choice('MO', ['澳门', '澳門', 'Macau'])],
       })
     }),
     get('api', '/member/GetIdInfo', ({ requireUser }) => {
       const { identity, handset } = requireUser()
       if (!identity) return refusal('尚未认证')
       const absent = { CountryCode: '', Country: '', Birthday: '', Sex: '' }
-      return result({ ...absent, ...identity, Handset: handset } satisfies Required<Identity> & {
-        Handset: string
-      })
+      return result({ ...absent, ...identity, Handset: handset })
     }),
     /** Whoever has a phone names none. */
     post('api', '/member/sendbindidnumbermsg', ({ query, requireUser }) => {
@@ -112,13 +109,13 @@ export default endpoints(({ accounts, codes }) => {
       const number = plain(query.idnumber)
       if (user.identity) return refusal('已认证，不可修改')
       if (!realname.trim()) return refusal('请输入真实姓名')
-      if (idnumtype !== String(certificateType.code) || !/^\d{17}[\dx]$/i.test(number))
+      if (idnumtype !== String(identityCard.code) || !/^\d{17}[\dx]$/i.test(number))
         return refusal('证件号码错误')
       if (!codes.takeMessage(user.phone || plain(handset), 'identity', verifyCode))
         return refusal('验证码错误')
       user.identity = {
         idNumType: idnumtype,
-        IdType: certificateType.value,
+        IdType: identityCard.names[0],
         IdNumber: number.replace(/^(.{4}).*(.{4})$/, '$1**********$2'),
         RealName: realname.replace(/(?<=^.).*/u, (rest) => '*'.repeat([...rest].length)),
       }
