@@ -2,9 +2,13 @@ import { fromBinary } from '@bufbuild/protobuf'
 import { expect, test } from 'vitest'
 import { InfoCupPointSchema } from '#/match_database_basketball/protos/cup_pb.ts'
 import { InfoPointSchema } from '#/match_database_basketball/protos/points_pb.ts'
+import { VqLqTeamScheduleInfoSchema, VqTeamInfoSchema } from '#/match_detail_basketball/protos/team_pb.ts'
 import { chinaTime } from './clock.ts'
 import basketballLeague from './endpoints/basketball_league.ts'
+import basketballTeams from './endpoints/basketball_teams.ts'
+import teamSchedules from './endpoints/team_schedules.ts'
 import { day, type Fixture, minute } from './season/calendar.ts'
+import { basketballLines } from './season/odds.ts'
 import { ask } from './test_ask.ts'
 import { createWorld } from './world.ts'
 
@@ -13,7 +17,7 @@ const evening = Date.parse('2026-12-31T12:30:00Z')
 function eveningWorld() {
   const world = createWorld({})
   world.clock.set(evening, 0)
-  const endpoints = basketballLeague(world)
+  const endpoints = [basketballLeague, basketballTeams, teamSchedules].flatMap((make) => make(world))
   const load = (path: string, query: string) =>
     ask(endpoints, path, { query: Object.fromEntries(new URLSearchParams(query)) })
   /** Sections of records of fields. */
@@ -25,11 +29,19 @@ function eveningWorld() {
     fromBinary(InfoCupPointSchema, (await load('/phone/LqCupSaiCheng.aspx', query)) as Uint8Array).data!
   const points = async (query: string) =>
     fromBinary(InfoPointSchema, (await load('/phone/LqJifen.aspx', query)) as Uint8Array).data!
-  return { ...world, feed, cup, points }
+  const team = async (teamId: number) => {
+    const page = await load('/bfmatch/api/team/lq/teamInfo/v1', `teamId=${teamId}`)
+    const schedule = await load('/bfmatch/api/team/lq/schedules/v3', `teamId=${teamId}&pageIndex=0`)
+    return {
+      page: fromBinary(VqTeamInfoSchema, page as Uint8Array),
+      schedule: fromBinary(VqLqTeamScheduleInfoSchema, schedule as Uint8Array).scheduleInfos,
+    }
+  }
+  return { ...world, feed, cup, points, team }
 }
 
-test('A match that somebody ends is in the tables, the schedule and the figures at once, and they agree', async () => {
-  const { basketball, feed, points } = eveningWorld()
+test('A match that somebody ends is in all tables, figures and schedules at once, and they agree', async () => {
+  const { basketball, feed, points, team: load } = eveningWorld()
   const fixture = basketball.live(evening).find(({ competition, startsAt }) => {
     return competition.id === 1 && startsAt > evening
   })!
@@ -63,6 +75,20 @@ test('A match that somebody ends is in the tables, the schedule and the figures 
   expect(after.match).toEqual(['-1', ...before.match.slice(1, 3), String(home), String(away)])
   expect(Math.abs(after.points - before.points - home)).toBeLessThan(5)
   expect(after.best).toBeGreaterThan(before.best)
+
+  const rows = (await points('id=1&season=2026-2027')).pointHash.flatMap(({ detail }) => detail)
+  for (const teamId of [fixture.homeId, fixture.awayId]) {
+    const { page, schedule } = await load(teamId)
+    const { win, loss, rank } = rows.find((row) => row.teamId === teamId)!
+    const [all] = page.points!.teamPointList[0]!.points
+    expect(all).toMatchObject({ total: win + loss, win, loss, rank })
+    expect(page.teamOrder).toBe(String(rank))
+    expect(schedule.find(({ scheduleId }) => scheduleId === fixture.id)).toMatchObject({
+      state: -1,
+      homeScore: String(home),
+      guestScore: String(away),
+    })
+  }
 })
 
 test('Each conference counts its own places, and what all teams won the others lost', async () => {
@@ -132,4 +158,21 @@ test('A cup names the teams of a stage once it is drawn', async () => {
   }
   expect(await teamsAt(quarter!.startsAt - 10 * day)).toEqual(Array(8).fill(0))
   expect(new Set(await teamsAt(quarter!.startsAt + day)).size).toBe(8)
+})
+
+test("A team's record is held against the lines that stand in the lists", async () => {
+  const { team, basketball } = eveningWorld()
+  const teamId = 130
+  const { page } = await team(teamId)
+  const [all] = page.points!.teamPointList[0]!.panLu
+  const league = basketball.calendar.competitions[1]!
+  const { season } = basketball.calendar.current(league, evening)
+  const own = basketball.ended
+    .of(league, season, evening)
+    .filter(({ homeId, awayId }) => homeId === teamId || awayId === teamId)
+  const beaten = own.filter((fixture) => {
+    const [home, away] = basketball.resultOf(fixture)!.score
+    return (home - away - basketballLines(fixture).handicap) * (fixture.homeId === teamId ? 1 : -1) > 0
+  })
+  expect(all).toMatchObject({ win: beaten.length, loss: own.length - beaten.length })
 })

@@ -23,6 +23,16 @@ export interface AnalysedSport {
 export const crownId = 3
 export const otherId = 8
 
+/** The same, but whole matches are held against the lines that stand beside them in the lists. */
+export const withListedLines = (
+  analysed: AnalysedSport,
+  linesOf: (fixture: Fixture) => Lines,
+): AnalysedSport => ({
+  ...analysed,
+  lines: (fixture, bookmakerId, at, part) =>
+    part === 0 ? linesOf(fixture) : analysed.lines(fixture, bookmakerId, at, part),
+})
+
 /** A market that opens later has no older odds than those of now. */
 export const openingOf = ({ startsAt }: Fixture, now = startsAt): number =>
   Math.min(startsAt - opensBefore, now)

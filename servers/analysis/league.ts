@@ -31,7 +31,7 @@ export interface StandingRow extends Standing {
 /** Where teams stand after a part of each match: in all, at home, away and in the last `near` matches. */
 export function standingRows(
   { scores, sport }: AnalysedSport,
-  { competition }: Fixture,
+  { competition }: Pick<Fixture, 'competition'>,
   matches: readonly Fixture[],
   part: number,
   near: number,

@@ -5,24 +5,18 @@ import { inLanguage, type Names } from '../season/names.ts'
 import { type Player, squad } from '../season/players.ts'
 import { between, pick } from '../season/random.ts'
 import { teamName } from './analysed_basketball.ts'
+import { positionOf, squadSize } from './squads.ts'
 
 const starters = 5
-const squadSize = 12
 
-const positions: readonly Names[] = [
-  ['后卫', '後衛', 'G'],
-  ['前锋', '前鋒', 'F'],
-  ['中锋', '中鋒', 'C'],
-]
-/** Two guards, two forwards and a centre begin. */
-const positionOf = (place: number, lang: string) => inLanguage(positions[Math.floor((place % 5) / 2)]!, lang)
+const positionName = (place: number, lang: string) => inLanguage(positionOf(place), lang)
 
 export function lineups({ homeId, awayId }: Fixture, lang: string): MessageInitShape<typeof VqLineupSchema> {
   const team = (teamId: number) => {
     const players = squad(teamId, squadSize).map((member, place) => ({
       playerId: member.id,
       name: inLanguage(member.names, lang),
-      position: positionOf(place, lang),
+      position: positionName(place, lang),
       // The newest one has no number yet.
       number: place === squadSize - 1 ? undefined : member.shirtNumber,
     }))
@@ -52,7 +46,7 @@ export function injuries(fixture: Fixture, lang: string): MessageInitShape<typeo
       teamId: member.teamId,
       teamName: teamName(member.teamId, lang),
       playerName: inLanguage(member.names, lang),
-      position: positionOf(place, lang),
+      position: positionName(place, lang),
       reason: inLanguage(reason, lang),
       remarks: inLanguage(remarks, lang),
       playerId: member.id,

@@ -1,3 +1,4 @@
+import { positionOf } from '../basketball/squads.ts'
 import { endpoints, get } from '../http/endpoint.ts'
 import { isInItsFolder } from '../http/match_folder.ts'
 import { notFound, text } from '../http/reply.ts'
@@ -8,9 +9,6 @@ import { tally } from '../season/basketball_course.ts'
 import { type BasketballGame, type CourtPlayer, minutesAndSeconds } from '../season/basketball_game.ts'
 import { type Fixture, minute } from '../season/calendar.ts'
 
-/** Those of a squad, in its order. */
-const positions = 'G G F F C G F C G F F C'.split(' ')
-
 /** What is told as text about a running match: the figures of its players, and the commentary. */
 export default endpoints(({ basketball, clock }) => {
   function playerRecord(
@@ -18,7 +16,7 @@ export default endpoints(({ basketball, clock }) => {
     { player, isStarter, isPlaying, seconds, difference }: CourtPlayer,
     place: number,
   ): string {
-    const known = { 0: player.id, 1: player.names[0], 4: isPlaying, 5: positions[place], 22: isStarter }
+    const known = { 0: player.id, 1: player.names[0], 4: isPlaying, 5: positionOf(place)[2], 22: isStarter }
     // Who hasn't played has no figures, not even a 0.
     if (seconds === 0) return record(25, known)
     const his = tally(deeds.filter((deed) => deed.player === player))

@@ -77,12 +77,15 @@ export const basketballLeagueToCome: Pick<
   isCup: false,
 }
 
-export function basketballTeamName(teamId: number): Names {
-  if (teamId === 0) return undecided
+export function basketballTown(teamId: number): Names {
   // Beyond the numbers that football uses, so that no two clubs share a name.
   const competitionId = homeCompetitionIdOf(teamId)
   const number = 14_500 + competitionId * 40 + placeOf(teamId)
-  const town = competitionId === unkindId ? longName(number) : placeName(number)
+  return competitionId === unkindId ? longName(number) : placeName(number)
+}
+
+export function basketballTeamName(teamId: number): Names {
+  if (teamId === 0) return undecided
   const nickname = nicknames[teamId % nicknames.length]!
-  return joined(town, [nickname[0], nickname[1], ` ${nickname[2]}`])
+  return joined(basketballTown(teamId), [nickname[0], nickname[1], ` ${nickname[2]}`])
 }

@@ -35,6 +35,11 @@ export const isHomeOfBetter = [true, true, false, false, true, false, true]
 
 export const isWon = (wins: Pair): boolean => Math.max(...wins) >= winsNeeded
 
+export const conferenceNames: readonly Names[] = [
+  ['东部', '東部', 'East'],
+  ['西部', '西部', 'West'],
+]
+
 /** The table of each conference, or the one that there is. */
 export function tablesOf<T extends { readonly teamId: number }>(
   { hasConferences, teamIds }: Competition,
