@@ -33,7 +33,7 @@ export function useSentForm(ownText?: string): SentForm {
     showFailure,
     clearError,
     async submit(request) {
-      // A second tap may come before the button is drawn anew.
+      // The button isn't busy yet while a page asks or checks something first.
       if (isSending.current) return undefined
       isSending.current = true
       setIsBusy(true)

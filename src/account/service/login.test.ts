@@ -198,6 +198,16 @@ test('the tabs of a browser have one login', async () => {
   expect([...phone.keys()]).toEqual([])
 })
 
+test('what the app itself changes about the user outlives a restart, and brings nobody back', async () => {
+  const { account, manager } = start()
+  manager.changeUser({ isBindIdNumber: true })
+  expect(manager.user.value).toBeUndefined()
+  await account.login('13800000001', 'secret', demands, wanted)
+  manager.changeUser({ isBindIdNumber: true })
+  expect(manager.user.value).toMatchObject({ userId: 1001, isBindIdNumber: true })
+  expect(start().manager.user.value).toMatchObject({ userId: 1001, isBindIdNumber: true })
+})
+
 test('a refresh that a logout overtakes brings nobody back', async () => {
   const { account, manager } = start()
   await account.loginBySms('13800000001', '123456', wanted)
