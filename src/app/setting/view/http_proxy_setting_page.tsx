@@ -6,9 +6,9 @@ import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { useClose } from '#/framework/vq_router2/use_router.ts'
 import buttons from '#/ui/theme/button.module.css'
-import { RegionItemWithSwitch } from '#/ui/view_kit/control/region_item.tsx'
 import { PageFrame } from '#/ui/view_kit/page/page_frame.tsx'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
+import { SwitchRow } from '#/ui/view_kit/setting/switch_row.tsx'
 import styles from './http_proxy_setting_page.module.css'
 
 /** For testers. The switches hold at once, the typed proxy when it is saved. */
@@ -30,12 +30,12 @@ export function HttpProxySettingPage() {
   return (
     <PageFrame title={texts.httpProxySetting}>
       <section className={styles.switches}>
-        <RegionItemWithSwitch
+        <SwitchRow
           title={texts.useSystemHttpProxy}
           value={isUseSystemHttpProxy}
           onChanged={(isUsed) => manager.setUseSystemHttpProxy(isUsed)}
         />
-        <RegionItemWithSwitch
+        <SwitchRow
           title={texts.forceHttpRequest}
           value={isForceHttp}
           onChanged={(isForced) => manager.setForceHttp(isForced)}

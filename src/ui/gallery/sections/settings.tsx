@@ -2,7 +2,6 @@ import { useState } from 'react'
 import { LanguageType } from '#/core/type/language_type.ts'
 import type { Section } from '#/ui/gallery/section.ts'
 import { LanguageCell, LockScreenCell, PushSettingCell } from '#/ui/view/setting/phone_cells.tsx'
-import { RegionItem, RegionItemWithSwitch } from '#/ui/view_kit/control/region_item.tsx'
 import { TitleCheckbox } from '#/ui/view_kit/control/title_checkbox.tsx'
 import { HelpButton } from '#/ui/view_kit/setting/help_button.tsx'
 import { Remark, SettingRow } from '#/ui/view_kit/setting/setting_row.tsx'
@@ -57,17 +56,6 @@ const settingSection: Section = {
   LockScreenCell: {
     use: 'Keeps the screen lit while the app is in front.',
     Example: LockScreenCell,
-  },
-  RegionItem: {
-    use: 'A row on a card that brings its own background. In a list of settings take SettingRow.',
-    Example: () => <RegionItem title="版本" info="1.0.0" onClick={() => {}} />,
-  },
-  RegionItemWithSwitch: {
-    use: 'The same with a switch. In a list of settings take SwitchRow.',
-    Example: () => {
-      const [isOn, setIsOn] = useState(true)
-      return <RegionItemWithSwitch title="代理" value={isOn} onChanged={setIsOn} />
-    },
   },
 }
 export default settingSection

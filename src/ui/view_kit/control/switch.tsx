@@ -4,22 +4,24 @@ import controls from '#/ui/theme/control.module.css'
 interface Props extends ComponentProps<'label'> {
   value: boolean
   onChanged: (value: boolean) => void
-  /** For one whose name stands elsewhere. */
-  name?: string
+  isDisabled?: boolean
+  /** For one whose name stands elsewhere, in a `label` for this id. */
+  inputId?: string
 }
 
 /** A switch behind its name. A tap on the name switches it too. */
-export function Switch({ value, onChanged, name, children, ...label }: Props) {
+export function Switch({ value, onChanged, isDisabled, inputId, children, ...label }: Props) {
   return (
     <label {...label}>
       {children}
       <input
         type="checkbox"
         role="switch"
-        aria-label={name}
+        id={inputId}
         aria-checked={value}
         className={controls.switch}
         checked={value}
+        disabled={isDisabled}
         onChange={() => onChanged(!value)}
       />
     </label>

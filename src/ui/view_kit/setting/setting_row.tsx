@@ -18,7 +18,9 @@ export function SettingRow({ title, titleTail, children, onTap }: Props) {
     <>
       <span className={styles.title}>{title}</span>
       {titleTail}
-      <span className={styles.trailing}>{children}</span>
+      <span className={styles.trailing}>
+        {typeof children === 'string' ? <span className={styles.value}>{children}</span> : children}
+      </span>
     </>
   )
   if (!onTap) return <div className={styles.row}>{content}</div>
