@@ -1,3 +1,4 @@
+import { lazyScreen } from '#/framework/vq_router2/lazy_screen.tsx'
 import { type RouteTable, route } from '#/framework/vq_router2/router_page.ts'
 import {
   MatchDatabaseFootballCountryResult,
@@ -11,11 +12,17 @@ import {
 } from '#/pages/match_database_football.ts'
 import { UnfinishedPage } from '#/ui/view_kit/load_state/unfinished_page.tsx'
 
+const FootballDetailMainPage = lazyScreen(() =>
+  import('./league/football_detail_main_page.tsx').then((file) => file.FootballDetailMainPage),
+)
+
 export const matchDatabaseFootballRouter: RouteTable = {
   ...route(MatchDatabaseFootballDatabaseMain, () => <UnfinishedPage />),
   ...route(MatchDatabaseFootballSearchResult, () => <UnfinishedPage />),
   ...route(MatchDatabaseFootballCountryResult, () => <UnfinishedPage />),
   ...route(MatchDatabaseFootballLeagueResult, () => <UnfinishedPage />),
-  ...route(MatchDatabaseFootballDetailMain, () => <UnfinishedPage />),
+  ...route(MatchDatabaseFootballDetailMain, ({ leagueId }) => (
+    <FootballDetailMainPage key={leagueId} leagueId={leagueId} />
+  )),
   ...route(MatchDatabaseFootballPlayerInfo, () => <UnfinishedPage />),
 }

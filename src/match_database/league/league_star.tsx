@@ -1,0 +1,38 @@
+import { Star } from 'lucide-react'
+import { useTexts } from '#/core/intl/texts.ts'
+import { useService } from '#/framework/vq/use_service.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import { leagueSelectTexts } from '#/match_database/intl/league_select_texts.ts'
+import type { SportDatabase } from '#/match_database/sport_database.ts'
+import bars from '#/ui/theme/bar.module.css'
+import styles from './league_star.module.css'
+
+interface Props {
+  database: SportDatabase
+  leagueId: number
+  /** Nothing before the league is known. Until then it can only be taken out. */
+  name: string | undefined
+}
+
+/** Puts the league among the user's own, and takes it out again. */
+export function LeagueStar({ database, leagueId, name }: Props) {
+  const texts = useTexts(leagueSelectTexts)
+  const service = useService(database.matches.selectedLeagues)
+  useSubject(service.leagueListController)
+  /** Also for a second tap that comes before the first one has been drawn. */
+  const isSelected = () => service.leagueListController.value.some(({ id }) => id === leagueId)
+  return (
+    <button
+      type="button"
+      className={`${bars.iconButton} ${styles.star}`}
+      aria-label={texts.maDaLeagueSelectMarkTitle}
+      aria-pressed={isSelected()}
+      onClick={() => {
+        if (isSelected()) void service.remove(leagueId)
+        else if (name !== undefined) void service.add({ id: leagueId, shortName: name })
+      }}
+    >
+      <Star size={22} />
+    </button>
+  )
+}
