@@ -10,6 +10,7 @@ import { hasOfficialLineup, hasPredictedLineup } from '../season/football.ts'
 import { footballTeamName } from '../season/football_competitions.ts'
 import { FootballStatus } from '../season/football_match.ts'
 import { inLanguage, languagesWithBig, type Names, placeName } from '../season/names.ts'
+import { playOffStageNames } from '../season/play_offs.ts'
 import { between, pick } from '../season/random.ts'
 
 const skies: readonly Names[] = [
@@ -18,8 +19,11 @@ const skies: readonly Names[] = [
   ['小雨', '小雨', 'Light rain'],
 ]
 
-const roundOf = ({ competition, round }: Fixture): Names =>
-  competition.isCup ? ['', '', ''] : [`第${round + 1}轮`, `第${round + 1}輪`, `Round ${round + 1}`]
+function roundOf({ competition, round, stage }: Fixture): Names {
+  if (competition.isCup || stage === 'group') return ['', '', '']
+  if (stage !== 'league') return playOffStageNames[stage]
+  return [`第${round + 1}轮`, `第${round + 1}輪`, `Round ${round + 1}`]
+}
 
 const utf8 = new TextEncoder()
 const inAll = ([cn, hk, en]: Names) => ({ cn: utf8.encode(cn), hk: utf8.encode(hk), en: utf8.encode(en) })
