@@ -12,9 +12,3 @@ export const text = columnOf((value: string) => value, 4)
 export const count = columnOf((value: number) => `${value}`, 3)
 export const average = columnOf((value: number) => value.toFixed(1), 5)
 export const percentage = columnOf((value: number) => `${value.toFixed(1)}%`, 5)
-
-/** The heads come as one text, with commas between them. */
-export function withTitles<R>(titles: string, columns: readonly Column<R>[]): readonly Column<R>[] {
-  const heads = titles.split(',')
-  return columns.map((column, index) => ({ ...column, title: heads[index] }))
-}

@@ -1,7 +1,6 @@
 import { format } from 'date-fns'
 import { useMemo } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
-import { withTitles } from '#/match_detail/analysis/figure_columns.ts'
 import type {
   FutureMatch,
   FutureMatchesModel,
@@ -10,6 +9,7 @@ import type {
 import { TeamName } from '#/match_detail/analysis/team_name.tsx'
 import { TeamTable } from '#/match_detail/analysis/team_table.tsx'
 import { matchAnalysisTexts } from '#/match_detail/intl/match_analysis_texts.ts'
+import { withTitles } from '#/ui/view_kit/list/with_titles.ts'
 
 interface Props {
   matches: FutureMatchesModel

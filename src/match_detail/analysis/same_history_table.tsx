@@ -1,7 +1,6 @@
 import { format } from 'date-fns'
 import { useMemo } from 'react'
 import type { AnalysisTeam } from '#/match_detail/analysis/analysis_team.ts'
-import { withTitles } from '#/match_detail/analysis/figure_columns.ts'
 import {
   type PanKouResultMessage,
   toPanKouResultModel,
@@ -14,6 +13,7 @@ import { MatchDetailHelper } from '#/match_detail/helper/match_detail_helper.ts'
 import { convertOnce } from '#/match_detail/live/keep_same.ts'
 import { MatchStateKind } from '#/match_detail/type/match_state_kind.ts'
 import type { Column } from '#/ui/view_kit/list/data_table.tsx'
+import { withTitles } from '#/ui/view_kit/list/with_titles.ts'
 
 /** As the messages of both sports have it. */
 export interface TheSameMatch extends VsDataMessage {

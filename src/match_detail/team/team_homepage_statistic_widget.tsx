@@ -1,6 +1,6 @@
 import { useMemo } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
-import { count, withTitles } from '#/match_detail/analysis/figure_columns.ts'
+import { count } from '#/match_detail/analysis/figure_columns.ts'
 import { DoubleExt } from '#/match_detail/helper/double_ext.ts'
 import { teamTexts } from '#/match_detail/intl/team_texts.ts'
 import {
@@ -8,6 +8,7 @@ import {
   TeamHomepageStatisticType,
 } from '#/match_detail/team/team_homepage_statistic_model.ts'
 import { type Column, DataTable } from '#/ui/view_kit/list/data_table.tsx'
+import { withTitles } from '#/ui/view_kit/list/with_titles.ts'
 import { FittingText } from '#/ui/view_kit/text/fitting_text.tsx'
 
 const percentage = (

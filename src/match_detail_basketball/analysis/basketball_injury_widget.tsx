@@ -1,10 +1,11 @@
 import { useMemo } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
-import { text, withTitles } from '#/match_detail/analysis/figure_columns.ts'
+import { text } from '#/match_detail/analysis/figure_columns.ts'
 import { TeamName } from '#/match_detail/analysis/team_name.tsx'
 import { basketballAnalysisTexts } from '#/match_detail_basketball/intl/basketball_analysis_texts.ts'
 import type { VqInjury_VqInjuryPlayer } from '#/match_detail_basketball/protos/analysis_pb.ts'
 import { DataTable } from '#/ui/view_kit/list/data_table.tsx'
+import { withTitles } from '#/ui/view_kit/list/with_titles.ts'
 
 /** Who of both teams can't play. */
 export function BasketballInjuryWidget({ injuryList }: { injuryList: readonly VqInjury_VqInjuryPlayer[] }) {

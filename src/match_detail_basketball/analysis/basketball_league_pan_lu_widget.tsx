@@ -2,7 +2,7 @@ import { useMemo } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import type { AnalysisTeam } from '#/match_detail/analysis/analysis_team.ts'
-import { count, percentage, text, withTitles } from '#/match_detail/analysis/figure_columns.ts'
+import { count, percentage, text } from '#/match_detail/analysis/figure_columns.ts'
 import { LeagueTrendTable } from '#/match_detail/analysis/league_trend_table.tsx'
 import type { KeptChoice } from '#/match_detail/kept_choice.ts'
 import { basketballAnalysisTexts } from '#/match_detail_basketball/intl/basketball_analysis_texts.ts'
@@ -12,6 +12,7 @@ import {
   type VqLeaguePanLu_VqTeamPanLu,
   VqMatchStateKind,
 } from '#/match_detail_basketball/protos/analysis_pb.ts'
+import { withTitles } from '#/ui/view_kit/list/with_titles.ts'
 
 /** There may be several of one period: the first counts. */
 const recordsOf = ({ nearList }: VqLeaguePanLu, isHalf: boolean) =>

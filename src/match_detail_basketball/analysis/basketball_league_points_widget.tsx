@@ -2,7 +2,7 @@ import { isFieldSet } from '@bufbuild/protobuf'
 import { useMemo } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
 import type { AnalysisTeam } from '#/match_detail/analysis/analysis_team.ts'
-import { average, count, percentage, text, withTitles } from '#/match_detail/analysis/figure_columns.ts'
+import { average, count, percentage, text } from '#/match_detail/analysis/figure_columns.ts'
 import { TeamTable } from '#/match_detail/analysis/team_table.tsx'
 import { basketballAnalysisTexts } from '#/match_detail_basketball/intl/basketball_analysis_texts.ts'
 import {
@@ -10,6 +10,7 @@ import {
   type VqCurrentPoints_VqPoint,
   VqCurrentPoints_VqTeamPointsSchema,
 } from '#/match_detail_basketball/protos/analysis_pb.ts'
+import { withTitles } from '#/ui/view_kit/list/with_titles.ts'
 
 /** A team that is named without a single row still is in the league. */
 export const hasLeaguePoints = ({ homePoints, awayPoints }: VqCurrentPoints): boolean =>

@@ -1,6 +1,6 @@
 import { useMemo } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
-import { text, withTitles } from '#/match_detail/analysis/figure_columns.ts'
+import { text } from '#/match_detail/analysis/figure_columns.ts'
 import { TeamName } from '#/match_detail/analysis/team_name.tsx'
 import { basketballAnalysisTexts } from '#/match_detail_basketball/intl/basketball_analysis_texts.ts'
 import type {
@@ -8,6 +8,7 @@ import type {
   VqXinShuiRecommend_VqNearState,
 } from '#/match_detail_basketball/protos/analysis_pb.ts'
 import { DataTable } from '#/ui/view_kit/list/data_table.tsx'
+import { withTitles } from '#/ui/view_kit/list/with_titles.ts'
 import styles from './basketball_media_recommend_widget.module.css'
 
 /** How the media see both teams. */

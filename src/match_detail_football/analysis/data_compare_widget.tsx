@@ -1,7 +1,7 @@
 import { useMemo } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
-import { average, count, percentage, withTitles } from '#/match_detail/analysis/figure_columns.ts'
+import { average, count, percentage } from '#/match_detail/analysis/figure_columns.ts'
 import { FilterBox, FilterSwitch } from '#/match_detail/analysis/filter_controls.tsx'
 import { TeamName } from '#/match_detail/analysis/team_name.tsx'
 import { NoData } from '#/match_detail/view/no_data.tsx'
@@ -13,6 +13,7 @@ import { footballAnalysisTexts } from '#/match_detail_football/intl/football_ana
 import { footballSectionTexts } from '#/match_detail_football/intl/football_section_texts.ts'
 import type { VqConstract, VqConstract_VqConstractData } from '#/match_detail_football/protos/analysis_pb.ts'
 import { DataTable } from '#/ui/view_kit/list/data_table.tsx'
+import { withTitles } from '#/ui/view_kit/list/with_titles.ts'
 import styles from './data_compare_widget.module.css'
 
 /** By how many matches the teams are compared, and by which. */

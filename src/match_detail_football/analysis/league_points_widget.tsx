@@ -2,12 +2,13 @@ import { useMemo } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import type { AnalysisTeam } from '#/match_detail/analysis/analysis_team.ts'
-import { count, percentage, withTitles } from '#/match_detail/analysis/figure_columns.ts'
+import { count, percentage } from '#/match_detail/analysis/figure_columns.ts'
 import { TeamTable } from '#/match_detail/analysis/team_table.tsx'
 import type { Choice } from '#/match_detail/kept_choice.ts'
 import { LeaguePointsKind } from '#/match_detail/type/league_points_kind.ts'
 import { footballAnalysisTexts } from '#/match_detail_football/intl/football_analysis_texts.ts'
 import type { VqCurrentPoints, VqCurrentPoints_VqPoint } from '#/match_detail_football/protos/analysis_pb.ts'
+import { withTitles } from '#/ui/view_kit/list/with_titles.ts'
 
 interface Props {
   points: VqCurrentPoints

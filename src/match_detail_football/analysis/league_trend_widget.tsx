@@ -2,7 +2,7 @@ import { useMemo } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import type { AnalysisTeam } from '#/match_detail/analysis/analysis_team.ts'
-import { count, percentage, text, withTitles } from '#/match_detail/analysis/figure_columns.ts'
+import { count, percentage, text } from '#/match_detail/analysis/figure_columns.ts'
 import { LeagueTrendTable } from '#/match_detail/analysis/league_trend_table.tsx'
 import type { Choice } from '#/match_detail/kept_choice.ts'
 import { footballAnalysisTexts } from '#/match_detail_football/intl/football_analysis_texts.ts'
@@ -11,6 +11,7 @@ import type {
   VqLeaguePanLu_VqPanLu,
   VqLeaguePanLu_VqTeamPanLu,
 } from '#/match_detail_football/protos/analysis_pb.ts'
+import { withTitles } from '#/ui/view_kit/list/with_titles.ts'
 
 interface Props {
   trend: VqLeaguePanLu

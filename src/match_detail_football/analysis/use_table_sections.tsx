@@ -4,7 +4,7 @@ import { useTexts } from '#/core/intl/texts.ts'
 import { LanguageType } from '#/core/type/language_type.ts'
 import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
-import { average, count, withTitles } from '#/match_detail/analysis/figure_columns.ts'
+import { average, count } from '#/match_detail/analysis/figure_columns.ts'
 import { FilterBox } from '#/match_detail/analysis/filter_controls.tsx'
 import { SameHistoryTable } from '#/match_detail/analysis/same_history_table.tsx'
 import { TeamName } from '#/match_detail/analysis/team_name.tsx'
@@ -26,6 +26,7 @@ import type {
 } from '#/match_detail_football/protos/analysis_pb.ts'
 import { fileLanguages } from '#/match_detail_football/service/file_language.ts'
 import { type Column, DataTable } from '#/ui/view_kit/list/data_table.tsx'
+import { withTitles } from '#/ui/view_kit/list/with_titles.ts'
 import styles from './use_table_sections.module.css'
 
 type TableSection =

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { IStorage } from '#/framework/vq/storage.ts'
 import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
-import { count, percentage, text, withTitles } from '#/match_detail/analysis/figure_columns.ts'
+import { count, percentage, text } from '#/match_detail/analysis/figure_columns.ts'
 import { FilterBox, FilterMenu, FilterRow } from '#/match_detail/analysis/filter_controls.tsx'
 import { FutureMatchesWidget } from '#/match_detail/analysis/future_matches_widget.tsx'
 import { LeagueTrendTable } from '#/match_detail/analysis/league_trend_table.tsx'
@@ -19,6 +19,7 @@ import { VsDataCountType } from '#/match_detail/type/vs_data_types.ts'
 import { FootballMatchDetail } from '#/pages/match_detail_football.ts'
 import type { Section } from '#/ui/gallery/section.ts'
 import { installAreaThemes } from '#/ui/theme/theme.ts'
+import { withTitles } from '#/ui/view_kit/list/with_titles.ts'
 
 // Opened by its address, the gallery has none of the later areas.
 installAreaThemes([{ theme: { matchDetail: getMatchDetailTheme } }])
