@@ -32,9 +32,9 @@ class ScheduleBloc extends SeasonTabBloc<Reply> {
   )
   readonly requests: { query: Query; answer: (reply: Reply | Failure) => void }[] = []
 
-  protected getContentData() {
+  protected getSeasonData(season: string) {
     const query = {
-      season: this.season.value,
+      season,
       kind: this.kind.value,
       stage: this.stage.selected?.name,
       round: this.round.selected?.number,

@@ -1,5 +1,6 @@
 import { distinctUntilChanged, Subscription, skip } from 'rxjs'
 import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
+import type { Loaded } from '#/framework/vq_rx_bloc/content_loader.ts'
 import { RxContentBloc } from '#/framework/vq_rx_bloc/rx_content_bloc.ts'
 import { SeasonChoice, type SeasonOption } from '#/match_database/league/season_choice.ts'
 
@@ -8,11 +9,12 @@ import { SeasonChoice, type SeasonOption } from '#/match_database/league/season_
  * comes late or fails, no rows ever stand under another season or another choice.
  */
 export abstract class SeasonTabBloc<T> extends RxContentBloc<T> {
-  protected readonly season: SeededSubject<string>
+  private readonly season: SeededSubject<string | undefined>
   private readonly choices: { take(content: T): void; clear(): void }[] = []
   private readonly subscriptions = new Subscription()
 
-  constructor(season: SeededSubject<string>) {
+  /** Its page shows no tab before there is a season. */
+  constructor(season: SeededSubject<string | undefined>) {
     super()
     this.season = season
     this.onChange(season, () => this.startOver(0))
@@ -24,9 +26,15 @@ export abstract class SeasonTabBloc<T> extends RxContentBloc<T> {
     this.subscriptions.add(onContent)
   }
 
+  protected abstract getSeasonData(season: string): Loaded<T>
+
   override dispose(): void {
     super.dispose()
     this.subscriptions.unsubscribe()
+  }
+
+  protected getContentData(): Loaded<T> {
+    return this.getSeasonData(this.season.value!)
   }
 
   /**

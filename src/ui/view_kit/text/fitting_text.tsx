@@ -35,10 +35,18 @@ export function emsOf(text: string): number {
 export const fittingSize = (text: string, width: number, size: number): number =>
   Math.min(size, Math.floor((10 * width) / emsOf(text)) / 10)
 
-/** How wide a line must be for the text to fit on two: the first may end before a word that is too long for it. */
+/** How wide a line must be for the text to fit on two. */
 function emsOfTwoLines(text: string): number {
-  const words = text.split(/[ \-\u2e80-\uffff]/).map(emsOf)
-  return Math.min(emsOf(text), (emsOf(text) + Math.max(1, ...words)) / 2)
+  const parts = text.split(/(?<=[ \-\u2e80-\uffff])|(?=[\u2e80-\uffff])/).map(emsOf)
+  let rest = emsOf(text)
+  let least = rest
+  let first = 0
+  for (const part of parts) {
+    first += part
+    rest -= part
+    least = Math.min(least, Math.max(first, rest))
+  }
+  return least
 }
 
 interface Props {
