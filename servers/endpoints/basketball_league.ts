@@ -22,10 +22,14 @@ export default endpoints(({ basketball, clock }) => {
   const { calendar } = basketball
 
   /** Each feed has its own names for the same fields. */
-  function find({ query }: ServerRequest): [competition: Competition, season: number] | undefined {
+  function find(
+    { query }: ServerRequest,
+    isCup = false,
+  ): [competition: Competition, season: number] | undefined {
     const competition = calendar.competitions[Number(query.sclassid ?? query.ID ?? query.id) - 1]
     const name = query.season ?? query.Season
-    return competition && [competition, seasonNamed(calendar, competition, name, clock.now)]
+    if (competition?.isCup !== isCup) return undefined
+    return [competition, seasonNamed(calendar, competition, name, clock.now)]
   }
 
   const answer =
@@ -61,7 +65,7 @@ export default endpoints(({ basketball, clock }) => {
       return bytes(written(InfoPointSchema, told))
     }),
     get('apk', '/phone/LqCupSaiCheng.aspx', (request) => {
-      const found = find(request)
+      const found = find(request, true)
       const told = found
         ? { data: basketballCup(basketball, ...found, clock.now, request.query.groupID) }
         : unknownLeague
