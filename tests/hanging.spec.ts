@@ -197,6 +197,31 @@ const journeys: Readonly<Record<string, Journey>> = {
     },
     goal: change,
   },
+  'The page of a football team': {
+    requests: ['/phone/fbdatabase/teamleagueinfo.aspx'],
+    walk: (page) => openTeam(page, 'football'),
+    goal: (page) => page.getByText('球队信息'),
+  },
+  'The players of a football team': {
+    requests: ['/bfmatch/api/team/lineup'],
+    walk: (page) => openTeam(page, 'football', '阵容'),
+    goal: (page) => page.getByText('国籍').first(),
+  },
+  'The transfers of a football team': {
+    requests: ['/bfmatch/api/team/playerTransfer'],
+    walk: (page) => openTeam(page, 'football', '转会'),
+    goal: (page) => page.getByText('转会记录'),
+  },
+  'The page of a basketball team': {
+    requests: ['/bfmatch/api/team/lq/teamInfo/v1'],
+    walk: (page) => openTeam(page, 'basketball'),
+    goal: (page) => page.getByText('球队信息'),
+  },
+  'The players of a basketball team': {
+    requests: ['/bfmatch/api/team/lq/lineup'],
+    walk: (page) => openTeam(page, 'basketball', '阵容'),
+    goal: (page) => page.getByText('国籍').first(),
+  },
   'A login by password': {
     requests: ['/account/validateuser', '/match/connectgetuiid', '/Member/GetAllRedpots'],
     async walk(page) {
@@ -248,6 +273,17 @@ const journeys: Readonly<Record<string, Journey>> = {
 async function openMatch(page: Page, sport: 'football' | 'basketball', tab = ''): Promise<void> {
   const [match] = await (await page.request.get(`/control/${sport}`)).json()
   await openApp(page, `/${sport}matchdetail?matchId=${match.id}${tab}`)
+}
+
+/** By a tap on the home team of a match. */
+async function openTeam(page: Page, sport: 'football' | 'basketball', name?: string): Promise<void> {
+  await openMatch(page, sport)
+  const [match] = await (await page.request.get(`/control/${sport}`)).json()
+  await page.getByRole('button', { name: match.home }).click()
+  if (!name) return
+  // The match has a tab of the same name.
+  await tab(page, '资料').waitFor()
+  await tab(page, name).last().click()
 }
 
 /** Servers know everything about the matches of the big leagues, and some of them always run. */

@@ -19,7 +19,7 @@ export function useBasketballTeams(header: BasketballMatchDetailHeaderModel): Re
     name,
     place: orderName,
     picture: teamPictureUrl(logo),
-    page: hasPages ? new BasketballTeamMain({ teamId }) : undefined,
+    page: hasPages && teamId ? new BasketballTeamMain({ teamId }) : undefined,
   })
   return { home: teamOf(header.homeTeam), away: teamOf(header.awayTeam) }
 }

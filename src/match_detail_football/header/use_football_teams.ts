@@ -26,7 +26,7 @@ export function useFootballTeams(header: MatchBaseModel): Record<'home' | 'away'
       name: header[`${side}Name`],
       place: header[`${side}NameSuffix`],
       picture: teamPictureUrl(header[`${side}Logo`]),
-      page: hasPages && teamId !== undefined ? new FootballTeamHomePage({ teamId, matchId }) : undefined,
+      page: hasPages && teamId ? new FootballTeamHomePage({ teamId, matchId }) : undefined,
     }
   }
   return { home: teamOf('home'), away: teamOf('away') }
