@@ -3,6 +3,7 @@ import { defineTexts } from '#/core/intl/texts.ts'
 /** The view kit's. */
 export const widgetTexts = defineTexts({
   zh_CN: {
+    addPicture: '添加图片',
     back: '返回',
     cancel: '取消',
     confirm: '确认',
@@ -13,6 +14,7 @@ export const widgetTexts = defineTexts({
     loaded: '加载完成',
     loading: '正在加载...',
     noMore: '没有更多数据',
+    notAPicture: '这张图片无法读取，请换一张',
     noRecord: '暂无数据',
     pullToRefresh: '下拉刷新',
     refreshFailed: '刷新失败',
@@ -23,6 +25,7 @@ export const widgetTexts = defineTexts({
     updateAt: (time: string) => `更新于 ${time}`,
   },
   zh_HK: {
+    addPicture: '添加圖片',
     back: '返回',
     cancel: '取消',
     confirm: '確認',
@@ -32,6 +35,7 @@ export const widgetTexts = defineTexts({
     loaded: '加載完成',
     loading: '正在加載...',
     noMore: '沒有更多數據',
+    notAPicture: '這張圖片無法讀取，請換一張',
     noRecord: '暫無數據',
     pullToRefresh: '下拉刷新',
     refreshFailed: '刷新失敗',
@@ -42,6 +46,7 @@ export const widgetTexts = defineTexts({
     updateAt: (time) => `更新於 ${time}`,
   },
   en: {
+    addPicture: 'Add a picture',
     back: 'Back',
     cancel: 'Cancel',
     confirm: 'Confirm',
@@ -51,6 +56,7 @@ export const widgetTexts = defineTexts({
     loaded: 'Loading completed',
     loading: 'Loading...',
     noMore: 'No more data',
+    notAPicture: 'This picture can’t be read. Please choose another.',
     noRecord: 'No data',
     pullToRefresh: 'Pull to refresh',
     refreshFailed: 'Refresh failed',

@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
 import { getMarkUri } from '#/core/http/server_url.ts'
 import styles from '#/ui/gallery/example.module.css'
@@ -6,6 +7,7 @@ import buttons from '#/ui/theme/button.module.css'
 import { RedDotNumWidget } from '#/ui/view/red_dot_num_widget.tsx'
 import { HtmlView } from '#/ui/view_kit/html/html_view.tsx'
 import { showImageViewer } from '#/ui/view_kit/picture/image_viewer.tsx'
+import { PickedPicture } from '#/ui/view_kit/picture/picked_picture.tsx'
 import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
 import { FittingText } from '#/ui/view_kit/text/fitting_text.tsx'
 import { useClock } from '#/ui/view_kit/text/use_clock.ts'
@@ -50,6 +52,13 @@ const textSection: Section = {
         ))}
       </div>
     ),
+  },
+  PickedPicture: {
+    use: 'The one picture that somebody sends with a text. Whoever has it sent takes it away.',
+    Example: () => {
+      const [picture, setPicture] = useState<File>()
+      return <PickedPicture picture={picture} onPicked={setPicture} />
+    },
   },
   HtmlView: {
     use: 'Text with markup that a server or a user wrote, made harmless. Its links and pictures open by a tap.',

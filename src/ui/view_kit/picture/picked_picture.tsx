@@ -1,0 +1,58 @@
+import { Plus } from 'lucide-react'
+import { useEffect, useState } from 'react'
+import { useTexts } from '#/core/intl/texts.ts'
+import { imagePicker } from '#/platform/image_picker.ts'
+import { widgetTexts } from '#/ui/intl/widget_texts.ts'
+import { Spinner } from '#/ui/view_kit/load_state/spinner.tsx'
+import { scalePicture } from '#/ui/view_kit/picture/scale_picture.ts'
+import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
+import styles from './picked_picture.module.css'
+
+/** A photo of 12 MB then travels as less than one. */
+const LONGEST_SIDE = 1600
+
+interface Props {
+  picture?: File
+  onPicked: (picture: File) => void
+}
+
+/** The one picture that goes with a text, from the phone's gallery, made small enough to be sent. */
+export function PickedPicture({ picture, onPicked }: Props) {
+  const texts = useTexts(widgetTexts)
+  const prompt = usePrompt()
+  const [isScaling, setIsScaling] = useState(false)
+  const pick = async () => {
+    const file = await imagePicker.pick('gallery')
+    if (!file) return
+    setIsScaling(true)
+    try {
+      const scaled = await scalePicture(file, LONGEST_SIDE)
+      onPicked(new File([scaled], `${file.name.replace(/\.\w+$/, '')}.jpg`, { type: scaled.type }))
+    } catch {
+      prompt.show(texts.notAPicture)
+    }
+    setIsScaling(false)
+  }
+  if (picture) return <Preview picture={picture} />
+  return (
+    <button
+      type="button"
+      className={styles.add}
+      aria-label={texts.addPicture}
+      disabled={isScaling}
+      onClick={pick}
+    >
+      {isScaling ? <Spinner /> : <Plus size={28} />}
+    </button>
+  )
+}
+
+function Preview({ picture }: { picture: File }) {
+  const [address, setAddress] = useState<string>()
+  useEffect(() => {
+    const url = URL.createObjectURL(picture)
+    setAddress(url)
+    return () => URL.revokeObjectURL(url)
+  }, [picture])
+  return <img src={address} alt="" className={styles.picture} />
+}
