@@ -8,6 +8,7 @@ import { IHttpAuthenticationTokenManager } from '#/core/contract/http_authentica
 import type { PackageModule } from '#/core/contract/package_module.ts'
 import { IPushService } from '#/core/contract/push_service.ts'
 import { IRedDotService } from '#/core/contract/red_dot_service.ts'
+import { ISpotService } from '#/core/contract/spot_service.ts'
 import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
 import { HttpService } from '#/core/http/http_service.ts'
 import { CouponExpireService } from '#/core/shared_service/coupon_expire_service.ts'
@@ -36,15 +37,15 @@ export const memberModule: PackageModule = {
     container.registerSingleton(
       IMemberService,
       (it) =>
-        new MemberService(
-          HttpService.createHttpClient(it, HttpRequestUrlType.api),
-          it.getRequired(IUserLoginManager),
-          {
-            appService: it.getRequired(IAppService),
-            deviceService: it.getRequired(IDeviceService),
-            pushService: it.getRequired(IPushService),
-          },
-        ),
+        new MemberService(HttpService.createHttpClient(it, HttpRequestUrlType.api), {
+          loginManager: it.getRequired(IUserLoginManager),
+          tokenManager: it.getRequired(IHttpAuthenticationTokenManager),
+          // Looked up when it is needed: it begins to load at once.
+          getPasswordRule: () => it.getRequired(ISpotService).spot.value?.pwdTips,
+          appService: it.getRequired(IAppService),
+          deviceService: it.getRequired(IDeviceService),
+          pushService: it.getRequired(IPushService),
+        }),
     )
     container.registerSingleton(IBlacklistService, (it) => new BlacklistService(it.getRequired(IBallDAO)))
     container.registerSingleton(IRedDotService, (it) => {

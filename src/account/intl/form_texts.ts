@@ -17,6 +17,9 @@ const simplified = {
   clear: '清空',
   showPassword: '显示密码',
   hidePassword: '隐藏密码',
+
+  passwordTooLong: '密码太长，请换一个',
+  textTooLong: (length: number) => `内容不能超过${length}字`,
 }
 
 /** Of the fields that forms share. */
@@ -33,6 +36,8 @@ export const formTexts = defineTexts({
     meRegisterPersonalPrivacy: '《隱私政策》',
     showPassword: '顯示密碼',
     hidePassword: '隱藏密碼',
+    passwordTooLong: '密碼太長，請換一個',
+    textTooLong: (length) => `內容不能超過${length}字`,
   },
   en: simplified,
 })

@@ -7,6 +7,8 @@ import { AreaLoader } from '#/app/app_base/area_loader.ts'
 export const laterAreas = new AreaLoader({
   match_detail: {
     pages: ['MatchChat'],
+    // Web pages in it may block authors.
+    needs: ['member'],
     load: () => import('#/match_detail/program.ts').then((file) => file.matchDetailModule),
   },
   match_detail_football: {

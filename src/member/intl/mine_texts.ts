@@ -3,6 +3,9 @@ import { defineTexts } from '#/core/intl/texts.ts'
 const simplified = {
   meAppNoNewVersionTips: '暂无新版本',
   meMineMainCleanAppCacheSuccess: (size: string) => `成功清理缓存：${size}`,
+  meChargeNow: '立即充值',
+  meCouponCount: '优惠券',
+  meMyMoneySubTitle: (unit: string) => `我的${unit}`,
   meMineMainItemAbout: '关于我们',
   meMineMainItemCalculator: '计算器',
   meMineMainItemCheckIn: '每日签到',
@@ -27,6 +30,9 @@ const simplified = {
   meMineMainLoginButton: '登录',
   meMineMainRegisterButton: '注册',
   meMineMainShareContent: '推荐一个专业足球APP，即时比分，赛果预测。',
+
+  languageSimplified: '简体',
+  languageTraditional: '繁體',
 }
 
 /** The mine tab. */
@@ -36,6 +42,7 @@ export const mineTexts = defineTexts({
     ...simplified,
     meAppNoNewVersionTips: '暫無新版本',
     meMineMainCleanAppCacheSuccess: (size) => `成功清理緩存：${size}`,
+    meCouponCount: '優惠券',
     meMineMainItemAbout: '關於我們',
     meMineMainItemCalculator: '計算器',
     meMineMainItemCheckIn: '每日簽到',

@@ -3,7 +3,9 @@ import { User } from '#/account/model/user.ts'
 import type { IUserLoginManager } from '#/account/service/user_login_manager.ts'
 import type { IAppService } from '#/core/contract/app_service.ts'
 import type { IPushService } from '#/core/contract/push_service.ts'
+import { HttpAuthenticationTokenManager } from '#/core/http/http_authentication_token_manager.ts'
 import { TestServer } from '#/core/http/test_server.ts'
+import { TimeService } from '#/core/service/time_service.ts'
 import { FollowedUserType } from '#/core/type/followed_user_type.ts'
 import { LanguageType } from '#/core/type/language_type.ts'
 import { dataOrThrow, Failure, type Result, Success } from '#/framework/vq/result.ts'
@@ -28,7 +30,10 @@ beforeEach(() => {
   disturb(device, 'getDescription', { answer: { model: 'P1', sdkLevel: 34, release: '14' } })
   server = new TestServer()
   server.answer = { Result: true, Msg: '好' }
-  service = new MemberService(server.client, loginManager as unknown as IUserLoginManager, {
+  service = new MemberService(server.client, {
+    loginManager: loginManager as unknown as IUserLoginManager,
+    tokenManager: new HttpAuthenticationTokenManager(undefined, new TimeService()),
+    getPasswordRule: () => '6-20位',
     appService: { channel: 'kairon', versionName: '1.2.0' } as IAppService,
     deviceService: { getDeviceId: async () => 'D1' },
     pushService: { pushToken: undefined } as IPushService,
@@ -102,6 +107,17 @@ test('whoever resets a password without being logged in is nobody to ask for', a
   user.next(undefined)
   expect(await service.forgetPwd('1', '1', 'x')).toBeInstanceOf(Success)
   expect(refreshUser).not.toHaveBeenCalled()
+})
+
+test.each<[string, string, () => Promise<Result<unknown>>]>([
+  ['a reset password', '6-20位', () => service.forgetPwd('1', '1', 'x'.repeat(100))],
+  ['a new password', '6-20位', () => service.modifyPassword('x', 'x'.repeat(100))],
+  ['a first password', '6-20位', () => service.bindPhone('1', '1', 'x'.repeat(100))],
+  ['an introduction', '内容不能超过1000字', () => service.modifyIntroduction('字'.repeat(1001))],
+  ['a report', '内容不能超过1000字', () => service.report({ kind: 1, id: 1n, content: '字'.repeat(1001) })],
+])('%s that is too long is refused before the server sees it', async (_, words, send) => {
+  expect(await send()).toEqual(new Failure({ message: words }))
+  expect(server.sent).toEqual([])
 })
 
 test('a verified identity is known without another request', async () => {

@@ -1,4 +1,6 @@
+import { formTexts } from '#/account/intl/form_texts.ts'
 import type { IUserLoginManager } from '#/account/service/user_login_manager.ts'
+import type { IHttpAuthenticationTokenManager } from '#/core/contract/http_authentication_token_manager.ts'
 import type { RedDotModel } from '#/core/contract/red_dot_service.ts'
 import { HttpResponseException } from '#/core/http/http_errors.ts'
 import { HttpResult } from '#/core/http/http_result.ts'
@@ -6,6 +8,7 @@ import { HttpSecurityService } from '#/core/http/http_security_service.ts'
 import { fromJsonHttpResult } from '#/core/http/remote_service.ts'
 import { toResult, toResultVoid } from '#/core/http/to_result.ts'
 import { whileWanted } from '#/core/http/while_wanted.ts'
+import { currentTexts } from '#/core/intl/texts.ts'
 import type { FollowedUserType } from '#/core/type/followed_user_type.ts'
 import type { LanguageType } from '#/core/type/language_type.ts'
 import { RedDotType } from '#/core/type/red_dot_type.ts'
@@ -110,15 +113,23 @@ type Files = Readonly<Record<string, File | undefined>>
 
 const { encrypt } = HttpSecurityService
 
+const LONGEST_TEXT = 1000
+const LONGEST_USER_ID = 9_999_999_999
+
+interface Services extends DeviceReportServices {
+  readonly loginManager: IUserLoginManager
+  readonly tokenManager: IHttpAuthenticationTokenManager
+  /** What a password may look like, once the servers have told it. */
+  readonly getPasswordRule: () => string | undefined
+}
+
 export class MemberService implements IMemberService {
   private readonly client: HttpClient
-  private readonly loginManager: IUserLoginManager
-  private readonly deviceServices: DeviceReportServices
+  private readonly services: Services
 
-  constructor(client: HttpClient, loginManager: IUserLoginManager, deviceServices: DeviceReportServices) {
+  constructor(client: HttpClient, services: Services) {
     this.client = client
-    this.loginManager = loginManager
-    this.deviceServices = deviceServices
+    this.services = services
   }
 
   getImageCode(wanted: AbortSignal): Promise<Result<Uint8Array<ArrayBuffer>>> {
@@ -136,11 +147,15 @@ export class MemberService implements IMemberService {
   }
 
   async forgetPwd(phone: string, verifyCode: string, password: string): Promise<Result> {
+    const refusal = await this.refusePassword(password)
+    if (refusal) return refusal
     const query = { handset: await encrypt(phone), verifyCode, password: await encrypt(password) }
     return this.refreshAfter(this.post('account/resetpwd', query))
   }
 
   async modifyPassword(oldPassword: string, newPassword: string): Promise<Result> {
+    const refusal = await this.refusePassword(newPassword)
+    if (refusal) return refusal
     const query = { oldpwd: await encrypt(oldPassword), newpwd: await encrypt(newPassword) }
     return this.refreshUnlessAnswered(this.post('member/changepwd', query))
   }
@@ -150,6 +165,8 @@ export class MemberService implements IMemberService {
   }
 
   async bindPhone(phone: string, verifyCode: string, password: string): Promise<Result> {
+    const refusal = await this.refusePassword(password)
+    if (refusal) return refusal
     const query = { handset: await encrypt(phone), password: await encrypt(password), verifyCode }
     return this.refreshAfter(this.post('member/bindhandset', query))
   }
@@ -180,8 +197,8 @@ export class MemberService implements IMemberService {
     return this.refreshAfter(this.post('member/uploadheaderpic', {}, { file: picture }))
   }
 
-  modifyIntroduction(desc: string): Promise<Result> {
-    return this.refreshAfter(this.post('member/savedescription', { desc }))
+  async modifyIntroduction(desc: string): Promise<Result> {
+    return refuseLongText(desc) ?? this.refreshAfter(this.post('member/savedescription', { desc }))
   }
 
   fetchIdentifyDropdown(lang: LanguageType): Promise<Result<IdentifyDropdownModel>> {
@@ -197,7 +214,8 @@ export class MemberService implements IMemberService {
   }
 
   async bindIdentify({ realName, idNumber, idNumType, phone, verifyCode }: Identity): Promise<Result> {
-    const wanted = this.loginManager.untilLoginChanges
+    const { loginManager } = this.services
+    const wanted = loginManager.untilLoginChanges
     const query = {
       realname: realName,
       idnumber: await encrypt(idNumber),
@@ -210,12 +228,14 @@ export class MemberService implements IMemberService {
       countrycode: '',
     }
     const result = await this.refreshUnlessAnswered(this.post('member/bindidnumber2', query))
-    if (result instanceof Success && !wanted.aborted) this.loginManager.changeUser({ isBindIdNumber: true })
+    if (result instanceof Success && !wanted.aborted) loginManager.changeUser({ isBindIdNumber: true })
     return result
   }
 
   async feedback({ contact, content, type, picture }: FeedbackForm): Promise<Result<boolean>> {
-    const { model, ...versions } = await createDeviceReport(this.deviceServices)
+    const refusal = refuseLongText(content)
+    if (refusal) return refusal
+    const { model, ...versions } = await createDeviceReport(this.services)
     const query = { api: 2, content, qq: contact, ...versions, model, scoreType: type }
     const address = withQuery('tool/feedback', query)
     const reply = await toResult(this.upload(address, { imgFile: picture }))
@@ -231,7 +251,9 @@ export class MemberService implements IMemberService {
   }
 
   async report({ kind, id, content, picture }: ReportForm): Promise<Result> {
-    const { model, ...versions } = await createDeviceReport(this.deviceServices)
+    const refusal = refuseLongText(content)
+    if (refusal) return refusal
+    const { model, ...versions } = await createDeviceReport(this.services)
     const address = withQuery('tool/feedback', { content, ...versions, Kind: kind, Id: id, model })
     const send = async () =>
       toReportReply(await this.client.post(address, undefined, await toFileParts({ imgFile: picture })))
@@ -291,9 +313,29 @@ export class MemberService implements IMemberService {
   }
 
   private async refreshUser(): Promise<void> {
-    if (this.loginManager.user.value) await this.loginManager.refreshUser()
+    const { loginManager } = this.services
+    if (loginManager.user.value) await loginManager.refreshUser()
+  }
+
+  /** The token of a login holds the password: whoever got one that is too long for it would be locked out. */
+  private async refusePassword(password: string): Promise<Failure | undefined> {
+    const { loginManager, tokenManager, deviceService, getPasswordRule } = this.services
+    const userId = loginManager.user.value?.userId ?? LONGEST_USER_ID
+    const deviceId = await deviceService.getDeviceId()
+    try {
+      await tokenManager.createAuthenticationToken(userId, password, deviceId)
+      return undefined
+    } catch {
+      return new Failure({ message: getPasswordRule() || currentTexts(formTexts).passwordTooLong })
+    }
   }
 }
+
+/** What somebody writes travels in the address, of which the servers read only so much. */
+const refuseLongText = (text: string): Failure | undefined =>
+  text.length > LONGEST_TEXT
+    ? new Failure({ message: currentTexts(formTexts).textTooLong(LONGEST_TEXT) })
+    : undefined
 
 async function toFileParts(files: Files): Promise<HttpFilePart[]> {
   const parts = Object.entries(files).map(async ([field, file]) => {

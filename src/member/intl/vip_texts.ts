@@ -1,0 +1,24 @@
+import { defineTexts } from '#/core/intl/texts.ts'
+
+/** Numbers are texts here: the card marks them, to find and colour them in the sentence. */
+const simplified = {
+  meVipBenefitIntro: (benefits: string) => `已享${benefits}大尊贵权益`,
+  meVipExpiredTime: (date: string) => ` ${date} 到期`,
+  meVipNoBenefi: (coins: string, unit: string, benefits: string) =>
+    `每日免单省${coins}${unit} + ${benefits}权益`,
+  meVipPurchase: '获取',
+  meVipPurchaseMore: '续费',
+}
+
+/** The card of the membership. */
+export const vipTexts = defineTexts({
+  zh_CN: simplified,
+  zh_HK: {
+    ...simplified,
+    meVipBenefitIntro: (benefits) => `已享${benefits}大尊貴權益`,
+    meVipNoBenefi: (coins, unit, benefits) => `每日免單省${coins}${unit} + ${benefits}權益`,
+    meVipPurchase: '獲取',
+    meVipPurchaseMore: '續費',
+  },
+  en: simplified,
+})
