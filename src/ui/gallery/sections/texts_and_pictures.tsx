@@ -67,12 +67,13 @@ const textSection: Section = {
   FittingText: {
     use: 'A name in a narrow row: it gets smaller before it is cut off. With `hasTwoLines` it takes a second line first. Nothing is measured, so long lists stay fast.',
     Example: () =>
-      ['利物浦', '门兴格拉德巴赫', '圣彼得堡泽尼特青年队后备'].map((team) => (
-        <p key={team} className={styles.name}>
-          <FittingText>{team}</FittingText>
-          <FittingText hasTwoLines>{team}</FittingText>
-        </p>
-      )),
+      [false, true].map((hasTwoLines) =>
+        ['利物浦', '门兴格拉德巴赫', '圣彼得堡泽尼特青年队后备'].map((team) => (
+          <p key={team} className={styles.name}>
+            <FittingText hasTwoLines={hasTwoLines}>{team}</FittingText>
+          </p>
+        )),
+      ),
   },
   useClock: {
     use: 'A text that changes with the time: a countdown, a running minute.',

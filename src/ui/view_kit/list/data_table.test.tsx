@@ -86,6 +86,26 @@ test('Rows with a known height are built when they come near, and nothing moves'
   expect([scroller.scrollHeight, scroller.scrollTop]).toEqual([height, height - 300])
 })
 
+test('A long text shrinks to one line, or takes two where its column has them', async () => {
+  const name = '圣彼得堡泽尼特队'
+  const cell = () => name
+  const narrow: Column<Player>[] = [
+    { width: 60, cell },
+    { width: 60, cell, hasTwoLines: true },
+  ]
+  mount(<DataTable columns={narrow} rows={players.slice(0, 1)} rowKey={() => name} />)
+  await expect.element(page.getByText(name).first()).toBeVisible()
+  const looks = page
+    .getByText(name)
+    .elements()
+    .map((text) => {
+      const { fontSize, lineHeight } = getComputedStyle(text)
+      return { size: fontSize, lines: text.clientHeight / Number.parseFloat(lineHeight) }
+    })
+  expect(looks.map(({ lines }) => Math.round(lines))).toEqual([1, 2])
+  expect(looks.map(({ size }) => size === '12px')).toEqual([false, true])
+})
+
 test('A tap on a cell whose column takes it does not reach the row, and a note belongs to its row', async () => {
   const taps: string[] = []
   const tapping: Column<Player>[] = [

@@ -79,12 +79,12 @@ export function DataTable<R>(props: Props<R>) {
     <div
       className={`${styles.scroller} ${looks.className ?? ''}`}
       data-scrolls={fixedColumns > 0}
-      data-keeps-head={looks.keepsHead}
+      data-keeps-head={looks.keepsHead || undefined}
     >
       <table
         className={styles.table}
         data-ruled={looks.isRuled}
-        data-striped={looks.isStriped}
+        data-striped={looks.isStriped || undefined}
         style={layout}
       >
         {columns.some(({ title }) => title !== undefined) && (

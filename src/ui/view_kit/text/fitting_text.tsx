@@ -84,7 +84,7 @@ export const FittingText = memo(function FittingText({
       className={`${styles.room} ${className}`}
       data-wide={isWide}
       data-yielding={isYielding}
-      data-lines={hasTwoLines && 2}
+      data-lines={hasTwoLines ? 2 : undefined}
       style={{ '--ems': ems, color, background }}
     >
       <span className={styles.text} data-long={isLong || undefined}>
