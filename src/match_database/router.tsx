@@ -1,7 +1,9 @@
-import { type RouteTable, route } from '#/framework/vq_router2/router_page.ts'
+import { RouterPageExt, type RouteTable, route } from '#/framework/vq_router2/router_page.ts'
+import { LeagueSelectPage } from '#/match_database/league_select/league_select_page.tsx'
 import { MatchDatabaseLeagueSelect } from '#/pages/match_database.ts'
-import { UnfinishedPage } from '#/ui/view_kit/load_state/unfinished_page.tsx'
 
 export const matchDatabaseRouter: RouteTable = {
-  ...route(MatchDatabaseLeagueSelect, () => <UnfinishedPage />),
+  ...route(MatchDatabaseLeagueSelect, (page) => (
+    <LeagueSelectPage key={RouterPageExt.route(page)} {...page} />
+  )),
 }

@@ -1,5 +1,9 @@
 import { lazyScreen } from '#/framework/vq_router2/lazy_screen.tsx'
 import { type RouteTable, route } from '#/framework/vq_router2/router_page.ts'
+import { LeagueResultPage } from '#/match_database/result/league_result_page.tsx'
+import { SearchResultPage } from '#/match_database/result/search_result_page.tsx'
+import { basketballDatabase } from '#/match_database_basketball/basketball_database.ts'
+import { BasketballDatabaseMainPage } from '#/match_database_basketball/home/basketball_database_main_page.tsx'
 import {
   MatchDatabaseBasketballLeagueResult,
   MatchDatabaseBasketballSearchResult,
@@ -8,16 +12,19 @@ import {
   MatchDatabaseBasketballDatabaseMain,
   MatchDatabaseBasketballDetailMain,
 } from '#/pages/match_database_basketball.ts'
-import { UnfinishedPage } from '#/ui/view_kit/load_state/unfinished_page.tsx'
 
 const BasketballDetailMainPage = lazyScreen(() =>
   import('./league/basketball_detail_main_page.tsx').then((file) => file.BasketballDetailMainPage),
 )
 
 export const matchDatabaseBasketballRouter: RouteTable = {
-  ...route(MatchDatabaseBasketballDatabaseMain, () => <UnfinishedPage />),
-  ...route(MatchDatabaseBasketballSearchResult, () => <UnfinishedPage />),
-  ...route(MatchDatabaseBasketballLeagueResult, () => <UnfinishedPage />),
+  ...route(MatchDatabaseBasketballDatabaseMain, () => <BasketballDatabaseMainPage />),
+  ...route(MatchDatabaseBasketballSearchResult, ({ keyword }) => (
+    <SearchResultPage key={keyword} sport={basketballDatabase} keyword={keyword} />
+  )),
+  ...route(MatchDatabaseBasketballLeagueResult, (page) => (
+    <LeagueResultPage key={page.countryId} sport={basketballDatabase} {...page} />
+  )),
   ...route(MatchDatabaseBasketballDetailMain, ({ leagueId }) => (
     <BasketballDetailMainPage key={leagueId} leagueId={leagueId} />
   )),

@@ -1,5 +1,10 @@
 import { lazyScreen } from '#/framework/vq_router2/lazy_screen.tsx'
 import { type RouteTable, route } from '#/framework/vq_router2/router_page.ts'
+import { LeagueResultPage } from '#/match_database/result/league_result_page.tsx'
+import { SearchResultPage } from '#/match_database/result/search_result_page.tsx'
+import { footballDatabase } from '#/match_database_football/football_database.ts'
+import { CountryResultPage } from '#/match_database_football/home/country_result_page.tsx'
+import { FootballDatabaseMainPage } from '#/match_database_football/home/football_database_main_page.tsx'
 import {
   MatchDatabaseFootballCountryResult,
   MatchDatabaseFootballLeagueResult,
@@ -17,10 +22,16 @@ const FootballDetailMainPage = lazyScreen(() =>
 )
 
 export const matchDatabaseFootballRouter: RouteTable = {
-  ...route(MatchDatabaseFootballDatabaseMain, () => <UnfinishedPage />),
-  ...route(MatchDatabaseFootballSearchResult, () => <UnfinishedPage />),
-  ...route(MatchDatabaseFootballCountryResult, () => <UnfinishedPage />),
-  ...route(MatchDatabaseFootballLeagueResult, () => <UnfinishedPage />),
+  ...route(MatchDatabaseFootballDatabaseMain, () => <FootballDatabaseMainPage />),
+  ...route(MatchDatabaseFootballSearchResult, ({ keyword }) => (
+    <SearchResultPage key={keyword} sport={footballDatabase} keyword={keyword} />
+  )),
+  ...route(MatchDatabaseFootballCountryResult, (page) => (
+    <CountryResultPage key={page.continentId} {...page} />
+  )),
+  ...route(MatchDatabaseFootballLeagueResult, (page) => (
+    <LeagueResultPage key={page.countryId} sport={footballDatabase} {...page} />
+  )),
   ...route(MatchDatabaseFootballDetailMain, ({ leagueId }) => (
     <FootballDetailMainPage key={leagueId} leagueId={leagueId} />
   )),

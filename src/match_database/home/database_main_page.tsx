@@ -1,0 +1,132 @@
+import { Flame, MapPin, Star } from 'lucide-react'
+import { type PointerEvent, type ReactNode, useEffect } from 'react'
+import { IAppService } from '#/core/contract/app_service.ts'
+import { HttpService } from '#/core/http/http_service.ts'
+import { useTexts } from '#/core/intl/texts.ts'
+import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useService } from '#/framework/vq/use_service.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import { router } from '#/framework/vq_router2/router_delegate.ts'
+import { useIsPageVisible } from '#/framework/vq_router2/use_router.ts'
+import { DatabaseContentBloc } from '#/match_database/bloc/database_content_bloc.ts'
+import { HotLeaguesBloc } from '#/match_database/bloc/hot_leagues_bloc.ts'
+import { databaseTexts } from '#/match_database/intl/database_texts.ts'
+import type { DatabaseContentModel } from '#/match_database/model/database_content_model.ts'
+import type { SportDatabase } from '#/match_database/sport_database.ts'
+import { DatabaseSection } from '#/match_database/view/database_section.tsx'
+import { EmptySelectedLeagues } from '#/match_database/view/empty_selected_leagues.tsx'
+import { OptionsGrid } from '#/match_database/view/options_grid.tsx'
+import { SearchWidget } from '#/match_database/view/search_widget.tsx'
+import { MatchDatabaseLeagueSelect } from '#/pages/match_database.ts'
+import { LeagueSelectPageType } from '#/pages/type/league_select_page_type.ts'
+import { AppBar } from '#/ui/view_kit/page/app_bar.tsx'
+import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
+import styles from './database_main_page.module.css'
+
+interface RegionsProps<Region> {
+  sport: SportDatabase
+  /** The continents, or the countries. */
+  regionsOf: (index: DatabaseContentModel) => readonly Region[]
+  /** Draws them. */
+  children: (regions: readonly Region[]) => ReactNode
+}
+
+/** The phone's keyboard stays until its field has lost the focus, which a tap beside it alone doesn't take. */
+function closeKeyboard({ target }: PointerEvent) {
+  const { activeElement } = document
+  if (activeElement instanceof HTMLInputElement && target !== activeElement) activeElement.blur()
+}
+
+/** Where the way to a league of one sport begins. */
+export function DatabaseMainPage<Region>(props: RegionsProps<Region>) {
+  const texts = useTexts(databaseTexts)
+  const { sport } = props
+  return (
+    <div className={styles.page} onPointerDown={closeKeyboard}>
+      <AppBar title={texts.maDaMainPageTitle} />
+      <SearchWidget
+        hintText={texts.maDaMainSearchHint}
+        onSubmitted={(keyword) => router.navigate(sport.searchRoute(keyword))}
+      />
+      <main className={styles.sections}>
+        <SelectedLeagues sport={sport} />
+        <HotLeagues sport={sport} />
+        <Regions {...props} />
+      </main>
+    </div>
+  )
+}
+
+interface SportProps {
+  sport: SportDatabase
+}
+
+function SelectedLeagues({ sport }: SportProps) {
+  const texts = useTexts(databaseTexts)
+  const leagues = useSubject(useService(sport.matches.selectedLeagues).leagueListController)
+  const choose = (defaultLeagueSelectPageType?: LeagueSelectPageType) =>
+    router.navigate(
+      new MatchDatabaseLeagueSelect({
+        defaultSportsType: sport.matches.sportsType,
+        defaultLeagueSelectPageType,
+      }),
+    )
+  return (
+    <DatabaseSection
+      icon={Star}
+      title={texts.maDaMainCustomLeaguesSection}
+      tail={
+        <button type="button" className={styles.edit} onClick={() => choose()}>
+          {texts.maDaMainSelectedLeagueEditButton}
+        </button>
+      }
+    >
+      {leagues.length > 0 ? (
+        <OptionsGrid
+          options={leagues.map(({ id, shortName }) => ({ id, name: shortName }))}
+          onTap={({ id }) => router.navigate(sport.leagueRoute(id))}
+        />
+      ) : (
+        <EmptySelectedLeagues onToSetting={() => choose(LeagueSelectPageType.mark)} />
+      )}
+    </DatabaseSection>
+  )
+}
+
+/** Nothing until they are known. */
+function HotLeagues({ sport }: SportProps) {
+  const texts = useTexts(databaseTexts)
+  const bloc = useBloc(
+    (it) =>
+      new HotLeaguesBloc(
+        HttpService.createHttpClient(it),
+        it.getRequired(IAppService),
+        sport.matches.sportsType,
+      ),
+  )
+  const isPageVisible = useIsPageVisible()
+  useEffect(() => {
+    // Those that couldn't be had may come when the user is back: they would push the regions from under his finger.
+    if (isPageVisible && !bloc.content.value) void bloc.load()
+  }, [bloc, isPageVisible])
+  const leagues = useSubject(bloc.content)
+  if (!leagues || leagues.length === 0) return null
+  return (
+    <DatabaseSection icon={Flame} title={texts.maDaMainHotLeaguesSection}>
+      <OptionsGrid options={leagues} onTap={({ id }) => router.navigate(sport.leagueRoute(id))} />
+    </DatabaseSection>
+  )
+}
+
+function Regions<Region>({ sport, regionsOf, children }: RegionsProps<Region>) {
+  const texts = useTexts(databaseTexts)
+  const bloc = useBloc((it) => new DatabaseContentBloc(it.getRequired(sport.content), regionsOf))
+  if (useSubject(bloc.content)?.length === 0) return null
+  return (
+    <DatabaseSection icon={MapPin} title={texts.maDaMainContinentSection}>
+      <ContentView bloc={bloc} isFixed layoutHeight={180}>
+        {children}
+      </ContentView>
+    </DatabaseSection>
+  )
+}

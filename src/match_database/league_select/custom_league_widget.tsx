@@ -1,0 +1,49 @@
+import { useTexts } from '#/core/intl/texts.ts'
+import { useService } from '#/framework/vq/use_service.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import { router } from '#/framework/vq_router2/router_delegate.ts'
+import { leagueSelectTexts } from '#/match_database/intl/league_select_texts.ts'
+import { MarkButton } from '#/match_database/league_select/mark_button.tsx'
+import type { SportDatabase } from '#/match_database/sport_database.ts'
+import buttons from '#/ui/theme/button.module.css'
+import { NoDataPicture } from '#/ui/view_kit/load_state/no_data_picture.tsx'
+import styles from './league_rows.module.css'
+
+interface Props {
+  sport: SportDatabase
+  onToSetting: () => void
+}
+
+/** The user's own leagues, to open or to take out. */
+export function CustomLeagueWidget({ sport, onToSetting }: Props) {
+  const texts = useTexts(leagueSelectTexts)
+  const selectedLeagues = useService(sport.matches.selectedLeagues)
+  const leagues = useSubject(selectedLeagues.leagueListController)
+  if (leagues.length === 0) {
+    return (
+      <div className={styles.empty}>
+        <NoDataPicture />
+        {texts.maDaCustomLeagueEmptyDataTips}
+        <button type="button" className={buttons.text} onClick={onToSetting}>
+          {texts.maDaCustomLeagueToSettingButton}
+        </button>
+      </div>
+    )
+  }
+  return (
+    <div className={styles.list}>
+      {leagues.map(({ id, shortName }) => (
+        <div key={id} className={styles.selected}>
+          <button
+            type="button"
+            className={styles.name}
+            onClick={() => router.navigate(sport.leagueRoute(id))}
+          >
+            {shortName}
+          </button>
+          <MarkButton isMarked onTap={() => selectedLeagues.remove(id)} />
+        </div>
+      ))}
+    </div>
+  )
+}

@@ -1,0 +1,56 @@
+import { useTexts } from '#/core/intl/texts.ts'
+import { router } from '#/framework/vq_router2/router_delegate.ts'
+import type { ContinentModel } from '#/match_database/model/database_content_model.ts'
+import { footballDatabaseTexts } from '#/match_database_football/intl/football_database_texts.ts'
+import { MatchDatabaseFootballCountryResult } from '#/match_database_football/routes.ts'
+import { FittingText } from '#/ui/view_kit/text/fitting_text.tsx'
+import styles from './world_map.module.css'
+
+/** Cups between nations and continents have one of their own. */
+const international = 0
+
+/** Where the names stand on the picture, which is 324 wide and 182 high. */
+const places: Readonly<Record<number, { left: number; top: number }>> = {
+  [international]: { left: 92, top: 148 },
+  1: { left: 138, top: 32 },
+  2: { left: 25, top: 40 },
+  3: { left: 227, top: 57 },
+  4: { left: 235, top: 118 },
+  5: { left: 135, top: 95 },
+}
+
+const percent = (part: number, whole: number) => `${(100 * part) / whole}%`
+
+/** Leads to the countries of a continent. One that it doesn't know is left out. */
+export function WorldMap({ continents }: { continents: readonly ContinentModel[] }) {
+  const texts = useTexts(footballDatabaseTexts)
+  return (
+    <div className={styles.map}>
+      {continents.map(({ id, name }) => {
+        const place = places[id]
+        if (!place) return null
+        return (
+          <button
+            key={id}
+            type="button"
+            className={styles.continent}
+            style={{
+              left: percent(place.left, 324),
+              top: percent(place.top, 182),
+              width: id === international ? 80 : 70,
+            }}
+            onClick={() =>
+              router.navigate(
+                new MatchDatabaseFootballCountryResult({ continentName: name, continentId: id }),
+              )
+            }
+          >
+            <FittingText isYielding>
+              {id === international ? texts.maDaFoMainInternationalMatch : name}
+            </FittingText>
+          </button>
+        )
+      })}
+    </div>
+  )
+}
