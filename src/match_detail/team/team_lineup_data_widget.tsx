@@ -1,11 +1,14 @@
 import { useMemo } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
 import { toIntOrNull } from '#/framework/vq/value_ext.ts'
 import { TeamName } from '#/match_detail/analysis/team_name.tsx'
 import { teamTexts } from '#/match_detail/intl/team_texts.ts'
+import type { TeamBloc } from '#/match_detail/team/team_bloc.ts'
 import type { TeamPlayerModel, TeamPositionModel } from '#/match_detail/team/team_lineup.ts'
 import { SectionHeader } from '#/match_detail/view/section_header.tsx'
 import { type Column, DataTable } from '#/ui/view_kit/list/data_table.tsx'
+import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 import styles from './team_lineup_data_widget.module.css'
 
 interface Props {
@@ -14,6 +17,20 @@ interface Props {
   /** Follows each value. */
   unit: string
   onTap?: (player: TeamPlayerModel, position: TeamPositionModel) => void
+}
+
+interface LineupProps extends Omit<Props, 'positions'> {
+  bloc: TeamBloc<readonly TeamPositionModel[]>
+}
+
+/** The tab of a team's page with its players. */
+export function TeamLineup({ bloc, ...props }: LineupProps) {
+  const isEmpty = useSubject(bloc.content)?.length === 0
+  return (
+    <ContentView bloc={bloc} isFixed isEmpty={isEmpty}>
+      {(positions) => <TeamLineupDataWidget positions={positions} {...props} />}
+    </ContentView>
+  )
 }
 
 /** The players of a team, by their positions. */

@@ -1,12 +1,10 @@
 import { HttpService } from '#/core/http/http_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
-import { useSubject } from '#/framework/vq/use_subject.ts'
-import { TeamLineupDataWidget } from '#/match_detail/team/team_lineup_data_widget.tsx'
+import { TeamLineup } from '#/match_detail/team/team_lineup_data_widget.tsx'
 import { basketballTeamTexts } from '#/match_detail_basketball/intl/basketball_team_texts.ts'
 import { BasketballTeamRemote } from '#/match_detail_basketball/service/basketball_team_remote.ts'
 import { BasketballTeamHomePageLineupBloc } from '#/match_detail_basketball/team/basketball_team_lineup_bloc.ts'
-import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 
 /** Who plays for a team. */
 export function TeamLineupWidget({ teamId }: { teamId: number }) {
@@ -19,16 +17,7 @@ export function TeamLineupWidget({ teamId }: { teamId: number }) {
         teamId,
       ),
   )
-  const isEmpty = useSubject(bloc.content)?.length === 0
   return (
-    <ContentView bloc={bloc} isFixed isEmpty={isEmpty}>
-      {(positions) => (
-        <TeamLineupDataWidget
-          positions={positions}
-          currency={texts.maDeBaTeamLineupCurrency}
-          unit={texts.maDeBaTeamLineupUnit}
-        />
-      )}
-    </ContentView>
+    <TeamLineup bloc={bloc} currency={texts.maDeBaTeamLineupCurrency} unit={texts.maDeBaTeamLineupUnit} />
   )
 }

@@ -1,15 +1,13 @@
 import { HttpService } from '#/core/http/http_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
-import { useSubject } from '#/framework/vq/use_subject.ts'
 import { usePageExists, useRouter } from '#/framework/vq_router2/use_router.ts'
-import { TeamLineupDataWidget } from '#/match_detail/team/team_lineup_data_widget.tsx'
+import { TeamLineup } from '#/match_detail/team/team_lineup_data_widget.tsx'
 import type { TeamTabProps } from '#/match_detail/team/team_page.tsx'
 import { footballTeamTexts } from '#/match_detail_football/intl/football_team_texts.ts'
 import { FootballTeamRemote } from '#/match_detail_football/service/football_team_remote.ts'
 import { TeamLineupBloc } from '#/match_detail_football/team/team_lineup_bloc.ts'
 import { MatchDatabaseFootballPlayerInfo } from '#/pages/match_database_football.ts'
-import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 
 /** Those of this position have no pages. */
 const positionWithoutPages = 7
@@ -22,24 +20,19 @@ export function TeamLineupWidget({ teamId }: TeamTabProps<unknown>) {
   const bloc = useBloc(
     (it) => new TeamLineupBloc(it, new FootballTeamRemote(HttpService.createHttpClient(it)), teamId),
   )
-  const isEmpty = useSubject(bloc.content)?.length === 0
   return (
-    <ContentView bloc={bloc} isFixed isEmpty={isEmpty}>
-      {(positions) => (
-        <TeamLineupDataWidget
-          positions={positions}
-          currency={texts.maDeFoTeamLineupCurrency}
-          unit={texts.maDeFoTeamLineupUnit}
-          onTap={
-            hasPages
-              ? ({ playerId }, { positionId }) => {
-                  if (playerId === 0 || positionId === positionWithoutPages) return
-                  void router.navigate(new MatchDatabaseFootballPlayerInfo({ playerId }))
-                }
-              : undefined
-          }
-        />
-      )}
-    </ContentView>
+    <TeamLineup
+      bloc={bloc}
+      currency={texts.maDeFoTeamLineupCurrency}
+      unit={texts.maDeFoTeamLineupUnit}
+      onTap={
+        hasPages
+          ? ({ playerId }, { positionId }) => {
+              if (playerId === 0 || positionId === positionWithoutPages) return
+              void router.navigate(new MatchDatabaseFootballPlayerInfo({ playerId }))
+            }
+          : undefined
+      }
+    />
   )
 }
