@@ -7,7 +7,7 @@ import { withAppToken } from '#/core/http/app_token.ts'
 import { HttpResult, HttpResultType } from '#/core/http/http_result.ts'
 import { HttpSecurityService } from '#/core/http/http_security_service.ts'
 import { fromJsonHttpResult } from '#/core/http/remote_service.ts'
-import { toResult } from '#/core/http/to_result.ts'
+import { toResult, toResultVoid } from '#/core/http/to_result.ts'
 import { whileWanted } from '#/core/http/while_wanted.ts'
 import { serviceKey } from '#/framework/vq/object_container.ts'
 import type { Result } from '#/framework/vq/result.ts'
@@ -45,9 +45,9 @@ export interface IAccountRemoteService {
   ): Promise<Result<User>>
   /** Makes an account for a number that has none. */
   loginBySms(phone: string, messageCode: string, wanted: AbortSignal): Promise<Result<User>>
-  loginSendMessageCode(phone: string, imageCode: string): Promise<Result<HttpResult>>
+  loginSendMessageCode(phone: string, imageCode: string): Promise<Result>
   /** Lets another device in that shows this ticket. */
-  scanLoginConfirm(ticket: string): Promise<Result<HttpResult>>
+  scanLoginConfirm(ticket: string): Promise<Result>
   thirdPartyRegisterOrBind(
     account: AuthCallBackModel,
     choice: RegisterOrBind,
@@ -108,17 +108,17 @@ export class AccountRemoteService implements IAccountRemoteService {
     })
   }
 
-  loginSendMessageCode(phone: string, imageCode: string): Promise<Result<HttpResult>> {
+  loginSendMessageCode(phone: string, imageCode: string): Promise<Result> {
     const send = async (signal: AbortSignal) => {
       const query = { handset: await encrypt(phone), imgcode: imageCode, api: 2 }
       const address = withQuery('account/sendtelloginmessage', query)
       return this.client.until(signal).postAsJson(address, HttpResult.fromJson)
     }
-    return toResult(whileWanted(send))
+    return toResultVoid(whileWanted(send))
   }
 
-  scanLoginConfirm(ticket: string): Promise<Result<HttpResult>> {
-    return toResult(this.client.postAsJson('/account/ConfirmLogin', HttpResult.fromJson, { ticket }))
+  scanLoginConfirm(ticket: string): Promise<Result> {
+    return toResultVoid(this.client.postAsJson('/account/ConfirmLogin', HttpResult.fromJson, { ticket }))
   }
 
   thirdPartyRegisterOrBind(

@@ -1,4 +1,4 @@
-import { NullThrownError } from '#/core/http/http_errors.ts'
+import { HttpResponseException, NullThrownError } from '#/core/http/http_errors.ts'
 import type { HttpResult } from '#/core/http/http_result.ts'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
 import { maskSecrets } from '#/framework/vq_http/mask.ts'
@@ -25,3 +25,10 @@ export async function toResultVoid(reply: Promise<HttpResult | undefined>): Prom
   const result = await toResult(reply)
   return result instanceof Failure ? result : result.data.toResult()
 }
+
+/**
+ * Whether the server has refused an operation without data. After any other failure it may have been done all the same:
+ * only its answer is missing.
+ */
+export const isRefusal = ({ error }: Failure): boolean =>
+  error === undefined || error instanceof HttpResponseException

@@ -1,7 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { IAccountRemoteService } from '#/account/service/account_remote_service.ts'
 import { fullPhone, type PhoneArea } from '#/account/type/phone_area.ts'
-import { HttpResult } from '#/core/http/http_result.ts'
 import { memoryStorage } from '#/core/storage/memory_storage.ts'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
 import { isCanLogin, LoginBloc, type LoginForm } from '#/member/bloc/login_bloc.ts'
@@ -64,16 +63,16 @@ test('the number of the last login comes back with its area', async () => {
 test('a picture is good for one code', async () => {
   bloc.change({ phone: '1', imageCode: 'a' })
   expect(isMessageCodeEnabled(bloc.form.value)).toBe(true)
-  accountService.loginSendMessageCode.mockResolvedValue(new Success(new HttpResult({ result: true })))
+  accountService.loginSendMessageCode.mockResolvedValue(new Success())
   await bloc.sendMessageCode()
   expect(bloc.form.value).toMatchObject({ imageCode: '', isPictureRead: true })
   expect(isMessageCodeEnabled(bloc.form.value)).toBe(false)
   expect(memberService.getImageCode).toHaveBeenCalledOnce()
 })
 
-test.each<[string, Result<HttpResult>, pictures: number, typed: string]>([
-  ['refused', new Success(new HttpResult({ result: false, msg: 'wrong' })), 1, ''],
-  ['lost on the way', new Failure({ message: 'offline' }), 0, 'a'],
+test.each<[string, Result, pictures: number, typed: string]>([
+  ['refused', new Failure({ message: 'wrong' }), 1, ''],
+  ['lost on the way', new Failure({ message: 'offline', error: new Error('offline') }), 0, 'a'],
 ])('a request for a code that is %s', async (_, answer, pictures, typed) => {
   bloc.change({ phone: '1', imageCode: 'a' })
   accountService.loginSendMessageCode.mockResolvedValue(answer)

@@ -1,7 +1,7 @@
 import type { User } from '#/account/model/user.ts'
 import type { IAccountRemoteService, PasswordLoginDemands } from '#/account/service/account_remote_service.ts'
 import { phoneAreas } from '#/account/type/phone_area.ts'
-import { Failure, type Result, Success } from '#/framework/vq/result.ts'
+import { type Result, Success } from '#/framework/vq/result.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
 import { DynamicExt } from '#/framework/vq/value_ext.ts'
 import { emptyPhoneForm, PhoneBloc, type PhoneForm } from '#/member/bloc/phone_bloc.ts'
@@ -74,13 +74,10 @@ export class LoginBloc extends PhoneBloc<LoginForm> {
   }
 
   async sendMessageCode(): Promise<Result> {
-    const { imageCode } = this.form.value
-    const sending = await this.accountService.loginSendMessageCode(this.getPhone(), imageCode)
-    if (sending instanceof Failure) return sending
-    const result = sending.data.toResult()
+    const result = await this.requestCode((phone, imageCode) =>
+      this.accountService.loginSendMessageCode(phone, imageCode),
+    )
     if (result instanceof Success) this.change({ isPictureRead: true })
-    // Accepted or refused, a picture is good for one time.
-    this.getImageCode()
     return result
   }
 

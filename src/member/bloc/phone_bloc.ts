@@ -1,6 +1,8 @@
 import { CountDown } from '#/account/bloc/count_down.ts'
 import { fullPhone, type TypedPhone } from '#/account/type/phone_area.ts'
+import { isRefusal } from '#/core/http/to_result.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
+import { type Result, Success } from '#/framework/vq/result.ts'
 import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
 import { DynamicExt } from '#/framework/vq/value_ext.ts'
 import { RxContentBloc } from '#/framework/vq_rx_bloc/rx_content_bloc.ts'
@@ -56,6 +58,13 @@ export class PhoneBloc<F extends PhoneForm = PhoneForm> implements IDispose {
   getImageCode(): void {
     this.change({ imageCode: '' } as Partial<F>)
     void this.imageCode.load()
+  }
+
+  /** Accepted or refused, a picture is good for one time. */
+  async requestCode(send: (phone: string, imageCode: string) => Promise<Result>): Promise<Result> {
+    const result = await send(this.getPhone(), this.form.value.imageCode)
+    if (result instanceof Success || isRefusal(result)) this.getImageCode()
+    return result
   }
 
   dispose(): void {

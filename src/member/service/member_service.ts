@@ -2,11 +2,10 @@ import { formTexts } from '#/account/intl/form_texts.ts'
 import type { IUserLoginManager } from '#/account/service/user_login_manager.ts'
 import type { IHttpAuthenticationTokenManager } from '#/core/contract/http_authentication_token_manager.ts'
 import type { RedDotModel } from '#/core/contract/red_dot_service.ts'
-import { HttpResponseException } from '#/core/http/http_errors.ts'
 import { HttpResult } from '#/core/http/http_result.ts'
 import { HttpSecurityService } from '#/core/http/http_security_service.ts'
 import { fromJsonHttpResult } from '#/core/http/remote_service.ts'
-import { toResult, toResultVoid } from '#/core/http/to_result.ts'
+import { isRefusal, toResult, toResultVoid } from '#/core/http/to_result.ts'
 import { whileWanted } from '#/core/http/while_wanted.ts'
 import { currentTexts } from '#/core/intl/texts.ts'
 import type { FollowedUserType } from '#/core/type/followed_user_type.ts'
@@ -305,10 +304,8 @@ export class MemberService implements IMemberService {
   /** The server may have done what its lost answer was about. A second try is refused then, and looks like a failure. */
   private async refreshUnlessAnswered(change: Promise<Result>): Promise<Result> {
     const result = await change
-    const isAnswered =
-      result instanceof Success || !result.error || result.error instanceof HttpResponseException
     // Nobody waits for it: it may get no answer either.
-    if (!isAnswered) void this.refreshUser()
+    if (result instanceof Failure && !isRefusal(result)) void this.refreshUser()
     return result
   }
 
