@@ -5,6 +5,7 @@ import { useService } from '#/framework/vq/use_service.ts'
 import { DetailMainPage } from '#/match_database/league/detail_main_page.tsx'
 import type { LeaguePageSport } from '#/match_database/league/league_page_sport.ts'
 import { LeagueType } from '#/match_database/type/league_type.ts'
+import { FootballCupWidget } from '#/match_database_football/cup/football_cup_widget.tsx'
 import {
   FootballDatabaseContentService,
   footballDatabase,
@@ -34,7 +35,7 @@ const footballLeaguePage: LeaguePageSport = {
     },
     { key: 'scorer', title: () => texts().maDaFoLeagueMainTabScorer, View: UnfinishedPage },
   ],
-  Cup: UnfinishedPage,
+  Cup: FootballCupWidget,
   openedEvents: {
     [LeagueType.league]: UmengEventType.league_detail,
     [LeagueType.cup]: UmengEventType.cup_detail,

@@ -1,0 +1,54 @@
+import { useMemo } from 'react'
+import { useTexts } from '#/core/intl/texts.ts'
+import { useRouter } from '#/framework/vq_router2/use_router.ts'
+import type { BasketballMatchModel } from '#/match/model/basketball_match_model.ts'
+import { matchTimeColumn } from '#/match_database/league/match_time_column.tsx'
+import type { TableProps } from '#/match_database/league/table_props.ts'
+import { basketballLeagueTexts } from '#/match_database_basketball/intl/basketball_league_texts.ts'
+import { BasketballMatchDetail } from '#/pages/match_detail_basketball.ts'
+import { withTitles } from '#/ui/view_kit/list/with_titles.ts'
+import styles from './use_schedule_table.module.css'
+
+/** The matches of a league or a cup: `<DataTable {...useScheduleTable()} rows={matches} />`. A tap opens one. */
+export function useScheduleTable(): TableProps<BasketballMatchModel> {
+  const router = useRouter()
+  const { maDaBaCupMainScheduleHeaderItemNames: titles } = useTexts(basketballLeagueTexts)
+  return useMemo(
+    () => ({
+      columns: withTitles<BasketballMatchModel>(
+        titles,
+        [
+          matchTimeColumn,
+          { hasTwoLines: true, cell: ({ homeTeam }) => homeTeam },
+          { width: 60, cell: (match) => <Score match={match} /> },
+          { hasTwoLines: true, cell: ({ awayTeam }) => awayTeam },
+        ],
+        '$$',
+      ),
+      rowKey: ({ id }) => id,
+      rowHeight: 38,
+      isStriped: true,
+      onRowTap: ({ id }) => void router.navigate(new BasketballMatchDetail({ matchId: id })),
+    }),
+    [router, titles],
+  )
+}
+
+function Score({
+  match: { homeScore, awayScore, homeHalfScore, awayHalfScore },
+}: {
+  match: BasketballMatchModel
+}) {
+  if (homeScore === undefined || awayScore === undefined) return 'VS'
+  return (
+    <span>
+      <span className={styles.score}>
+        <span data-won={homeScore > awayScore}>{homeScore}</span>-
+        <span data-won={awayScore > homeScore}>{awayScore}</span>
+      </span>
+      {homeHalfScore !== undefined && awayHalfScore !== undefined && (
+        <span className={styles.half}>{`(${homeHalfScore}-${awayHalfScore})`}</span>
+      )}
+    </span>
+  )
+}
