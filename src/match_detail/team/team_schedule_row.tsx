@@ -48,9 +48,9 @@ const pointsOf = (score: string) => Number.parseInt(score, 10) || 0
 
 const Score = ({ row }: { row: TeamHomepageScheduleModel }) => (
   <span>
-    <b>{`${row.homeScore}-${row.guestScore}`}</b>
+    <span className={styles.score}>{fitted(`${row.homeScore}-${row.guestScore}`)}</span>
     {row.homeHalfScore && row.guestHalfScore && (
-      <small>{`(${row.homeHalfScore}-${row.guestHalfScore})`}</small>
+      <span className={styles.halfScore}>{fitted(`(${row.homeHalfScore}-${row.guestHalfScore})`)}</span>
     )}
   </span>
 )
