@@ -24,6 +24,7 @@ const picture = (page: Page) => page.getByRole('button', { name: '换一张图�
 const bookmaker = (page: Page) => page.getByRole('button', { name: /^Crow\*/ }).first()
 /** A row below the heads of a table of changes. */
 const change = (page: Page) => page.getByRole('row').nth(1)
+const teamMatch = (page: Page) => page.getByRole('button', { name: /^\d\d-\d\d-\d\d / }).first()
 /** Whoever has logged in is led to the home page. */
 const home = (page: Page) => tab(page, '比分')
 
@@ -212,6 +213,11 @@ const journeys: Readonly<Record<string, Journey>> = {
     walk: (page) => openTeam(page, 'football', '转会'),
     goal: (page) => page.getByText('转会记录'),
   },
+  'The matches of a football team': {
+    requests: ['/bfmatch/api/team/schedules/v1'],
+    walk: (page) => openTeam(page, 'football', '赛程'),
+    goal: teamMatch,
+  },
   'The page of a basketball team': {
     requests: ['/bfmatch/api/team/lq/teamInfo/v1'],
     walk: (page) => openTeam(page, 'basketball'),
@@ -221,6 +227,11 @@ const journeys: Readonly<Record<string, Journey>> = {
     requests: ['/bfmatch/api/team/lq/lineup'],
     walk: (page) => openTeam(page, 'basketball', '阵容'),
     goal: (page) => page.getByText('国籍').first(),
+  },
+  'The matches of a basketball team': {
+    requests: ['/bfmatch/api/team/lq/schedules/v3'],
+    walk: (page) => openTeam(page, 'basketball', '赛程'),
+    goal: teamMatch,
   },
   'A login by password': {
     requests: ['/account/validateuser', '/match/connectgetuiid', '/Member/GetAllRedpots'],

@@ -191,16 +191,18 @@ test('a team without matches is told from a failure, which a tap repairs', async
   expect(ask).toHaveBeenCalledTimes(2)
 })
 
-test('the filter and the half-time box apply to the rows that are there', async () => {
-  const rows = [match(1), match(2), match(3, { state: 0, homeScore: '', guestScore: '', letGoal: undefined })]
+test('rows stand in the order of their time; the filter and the half-time box apply to those that are there', async () => {
+  const rows = [match(2), match(1), match(3, { state: 0, homeScore: '', guestScore: '', letGoal: undefined })]
   ask.mockResolvedValue({ rows, previous: undefined, next: undefined, years: [2024] })
   open()
+  const topOf = (id: number) => opponent(id).element().getBoundingClientRect().top
   const colorOf = (id: number, name: string) =>
     page
       .getByRole('button', { name: `对手${id}号` })
       .getByText(name)
       .element().style.color
   await expect.element(opponent(1)).toBeVisible()
+  expect(topOf(1)).toBeLessThan(topOf(2))
   expect([colorOf(1, '本队'), colorOf(1, '对手1号'), colorOf(2, '本队'), colorOf(3, '本队')]).toEqual([
     'var(--win-color)',
     '',

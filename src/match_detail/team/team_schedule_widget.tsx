@@ -25,6 +25,9 @@ const isAt = {
   away: ({ guestTeamId }: TeamHomepageScheduleModel, teamId: number) => guestTeamId === teamId,
 }
 
+/** A match without a date is still to come. */
+const timeOf = ({ matchTime }: TeamHomepageScheduleModel) => matchTime?.getTime() ?? Number.MAX_SAFE_INTEGER
+
 const allYears = 0
 
 interface Props {
@@ -107,7 +110,7 @@ function Season({ sport, teamId, year, filter, isHalf, onYears, top }: SeasonPro
   return (
     <PagingView bloc={bloc} top={top} onRefresh={() => bloc.reloadMore(showMessage)}>
       {(rows) => {
-        const shown = rows.filter((row) => isAt[filter](row, teamId))
+        const shown = rows.filter((row) => isAt[filter](row, teamId)).sort((a, b) => timeOf(a) - timeOf(b))
         return shown.length === 0 ? (
           <NoData />
         ) : (
