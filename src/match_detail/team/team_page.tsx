@@ -34,7 +34,8 @@ export interface TeamSport<Team> {
 interface Props<Team> {
   sport: TeamSport<Team>
   teamId: number
-  bloc: RxContentBloc<Team>
+  /** Without content the servers don't know the team. */
+  bloc: RxContentBloc<Team | undefined>
 }
 
 /** Stands in for the tabs until it is known which the team has. */

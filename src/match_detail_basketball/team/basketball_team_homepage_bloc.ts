@@ -8,7 +8,7 @@ import {
 } from '#/match_detail_basketball/team/basketball_team_model.ts'
 
 /** What the header and the first tab of a team's page show. */
-export class BasketballTeamHomepageBloc extends TeamBloc<BasketballTeamModel> {
+export class BasketballTeamHomepageBloc extends TeamBloc<BasketballTeamModel | undefined> {
   constructor(services: ObjectContainer, remote: BasketballTeamRemote, teamId: number) {
     super(services, remote, async (language) =>
       toBasketballTeamModel(dataOrThrow(await remote.fetchTeamHomepage(language, teamId))),

@@ -89,3 +89,9 @@ test('The players come by position, those without one first', async () => {
     .toEqual(['', '丁', '前锋', '丙', '戊', '中锋', '己', '后卫', '乙', '大前锋', '甲'])
   expect(shownRows().slice(1, 4)).toEqual(['丁 -  -', '前锋 年龄 国籍 身价(美元)', '丙 20岁  1500万'])
 })
+
+test('A team that the servers don’t know has no tabs', async () => {
+  open({})
+  await expect.element(find('暂无数据')).toBeVisible()
+  expect(page.getByRole('tab').elements()).toEqual([])
+})

@@ -36,11 +36,14 @@ export interface BasketballTeamModel {
 
 const { teamOrder, locationShort, joinYear } = VqTeamInfoSchema.field
 
-export function toBasketballTeamModel(message: VqTeamInfo): BasketballTeamModel {
+/** Nothing for a team that the servers don't know: their reply is empty then. */
+export function toBasketballTeamModel(message: VqTeamInfo): BasketballTeamModel | undefined {
+  const teamName = message.teamFullName || message.teamName
+  if (!teamName) return undefined
   const blocks = message.points?.teamPointList ?? []
   return {
     info: {
-      teamName: message.teamFullName || message.teamName,
+      teamName,
       teamNameEn: message.teamNameEn,
       teamFlag: teamPictureUrl(message.teamFlag),
       teamOrder: isFieldSet(message, teamOrder) ? message.teamOrder : undefined,

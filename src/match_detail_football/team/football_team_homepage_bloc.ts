@@ -8,7 +8,7 @@ import {
 } from '#/match_detail_football/team/football_team_model.ts'
 
 /** What the header and the first tab of a team's page show. */
-export class FootballTeamHomepageBloc extends TeamBloc<FootballTeamModel> {
+export class FootballTeamHomepageBloc extends TeamBloc<FootballTeamModel | undefined> {
   constructor(services: ObjectContainer, remote: FootballTeamRemote, teamId: number, matchId?: number) {
     super(services, remote, async (language) => {
       const reply = await remote.fetchTeamHomepage(language, teamId, matchId)

@@ -117,6 +117,12 @@ test('A page that failed says why, and comes after a tap', async () => {
   expect(homepage.mock.lastCall).toEqual([LanguageType.mandarin, 20, 7])
 })
 
+test('A team that the servers don’t know has no tabs', async () => {
+  show({}).open()
+  await expect.element(find('暂无数据')).toBeVisible()
+  expect(shownTabs()).toEqual([])
+})
+
 test('The name comes into the bar as the header folds away', async () => {
   show().open()
   const title = page.getByRole('heading', { level: 1 })

@@ -52,7 +52,12 @@ export interface FootballTeamModel {
   readonly honors: readonly TeamHonorModel[]
 }
 
-export function toFootballTeamModel(message: VqTeamSchedules, language: LanguageType): FootballTeamModel {
+/** Nothing for a team that the servers don't know: their reply is empty then. */
+export function toFootballTeamModel(
+  message: VqTeamSchedules,
+  language: LanguageType,
+): FootballTeamModel | undefined {
+  if (!message.teamName) return undefined
   const key = LanguageTypeExt.stringValue2(language)
   return {
     info: {
