@@ -1,5 +1,5 @@
 import { format } from 'date-fns'
-import { TeamPicture } from '#/match_detail/scoreboard/team_picture.tsx'
+import { TeamPicture } from '#/match/view/team_picture.tsx'
 import styles from './odds_match_header.module.css'
 
 interface Side {

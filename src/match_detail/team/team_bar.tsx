@@ -1,6 +1,6 @@
 import type { SeededSubject } from '#/framework/vq/subject.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
-import { TeamPicture } from '#/match_detail/scoreboard/team_picture.tsx'
+import { TeamPicture } from '#/match/view/team_picture.tsx'
 import type { TeamHeadline } from '#/match_detail/team/team_header_info_view.tsx'
 import { BackButton } from '#/ui/view_kit/page/app_bar.tsx'
 import styles from './team_bar.module.css'

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { TeamPicture } from '#/match_detail/scoreboard/team_picture.tsx'
+import { TeamPicture } from '#/match/view/team_picture.tsx'
 import styles from './team_header_info_view.module.css'
 
 /** What the header of a team's page says. */

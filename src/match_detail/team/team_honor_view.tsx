@@ -1,6 +1,6 @@
 import { useTexts } from '#/core/intl/texts.ts'
+import { SectionHeader } from '#/match/view/section_header.tsx'
 import { teamTexts } from '#/match_detail/intl/team_texts.ts'
-import { SectionHeader } from '#/match_detail/view/section_header.tsx'
 import styles from './team_honor_view.module.css'
 
 export interface TeamHonorModel {

@@ -3,9 +3,9 @@ import { useMemo } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { BasketballMatchStatusHelper } from '#/match/helper/basketball_match_status_helper.ts'
 import { basketballTexts } from '#/match/intl/basketball_texts.ts'
+import { PageLink } from '#/match/view/page_link.tsx'
 import { convertOnce } from '#/match_detail/live/keep_same.ts'
 import { MatchTimeline, type TimelineEvent } from '#/match_detail/live/match_timeline.tsx'
-import { PageLink } from '#/match_detail/scoreboard/page_link.tsx'
 import { basketballLiveTexts } from '#/match_detail_basketball/intl/basketball_live_texts.ts'
 import type {
   BasketballMatchNowEventItemModel,

@@ -1,8 +1,8 @@
 import { useTexts } from '#/core/intl/texts.ts'
 import { usePageExists } from '#/framework/vq_router2/use_router.ts'
+import { PageLink } from '#/match/view/page_link.tsx'
 import { DoubleExt } from '#/match_detail/helper/double_ext.ts'
 import { LiveOddsCells } from '#/match_detail/live/live_odds_cells.tsx'
-import { PageLink } from '#/match_detail/scoreboard/page_link.tsx'
 import { basketballLiveTexts } from '#/match_detail_basketball/intl/basketball_live_texts.ts'
 import { basketballPageTexts } from '#/match_detail_basketball/intl/basketball_page_texts.ts'
 import type {

@@ -1,7 +1,7 @@
 import { useTexts } from '#/core/intl/texts.ts'
 import { useSelected, useSubject } from '#/framework/vq/use_subject.ts'
+import { PageLink } from '#/match/view/page_link.tsx'
 import { useLiveSection } from '#/match_detail/live/use_live_section.tsx'
-import { PageLink } from '#/match_detail/scoreboard/page_link.tsx'
 import type { MatchSection } from '#/match_detail/sections/match_sections.tsx'
 import { basketballLiveTexts } from '#/match_detail_basketball/intl/basketball_live_texts.ts'
 import type { BasketballMatchDetailMatchNowBloc } from '#/match_detail_basketball/live/basketball_match_detail_match_now_bloc.ts'

@@ -1,11 +1,11 @@
 import { useTexts } from '#/core/intl/texts.ts'
+import { SectionHeader } from '#/match/view/section_header.tsx'
 import { teamTexts } from '#/match_detail/intl/team_texts.ts'
 import { TeamBaseInfoView } from '#/match_detail/team/team_base_info_view.tsx'
 import { TeamHomepageStatisticWidget } from '#/match_detail/team/team_homepage_statistic_widget.tsx'
 import { TeamHonorView } from '#/match_detail/team/team_honor_view.tsx'
 import type { TeamTabProps } from '#/match_detail/team/team_page.tsx'
 import sections from '#/match_detail/team/team_sections.module.css'
-import { SectionHeader } from '#/match_detail/view/section_header.tsx'
 import { basketballTeamTexts } from '#/match_detail_basketball/intl/basketball_team_texts.ts'
 import type { BasketballTeamModel } from '#/match_detail_basketball/team/basketball_team_model.ts'
 

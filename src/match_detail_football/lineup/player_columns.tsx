@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { PageLink } from '#/match_detail/scoreboard/page_link.tsx'
+import { PageLink } from '#/match/view/page_link.tsx'
 import type {
   LineupDetailsModel,
   LineupPlayerDetailsModel,

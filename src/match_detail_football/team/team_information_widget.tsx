@@ -1,11 +1,11 @@
 import { useTexts } from '#/core/intl/texts.ts'
+import { SectionHeader } from '#/match/view/section_header.tsx'
 import { TeamBaseInfoView } from '#/match_detail/team/team_base_info_view.tsx'
 import { TeamHomepageStatisticWidget } from '#/match_detail/team/team_homepage_statistic_widget.tsx'
 import { TeamHonorView } from '#/match_detail/team/team_honor_view.tsx'
 import type { TeamTabProps } from '#/match_detail/team/team_page.tsx'
 import sections from '#/match_detail/team/team_sections.module.css'
 import { NoData } from '#/match_detail/view/no_data.tsx'
-import { SectionHeader } from '#/match_detail/view/section_header.tsx'
 import { footballTeamTexts } from '#/match_detail_football/intl/football_team_texts.ts'
 import {
   type FootballTeamFeatureModel,

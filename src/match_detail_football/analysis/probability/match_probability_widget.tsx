@@ -1,9 +1,9 @@
 import { useState } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
+import { PageLink } from '#/match/view/page_link.tsx'
 import { FilterRow } from '#/match_detail/analysis/filter_controls.tsx'
 import { TeamTitleBar } from '#/match_detail/analysis/team_name.tsx'
 import { useMatchPage } from '#/match_detail/match_page.ts'
-import { PageLink } from '#/match_detail/scoreboard/page_link.tsx'
 import { NoData } from '#/match_detail/view/no_data.tsx'
 import type { ProbabilityData } from '#/match_detail_football/analysis/probability/match_probability_model.ts'
 import {
