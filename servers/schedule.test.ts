@@ -42,7 +42,9 @@ test.each([
     expect(schedules.matches).toHaveLength(count)
     expect(count).toBeGreaterThan([800, 10, 30, 60][kind]!)
     const leagueIds = new Set(schedules.leagues.map(({ id }) => id))
-    expect(schedules.matches.every(({ leagueId, asian }) => leagueIds.has(leagueId) && asian)).toBe(true)
+    expect(schedules.matches.every(({ leagueId }) => leagueIds.has(leagueId))).toBe(true)
+    // Nobody bets on a match before he knows who plays.
+    expect(schedules.matches.every(({ homeTeam, asian }) => homeTeam!.id === 0 || asian)).toBe(true)
     expect(schedules.matches.some(({ matchState }) => matchState === -1)).toBe(isOver)
   }
   const jc = await ask(DateSchedulesSchema, path, { ...day, kind: 2, companyid: -1 })

@@ -23,8 +23,8 @@ export interface World {
 
 export function createWorld(settings: Record<string, string>): World {
   const clock = new Clock()
-  const football = new Football()
-  const basketball = new Basketball()
+  const football = new Football(clock)
+  const basketball = new Basketball(clock)
   return {
     settings,
     clock,

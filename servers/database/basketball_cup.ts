@@ -25,10 +25,7 @@ export function basketballCup(
   const all = Array.from({ length: roundsOf(cup) }, (_, round) => calendar.round(cup, season, round)).flat()
   const present = (all.findLast(({ startsAt }) => startsAt <= now) ?? all[0]!).stage
   const selected = cupStages[Number(stageId) - 1]?.stage ?? present
-  const fixtures = basketball.asKnown(
-    all.filter(({ stage }) => stage === selected),
-    now,
-  )
+  const fixtures = all.filter(({ stage }) => stage === selected)
   const ended = basketball.ended.of(cup, season, now)
 
   const scheduleDetail = (matches: readonly Fixture[]) =>

@@ -3,7 +3,7 @@ import { matchMoment } from '../basketball/match_moment.ts'
 import { chinaTime } from '../clock.ts'
 import { record, records, sections } from '../http/text_feed.ts'
 import type { Basketball } from '../season/basketball.ts'
-import { type Fixture, roundsOf, type Series } from '../season/calendar.ts'
+import { type Fixture, hasTeams, roundsOf, type Series } from '../season/calendar.ts'
 import type { Competition } from '../season/competition.ts'
 import { inLanguage } from '../season/names.ts'
 import { playOffStageNames, seriesLength, stagesOf } from '../season/play_offs.ts'
@@ -62,18 +62,16 @@ export function basketballSchedule(
   const presentStage = stages.find((stage) => stage === present.stage) ?? stages[0]!
   const stage = stages[Number(pid) - 1] ?? presentStage
   const seriesBlock = ({ teamIds, fixtures }: Series) => {
-    const known = basketball.asKnown(fixtures, now)
     const ended = fixtures.filter((fixture) => basketball.hadEnded(fixture, now))
     const winsOf = (teamId: number) =>
       ended.filter((fixture) => basketball.resultOf(fixture)!.winnerId === teamId).length
-    const isDrawn = known[0]!.homeId !== 0
     const head = record(4, {
       0: teamName(teamIds[0], lang),
       1: teamName(teamIds[1], lang),
       2: winsOf(teamIds[0]),
       3: winsOf(teamIds[1]),
     })
-    return records([isDrawn ? head : '', ...known.map(matchRecord)])
+    return records([hasTeams(fixtures[0]!) ? head : '', ...fixtures.map(matchRecord)])
   }
   return sections(
     periods,

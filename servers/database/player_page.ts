@@ -123,7 +123,7 @@ function appearancesOf(football: Football, playerId: number, { season }: Season,
   const ended = calendar
     .between(
       start!,
-      Math.min(end!, now),
+      end!,
       calendar.competitions.filter(({ teamIds }) => teamIds.includes(teamId)),
     )
     .filter(({ homeId, awayId }) => homeId === teamId || awayId === teamId)

@@ -5,6 +5,7 @@ import { endpoints, get } from '../http/endpoint.ts'
 import { isInItsReversedFolder } from '../http/match_folder.ts'
 import { bytes, envelope, notFound, written } from '../http/reply.ts'
 import type { ServerRequest } from '../http/request.ts'
+import { hasTeams } from '../season/calendar.ts'
 import { LotteryGame } from '../season/lottery.ts'
 
 /** The names of the folders, with the languages that they stand for. */
@@ -22,7 +23,7 @@ export default endpoints(({ basketball, clock }) => {
     get('txt', '/phone/txt/lqanalysis/:lang/:folder/:subfolder/:id.txt', (request) => {
       const fixture = fixtureOf(request)
       const lang = languages[request.params.lang ?? '']
-      if (!fixture || !lang || fixture.competition.id === forgottenId) return notFound()
+      if (!fixture || !hasTeams(fixture) || !lang || fixture.competition.id === forgottenId) return notFound()
       return envelope(written(VqAnalysisPageSchema, analysisPage(basketball, fixture, clock.now, lang)))
     }),
 

@@ -4,7 +4,7 @@ import { text } from '../http/reply.ts'
 import { record, records, sections } from '../http/text_feed.ts'
 import { basketballTeamName, collegeId } from '../season/basketball_competitions.ts'
 import { BasketballStatus } from '../season/basketball_match.ts'
-import type { Fixture } from '../season/calendar.ts'
+import { type Fixture, hasTeams } from '../season/calendar.ts'
 import type { Competition } from '../season/competition.ts'
 import { LotteryGame } from '../season/lottery.ts'
 import { inLanguage, type Names } from '../season/names.ts'
@@ -38,7 +38,7 @@ export default endpoints(({ basketball, clock }) => {
   function matchRecord(fixture: Fixture, lang: string): string {
     const { id, competition, startsAt, homeId, awayId } = fixture
     const live = liveFields(fixture)
-    const { handicap, total } = basketballLines(fixture)
+    const { handicap, total } = hasTeams(fixture) ? basketballLines(fixture) : {}
     const lotteryNumber = basketball.lottery.numberOf(fixture, LotteryGame.sports)
     return record(45, {
       0: id,
@@ -70,7 +70,7 @@ export default endpoints(({ basketball, clock }) => {
 
   function changeRecord(fixture: Fixture): string {
     const live = liveFields(fixture)
-    const { handicap, total } = basketballLines(fixture)
+    const { handicap, total } = hasTeams(fixture) ? basketballLines(fixture) : {}
     return record(19, {
       0: fixture.id,
       1: live.status,

@@ -19,7 +19,7 @@ import { basketballTeamName } from '../season/basketball_competitions.ts'
 import { type BasketballGame, type Deed, minutesAndSeconds } from '../season/basketball_game.ts'
 import { BasketballStatus, hasHalves } from '../season/basketball_match.ts'
 import { basketballStatistics, type StatisticKind } from '../season/basketball_statistics.ts'
-import type { Fixture } from '../season/calendar.ts'
+import { type Fixture, hasTeams } from '../season/calendar.ts'
 import { inLanguage } from '../season/names.ts'
 import { type BasketballPart, basketballOdds, type Market } from '../season/odds.ts'
 
@@ -68,6 +68,7 @@ export default endpoints(({ basketball, clock }) => {
 
   /** The opening odds, then those of now. */
   function odds(fixture: Fixture, bookmakerId: number, part: BasketballPart) {
+    if (!hasTeams(fixture)) return {}
     const list = [openingOf(fixture, clock.now), clock.now].flatMap((at, index) => {
       const { handicap, total, result, isClosed } = basketballOdds(basketball, fixture, bookmakerId, at, part)
       const told = (

@@ -16,7 +16,7 @@ import { returnRate, winnerOddsIdOf, withWinnerOddsId } from '../odds/winner_boo
 import { allWinnerOdds, winnerOddsHistory } from '../odds/winner_odds.ts'
 import { periodName } from '../season/basketball_commentary.ts'
 import { BasketballStatus } from '../season/basketball_match.ts'
-import type { Fixture } from '../season/calendar.ts'
+import { type Fixture, hasTeams } from '../season/calendar.ts'
 import type { Market } from '../season/odds.ts'
 import { basketballMoments, oddsHistory } from '../season/odds_history.ts'
 
@@ -54,7 +54,7 @@ export default endpoints(({ basketball, clock }) => {
         const market = marketOf(query.oddskind === '1' ? 'total' : 'handicap', partAskedFor(query))
         return written(VqMultiHandicapSchema, {
           scheduleId: fixture.id,
-          companies: companiesWithLines.map(({ id, names, nums }) => ({
+          companies: (hasTeams(fixture) ? companiesWithLines : []).map(({ id, names, nums }) => ({
             companyId: id,
             nameCn: names[0],
             nameEn: names[2],

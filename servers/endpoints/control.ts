@@ -1,7 +1,7 @@
 import { endpoints, get, post } from '../http/endpoint.ts'
 import { badOrder, html, json, type Reply, text } from '../http/reply.ts'
 import { basketballTeamName } from '../season/basketball_competitions.ts'
-import { type Fixture, minute } from '../season/calendar.ts'
+import { type Fixture, hasTeams, minute } from '../season/calendar.ts'
 import { footballTeamName } from '../season/football_competitions.ts'
 import type { Names } from '../season/names.ts'
 import { basketballOrders } from './basketball_control.ts'
@@ -64,7 +64,9 @@ export default endpoints(({ accounts, clock, codes, disturbances, football, bask
     const matches = sport.live(clock.now)
     const isRunning = (fixture: Fixture) => sport.state(fixture, clock.now).status > 0
     const missing = wanted - matches.filter(isRunning).length
-    const waiting = matches.filter((fixture) => sport.state(fixture, clock.now).status === 0)
+    const waiting = matches.filter(
+      (fixture) => sport.state(fixture, clock.now).status === 0 && hasTeams(fixture),
+    )
     for (const [index, fixture] of waiting.slice(0, Math.max(missing, 0)).entries())
       sport.start(fixture, clock.now, clock.now - (index % 100) * minute)
     return json({ running: matches.filter(isRunning).length })

@@ -13,7 +13,7 @@ import { refreshPage } from '../football/refresh_page.ts'
 import { endpoints, get } from '../http/endpoint.ts'
 import { isInItsReversedFolder } from '../http/match_folder.ts'
 import { bytes, envelope, notFound, type Reply, written } from '../http/reply.ts'
-import type { Fixture } from '../season/calendar.ts'
+import { type Fixture, hasTeams } from '../season/calendar.ts'
 import type { Football } from '../season/football.ts'
 import { isYouthLeague } from '../season/football_competitions.ts'
 import { languages, languagesWithBig } from '../season/names.ts'
@@ -45,7 +45,13 @@ export default endpoints(({ football, clock }) => {
     get('txt', `/phone/txt/${path}/:lang/:folder/:subfolder/:id.txt`, ({ params }) => {
       const lang = folders[params.lang ?? '']
       const fixture = isInItsReversedFolder(params) ? football.calendar.fixture(Number(params.id)) : undefined
-      if (!lang || !fixture || forgottenIds.includes(fixture.competition.id) || !isKept(fixture))
+      if (
+        !lang ||
+        !fixture ||
+        !hasTeams(fixture) ||
+        forgottenIds.includes(fixture.competition.id) ||
+        !isKept(fixture)
+      )
         return notFound()
       return reply(written(schema, answer(football, fixture, clock.now, lang)))
     })

@@ -3,7 +3,7 @@ import { explain } from '../football/explain.ts'
 import { endpoints, get, post } from '../http/endpoint.ts'
 import { text } from '../http/reply.ts'
 import { record, records, sections } from '../http/text_feed.ts'
-import type { Fixture } from '../season/calendar.ts'
+import { type Fixture, hasTeams } from '../season/calendar.ts'
 import type { Competition } from '../season/competition.ts'
 import { countries } from '../season/countries.ts'
 import { hasOfficialLineup } from '../season/football.ts'
@@ -60,7 +60,7 @@ export default endpoints(({ football, clock }) => {
   function matchRecord(fixture: Fixture, lang: string, game: number): string {
     const { id, competition, startsAt, homeId, awayId } = fixture
     const live = liveFields(fixture, lang)
-    const { handicap, total } = footballLines(fixture)
+    const { handicap, total } = hasTeams(fixture) ? footballLines(fixture) : {}
     const lotteryNumber = football.lottery.numberOf(fixture, game)
     return record(54, {
       0: id,

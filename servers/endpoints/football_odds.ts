@@ -1,7 +1,7 @@
 import { endpoints, get } from '../http/endpoint.ts'
 import { type Reply, text, xml } from '../http/reply.ts'
 import { records } from '../http/text_feed.ts'
-import type { Fixture } from '../season/calendar.ts'
+import { type Fixture, hasTeams } from '../season/calendar.ts'
 import { LotteryGame } from '../season/lottery.ts'
 import { footballOdds, lotteryOdds } from '../season/odds.ts'
 
@@ -38,7 +38,7 @@ export default endpoints(({ football, clock }) => {
       return record === toRecord(fixture, clock.newsSince) ? [] : record
     })
 
-  const today = () => football.live(clock.now)
+  const today = () => football.live(clock.now).filter(hasTeams)
   const inGame = (game: number) => football.liveInGame(game, clock.now)
   const document = (list: readonly string[]): Reply =>
     xml(`<c>${list.map((record) => `<m>${record}</m>`).join('')}</c>`)

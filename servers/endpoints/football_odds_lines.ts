@@ -9,6 +9,7 @@ import { endpoints, get } from '../http/endpoint.ts'
 import { envelope, notFound, written } from '../http/reply.ts'
 import { changeKind } from '../odds/change_kind.ts'
 import { companiesWithLines, lineOf, oddsIdOf } from '../odds/lines.ts'
+import { hasTeams } from '../season/calendar.ts'
 import { kickOffOf } from '../season/football_match.ts'
 
 /** In the order of "oddskind": handicap and total of goals, then of corners. */
@@ -33,7 +34,7 @@ export default endpoints(({ football, clock }) => [
       written(VqMultiHandicapPtoSchema, {
         scheduleId: fixture.id,
         companies:
-          market === undefined
+          market === undefined || !hasTeams(fixture)
             ? []
             : companies.map(({ id, names, nums }) => ({
                 companyId: id,

@@ -19,7 +19,7 @@ import { isInItsFolder } from '../http/match_folder.ts'
 import { bytes, envelope, notFound, written } from '../http/reply.ts'
 import type { ServerRequest } from '../http/request.ts'
 import { changeKind } from '../odds/change_kind.ts'
-import type { Fixture } from '../season/calendar.ts'
+import { type Fixture, hasTeams } from '../season/calendar.ts'
 import { footballTeamName } from '../season/football_competitions.ts'
 import { footballStateAt, kickOffOf } from '../season/football_match.ts'
 import { inLanguage, languagesWithBig } from '../season/names.ts'
@@ -63,13 +63,20 @@ export default endpoints(({ football, clock }) => {
     get('apk', '/phone/FBOddsData/GeneralOdds.aspx', ({ query }) => {
       const fixture = football.calendar.fixture(Number(query.scheid))
       return fixture
-        ? bytes(written(IndexGeneralOdds_OneResponseSchema, generalOdds(fixture, clock.now)))
+        ? bytes(
+            written(
+              IndexGeneralOdds_OneResponseSchema,
+              hasTeams(fixture) ? generalOdds(fixture, clock.now) : {},
+            ),
+          )
         : notFound()
     }),
     get('apk', '/phone/FBOddsData/PenaltyCard.aspx', ({ query }) => {
       const fixture = football.calendar.fixture(Number(query.scheid))
       return fixture
-        ? bytes(written(PenaltyCardOddsSchema, { items: cardOdds(fixture, clock.now) }))
+        ? bytes(
+            written(PenaltyCardOddsSchema, { items: hasTeams(fixture) ? cardOdds(fixture, clock.now) : [] }),
+          )
         : notFound()
     }),
 

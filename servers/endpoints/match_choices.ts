@@ -2,7 +2,7 @@ import { counted } from '../counted.ts'
 import { endpoints, get } from '../http/endpoint.ts'
 import { envelope, message, text } from '../http/reply.ts'
 import { records, sections } from '../http/text_feed.ts'
-import type { Fixture } from '../season/calendar.ts'
+import { type Fixture, hasTeams } from '../season/calendar.ts'
 import { countries } from '../season/countries.ts'
 import { LotteryGame } from '../season/lottery.ts'
 import { inLanguage } from '../season/names.ts'
@@ -23,7 +23,7 @@ export default endpoints(({ football, basketball, clock }) => {
 
   const byLine = (kind: 'handicap' | 'total') => {
     const lines = new Map<number, number[]>()
-    for (const fixture of today()) {
+    for (const fixture of today().filter(hasTeams)) {
       const line = footballLines(fixture)[kind]
       lines.set(line, [...(lines.get(line) ?? []), fixture.id])
     }

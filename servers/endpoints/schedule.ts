@@ -19,7 +19,7 @@ import { envelope, written } from '../http/reply.ts'
 import type { ServerRequest } from '../http/request.ts'
 import { basketballTeamName } from '../season/basketball_competitions.ts'
 import { BasketballStatus } from '../season/basketball_match.ts'
-import type { Fixture, Pair } from '../season/calendar.ts'
+import { type Fixture, hasTeams, type Pair } from '../season/calendar.ts'
 import type { Competition } from '../season/competition.ts'
 import { countries } from '../season/countries.ts'
 import { footballTeamName } from '../season/football_competitions.ts'
@@ -90,7 +90,8 @@ export default endpoints(({ football, basketball, clock }) => {
     })
     const number = football.lottery.numberOf(fixture, LotteryGame.sports)
     const lottery = number && lotteryOdds(fixture, clock.now)
-    const odds = companyId > 0 ? footballOdds(football, fixture, companyId, clock.now) : undefined
+    const odds =
+      companyId > 0 && hasTeams(fixture) ? footballOdds(football, fixture, companyId, clock.now) : undefined
     return {
       id,
       leagueId: competition.id,
@@ -183,7 +184,7 @@ export default endpoints(({ football, basketball, clock }) => {
 
   function conditionFilter({ query: { lang = '0', mt } }: ServerRequest) {
     const game = Object.values(LotteryGame).find((it) => it === Number(mt))
-    const fixtures = game ? football.liveInGame(game, clock.now) : football.live(clock.now)
+    const fixtures = (game ? football.liveInGame(game, clock.now) : football.live(clock.now)).filter(hasTeams)
     const filter = written(ConditionFilterSchema, {
       itemFilters: conditions.map(([title, options]) => ({
         title: inLanguage(title, lang),
@@ -233,7 +234,10 @@ export default endpoints(({ football, basketball, clock }) => {
     }
     const number = basketball.lottery.numberOf(fixture, LotteryGame.sports)
     const lottery = number && basketballOdds(basketball, fixture, 0, clock.now)
-    const odds = companyId > 0 ? basketballOdds(basketball, fixture, companyId, clock.now) : undefined
+    const odds =
+      companyId > 0 && hasTeams(fixture)
+        ? basketballOdds(basketball, fixture, companyId, clock.now)
+        : undefined
     const isDecidedLate = status === BasketballStatus.ended && overtime !== undefined
     return {
       id,

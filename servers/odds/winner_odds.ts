@@ -15,6 +15,7 @@ type QuoteAt = (bookmakerId: number, at: number) => Quote
 
 /** What everybody pays on the winner, at first and now. */
 export function allWinnerOdds(fixture: Fixture, moments: readonly number[], quoteAt: QuoteAt): WinnerOdds[] {
+  if (moments.length === 0) return []
   const bookmakers = winnerBookmakers(fixture)
   const [first, latest] = [moments[0]!, moments.at(-1)!].map((at) => {
     const markets = bookmakers.map(({ id }) => quoteAt(id, at).market)

@@ -17,7 +17,7 @@ import {
   playPeriod,
   total,
 } from './basketball_match.ts'
-import { type Fixture, hour, type Pair, pairOf, type Result } from './calendar.ts'
+import { endOfTime, type Fixture, hour, type Pair, pairOf, type Result } from './calendar.ts'
 import { Lottery } from './lottery.ts'
 import { SeasonSums } from './season_sums.ts'
 import { moved, Sport } from './sport.ts'
@@ -44,8 +44,8 @@ export class Basketball extends Sport<BasketballOutcome, BasketballTimeline> {
     ),
   )
 
-  constructor() {
-    super(basketballCompetitions, 13 * hour, byShareOfWins)
+  constructor(watch = endOfTime) {
+    super(basketballCompetitions, 13 * hour, watch, byShareOfWins)
   }
 
   state(fixture: Fixture, now: number): BasketballState {

@@ -60,6 +60,17 @@ export interface Result {
   readonly winnerId: number | undefined
 }
 
+/** Tells what time it is. */
+export interface Watch {
+  readonly now: number
+}
+
+/** Who has it knows all that will ever happen. */
+export const endOfTime: Watch = { now: Number.POSITIVE_INFINITY }
+
+/** Whether it is known who plays. */
+export const hasTeams = ({ homeId }: Fixture): boolean => homeId !== 0
+
 export const groupRounds = 6
 const leagueDays = 364
 /** No match lasts longer, or is called off earlier than this before its start. */
@@ -95,12 +106,17 @@ export class Calendar {
   private readonly topLeagues: readonly Competition[]
   private readonly dayStart: number
   private readonly resultOf: (fixture: Fixture) => Result | undefined
+  private readonly watch: Watch
 
-  /** `dayStart` is the time of day at which a match day begins in China; `resultOf` gives nothing for no match. */
+  /**
+   * `dayStart` is the time of day at which a match day begins in China; `resultOf` gives nothing for no match. Who plays
+   * in a knock-out is told as soon as it is known by the watch.
+   */
   constructor(
     competitions: readonly Competition[],
     dayStart: number,
     resultOf: (fixture: Fixture) => Result | undefined,
+    watch: Watch,
     /** Of its tables. */
     readonly order = byPoints,
   ) {
@@ -108,6 +124,7 @@ export class Calendar {
     this.topLeagues = competitions.filter(({ isTop, isCup }) => isTop && !isCup)
     this.dayStart = dayStart
     this.resultOf = resultOf
+    this.watch = watch
   }
 
   dayOf(time: number): number {
@@ -123,7 +140,7 @@ export class Calendar {
     const competition = this.competitions[(id >> 5) & 1023]
     if (!competition || id <= 0) return undefined
     const total = Math.floor(((id >> 15) + firstDay - offsetOf(competition)) / competition.interval)
-    return this.fixturesOf(competition, total).find((fixture) => fixture.id === id)
+    return this.asKnown(this.fixturesOf(competition, total)).find((fixture) => fixture.id === id)
   }
 
   /** Those that exist of the numbers, which commas join. */
@@ -138,7 +155,8 @@ export class Calendar {
       for (const competition of competitions) {
         const passed = date - offsetOf(competition)
         if (passed % competition.interval >= competition.spread) continue
-        for (const fixture of this.fixturesOf(competition, Math.floor(passed / competition.interval))) {
+        const round = this.fixturesOf(competition, Math.floor(passed / competition.interval))
+        for (const fixture of this.asKnown(round)) {
           if (fixture.startsAt >= from && fixture.startsAt < to && this.dayOf(fixture.startsAt) === date)
             found.push(fixture)
         }
@@ -148,7 +166,22 @@ export class Calendar {
   }
 
   round(competition: Competition, season: number, round: number): readonly Fixture[] {
+    return this.asKnown(this.wholeRound(competition, season, round))
+  }
+
+  /** Nobody may be told of it before it is drawn. */
+  private wholeRound(competition: Competition, season: number, round: number): readonly Fixture[] {
     return this.fixturesOf(competition, season * roundsOf(competition) + round)
+  }
+
+  /** As much of matches as is known now. */
+  private asKnown(fixtures: readonly Fixture[]): readonly Fixture[] {
+    const { now } = this.watch
+    if (fixtures.every(({ drawnAt = now }) => drawnAt <= now)) return fixtures
+    return fixtures.flatMap((fixture) => {
+      if (fixture.drawnAt === undefined || fixture.drawnAt <= now) return fixture
+      return fixture.isIfNeeded ? [] : { ...fixture, homeId: 0, awayId: 0, firstLeg: undefined }
+    })
   }
 
   /** The season and round that are played at this moment. */
@@ -206,7 +239,7 @@ export class Calendar {
   standings(competition: Competition, season: number, rounds: number, group?: number): Standing[] {
     const appearances: Appearance[] = []
     for (let round = 0; round < Math.min(rounds, tableRoundsOf(competition)); round++) {
-      for (const fixture of this.round(competition, season, round)) {
+      for (const fixture of this.wholeRound(competition, season, round)) {
         const result = fixture.group === group && this.resultOf(fixture)
         if (result) appearances.push(...appearancesOf(fixture, result.score))
       }
@@ -263,9 +296,9 @@ export class Calendar {
   private slotOf(competition: Competition, date: number, place: number): number {
     const key = `${competition.id} ${place}`
     // Three at a time. 59 is to 96 what makes the competitions lie evenly around the clock.
-    return (
-      this.topSlotsOf(date).get(key) ?? (competition.id * 59 + date * 31 + Math.floor(place / 3) * 37) % 96
-    )
+    const slot = (competition.id * 59 + date * 31 + Math.floor(place / 3) * 37) % 96
+    if (competition.isCup) return drawnSlot + (slot % (96 - drawnSlot))
+    return this.topSlotsOf(date).get(key) ?? slot
   }
 
   /** The leagues that stand first kick off one after another, day and night: some of their matches always run. */
@@ -302,13 +335,26 @@ export class Calendar {
     return this.startOf((total - back) * interval + offsetOf(competition) + lastDay + 1) + longest
   }
 
-  /** The series of a stage, with the matches before match number `end`. */
-  series(league: Competition, season: number, stage: PlayOffStage, end = seriesLength): Series[] {
+  /** The series of a stage. */
+  series(league: Competition, season: number, stage: PlayOffStage): Series[] {
+    return this.wholeSeries(league, season, stage).map(({ fixtures }) => {
+      const known = this.asKnown(fixtures)
+      return { teamIds: [known[0]!.homeId, known[0]!.awayId], fixtures: known }
+    })
+  }
+
+  /** With the matches before match number `end`. */
+  private wholeSeries(
+    league: Competition,
+    season: number,
+    stage: PlayOffStage,
+    end = seriesLength,
+  ): Series[] {
     const first = tableRoundsOf(league) + stagesOf(league).indexOf(stage) * (seriesLength + 1) + 1
     const matches = Array.from({ length: end }, (_, match) =>
-      this.round(league, season, first + match),
+      this.wholeRound(league, season, first + match),
     ).flat()
-    return this.round(league, season, first).map(({ id, homeId, awayId }) => ({
+    return this.wholeRound(league, season, first).map(({ id, homeId, awayId }) => ({
       teamIds: [homeId, awayId],
       fixtures: matches.filter((fixture) => placeInRound(fixture) === placeInRound({ id })),
     }))
@@ -319,7 +365,7 @@ export class Calendar {
     const { stage, match } = playOffRound(league, round - tableRoundsOf(league))
     if (match < 0) return []
     if (match > 0) {
-      return this.series(league, season, stage, match).map((series) => {
+      return this.wholeSeries(league, season, stage, match).map((series) => {
         const [better, other] = series.teamIds
         if (isWon(this.winsOf(series))) return undefined
         return isHomeOfBetter[match] ? { homeId: better, awayId: other } : { homeId: other, awayId: better }
@@ -330,7 +376,7 @@ export class Calendar {
     const stages = stagesOf(league)
     const before = stages[stages.indexOf(stage) - 1]
     const teamIds = before
-      ? this.series(league, season, before).map((series) => {
+      ? this.wholeSeries(league, season, before).map((series) => {
           const [better, other] = this.winsOf(series)
           return series.teamIds[other > better ? 1 : 0]
         })
@@ -355,7 +401,7 @@ export class Calendar {
       )
     }
     if (isSecondLeg) {
-      return this.round(cup, season, round - 1).map((firstLeg) => ({
+      return this.wholeRound(cup, season, round - 1).map((firstLeg) => ({
         homeId: firstLeg.awayId,
         awayId: firstLeg.homeId,
         firstLeg,
@@ -364,7 +410,7 @@ export class Calendar {
     const teamIds =
       stage === 'quarter'
         ? this.groupWinners(cup, season)
-        : this.round(cup, season, round - 1).map(
+        : this.wholeRound(cup, season, round - 1).map(
             (fixture) => this.resultOf(fixture)?.winnerId ?? fixture.homeId,
           )
     return Array.from({ length: teamIds.length / 2 }, (_, index) => ({
@@ -383,6 +429,9 @@ export class Calendar {
 
 /** Numbers count from this day, which keeps them short. */
 const firstDay = Date.UTC(2020, 0, 1) / day
+
+/** By then a round is drawn that may be played on the day after the last one. */
+const drawnSlot = 24
 
 /** Leagues of one rhythm don't all play on the same day. */
 const offsetOf = ({ id, interval }: Competition) => id % interval

@@ -1,4 +1,4 @@
-import { day, type Fixture, hour, minute, pairOf, type Result } from './calendar.ts'
+import { day, endOfTime, type Fixture, hasTeams, hour, minute, pairOf, type Result } from './calendar.ts'
 import { footballCompetitions } from './football_competitions.ts'
 import { footballCourse } from './football_course.ts'
 import { footballFigures } from './football_figures.ts'
@@ -51,18 +51,19 @@ export class Football extends Sport<FootballOutcome, FootballTimeline> {
   /** Those that a person chose. */
   private readonly lineups = new Map<number, LineupKind>()
 
-  constructor() {
-    super(footballCompetitions, 10.5 * hour)
+  constructor(watch = endOfTime) {
+    super(footballCompetitions, 10.5 * hour, watch)
   }
 
   state(fixture: Fixture, now: number): FootballState {
     return footballStateAt(this.timeline(fixture), now)
   }
 
-  lineup({ id, competition, startsAt }: Fixture, now: number): LineupKind {
+  lineup(fixture: Fixture, now: number): LineupKind {
+    const { id, competition, startsAt } = fixture
     const ordered = this.lineups.get(id)
     if (ordered) return ordered
-    if (!competition.isHot || startsAt - now > lineupPredicted) return 'none'
+    if (!competition.isHot || startsAt - now > lineupPredicted || !hasTeams(fixture)) return 'none'
     if (ratedLeagueIds.includes(competition.id)) return 'ratings'
     return startsAt - now < lineupKnown ? 'both' : 'predicted'
   }

@@ -1,6 +1,6 @@
 import { type Competition, colorOf, homeCompetitionIdOf, placeOf, teamIdOf } from './competition.ts'
 import { countries } from './countries.ts'
-import { joined, longName, type Names, placeName, words } from './names.ts'
+import { joined, longName, type Names, placeName, undecided, words } from './names.ts'
 
 const teamsEach = 14
 /** In the leagues that stand first. */
@@ -126,6 +126,7 @@ export const isYouthLeague = (competition: Competition): boolean =>
   !competition.isCup && youthGrades.includes(gradeOf(competition))
 
 export function footballTeamName(teamId: number): Names {
+  if (teamId === 0) return undecided
   const league = footballCompetitions[homeCompetitionIdOf(teamId) - 1]!
   if (league.id === nationsCupId) return countries[placeOf(teamId)]!.names
   const [country, grade] = [league.countryId! - 1, gradeOf(league)]

@@ -1,4 +1,4 @@
-import { type Calendar, day, type Fixture } from './calendar.ts'
+import { type Calendar, day, type Fixture, hasTeams } from './calendar.ts'
 import type { Names } from './names.ts'
 
 /** The three games in which a match may take part, by the number that the live lists give them. */
@@ -27,11 +27,15 @@ export class Lottery {
 
   numberOf(fixture: Fixture, game: number): Names | undefined {
     const { calendar } = this
+    if (!hasTeams(fixture)) return undefined
     const date = calendar.dayOf(fixture.startsAt)
     let matches = this.days.get(date)
     if (!matches) {
       const start = calendar.startOf(date)
-      matches = calendar.between(start, start + day).filter(({ competition }) => competition.isHot)
+      // The numbers mustn't depend on whether a series goes on.
+      matches = calendar
+        .between(start, start + day)
+        .filter(({ competition, isIfNeeded }) => competition.isHot && !isIfNeeded)
       this.days.set(date, matches)
     }
     const place = matches.findIndex(({ id }) => id === fixture.id)

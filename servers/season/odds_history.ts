@@ -1,5 +1,5 @@
 import type { Basketball } from './basketball.ts'
-import type { Fixture } from './calendar.ts'
+import { type Fixture, hasTeams } from './calendar.ts'
 import type { Football } from './football.ts'
 import { type Market, opensBefore, reopenedAfter, stepLength, stepStart } from './odds.ts'
 import type { Timeline } from './sport.ts'
@@ -13,13 +13,14 @@ export interface OddsChange extends Quote {
   readonly at: number
 }
 
-/** When prices may have changed from the opening until now, the oldest first. */
+/** When prices may have changed from the opening until now, the oldest first. Nobody bets on teams that aren't known. */
 function momentsOf(
   sport: { timeline: (fixture: Fixture) => Timeline<unknown> },
   fixture: Fixture,
   now: number,
   news: readonly number[],
 ): number[] {
+  if (!hasTeams(fixture)) return []
   const { phases } = sport.timeline(fixture)
   const [kickOff, end] = [phases[0]!.at, phases.at(-1)!.at]
   const opened = fixture.startsAt - opensBefore

@@ -1,4 +1,4 @@
-import type { Fixture } from './calendar.ts'
+import { type Fixture, hasTeams } from './calendar.ts'
 import type { Football } from './football.ts'
 import { FootballStatus, type FootballTimeline, isGoal, kickOffOf } from './football_match.ts'
 import { cornerOdds, footballOdds, type Odds, opensBefore, reopenedAfter } from './odds.ts'
@@ -15,13 +15,15 @@ export interface OddsRecord {
 }
 
 function recordsOf(
-  { startsAt }: Fixture,
+  fixture: Fixture,
   timeline: FootballTimeline,
   now: number,
   news: readonly number[],
   closesWith: readonly number[],
   oddsAt: (at: number) => Lines,
 ): OddsRecord[] {
+  if (!hasTeams(fixture)) return []
+  const { startsAt } = fixture
   const kickOff = kickOffOf(timeline) ?? startsAt
   const closed =
     timeline.phases.find(({ status }) => closesWith.includes(status))?.at ?? Number.POSITIVE_INFINITY

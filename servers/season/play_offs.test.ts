@@ -7,14 +7,15 @@ import { stagesOf } from './play_offs.ts'
 const evening = Date.parse('2026-12-31T20:30:00+08:00')
 
 function lastPlayOffs(leagueId: number) {
-  const basketball = new Basketball()
+  const watch = { now: evening }
+  const basketball = new Basketball(watch)
   const league = basketball.calendar.competitions[leagueId - 1]!
   const season = basketball.calendar.current(league, evening).season - 1
   const stages = () => stagesOf(league).map((stage) => basketball.calendar.series(league, season, stage))
   const winsIn = (fixtures: readonly Fixture[]) =>
     counted(fixtures.map((fixture) => basketball.resultOf(fixture)?.winnerId))
   const winnerOf = (fixtures: readonly Fixture[]) => winsIn(fixtures).find(([, wins]) => wins === 4)?.[0]
-  return { basketball, stages, winnerOf }
+  return { basketball, stages, winnerOf, watch }
 }
 
 test.each([1, 5])('in the play-offs of league %i whoever has won four matches plays on', (leagueId) => {
@@ -40,18 +41,21 @@ test.each([1, 5])('in the play-offs of league %i whoever has won four matches pl
 })
 
 test('before a day of play-offs begins it is known who plays, and nothing of what comes after it', () => {
-  const { basketball, stages } = lastPlayOffs(1)
+  const { basketball, stages, watch } = lastPlayOffs(1)
+  const { calendar } = basketball
   for (const stage of stages()) {
     const fixtures = stage.flatMap((series) => series.fixtures)
-    const first = basketball.calendar.dayOf(fixtures[0]!.startsAt)
+    const first = calendar.dayOf(fixtures[0]!.startsAt)
     for (const fixture of fixtures) {
-      const date = basketball.calendar.dayOf(fixture.startsAt)
-      const start = basketball.calendar.startOf(date)
+      const start = calendar.startOf(calendar.dayOf(fixture.startsAt))
+      watch.now = start
       expect(basketball.live(start)).toContainEqual(fixture)
-      expect(basketball.asKnown([fixture], start)).toEqual([fixture])
-      const [known] = basketball.asKnown([fixture], basketball.calendar.startOf(first) - 2 * day)
+      expect(calendar.fixture(fixture.id)).toEqual(fixture)
+      watch.now = calendar.startOf(first) - 2 * day
+      const known = calendar.fixture(fixture.id)
       if (fixture.isIfNeeded) expect(known).toBeUndefined()
       else expect(known).toMatchObject({ id: fixture.id, homeId: 0, awayId: 0 })
     }
+    watch.now = evening
   }
 })

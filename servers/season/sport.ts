@@ -1,4 +1,4 @@
-import { Calendar, day, type Fixture, hour, longest, type Result } from './calendar.ts'
+import { Calendar, day, type Fixture, hasTeams, hour, longest, type Result, type Watch } from './calendar.ts'
 import { type Competition, homeCompetitionIdOf } from './competition.ts'
 import type { Lottery } from './lottery.ts'
 import { inLanguage } from './names.ts'
@@ -42,28 +42,22 @@ export abstract class Sport<Outcome, T extends Timeline<Outcome>> {
   private readonly silentIds = new Set<number>()
   private readonly videoCounts = new Map<number, number>()
   private readonly rankings = new Map<string, ReadonlyMap<number, number>>()
-  private today: { date: number; list: readonly Fixture[] } | undefined
+  private today: { key: string; list: readonly Fixture[] } | undefined
 
-  constructor(competitions: readonly Competition[], dayStart: number, order = byPoints) {
-    this.calendar = new Calendar(competitions, dayStart, (fixture) => this.resultOf(fixture), order)
+  constructor(competitions: readonly Competition[], dayStart: number, watch: Watch, order = byPoints) {
+    this.calendar = new Calendar(competitions, dayStart, (fixture) => this.resultOf(fixture), watch, order)
   }
 
   /** The matches of the day in the order of their start; the same ones until the next match day begins. */
   live(now: number): readonly Fixture[] {
     const date = this.calendar.dayOf(now)
-    if (this.today?.date !== date) {
+    // A knock-out is drawn when the last match of the day before must be over.
+    const key = `${date} ${this.calendar.dayOf(now - longest)}`
+    if (this.today?.key !== key) {
       const start = this.calendar.startOf(date)
-      this.today = { date, list: this.calendar.between(start - carriedOver, start + day) }
+      this.today = { key, list: this.calendar.between(start - carriedOver, start + day) }
     }
     return this.today.list
-  }
-
-  /** As much of matches as was known at a moment: who plays in a knock-out only once it is drawn. */
-  asKnown(fixtures: readonly Fixture[], at: number): Fixture[] {
-    return fixtures.flatMap((fixture) => {
-      if (fixture.drawnAt === undefined || fixture.drawnAt <= at) return fixture
-      return fixture.isIfNeeded ? [] : { ...fixture, homeId: 0, awayId: 0 }
-    })
   }
 
   /** Those of them that take part in this game of the lottery. */
@@ -72,6 +66,7 @@ export abstract class Sport<Outcome, T extends Timeline<Outcome>> {
   }
 
   timeline(fixture: Fixture): T {
+    if (!hasTeams(fixture)) return this.pastTimeline(fixture)
     let timeline = this.timelines.get(fixture.id)
     if (!timeline) {
       timeline = this.createTimeline(fixture, this.outcomeOf(fixture))
@@ -133,8 +128,8 @@ export abstract class Sport<Outcome, T extends Timeline<Outcome>> {
     lang: string,
     now: number,
   ): string | undefined {
-    const league = this.calendar.competitions[homeCompetitionIdOf(teamId) - 1]!
-    if (league.isCup) return undefined
+    const league = this.calendar.competitions[homeCompetitionIdOf(teamId) - 1]
+    if (!league || league.isCup) return undefined
     const place = this.placeIn(league, Math.min(startsAt, now), teamId)
     if (place === undefined) return undefined
     const isNamed = competition.isCup || competition.isUnkind
@@ -201,6 +196,7 @@ export abstract class Sport<Outcome, T extends Timeline<Outcome>> {
   }
 
   protected replace(fixture: Fixture, now: number, timeline: T): void {
+    if (!hasTeams(fixture)) throw new Error(`Nobody knows yet who plays match ${fixture.id}`)
     this.timelines.set(fixture.id, this.recounted(timeline))
     this.edits.set(fixture.id, now)
     this.editCounts.set(fixture.competition.id, this.editsOf(fixture.competition) + 1)
