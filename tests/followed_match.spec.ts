@@ -44,11 +44,7 @@ test('a goal of a followed match sounds, pops up and is in its tab within five s
   const { goals } = await (await request.post(`/control/football/${id}?what=goal`)).json()
   const soon = { timeout: 5000 }
   await expect(page.getByRole('status').filter({ hasText: home })).toBeVisible(soon)
-  const row = page
-    .locator('div')
-    .filter({ has: starIn('关注') })
-    .last()
-  await expect(row).toContainText(goals.join(''), soon)
+  await expect(page.getByRole('tabpanel', { name: '关注' })).toContainText(goals.join(':'), soon)
   expect(sounds).toBe(1)
 })
 
