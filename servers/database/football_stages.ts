@@ -12,8 +12,6 @@ export interface Stage {
 
 /** The best league of country number 2. */
 const stagedLeagueId = 11
-/** The best league of country number 3. */
-const conferenceLeagueId = 21
 
 const stageNames = words('常规赛 常規賽 Regular, 决赛阶段 決賽階段 Final')
 
@@ -24,22 +22,11 @@ export function stagesOf(league: Competition): Stage[] {
   return stageNames.map((names, place) => ({ id: place + 1, names, firstRound: place * rounds, rounds }))
 }
 
-export interface Conference {
-  readonly id: number
-  readonly names: Names
-}
-
-const conferences: readonly Conference[] = [
+/** In the order in which they stand on the page. */
+export const conferences: readonly { readonly id: number; readonly names: Names }[] = [
   { id: 2, names: ['西部联盟', '西部聯盟', 'West'] },
   { id: 1, names: ['东部联盟', '東部聯盟', 'East'] },
 ]
-
-/** In the order in which they stand on the page. Most leagues have none. */
-export const conferencesOf = ({ id }: Competition): readonly Conference[] =>
-  id === conferenceLeagueId ? conferences : []
-
-export const conferenceOf = ({ id, teamIds }: Competition, teamId: number): number =>
-  id !== conferenceLeagueId ? 0 : teamIds.indexOf(teamId) < teamIds.length / 2 ? 1 : 2
 
 /** The round that is played, or the last one of a season that is over; from 0. */
 export function presentRound(

@@ -5,8 +5,9 @@ import { type Fixture, longest } from '../season/calendar.ts'
 import type { Competition } from '../season/competition.ts'
 import type { Football } from '../season/football.ts'
 import { inLanguage } from '../season/names.ts'
+import { tablesOf } from '../season/play_offs.ts'
 import { appearancesIn, tableOf } from '../season/standings.ts'
-import { conferenceOf, conferencesOf, stageOf, stagesOf } from './football_stages.ts'
+import { conferences, stageOf, stagesOf } from './football_stages.ts'
 import { rulesOf } from './rules.ts'
 
 /** As the page numbers its tables. */
@@ -18,8 +19,11 @@ const second: Quality = { color: '#AED6F1', nameCn: '赤道杯', nameHk: '赤道
 const relegated: Quality = { color: '#D5D8DC', nameCn: '降级', nameHk: '降級', nameEn: 'Relegation' }
 
 /** What a place leads to, counted from 0. */
-const qualityOf = (place: number, teams: number): Quality | undefined =>
-  place < 4 ? promoted : place < 6 ? second : place >= teams - 3 ? relegated : undefined
+function qualityOf(place: number, teams: number): Quality | undefined {
+  if (place < Math.round(teams * 0.2)) return promoted
+  if (place < Math.round(teams * 0.3)) return second
+  return place >= Math.round(teams * 0.85) ? relegated : undefined
+}
 
 /** Counts what has ended by now, also when a person ended it. */
 export function leagueTable(
@@ -38,7 +42,7 @@ export function leagueTable(
   const scoreOf = (fixture: Fixture) =>
     kind === TableKind.half ? football.outcomeOf(fixture).half : football.resultOf(fixture)!.score
   const venue = kind === TableKind.home ? 'home' : kind === TableKind.away ? 'away' : undefined
-  const table = tableOf(league.teamIds, appearancesIn(ended, scoreOf, venue))
+  const tables = tablesOf(league, tableOf(league.teamIds, appearancesIn(ended, scoreOf, venue)))
 
   const isWhole = kind === TableKind.whole
   const done = new Set(ended.map(({ id }) => id))
@@ -59,22 +63,24 @@ export function leagueTable(
       isSelected: id === stage.id,
     })),
     cupQualitys: isWhole ? [promoted, second, relegated] : [],
-    teamPoints: table.map((row, place) => ({
-      rank: place + 1,
-      teamId: row.teamId,
-      name: teamName(row.teamId, lang),
-      total: row.played,
-      win: row.won,
-      draw: row.drawn,
-      loss: row.lost,
-      getScore: row.scored,
-      lossScore: row.conceded,
-      totalPoints: row.points,
-      cupQualityColor: isWhole ? qualityOf(place, table.length)?.color : undefined,
-      ...noteOn(row.teamId),
-      conference: conferenceOf(league, row.teamId),
-    })),
-    conferenceName: conferencesOf(league).map(({ id, names }) => ({
+    teamPoints: tables.flatMap((rows, index) =>
+      rows.map((row, place) => ({
+        rank: place + 1,
+        teamId: row.teamId,
+        name: teamName(row.teamId, lang),
+        total: row.played,
+        win: row.won,
+        draw: row.drawn,
+        loss: row.lost,
+        getScore: row.scored,
+        lossScore: row.conceded,
+        totalPoints: row.points,
+        cupQualityColor: isWhole ? qualityOf(place, rows.length)?.color : undefined,
+        ...noteOn(row.teamId),
+        conference: league.hasConferences ? index + 1 : 0,
+      })),
+    ),
+    conferenceName: (league.hasConferences ? conferences : []).map(({ id, names }) => ({
       key: id,
       value: inLanguage(names, lang),
     })),

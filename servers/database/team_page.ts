@@ -18,6 +18,7 @@ import { footballCompetitions, footballTeamName } from '../season/football_compe
 import { footballStrength } from '../season/football_match.ts'
 import { honoursOf } from '../season/honours.ts'
 import { inLanguage, joined, languages, type Names, namesByLanguage, words } from '../season/names.ts'
+import { tablesOf } from '../season/play_offs.ts'
 import { ageOf, type Player, player, squad } from '../season/players.ts'
 import { between, chance, pick } from '../season/random.ts'
 import { seasonNamed } from '../season/season_sums.ts'
@@ -76,9 +77,9 @@ export function teamPage(
     league.teamIds,
     appearancesIn(ended, (fixture) => football.resultOf(fixture)!.score),
   )
-  const place = table.findIndex((row) => row.teamId === teamId) + 1
+  const places = tablesOf(league, table).map((rows) => rows.findIndex((row) => row.teamId === teamId) + 1)
   const isNational = league.isCup
-  const ranking = isNational ? worldRanking(league.teamIds, teamId) : place
+  const ranking = isNational ? worldRanking(league.teamIds, teamId) : Math.max(...places)
   const atHome = ended.filter(({ homeId }) => homeId === teamId)
   const away = ended.filter(({ awayId }) => awayId === teamId)
   const name = footballTeamName(teamId)

@@ -47,6 +47,9 @@ const cupNames =
   words(`环洋杯 環洋盃 Ocean, 赤道杯 赤道盃 Equator, 极光杯 極光盃 Aurora, 金帆杯 金帆盃 Sail, 北斗杯 北斗盃 Dipper, 绿洲杯 綠洲盃 Oasis,
   琥珀杯 琥珀盃 Amber, 灯塔杯 燈塔盃 Beacon, 罗盘杯 羅盤盃 Compass, 雪松杯 雪松盃 Cedar, 红礁杯 紅礁盃 Reef, 飞鱼杯 飛魚盃 Marlin, 白桦杯 白樺盃 Birch`)
 
+/** The best league of country number 3. */
+const conferenceLeagueId = 21
+
 /** The app shows the competition with this number on a page of its own. */
 const nationsCupId = 67
 
@@ -61,6 +64,7 @@ function createCompetitions(): Competition[] {
       ...competition,
       id,
       color: competition.isUnkind ? '' : colorOf(id),
+      hasConferences: id === conferenceLeagueId,
       teamIds: teamIds ?? teamsFrom(id, competition.isTop ? topTeams : teamsEach),
     })
   }
