@@ -27,3 +27,6 @@ export const ProspectShoppingCart = page()('ProspectShoppingCart', { authorTagId
 
 /** Floats over the chat room of an author and leads to his articles. */
 export const ProspectChatRoomArticleFloating = page()('ProspectChatRoomArticleFloating', { userId: int })
+
+/** Which authors are read or hit most. */
+export const ProspectRank = page()('ProspectRank')

@@ -1,3 +1,6 @@
 import type { PackageModule } from '#/core/contract/package_module.ts'
+import { walletRouter } from '#/wallet/router.tsx'
 
-export const walletModule: PackageModule = {}
+export const walletModule: PackageModule = {
+  routes: walletRouter,
+}

@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest'
 import { Home, Welcome } from '#/app/app_base/router.tsx'
 import { HttpProxySetting } from '#/app/setting/router.tsx'
+import { CouponFun } from '#/core/type/coupon_fun.ts'
+import { CouponProject } from '#/core/type/coupon_project.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
 import { RoutePage } from '#/framework/vq_router2/route_page.ts'
 import { type RouterPage, RouterPageExt, type RouterPageType } from '#/framework/vq_router2/router_page.ts'
@@ -91,13 +93,22 @@ import { LeagueSelectPageType } from '#/pages/type/league_select_page_type.ts'
 import { MatchDetailTabType } from '#/pages/type/match_detail_tab_type.ts'
 import { OddsType } from '#/pages/type/odds_type.ts'
 import { PlayPeriod } from '#/pages/type/play_period.ts'
-import { MatchDetailVip, MyCoupon } from '#/pages/wallet.ts'
+import {
+  CheckIn,
+  CouponPay,
+  MatchDetailVip,
+  MoneyExchangeDetail,
+  MyCoupon,
+  PayedRecord,
+  Recharge,
+} from '#/pages/wallet.ts'
 import { LoadingStyle, Web } from '#/pages/web.ts'
 import { Gallery } from '#/ui/gallery/router.tsx'
 import {
   MatchScoreBasketballFloatingScore,
   MatchScoreFootballFloatingScore,
 } from '#/ui/view/floating_window/match_floating_score.ts'
+import { ExpiredCoupon, MoneyExchange, RechargeGeneral } from '#/wallet/routes.ts'
 
 const beginTime = new Date('2024-01-05T13:00:00+08:00')
 const leagues = [{ id: 1, shortName: 'NBA & 1', isHot: true, count: 3 }]
@@ -138,7 +149,18 @@ test.each<[string, RouterPage]>([
   ['/mypublish', new MyPublish()],
   ['/qrcodescanner?prefix=kairon', new QrCodeScanner({ prefix: 'kairon' })],
   ['/scanloginconfirm?ticket=T1', new ScanLoginConfirm({ ticket: 'T1' })],
+  ['/recharge', new Recharge()],
+  ['/rechargegeneral', new RechargeGeneral()],
   ['/mycoupon', new MyCoupon()],
+  ['/expiredcoupon', new ExpiredCoupon()],
+  ['/moneyexchange', new MoneyExchange()],
+  ['/moneyexchangedetail', new MoneyExchangeDetail()],
+  ['/payedrecord', new PayedRecord()],
+  ['/checkin', new CheckIn()],
+  [
+    '/couponpay?project=6&fun=1&id=1&yuanbao=24.0',
+    new CouponPay({ project: CouponProject.vip, fun: CouponFun.query, id: 1, yuanbao: 24 }),
+  ],
   ['/messagemain', new MessageMain()],
   ['/report?kind=7&id=9007199254740993', new Report({ kind: 7, id: 9007199254740993n })],
   ['/prospectsearch', new ProspectSearch()],
@@ -370,6 +392,8 @@ test.each([
   ['?defaultScheduleListType=1&defaultLeagueFilter=5', MatchScoreBasketballScheduleList, undefined],
   ['?isDisableTitle=1', MatchScoreFootballSetting, { isDisableTitle: false }],
   ['?kind=7&id=', Report, undefined],
+  ['?project=9&fun=9&id=1&yuanbao=0.5', CouponPay, { project: 0, fun: 0, id: 1, yuanbao: 0.5 }],
+  ['?fun=1&id=1&yuanbao=24.0', CouponPay, undefined],
   ['', Web, undefined],
   ['?url=a&loadingStyle=3', Web, undefined],
 ])('the arguments %s', (query, Page: RouterPageType<RouterPage>, page) => {

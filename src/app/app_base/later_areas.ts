@@ -78,7 +78,17 @@ export const laterAreas = new AreaLoader({
     load: () => import('#/member/program.ts').then((file) => file.memberModule),
   },
   wallet: {
-    pages: ['MyCoupon'],
+    pages: [
+      'Recharge',
+      'MyCoupon',
+      'ExpiredCoupon',
+      'CouponPay',
+      'MoneyExchange',
+      'BindBankCard',
+      'PayedRecord',
+      'CheckIn',
+      'MatchDetailVip',
+    ],
     load: () => import('#/wallet/program.ts').then((file) => file.walletModule),
   },
   hub: {

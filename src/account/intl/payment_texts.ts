@@ -1,0 +1,23 @@
+import { defineTexts } from '#/core/intl/texts.ts'
+
+const simplified = {
+  done: '操作成功',
+  failed: '操作失败，请稍后重试',
+  isPaying: '正在支付，请稍候',
+  noAnswer: '没有收到服务器的结果，请先查看明细，不要重复提交。',
+  seeLedger: '查看明细',
+  askToRepeat: '上次支付没有结果，仍可能扣款。确定再付一次吗？',
+}
+
+/** How a payment has ended. */
+export const paymentTexts = defineTexts({
+  zh_CN: simplified,
+  zh_HK: {
+    ...simplified,
+    failed: '操作失敗，請稍後重試',
+    isPaying: '正在支付，請稍候',
+    noAnswer: '沒有收到伺服器的結果，請先查看明細，不要重複提交。',
+    askToRepeat: '上次支付沒有結果，仍可能扣款。確定再付一次嗎？',
+  },
+  en: simplified,
+})

@@ -1,0 +1,9 @@
+import { int, page } from '#/framework/vq_router2/page.ts'
+
+export const CommunityTopicDetail = page()('CommunityTopicDetail', { id: int })
+
+/** What a user writes in the forum. */
+export const PersonalHomePage = page()('PersonalHomePage', { userId: int })
+
+/** One board of the forum. */
+export const PlateDetail = page()('PlateDetail', { plateId: int })

@@ -1,0 +1,11 @@
+import { SportsType } from '#/core/type/sports_type.ts'
+import { int, member, optional, page } from '#/framework/vq_router2/page.ts'
+
+/** How well a user predicts results. */
+export const GuessUserHome = page()('GuessUserHome', {
+  userId: int,
+  defaultSportsType: optional(member(SportsType)),
+})
+
+/** The predictions that the user has bought, as a tab. */
+export const MyPaidGuess = page()('MyPaidGuess')

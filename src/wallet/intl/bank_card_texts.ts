@@ -1,0 +1,29 @@
+import { defineTexts } from '#/core/intl/texts.ts'
+
+const simplified = {
+  meBindBankCardTitle: '绑定银行卡',
+  meBindBankCardSubTitle: '银行卡绑定',
+  meBindBankCardBankName: '开户银行',
+  meBindBankCardBankAccount: '银行账号',
+  meSelect: '选择',
+  meInput: '填写',
+  meIdentifyVerificationMessageCode: '验证码',
+  meBindBankCardTips:
+    '温馨提示:\n 1、只可绑定一张银行卡，银行开户人与身份证必须一致；\n 2、身份证只作为代缴个人所得税使用；\n 3、资料填写有误会导致提款失败银行退单；\n 4、银行卡与身份信息一经绑定，不可修改；\n 5、身份审核一般2个工作日内完成。\n',
+}
+
+/** Which card the user is paid out to. */
+export const bankCardTexts = defineTexts({
+  zh_CN: simplified,
+  zh_HK: {
+    ...simplified,
+    meBindBankCardTitle: '綁定銀行卡',
+    meBindBankCardSubTitle: '銀行卡綁定',
+    meBindBankCardBankName: '開户銀行',
+    meBindBankCardBankAccount: '銀行賬號',
+    meSelect: '選擇',
+    meInput: '填寫',
+    meIdentifyVerificationMessageCode: '驗證碼',
+  },
+  en: simplified,
+})

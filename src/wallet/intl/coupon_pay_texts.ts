@@ -1,0 +1,29 @@
+import { defineTexts } from '#/core/intl/texts.ts'
+
+const simplified = {
+  meCouponPayBalance: (unit: string) => `${unit}余额：`,
+  meCouponPayCouponText: '优惠券',
+  meCouponPayCouponCount: (n: number) => `${n}张可用`,
+  meCouponPayNoCoupon: '暂无可用',
+  meCouponPayCostText: (unit: string) => `支付${unit}`,
+  meCouponPayDiscount: (amount: string, unit: string) => `已优惠${amount}${unit}`,
+  meFreeUnlockingForVip: '会员免费解锁',
+  meCouponPaySubmit: '确认支付',
+  meCouponPayNetError: '网络错误，请重试',
+  meCouponSelectDialogTotalCount: (n: number) => `可使用优惠券${n}张`,
+  meCouponSelectDialogBack: '返回',
+  meCouponSelectDialogShowMore: '显示更多优惠券',
+  meCouponSelectDialogSubmit: '确认',
+  meCouponSelectDialogDiscount: (amount: string, unit: string) => `已选1张，共优惠${amount}${unit}`,
+  meCouponSelectDialogRecommend: '推荐',
+}
+
+/** The sheet that asks for a payment, and the choice of its coupon. */
+export const couponPayTexts = defineTexts({
+  zh_CN: simplified,
+  zh_HK: {
+    ...simplified,
+    meFreeUnlockingForVip: '會員免費解鎖',
+  },
+  en: simplified,
+})

@@ -1,0 +1,27 @@
+import { defineTexts } from '#/core/intl/texts.ts'
+
+const simplified = {
+  meMoneyExchangeDetailTitle: (unit: string) => `${unit}明细`,
+  meMoneyExchangeDetailDateTypeTitle: '选择日期',
+  meMoneyExchangeDetailTypeTitle: '选择类型',
+  meMoneyExchangeDetailDateTypeToday: '当天',
+  meMoneyExchangeDetailDateTypeLast1Week: '最近一周',
+  meMoneyExchangeDetailDateTypeLast1Month: '最近一个月',
+  meMoneyExchangeDetailDateTypeLast3Month: '最近三个月',
+  meMoneyExchangeDetailSubTitleTime: '时间',
+  meMoneyExchangeDetailSubTitleType: '交易类型',
+  meMoneyExchangeDetailSubTitleStatus: (unit: string) => `${unit}状态`,
+  meMoneyExchangeDetailSubTitleRemainMoney: (unit: string) => `剩余${unit}`,
+}
+
+/** The movements of the coins. */
+export const ledgerTexts = defineTexts({
+  zh_CN: simplified,
+  zh_HK: {
+    ...simplified,
+    meMoneyExchangeDetailTitle: (unit) => `${unit}明細`,
+    meMoneyExchangeDetailSubTitleStatus: (unit) => `${unit}狀態`,
+    meMoneyExchangeDetailSubTitleRemainMoney: (unit) => `剩餘${unit}`,
+  },
+  en: simplified,
+})

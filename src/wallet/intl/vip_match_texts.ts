@@ -1,0 +1,52 @@
+import { defineTexts } from '#/core/intl/texts.ts'
+
+const simplified = {
+  meMatchVipUnlockNumber: (count: number) => `已累计开通人数${count}人`,
+  meMatchVipProspectTitle: '前瞻5折专享',
+  meMatchVipProspectUnlock: '每日',
+  meMatchVipProspectUnlockUnit: (count: number) => `${count}次`,
+  meMatchVipProspectTip: '前瞻半价，一单省回会员费',
+  meMatchVipProspectRank: '大咖排名',
+  meMatchVipExpert: '飞猜高手',
+  meMatchVipMore: '查看更多 >',
+  meMatchVipAIPredict: 'AI预测',
+  meMatchVipAIPredictWinRate: (rate: string) => `（平均盈利率${rate}）`,
+  meMatchVipAIPredictMore: '查看更多',
+  meMatchVipPurchase: '立即开通VIP',
+  meMatchVipPredict: '预测分布',
+  meMatchVipPersonUnit: (count: number) => `${count}人`,
+  meMatchVipGmm: 'GMM模型',
+  meMatchVipGmmGoalRate: '进球率',
+  meMatchVipGmmLossRate: '失球率',
+  meMatchVipGmmBigRate: '大球率',
+  meMatchVipWarning: '极限预警',
+  meMatchVipDataAnomaly: '数据异动',
+  meMatchVipBenefitAd: '免广告介绍',
+  meMatchVipBenefitFollow: '无限场关注',
+  meMatchVipBenefitCoupon: '专享券包',
+  meMatchVipBenefitNet: '云端回查',
+  meMatchVipBenefitMore: '了解更多',
+}
+
+/** What members see of a match, and what it says to those who are none. */
+export const vipMatchTexts = defineTexts({
+  zh_CN: simplified,
+  zh_HK: {
+    ...simplified,
+    meMatchVipUnlockNumber: (count) => `已累計開通人數${count}人`,
+    meMatchVipProspectTitle: '前瞻5折專享',
+    meMatchVipProspectTip: '前瞻半價，一單省回會員費',
+    meMatchVipExpert: '飛猜高手',
+    meMatchVipAIPredict: 'AI預測',
+    meMatchVipPurchase: '立即開通VIP',
+    meMatchVipPredict: '預測分佈',
+    meMatchVipGmmGoalRate: '進球率',
+    meMatchVipWarning: '極限預警',
+    meMatchVipDataAnomaly: '數據異動',
+    meMatchVipBenefitAd: '免廣告介紹',
+    meMatchVipBenefitFollow: '無限場關注',
+    meMatchVipBenefitCoupon: '專享券包',
+    meMatchVipBenefitNet: '雲端回查',
+  },
+  en: simplified,
+})

@@ -1,0 +1,16 @@
+import { IAppearanceService } from '#/core/contract/appearance_service.ts'
+import { useTexts } from '#/core/intl/texts.ts'
+import { useService } from '#/framework/vq/use_service.ts'
+import { UnfinishedPage } from '#/ui/view_kit/load_state/unfinished_page.tsx'
+import { PageFrame } from '#/ui/view_kit/page/page_frame.tsx'
+import { moneyExchangeTexts } from '#/wallet/intl/money_exchange_texts.ts'
+
+export function MoneyExchangePage() {
+  const texts = useTexts(moneyExchangeTexts)
+  const unit = useService(IAppearanceService).getMonetaryUnit()
+  return (
+    <PageFrame title={texts.meMoneyExchangeTitle(unit)}>
+      <UnfinishedPage />
+    </PageFrame>
+  )
+}
