@@ -11,29 +11,35 @@ import {
   footballDatabase,
 } from '#/match_database_football/football_database.ts'
 import { footballLeagueTexts } from '#/match_database_football/intl/football_league_texts.ts'
+import {
+  LeagueLetGoalWidget,
+  LeagueOverUnderWidget,
+} from '#/match_database_football/league/league_line_widgets.tsx'
+import { LeaguePointWidget } from '#/match_database_football/league/league_point_widget.tsx'
+import { LeagueScheduleWidget } from '#/match_database_football/league/league_schedule_widget.tsx'
+import { LeagueShooterRankingWidget } from '#/match_database_football/league/league_shooter_ranking_widget.tsx'
 import { IFootballDataBaseRecentViewedService } from '#/match_database_football/recent_viewed.ts'
-import { UnfinishedPage } from '#/ui/view_kit/load_state/unfinished_page.tsx'
 
 const texts = () => currentTexts(footballLeagueTexts)
 
 const footballLeaguePage: LeaguePageSport = {
   database: footballDatabase,
   tabs: [
-    { key: 'points', title: () => texts().maDaFoLeagueMainTabPoints, View: UnfinishedPage },
-    { key: 'schedule', title: () => texts().maDaFoLeagueMainTabSchedule, View: UnfinishedPage },
+    { key: 'points', title: () => texts().maDaFoLeagueMainTabPoints, View: LeaguePointWidget },
+    { key: 'schedule', title: () => texts().maDaFoLeagueMainTabSchedule, View: LeagueScheduleWidget },
     {
       key: 'rq',
       title: () => texts().maDaFoLeagueMainTabRq,
       isOffered: ({ isOpenDatabaseOddsData }) => isOpenDatabaseOddsData,
-      View: UnfinishedPage,
+      View: LeagueLetGoalWidget,
     },
     {
       key: 'zjq',
       title: () => texts().maDaFoLeagueMainTabZjq,
       isOffered: ({ isOpenDatabaseOddsData }) => isOpenDatabaseOddsData,
-      View: UnfinishedPage,
+      View: LeagueOverUnderWidget,
     },
-    { key: 'scorer', title: () => texts().maDaFoLeagueMainTabScorer, View: UnfinishedPage },
+    { key: 'scorer', title: () => texts().maDaFoLeagueMainTabScorer, View: LeagueShooterRankingWidget },
   ],
   Cup: FootballCupWidget,
   openedEvents: {
