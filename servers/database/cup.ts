@@ -3,12 +3,12 @@ import type { CupScheduleSchema } from '#/match_database_football/protos/cup_pb.
 import { teamName } from '../football/analysed_football.ts'
 import { type Fixture, roundsOf } from '../season/calendar.ts'
 import type { Competition } from '../season/competition.ts'
-import type { Football } from '../season/football.ts'
 import { inLanguage, type Names, namesByLanguage } from '../season/names.ts'
 import { appearancesIn, tableOf } from '../season/standings.ts'
 import { cupStages, goOn, groupNames } from './cup_stages.ts'
 import { matchRow } from './football_matches.ts'
 import { presentRound } from './football_stages.ts'
+import type { LeagueQuestion } from './league_question.ts'
 import { rulesOf } from './rules.ts'
 
 /** The colour of those who go on. */
@@ -21,14 +21,14 @@ const roundName = (round: number, { isCup, legs }: Competition, stage: Fixture['
 }
 
 /** One stage of a cup, by default the one that is played. */
-export function cupStage(
-  football: Football,
-  cup: Competition,
-  season: number,
-  now: number,
-  { groupid }: Readonly<Partial<Record<string, string>>>,
-  lang: string,
-): MessageInitShape<typeof CupScheduleSchema> {
+export function cupStage({
+  football,
+  competition: cup,
+  season,
+  now,
+  query: { groupid },
+  lang,
+}: LeagueQuestion): MessageInitShape<typeof CupScheduleSchema> {
   const { calendar } = football
   const rounds = Array.from({ length: roundsOf(cup) }, (_, round) => calendar.round(cup, season, round))
   const present = rounds[presentRound(calendar, cup, season, now)]![0]!.stage

@@ -1,20 +1,19 @@
 import type { MessageInitShape } from '@bufbuild/protobuf'
 import type { LeagueScheduleSchema } from '#/match_database_football/protos/schedule_pb.ts'
-import type { Competition } from '../season/competition.ts'
-import type { Football } from '../season/football.ts'
 import { inLanguage } from '../season/names.ts'
 import { matchRow } from './football_matches.ts'
 import { presentRound, stageOf, stagesOf } from './football_stages.ts'
+import type { LeagueQuestion } from './league_question.ts'
 
 /** One round of a league, by default the one that is played. Rounds count from 1 in each part of a season. */
-export function leagueSchedule(
-  football: Football,
-  league: Competition,
-  season: number,
-  now: number,
-  { subid, round }: Readonly<Partial<Record<string, string>>>,
-  lang: string,
-): MessageInitShape<typeof LeagueScheduleSchema> {
+export function leagueSchedule({
+  football,
+  competition: league,
+  season,
+  now,
+  query: { subid, round },
+  lang,
+}: LeagueQuestion): MessageInitShape<typeof LeagueScheduleSchema> {
   const { calendar } = football
   const stage = stageOf(calendar, league, season, now, subid)
   const present = Math.min(presentRound(calendar, league, season, now) - stage.firstRound + 1, stage.rounds)

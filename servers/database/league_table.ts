@@ -2,12 +2,11 @@ import type { MessageInitShape } from '@bufbuild/protobuf'
 import type { Points_CupQualitySchema, PointsSchema } from '#/match_database_football/protos/points_pb.ts'
 import { teamName } from '../football/analysed_football.ts'
 import { type Fixture, longest } from '../season/calendar.ts'
-import type { Competition } from '../season/competition.ts'
-import type { Football } from '../season/football.ts'
 import { inLanguage } from '../season/names.ts'
 import { tablesOf } from '../season/play_offs.ts'
 import { appearancesIn, tableOf } from '../season/standings.ts'
 import { conferences, stageOf, stagesOf } from './football_stages.ts'
+import type { LeagueQuestion } from './league_question.ts'
 import { rulesOf } from './rules.ts'
 
 /** As the page numbers its tables. */
@@ -26,14 +25,14 @@ function qualityOf(place: number, teams: number): Quality | undefined {
 }
 
 /** Counts what has ended by now, also when a person ended it. */
-export function leagueTable(
-  football: Football,
-  league: Competition,
-  season: number,
-  now: number,
-  { subid, pointsKind }: Readonly<Partial<Record<string, string>>>,
-  lang: string,
-): MessageInitShape<typeof PointsSchema> {
+export function leagueTable({
+  football,
+  competition: league,
+  season,
+  now,
+  query: { subid, pointsKind },
+  lang,
+}: LeagueQuestion): MessageInitShape<typeof PointsSchema> {
   const { calendar } = football
   const stage = stageOf(calendar, league, season, now, subid)
   const end = stage.firstRound + stage.rounds

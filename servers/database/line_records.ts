@@ -3,9 +3,9 @@ import type { LetgoalSchema, OverUnderSchema } from '#/match_database_football/p
 import { share } from '../analysis/analysed_sport.ts'
 import { teamName } from '../football/analysed_football.ts'
 import type { Fixture } from '../season/calendar.ts'
-import type { Competition } from '../season/competition.ts'
 import type { Football } from '../season/football.ts'
 import { footballLines } from '../season/odds.ts'
+import type { LeagueQuestion } from './league_question.ts'
 
 export interface LineRecord {
   readonly teamId: number
@@ -54,16 +54,12 @@ export function lineRecord(football: Football, teamId: number, matches: readonly
 }
 
 /** Of all teams, in all matches or only at home or away; whoever did best stands first. */
-function recordsIn(
-  football: Football,
-  league: Competition,
-  season: number,
-  now: number,
-  ifHome: string | undefined,
+function recordsOf(
+  { football, competition, season, now, query: { ifHome } }: LeagueQuestion,
   shareOf: (record: LineRecord) => number,
 ): LineRecord[] {
-  const ended = football.ended.of(league, season, now)
-  return league.teamIds
+  const ended = football.ended.of(competition, season, now)
+  return competition.teamIds
     .map((teamId) => {
       const matches = ended.filter(
         ({ homeId, awayId }) =>
@@ -75,18 +71,11 @@ function recordsIn(
     .sort((a, b) => shareOf(b) - shareOf(a))
 }
 
-export const handicapTable = (
-  football: Football,
-  league: Competition,
-  season: number,
-  now: number,
-  { ifHome }: Readonly<Partial<Record<string, string>>>,
-  lang: string,
-): MessageInitShape<typeof LetgoalSchema> => ({
-  details: recordsIn(football, league, season, now, ifHome, ({ won, count }) => won / count).map(
+export const handicapTable = (question: LeagueQuestion): MessageInitShape<typeof LetgoalSchema> => ({
+  details: recordsOf(question, ({ won, count }) => won / count).map(
     ({ teamId, count, won, even, lost, gave, level, got }) => ({
       teamId,
-      name: teamName(teamId, lang),
+      name: teamName(teamId, question.lang),
       total: count,
       win: won,
       zou: even,
@@ -102,18 +91,11 @@ export const handicapTable = (
   ),
 })
 
-export const totalTable = (
-  football: Football,
-  league: Competition,
-  season: number,
-  now: number,
-  { ifHome }: Readonly<Partial<Record<string, string>>>,
-  lang: string,
-): MessageInitShape<typeof OverUnderSchema> => ({
-  details: recordsIn(football, league, season, now, ifHome, ({ over, count }) => over / count).map(
+export const totalTable = (question: LeagueQuestion): MessageInitShape<typeof OverUnderSchema> => ({
+  details: recordsOf(question, ({ over, count }) => over / count).map(
     ({ teamId, count, over, exact, under }) => ({
       teamId,
-      name: teamName(teamId, lang),
+      name: teamName(teamId, question.lang),
       total: count,
       over,
       zou: exact,

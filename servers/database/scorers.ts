@@ -1,22 +1,21 @@
 import type { MessageInitShape } from '@bufbuild/protobuf'
 import type { ShooterListSchema } from '#/match_database_football/protos/scorers_pb.ts'
 import { teamName } from '../football/analysed_football.ts'
-import type { Competition } from '../season/competition.ts'
-import type { Football } from '../season/football.ts'
 import { namesByLanguage } from '../season/names.ts'
 import { player } from '../season/players.ts'
+import type { LeagueQuestion } from './league_question.ts'
 
 const shownAtMost = 50
 
 /** Whoever has as many goals has the same rank. */
-export function scorers(
-  football: Football,
-  league: Competition,
-  season: number,
-  now: number,
-  lang: string,
-): MessageInitShape<typeof ShooterListSchema> {
-  const list = [...football.figures.of(league, season, now).values()]
+export function scorers({
+  football,
+  competition,
+  season,
+  now,
+  lang,
+}: LeagueQuestion): MessageInitShape<typeof ShooterListSchema> {
+  const list = [...football.figures.of(competition, season, now).values()]
     .filter(({ goals }) => goals > 0)
     .sort(
       (a, b) => b.goals - a.goals || a.started + a.cameOn - b.started - b.cameOn || a.playerId - b.playerId,

@@ -1,7 +1,9 @@
 import { PlayerInfo2Schema } from '#/match_database_football/protos/player_info_pb.ts'
 import { PlayerScheduleSchema } from '#/match_database_football/protos/player_schedule_pb.ts'
 import { PlayerTecStatsSchema } from '#/match_database_football/protos/player_tec_stats_pb.ts'
-import { playerFigures, playerMatches, playerPage } from '../database/player_page.ts'
+import { playerFigures } from '../database/player_figures.ts'
+import { playerMatches } from '../database/player_matches.ts'
+import { playerPage } from '../database/player_page.ts'
 import { endpoints, get } from '../http/endpoint.ts'
 import { bytes, notFound, type Reply, written } from '../http/reply.ts'
 

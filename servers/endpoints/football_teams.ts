@@ -3,7 +3,8 @@ import {
   VqTeamSchedulesSchema,
   VqTeamTransferDetailSchema,
 } from '#/match_detail_football/protos/team_pb.ts'
-import { teamPage, teamSquad, teamTransfers } from '../database/team_page.ts'
+import { teamPage } from '../database/team_page.ts'
+import { teamSquad, teamTransfers } from '../database/team_squad.ts'
 import { endpoints, get } from '../http/endpoint.ts'
 import { bytes, envelope, written } from '../http/reply.ts'
 
