@@ -1,9 +1,9 @@
 import { PlayerInfo2Schema } from '#/match_database_football/protos/player_info_pb.ts'
 import { PlayerScheduleSchema } from '#/match_database_football/protos/player_schedule_pb.ts'
 import { PlayerTecStatsSchema } from '#/match_database_football/protos/player_tec_stats_pb.ts'
-import { playerFigures } from '../database/player_figures.ts'
-import { playerMatches } from '../database/player_matches.ts'
-import { playerPage } from '../database/player_page.ts'
+import { playerPage } from '../database/football_player.ts'
+import { playerFigures } from '../database/football_player_figures.ts'
+import { playerMatches } from '../database/football_player_matches.ts'
 import { endpoints, get } from '../http/endpoint.ts'
 import { bytes, notFound, type Reply, written } from '../http/reply.ts'
 

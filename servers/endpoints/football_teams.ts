@@ -3,8 +3,8 @@ import {
   VqTeamSchedulesSchema,
   VqTeamTransferDetailSchema,
 } from '#/match_detail_football/protos/team_pb.ts'
-import { teamPage } from '../database/team_page.ts'
-import { teamSquad, teamTransfers } from '../database/team_squad.ts'
+import { teamSquad, teamTransfers } from '../database/football_squad.ts'
+import { teamPage } from '../database/football_team.ts'
 import { endpoints, get } from '../http/endpoint.ts'
 import { bytes, envelope, written } from '../http/reply.ts'
 

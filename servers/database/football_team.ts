@@ -15,7 +15,7 @@ import { inLanguage, joined, languages, type Names, namesByLanguage, words } fro
 import { tablesOf } from '../season/play_offs.ts'
 import { between, chance } from '../season/random.ts'
 import { appearancesIn, tableOf } from '../season/standings.ts'
-import { lineRecord } from './line_records.ts'
+import { lineRecord } from './football_lines.ts'
 
 /** As the page numbers them; 9 is of a kind that nobody knows. */
 const features: readonly { readonly type: number; readonly texts: readonly Names[] }[] = [

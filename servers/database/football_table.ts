@@ -5,9 +5,9 @@ import { type Fixture, longest } from '../season/calendar.ts'
 import { inLanguage } from '../season/names.ts'
 import { tablesOf } from '../season/play_offs.ts'
 import { appearancesIn, tableOf } from '../season/standings.ts'
+import type { LeagueQuestion } from './football_question.ts'
+import { rulesOf } from './football_rules.ts'
 import { conferences, stageOf, stagesOf } from './football_stages.ts'
-import type { LeagueQuestion } from './league_question.ts'
-import { rulesOf } from './rules.ts'
 
 /** As the page numbers its tables. */
 const TableKind = { whole: 0, half: 1, home: 2, away: 3 } as const

@@ -3,7 +3,7 @@ import type { ShooterListSchema } from '#/match_database_football/protos/scorers
 import { teamName } from '../football/analysed_football.ts'
 import { namesByLanguage } from '../season/names.ts'
 import { player } from '../season/players.ts'
-import type { LeagueQuestion } from './league_question.ts'
+import type { LeagueQuestion } from './football_question.ts'
 
 const shownAtMost = 50
 

@@ -5,7 +5,7 @@ import { teamName } from '../football/analysed_football.ts'
 import type { Fixture } from '../season/calendar.ts'
 import type { Football } from '../season/football.ts'
 import { footballLines } from '../season/odds.ts'
-import type { LeagueQuestion } from './league_question.ts'
+import type { LeagueQuestion } from './football_question.ts'
 
 export interface LineRecord {
   readonly teamId: number

@@ -10,7 +10,7 @@ import { inLanguage, type Names, words } from '../season/names.ts'
 import { ageOf, player } from '../season/players.ts'
 import { between, chance } from '../season/random.ts'
 import { lastTransfer } from '../season/transfers.ts'
-import { countriesOf, feeOf, transferKindName } from './team_squad.ts'
+import { countriesOf, feeOf, transferKindName } from './football_squad.ts'
 
 const feet = words('右脚 右腳 Right, 左脚 左腳 Left, 双脚 雙腳 Both')
 

@@ -2,8 +2,8 @@ import type { MessageInitShape } from '@bufbuild/protobuf'
 import type { LeagueScheduleSchema } from '#/match_database_football/protos/schedule_pb.ts'
 import { inLanguage } from '../season/names.ts'
 import { matchRow } from './football_matches.ts'
+import type { LeagueQuestion } from './football_question.ts'
 import { presentRound, stageOf, stagesOf } from './football_stages.ts'
-import type { LeagueQuestion } from './league_question.ts'
 
 /** One round of a league, by default the one that is played. Rounds count from 1 in each part of a season. */
 export function leagueSchedule({

@@ -7,9 +7,9 @@ import { inLanguage, type Names, namesByLanguage } from '../season/names.ts'
 import { appearancesIn, tableOf } from '../season/standings.ts'
 import { cupStages, goOn, groupNames } from './cup_stages.ts'
 import { matchRow } from './football_matches.ts'
+import type { LeagueQuestion } from './football_question.ts'
+import { rulesOf } from './football_rules.ts'
 import { presentRound } from './football_stages.ts'
-import type { LeagueQuestion } from './league_question.ts'
-import { rulesOf } from './rules.ts'
 
 /** The colour of those who go on. */
 const goesOn = '#C0392B'

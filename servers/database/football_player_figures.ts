@@ -10,7 +10,7 @@ import { starters } from '../season/football_course.ts'
 import type { FootballFigures } from '../season/football_figures.ts'
 import { type FootballStatistics, footballStatistics } from '../season/football_statistics.ts'
 import { type Player, player } from '../season/players.ts'
-import { appearancesOf, type Played, seasonsOfPlayer } from './player_matches.ts'
+import { appearancesOf, type Played, seasonsOfPlayer } from './football_player_matches.ts'
 
 /** How well he played, as the pages of his matches tell. */
 function ratingIn(football: Football, { id, teamId }: Player, fixture: Fixture) {
