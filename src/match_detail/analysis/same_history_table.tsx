@@ -1,5 +1,6 @@
 import { format } from 'date-fns'
 import { useMemo } from 'react'
+import { doubleText } from '#/core/text/number_text.ts'
 import type { AnalysisTeam } from '#/match_detail/analysis/analysis_team.ts'
 import {
   type PanKouResultMessage,
@@ -8,7 +9,6 @@ import {
 import { PlayedTeamName, TeamName } from '#/match_detail/analysis/team_name.tsx'
 import { TeamTable } from '#/match_detail/analysis/team_table.tsx'
 import { toVsDataModel, type VsDataMessage, type VsDataModel } from '#/match_detail/analysis/vs_data_model.ts'
-import { doubleText } from '#/match_detail/helper/double_ext.ts'
 import { MatchDetailHelper } from '#/match_detail/helper/match_detail_helper.ts'
 import { convertOnce } from '#/match_detail/live/keep_same.ts'
 import { MatchStateKind } from '#/match_detail/type/match_state_kind.ts'

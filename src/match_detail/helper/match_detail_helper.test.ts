@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { DoubleExt } from '#/match_detail/helper/double_ext.ts'
+import { DoubleExt } from '#/core/text/number_text.ts'
 import { MatchDetailHelper } from '#/match_detail/helper/match_detail_helper.ts'
 
 const win = 'var(--win-color)'

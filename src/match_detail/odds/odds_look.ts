@@ -1,5 +1,5 @@
+import { DoubleExt } from '#/core/text/number_text.ts'
 import { type OddsChangeType, oddsChange } from '#/match/helper/odds_change.ts'
-import { DoubleExt } from '#/match_detail/helper/double_ext.ts'
 import type { BookmakerOdds } from '#/match_detail/odds/bookmaker_odds.ts'
 
 /** The odds of one moment. A price of 0 isn't offered. */

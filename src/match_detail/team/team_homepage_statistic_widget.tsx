@@ -1,7 +1,7 @@
 import { useMemo } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
+import { DoubleExt } from '#/core/text/number_text.ts'
 import { count } from '#/match_detail/analysis/figure_columns.ts'
-import { DoubleExt } from '#/match_detail/helper/double_ext.ts'
 import { teamTexts } from '#/match_detail/intl/team_texts.ts'
 import {
   type TeamHomepageStatisticModel,

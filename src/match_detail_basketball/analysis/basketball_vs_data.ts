@@ -1,7 +1,7 @@
 import { useTexts } from '#/core/intl/texts.ts'
+import { doubleText } from '#/core/text/number_text.ts'
 import { toVsDataModel, type VsDataModel } from '#/match_detail/analysis/vs_data_model.ts'
 import type { VsDataSport, VsDataWording } from '#/match_detail/analysis/vs_data_widget.tsx'
-import { doubleText } from '#/match_detail/helper/double_ext.ts'
 import { convertOnce } from '#/match_detail/live/keep_same.ts'
 import { basketballAnalysisTexts } from '#/match_detail_basketball/intl/basketball_analysis_texts.ts'
 import type { VqVsData } from '#/match_detail_basketball/protos/analysis_pb.ts'

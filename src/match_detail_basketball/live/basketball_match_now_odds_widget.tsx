@@ -1,7 +1,7 @@
 import { useTexts } from '#/core/intl/texts.ts'
+import { DoubleExt } from '#/core/text/number_text.ts'
 import { usePageExists } from '#/framework/vq_router2/use_router.ts'
 import { PageLink } from '#/match/view/page_link.tsx'
-import { DoubleExt } from '#/match_detail/helper/double_ext.ts'
 import { LiveOddsCells } from '#/match_detail/live/live_odds_cells.tsx'
 import { basketballLiveTexts } from '#/match_detail_basketball/intl/basketball_live_texts.ts'
 import { basketballPageTexts } from '#/match_detail_basketball/intl/basketball_page_texts.ts'

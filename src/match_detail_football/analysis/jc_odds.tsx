@@ -1,4 +1,5 @@
 import { useTexts } from '#/core/intl/texts.ts'
+import { signedText } from '#/core/text/number_text.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { FilterSwitch } from '#/match_detail/analysis/filter_controls.tsx'
 import {
@@ -8,7 +9,6 @@ import {
   priceText,
 } from '#/match_detail/analysis/opening_odds_table.tsx'
 import { PriceGrid } from '#/match_detail/analysis/price_grid.tsx'
-import { signedText } from '#/match_detail/helper/double_ext.ts'
 import type { Choice } from '#/match_detail/kept_choice.ts'
 import { NoData } from '#/match_detail/view/no_data.tsx'
 import {

@@ -1,6 +1,6 @@
 import { useMemo } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
-import { DoubleExt } from '#/match_detail/helper/double_ext.ts'
+import { DoubleExt } from '#/core/text/number_text.ts'
 import type { LineOddsType } from '#/match_detail/type/line_odds_type.ts'
 import { footballLiveTexts } from '#/match_detail_football/intl/football_live_texts.ts'
 import { FootballEventOddsCompanyType } from '#/match_detail_football/live/odds/event_odds_model.ts'
