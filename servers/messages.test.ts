@@ -6,6 +6,7 @@ import { matchDetail } from './test_messages/match_detail.ts'
 import { matchDetailBasketball } from './test_messages/match_detail_basketball.ts'
 import { matchDetailFootball } from './test_messages/match_detail_football.ts'
 import type { Fields, Messages, Value } from './test_messages/messages.ts'
+import { wallet } from './test_messages/wallet.ts'
 
 /**
  * The app and its local servers share the .proto files, so a wrong field number there would pass every other test. Here
@@ -301,6 +302,7 @@ const messages: Messages = {
   ...matchDetail,
   ...matchDetailBasketball,
   ...matchDetailFootball,
+  ...wallet,
 }
 
 const generated = import.meta.glob<Record<string, { kind?: string }>>('/src/**/*_pb.ts', { eager: true })

@@ -10,3 +10,16 @@ export const DoubleExt = {
 /** A handicap as the lottery writes it: "+1.5", "-1" or "0". */
 export const signedText = (value: number): string =>
   `${value > 0 ? '+' : ''}${DoubleExt.formatFromFractionDigits(value)}`
+
+const amount = { maximumFractionDigits: 2, signDisplay: 'negative' } as const
+
+/** Coins or money for people: "1,234.5", or "1,234.50" with at least two digits. */
+export const amountText = (value: number, leastDigits = 0): string =>
+  value.toLocaleString('en', { ...amount, minimumFractionDigits: leastDigits })
+
+/** Coins or money for servers: "1234.5". */
+export const wireAmount = (value: number): string =>
+  value.toLocaleString('en', { ...amount, useGrouping: false })
+
+/** Takes away what a float adds to an amount: 9.899999618530273 is 9.9. */
+export const roundAmount = (value: number): number => Number(wireAmount(value))

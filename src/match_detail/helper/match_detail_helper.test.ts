@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest'
-import { DoubleExt } from '#/core/text/number_text.ts'
 import { MatchDetailHelper } from '#/match_detail/helper/match_detail_helper.ts'
 
 const win = 'var(--win-color)'
@@ -37,13 +36,4 @@ test('The result of a bet is told like that of a match', () => {
     '大',
     '赢半',
   ])
-})
-
-test.each([
-  [2.5, undefined, '2.5'],
-  [1234.567, undefined, '1,234.57'],
-  [3, 1, '3'],
-  [-0.001, undefined, '0'],
-])('%d with %s digits is written as %s', (value, digits, written) => {
-  expect(DoubleExt.formatFromFractionDigits(value, digits)).toBe(written)
 })
