@@ -5,17 +5,24 @@ import type { LeaguePageSport } from '#/match_database/league/league_page_sport.
 import { basketballDatabase } from '#/match_database_basketball/basketball_database.ts'
 import { BasketballCupWidget } from '#/match_database_basketball/cup/basketball_cup_widget.tsx'
 import { basketballLeagueTexts } from '#/match_database_basketball/intl/basketball_league_texts.ts'
-import { UnfinishedPage } from '#/ui/view_kit/load_state/unfinished_page.tsx'
+import { LeaguePlayerStatisticsWidget } from '#/match_database_basketball/league/league_player_statistics_widget.tsx'
+import { LeaguePointWidget } from '#/match_database_basketball/league/league_point_widget.tsx'
+import { LeagueScheduleWidget } from '#/match_database_basketball/league/league_schedule_widget.tsx'
+import { LeagueTeamStatisticsWidget } from '#/match_database_basketball/league/league_team_statistics_widget.tsx'
 
 const texts = () => currentTexts(basketballLeagueTexts)
 
 const basketballLeaguePage: LeaguePageSport = {
   database: basketballDatabase,
   tabs: [
-    { key: 'points', title: () => texts().maDaBaLeagueMainTabPoints, View: UnfinishedPage },
-    { key: 'schedule', title: () => currentTexts(leaguePageTexts).maDaMainSchedule, View: UnfinishedPage },
-    { key: 'team', title: () => texts().maDaBaLeagueMainTabTeam, View: UnfinishedPage },
-    { key: 'player', title: () => texts().maDaBaLeagueMainTabPlayer, View: UnfinishedPage },
+    { key: 'points', title: () => texts().maDaBaLeagueMainTabPoints, View: LeaguePointWidget },
+    {
+      key: 'schedule',
+      title: () => currentTexts(leaguePageTexts).maDaMainSchedule,
+      View: LeagueScheduleWidget,
+    },
+    { key: 'team', title: () => texts().maDaBaLeagueMainTabTeam, View: LeagueTeamStatisticsWidget },
+    { key: 'player', title: () => texts().maDaBaLeagueMainTabPlayer, View: LeaguePlayerStatisticsWidget },
   ],
   Cup: BasketballCupWidget,
 }

@@ -1,5 +1,5 @@
 import { fromText } from '#/core/http/remote_service.ts'
-import { toInt } from '#/framework/vq/value_ext.ts'
+import { toDoubleOrNull, toInt } from '#/framework/vq/value_ext.ts'
 import type { HttpClient } from '#/framework/vq_http/http_client.ts'
 import { fieldsOf, readableRecords, sectionsOf } from '#/match/feed/feed.ts'
 import type { LeagueSeason } from '#/match_database/league/league_season.ts'
@@ -9,6 +9,7 @@ import {
   periodsOf,
 } from '#/match_database_basketball/league/season_period.ts'
 import { askPage } from '#/match_database_basketball/service/ask_page.ts'
+import type { Sorting } from '#/ui/view_kit/list/data_table.tsx'
 
 export interface LeagueTeamTechModel {
   readonly teamId: number
@@ -32,6 +33,16 @@ export function decodeTeamStatistics(text: string): LeagueTeamStatisticsModel {
       return { teamId: toInt(fields[columns]), dataList: fields.slice(0, columns) }
     }),
   }
+}
+
+/** By a column of figures. What is no figure, such as "-", counts as 0. */
+export function sortTeams(
+  teams: readonly LeagueTeamTechModel[],
+  { column, isAscending }: Sorting,
+): readonly LeagueTeamTechModel[] {
+  const figureOf = ({ dataList }: LeagueTeamTechModel) =>
+    toDoubleOrNull(dataList[column]?.replaceAll('%', '')) ?? 0
+  return teams.toSorted((a, b) => (figureOf(a) - figureOf(b)) * (isAscending ? 1 : -1))
 }
 
 export const getLeagueTeamStatistics = (

@@ -1,5 +1,14 @@
 import { defaultRangeExtractor, type Range } from '@tanstack/react-virtual'
-import { type Key, type ReactNode, type Ref, useImperativeHandle, useMemo, useRef, useState } from 'react'
+import {
+  type Key,
+  type ReactNode,
+  type Ref,
+  useImperativeHandle,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+  useState,
+} from 'react'
 import { SectionLineView } from '#/ui/view_kit/list/section_line_view.tsx'
 import { type GridDelegate, type ListSection, layOutLines } from '#/ui/view_kit/list/section_lines.ts'
 import { useRowVirtualizer } from '#/ui/view_kit/list/use_row_virtualizer.ts'
@@ -21,6 +30,8 @@ interface Props<T> {
   gridDelegate?: GridDelegate
   /** About how high a row is, until it has been measured. */
   rowHeight?: number
+  /** The section that is at the top when the list appears. */
+  firstInSight?: number
   ref?: Ref<SectionListHandle>
 }
 
@@ -31,7 +42,15 @@ const byPlace = (_: unknown, index: number) => index
  * scrolls around it, and other content may stand before and after it.
  */
 export function SectionList<T>(props: Props<T>) {
-  const { sections, rowBuilder, rowKey = byPlace, gridDelegate, rowHeight = 48, ref } = props
+  const {
+    sections,
+    rowBuilder,
+    rowKey = byPlace,
+    gridDelegate,
+    rowHeight = 48,
+    firstInSight = 0,
+    ref,
+  } = props
   const columns = gridDelegate?.crossAxisCount ?? 1
   const { lines, starts } = useMemo(() => layOutLines(sections, columns, rowKey), [sections, columns, rowKey])
   const list = useRef<HTMLDivElement>(null)
@@ -56,9 +75,15 @@ export function SectionList<T>(props: Props<T>) {
     },
   })
 
-  useImperativeHandle(ref, () => ({
-    jumpTo: (section) => virtualizer.scrollToIndex(starts[section]!, { align: 'start' }),
-  }))
+  const jumpTo = (section: number) => virtualizer.scrollToIndex(starts[section]!, { align: 'start' })
+  useImperativeHandle(ref, () => ({ jumpTo }))
+
+  const hasAppeared = useRef(false)
+  useLayoutEffect(() => {
+    if (hasAppeared.current || !virtualizer.scrollElement) return
+    hasAppeared.current = true
+    if (firstInSight > 0) jumpTo(firstInSight)
+  })
 
   return (
     <div

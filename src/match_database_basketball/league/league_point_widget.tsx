@@ -1,0 +1,105 @@
+import { useMemo, useState } from 'react'
+import { useTexts } from '#/core/intl/texts.ts'
+import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import type { LeagueTabProps } from '#/match_database/league/league_page_sport.ts'
+import { SectionWidget } from '#/match_database/league/section_widget.tsx'
+import { basketballLeagueTexts } from '#/match_database_basketball/intl/basketball_league_texts.ts'
+import type {
+  TeamPointsGroupModel,
+  TeamPointsModel,
+} from '#/match_database_basketball/league/league_points.ts'
+import { LeaguePointsBloc } from '#/match_database_basketball/league/league_points_bloc.ts'
+import { Streak } from '#/match_database_basketball/league/streak.tsx'
+import { useOpenTeam } from '#/match_database_basketball/league/use_open_team.ts'
+import { DataTable } from '#/ui/view_kit/list/data_table.tsx'
+import { withTitles } from '#/ui/view_kit/list/with_titles.ts'
+import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
+import { fitted } from '#/ui/view_kit/text/fitting_text.tsx'
+import styles from './league_point_widget.module.css'
+
+/** By the servers' codes. The tables of other leagues have no names. */
+const conferenceNames: Partial<Record<number, keyof (typeof basketballLeagueTexts)['zh_CN']>> = {
+  1: 'maDaBaEasternConference',
+  2: 'maDaBaWesternConference',
+  12: 'maDaBaEasternConference',
+  13: 'maDaBaWesternConference',
+  37: 'maDaBaSouthernConference',
+  38: 'maDaBaNorthernConference',
+}
+
+/** How the teams of a league stand. */
+export function LeaguePointWidget(props: LeagueTabProps) {
+  const bloc = useBloc((it) => new LeaguePointsBloc(it, props))
+  return (
+    <ContentView bloc={bloc} isFixed isEmpty={useSubject(bloc.content)?.length === 0}>
+      {(groups) => <Tables groups={groups} />}
+    </ContentView>
+  )
+}
+
+const decimal = new Intl.NumberFormat('en', { maximumFractionDigits: 1 })
+
+function Tables({ groups }: { groups: readonly TeamPointsGroupModel[] }) {
+  const texts = useTexts(basketballLeagueTexts)
+  const openTeam = useOpenTeam()
+  const [closedGroups, setClosedGroups] = useState<readonly number[]>([])
+  const columns = useMemo(
+    () =>
+      withTitles<TeamPointsModel>(
+        texts.maDaBaLeaguePointHeaderItemNames,
+        [
+          { width: 35, cell: ({ rank }) => rank },
+          { cell: (team) => <TeamName team={team} />, onTap: openTeam },
+          { width: 30, cell: ({ win }) => win },
+          { width: 30, cell: ({ loss }) => loss },
+          { width: 35, cell: ({ winScale }) => decimal.format(winScale) },
+          {
+            width: 35,
+            cell: ({ winCha }) => decimal.format(winCha),
+            backgroundOf: () => 'var(--match-database-item-background-color)',
+          },
+          { width: 40, cell: ({ conferenceWin, conferenceLoss }) => `${conferenceWin}-${conferenceLoss}` },
+          { width: 40, cell: ({ last10Win, last10Loss }) => `${last10Win}-${last10Loss}` },
+          { width: 45, cell: ({ streak }) => <Streak value={streak} /> },
+        ],
+        '$$',
+      ),
+    [texts, openTeam],
+  )
+  return (
+    <div className={styles.tables}>
+      {groups.map(({ teamLocationId, teamPointsList }, index) => {
+        const name = conferenceNames[teamLocationId]
+        const isClosed = closedGroups.includes(index)
+        return (
+          <SectionWidget
+            // biome-ignore lint/suspicious/noArrayIndexKey: a table is known by its place.
+            key={index}
+            title={name && texts[name]}
+            isExpanded={!isClosed}
+            onTap={() =>
+              setClosedGroups(
+                isClosed ? closedGroups.filter((group) => group !== index) : [...closedGroups, index],
+              )
+            }
+          >
+            <DataTable
+              columns={columns}
+              rows={teamPointsList}
+              rowKey={({ teamId }) => teamId}
+              isStriped
+              className={styles.table}
+            />
+          </SectionWidget>
+        )
+      })}
+    </div>
+  )
+}
+
+const TeamName = ({ team: { teamName, styleKind } }: { team: TeamPointsModel }) => (
+  <span className={styles.team} data-style={styleKind}>
+    {fitted(teamName, true)}
+  </span>
+)
