@@ -20,11 +20,9 @@ import { offerBindOrCreate } from '#/member/service/bind_or_create_offer.tsx'
 import { BlacklistService } from '#/member/service/blacklist_service.ts'
 import { IMemberRemoteService, MemberRemoteService } from '#/member/service/member_remote_service.ts'
 import { IMemberService, MemberService } from '#/member/service/member_service.ts'
-import { getMemberTheme } from '#/member/theme.ts'
 
 export const memberModule: PackageModule = {
   routes: memberRouter,
-  theme: { member: getMemberTheme },
   register(container) {
     container.register(
       IMemberRemoteService,

@@ -1,8 +1,6 @@
-/** Colours of the wallet and of the membership. */
-export function getMemberTheme(isDarkMode = false) {
+export function getWalletTheme(isDarkMode = false) {
   const choose = (light: number, dark: number) => (isDarkMode ? dark : light)
   return {
-    pageBackgroundColor: choose(0xfff5f5f4, 0xff1b1b1a),
     dialogBackgroundColor: choose(0xfffafaf9, 0xff1b1b1a),
     vipPlanSelectedColor: choose(0xffffe7db, 0xff2c1d1d),
     vipPlanColor: choose(0xfffff7e0, 0xff2a2002),

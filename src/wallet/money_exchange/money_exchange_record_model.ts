@@ -1,0 +1,15 @@
+import { readMembers, type ValuesOf } from '#/core/json/json_members.ts'
+import { number, text } from '#/core/json/read_json.ts'
+import { TextWormDateDecoder } from '#/core/text/text_decoder.ts'
+
+const members = {
+  oprTime: ['OprTime', (json: unknown) => TextWormDateDecoder.decode(text(json))],
+  qiuBi: ['QiuBi', number],
+  /** How far it has come, in the server's words. */
+  state: text,
+} as const
+
+/** One exchange of coins for money. */
+export type MoneyExchangeRecordModel = Readonly<ValuesOf<typeof members>>
+
+export const toMoneyExchangeRecord = (json: unknown): MoneyExchangeRecordModel => readMembers(members, json)

@@ -1,0 +1,11 @@
+import { fields, integer } from '#/core/json/read_json.ts'
+
+export interface SubmitDepositResult {
+  /** The server wants to see the card again. */
+  readonly needPhoto: boolean
+}
+
+/** Reads the data of an accepted exchange. */
+export const toSubmitDepositResult = (json: unknown): SubmitDepositResult => ({
+  needPhoto: integer(fields(json).needPhoto) === 1,
+})

@@ -1,0 +1,294 @@
+import { fromBinary } from '@bufbuild/protobuf'
+import type { CouponSelectResult } from '#/core/contract/coupon_select_result.ts'
+import type { CouponUse } from '#/core/contract/payment_service.ts'
+import { HttpResult } from '#/core/http/http_result.ts'
+import { fromJsonHttpResult, fromPayload, getPayload, refusal } from '#/core/http/remote_service.ts'
+import { toResult, toResultVoid } from '#/core/http/to_result.ts'
+import { whileWanted } from '#/core/http/while_wanted.ts'
+import { fields, flag, list, orElse, type Read } from '#/core/json/read_json.ts'
+import { doubleText, wireAmount } from '#/core/text/number_text.ts'
+import type { SportsType } from '#/core/type/sports_type.ts'
+import { serviceKey } from '#/framework/vq/object_container.ts'
+import { getNextPageIndex, Paging } from '#/framework/vq/paging.ts'
+import type { Result } from '#/framework/vq/result.ts'
+import type { HttpClient } from '#/framework/vq_http/http_client.ts'
+import type { HttpFields } from '#/framework/vq_http/http_message.ts'
+import { withQuery } from '#/framework/vq_http/uri.ts'
+import type { Bank } from '#/wallet/bank_card/banks.ts'
+import {
+  type CheckInCalendarModel,
+  type CheckInRightModel,
+  toCheckInCalendar,
+  toCheckInRight,
+} from '#/wallet/check_in/check_in_models.ts'
+import {
+  type CouponModel,
+  CouponSortType,
+  CouponStatus,
+  toCouponModel,
+} from '#/wallet/coupon/coupon_model.ts'
+import { type CouponTipModel, toCouponTip } from '#/wallet/coupon/coupon_tip_model.ts'
+import { type CouponPayModel, toCouponPayModel } from '#/wallet/coupon_pay/coupon_pay_model.ts'
+import {
+  type MoneyExchangeDetailModel,
+  type MoneyExchangeDetailTypeModel,
+  toMoneyExchangeDetail,
+  toMoneyExchangeDetailType,
+} from '#/wallet/ledger/money_exchange_detail_model.ts'
+import {
+  type AdBlockModel,
+  priceOf,
+  toAdBlock,
+  toVipBlock,
+  type VipBlockModel,
+} from '#/wallet/membership/package_models.ts'
+import { type BindInfoModel, toBindInfo } from '#/wallet/money_exchange/bind_info_model.ts'
+import {
+  type MoneyExchangeRecordModel,
+  toMoneyExchangeRecord,
+} from '#/wallet/money_exchange/money_exchange_record_model.ts'
+import { type PayedArticleModel, toPayedArticlePaging } from '#/wallet/payed_record/payed_article_model.ts'
+import { BoughtArticleListSchema } from '#/wallet/protos/bought_articles_pb.ts'
+import { CouponListSchema, CouponSelListSchema } from '#/wallet/protos/coupons_pb.ts'
+import {
+  type RechargeConfigModel,
+  type RechargePresetListModel,
+  toRechargeConfig,
+  toRechargePresetList,
+} from '#/wallet/recharge/recharge_models.ts'
+import { toVipMatchDetail, type VipMatchDetailModel } from '#/wallet/vip_match/vip_match_models.ts'
+
+/**
+ * What the servers do with the user's coins. What spends them gives the whole envelope, for the payment service's `send`:
+ * nothing ends such a request before its answer, and a refusal is no `Failure`.
+ */
+export interface IWalletService {
+  getCoupons(
+    projects: readonly number[],
+    sortType: CouponSortType,
+    status: CouponStatus,
+  ): Promise<Result<CouponModel[]>>
+  /** The titles of the projects that have coupons, in the order of their tabs. */
+  getCouponProjects(): Promise<Result<ReadonlyMap<number, string>>>
+  getCouponSelectList(use: CouponUse): Promise<Result<CouponPayModel>>
+  getCouponTips(): Promise<Result<CouponTipModel>>
+
+  getVipBlockList(): Promise<Result<VipBlockModel[]>>
+  getAdBlockList(): Promise<Result<AdBlockModel[]>>
+  purchaseVip(block: VipBlockModel, choice?: CouponSelectResult): Promise<Result<HttpResult>>
+  closeAd(block: AdBlockModel): Promise<Result<HttpResult>>
+  getVipMatchDetail(sportType: SportsType, scheduleId: number): Promise<Result<VipMatchDetailModel>>
+
+  getBindInfo(): Promise<Result<BindInfoModel>>
+  sendMoneyExchangeCode(): Promise<Result>
+  /** `toSubmitDepositResult` reads its data. */
+  submitMoneyExchange(amount: string, verifyCode: string): Promise<Result<HttpResult>>
+  fetchMoneyExchangeRecord(pageIndex?: number): Promise<Result<Paging<MoneyExchangeRecordModel>>>
+  sendBindBankCode(): Promise<Result>
+  bindBankCard(bank: Bank, cardNumber: string, verifyCode: string): Promise<Result>
+
+  fetchMoneyExchangeDetailType(): Promise<Result<MoneyExchangeDetailTypeModel[]>>
+  fetchMoneyExchangeDetail(
+    period: number,
+    selectType: number,
+    pageIndex?: number,
+  ): Promise<Result<Paging<MoneyExchangeDetailModel>>>
+  getPayedArticlePaging(pageIndex?: number): Promise<Result<Paging<PayedArticleModel>>>
+
+  getCheckInCalendar(): Promise<Result<CheckInCalendarModel>>
+  checkIn(): Promise<Result<CheckInRightModel>>
+
+  getRechargePresetList(): Promise<Result<RechargePresetListModel>>
+  getRechargeConfig(): Promise<Result<RechargeConfigModel>>
+}
+export const IWalletService = serviceKey<IWalletService>('wallet.IWalletService')
+
+const PAGE_SIZE = 30
+
+export class WalletService implements IWalletService {
+  private readonly client: HttpClient
+
+  constructor(client: HttpClient) {
+    this.client = client
+  }
+
+  getCoupons(projects: readonly number[], sortType: CouponSortType, status: CouponStatus) {
+    const query = { projects: projects.join(), sortType, status, api: 2 }
+    return this.getBytes(
+      withQuery('member/MyCoupons', query),
+      couponListOf(({ list }) => list.map(toCouponModel)),
+    )
+  }
+
+  getCouponProjects() {
+    const query = { projects: 0, sortType: CouponSortType.expire, status: CouponStatus.canUse, api: 3 }
+    return this.getBytes(
+      withQuery('member/MyCoupons', query),
+      couponListOf(({ projects }) => new Map(projects.map(({ key, value }) => [key, value]))),
+    )
+  }
+
+  getCouponSelectList({ project, fun, id, yuanbao }: CouponUse) {
+    const address = withQuery('member/CouponSelectList', { project, fun, id, yuanbao: doubleText(yuanbao) })
+    return this.getBytes(address, (bytes) => {
+      const payload = getPayload(bytes, ignoresStatus)
+      // Without one everything would seem to be free.
+      if (payload.length === 0) throw refusal(undefined)
+      return toCouponPayModel(fromBinary(CouponSelListSchema, payload), yuanbao)
+    })
+  }
+
+  getCouponTips() {
+    return this.getJson('member/GetCouponDesc', toCouponTip)
+  }
+
+  getVipBlockList() {
+    return this.getJson('/Account/MemberFeeList?type=2', listOf(toVipBlock))
+  }
+
+  getAdBlockList() {
+    return this.getJson('/Account/MemberFeeList?type=1', listOf(toAdBlock))
+  }
+
+  purchaseVip(block: VipBlockModel, { ticketId, ticketYuanbao }: Partial<CouponSelectResult> = {}) {
+    return this.purchase('/Account/PurchaseVip2', block, {
+      ticketId,
+      ticketYuanbao: ticketYuanbao === undefined ? undefined : wireAmount(ticketYuanbao),
+    })
+  }
+
+  closeAd(block: AdBlockModel) {
+    return this.purchase('/Account/PurchaseVip', block)
+  }
+
+  getVipMatchDetail(sportType: SportsType, scheduleId: number) {
+    return this.getJson(withQuery('/vip/VipMatchDetail', { sportType, scheduleId, api: 2 }), (json) => {
+      const { result, msg, data } = HttpResult.fromJson(json)
+      // Who is no member is refused, and gets what he may see all the same.
+      if (!result && data == null) throw refusal(msg)
+      return toVipMatchDetail(data)
+    })
+  }
+
+  getBindInfo() {
+    return this.getJson('member/withdraw', fromJsonHttpResult(toBindInfo))
+  }
+
+  sendMoneyExchangeCode() {
+    return this.order('member/sendwithdrawmsg')
+  }
+
+  submitMoneyExchange(amount: string, verifyCode: string) {
+    const address = withQuery('member/withdrawsubmit', { amount, verifyCode })
+    return toResult(this.client.postAsJson(address, HttpResult.fromJson))
+  }
+
+  fetchMoneyExchangeRecord(pageIndex?: number) {
+    const query = { pagesize: PAGE_SIZE, pageIndex }
+    return this.postJson(withQuery('member/exchangelog', query), pagingOf(toMoneyExchangeRecord))
+  }
+
+  sendBindBankCode() {
+    return this.order('member/sendbindbankcardmsg')
+  }
+
+  bindBankCard({ name, code }: Bank, bankcardnum: string, verifycode: string) {
+    return this.order('member/bindinfo', { bankname: name, bankcode: code, bankcardnum, verifycode })
+  }
+
+  fetchMoneyExchangeDetailType() {
+    return this.getJson('member/getselecttype', (json) => {
+      const { result, msg, data } = HttpResult.fromJson(json)
+      if (!result) throw refusal(msg)
+      return orElse(list, [])(data).map(toMoneyExchangeDetailType)
+    })
+  }
+
+  fetchMoneyExchangeDetail(period: number, selectType: number, pageIndex?: number) {
+    const query = { period, selectType, pagesize: PAGE_SIZE, pageIndex }
+    return this.postJson(withQuery('member/qiubidetail', query), pagingOf(toMoneyExchangeDetail))
+  }
+
+  getPayedArticlePaging(pageIndex?: number) {
+    const address = withQuery('/BallPub/MyArticle', { pageIndex, types: 0 })
+    return this.getBytes(address, fromPayload(BoughtArticleListSchema, toPayedArticlePaging, ignoresStatus))
+  }
+
+  getCheckInCalendar() {
+    return this.postJson(
+      '/account/DailyCheckInLog',
+      unlessRefused(({ MonthData }) => toCheckInCalendar(MonthData)),
+    )
+  }
+
+  checkIn() {
+    return this.postJson(
+      '/account/DailyCheckIn',
+      unlessRefused(({ Rights }) => toCheckInRight(orElse(list, [])(Rights))),
+    )
+  }
+
+  getRechargePresetList() {
+    return this.getJson('/pay/DepositAmt2', toRechargePresetList)
+  }
+
+  getRechargeConfig() {
+    return this.getJson('/pay/GetPayConfig?api=2', fromJsonHttpResult(toRechargeConfig))
+  }
+
+  private purchase(path: string, block: AdBlockModel, coupon: HttpFields = {}): Promise<Result<HttpResult>> {
+    const form = { id: block.id, yuanbao: wireAmount(priceOf(block)), ...coupon }
+    return toResult(this.client.postAsJson(path, toPurchaseReply, form))
+  }
+
+  private order(path: string, query: HttpFields = {}): Promise<Result> {
+    const send = (signal: AbortSignal) =>
+      this.client.until(signal).postAsJson(withQuery(path, query), HttpResult.fromJson)
+    return toResultVoid(whileWanted(send))
+  }
+
+  private getJson<T>(address: string, read: Read<T>): Promise<Result<NonNullable<T>>> {
+    return toResult(whileWanted((signal) => this.client.until(signal).getFromJson(address, read)))
+  }
+
+  private postJson<T>(address: string, read: Read<T>): Promise<Result<NonNullable<T>>> {
+    return toResult(whileWanted((signal) => this.client.until(signal).postAsJson(address, read)))
+  }
+
+  private getBytes<T>(address: string, read: (bytes: Uint8Array) => T): Promise<Result<NonNullable<T>>> {
+    return toResult(whileWanted((signal) => this.client.until(signal).getFromBytes(address, read)))
+  }
+}
+
+const ignoresStatus = { ignoresStatus: true }
+
+const couponListOf = <T>(convert: Parameters<typeof fromPayload<typeof CouponListSchema, T>>[1]) =>
+  fromPayload(CouponListSchema, convert, ignoresStatus)
+
+const listOf =
+  <T>(read: Read<T>): Read<T[]> =>
+  (json) =>
+    list(json).map(read)
+
+const pagingOf = <T>(read: Read<T>): Read<Paging<T>> =>
+  fromJsonHttpResult((data) => {
+    const page = fields(data)
+    return new Paging(listOf(read)(page.ResultList), getNextPageIndex(page))
+  })
+
+/** For replies whose data stands beside "Result" and not in "data". */
+const unlessRefused =
+  <T>(convert: (reply: Readonly<Record<string, unknown>>) => T): Read<T> =>
+  (json) => {
+    const { result, msg } = HttpResult.fromJson(json)
+    if (!result) throw refusal(msg)
+    return convert(fields(json))
+  }
+
+/** An accepted request is a purchase only if its data says so. One that sends the user elsewhere has no data. */
+function toPurchaseReply(json: unknown): HttpResult {
+  const reply = HttpResult.fromJson(json)
+  if (!reply.result || reply.type) return reply
+  const { CloseAd, Success } = fields(reply.data)
+  return new HttpResult({ ...reply, result: flag(CloseAd ?? Success) })
+}
