@@ -40,6 +40,12 @@ export class SelectedLeagueService<L extends LeagueModel> {
     if (others.length < leagues.length) await this.change(others)
   }
 
+  /** For a tap. A second one, before the first has been drawn, takes that back. */
+  toggle(league: L): Promise<void> {
+    const isChosen = this.leagueListController.value.some(({ id }) => id === league.id)
+    return isChosen ? this.remove(league.id) : this.add(league)
+  }
+
   private async change(leagues: readonly L[]): Promise<void> {
     this.leagueListController.next(leagues)
     const texts = leagues.map((league) => JSON.stringify(this.jsonForm.toJson(league)))

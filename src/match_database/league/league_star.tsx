@@ -18,19 +18,16 @@ interface Props {
 export function LeagueStar({ database, leagueId, name }: Props) {
   const texts = useTexts(leagueSelectTexts)
   const service = useService(database.matches.selectedLeagues)
-  useSubject(service.leagueListController)
-  /** Also for a second tap that comes before the first one has been drawn. */
-  const isSelected = () => service.leagueListController.value.some(({ id }) => id === leagueId)
+  const isSelected = useSubject(service.leagueListController).some(({ id }) => id === leagueId)
   return (
     <button
       type="button"
       className={`${bars.iconButton} ${styles.star}`}
       aria-label={texts.maDaLeagueSelectMarkTitle}
-      aria-pressed={isSelected()}
-      onClick={() => {
-        if (isSelected()) void service.remove(leagueId)
-        else if (name !== undefined) void service.add({ id: leagueId, shortName: name })
-      }}
+      aria-pressed={isSelected}
+      onClick={() =>
+        name === undefined ? service.remove(leagueId) : service.toggle({ id: leagueId, shortName: name })
+      }
     >
       <Star size={22} />
     </button>

@@ -88,10 +88,7 @@ function LeagueRows({ sport, leagues }: LeagueRowsProps) {
         <button type="button" className={styles.name} onClick={() => router.navigate(sport.leagueRoute(id))}>
           {name}
         </button>
-        <MarkButton
-          isMarked={isMarked}
-          onTap={() => (isMarked ? selectedLeagues.remove(id) : selectedLeagues.add({ id, shortName: name }))}
-        />
+        <MarkButton isMarked={isMarked} onTap={() => selectedLeagues.toggle({ id, shortName: name })} />
       </div>
     )
   })

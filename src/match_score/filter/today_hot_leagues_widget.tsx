@@ -53,7 +53,7 @@ export function TodayHotLeaguesWidget<L extends LeagueModel>({ selectedLeagues, 
               key={league.id}
               title={league.shortName}
               isSelected={isSelected}
-              onTap={() => (isSelected ? selectedLeagues.remove(league.id) : selectedLeagues.add(league))}
+              onTap={() => selectedLeagues.toggle(league)}
             />
           )
         })}
