@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useListen } from '#/framework/vq/use_listen.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { CupMainBloc, type GetCupContent } from '#/match_database/cup/cup_main_bloc.ts'
 import { leaguePageTexts } from '#/match_database/intl/league_page_texts.ts'
@@ -29,15 +30,25 @@ interface Props<Team, Match> extends LeagueTabProps {
 
 /** The stages of a cup: how the teams of each group stand, and the matches. */
 export function CupMainWidget<Team, Match>(props: Props<Team, Match>) {
-  const { leagueId, season, getCupContent, pointsTable, scheduleTable } = props
-  const { pointsTitle = (name) => name, ruleBuilder } = props
+  const bloc = useBloc((it) => new CupMainBloc(it, props, props.getCupContent))
+  const [visit, setVisit] = useState(0)
+  useListen(bloc.content, (content) => {
+    if (content === undefined) setVisit((count) => count + 1)
+  })
+  return <Stage key={visit} bloc={bloc} {...props} />
+}
+
+interface StageProps<Team, Match> extends Props<Team, Match> {
+  bloc: CupMainBloc<Team, Match>
+}
+
+/** Each begins with its tables, and with no group folded. */
+function Stage<Team, Match>({ bloc, pointsTable, scheduleTable, ...looks }: StageProps<Team, Match>) {
+  const { pointsTitle = (name) => name, ruleBuilder } = looks
   const texts = useTexts(leaguePageTexts)
-  const bloc = useBloc((it) => new CupMainBloc(it, { leagueId, season }, getCupContent))
   const content = useSubject(bloc.content)
   const types = content ? typesOf(content) : []
   const [chosen, setChosen] = useState<CupMainTabType>()
-  // Another stage or season begins with its tables again.
-  if (!content && chosen) setChosen(undefined)
   const type = chosen ?? types[0]
   const titles = { points: texts.maDaMainGroupPoints, schedule: texts.maDaMainSchedule }
   return (
@@ -90,7 +101,6 @@ export function CupMainWidget<Team, Match>(props: Props<Team, Match>) {
   )
 }
 
-/** A stage begins with the first of them. */
 function typesOf({ rankGroups, scheduleGroups }: CupContentModel<unknown, unknown>) {
   const groups = { points: rankGroups, schedule: scheduleGroups }
   return (['points', 'schedule'] as const).filter((type) => groups[type].length > 0)
