@@ -4,6 +4,8 @@ import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { DropDownButton } from '#/match_database/league/drop_down_button.tsx'
 import type { LeagueTabProps } from '#/match_database/league/league_page_sport.ts'
+import { useOpenTeam } from '#/match_database/league/use_open_team.ts'
+import { basketballDatabase } from '#/match_database_basketball/basketball_database.ts'
 import { basketballFiguresTexts } from '#/match_database_basketball/intl/basketball_figures_texts.ts'
 import { LeaguePlayerStatisticsBloc } from '#/match_database_basketball/league/league_player_statistics_bloc.ts'
 import {
@@ -12,7 +14,6 @@ import {
   PlayerStatisticsType,
 } from '#/match_database_basketball/league/player_statistics.ts'
 import { SeasonPeriodTab } from '#/match_database_basketball/league/season_period_tab.tsx'
-import { useOpenTeam } from '#/match_database_basketball/league/use_open_team.ts'
 import { type Column, DataTable } from '#/ui/view_kit/list/data_table.tsx'
 import styles from './league_player_statistics_widget.module.css'
 
@@ -56,7 +57,7 @@ export function LeaguePlayerStatisticsWidget(props: LeagueTabProps) {
 }
 
 function Ranking({ content: { headerList, playerTechList } }: { content: LeaguePlayerStatisticsModel }) {
-  const openTeam = useOpenTeam()
+  const openTeam = useOpenTeam(basketballDatabase)
   const columns = useMemo(() => {
     const count = Math.max(headerList.length, ...playerTechList.map(({ dataList }) => dataList.length))
     return Array.from(

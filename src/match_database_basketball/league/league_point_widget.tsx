@@ -1,9 +1,12 @@
 import { useMemo, useState } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
+import { DoubleExt } from '#/core/text/number_text.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import type { LeagueTabProps } from '#/match_database/league/league_page_sport.ts'
 import { SectionWidget } from '#/match_database/league/section_widget.tsx'
+import { useOpenTeam } from '#/match_database/league/use_open_team.ts'
+import { basketballDatabase } from '#/match_database_basketball/basketball_database.ts'
 import { basketballLeagueTexts } from '#/match_database_basketball/intl/basketball_league_texts.ts'
 import type {
   TeamPointsGroupModel,
@@ -11,7 +14,6 @@ import type {
 } from '#/match_database_basketball/league/league_points.ts'
 import { LeaguePointsBloc } from '#/match_database_basketball/league/league_points_bloc.ts'
 import { Streak } from '#/match_database_basketball/league/streak.tsx'
-import { useOpenTeam } from '#/match_database_basketball/league/use_open_team.ts'
 import { DataTable } from '#/ui/view_kit/list/data_table.tsx'
 import { withTitles } from '#/ui/view_kit/list/with_titles.ts'
 import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
@@ -38,11 +40,11 @@ export function LeaguePointWidget(props: LeagueTabProps) {
   )
 }
 
-const decimal = new Intl.NumberFormat('en', { maximumFractionDigits: 1 })
+const decimal = (value: number) => DoubleExt.formatFromFractionDigits(value, 1)
 
 function Tables({ groups }: { groups: readonly TeamPointsGroupModel[] }) {
   const texts = useTexts(basketballLeagueTexts)
-  const openTeam = useOpenTeam()
+  const openTeam = useOpenTeam(basketballDatabase)
   const [closedGroups, setClosedGroups] = useState<readonly number[]>([])
   const columns = useMemo(
     () =>
@@ -53,10 +55,10 @@ function Tables({ groups }: { groups: readonly TeamPointsGroupModel[] }) {
           { cell: (team) => <TeamName team={team} />, onTap: openTeam },
           { width: 30, cell: ({ win }) => win },
           { width: 30, cell: ({ loss }) => loss },
-          { width: 35, cell: ({ winScale }) => decimal.format(winScale) },
+          { width: 35, cell: ({ winScale }) => decimal(winScale) },
           {
             width: 35,
-            cell: ({ winCha }) => decimal.format(winCha),
+            cell: ({ winCha }) => decimal(winCha),
             backgroundOf: () => 'var(--match-database-item-background-color)',
           },
           { width: 40, cell: ({ conferenceWin, conferenceLoss }) => `${conferenceWin}-${conferenceLoss}` },

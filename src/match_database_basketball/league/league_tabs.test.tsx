@@ -1,55 +1,14 @@
-import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { IAppService } from '#/core/contract/app_service.ts'
-import { ITimeService } from '#/core/contract/time_service.ts'
-import { IToastService } from '#/core/contract/toast_service.ts'
-import { HttpService } from '#/core/http/http_service.ts'
-import { TestServer } from '#/core/http/test_server.ts'
-import { LanguageType } from '#/core/type/language_type.ts'
-import { mount, servicesOf } from '#/framework/vq/mount.tsx'
-import { ValueSubject } from '#/framework/vq/subject.ts'
-import type { LeagueTab } from '#/match_database/league/league_page_sport.ts'
-import { getMatchDatabaseTheme } from '#/match_database/theme.ts'
+import { openLeagueTab, season, server, shownRows } from '#/match_database/league/test_league_tab.tsx'
 import { LeaguePointWidget } from '#/match_database_basketball/league/league_point_widget.tsx'
 import { LeagueScheduleWidget } from '#/match_database_basketball/league/league_schedule_widget.tsx'
 import { LeagueTeamStatisticsWidget } from '#/match_database_basketball/league/league_team_statistics_widget.tsx'
 import { InfoPointSchema } from '#/match_database_basketball/protos/points_pb.ts'
-import { installThemes } from '#/ui/theme/theme.ts'
 import { scrollerOf } from '#/ui/view_kit/refresh/scroller_of.ts'
-
-beforeAll(() => installThemes([{ theme: { matchDatabase: getMatchDatabaseTheme } }]))
-
-let server: TestServer
-const season = new ValueSubject<string | undefined>('2026-2027')
-beforeEach(() => {
-  server = new TestServer()
-  vi.spyOn(HttpService, 'createHttpClient').mockReturnValue(server.client)
-  season.next('2026-2027')
-})
-
-const open = (View: LeagueTab['View']) =>
-  mount(
-    <div
-      style={{ position: 'fixed', inset: '0 auto auto 0', width: 390, height: 600, overflow: 'hidden auto' }}
-    >
-      <View leagueId={8} season={season} />
-    </div>,
-    {
-      services: servicesOf(
-        [IAppService, { languageType: new ValueSubject<LanguageType | undefined>(LanguageType.mandarin) }],
-        [IToastService, { show: () => () => {} }],
-        [ITimeService, { now: () => new Date('2026-12-15T04:00:00Z') }],
-      ),
-    },
-  )
 
 const find = (text: string | RegExp) => page.getByText(text, { exact: true })
 const topOf = (text: string | RegExp) => Math.round(find(text).element().getBoundingClientRect().top)
-const rows = () =>
-  Array.from(document.querySelectorAll('tbody tr'), ({ children }) =>
-    Array.from(children, ({ textContent }) => textContent).join(' '),
-  )
-
 const barHeight = 36
 
 /** Eight matches on each of thirty days. Those from `firstToCome` on haven't been played. */
@@ -64,11 +23,11 @@ function monthOf(month: string, firstToCome: number) {
 
 test('A month begins with the first day to come, once, and a past one with its first day; only rows in sight are there', async () => {
   server.answer = monthOf('2026-12', 16)
-  open(LeagueScheduleWidget)
+  openLeagueTab(LeagueScheduleWidget)
   await expect.element(find('2026-12-16 星期三')).toBeVisible()
   await expect.poll(() => topOf('2026-12-16 星期三')).toBe(barHeight)
-  expect(rows().length).toBeLessThan(40)
-  expect(rows().at(-1)).toMatch(/主 VS 客$/)
+  expect(shownRows().length).toBeLessThan(40)
+  expect(shownRows().at(-1)).toMatch(/主 VS 客$/)
 
   const scroller = scrollerOf(find('2026-12-16 星期三').element())
   scroller.scrollTop = 0
@@ -86,7 +45,7 @@ test('A month begins with the first day to come, once, and a past one with its f
 test('A series is headed by its wins, and one without known teams by nothing', async () => {
   const match = '20260601120000^-1^甲^乙^101^99^1'
   server.answer = `2^1$$4^总决赛^7^1$$甲^乙^4^2!${match}|!${match}`
-  open(LeagueScheduleWidget)
+  openLeagueTab(LeagueScheduleWidget)
   await expect.element(page.getByRole('button', { name: '总决赛' })).toBeVisible()
   const heads = page.getByRole('heading').elements()
   expect(heads.map(({ textContent }) => textContent)).toEqual(['甲4(7)2乙', ''])
@@ -98,9 +57,9 @@ test('The teams with the most points come first, and another column sorts them b
   const team = (name: string, points: string, rate: string, id: number) =>
     `${name}^34^${points}^98.5^${rate}^36.0%^79.2%^44.0^26.1^5.2^7.3^13.9^18.4^${id}`
   server.answer = `1,true$$${team('甲', '99.5', '9.1%', 1)}!${team('乙', '101.2', '-', 2)}!${team('丙', '100', '48.1%', 3)}`
-  open(LeagueTeamStatisticsWidget)
+  openLeagueTab(LeagueTeamStatisticsWidget)
   const order = () =>
-    rows()
+    shownRows()
       .map((row) => row[0])
       .join('')
   await expect.poll(order).toBe('乙丙甲')
@@ -120,10 +79,10 @@ test('Conferences fold until another season comes; a table of no conference alwa
     ],
   })
   server.answerAlone(InfoPointSchema, { data: { pointHash: [table(2, -3), table(1, 4), table(5, 0)] } })
-  open(LeaguePointWidget)
+  openLeagueTab(LeaguePointWidget)
   await expect.element(find('西部联盟')).toBeVisible()
-  const shown = () => rows().map((row) => row.split(' ').at(-1))
-  expect(rows()[0]).toBe('1 - 0 0 66.7 0 10-2 0-0 3连败')
+  const shown = () => shownRows().map((row) => row.split(' ').at(-1))
+  expect(shownRows()[0]).toBe('1 - 0 0 66.7 0 10-2 0-0 3连败')
   await userEvent.click(find('西部联盟'))
   await userEvent.click(find('东部联盟'))
   await expect.poll(shown).toEqual(['0连胜'])

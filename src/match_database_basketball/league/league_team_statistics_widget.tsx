@@ -2,11 +2,12 @@ import { useMemo, useState } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import type { LeagueTabProps } from '#/match_database/league/league_page_sport.ts'
+import { useOpenTeam } from '#/match_database/league/use_open_team.ts'
+import { basketballDatabase } from '#/match_database_basketball/basketball_database.ts'
 import { basketballFiguresTexts } from '#/match_database_basketball/intl/basketball_figures_texts.ts'
 import { LeagueTeamStatisticsBloc } from '#/match_database_basketball/league/league_team_statistics_bloc.ts'
 import { SeasonPeriodTab } from '#/match_database_basketball/league/season_period_tab.tsx'
 import { type LeagueTeamTechModel, sortTeams } from '#/match_database_basketball/league/team_statistics.ts'
-import { useOpenTeam } from '#/match_database_basketball/league/use_open_team.ts'
 import { type Column, DataTable, type Sorting } from '#/ui/view_kit/list/data_table.tsx'
 import styles from './league_team_statistics_widget.module.css'
 
@@ -19,7 +20,7 @@ const mostPointsFirst: Sorting = { column: 2, isAscending: false }
 export function LeagueTeamStatisticsWidget(props: LeagueTabProps) {
   const texts = useTexts(basketballFiguresTexts)
   const bloc = useBloc((it) => new LeagueTeamStatisticsBloc(it, props))
-  const openTeam = useOpenTeam()
+  const openTeam = useOpenTeam(basketballDatabase)
   const [sorting, setSorting] = useState(mostPointsFirst)
   const columns = useMemo(
     () =>

@@ -1,5 +1,6 @@
 import { useMemo } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
+import { DoubleExt } from '#/core/text/number_text.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import type { LeagueTabProps } from '#/match_database/league/league_page_sport.ts'
@@ -21,7 +22,7 @@ import { withTitles } from '#/ui/view_kit/list/with_titles.ts'
 import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 import styles from './league_line_widgets.module.css'
 
-const percent = (share: number) => `${share.toLocaleString('en', { maximumFractionDigits: 1 })}%`
+const percent = (share: number) => `${DoubleExt.formatFromFractionDigits(share, 1)}%`
 
 const shared = { rowKey: ({ teamId }: { teamId: number }) => teamId, rowHeight: 34, isStriped: true }
 
