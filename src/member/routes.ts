@@ -18,7 +18,7 @@ export const MyBlacklist = page()('MyBlacklist')
 export const MyPublish = page()('MyPublish')
 
 /** Reads the code that another device shows to be logged in. Its text begins with `prefix`. */
-export const QrCodeScanner = page()('QrCodeScanner', { prefix: text })
+export const QrCodeScanner = page<string>()('QrCodeScanner', { prefix: text })
 
 /** Asks whether the device that shows the `ticket` may come in. */
 export const ScanLoginConfirm = page()('ScanLoginConfirm', { ticket: text })

@@ -7,3 +7,6 @@ export const PersonalHomePage = page()('PersonalHomePage', { userId: int })
 
 /** One board of the forum. */
 export const PlateDetail = page()('PlateDetail', { plateId: int })
+
+/** The user's own topics, in his publications. */
+export const MyPublishTopic = page()('MyPublishTopic')

@@ -9,3 +9,6 @@ export const GuessUserHome = page()('GuessUserHome', {
 
 /** The predictions that the user has bought, as a tab. */
 export const MyPaidGuess = page()('MyPaidGuess')
+
+/** The user's own predictions. */
+export const MyGuess = page()('MyGuess')

@@ -30,3 +30,6 @@ export const ProspectChatRoomArticleFloating = page()('ProspectChatRoomArticleFl
 
 /** Which authors are read or hit most. */
 export const ProspectRank = page()('ProspectRank')
+
+/** The user's own articles, in his publications. */
+export const ProspectMyPublish = page()('ProspectMyPublish')

@@ -43,6 +43,8 @@ import {
   ScanLoginConfirm,
 } from '#/member/routes.ts'
 import { CatDetail, CatMain } from '#/pages/cat.ts'
+import { MyPublishTopic } from '#/pages/forum.ts'
+import { MyGuess } from '#/pages/guess.ts'
 import { BallHubMain } from '#/pages/hub.ts'
 import { MatchDatabaseLeagueSelect } from '#/pages/match_database.ts'
 import {
@@ -86,7 +88,13 @@ import {
 } from '#/pages/match_score_football.ts'
 import { BindPhone, Feedback, IdentifyVerification, Login, MineMain, Report } from '#/pages/member.ts'
 import { MessageMain } from '#/pages/message.ts'
-import { PiazzaMain, ProspectAuthorHome, ProspectMatchInformation, ProspectSearch } from '#/pages/prospect.ts'
+import {
+  PiazzaMain,
+  ProspectAuthorHome,
+  ProspectMatchInformation,
+  ProspectMyPublish,
+  ProspectSearch,
+} from '#/pages/prospect.ts'
 import { BasketballMatchDetailTabType } from '#/pages/type/basketball_match_detail_tab_type.ts'
 import { FootballJcOddsType } from '#/pages/type/football_jc_odds_type.ts'
 import { LeagueSelectPageType } from '#/pages/type/league_select_page_type.ts'
@@ -161,6 +169,9 @@ test.each<[string, RouterPage]>([
     '/couponpay?project=6&fun=1&id=1&yuanbao=24.0',
     new CouponPay({ project: CouponProject.vip, fun: CouponFun.query, id: 1, yuanbao: 24 }),
   ],
+  ['/myguess', new MyGuess()],
+  ['/prospectmypublish', new ProspectMyPublish()],
+  ['/mypublishtopic', new MyPublishTopic()],
   ['/messagemain', new MessageMain()],
   ['/report?kind=7&id=9007199254740993', new Report({ kind: 7, id: 9007199254740993n })],
   ['/prospectsearch', new ProspectSearch()],

@@ -12,6 +12,7 @@ const simplified = {
   meMineMainItemCheckRecords: '查看记录',
   meMineMainItemClearCache: '清除缓存',
   meMineMainItemCouponMarket: '券包商城',
+  meMineMainItemCouponMarketBadge: '特惠',
   meMineMainItemDisableAd: '免广告',
   meMineMainItemFeedback: '反馈建议',
   meMineMainItemManageNearKickoff: '临场管理',
@@ -31,6 +32,7 @@ const simplified = {
   meMineMainRegisterButton: '注册',
   meMineMainShareContent: '推荐一个专业足球APP，即时比分，赛果预测。',
 
+  scanToLogin: '扫码登录',
   languageSimplified: '简体',
   languageTraditional: '繁體',
 }
@@ -62,6 +64,7 @@ export const mineTexts = defineTexts({
     meMineMainLoginButton: '登錄',
     meMineMainRegisterButton: '註冊',
     meMineMainShareContent: '推薦一個專業足球APP，即時比分，賽果預測。',
+    scanToLogin: '掃碼登錄',
   },
   en: simplified,
 })

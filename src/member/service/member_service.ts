@@ -8,6 +8,7 @@ import { fromJsonHttpResult } from '#/core/http/remote_service.ts'
 import { isRefusal, toResult, toResultVoid } from '#/core/http/to_result.ts'
 import { whileWanted } from '#/core/http/while_wanted.ts'
 import { currentTexts } from '#/core/intl/texts.ts'
+import { list } from '#/core/json/read_json.ts'
 import type { FollowedUserType } from '#/core/type/followed_user_type.ts'
 import type { LanguageType } from '#/core/type/language_type.ts'
 import { RedDotType } from '#/core/type/red_dot_type.ts'
@@ -27,6 +28,7 @@ import {
 } from '#/member/model/modify_user_name_tips_model.ts'
 import { type MyFollowModel, toMyFollowPaging } from '#/member/model/my_follow_model.ts'
 import { type ReportDataModel, toReportData } from '#/member/model/report_data_model.ts'
+import { toVipBenefit, type VipBenefitModel } from '#/member/model/vip_benefit_model.ts'
 import { createDeviceReport, type DeviceReportServices } from '#/member/service/device_report.ts'
 import type { FeedbackType } from '#/member/type/feedback_type.ts'
 
@@ -94,6 +96,8 @@ export interface IMemberService {
 
   getFollowedUser(type: FollowedUserType, pageIndex?: number): Promise<Result<Paging<MyFollowModel>>>
   toggleFollow(type: FollowedUserType, userId: number, isFollow: boolean): Promise<Result>
+
+  getVipBenefits(): Promise<Result<VipBenefitModel[]>>
 
   getRedDotList(): Promise<Result<RedDotModel[]>>
   /** How many coupons are about to expire. */
@@ -267,6 +271,10 @@ export class MemberService implements IMemberService {
   toggleFollow(type: FollowedUserType, userId: number, isFollow: boolean): Promise<Result> {
     const address = withQuery('/member/OprFollow', { foType: type, likeId: userId, opr: isFollow ? 1 : 0 })
     return toResultVoid(this.client.getFromJson(address, HttpResult.fromJson))
+  }
+
+  getVipBenefits(): Promise<Result<VipBenefitModel[]>> {
+    return this.load('/account/GetVipRight', (json) => list(json).map(toVipBenefit))
   }
 
   getRedDotList(): Promise<Result<RedDotModel[]>> {

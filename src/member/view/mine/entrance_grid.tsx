@@ -1,0 +1,53 @@
+import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
+import { IAppService } from '#/core/contract/app_service.ts'
+import { useTexts } from '#/core/intl/texts.ts'
+import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
+import { useService } from '#/framework/vq/use_service.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import { PageRouter } from '#/framework/vq_router2/page_router.ts'
+import { getPath, RouterPageExt } from '#/framework/vq_router2/router_page.ts'
+import { useRouter } from '#/framework/vq_router2/use_router.ts'
+import { mineTexts } from '#/member/intl/mine_texts.ts'
+import { type Entrance, entrances, type Situation } from '#/member/view/mine/entrances.ts'
+import styles from './entrance_grid.module.css'
+
+const isBuilt = ({ createPage, contents }: Entrance) => {
+  const paths = contents?.map(getPath) ?? [RouterPageExt.path(createPage())]
+  return paths.some(PageRouter.getRouterHandlerFromPath)
+}
+
+export function EntranceGrid({ user, switches }: Pick<Situation, 'user' | 'switches'>) {
+  const texts = useTexts(mineTexts)
+  const router = useRouter()
+  const loginManager = useService(IUserLoginManager)
+  const isAppStore = useService(IAppService).isAppStoreChannel()
+  useSubject(PageRouter.registered)
+
+  async function open({ createPage, event, isUserChanged }: Entrance) {
+    if (event) UmengEventHelper.addEvent(event)
+    await router.navigate(createPage())
+    if (isUserChanged) void loginManager.refreshUser()
+  }
+  const situation = { user, switches, isAppStore }
+  const shown = entrances.filter(
+    (entrance) => (!entrance.isOffered || entrance.isOffered(situation)) && isBuilt(entrance),
+  )
+  return (
+    <div className={styles.grid}>
+      {shown.map((entrance) => {
+        const { title, icon: Icon, badge, getCount } = entrance
+        const count = getCount?.(user) ?? 0
+        return (
+          <button key={title} type="button" className={styles.entrance} onClick={() => void open(entrance)}>
+            <span className={styles.icon}>
+              <Icon strokeWidth={1.6} />
+              {badge && <i className={styles.badge}>{texts[badge]}</i>}
+              {count > 0 && <b className={styles.count}>{count > 99 ? '99+' : count}</b>}
+            </span>
+            {texts[title]}
+          </button>
+        )
+      })}
+    </div>
+  )
+}

@@ -1,0 +1,142 @@
+import {
+  Calculator,
+  CalendarCheck,
+  Crown,
+  FileText,
+  type LucideIcon,
+  MessageSquareText,
+  Radio,
+  ReceiptText,
+  SlidersHorizontal,
+  Swords,
+  TicketPercent,
+  UserRoundCheck,
+} from 'lucide-react'
+import type { User } from '#/account/model/user.ts'
+import { AuthorType } from '#/account/type/author_type.ts'
+import { NearKickoffApplyStatus } from '#/account/type/near_kickoff_apply_status.ts'
+import { OpenUrl } from '#/core/config/open_url.ts'
+import type { OpenSwitches } from '#/core/contract/open_control_model.ts'
+import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
+import { getMarkUri } from '#/core/http/server_url.ts'
+import { currentTexts } from '#/core/intl/texts.ts'
+import { UmengEventType } from '#/core/type/umeng_event_type.ts'
+import type { RouterPage } from '#/framework/vq_router2/router_page.ts'
+import { mineTexts } from '#/member/intl/mine_texts.ts'
+import { MyFollow, MyPublish, PreferenceSetting } from '#/member/routes.ts'
+import { MyPublishTopic } from '#/pages/forum.ts'
+import { MyGuess } from '#/pages/guess.ts'
+import { MessageMain } from '#/pages/message.ts'
+import { ProspectMyPublish } from '#/pages/prospect.ts'
+import { CheckIn, PayedRecord } from '#/pages/wallet.ts'
+import { Web } from '#/pages/web.ts'
+import { isDarkMode } from '#/ui/theme/theme_mode.ts'
+
+type Texts = (typeof mineTexts)['zh_CN']
+type PlainText = { [K in keyof Texts]: Texts[K] extends string ? K : never }[keyof Texts]
+
+/** What decides which entrances there are. */
+export interface Situation {
+  readonly user: User
+  readonly switches: OpenSwitches
+  readonly isAppStore: boolean
+}
+
+export interface Entrance {
+  readonly title: PlainText
+  readonly icon: LucideIcon
+  /** A word that praises it. */
+  readonly badge?: PlainText
+  readonly getCount?: (user: User) => number
+  readonly isOffered?: (situation: Situation) => boolean
+  readonly createPage: () => RouterPage
+  /** The entrance comes with the first of these, where the page alone would be empty. */
+  readonly contents?: readonly { readonly routeName: string }[]
+  readonly event?: UmengEventType
+  /** What is done on the page changes the user. */
+  readonly isUserChanged?: boolean
+}
+
+/** A web page that brings its own bar. */
+export const wholeWebPage = (url: string): RouterPage =>
+  new Web({ url, isNoAppBar: true, isHasStatusBar: true })
+
+const isAuthor = ({ user }: Situation) => user.authorType === AuthorType.prospect
+
+/** The entrances of a user, in their order. One whose page no area has yet comes with that page. */
+export const entrances: readonly Entrance[] = [
+  {
+    title: 'meMineMainItemVip',
+    icon: Crown,
+    badge: 'meMineMainItemVipBadge',
+    createPage: () => wholeWebPage('/vip'),
+  },
+  {
+    title: 'meMineMainItemCouponMarket',
+    icon: TicketPercent,
+    badge: 'meMineMainItemCouponMarketBadge',
+    createPage: () => wholeWebPage('/CouponStore'),
+  },
+  { title: 'meMineMainItemCheckIn', icon: CalendarCheck, createPage: () => new CheckIn() },
+  {
+    title: 'meMineMainItemCalculator',
+    icon: Calculator,
+    isOffered: ({ switches, isAppStore }) => switches.isOpenJcCalculator && isAppStore,
+    createPage: () =>
+      new Web({
+        url: getMarkUri(HttpRequestUrlType.m, OpenUrl.caipPath('1', isDarkMode.value)),
+        title: currentTexts(mineTexts).meMineMainItemCalculator,
+      }),
+  },
+  {
+    title: 'meMineMainItemMyArticle',
+    icon: FileText,
+    isOffered: (situation) =>
+      situation.switches.isOpenMyRecordEntrance && (!situation.isAppStore || isAuthor(situation)),
+    createPage: () => new MyPublish(),
+    contents: [ProspectMyPublish, MyPublishTopic],
+  },
+  {
+    title: 'meMineMainItemOpenNearKickoff',
+    icon: Radio,
+    isOffered: (situation) =>
+      isAuthor(situation) &&
+      (situation.user.nearKickoffApplyStatus === NearKickoffApplyStatus.notApplied ||
+        situation.user.nearKickoffApplyStatus === NearKickoffApplyStatus.applying),
+    createPage: () => wholeWebPage('/member/ApplyOnSpot'),
+  },
+  {
+    title: 'meMineMainItemManageNearKickoff',
+    icon: Radio,
+    isOffered: (situation) =>
+      isAuthor(situation) && situation.user.nearKickoffApplyStatus === NearKickoffApplyStatus.approved,
+    createPage: () => wholeWebPage('/member/OnSpotManage'),
+  },
+  {
+    title: 'meMineMainItemMyGuess',
+    icon: Swords,
+    isOffered: ({ switches }) => switches.isOpenMyGuessEntrance,
+    createPage: () => new MyGuess(),
+  },
+  {
+    title: 'meMineMainItemCheckRecords',
+    icon: ReceiptText,
+    isOffered: ({ switches }) => switches.isOpenMyRecordEntrance,
+    createPage: () => new PayedRecord(),
+  },
+  {
+    title: 'meMineMainItemMessage',
+    icon: MessageSquareText,
+    getCount: (user) => user.msgCount,
+    createPage: () => new MessageMain(),
+    event: UmengEventType.mineNotification,
+    isUserChanged: true,
+  },
+  {
+    title: 'meMineMainItemMyFollowing',
+    icon: UserRoundCheck,
+    createPage: () => new MyFollow(),
+    event: UmengEventType.mineMyFollow,
+  },
+  { title: 'meMineMainItemSetting', icon: SlidersHorizontal, createPage: () => new PreferenceSetting() },
+]

@@ -1,0 +1,61 @@
+import { Crown, ScanLine, Settings } from 'lucide-react'
+import type { User } from '#/account/model/user.ts'
+import { useTexts } from '#/core/intl/texts.ts'
+import { useRouter } from '#/framework/vq_router2/use_router.ts'
+import { mineTexts } from '#/member/intl/mine_texts.ts'
+import { personalFileTexts } from '#/member/intl/personal_file_texts.ts'
+import { PersonalFile, QrCodeScanner, ScanLoginConfirm } from '#/member/routes.ts'
+import { Login } from '#/pages/member.ts'
+import bars from '#/ui/theme/bar.module.css'
+import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
+import styles from './mine_header.module.css'
+
+/** What the codes that log another device in begin with. Behind it and a "#" stands the ticket. */
+const scanLoginPrefix = 'kairon'
+
+/** Who is logged in. A tap anywhere but on the scanner leads to his personal file, or to the login. */
+export function MineHeader({ user }: { user?: User }) {
+  const texts = useTexts(mineTexts)
+  const { meNoUserDesc } = useTexts(personalFileTexts)
+  const router = useRouter()
+
+  async function scan() {
+    const code = await router.navigate(new QrCodeScanner({ prefix: scanLoginPrefix }))
+    const ticket = code?.split('#')[1]
+    if (ticket) void router.navigate(new ScanLoginConfirm({ ticket }))
+  }
+  return (
+    <header className={styles.header}>
+      <span className={styles.picture} data-vip={user?.isVip || undefined}>
+        <UserPicture path={user?.headerPic} size={60} />
+        {user?.isVip && <Crown size={14} />}
+      </span>
+      {user ? (
+        <button
+          type="button"
+          className={styles.user}
+          onClick={() => void router.navigate(new PersonalFile())}
+        >
+          <span className={styles.name}>{user.userName}</span>
+          <span className={styles.introduction}>{user.desc || meNoUserDesc}</span>
+        </button>
+      ) : (
+        <button type="button" className={styles.login} onClick={() => void router.navigate(new Login())}>
+          <span>
+            {texts.meMineMainLoginButton}/{texts.meMineMainRegisterButton}
+          </span>
+        </button>
+      )}
+      <button
+        type="button"
+        className={`${bars.iconButton} ${styles.scan}`}
+        aria-label={texts.scanToLogin}
+        disabled={!user}
+        onClick={() => void scan()}
+      >
+        <ScanLine />
+      </button>
+      <Settings className={styles.settings} />
+    </header>
+  )
+}

@@ -1,0 +1,136 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { User } from '#/account/model/user.ts'
+import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
+import { userJson } from '#/account/test_account.ts'
+import { AuthorType } from '#/account/type/author_type.ts'
+import { NearKickoffApplyStatus } from '#/account/type/near_kickoff_apply_status.ts'
+import { IAppService } from '#/core/contract/app_service.ts'
+import { IAppearanceService } from '#/core/contract/appearance_service.ts'
+import type { OpenSwitches } from '#/core/contract/open_control_model.ts'
+import { mount, servicesOf } from '#/framework/vq/mount.tsx'
+import { Failure, type Result, Success } from '#/framework/vq/result.ts'
+import { ValueSubject } from '#/framework/vq/subject.ts'
+import { PageRouter } from '#/framework/vq_router2/page_router.ts'
+import { route } from '#/framework/vq_router2/router_page.ts'
+import { VisibleContext } from '#/framework/vq_router2/use_router.ts'
+import type { VipBenefitModel } from '#/member/model/vip_benefit_model.ts'
+import { MyFollow, MyPublish, PreferenceSetting } from '#/member/routes.ts'
+import { IMemberService } from '#/member/service/member_service.ts'
+import { EntranceGrid } from '#/member/view/mine/entrance_grid.tsx'
+import { MoneyCard } from '#/member/view/mine/money_card.tsx'
+import { VipCard } from '#/member/view/mine/vip_card.tsx'
+import { MyGuess } from '#/pages/guess.ts'
+import { MessageMain } from '#/pages/message.ts'
+import { ProspectMyPublish } from '#/pages/prospect.ts'
+import { CheckIn, PayedRecord } from '#/pages/wallet.ts'
+import { Web } from '#/pages/web.ts'
+
+const getVipBenefits = vi.fn<() => Promise<Result<VipBenefitModel[]>>>()
+let isAppStore: boolean
+const services = servicesOf(
+  [IAppService, { isAppStoreChannel: () => isAppStore }],
+  [IAppearanceService, { getMonetaryUnit: () => '球币' }],
+  [IMemberService, { getVipBenefits }],
+  [IUserLoginManager, { user: new ValueSubject<User | undefined>(undefined) }],
+)
+const userWith = (values: Partial<User>) => Object.assign(User.fromJson(userJson), values)
+
+beforeEach(() => {
+  isAppStore = false
+})
+
+const allOn = {
+  isOpenJcCalculator: true,
+  isOpenMyRecordEntrance: true,
+  isOpenMyGuessEntrance: true,
+} as OpenSwitches
+const author = { authorType: AuthorType.prospect }
+const { applying, approved } = NearKickoffApplyStatus
+
+const titles = () =>
+  page
+    .getByRole('button')
+    .elements()
+    .map((button) => button.textContent)
+
+test('entrances come with their pages', async () => {
+  PageRouter.register(route(Web, () => null))
+  mount(<EntranceGrid user={userWith({})} switches={allOn} />, { services })
+  await expect.poll(titles).toEqual(['惠vip会员', '特惠券包商城'])
+  const later = [CheckIn, MyPublish, MyGuess, PayedRecord, MessageMain, MyFollow, PreferenceSetting]
+  for (const type of later) PageRouter.register(route(type, () => null))
+  // What my articles show belongs to another area.
+  await expect
+    .poll(() => titles().join())
+    .toBe('惠vip会员,特惠券包商城,每日签到,我的PK,查看记录,消息通知,我的关注,偏好设置')
+  PageRouter.register(route(ProspectMyPublish, () => null))
+  await expect.element(page.getByText('我的文章')).toBeVisible()
+})
+
+test.each<[string, { user?: Partial<User>; shop?: true; switches?: OpenSwitches }, string]>([
+  ['a reader', {}, '我的文章,我的PK,查看记录,消息通知'],
+  ['a reader from the strictest shop', { shop: true }, '计算器,我的PK,查看记录,消息通知'],
+  ['an author from there', { shop: true, user: author }, '计算器,我的文章,我的PK,查看记录,消息通知'],
+  ['a reader before the switches are known', { switches: {} as OpenSwitches }, '消息通知'],
+  [
+    'an author who applies',
+    { user: { ...author, nearKickoffApplyStatus: applying } },
+    '我的文章,开通临场,我的PK,查看记录,消息通知',
+  ],
+  [
+    'an author with live comments',
+    { user: { ...author, nearKickoffApplyStatus: approved } },
+    '我的文章,临场管理,我的PK,查看记录,消息通知',
+  ],
+  [
+    'no author, whatever his status',
+    { user: { nearKickoffApplyStatus: approved } },
+    '我的文章,我的PK,查看记录,消息通知',
+  ],
+  ['who has 99 messages', { user: { msgCount: 99 } }, '我的文章,我的PK,查看记录,99消息通知'],
+  ['who has 100 messages', { user: { msgCount: 100 } }, '我的文章,我的PK,查看记录,99+消息通知'],
+])('what is offered to %s', async (_, { user = {}, shop = false, switches = allOn }, expected) => {
+  isAppStore = shop
+  mount(<EntranceGrid user={userWith(user)} switches={switches} />, { services })
+  await expect.poll(() => titles().slice(3, -2).join()).toBe(expected)
+})
+
+test('coins are grouped and rounded, and there may be no coupons', async () => {
+  mount(<MoneyCard user={userWith({ yuanbao: 1234.567, couponNum: 0 })} />, { services })
+  await expect.element(page.getByText('1,234.57')).toBeVisible()
+  await expect.element(page.getByText('-', { exact: true })).toBeVisible()
+})
+
+const twoBenefits = new Success([{ name: '免广告' }, { name: '优惠券' }] as VipBenefitModel[])
+const vipEndTime = new Date(2026, 11, 22).getTime() / 1000
+
+test.each<[string, User | undefined, string, coloured: string[]]>([
+  ['somebody logged out', undefined, '每日免单省2640球币 + 2权益', ['2640', '2']],
+  ['a former member', userWith({ vipEndTime }), '每日免单省2640球币 + 2权益', ['2640', '2']],
+  ['a member', userWith({ isVip: true, vipEndTime }), '已享2大尊贵权益 2026.12.22 到期', ['2']],
+  ['a member for ever', userWith({ isVip: true, vipEndTime: 0 }), '已享2大尊贵权益', ['2']],
+])('the membership as told to %s', async (_, user, pitch, coloured) => {
+  getVipBenefits.mockResolvedValue(twoBenefits)
+  mount(<VipCard user={user} />, { services })
+  const card = page.getByRole('button')
+  await expect.element(card).toBeVisible()
+  expect(card.element().textContent?.replaceAll('\u2063', '')).toContain(pitch)
+  expect([...card.element().querySelectorAll('b')].map((part) => part.textContent)).toEqual(coloured)
+})
+
+test('benefits that failed to load are asked for again when the tab is opened', async () => {
+  getVipBenefits.mockResolvedValue(new Failure())
+  const draw = (isVisible: boolean) => (
+    <VisibleContext value={isVisible}>
+      <VipCard />
+    </VisibleContext>
+  )
+  const view = mount(draw(true), { services })
+  await expect.poll(() => document.body.textContent?.trim()).toBe('')
+  await vi.waitFor(() => expect(getVipBenefits).toHaveBeenCalled())
+  getVipBenefits.mockResolvedValue(twoBenefits)
+  view.show(draw(false))
+  view.show(draw(true))
+  await expect.element(page.getByRole('button')).toBeVisible()
+})

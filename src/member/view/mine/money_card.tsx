@@ -1,0 +1,78 @@
+import { CircleDollarSign, type LucideIcon, TicketPercent } from 'lucide-react'
+import type { User } from '#/account/model/user.ts'
+import { IAppearanceService } from '#/core/contract/appearance_service.ts'
+import { useTexts } from '#/core/intl/texts.ts'
+import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
+import { DoubleExt } from '#/core/text/number_text.ts'
+import { UmengEventType } from '#/core/type/umeng_event_type.ts'
+import { useService } from '#/framework/vq/use_service.ts'
+import { usePageExists, useRouter } from '#/framework/vq_router2/use_router.ts'
+import { mineTexts } from '#/member/intl/mine_texts.ts'
+import { MoneyExchangeDetail, MyCoupon, Recharge } from '#/pages/wallet.ts'
+import styles from './money_card.module.css'
+
+/** What the user has to spend. Each part reacts as soon as there is a page that it can open. */
+export function MoneyCard({ user }: { user: User }) {
+  const texts = useTexts(mineTexts)
+  const router = useRouter()
+  const unit = useService(IAppearanceService).getMonetaryUnit()
+  const isRechargeable = usePageExists(Recharge)
+
+  function open(page: typeof MyCoupon, event?: UmengEventType) {
+    void router.navigate(new page())
+    if (event) UmengEventHelper.addEvent(event)
+  }
+  return (
+    <section className={styles.card}>
+      <Amount
+        value={DoubleExt.formatFromFractionDigits(user.yuanbao)}
+        title={texts.meMyMoneySubTitle(unit)}
+        icon={CircleDollarSign}
+        isOpen={usePageExists(MoneyExchangeDetail)}
+        onTap={() => open(MoneyExchangeDetail)}
+      />
+      <Amount
+        value={user.couponNum < 1 ? '-' : `${user.couponNum}`}
+        title={texts.meCouponCount}
+        icon={TicketPercent}
+        isOpen={usePageExists(MyCoupon)}
+        onTap={() => open(MyCoupon, UmengEventType.mineCoupon)}
+      />
+      {isRechargeable && (
+        <button
+          type="button"
+          className={styles.recharge}
+          onClick={() => open(Recharge, UmengEventType.mineRechargeEntry)}
+        >
+          <span>{texts.meChargeNow}</span>
+        </button>
+      )}
+    </section>
+  )
+}
+
+interface AmountProps {
+  value: string
+  title: string
+  icon: LucideIcon
+  isOpen: boolean
+  onTap: () => void
+}
+
+function Amount({ value, title, icon: Icon, isOpen, onTap }: AmountProps) {
+  const content = (
+    <>
+      <b>{value}</b>
+      <span>
+        <Icon size={12} />
+        {title}
+      </span>
+    </>
+  )
+  if (!isOpen) return <div className={styles.amount}>{content}</div>
+  return (
+    <button type="button" className={styles.amount} onClick={onTap}>
+      {content}
+    </button>
+  )
+}

@@ -1,0 +1,73 @@
+import { format, fromUnixTime } from 'date-fns'
+import { Crown } from 'lucide-react'
+import { useEffect } from 'react'
+import type { User } from '#/account/model/user.ts'
+import { IAppearanceService } from '#/core/contract/appearance_service.ts'
+import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
+import { UrlExt, url } from '#/core/http/server_url.ts'
+import { useTexts } from '#/core/intl/texts.ts'
+import { EmptyLoading, HasContent } from '#/framework/vq/empty_state.ts'
+import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useService } from '#/framework/vq/use_service.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import { useIsPageVisible, useRouter } from '#/framework/vq_router2/use_router.ts'
+import { VipBenefitBloc } from '#/member/bloc/vip_benefit_bloc.ts'
+import { vipTexts } from '#/member/intl/vip_texts.ts'
+import { IMemberService } from '#/member/service/member_service.ts'
+import { wholeWebPage } from '#/member/view/mine/entrances.ts'
+import { Login } from '#/pages/member.ts'
+import styles from './vip_card.module.css'
+
+/** What a member saves in coins each day. */
+const DAILY_SAVING = 2640
+
+/** Stands on both sides of a number that is coloured, and can't be seen. */
+const edge = '\u2063'
+const coloured = (number: number) => `${edge}${number}${edge}`
+
+/** What the membership brings. Keeps its room while the benefits load; without any it isn't there. */
+export function VipCard({ user }: { user?: User }) {
+  const texts = useTexts(vipTexts)
+  const router = useRouter()
+  const unit = useService(IAppearanceService).getMonetaryUnit()
+  const bloc = useBloc((it) => new VipBenefitBloc(it.getRequired(IMemberService)))
+  const benefits = useSubject(bloc.contentEmptyState)
+  const isVisible = useIsPageVisible()
+  // A failure is tried again whenever the tab is opened.
+  useEffect(() => {
+    if (isVisible && !bloc.content.value) void bloc.load()
+  }, [bloc, isVisible])
+
+  if (benefits instanceof EmptyLoading) return <div className={styles.loading} />
+  if (!(benefits instanceof HasContent)) return null
+  const count = coloured(benefits.value.length)
+  const pitch = user?.isVip
+    ? texts.meVipBenefitIntro(count)
+    : texts.meVipNoBenefi(coloured(DAILY_SAVING), unit, count)
+  return (
+    <button
+      type="button"
+      className={styles.card}
+      onClick={() => void router.navigate(user ? wholeWebPage('/vip') : new Login())}
+    >
+      <span className={styles.head} data-theme="light">
+        <Crown size={18} />
+        <span className={styles.pitch}>
+          {pitch.split(edge).map((part, index) => (index % 2 === 1 ? <b key={part}>{part}</b> : part))}
+          {user?.isVip && Boolean(user.vipEndTime) && (
+            <small>{texts.meVipExpiredTime(format(fromUnixTime(user.vipEndTime!), 'yyyy.MM.dd'))}</small>
+          )}
+        </span>
+        <span className={styles.purchase}>{user?.isVip ? texts.meVipPurchaseMore : texts.meVipPurchase}</span>
+      </span>
+      <span className={styles.benefits}>
+        {benefits.value.map(({ id, img, name }) => (
+          <span key={id ?? name}>
+            <i>{img && <img src={UrlExt.fillWith(img, url(HttpRequestUrlType.pic))} alt="" />}</i>
+            <span>{name}</span>
+          </span>
+        ))}
+      </span>
+    </button>
+  )
+}
