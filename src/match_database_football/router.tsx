@@ -15,10 +15,13 @@ import {
   MatchDatabaseFootballDetailMain,
   MatchDatabaseFootballPlayerInfo,
 } from '#/pages/match_database_football.ts'
-import { UnfinishedPage } from '#/ui/view_kit/load_state/unfinished_page.tsx'
 
 const FootballDetailMainPage = lazyScreen(() =>
   import('./league/football_detail_main_page.tsx').then((file) => file.FootballDetailMainPage),
+)
+
+const PlayerInfoPage = lazyScreen(() =>
+  import('./player/player_info_page.tsx').then((file) => file.PlayerInfoPage),
 )
 
 export const matchDatabaseFootballRouter: RouteTable = {
@@ -35,5 +38,7 @@ export const matchDatabaseFootballRouter: RouteTable = {
   ...route(MatchDatabaseFootballDetailMain, ({ leagueId }) => (
     <FootballDetailMainPage key={leagueId} leagueId={leagueId} />
   )),
-  ...route(MatchDatabaseFootballPlayerInfo, () => <UnfinishedPage />),
+  ...route(MatchDatabaseFootballPlayerInfo, ({ playerId }) => (
+    <PlayerInfoPage key={playerId} playerId={playerId} />
+  )),
 }

@@ -1,0 +1,41 @@
+import { useLayoutEffect, useRef } from 'react'
+import { useTexts } from '#/core/intl/texts.ts'
+import { footballPlayerTexts } from '#/match_database_football/intl/football_player_texts.ts'
+import type { PlayerMatchLeagueModel } from '#/match_database_football/player/player_matches.ts'
+import styles from './league_chips.module.css'
+
+interface Props {
+  leagues: readonly PlayerMatchLeagueModel[]
+  /** Nothing for all leagues. */
+  selected: number | undefined
+  onChosen: (leagueId: number | undefined) => void
+}
+
+/** Lets choose one of a player's leagues, or all. */
+export function LeagueChips({ leagues, selected, onChosen }: Props) {
+  const { maDaFoPlayerAll } = useTexts(footballPlayerTexts)
+  const bar = useRef<HTMLDivElement>(null)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another chip is the chosen one.
+  useLayoutEffect(() => {
+    const { offsetLeft, offsetWidth } = bar.current!.querySelector<HTMLElement>('[aria-pressed="true"]')!
+    const left = offsetLeft + (offsetWidth - bar.current!.clientWidth) / 2
+    bar.current!.scrollTo({ left, behavior: 'smooth' })
+  }, [selected])
+  const chip = (name: string, leagueId?: number) => (
+    <button
+      key={leagueId}
+      type="button"
+      className={styles.chip}
+      aria-pressed={leagueId === selected}
+      onClick={() => onChosen(leagueId)}
+    >
+      {name}
+    </button>
+  )
+  return (
+    <div ref={bar} className={styles.bar}>
+      {chip(maDaFoPlayerAll)}
+      {leagues.map(({ leagueId, leagueShortName }) => chip(leagueShortName, leagueId))}
+    </div>
+  )
+}

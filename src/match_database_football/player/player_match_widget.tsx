@@ -1,0 +1,98 @@
+import { format } from 'date-fns'
+import { useMemo } from 'react'
+import { useTexts } from '#/core/intl/texts.ts'
+import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import { footballPlayerTexts } from '#/match_database_football/intl/football_player_texts.ts'
+import { LeagueChips } from '#/match_database_football/player/league_chips.tsx'
+import { PlayerMatchBloc } from '#/match_database_football/player/player_blocs.ts'
+import type {
+  PlayerMatchDataModel,
+  PlayerMatchScheduleModel,
+} from '#/match_database_football/player/player_matches.ts'
+import { type Column, DataTable } from '#/ui/view_kit/list/data_table.tsx'
+import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
+import { fitted } from '#/ui/view_kit/text/fitting_text.tsx'
+import styles from './player_match_widget.module.css'
+
+/** The matches that a player took part in. */
+export function PlayerMatchWidget({ playerId }: { playerId: number }) {
+  const bloc = useBloc((it) => new PlayerMatchBloc(it, playerId))
+  const isEmpty = useSubject(bloc.content)?.matches.length === 0
+  return (
+    <ContentView bloc={bloc} isFixed isEmpty={isEmpty}>
+      {(data) => <Matches bloc={bloc} data={data} />}
+    </ContentView>
+  )
+}
+
+function Matches({
+  bloc,
+  data: { leagues, matches },
+}: {
+  bloc: PlayerMatchBloc
+  data: PlayerMatchDataModel
+}) {
+  const selected = useSubject(bloc.selectedLeagueId)
+  const shown = selected === undefined ? matches : matches.filter(({ leagueId }) => leagueId === selected)
+  return (
+    <div className={styles.matches}>
+      <LeagueChips
+        leagues={leagues}
+        selected={selected}
+        onChosen={(leagueId) => bloc.changeLeague(leagueId)}
+      />
+      {/* Another league's rows begin at their top. */}
+      <div key={selected} className={styles.rows}>
+        <DataTable
+          columns={useColumns()}
+          rows={shown}
+          rowKey={({ scheduleId }) => scheduleId}
+          rowHeight={48}
+          keepsHead
+          className={styles.table}
+        />
+      </div>
+    </div>
+  )
+}
+
+const countText = (count: number) => (count > 0 ? count : '-')
+
+function useColumns() {
+  const texts = useTexts(footballPlayerTexts)
+  return useMemo(
+    (): readonly Column<PlayerMatchScheduleModel>[] => [
+      {
+        title: texts.maDaFoPlayerMatchTableHeaderTimeAndLeague,
+        width: 80,
+        cell: ({ matchTime, leagueShortName }) => (
+          <span className={styles.when}>
+            <span>{matchTime ? format(matchTime, 'yy-MM-dd') : '-'}</span>
+            <span>{leagueShortName}</span>
+          </span>
+        ),
+      },
+      { cell: ({ homeTeamName }) => <span className={styles.home}>{fitted(homeTeamName, true)}</span> },
+      {
+        title: texts.maDaFoPlayerMatchTableHeaderVs,
+        width: 50,
+        cell: ({ homeScore, guestScore }) => (
+          <span className={styles.score}>{`${homeScore}-${guestScore}`}</span>
+        ),
+      },
+      { isName: true, cell: ({ guestTeamName }) => guestTeamName },
+      {
+        title: texts.maDaFoPlayerMatchTableHeaderGoals,
+        width: 40,
+        cell: ({ goals }) => countText(goals),
+      },
+      {
+        title: texts.maDaFoPlayerMatchTableHeaderPenalties,
+        width: 40,
+        cell: ({ penalty }) => countText(penalty),
+      },
+    ],
+    [texts],
+  )
+}
