@@ -111,10 +111,10 @@ function Figures<K extends string>({ labels, cells, figures }: FiguresProps<K>) 
     <CellGrid
       columns={4}
       cellHeight={56}
-      cells={cells.map((names, index) => [
-        names.map((name) => figureText(figures[name])).join('/'),
-        heads[index],
-      ])}
+      cells={cells.map((names, index) => ({
+        value: names.map((name) => figureText(figures[name])).join('/'),
+        note: heads[index],
+      }))}
     />
   )
 }

@@ -124,7 +124,7 @@ function Honors({ honors }: { honors: readonly PlayerHonorInfoModel[] }) {
           <CellGrid
             columns={3}
             cellHeight={58}
-            cells={honorList.map(({ season, teamName }) => [season, teamName])}
+            cells={honorList.map(({ season, teamName }) => ({ value: season, note: teamName }))}
           />
         </div>
       ))}
