@@ -1,7 +1,7 @@
 import { useTexts } from '#/core/intl/texts.ts'
+import { DoubleExt } from '#/core/text/number_text.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
-import { DoubleExt } from '#/match/helper/double_ext.ts'
 import { DropDownButton } from '#/match_database/league/drop_down_button.tsx'
 import { footballPlayerTexts } from '#/match_database_football/intl/football_player_texts.ts'
 import { CellGrid } from '#/match_database_football/player/cell_grid.tsx'
