@@ -1,0 +1,21 @@
+import { format } from 'date-fns'
+import { expect, test } from 'vitest'
+import { mount } from '#/framework/vq/mount.tsx'
+import { type CouponModel, CouponState } from '#/wallet/coupon/coupon_model.ts'
+import { ExpiryLine } from '#/wallet/coupon/expiry_line.tsx'
+
+const HOUR = 60 * 60 * 1000
+
+test.each([
+  [20, CouponState.canUse, '（今天过期）'],
+  [30, CouponState.canUse, '（剩余1天）'],
+  [10 * 24 + 1, CouponState.canUse, '（剩余10天）'],
+  [11 * 24 + 1, CouponState.canUse, ''],
+  [30, CouponState.isUsed, ''],
+  [-30, CouponState.canUse, ''],
+])('with %i hours left and the state %i, the day is followed by "%s"', async (hours, state, words) => {
+  const expireTime = new Date(Date.now() + hours * HOUR)
+  mount(<ExpiryLine coupon={{ expireTime, state } as CouponModel} />)
+  const day = format(expireTime, 'yyyy.MM.dd')
+  await expect.poll(() => document.body.textContent?.trim()).toBe(`有效期：至${day}${words}`)
+})

@@ -1,0 +1,15 @@
+import { useTexts } from '#/core/intl/texts.ts'
+import { amountText } from '#/core/text/number_text.ts'
+import { packageTexts } from '#/wallet/intl/package_texts.ts'
+import type { AdBlockModel } from '#/wallet/membership/package_models.ts'
+import styles from './old_price.module.css'
+
+/** The list price, struck through. Where it still holds its place stays empty, so that all cards are alike. */
+export function OldPrice({ block: { yuanbao, oYuanbao } }: { block: AdBlockModel }) {
+  const texts = useTexts(packageTexts)
+  return (
+    <s className={`${styles.oldPrice} ${yuanbao === oYuanbao ? styles.hidden : ''}`}>
+      {texts.meCloseAdDialogOptionOriginalPrice(amountText(oYuanbao))}
+    </s>
+  )
+}
