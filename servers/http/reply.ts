@@ -49,9 +49,14 @@ export const result = (data?: unknown, msg?: string, type?: ResultType): Reply =
 export const refusal = (msg: string, type?: ResultType): Reply =>
   json({ Result: false, Msg: msg, Type: type })
 
-/** The message envelope: {status = 1, message = 2, payload = 3}; any status but 0 is a refusal. */
-export const envelope = (payload: Uint8Array, refused?: { status: number; message: string }): Reply =>
-  bytes(message([1, refused?.status ?? 0], [2, refused?.message ?? ''], [3, payload]))
+/**
+ * The message envelope: {status = 1, message = 2, payload = 3}; any status but 0 is a refusal. Where a message carries the
+ * three fields itself, an empty payload would read as one that is there.
+ */
+export function envelope(payload: Uint8Array, refused?: { status: number; message: string }): Reply {
+  const head = message([1, refused?.status ?? 0], [2, refused?.message ?? ''])
+  return bytes(payload.length > 0 ? Buffer.concat([head, message([3, payload])]) : head)
+}
 
 /** A message of generated code. */
 export const written = <T extends DescMessage>(schema: T, value: MessageInitShape<T>): Uint8Array =>
