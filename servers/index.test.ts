@@ -168,8 +168,8 @@ test.each([
   ['/api/Member/GetTicketAboutExpire', 'GET', '{"Result":false,"Msg":"不行"}'],
   ['/api/account/validateuser', 'POST', '{"Result":false,"Msg":"不行"}'],
   ['/api/tool/feedback?Kind=1', 'POST', '不行'],
-  ['/api/chat/GetRoomsByMatchId', 'GET', '\b\x01\x12\x06不行\x1a\0'],
-  ['/api/chat/SendMessage', 'POST', '\b\x01\x12\x06不行\x1a\0'],
+  ['/api/chat/GetRoomsByMatchId', 'GET', '\b\x01\x12\x06不行'],
+  ['/api/chat/SendMessage', 'POST', '\b\x01\x12\x06不行'],
 ])('%s refuses in its own form', async (path, method, refusal) => {
   await post('/control/disturb?how=refuse&msg=不行')
   expect(await textOf(path, { method })).toBe(refusal)
