@@ -5,14 +5,17 @@ import { useTexts } from '#/core/intl/texts.ts'
 import styles from './field.module.css'
 
 interface Props extends CodeRequest {
+  hint?: string
   defaultCode?: string
+  maxLength?: number
   onChanged: (code: string) => void
 }
 
 /** The code that the person has received by phone, and the button that has it sent. */
-export function MessageCodeField({ defaultCode, onChanged, ...request }: Props) {
+export function MessageCodeField({ hint, defaultCode, maxLength, onChanged, ...request }: Props) {
   const texts = useTexts(formTexts)
   const input = useRef<HTMLInputElement>(null)
+  const label = hint ?? texts.meModifyPhoneMessageCode
   return (
     <div className={styles.field}>
       <input
@@ -21,11 +24,11 @@ export function MessageCodeField({ defaultCode, onChanged, ...request }: Props) 
         type="text"
         inputMode="numeric"
         autoComplete="one-time-code"
-        aria-label={texts.meModifyPhoneMessageCode}
-        placeholder={texts.meModifyPhoneMessageCode}
+        aria-label={label}
+        placeholder={label}
         defaultValue={defaultCode}
         onChange={({ target }) => {
-          target.value = target.value.replace(/\D/g, '')
+          target.value = target.value.replace(/\D/g, '').slice(0, maxLength)
           onChanged(target.value)
         }}
       />

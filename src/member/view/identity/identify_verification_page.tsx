@@ -1,13 +1,26 @@
+import { useSentForm } from '#/account/hook/use_sent_form.ts'
+import { useUserLoginStatus } from '#/account/hook/use_user_login_status.ts'
+import { AccountPage } from '#/account/view/account_page.tsx'
 import { useTexts } from '#/core/intl/texts.ts'
 import { identityTexts } from '#/member/intl/identity_texts.ts'
-import { UnfinishedPage } from '#/ui/view_kit/load_state/unfinished_page.tsx'
-import { PageFrame } from '#/ui/view_kit/page/page_frame.tsx'
+import { BoundIdentity } from '#/member/view/identity/bound_identity.tsx'
+import { IdentityForm } from '#/member/view/identity/identity_form.tsx'
+import styles from './identity.module.css'
 
+/** Asks the user who he is; once that is verified, shows it. */
 export function IdentifyVerificationPage() {
   const texts = useTexts(identityTexts)
+  const { currentUser } = useUserLoginStatus()
+  const sent = useSentForm()
   return (
-    <PageFrame title={texts.meIdentifyVerificationPageTitle}>
-      <UnfinishedPage />
-    </PageFrame>
+    <AccountPage title={texts.meIdentifyVerificationPageTitle}>
+      <h2 className={styles.title}>{texts.meIdentifyVerificationSubTitleInfo}</h2>
+      {/* The form stays until it closes the page itself. */}
+      {currentUser?.isBindIdNumber && !sent.isBusy ? (
+        <BoundIdentity />
+      ) : (
+        <IdentityForm sent={sent} boundPhone={currentUser?.handset ?? ''} />
+      )}
+    </AccountPage>
   )
 }

@@ -1,13 +1,78 @@
+import { Smartphone } from 'lucide-react'
+import { useState } from 'react'
+import { CountDown } from '#/account/bloc/count_down.ts'
+import { useSentForm } from '#/account/hook/use_sent_form.ts'
+import { useUserLoginStatus } from '#/account/hook/use_user_login_status.ts'
+import { fullPhone, type TypedPhone } from '#/account/type/phone_area.ts'
+import { AccountPage } from '#/account/view/account_page.tsx'
+import fields from '#/account/view/field/field.module.css'
+import { MessageCodeField } from '#/account/view/field/message_code_field.tsx'
+import { PhoneField } from '#/account/view/field/phone_field.tsx'
+import { AccountForm } from '#/account/view/form/account_form.tsx'
 import { useTexts } from '#/core/intl/texts.ts'
+import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useService } from '#/framework/vq/use_service.ts'
+import { useReturnToLogin } from '#/member/hook/use_return_to_login.ts'
 import { personalFileTexts } from '#/member/intl/personal_file_texts.ts'
-import { UnfinishedPage } from '#/ui/view_kit/load_state/unfinished_page.tsx'
-import { PageFrame } from '#/ui/view_kit/page/page_frame.tsx'
+import { IMemberService } from '#/member/service/member_service.ts'
+import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
+import styles from './modify_phone_page.module.css'
 
+interface Form extends TypedPhone {
+  /** Received by the phone that is bound. */
+  readonly oldCode: string
+  readonly newCode: string
+}
+
+/** First the old phone proves whose account it is, then the new one that it is his. */
 export function ModifyPhonePage() {
+  useReturnToLogin()
   const texts = useTexts(personalFileTexts)
+  const prompt = usePrompt()
+  const { currentUser, logout } = useUserLoginStatus()
+  const memberService = useService(IMemberService)
+  const oldCountDown = useBloc(() => new CountDown())
+  const newCountDown = useBloc(() => new CountDown())
+  const sent = useSentForm()
+  const [form, setForm] = useState<Form>({ phoneArea: '+86', phone: '', oldCode: '', newCode: '' })
+  const change = (part: Partial<Form>) => setForm({ ...form, ...part })
+  const { phone, oldCode, newCode } = form
+
+  const submit = async () => {
+    const success = await sent.submit(() => memberService.modifyPhone(oldCode, fullPhone(form), newCode))
+    if (!success) return
+    prompt.show(success.message)
+    logout()
+  }
   return (
-    <PageFrame title={texts.meModifyPhonePageTitle}>
-      <UnfinishedPage />
-    </PageFrame>
+    <AccountPage title={texts.meModifyPhonePageTitle}>
+      <AccountForm
+        form={sent}
+        isComplete={phone !== '' && oldCode !== '' && newCode !== ''}
+        onSubmit={submit}
+      >
+        <h2 className={styles.title}>{texts.meModifyPhoneSubTitleOldPhone.trim()}</h2>
+        <div className={fields.field}>
+          <Smartphone size={20} className={fields.icon} />
+          {currentUser?.handset}
+        </div>
+        <MessageCodeField
+          onChanged={(oldCode) => change({ oldCode })}
+          maySend={Boolean(currentUser?.handset)}
+          countDown={oldCountDown}
+          send={() => memberService.getOldPhoneMessageCode()}
+          onFailure={sent.showFailure}
+        />
+        <h2 className={styles.title}>{texts.meModifyPhoneSubTitleNewPhone}</h2>
+        <PhoneField phoneArea={form.phoneArea} onChanged={change} />
+        <MessageCodeField
+          onChanged={(newCode) => change({ newCode })}
+          maySend={phone !== '' && oldCode !== ''}
+          countDown={newCountDown}
+          send={() => memberService.getNewPhoneMessageCode(fullPhone(form), oldCode)}
+          onFailure={sent.showFailure}
+        />
+      </AccountForm>
+    </AccountPage>
   )
 }

@@ -1,0 +1,128 @@
+import { useState } from 'react'
+import { CountDown } from '#/account/bloc/count_down.ts'
+import type { SentForm } from '#/account/hook/use_sent_form.ts'
+import { fullPhone, type TypedPhone } from '#/account/type/phone_area.ts'
+import fields from '#/account/view/field/field.module.css'
+import { MessageCodeField } from '#/account/view/field/message_code_field.tsx'
+import { PhoneField } from '#/account/view/field/phone_field.tsx'
+import { PrivacyWidget } from '#/account/view/field/privacy_widget.tsx'
+import { AccountForm } from '#/account/view/form/account_form.tsx'
+import { IAppService } from '#/core/contract/app_service.ts'
+import { useTexts } from '#/core/intl/texts.ts'
+import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useService } from '#/framework/vq/use_service.ts'
+import { useClose } from '#/framework/vq_router2/use_router.ts'
+import { CertificateTypeBloc } from '#/member/bloc/identify_verification_bloc.ts'
+import { identityTexts } from '#/member/intl/identity_texts.ts'
+import { personalFileTexts } from '#/member/intl/personal_file_texts.ts'
+import { preferenceTexts } from '#/member/intl/preference_texts.ts'
+import { IMemberService } from '#/member/service/member_service.ts'
+import { IdentityLine } from '#/member/view/identity/identity_line.tsx'
+import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
+import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
+import styles from './identity.module.css'
+
+interface Form extends TypedPhone {
+  readonly realName: string
+  readonly idNumber: string
+  readonly verifyCode: string
+  readonly isAgreed: boolean
+}
+
+interface Props {
+  sent: SentForm
+  /** As the server tells it, with its middle hidden; empty for who has none and so types one. */
+  boundPhone: string
+}
+
+export function IdentityForm({ sent, boundPhone }: Props) {
+  const texts = useTexts(identityTexts)
+  const { mePersonalFilePagePhone } = useTexts(personalFileTexts)
+  const { meUserServiceAgreement, mePrivacyLable } = useTexts(preferenceTexts)
+  const prompt = usePrompt()
+  const close = useClose()
+  const memberService = useService(IMemberService)
+  const certificateType = useBloc(
+    (it) => new CertificateTypeBloc(it.getRequired(IMemberService), it.getRequired(IAppService)),
+  )
+  const countDown = useBloc(() => new CountDown())
+  const [form, setForm] = useState<Form>({
+    realName: '',
+    idNumber: '',
+    phoneArea: '+86',
+    phone: '',
+    verifyCode: '',
+    isAgreed: false,
+  })
+  const change = (part: Partial<Form>) => setForm({ ...form, ...part })
+  const { realName, idNumber, verifyCode, isAgreed } = form
+  const typedPhone = form.phone && fullPhone(form)
+  const phone = boundPhone || typedPhone
+
+  const submit = async (idNumType: string) => {
+    const success = await sent.submit(() =>
+      memberService.bindIdentify({ realName, idNumber, idNumType, phone, verifyCode }),
+    )
+    if (!success) return
+    prompt.show(success.message)
+    close()
+  }
+  return (
+    <ContentView bloc={certificateType} isFixed>
+      {(type) =>
+        type && (
+          <AccountForm
+            form={sent}
+            isComplete={isAgreed && [realName, idNumber, phone, verifyCode].every(Boolean)}
+            onSubmit={() => void submit(type.code)}
+            footer={<p className={styles.tips}>{texts.meIdentifyTips}</p>}
+          >
+            <IdentityLine label={texts.meIdentifyVerificationTypeOfCertificate}>{type.value}</IdentityLine>
+            <IdentityLine label={texts.meIdentifyVerificationName}>
+              <input
+                className={fields.input}
+                type="text"
+                autoComplete="name"
+                aria-label={texts.meIdentifyVerificationName}
+                placeholder={texts.meIdentifyVerificationName}
+                onChange={(event) => change({ realName: event.target.value })}
+              />
+            </IdentityLine>
+            <IdentityLine label={texts.meIdentifyVerificationValidCertificate}>
+              <input
+                className={fields.input}
+                type="text"
+                autoComplete="off"
+                autoCapitalize="characters"
+                aria-label={texts.meIdentifyVerificationValidCertificateHint}
+                placeholder={texts.meIdentifyVerificationValidCertificateHint}
+                onChange={(event) => change({ idNumber: event.target.value })}
+              />
+            </IdentityLine>
+            <IdentityLine label={mePersonalFilePagePhone}>
+              {boundPhone || <PhoneField phoneArea={form.phoneArea} onChanged={change} showIcon={false} />}
+            </IdentityLine>
+            <IdentityLine label={texts.meIdentifyVerificationMessageCode}>
+              <MessageCodeField
+                hint={texts.meIdentifyVerificationMessageCodeHint}
+                onChanged={(verifyCode) => change({ verifyCode })}
+                maySend={phone !== ''}
+                countDown={countDown}
+                send={() => memberService.identifySendMessageCode(boundPhone ? undefined : typedPhone)}
+                onFailure={sent.showFailure}
+              />
+            </IdentityLine>
+            <div className={styles.consent}>
+              <PrivacyWidget
+                isAgreed={isAgreed}
+                onChanged={(isAgreed) => change({ isAgreed })}
+                agreementText={`《${meUserServiceAgreement}》`}
+                policyText={`《${mePrivacyLable}》`}
+              />
+            </div>
+          </AccountForm>
+        )
+      }
+    </ContentView>
+  )
+}
