@@ -19,9 +19,13 @@ import { PlayerScheduleSchema } from '#/match_database_football/protos/player_sc
 import { PlayerTecStatsSchema } from '#/match_database_football/protos/player_tec_stats_pb.ts'
 import { matchDatabaseFootballRouter } from '#/match_database_football/router.tsx'
 import { FootballTeamHomePage } from '#/pages/match_detail_football.ts'
+import { installThemes } from '#/ui/theme/theme.ts'
 
 let server: TestServer
-beforeAll(() => PageRouter.register(matchDatabaseFootballRouter))
+beforeAll(() => {
+  installThemes()
+  PageRouter.register(matchDatabaseFootballRouter)
+})
 beforeEach(() => {
   server = new TestServer()
   vi.spyOn(HttpService, 'createHttpClient').mockReturnValue(server.client)
