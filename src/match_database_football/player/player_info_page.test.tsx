@@ -45,6 +45,13 @@ async function open(player: MessageInitShape<typeof PlayerInfo2Schema> = {}) {
 
 const tab = (name: string) => page.getByRole('tab', { name })
 const button = (name: string) => page.getByRole('button', { name, exact: true })
+async function choose(from: string, to: string) {
+  await userEvent.click(button(from))
+  const option = page.getByRole('option', { name: to })
+  await userEvent.click(option)
+  // While the sheet closes, the page takes no taps.
+  await expect.poll(() => option.elements()).toEqual([])
+}
 /** Of facts or of a grid, with "|" between the lines of one. */
 const shownCells = () =>
   page
@@ -106,11 +113,9 @@ test('All seasons together come first, then the one that is chosen', async () =>
     '1234/-|传球/成功',
   ])
 
-  await userEvent.click(button('全部'))
-  await userEvent.click(page.getByRole('option', { name: '2026' }))
+  await choose('全部', '2026')
   await expect.poll(ofPage).toEqual(['2/-|首发/进球', ...normal, '7|评分'])
-  await userEvent.click(button('2026'))
-  await userEvent.click(page.getByRole('option', { name: '全部' }))
+  await choose('2026', '全部')
   await expect.element(button('全部')).toBeVisible()
 })
 
@@ -123,6 +128,7 @@ test('Without figures for all seasons the first season stands there', async () =
 
 test('His matches come after a second try, and one league’s alone when it is chosen', async () => {
   await open()
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
   server.answer = new Uint8Array([255])
   await userEvent.click(tab('比赛'))
   const retry = button('加载失败')
