@@ -233,6 +233,32 @@ const journeys: Readonly<Record<string, Journey>> = {
     walk: (page) => openTeam(page, 'basketball', '赛程'),
     goal: teamMatch,
   },
+  'The way to a football league': {
+    requests: ['/phone/InfoIndex.aspx', '/info/sclasspop'],
+    walk: (page) => openApp(page, '/matchdatabasefootballdatabasemain'),
+    goal: (page) => page.getByRole('button', { name: '欧洲' }),
+  },
+  'The way to a basketball league': {
+    requests: ['/phone/LqInfoIndex.aspx'],
+    walk: (page) => openApp(page, '/matchdatabasebasketballdatabasemain'),
+    goal: (page) => page.getByRole('button', { name: '美国', exact: true }),
+  },
+  'A search for football teams': {
+    requests: ['/bfmatch/api/info/fb/search'],
+    walk: (page) => searchTeam(page, 'football'),
+    goal: (page) => page.getByText('球队', { exact: true }),
+  },
+  'A search for basketball teams': {
+    requests: ['/bfmatch/api/info/bb/search'],
+    walk: (page) => searchTeam(page, 'basketball'),
+    goal: (page) => page.getByText('球队', { exact: true }),
+  },
+  'The leagues to choose from': {
+    requests: ['/phone/InfoIndex.aspx', '/Phone/RefreshAspx/ZqItemSelect.aspx'],
+    walk: (page) =>
+      openApp(page, '/matchdatabaseleagueselect?defaultSportsType=1&defaultLeagueSelectPageType=2'),
+    goal: (page) => page.getByRole('button', { name: '欧洲' }),
+  },
   'A login by password': {
     requests: ['/account/validateuser', '/match/connectgetuiid', '/Member/GetAllRedpots'],
     async walk(page) {
@@ -295,6 +321,11 @@ async function openTeam(page: Page, sport: 'football' | 'basketball', name?: str
   // The match has a tab of the same name.
   await tab(page, '资料').waitFor()
   await tab(page, name).last().click()
+}
+
+async function searchTeam(page: Page, sport: 'football' | 'basketball'): Promise<void> {
+  const [match] = await (await page.request.get(`/control/${sport}`)).json()
+  await openApp(page, `/matchdatabase${sport}searchresult?keyword=${match.home}`)
 }
 
 /** Servers know everything about the matches of the big leagues, and some of them always run. */
