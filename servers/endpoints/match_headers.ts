@@ -123,6 +123,7 @@ export default endpoints(({ football, basketball, clock }) => {
       },
       controller: {
         isHaveAnimation: basketball.hasAnimation(fixture),
+        isHavePoint: true,
         kaironLive: basketball.videoFlags(fixture),
       },
     })
