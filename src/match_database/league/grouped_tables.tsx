@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react'
+import type { ReactNode } from 'react'
 import { SectionWidget } from '#/match_database/league/section_widget.tsx'
 import { TablePage, TableRows } from '#/match_database/league/table_page.tsx'
 import type { TableProps } from '#/match_database/league/table_props.ts'
@@ -16,24 +16,14 @@ interface Props<R> extends TableProps<R> {
 }
 
 /** Fills its parent with the tables of several groups, which scroll under common titles. */
-export function GroupedTables<R>({ groups, children, ...table }: Props<R>) {
-  const [folded, setFolded] = useState<readonly number[]>([])
-  const toggle = (group: number) =>
-    setFolded(folded.includes(group) ? folded.filter((other) => other !== group) : [...folded, group])
-  return (
-    <TablePage columns={table.columns}>
-      {groups.map(({ name, rows }, index) => (
-        <SectionWidget
-          // biome-ignore lint/suspicious/noArrayIndexKey: a group is known by its place.
-          key={index}
-          title={name}
-          isExpanded={!folded.includes(index)}
-          onTap={() => toggle(index)}
-        >
-          <TableRows {...table} rows={rows} />
-        </SectionWidget>
-      ))}
-      {children}
-    </TablePage>
-  )
-}
+export const GroupedTables = <R,>({ groups, children, ...table }: Props<R>) => (
+  <TablePage columns={table.columns}>
+    {groups.map(({ name, rows }, index) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: a group is known by its place.
+      <SectionWidget key={index} title={name}>
+        <TableRows {...table} rows={rows} />
+      </SectionWidget>
+    ))}
+    {children}
+  </TablePage>
+)

@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react'
+import { useMemo } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { DoubleExt } from '#/core/text/number_text.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
@@ -45,7 +45,6 @@ const decimal = (value: number) => DoubleExt.formatFromFractionDigits(value, 1)
 function Tables({ groups }: { groups: readonly TeamPointsGroupModel[] }) {
   const texts = useTexts(basketballLeagueTexts)
   const openTeam = useOpenTeam(basketballDatabase)
-  const [closedGroups, setClosedGroups] = useState<readonly number[]>([])
   const columns = useMemo(
     () =>
       withTitles<TeamPointsModel>(
@@ -73,19 +72,9 @@ function Tables({ groups }: { groups: readonly TeamPointsGroupModel[] }) {
     <div className={styles.tables}>
       {groups.map(({ teamLocationId, teamPointsList }, index) => {
         const name = conferenceNames[teamLocationId]
-        const isClosed = closedGroups.includes(index)
         return (
-          <SectionWidget
-            // biome-ignore lint/suspicious/noArrayIndexKey: a table is known by its place.
-            key={index}
-            title={name && texts[name]}
-            isExpanded={!isClosed}
-            onTap={() =>
-              setClosedGroups(
-                isClosed ? closedGroups.filter((group) => group !== index) : [...closedGroups, index],
-              )
-            }
-          >
+          // biome-ignore lint/suspicious/noArrayIndexKey: a table is known by its place.
+          <SectionWidget key={index} title={name && texts[name]}>
             <DataTable
               columns={columns}
               rows={teamPointsList}

@@ -70,20 +70,17 @@ const leagueDatabaseSection: Section = {
   },
   SectionWidget: {
     use: 'A group of a cup or a conference: its header folds its rows.',
-    Example: () => {
-      const [isExpanded, setIsExpanded] = useState(true)
-      return (
-        <SectionWidget title="A 组积分" isExpanded={isExpanded} onTap={() => setIsExpanded(!isExpanded)}>
-          <DataTable
-            columns={columns}
-            rows={teams}
-            rowKey={({ name }) => name}
-            noteOf={({ note }) => note}
-            isStriped
-          />
-        </SectionWidget>
-      )
-    },
+    Example: () => (
+      <SectionWidget title="A 组积分">
+        <DataTable
+          columns={columns}
+          rows={teams}
+          rowKey={({ name }) => name}
+          noteOf={({ note }) => note}
+          isStriped
+        />
+      </SectionWidget>
+    ),
   },
   DatabaseSection: {
     use: 'A part of the database’s home, mostly with an OptionsGrid of leagues or countries.',
