@@ -1,4 +1,3 @@
-import { once } from 'node:events'
 import { type IncomingMessage, type ServerResponse, STATUS_CODES } from 'node:http'
 import { WebSocketServer } from 'ws'
 import { hostTypes } from './http/endpoint.ts'
@@ -46,10 +45,8 @@ export function createServers(settings: Record<string, string>): LocalServers {
     else response.end(reply.body)
   }
 
-  /** With a part of the request unread, the connection would break before the bytes arrive. */
-  async function breakOff(response: ServerResponse, body: Reply['body']): Promise<void> {
+  function breakOff(response: ServerResponse, body: Reply['body']): void {
     response.setHeader('content-length', body.length + 1000)
-    if (!response.req.readableEnded) await once(response.req.resume(), 'end')
     response.write(body, () => response.destroy())
   }
 
@@ -57,10 +54,13 @@ export function createServers(settings: Record<string, string>): LocalServers {
     async handle(incoming, response) {
       const { host, isKnownHost, world, endpoint, address } = find(incoming, incoming.method)
       if (!isKnownHost) return false
+      // Before anything delays it: once the app has given up, the body is gone.
+      const request = readRequest(incoming, address, world)
+      await request.catch(() => {})
       const answer = async () => {
         if (!endpoint || endpoint.method === 'SOCKET') return notFound()
         try {
-          return await endpoint.answer(await readRequest(incoming, address, world))
+          return await endpoint.answer(await request)
         } catch (error) {
           if (error instanceof Refused) return error.reply
           console.error(`${incoming.method} ${incoming.url?.split('?')[0]}:`, error)

@@ -16,12 +16,15 @@ const instead: Record<string, () => Reply | undefined> = {
   login: () => refusal('登录已过期，请重新登录', 'login'),
 }
 
+const ordered = ['hang', 'late', 'slow', 'lost', 'refuse']
+
 /** What a POST answers can't be tried out, since it changes something. These answer in messages, nearly all others in JSON. */
 const postsWithMessages = /^\/(chat\/SendMessage|ScheduleReview\/Compare)$/i
 
 /**
- * What happens to a request: one of the names above, or "hang" for no answer at all, or "late", or "lost", which does
- * what was asked and then breaks the connection, or "refuse", which says no in the form that the endpoint speaks.
+ * What happens to a request: one of the names above, or "hang" for no answer at all. "late" does what was asked
+ * after a while; "slow" does it at once and answers after a while; "lost" does it and then breaks the connection. "refuse"
+ * says no in the form that the endpoint speaks.
  */
 export interface Disturbance {
   /** Of the endpoint, without the host type; "*" stands for anything. */
@@ -31,7 +34,7 @@ export interface Disturbance {
   readonly how: string
   /** How often it happens; `Infinity` until it is taken back. */
   times: number
-  /** For "late". */
+  /** For "late" and "slow". */
   readonly delayMs: number
   /** For "refuse", which needs none. */
   readonly reason?: string
@@ -47,7 +50,7 @@ export class Disturbances {
   private list: Disturbance[] = []
 
   add(disturbance: Disturbance): void {
-    if (!(disturbance.how in instead) && !['hang', 'late', 'lost', 'refuse'].includes(disturbance.how))
+    if (!(disturbance.how in instead) && !ordered.includes(disturbance.how))
       throw new Error(`No disturbance is called ${disturbance.how}`)
     this.list.push(disturbance)
   }
@@ -71,6 +74,11 @@ export class Disturbances {
     if (found.how === 'late') {
       await wait(found.delayMs)
       return answer()
+    }
+    if (found.how === 'slow') {
+      const reply = await answer()
+      await wait(found.delayMs)
+      return reply
     }
     if (found.how === 'lost') {
       await answer()
