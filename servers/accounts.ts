@@ -1,6 +1,9 @@
 import { authors, cast, type Person, personOf } from './cast.ts'
 import { type Clock, chinaTime } from './clock.ts'
 import { decrypt } from './crypto.ts'
+import { CouponBook } from './wallet/coupons.ts'
+import { earlierMovementsOf } from './wallet/earlier_movements.ts'
+import { Purse } from './wallet/purse.ts'
 
 /** What the app is told about a user, under the names that it is told by. */
 export interface Profile {
@@ -19,6 +22,7 @@ export interface Profile {
   msgCount: number
   GuessCount: number
   Tooltip: string
+  /** A bank card is bound. */
   IsBind: boolean
   queryTicket: number
   resetTicket: number
@@ -81,9 +85,20 @@ export interface Feedback {
 
 type Role = Person['role']
 
-export interface User extends Profile {
+interface BankCard {
+  readonly bank: string
+  /** Which the app knows the bank by. */
+  readonly code: string
+  readonly number: string
+}
+
+export interface User extends Omit<Profile, 'yuanbao' | 'CouponNum' | 'IsBind'> {
   phone: string
   password: string
+  readonly purse: Purse
+  readonly coupons: CouponBook
+  /** To which coins are paid out. */
+  bankCard?: BankCard
   identity?: Identity
   /** Credentials of other apps that log this user in. */
   readonly openIds: Set<string>
@@ -112,8 +127,9 @@ const firstNewId = 2001
 
 /**
  * The users that exist at the start; their names stand in the cast. All have the password "kairon123":
- * - 13800000001: coins and coupons, identity verified, many followed users, answered feedback, an advert
- * - 13800000002: an author with membership and without adverts, identity verified with a foreign certificate
+ * - 13800000001: coins and coupons, a bank card, identity verified, many followed users, answered feedback, an advert
+ * - 13800000002: an author with membership and without adverts, identity verified with a foreign certificate, coins that
+ *   can be exchanged, but no bank card
  * - 13800000003: new, with nothing
  * - 13800000004: has to add an SMS code to the password
  * - 13800000005: is asked to change the password
@@ -122,7 +138,6 @@ const readyMade: readonly (Pick<User, 'phone' | 'userId'> & Partial<User>)[] = [
   {
     phone: '13800000001',
     userId: 1001,
-    yuanbao: 1288.5,
     coin: 3600,
     msgCount: 3,
     queryTicket: 2,
@@ -140,14 +155,13 @@ const readyMade: readonly (Pick<User, 'phone' | 'userId'> & Partial<User>)[] = [
     },
     FeedbackNum: 1,
     feedback: [{ content: '希望增加更多联赛', at: Date.parse('2026-12-20T20:00+08:00'), isAnswered: true }],
-    IsBind: true,
-    CouponNum: 4,
+    bankCard: { bank: '招商银行', code: 'cmb', number: '6225880012341234' },
     week: { Type: 1, winRate: 0.625, bonus: 320, bonusRate: 1.35, bonusRank: '18', winRank: '27' },
   },
   {
     phone: '13800000002',
     userId: 1002,
-    yuanbao: 560.5,
+    canGetYuanbao: true,
     fans: 1240,
     IsExperter: true,
     IsBindIdNumber: true,
@@ -168,8 +182,8 @@ const readyMade: readonly (Pick<User, 'phone' | 'userId'> & Partial<User>)[] = [
     onSpotStatus: 1,
   },
   { phone: '13800000003', userId: 1003 },
-  { phone: '13800000004', userId: 1004, yuanbao: 20.5, demand: 'needsmscode' },
-  { phone: '13800000005', userId: 1005, yuanbao: 20.5, demand: 'changepwd' },
+  { phone: '13800000004', userId: 1004, demand: 'needsmscode' },
+  { phone: '13800000005', userId: 1005, demand: 'changepwd' },
 ]
 
 export class Accounts {
@@ -202,13 +216,11 @@ export class Accounts {
       headerPic: `/avatar/${userId}.svg`,
       fans: 0,
       desc: '',
-      yuanbao: 0.5,
       coin: 0,
       QueryMoney: 0,
       msgCount: 0,
       GuessCount: 0,
       Tooltip: '',
-      IsBind: false,
       queryTicket: 0,
       resetTicket: 0,
       geTuiID: '',
@@ -222,7 +234,6 @@ export class Accounts {
       month: 'null',
       season: 'null',
       IsNew: false,
-      CouponNum: 0,
       IsVip: false,
       VipEndTime: 0,
       CloseAd: false,
@@ -234,6 +245,8 @@ export class Accounts {
       MarketLink: '',
       phone,
       password: '',
+      purse: new Purse(this.clock, earlierMovementsOf(userId)),
+      coupons: new CouponBook(this.clock, userId),
       openIds: new Set(),
       followed: { author: new Set(), planner: new Set(), predictor: new Set(), fan: new Set() },
       feedback: [],
@@ -255,8 +268,22 @@ export class Accounts {
   /** What may leave the server about a user. */
   profileOf(user: User): Profile {
     this.answerFeedback(user)
-    const { phone, password, openIds, followed, feedback, demand, identity, ...profile } = user
-    return profile
+    this.endServices(user)
+    const { phone, password, openIds, followed, feedback, demand, identity, ...rest } = user
+    const { purse, coupons, bankCard, ...profile } = rest
+    return {
+      ...profile,
+      yuanbao: purse.coins,
+      CouponNum: coupons.usable.length,
+      IsBind: bankCard !== undefined,
+    }
+  }
+
+  /** Those that somebody paid for until a certain day. */
+  private endServices(user: User): void {
+    const now = this.clock.now / 1000
+    if (user.VipEndTime && user.VipEndTime <= now) Object.assign(user, { IsVip: false, VipEndTime: 0 })
+    if (user.CloseAdTime && user.CloseAdTime <= now) Object.assign(user, { CloseAd: false, CloseAdTime: 0 })
   }
 
   answerFeedback(user: User): void {
@@ -267,8 +294,12 @@ export class Accounts {
     }
   }
 
+  get all(): readonly User[] {
+    return [...this.users.values()]
+  }
+
   private first(isWanted: (user: User) => boolean): User | undefined {
-    return [...this.users.values()].find(isWanted)
+    return this.all.find(isWanted)
   }
 
   find(userId: number): User | undefined {

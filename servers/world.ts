@@ -6,6 +6,7 @@ import { Disturbances } from './http/disturbances.ts'
 import { Basketball } from './season/basketball.ts'
 import { Football } from './season/football.ts'
 import { Uploads } from './uploads.ts'
+import { Packages } from './wallet/packages.ts'
 
 /** All that the endpoints show and change. */
 export interface World {
@@ -19,6 +20,7 @@ export interface World {
   readonly football: Football
   readonly basketball: Basketball
   readonly chat: ChatRooms
+  readonly packages: Packages
 }
 
 export function createWorld(settings: Record<string, string>): World {
@@ -35,5 +37,6 @@ export function createWorld(settings: Record<string, string>): World {
     football,
     basketball,
     chat: new ChatRooms(clock, football, basketball),
+    packages: new Packages(),
   }
 }

@@ -9,7 +9,7 @@ test('a web page has a person log in, greets him by name and closes', async ({ p
   await page.getByRole('checkbox').first().check()
   await page.getByRole('button', { name: '游客登录' }).click()
   await page.getByRole('alertdialog').getByRole('button', { name: '确认' }).click()
-  await expect(web.getByText('，金币')).toBeVisible()
+  await expect(web.getByText('，球币')).toBeVisible()
   await expect(page).toHaveURL('/web?url=/CouponStore')
 
   await page.getByRole('button', { name: '返回' }).first().click()

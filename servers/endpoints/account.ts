@@ -9,9 +9,6 @@ import type { ServerRequest } from '../http/request.ts'
 
 const sessionCookie = 'session'
 
-/** What a membership gives. */
-const benefits = ['免广告', '无限关注', '数据分析', '赛事提醒', '会员标识', '专属客服', '优惠券', '生日礼物']
-
 /** What "logintype" stands for. */
 const LoginType = { wechat: '1', qq: '2', weibo: '3', oneClick: '6', visitor: '7' } as const
 
@@ -134,9 +131,5 @@ export default endpoints(({ accounts, codes, settings }) => {
       ]
       return json(dots.filter((dot) => dot.Num > 0))
     }),
-    get('api', '/account/GetVipRight', () =>
-      json(benefits.map((name, index) => ({ id: index + 1, img: `/benefit/${index + 1}.svg`, name }))),
-    ),
-    get('api', '/Member/GetTicketAboutExpire', ({ user }) => json(Math.min(user?.CouponNum ?? 0, 2))),
   ]
 })

@@ -12,15 +12,19 @@ All of this counts for the clients that send the same header "x-world", or none,
 
 POST /control/disturb   path=/account/validateuser or *odds* (without host type; default: any)
                         query=panel=dor (a part of the query, where requests share a path)
-                        how=fail | lost (is done, then the connection breaks) | hang | late | empty | notFound | error
+                        how=fail | lost (is done, then the connection breaks) | hang | empty | notFound | error
                         login | refuse | portal (a web page in place of the reply)
-                        times=1 or always  delayMs=3000 (for "late")  msg=… (for "refuse")
+                        late (is done after a while) | slow (is done at once and answered after a while)
+                        times=1 or always  delayMs=3000 (for "late" and "slow")  msg=… (for "refuse")
 POST /control/calm      ends all disturbances
 
 POST /control/clock     now=2026-12-31T11:30Z or forwardMs=60000, and speed=60 (1 is real time)
 
 POST /control/user/{id}            any of a profile's fields: msgCount=100  FeedbackNum=2  IsVip=1  onSpotStatus=3
-                                   MarketLink=…  canModifyUserName=0
+                                   MarketLink=…  canModifyUserName=0  yuanbao=5 (with a row in his ledger)
+
+POST /control/prices    factor=1.2 (of all that is for sale)
+GET  /control/payments  all that users spent or exchanged, with the fields of each request
 
 GET  /control/code      what the picture code drawn last says; the code of every message is 123456
 
@@ -43,7 +47,7 @@ POST /control/chat/{room}          what=say | event | join | cheer | recall | cl
 </pre>`
 
 /** For tests and developers: `curl -X POST 'localhost:5173/control/football/83767749?what=goal&side=away'`. */
-export default endpoints(({ accounts, clock, codes, disturbances, football, basketball }) => {
+export default endpoints(({ accounts, clock, codes, disturbances, football, basketball, packages }) => {
   const listed = (
     fixtures: readonly Fixture[],
     nameOf: (teamId: number) => Names,
@@ -97,7 +101,8 @@ export default endpoints(({ accounts, clock, codes, disturbances, football, bask
     post('control', '/user/:id', ({ params, query }) => {
       const user = accounts.find(Number(params.id))
       if (!user) return badOrder('No such user')
-      const told: Record<string, unknown> = { ...accounts.profileOf(user) }
+      const { yuanbao, CouponNum, IsBind, ...profile } = accounts.profileOf(user)
+      const told: Record<string, unknown> = { ...profile, yuanbao }
       for (const [field, value = ''] of Object.entries(query)) {
         const kind = typeof told[field]
         if (kind === 'boolean') told[field] = value === '1'
@@ -105,9 +110,28 @@ export default endpoints(({ accounts, clock, codes, disturbances, football, bask
         else if (kind === 'string') told[field] = value
         else return badOrder(`${field} can't be "${value}"`)
       }
-      Object.assign(user, told)
+      const { yuanbao: coins, ...fields } = told
+      Object.assign(user, fields)
+      const more = Number(coins) - yuanbao
+      if (more) user.purse.move(more > 0 ? 'prize' : 'payment', more, '系统调整')
       return json(told)
     }),
+
+    post('control', '/prices', ({ query }) => {
+      const factor = Number(query.factor)
+      if (!(factor > 0)) return badOrder(`No price is ${query.factor} times as high`)
+      packages.factor = factor
+      return json({ factor })
+    }),
+    get('control', '/payments', () =>
+      json(
+        accounts.all.flatMap(({ userId, purse }) =>
+          purse.movements
+            .filter(({ reason, request }) => request && reason !== 'topUp')
+            .map(({ at, ...payment }) => ({ userId, at: new Date(at).toISOString(), ...payment })),
+        ),
+      ),
+    ),
 
     get('control', '/code', () => text(codes.lastPicture)),
 

@@ -1,4 +1,4 @@
-import { authors, cast } from '../cast.ts'
+import { articleOf, topicOf } from '../articles.ts'
 import { endpoints, get, post } from '../http/endpoint.ts'
 import { refusal, result, text } from '../http/reply.ts'
 
@@ -40,12 +40,11 @@ export default endpoints(({ chat, clock, uploads }) => [
     }
     const number = Number(id)
     if (!Number.isSafeInteger(number) || number <= 0) return refusal('内容不存在')
-    const isArticle = kind === ReportKind.article
-    const writer = isArticle ? authors[number % authors.length]! : cast[number % cast.length]!
+    const { title, writer } = kind === ReportKind.article ? articleOf(number) : topicOf(number)
     return result({
       ArticleKind: Number(kind),
       ArticleID: number,
-      Title: isArticle ? `第${number}期赛前分析` : `话题${number}`,
+      Title: title,
       WriterId: writer.userId,
       WriterName: writer.name,
     })

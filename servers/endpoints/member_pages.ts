@@ -1,12 +1,9 @@
 import { endpoints, get, post } from '../http/endpoint.ts'
 import { refusal, result } from '../http/reply.ts'
 import type { ServerRequest } from '../http/request.ts'
-import { escapeHtml, languageOf, webPage } from '../http/web_page.ts'
+import { escapeHtml, languageOf, loginButton, orderScript, webPage } from '../http/web_page.ts'
 import { inLanguage, type Names } from '../season/names.ts'
 
-const login = `<button onclick="tell('login')">登录</button>`
-
-/** The button asks for the page by POST, which does what it says; then the app hears what follows from it. */
 function pageWithOrder(request: ServerRequest, title: Names, text: Names, order: Names, told: string[]) {
   const language = languageOf(request)
   const button = `<button onclick="send(this)">${inLanguage(order, language)}</button>`
@@ -14,14 +11,8 @@ function pageWithOrder(request: ServerRequest, title: Names, text: Names, order:
     request,
     title,
     `<section><h1>${inLanguage(title, language)}</h1><p>${inLanguage(text, language)}</p>
-    ${request.user ? button : login}<p id="answer" role="status"></p></section>`,
-    `async function send(button) {
-  button.disabled = true
-  const { Result, Msg } = await (await fetch(location.href, { method: 'POST' })).json()
-  document.querySelector('#answer').textContent = Msg
-  if (Result) for (const method of ${JSON.stringify(told)}) tell(method)
-  else button.disabled = false
-}`,
+    ${request.user ? button : loginButton}<p id="answer" role="status"></p></section>`,
+    orderScript(told),
   )
 }
 
@@ -32,8 +23,8 @@ export default endpoints(({ accounts }) => [
       request,
       ['注销账号', '註銷賬號', 'Close the account'],
       [
-        '注销后无法恢复。请先用完金币和优惠券。',
-        '註銷後無法恢復。請先用完金幣和優惠券。',
+        '注销后无法恢复。请先用完球币和优惠券。',
+        '註銷後無法恢復。請先用完球幣和優惠券。',
         'There is no way back. Use your coins and coupons first.',
       ],
       ['确认注销', '確認註銷', 'Close it'],
@@ -78,7 +69,7 @@ export default endpoints(({ accounts }) => [
         ${picture ? `<p><img src="/pic${picture}" alt=""></p>` : ''}
         <small>${isAnswered ? '客服回复：感谢您的反馈，我们已转交相关同事。' : '等待回复'}</small></section>`
     })
-    const body = list?.join('') || `<section>${user ? '暂无反馈' : login}</section>`
+    const body = list?.join('') || `<section>${user ? '暂无反馈' : loginButton}</section>`
     return webPage(request, ['历史反馈', '歷史反饋', 'Earlier feedback'], body)
   }),
 ])

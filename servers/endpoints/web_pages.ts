@@ -1,4 +1,5 @@
 import type { User } from '../accounts.ts'
+import { articleOf } from '../articles.ts'
 import { type Author, authorOf, authors } from '../cast.ts'
 import { type Endpoint, endpoints, get, type HostType } from '../http/endpoint.ts'
 import { notFound } from '../http/reply.ts'
@@ -81,8 +82,8 @@ const texts: readonly Text[] = [
     title: ['增值服务协议', '增值服務協議', 'Paid services'],
     paragraphs: [
       [
-        '会员和金币一经购买不予退款，会员到期后不会自动续费。',
-        '會員和金幣一經購買不予退款，會員到期後不會自動續費。',
+        '会员和球币一经购买不予退款，会员到期后不会自动续费。',
+        '會員和球幣一經購買不予退款，會員到期後不會自動續費。',
         'Membership and coins are not refunded. Membership ends by itself.',
       ],
     ],
@@ -136,8 +137,8 @@ const texts: readonly Text[] = [
     title: ['充值说明', '充值說明', 'Topping up'],
     paragraphs: [
       [
-        '充值的金币立即到账，可用于阅读文章和购买会员。',
-        '充值的金幣立即到賬，可用於閱讀文章和購買會員。',
+        '充值的球币立即到账，可用于阅读文章和购买会员。',
+        '充值的球幣立即到賬，可用於閱讀文章和購買會員。',
         'Coins arrive at once and pay for articles and membership.',
       ],
     ],
@@ -239,7 +240,7 @@ function textPage(request: ServerRequest, { title, paragraphs }: Text) {
   return webPage(request, title, `<section><h1>${inLanguage(title, language)}</h1>${body}</section>`)
 }
 
-/** Pages that are plain texts, those of authors and their articles, coupons and an advert. */
+/** Pages that are plain texts, those of authors and their articles, and an advert. */
 export default endpoints((): Endpoint[] => {
   /** The functions that the app calls in a page about an author. */
   const authorScript = (
@@ -273,7 +274,7 @@ addEventListener('scroll', () => tell('onScroll', scrollY))
       const body = `<section><header>${face(author)}<h2>${escapeHtml(name)}</h2></header>
         <p>${about}</p>
         <button onclick="SetFocus()">关注</button><button onclick="Share()">分享</button></section>
-        ${articles.map((id) => `<section><a href="../news/${id}.html">第${id}期赛前分析</a></section>`).join('')}`
+        ${articles.map((id) => `<section><a href="../news/${id}.html">${articleOf(id).title}</a></section>`).join('')}`
       const script = `tell('setPageActions', { actions: [1, 3] })`
       const title: Names = [name, name, name]
       const cover = picture(request, `/cover/${tag}.png`)
@@ -287,8 +288,7 @@ addEventListener('scroll', () => tell('onScroll', scrollY))
 
     get('api', '/news/:id.html', (request) => {
       const id = Number(request.params.id)
-      const author = authors[id % authors.length]!
-      const title = `第${id}期赛前分析`
+      const { title, writer: author } = articleOf(id)
       const paragraph =
         '主队近三场都在下半场进球，客队的防线少了两名主力。双方上一次交手以平局结束，这一次中场的速度会决定比赛。'
       const body = `<section><h1>${title}</h1>
@@ -302,26 +302,6 @@ addEventListener('scroll', () => tell('onScroll', scrollY))
         [title, title, title],
         body,
         authorScript(request.user, author, title, cover) + script,
-      )
-    }),
-
-    get('api', '/CouponStore', (request) => {
-      const coupons = [
-        [5, 30],
-        [10, 60],
-        [20, 100],
-      ]
-      const { user } = request
-      const greeting = user
-        ? `<p>${escapeHtml(user.userName)}，金币 ${user.yuanbao}</p>`
-        : `<button onclick="tell('login')">登录</button>`
-      const list = coupons.map(
-        ([off, from]) => `<section><h2>减${off}</h2><small>满${from}金币可用</small></section>`,
-      )
-      return webPage(
-        request,
-        ['优惠券商城', '優惠券商城', 'Coupons'],
-        `<section>${greeting}</section>${list.join('')}`,
       )
     }),
 

@@ -37,6 +37,20 @@ setInterval(async () => {
   if (main) document.querySelector('main').innerHTML = main.innerHTML
 }, 4000)`
 
+export const loginButton = `<button onclick="tell('login')">登录</button>`
+
+/**
+ * For buttons with `onclick="send(this)"`: the page asks for itself by POST, which does what the button says, and writes the
+ * answer into `#answer`. Then the app hears what follows from it. An order may add fields: `send(this, '&offer=1')`.
+ */
+export const orderScript = (told: readonly string[]): string => `async function send(button, fields = '') {
+  button.disabled = true
+  const { Result, Msg } = await (await fetch(location.href + fields, { method: 'POST' })).json()
+  document.querySelector('#answer').textContent = Msg
+  if (Result) for (const method of ${JSON.stringify(told)}) tell(method)
+  else button.disabled = false
+}`
+
 /** A page for the app's web view, dark when the address says so. The body is HTML. */
 export function webPage(request: ServerRequest, title: Names, body: string, script = ''): Reply {
   const theme = request.query.isDark === '1' || request.query.mode === '2' ? 'dark' : 'light'

@@ -1,0 +1,91 @@
+import type { MessageInitShape } from '@bufbuild/protobuf'
+import { type CouponItemSchema, CouponListSchema, CouponSelListSchema } from '#/wallet/protos/coupons_pb.ts'
+import { endpoints, get } from '../http/endpoint.ts'
+import { envelope, json, written } from '../http/reply.ts'
+import { type Coupon, priceAfter, projects, vipProject } from '../wallet/coupons.ts'
+import { priceOf } from '../wallet/packages.ts'
+
+const kinds = ['free', 'discount', 'deduction'] as const
+
+const valueText = ({ kind, value }: Coupon) =>
+  kind === 'free' ? '免费' : kind === 'discount' ? `${Math.round(value * 100) / 10}折` : `减${value}`
+
+/** By the number that the app sends as "sortType". What helps most is judged by a price of 100. */
+const orders: Readonly<Record<string, (a: Coupon, b: Coupon) => number>> = {
+  1: (a, b) => a.endsAt - b.endsAt || 0,
+  2: (a, b) => b.gotAt - a.gotAt || b.id - a.id,
+  3: (a, b) => priceAfter(a, 100) - priceAfter(b, 100),
+}
+
+export default endpoints(({ clock, packages }) => {
+  const shown = (coupon: Coupon, host: string | undefined): MessageInitShape<typeof CouponItemSchema> => {
+    const { id, kind, title, projectId, from, endsAt, usedAt } = coupon
+    const project = projects.find((it) => it.id === projectId)
+    return {
+      ticketId: id,
+      ticketType: kinds.indexOf(kind) + 1,
+      ticketTypeName: valueText(coupon),
+      ticketTitle: title,
+      expireTime: { seconds: Number.isFinite(endsAt) ? BigInt(Math.floor(endsAt / 1000)) : 0n },
+      ticketDesc: `仅限${project?.name}使用，每单限用一张，过期不补，不可与其他优惠同时使用`,
+      ticketState: usedAt !== undefined ? 2 : endsAt > clock.now ? 1 : 3,
+      conditionDesc: from ? `满${from}可用` : '无门槛',
+      useProject: projectId,
+      route: project?.route && `http://${host}/api${project.route}`,
+    }
+  }
+
+  return [
+    /** "api" is 3 for the titles of the projects that he has coupons for, and 2 for the coupons; "status" 2 means past ones. */
+    get('api', '/member/MyCoupons', ({ query, headers, requireUser }) => {
+      const { coupons } = requireUser()
+      if (query.api === '3') {
+        const found = projects.filter(({ id }) => coupons.usable.some(({ projectId }) => projectId === id))
+        return envelope(
+          written(CouponListSchema, { projects: found.map(({ id, name }) => ({ key: id, value: name })) }),
+        )
+      }
+      const wanted = query.projects?.split(',') ?? []
+      const list =
+        query.status === '2' ? coupons.all.filter((it) => !coupons.usable.includes(it)) : coupons.usable
+      return envelope(
+        written(CouponListSchema, {
+          list: list
+            .filter(({ projectId }) => wanted.includes(String(projectId)))
+            .sort(orders[query.sortType ?? ''])
+            .map((coupon) => shown(coupon, headers.host)),
+        }),
+      )
+    }),
+
+    /** What the sheet before a payment shows. Packages have the price of today, all else the one that the app knows. */
+    get('api', '/member/CouponSelectList', ({ query, headers, requireUser }) => {
+      const { coupons, purse } = requireUser()
+      const projectId = Number(query.project)
+      const found = projectId === vipProject && packages.membership.find(({ id }) => String(id) === query.id)
+      const price = found ? priceOf(found) : Number(query.yuanbao)
+      const usable = coupons.usableFor(projectId, price)
+      const least = Math.min(...usable.map((coupon) => priceAfter(coupon, price)))
+      return envelope(
+        written(CouponSelListSchema, {
+          balance: purse.coins,
+          price: Math.floor(price),
+          list: usable.map((coupon) => {
+            const afterCouponYuabao = priceAfter(coupon, price)
+            return {
+              ...shown(coupon, headers.host),
+              afterCouponYuabao,
+              recommend: afterCouponYuabao === least,
+            }
+          }),
+          agreement: `支付即表示同意<a href="http://${headers.host}/api/account/uservalueagreement">《增值服务协议》</a>`,
+        }),
+      )
+    }),
+
+    get('api', '/member/GetCouponDesc', () =>
+      json({ title: '使用规则', content: '每单限用一张\n过期不补\n付款后不退还' }),
+    ),
+    get('api', '/Member/GetTicketAboutExpire', ({ user }) => json(user?.coupons.endingSoon.length ?? 0)),
+  ]
+})

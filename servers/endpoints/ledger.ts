@@ -1,0 +1,100 @@
+import type { MessageInitShape } from '@bufbuild/protobuf'
+import { BoughtArticleListSchema, type BoughtArticleSchema } from '#/wallet/protos/bought_articles_pb.ts'
+import { articleOf, topicOf } from '../articles.ts'
+import { chinaTime } from '../clock.ts'
+import { endpoints, get, post } from '../http/endpoint.ts'
+import { envelope, result, written } from '../http/reply.ts'
+import { dateOf } from '../season/calendar.ts'
+import { type Movement, reasons } from '../wallet/purse.ts'
+
+const reasonNames = Object.keys(reasons)
+
+/** Of "period", in days. */
+const periods: Readonly<Record<string, number>> = { 1: 1, 2: 7, 3: 30, 4: 92 }
+
+const articlesOnPage = 10
+
+interface Page<T> {
+  readonly PageIndex: number
+  readonly PageCount: number
+  readonly ResultList: readonly T[]
+}
+
+/** Counted from 1. */
+function pageOf<T>(list: readonly T[], index: string | undefined, size: number): Page<T> {
+  const PageIndex = Number(index ?? 1)
+  return {
+    PageIndex,
+    PageCount: Math.ceil(list.length / size),
+    ResultList: list.slice((PageIndex - 1) * size, PageIndex * size),
+  }
+}
+
+/** Everything here is read off the purse, so it always agrees. */
+export default endpoints(({ clock }) => {
+  /** The newest first. */
+  const lastDays = (movements: readonly Movement[], days: number) =>
+    movements.filter(({ at }) => dateOf(at) > dateOf(clock.now) - days).reverse()
+
+  return [
+    get('api', '/member/getselecttype', ({ requireUser }) => {
+      requireUser()
+      return result(['全部', ...Object.values(reasons)].map((Text, Value) => ({ Text, Value })))
+    }),
+    post('api', '/member/qiubidetail', ({ query, requireUser }) => {
+      const reason = reasonNames[Number(query.selectType) - 1]
+      const rows = lastDays(requireUser().purse.movements, periods[query.period ?? ''] ?? 92)
+        .filter((it) => !reason || it.reason === reason)
+        .map((it) => ({
+          QiuBi: Math.abs(it.coins),
+          OprTime: chinaTime(it.at),
+          Sign: it.coins > 0 ? 1 : -1,
+          Description: it.description,
+          Type: reasons[it.reason],
+          Balance: it.balance,
+        }))
+      return result(pageOf(rows, query.pageIndex, Number(query.pagesize)))
+    }),
+
+    /** What can be read for thirty days. */
+    get('api', '/BallPub/MyArticle', ({ query, requireUser }) => {
+      const rows = lastDays(requireUser().purse.movements, 30).filter(({ bought }) => bought)
+      const { ResultList, PageIndex, PageCount } = pageOf(rows, query.pageIndex, articlesOnPage)
+      return envelope(
+        written(BoughtArticleListSchema, {
+          pageIndex: PageIndex,
+          pageCount: PageCount,
+          articleList: ResultList.map(shownArticle),
+        }),
+      )
+    }),
+  ]
+})
+
+function shownArticle({ bought, coins, at }: Movement): MessageInitShape<typeof BoughtArticleSchema> {
+  const { id, kind } = bought!
+  const paid = {
+    articleId: id,
+    yuanbao: -coins,
+    unixCheckTime: Math.floor(at / 1000),
+    checkTime: chinaTime(at),
+  }
+  if (kind === 'topic') {
+    const { title, writer } = topicOf(id)
+    const board = {
+      pubId: (id % 5) + 1,
+      pubName: ['足球大家谈', '篮球场', '竞猜交流', '球迷故事', '新手村'][id % 5]!,
+    }
+    return {
+      ...paid,
+      ...board,
+      kind: 2,
+      title,
+      userId: writer.userId,
+      userName: writer.name,
+      photo: writer.picture,
+    }
+  }
+  const { title, writer } = articleOf(id)
+  return { ...paid, kind: 1, title, userId: writer.tag, userName: writer.name, photo: writer.picture }
+}

@@ -1,0 +1,195 @@
+import { fromBinary } from '@bufbuild/protobuf'
+import { expect, test } from 'vitest'
+import { ResponseProtoSchema } from '#/core/http/protos/response_pb.ts'
+import { BoughtArticleListSchema } from '#/wallet/protos/bought_articles_pb.ts'
+import { CouponListSchema, CouponSelListSchema } from '#/wallet/protos/coupons_pb.ts'
+import { encrypt, startServers } from './test_servers.ts'
+
+const base = await startServers(import.meta.env)
+
+/** The app of a user who has the servers to himself. */
+async function appOf(userId: number) {
+  const headers = { 'x-world': crypto.randomUUID() }
+  const token = encodeURIComponent(encrypt(`${userId}|d||20990101000000`))
+  const send = (path: string, init?: RequestInit) =>
+    fetch(`${base}/api${path}${path.includes('?') ? '&' : '?'}app_token=${token}`, { headers, ...init })
+  const control = (path: string, method = 'POST') =>
+    fetch(`${base}/control/${path}`, { method, headers }).then((it) => it.json())
+  await control('clock?now=2026-12-31T12:30:00Z')
+  const payload = async (path: string) =>
+    fromBinary(ResponseProtoSchema, new Uint8Array(await (await send(path)).arrayBuffer())).payload
+  const post = async (path: string, form: Record<string, string | number> = {}) => {
+    const body = new URLSearchParams(Object.entries(form).map(([name, value]) => [name, `${value}`]))
+    return (await send(path, { method: 'POST', body })).json()
+  }
+  return {
+    send,
+    control,
+    post,
+    get: async (path: string) => (await send(path)).json(),
+    user: async () => (await (await send('/Account/GetUserBaseInfo')).json()).data,
+    ledger: async (query = 'period=4&selectType=0') =>
+      (await post(`/member/qiubidetail?pagesize=30&${query}`)).data,
+    sheet: async (id: number, yuanbao: string) =>
+      fromBinary(
+        CouponSelListSchema,
+        await payload(`/member/CouponSelectList?project=6&fun=1&id=${id}&yuanbao=${yuanbao}`),
+      ),
+    coupons: async (query: string) =>
+      fromBinary(CouponListSchema, await payload(`/member/MyCoupons?${query}`)),
+    articles: async (page: number) =>
+      fromBinary(BoughtArticleListSchema, await payload(`/BallPub/MyArticle?types=0&pageIndex=${page}`)),
+    payments: () => control('payments', 'GET'),
+  }
+}
+
+test('the ledger adds up to the balance, on each of its rows', async () => {
+  const { ledger, user, sheet } = await appOf(1001)
+  const pages = await Promise.all([1, 2, 3].map((page) => ledger(`period=4&selectType=0&pageIndex=${page}`)))
+  expect(pages.map(({ PageIndex, PageCount }) => [PageIndex, PageCount])).toEqual([
+    [1, 3],
+    [2, 3],
+    [3, 3],
+  ])
+  const rows = pages.flatMap(({ ResultList }) => ResultList)
+  expect(rows).toHaveLength(70)
+  let balance = 0
+  for (const { QiuBi, Sign, Balance } of rows.toReversed()) {
+    balance += Sign * QiuBi
+    expect(Balance).toBeCloseTo(balance, 6)
+  }
+  expect([rows[0].Balance, (await user()).yuanbao, (await sheet(1, '24.0')).balance]).toEqual(
+    Array(3).fill(1288.5),
+  )
+  expect((await ledger('period=2&selectType=2')).ResultList.length).toBeLessThan(7)
+})
+
+test('a membership paid with a coupon takes both once and prolongs what is left of the old one', async () => {
+  const { user, sheet, post, ledger, payments } = await appOf(1002)
+  const { VipEndTime, yuanbao } = await user()
+  expect((await sheet(1, '24.0')).list).toEqual([])
+  expect(await post('/Account/PurchaseVip2', { id: 1, yuanbao: 24 })).toMatchObject({
+    Result: true,
+    data: { Success: true },
+  })
+  expect(await user()).toMatchObject({ yuanbao: yuanbao - 24, VipEndTime: VipEndTime + 30 * 86_400 })
+
+  const app = await appOf(1001)
+  const { price, list } = await app.sheet(1, '24.0')
+  expect([price, list.length, list.filter(({ recommend }) => recommend).length]).toEqual([24, 5, 1])
+  const [{ ticketId, afterCouponYuabao }] = list as [(typeof list)[0]]
+  const buy = () => app.post('/Account/PurchaseVip2', { id: 1, yuanbao: 24, ticketId, ticketYuanbao: 19.2 })
+  expect(afterCouponYuabao).toBeCloseTo(19.2, 5)
+  expect(await buy()).toMatchObject({ Result: true })
+  expect(await buy()).toMatchObject({ Result: false })
+  const end = Date.parse('2027-01-30T12:30Z') / 1000
+  const now = await app.user()
+  expect(now).toMatchObject({ yuanbao: 1269.3, CouponNum: 6, IsVip: true })
+  expect(now.VipEndTime - end).toBeLessThan(60)
+  expect((await app.ledger()).ResultList[0]).toMatchObject({ QiuBi: 19.2, Type: '消费', Balance: 1269.3 })
+  expect(await app.payments()).toMatchObject([
+    { userId: 1001, coins: -19.2, request: { id: '1', yuanbao: '24', ticketYuanbao: '19.2' } },
+  ])
+  expect([await ledger(), await payments()]).toMatchObject([{ PageCount: 1 }, { length: 1 }])
+})
+
+test('a purchase is refused for the first thing that is wrong, and takes nothing', async () => {
+  const app = await appOf(1001)
+  await app.control('user/1001?yuanbao=5')
+  const [coupon] = (await app.sheet(1, '24.0')).list
+  const buy = async (form: Record<string, string | number>) => {
+    const { Result, Msg, Type } = await app.post('/Account/PurchaseVip2', form)
+    expect(Result).toBe(false)
+    return Type ?? Msg
+  }
+  const wrongCoupon = { ticketId: 1002001, ticketYuanbao: 1 }
+  expect([
+    await buy({ id: 99, yuanbao: 1, ...wrongCoupon }),
+    await buy({ id: 1, yuanbao: 23, ...wrongCoupon }),
+    await buy({ id: 1, yuanbao: 24, ...wrongCoupon }),
+    await buy({ id: 1, yuanbao: 24, ticketId: coupon!.ticketId, ticketYuanbao: 4.8 }),
+    await buy({ id: 1, yuanbao: 24, ticketId: coupon!.ticketId, ticketYuanbao: 19.2 }),
+  ]).toEqual([
+    expect.stringContaining('下架'),
+    expect.stringContaining('价格'),
+    expect.stringContaining('优惠券'),
+    expect.stringContaining('优惠'),
+    'recharge',
+  ])
+  await app.control('prices?factor=0.1')
+  expect(await buy({ id: 1, yuanbao: 24 })).toContain('价格')
+  expect([await app.user(), await app.payments()]).toMatchObject([{ yuanbao: 5, CouponNum: 7 }, []])
+  expect(await app.post('/Account/PurchaseVip2', { id: 1, yuanbao: 2.4 })).toMatchObject({ Result: true })
+})
+
+test('a payment whose answer is lost, slow or late is charged once', async () => {
+  const app = await appOf(1001)
+  const order = { id: 7, yuanbao: 18.5 }
+  const paid = async () => (await app.payments()).length
+  const giveUp = () =>
+    app.send('/Account/PurchaseVip', {
+      method: 'POST',
+      body: new URLSearchParams({ id: '7', yuanbao: '18.5' }),
+      signal: AbortSignal.timeout(100),
+    })
+  await app.control('disturb?how=lost')
+  await expect(app.post('/Account/PurchaseVip', order)).rejects.toThrow()
+  expect(await paid()).toBe(1)
+
+  await app.control('disturb?how=slow&delayMs=300')
+  await expect(giveUp()).rejects.toThrow()
+  expect(await paid()).toBe(2)
+
+  await app.control('disturb?how=late&delayMs=300')
+  await expect(giveUp()).rejects.toThrow()
+  expect(await paid()).toBe(2)
+  await expect.poll(paid).toBe(3)
+  expect((await app.user()).yuanbao).toBe(1288.5 - 3 * 18.5)
+})
+
+test('coupons come by project and order, and the end of each moves it to the past ones', async () => {
+  const { coupons, get, control, user } = await appOf(1001)
+  const { projects } = await coupons('projects=0&sortType=1&status=1&api=3')
+  expect(projects.map(({ key }) => key)).toEqual([6, 1, 3])
+  const list = async (status: number, sortType = 1) =>
+    (await coupons(`projects=1,2,3,4,5,6&sortType=${sortType}&status=${status}&api=2`)).list
+  const usable = await list(1)
+  expect(usable).toHaveLength(7)
+  expect(usable.at(-1)?.expireTime?.seconds).toBe(0n)
+  expect((await list(1, 3))[0]).toMatchObject({ ticketType: 1 })
+  expect((await list(2)).map(({ ticketState }) => ticketState).sort()).toEqual([2, 3])
+  expect((await coupons('projects=1&sortType=1&status=1&api=2')).list).toHaveLength(1)
+  expect(await get('/Member/GetTicketAboutExpire')).toBe(2)
+
+  await control('clock?forwardMs=86400000')
+  expect(await get('/Member/GetTicketAboutExpire')).toBe(1)
+  expect([(await list(1)).length, (await list(2)).length, (await user()).CouponNum]).toEqual([6, 3, 6])
+})
+
+test('the store sells coupons that are there at once', async () => {
+  const { get, send, post, user } = await appOf(1001)
+  const page = await (await send('/CouponStore')).text()
+  const [, fields] = /send\(this, '(&offer=0[^']*)'/.exec(page)!
+  expect(await post(`/CouponStore?${fields!.slice(1)}`)).toMatchObject({ Result: true })
+  expect(await user()).toMatchObject({ yuanbao: 1286.5, CouponNum: 8 })
+  expect(await get('/Account/MemberFeeList?type=2')).toMatchObject([
+    { Id: 1, Yuanbao: 24, PayDaily: 0.8 },
+    {},
+    {},
+    {},
+  ])
+})
+
+test('bought articles have the title and the author of their pages', async () => {
+  const { articles, send } = await appOf(1001)
+  const pages = [await articles(1), await articles(2)]
+  expect(pages.map(({ pageIndex, pageCount }) => [pageIndex, pageCount])).toEqual([
+    [1, 2],
+    [2, 2],
+  ])
+  const { title, articleId, userId, userName } = pages[0]!.articleList.find(({ kind }) => kind === 1)!
+  const page = await (await send(`/news/${articleId}.html`)).text()
+  expect(page).toContain(title)
+  expect(page).toContain(`author/${userId}.html`)
+  expect(page).toContain(userName)
+})
