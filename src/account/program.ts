@@ -1,4 +1,5 @@
 import { prepareOneClickLogin } from '#/account/one_click_login/one_click_number.ts'
+import { PaymentService } from '#/account/payment/payment_service.ts'
 import { AccountRemoteService, IAccountRemoteService } from '#/account/service/account_remote_service.ts'
 import { BallAccountApi } from '#/account/service/ball_account_api.ts'
 import { IThirdPartyAuthCallBackService } from '#/account/service/third_party_auth_call_back_service.ts'
@@ -14,6 +15,7 @@ import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import { IDeviceService } from '#/core/contract/device_service.ts'
 import { IHttpAuthenticationTokenManager } from '#/core/contract/http_authentication_token_manager.ts'
 import type { PackageModule } from '#/core/contract/package_module.ts'
+import { IPaymentService } from '#/core/contract/payment_service.ts'
 import { IShare } from '#/core/contract/share.ts'
 import { IToastService } from '#/core/contract/toast_service.ts'
 import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
@@ -63,6 +65,15 @@ export const accountModule: PackageModule = {
           HttpService.createHttpClient(it, HttpRequestUrlType.api),
           loginServices(it),
           it.getRequired(IThirdPartyAuthCallBackService),
+        ),
+    )
+    container.registerSingleton(
+      IPaymentService,
+      (it) =>
+        new PaymentService(
+          it.getRequired(IUserLoginManager),
+          it.getRequired(IToastService),
+          it.getRequired(ILogger),
         ),
     )
     container.registerSingleton(

@@ -6,6 +6,7 @@ const simplified = {
   isPaying: '正在支付，请稍候',
   noAnswer: '没有收到服务器的结果，请先查看明细，不要重复提交。',
   seeLedger: '查看明细',
+  understood: '知道了',
   askToRepeat: '上次支付没有结果，仍可能扣款。确定再付一次吗？',
 }
 

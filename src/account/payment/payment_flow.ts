@@ -1,0 +1,133 @@
+import { paymentTexts } from '#/account/intl/payment_texts.ts'
+import { askHowToPay, askToRepeat, tellOfNoAnswer } from '#/account/payment/payment_dialogs.tsx'
+import type { PaymentServices } from '#/account/payment/payment_service.ts'
+import type { PaymentTurn } from '#/account/payment/payment_turn.ts'
+import type { CouponSelectResult } from '#/core/contract/coupon_select_result.ts'
+import type { PayingUser, Payment, PayOutcome } from '#/core/contract/payment_service.ts'
+import { FailureExt } from '#/core/http/failure_ext.ts'
+import { type HttpResult, HttpResultType } from '#/core/http/http_result.ts'
+import { currentTexts } from '#/core/intl/texts.ts'
+import { dataOrThrow, Failure, type Result } from '#/framework/vq/result.ts'
+import { router } from '#/framework/vq_router2/router_delegate.ts'
+import { Recharge } from '#/pages/wallet.ts'
+import { inTime } from '#/platform/in_time.ts'
+import { showLoadingUntil } from '#/ui/view_kit/prompt/show_loading_until.tsx'
+
+/** Who has paid hears so by then, also without his new balance. */
+const longestRefreshMs = 5000
+
+/** A request that was accepted may still send the user to do something else first. */
+const isRefused = ({ result, type }: HttpResult) =>
+  !result || type === HttpResultType.recharge || type === HttpResultType.bindPhone
+
+const spent = ['yuanbao', 'couponNum', 'queryTicket', 'resetTicket'] as const
+const hasLess = (before: PayingUser, now: PayingUser) => spent.some((name) => now[name] < before[name])
+
+/** One payment from the coupon sheet to its outcome, and what the user is told on the way. */
+export class PaymentFlow<T> {
+  private readonly payment: Payment<T>
+  private readonly userId: number
+  private readonly turn: PaymentTurn
+  private readonly services: PaymentServices
+
+  constructor(payment: Payment<T>, userId: number, turn: PaymentTurn, services: PaymentServices) {
+    this.payment = payment
+    this.userId = userId
+    this.turn = turn
+    this.services = services
+  }
+
+  async run(): Promise<PayOutcome<T>> {
+    const { coupon, confirm } = this.payment
+    const choice = coupon && (await askHowToPay(coupon))
+    if (coupon && !choice) return { kind: 'stopped' }
+    if (confirm) {
+      const user = await showLoadingUntil(this.readPayer())
+      if (!user || (await this.payment.confirm!(user)) !== true) return { kind: 'stopped' }
+    }
+    return showLoadingUntil(this.payUnlessDone(choice))
+  }
+
+  private async payUnlessDone(choice?: CouponSelectResult): Promise<PayOutcome<T>> {
+    const isEarlierDone = this.services.unanswered.find(this.userId, this.payment.what)
+    let before = await this.readPayer()
+    if (before && isEarlierDone && !isEarlierDone(before)) {
+      // The earlier one may be done while he thinks about it.
+      before = (await askToRepeat()) ? await this.readPayer() : undefined
+    }
+    if (!before) return { kind: 'stopped' }
+    if (isEarlierDone?.(before)) return this.tellPaid(before)
+    this.turn.isSent = true
+    return this.payNow(before, choice)
+  }
+
+  private async payNow(before: PayingUser, choice?: CouponSelectResult): Promise<PayOutcome<T>> {
+    const { payment, services } = this
+    const answer = await this.send(choice)
+    if (answer && isRefused(answer.reply)) {
+      if (answer.reply.result) await this.refresh()
+      return this.tellRefused(answer.reply)
+    }
+    if (answer) {
+      const now = await inTime('server', longestRefreshMs, this.refresh()).catch(Failure.from)
+      return this.tellPaid(now instanceof Failure ? undefined : now.data, answer)
+    }
+    const isDone = (now: PayingUser) => (payment.isDone ?? hasLess)(before, now)
+    const now = await this.refresh()
+    if (!(now instanceof Failure) && isDone(now.data)) return this.tellPaid(now.data)
+    services.unanswered.add(this.userId, payment.what, isDone)
+    tellOfNoAnswer()
+    return { kind: 'unknown' }
+  }
+
+  /** The one request. Nothing when nobody knows what has become of it. */
+  private async send(choice?: CouponSelectResult): Promise<{ reply: HttpResult; data?: T } | undefined> {
+    const { payment, services } = this
+    try {
+      const reply = dataOrThrow(await payment.send(choice))
+      return isRefused(reply) ? { reply } : { reply, data: payment.read?.(reply.data) }
+    } catch (error) {
+      services.logger.e(`Nobody knows whether "${payment.what}" was paid`, error)
+      return undefined
+    }
+  }
+
+  /** For the steps before the request. Nothing when they end here, and then he knows why. */
+  private async readPayer(): Promise<PayingUser | undefined> {
+    const result = await this.refresh()
+    if (this.turn.isStopped) return undefined
+    if (!(result instanceof Failure)) return result.data
+    this.tell(FailureExt.explain(result))
+    return undefined
+  }
+
+  /** The user as the server knows him now, if he is still the one who began to pay. */
+  private async refresh(): Promise<Result<PayingUser>> {
+    const { loginManager } = this.services
+    const result = await loginManager.refreshUser().catch(Failure.from)
+    if (result instanceof Failure) return result
+    const isSame = [result.data, loginManager.user.value].every((user) => user?.userId === this.userId)
+    return isSame ? result : new Failure()
+  }
+
+  private tellPaid(now: PayingUser | undefined, answer?: { reply: HttpResult; data?: T }): PayOutcome<T> {
+    const { payment, services } = this
+    services.unanswered.settle(this.userId, payment.what)
+    const ownWords = now && payment.successMessage?.(now)
+    this.tell(answer?.reply.msg || ownWords || currentTexts(paymentTexts).done)
+    return { kind: 'paid', data: answer?.data }
+  }
+
+  private tellRefused(reply: HttpResult): PayOutcome<T> {
+    if (this.payment.onRefused) this.payment.onRefused(reply)
+    else {
+      this.tell(reply.msg)
+      if (reply.type === HttpResultType.recharge) void router.navigate(new Recharge())
+    }
+    return { kind: 'refused', reply }
+  }
+
+  private tell(message?: string): void {
+    this.services.tell(message || currentTexts(paymentTexts).failed)
+  }
+}
