@@ -1,19 +1,18 @@
-import { beforeEach, describe, expect, test, vi } from 'vitest'
+import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { User } from '#/account/model/user.ts'
 import { PaymentService } from '#/account/payment/payment_service.ts'
 import type { IUserLoginManager } from '#/account/service/user_login_manager.ts'
 import { userJson } from '#/account/test_account.ts'
 import type { CouponSelectResult } from '#/core/contract/coupon_select_result.ts'
-import type { Payment, PayOutcome } from '#/core/contract/payment_service.ts'
-import type { IToastService } from '#/core/contract/toast_service.ts'
+import type { Payment } from '#/core/contract/payment_service.ts'
 import { HttpResult, HttpResultType } from '#/core/http/http_result.ts'
 import { integer } from '#/core/json/read_json.ts'
 import { CouponFun } from '#/core/type/coupon_fun.ts'
 import { CouponProject } from '#/core/type/coupon_project.ts'
 import { mount } from '#/framework/vq/mount.tsx'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
-import { ValueSubject } from '#/framework/vq/subject.ts'
+import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
 import { page as declarePage } from '#/framework/vq_router2/page.ts'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
 import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
@@ -23,6 +22,7 @@ import { route } from '#/framework/vq_router2/router_page.ts'
 import { useClose } from '#/framework/vq_router2/use_router.ts'
 import { Login } from '#/pages/member.ts'
 import { CouponPay, MoneyExchangeDetail, Recharge } from '#/pages/wallet.ts'
+import { ConfirmDialog } from '#/ui/view_kit/dialog/confirm_dialog.tsx'
 
 const Topic = declarePage()('Topic')
 const Match = declarePage()('Match')
@@ -52,7 +52,7 @@ const userWith = (values: Partial<User> = {}) => Object.assign(User.fromJson(use
 
 /** The user as the server has him; a failure when it gives no answer. */
 let onServer: User | Failure
-let user: ValueSubject<User | undefined>
+let user: SeededSubject<User | undefined>
 let toasts: string[]
 let payments: PaymentService
 
@@ -65,11 +65,15 @@ const refreshUser = vi.fn(async (): Promise<Result<User>> => {
 beforeEach(async () => {
   vi.clearAllMocks()
   onServer = userWith({ yuanbao: 100 })
-  user = new ValueSubject<User | undefined>(onServer)
+  user = new ValueSubject<User | undefined>(userWith({ yuanbao: 100 }))
   toasts = []
+  const show = (message: string) => {
+    toasts.push(message)
+    return () => {}
+  }
   payments = new PaymentService(
     { user, refreshUser } as Partial<IUserLoginManager> as IUserLoginManager,
-    { show: (message) => toasts.push(message) } as Partial<IToastService> as IToastService,
+    { show },
     { d() {}, e() {} },
   )
   router.setNewRoutePath(new RoutePageStack('/topic'))
@@ -92,7 +96,14 @@ const broken = new Failure({ message: '网络请求失败，请稍后重试' })
 const noAnswer = '没有收到服务器的结果，请先查看明细，不要重复提交。'
 
 const plain: Payment = { what: 'topic 1', send }
+const onRefused = vi.fn()
+/** At once, though a layer takes no real taps while it comes in. */
+const tap = async (text: string) =>
+  ((await page.getByText(text, { exact: true }).findElement()) as HTMLElement).click()
 const isShown = (text: string) => page.getByText(text, { exact: true }).elements().length > 0
+const topLocation = () => router.stack.at(-1)!.location
+/** No sheet, question or spinner is left. */
+const isFree = () => router.screen.value.every(({ entry }) => entry.isPage)
 
 describe('what the server answers, and what the user hears', () => {
   const reader = { read: integer }
@@ -143,5 +154,200 @@ describe('what the server answers, and what the user hears', () => {
     await expect.poll(() => isShown(noAnswer)).toBe(!toast)
     expect(send).toHaveBeenCalledOnce()
     expect(user.value).toBe(onServer)
+  })
+})
+
+test('who has paid waits for his new balance for five seconds at most', async () => {
+  send.mockImplementation(async () => {
+    refreshUser.mockReturnValueOnce(new Promise(() => {}))
+    return accepted()
+  })
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  onTestFinished(() => void vi.useRealTimers())
+  const outcome = payments.pay({ ...plain, successMessage: () => 'never' })
+  await vi.waitFor(() => expect(refreshUser).toHaveBeenCalledTimes(2))
+  await vi.advanceTimersByTimeAsync(5000)
+  expect(await outcome).toEqual({ kind: 'paid' })
+  expect(toasts).toEqual(['操作成功'])
+})
+
+describe('other areas get each outcome', () => {
+  const sheet = (project: CouponProject) => ({ project, fun: CouponFun.query, id: 1, yuanbao: 12 })
+  const ask = (text: string) => async () => (await ConfirmDialog.simple(text)) === 'confirm'
+  const callers: Record<string, { payment: Payment<unknown>; steps: string[] }> = {
+    'the forum': { payment: { ...plain, coupon: sheet(CouponProject.forum) }, steps: ['pay 12'] },
+    'the prediction game': {
+      payment: { ...plain, coupon: sheet(CouponProject.guess), confirm: ask('2 free views'), read: integer },
+      steps: ['pay 12', '确认'],
+    },
+    'a subscription': { payment: { ...plain, confirm: ask('for a month'), onRefused }, steps: ['确认'] },
+  }
+
+  describe.each(Object.entries(callers))('%s', (_, { payment, steps }) => {
+    const pay = async () => {
+      const outcome = payments.pay(payment)
+      for (const step of steps) await tap(step)
+      return outcome
+    }
+
+    test('paid', async () => {
+      send.mockImplementation(charged(accepted({ data: 7 })))
+      expect(await pay()).toEqual({ kind: 'paid', data: payment.read && 7 })
+      expect(send.mock.calls).toEqual([[payment.coupon && coupon]])
+    })
+
+    test('refused', async () => {
+      send.mockResolvedValue(refused({ type: HttpResultType.recharge, msg: 'too few coins' }))
+      expect(await pay()).toMatchObject({ kind: 'refused', reply: { msg: 'too few coins' } })
+      expect(onRefused).toHaveBeenCalledTimes(payment.onRefused ? 1 : 0)
+      expect([toasts, topLocation()]).toEqual(
+        payment.onRefused ? [[], '/topic'] : [['too few coins'], '/recharge'],
+      )
+    })
+
+    test('unknown, with a way to the ledger', async () => {
+      send.mockResolvedValue(broken)
+      expect(await pay()).toEqual({ kind: 'unknown' })
+      expect(toasts).toEqual([])
+      await expect.element(page.getByText(noAnswer)).toBeVisible()
+      await tap('查看明细')
+      expect(topLocation()).toBe('/moneyexchangedetail')
+    })
+
+    test('stopped, silently', async () => {
+      const outcome = payments.pay(payment)
+      await expect.element(page.getByText(steps[0]!)).toBeVisible()
+      router.back()
+      expect(await outcome).toEqual({ kind: 'stopped' })
+      expect([toasts, send.mock.calls, isFree()]).toEqual([[], [], true])
+    })
+
+    test.each([
+      ['loggedIn', 'logs in', userWith()],
+      ['stopped', 'turns away', undefined],
+    ])('%s, when nobody was logged in and he %s', async (kind, _, next) => {
+      user.next(undefined)
+      const outcome = payments.pay(payment)
+      await expect.element(page.getByText('log in')).toBeVisible()
+      user.next(next)
+      router.back()
+      expect(await outcome).toEqual({ kind })
+      expect([isFree(), send.mock.calls]).toEqual([true, []])
+    })
+  })
+})
+
+test.each<[string, User | Failure, string]>([
+  ['the server gives no answer', broken, broken.message!],
+  ['another user is logged in by now', userWith({ userId: 2 }), '操作失败，请稍后重试'],
+])('nothing is sent when %s', async (_, next, toast) => {
+  onServer = next
+  expect(await payments.pay(plain)).toEqual({ kind: 'stopped' })
+  expect([toasts, send.mock.calls]).toEqual([[toast], []])
+})
+
+describe('one payment at a time', () => {
+  const withSheet: Payment = {
+    ...plain,
+    coupon: { project: CouponProject.forum, fun: CouponFun.query, id: 1, yuanbao: 12 },
+  }
+
+  test('a second tap does nothing, on another button too, until the first has ended', async () => {
+    send.mockResolvedValue(accepted())
+    const first = payments.pay(withSheet)
+    expect(await payments.pay(withSheet)).toEqual({ kind: 'stopped' })
+    expect(await payments.pay(plain)).toEqual({ kind: 'stopped' })
+    await tap('pay 12')
+    expect(await first).toEqual({ kind: 'paid' })
+    expect(send).toHaveBeenCalledOnce()
+
+    const failing = payments.pay({ ...plain, confirm: () => Promise.reject(new Error('?')) })
+    await expect(failing).rejects.toThrow()
+    expect(await payments.pay(plain)).toEqual({ kind: 'paid' })
+  })
+
+  test('a sheet or question left open under another page holds up none there', async () => {
+    send.mockResolvedValue(accepted())
+    const question = async () => (await ConfirmDialog.simple('sure?')) === 'confirm'
+    for (const [payment, shown] of [
+      [withSheet, 'pay 12'],
+      [{ ...plain, confirm: question }, 'sure?'],
+    ] as const) {
+      const left = payments.pay(payment)
+      await expect.element(page.getByText(shown)).toBeVisible()
+      void router.navigate(new Match())
+      expect(await payments.pay({ ...plain, what: 'match' })).toEqual({ kind: 'paid' })
+      expect(await left).toEqual({ kind: 'stopped' })
+      router.back()
+      expect(isFree()).toBe(true)
+    }
+    expect(send).toHaveBeenCalledTimes(2)
+  })
+
+  test('once the request is out, "back" does nothing, and another page is told to wait', async () => {
+    let answer = (_: Result<HttpResult>) => {}
+    send.mockReturnValue(new Promise((resolve) => (answer = resolve)))
+    const first = payments.pay(plain)
+    await vi.waitFor(() => expect(send).toHaveBeenCalled())
+    router.back()
+    expect(isFree()).toBe(false)
+    void router.navigate(new Match())
+    expect(await payments.pay({ ...plain, what: 'match' })).toEqual({ kind: 'stopped' })
+    expect(toasts).toEqual(['正在支付，请稍候'])
+    answer(accepted({ msg: 'bought' }))
+    expect(await first).toEqual({ kind: 'paid' })
+    expect(toasts).toEqual(['正在支付，请稍候', 'bought'])
+  })
+})
+
+describe('after a payment without an answer, paying for the same', () => {
+  const repeat = '上次支付没有结果，仍可能扣款。确定再付一次吗？'
+  const chargeLate = () => {
+    onServer = userWith({ yuanbao: 50 })
+  }
+  beforeEach(async () => {
+    send.mockResolvedValue(broken)
+    await payments.pay(plain)
+    await tap('知道了')
+    send.mockClear()
+    send.mockResolvedValue(accepted())
+  })
+
+  test('finds that it was done, and pays anew the next time', async () => {
+    chargeLate()
+    expect(await payments.pay(plain)).toEqual({ kind: 'paid' })
+    expect(send).not.toHaveBeenCalled()
+    expect(await payments.pay(plain)).toEqual({ kind: 'paid' })
+    expect(send).toHaveBeenCalledOnce()
+  })
+
+  test.each<[string, 'stopped' | 'paid', sent: number, () => unknown]>([
+    ['is declined', 'stopped', 0, () => tap('取消')],
+    ['is left by "back"', 'stopped', 0, () => router.back()],
+    ['is wanted', 'paid', 1, () => tap('确认')],
+    ['is done while he thinks about it', 'paid', 0, () => [chargeLate(), tap('确认')]],
+  ])('asks first: it %s', async (_, kind, sent, decide) => {
+    const outcome = payments.pay(plain)
+    await expect.element(page.getByText(repeat)).toBeVisible()
+    await decide()
+    expect(await outcome).toEqual({ kind })
+    expect(send).toHaveBeenCalledTimes(sent)
+  })
+
+  test('asks also when he has fewer coins, if he has paid for something else since', async () => {
+    send.mockImplementation(charged(accepted()))
+    expect(await payments.pay({ ...plain, what: 'topic 2' })).toEqual({ kind: 'paid' })
+    const outcome = payments.pay(plain)
+    await tap('确认')
+    expect(await outcome).toEqual({ kind: 'paid' })
+    expect(send).toHaveBeenCalledTimes(2)
+  })
+
+  test('asks no other user', async () => {
+    const other = userWith({ userId: 2 })
+    onServer = other
+    user.next(other)
+    expect(await payments.pay(plain)).toEqual({ kind: 'paid' })
+    expect(send).toHaveBeenCalledOnce()
   })
 })
