@@ -259,6 +259,26 @@ const journeys: Readonly<Record<string, Journey>> = {
       openApp(page, '/matchdatabaseleagueselect?defaultSportsType=1&defaultLeagueSelectPageType=2'),
     goal: (page) => page.getByRole('button', { name: '欧洲' }),
   },
+  'The table of a basketball league': {
+    requests: ['/bfmatch/api/database/v1/leaguedetail', '/phone/LqJifen.aspx'],
+    walk: openBasketballLeague,
+    goal: (page) => page.getByRole('button', { name: '东部联盟' }),
+  },
+  'The matches of a basketball league': {
+    requests: ['/phone/lqsaicheng2.aspx'],
+    walk: (page) => openBasketballLeague(page, '赛程赛果'),
+    goal: (page) => page.getByText(/ 星期.$/).first(),
+  },
+  'The figures of a basketball league’s teams': {
+    requests: ['/phone/lqteamcount.aspx'],
+    walk: (page) => openBasketballLeague(page, '球队统计'),
+    goal: (page) => page.getByText('平均得分'),
+  },
+  'The figures of a basketball league’s players': {
+    requests: ['/phone/LqPlayerTechnic.aspx'],
+    walk: (page) => openBasketballLeague(page, '球员统计'),
+    goal: (page) => page.getByText('场均'),
+  },
   'A login by password': {
     requests: ['/account/validateuser', '/match/connectgetuiid', '/Member/GetAllRedpots'],
     async walk(page) {
@@ -321,6 +341,11 @@ async function openTeam(page: Page, sport: 'football' | 'basketball', name?: str
   // The match has a tab of the same name.
   await tab(page, '资料').waitFor()
   await tab(page, name).last().click()
+}
+
+async function openBasketballLeague(page: Page, name = '积分排行'): Promise<void> {
+  await openApp(page, '/matchdatabasebasketballdetailmain?leagueId=1')
+  await tab(page, name).click()
 }
 
 async function searchTeam(page: Page, sport: 'football' | 'basketball'): Promise<void> {

@@ -122,9 +122,13 @@ function Matches(props: MatchesProps) {
         rowKey={table.rowKey}
         rowHeight={table.rowHeight}
         rowBuilder={(match, index) => (
-          <div className={styles.match} data-striped={index % 2 === 1}>
-            <DataTable columns={untitled} rows={[match]} rowKey={table.rowKey} onRowTap={table.onRowTap} />
-          </div>
+          <DataTable
+            columns={untitled}
+            rows={[match]}
+            rowKey={table.rowKey}
+            onRowTap={table.onRowTap}
+            className={index % 2 ? styles.stripedMatch : styles.match}
+          />
         )}
       />
       <div className={styles.end} />
