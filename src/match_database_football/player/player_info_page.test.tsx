@@ -85,7 +85,7 @@ test('His club comes before the national team, and is open to a tap like those o
     ],
     playerHonor: [{ honorName: '冠军杯', honorList: won }],
   })
-  expect(shownRows()).toEqual(['20260105 丙  丁 12,346万欧', '- 甲  乙 -租借'])
+  await expect.poll(shownRows).toEqual(['20260105 丙  丁 12,346万欧', '- 甲  乙 -租借'])
   expect(shownCells().slice(4)).toEqual(['2022|甲', '2023|甲', '2024|甲', '2025|甲', '', ''])
 
   const navigate = vi.spyOn(router, 'navigate').mockResolvedValue(undefined)
