@@ -1,4 +1,4 @@
-import { pick } from './season/random.ts'
+import { between, pick } from './season/random.ts'
 
 export interface Person {
   readonly userId: number
@@ -81,3 +81,6 @@ export const authors: readonly Author[] = cast
   .map((author, index, all) => ({ ...author, tag: all[(index + 1) % all.length]!.userId }))
 
 export const authorOf = (tag: number): Author | undefined => authors.find((author) => author.tag === tag)
+
+/** How many of somebody's last ten predictions came true. */
+export const wonOfLastTen = (userId: number): number => between(4, 9, 81, userId)

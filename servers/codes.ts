@@ -8,7 +8,8 @@ const messageCode = '123456'
 export const isPhone = (text: string): boolean => /^\+?\d{6,}$/.test(text)
 
 /** A code that was sent for one of these proves nothing for another. */
-export type CodePurpose = 'login' | 'reset' | 'bindPhone' | 'oldPhone' | 'newPhone' | 'identity'
+export type CodePurpose =
+  'login' | 'reset' | 'bindPhone' | 'oldPhone' | 'newPhone' | 'identity' | 'bankCard' | 'exchange'
 
 /** Codes that prove something: read off a picture, or received by phone. */
 export class Codes {

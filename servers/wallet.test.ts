@@ -193,3 +193,98 @@ test('bought articles have the title and the author of their pages', async () =>
   expect(page).toContain(`author/${userId}.html`)
   expect(page).toContain(userName)
 })
+
+test('coins go to a bank card, but for those that were topped up', async () => {
+  const { get, post, user, ledger, control } = await appOf(1002)
+  const exchange = (amount: string) => post(`/member/withdrawsubmit?amount=${amount}&verifyCode=123456`)
+  const bind = (code: string) =>
+    post(
+      `/member/bindinfo?bankname=${encodeURIComponent('交通银行')}&bankcode=${code}&bankcardnum=6222600012345678&verifycode=123456`,
+    )
+  const refused = { Result: false, Msg: expect.any(String) }
+  expect(await exchange('100')).toMatchObject(refused)
+  expect(await bind('comm')).toMatchObject(refused)
+  await post('/member/sendbindbankcardmsg')
+  expect(await bind('icbc')).toMatchObject(refused)
+  expect(await bind('comm')).toMatchObject({ Result: true })
+  expect(await bind('comm')).toMatchObject(refused)
+
+  await post('/pay/card?money=100')
+  expect((await get('/member/withdraw')).data).toMatchObject({
+    Bank: '交通银行',
+    BankNumber: '****5678',
+    IsBind: true,
+    yuanbao: 660.5,
+    CanGetYuanbao: 560.5,
+  })
+  await post('/member/sendwithdrawmsg')
+  for (const amount of ['99', '561', '1e2']) expect(await exchange(amount)).toMatchObject(refused)
+  expect(await exchange('100')).toMatchObject({ Result: true, data: { needPhoto: 0 } })
+  expect(await exchange('100')).toMatchObject(refused)
+  expect([await user(), (await ledger()).ResultList[0]]).toMatchObject([
+    { yuanbao: 560.5, IsBind: true },
+    { QiuBi: 100, Type: '兑换', Balance: 560.5 },
+  ])
+
+  // It is Thursday evening; the next look is on Monday.
+  const state = async () => (await post('/member/exchangelog?pagesize=30')).data.ResultList[0].state
+  const states = [await state()]
+  for (const days of [4, 1]) {
+    await control(`clock?forwardMs=${days * 86_400_000}`)
+    states.push(await state())
+  }
+  expect(states).toEqual(['审核中', '已审核', '已到账'])
+})
+
+test('each way to pay has a page that names the payer and credits him', async () => {
+  const { get, send, post, user } = await appOf(1001)
+  const { H5List } = (await get('/pay/GetPayConfig')).data
+  for (const { url } of H5List) {
+    const page = await (await send(`${url}?money=200.0&fromkind=1`)).text()
+    expect([page.includes('林间晚风'), page.includes('￥200'), page.includes('210球币')]).toEqual([
+      true,
+      true,
+      true,
+    ])
+    expect(await post(`${url}?money=200.0&fromkind=1`)).toMatchObject({ Result: true })
+  }
+  expect(await post(`${H5List[0].url}?money=9`)).toMatchObject({ Result: false })
+  expect((await user()).yuanbao).toBe(1288.5 + 420)
+})
+
+test('the seventh check-in in a row brings a coupon', async () => {
+  const { post, control, coupons } = await appOf(1001)
+  const titles = async () =>
+    (await coupons('projects=6&sortType=2&status=1&api=2')).list.map(({ ticketTitle }) => ticketTitle)
+  const month = async () => (await post('/account/DailyCheckInLog')).MonthData
+  expect(await month()).toMatchObject({ Year: 2026, Month: 12, KeepCheckInDays: 2, Dates: [29, 30] })
+  const notes: string[] = []
+  for (let date = 0; date < 5; date++) {
+    notes.push((await post('/account/DailyCheckIn')).Rights[0].Note)
+    expect(await post('/account/DailyCheckIn')).toMatchObject({ Result: false })
+    expect((await titles()).includes('连续签到7天奖励')).toBe(date === 4)
+    if (date < 4) await control('clock?forwardMs=86400000')
+  }
+  expect([notes[0], notes[4]]).toEqual(['再签4天得优惠券', expect.stringContaining('获得')])
+  expect(await month()).toMatchObject({ Year: 2027, Month: 1, KeepCheckInDays: 7, Dates: [1, 2, 3, 4] })
+})
+
+test.each([
+  ['football', 1],
+  ['basketball', 2],
+])('members see the analysis of the %s match, all others only what is promised', async (sport, sportType) => {
+  const [member, other] = [await appOf(1002), await appOf(1003)]
+  const [match] = await member.control(sport, 'GET')
+  const detail = (app: typeof member) =>
+    app.get(`/vip/VipMatchDetail?sportType=${sportType}&scheduleId=${match.id}`)
+  const [all, part] = [await detail(member), await detail(other)]
+  expect([all.Result, part.Result]).toEqual([true, false])
+  const { AiPredict, GmmModelData, PredictData } = all.data.VipMatchDetailData
+  expect(AiPredict).toMatchObject({ HomeTeam: match.home, AwayTeam: match.away })
+  expect(part.data.VipMatchDetailData).toEqual({ AiPredict })
+  expect(PredictData.StatData).toHaveLength(2)
+  for (const rate of Object.values({ ...GmmModelData.HomeOdds, ...GmmModelData.GuestOdds })) {
+    expect(rate).toBeGreaterThanOrEqual(0)
+    expect(rate).toBeLessThanOrEqual(1)
+  }
+})

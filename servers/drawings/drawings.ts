@@ -102,6 +102,16 @@ export function medal(id: number): string {
   )
 }
 
+/** A bank card, or a wallet. */
+export const payWay = (isCard: boolean): string =>
+  drawing(
+    48,
+    48,
+    isCard
+      ? `<rect x="3" y="9" width="42" height="30" rx="5" fill="#2e86c1"/><path d="M3 16h42v7H3z" fill="#1b4f72"/><path d="M9 31h12" stroke="#fff" stroke-width="3"/>`
+      : `<rect x="4" y="10" width="40" height="30" rx="6" fill="#1e8449"/><path d="M28 20h16v10H28z" fill="#a9dfbf"/><circle cx="33" cy="25" r="2" fill="#1e8449"/>`,
+  )
+
 /** A gift with a ribbon, to float over a page. Four Chinese characters fit. */
 export function sticker(text: string): string {
   return drawing(

@@ -1,7 +1,6 @@
-import { authorOf, type Person, personOf } from '../cast.ts'
+import { authorOf, type Person, personOf, wonOfLastTen } from '../cast.ts'
 import { endpoints, get } from '../http/endpoint.ts'
 import { json, refusal, result } from '../http/reply.ts'
-import { between } from '../season/random.ts'
 
 /** What somebody is followed as, by the number that stands for it. */
 const roles: Readonly<Partial<Record<string, Person['role']>>> = {
@@ -22,7 +21,7 @@ function find(role: Person['role'], id: number): Person | undefined {
 
 function recordOf({ role, userId }: Person) {
   if (role === 'fan') return []
-  const won = between(4, 9, 81, userId)
+  const won = wonOfLastTen(userId)
   const recent = { redText: `近10中${won}`, otherText: `胜率${won * 10}%` }
   return userId % 3 === 0 ? [recent, { redText: '连红', otherText: `${won}场` }] : [recent]
 }

@@ -3,6 +3,7 @@ import { BoughtArticleListSchema, type BoughtArticleSchema } from '#/wallet/prot
 import { articleOf, topicOf } from '../articles.ts'
 import { chinaTime } from '../clock.ts'
 import { endpoints, get, post } from '../http/endpoint.ts'
+import { pageOf } from '../http/page_of.ts'
 import { envelope, result, written } from '../http/reply.ts'
 import { dateOf } from '../season/calendar.ts'
 import { type Movement, reasons } from '../wallet/purse.ts'
@@ -13,22 +14,6 @@ const reasonNames = Object.keys(reasons)
 const periods: Readonly<Record<string, number>> = { 1: 1, 2: 7, 3: 30, 4: 92 }
 
 const articlesOnPage = 10
-
-interface Page<T> {
-  readonly PageIndex: number
-  readonly PageCount: number
-  readonly ResultList: readonly T[]
-}
-
-/** Counted from 1. */
-function pageOf<T>(list: readonly T[], index: string | undefined, size: number): Page<T> {
-  const PageIndex = Number(index ?? 1)
-  return {
-    PageIndex,
-    PageCount: Math.ceil(list.length / size),
-    ResultList: list.slice((PageIndex - 1) * size, PageIndex * size),
-  }
-}
 
 /** Everything here is read off the purse, so it always agrees. */
 export default endpoints(({ clock }) => {

@@ -1,4 +1,4 @@
-import { badge, banner, cover, flag, medal, portrait, sticker } from '../drawings/drawings.ts'
+import { badge, banner, cover, flag, medal, payWay, portrait, sticker } from '../drawings/drawings.ts'
 import { endpoints, get } from '../http/endpoint.ts'
 import { bytes, notFound, svg } from '../http/reply.ts'
 
@@ -13,6 +13,7 @@ export default endpoints(({ uploads }) => [
   get('pic', '/avatar/:id.svg', ({ params }) => svg(portrait(Number(params.id)))),
   get('pic', '/banner/:id.svg', ({ params, query }) => svg(banner(Number(params.id), query.text ?? ''))),
   get('pic', '/benefit/:id.svg', ({ params }) => svg(medal(Number(params.id)))),
+  get('pic', '/pay/:way.svg', ({ params }) => svg(payWay(params.way === 'card'))),
   get('pic', '/sticker/:id.svg', ({ query }) => svg(sticker(query.text ?? ''))),
   get('pic', '/cover/:id.png', ({ params }) => bytes(cover(Number(params.id)), 'image/png')),
   get('pic', '/upload/:id', async ({ params }) => {

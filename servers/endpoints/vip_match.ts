@@ -1,0 +1,181 @@
+import { type AnalysedSport, crownId, openingOf } from '../analysis/analysed_sport.ts'
+import { analysedBasketball } from '../basketball/analysed_basketball.ts'
+import { cast, wonOfLastTen } from '../cast.ts'
+import { analysedFootball } from '../football/analysed_football.ts'
+import { endpoints, get } from '../http/endpoint.ts'
+import { json, refusal } from '../http/reply.ts'
+import { languageOf } from '../http/web_page.ts'
+import { expectedPoints } from '../season/basketball_match.ts'
+import { type Fixture, hasTeams, type Pair } from '../season/calendar.ts'
+import { expectedGoals } from '../season/football_match.ts'
+import { playedMatches } from '../season/history.ts'
+import { inLanguage } from '../season/names.ts'
+import { basketballOdds, footballOdds, type Odds } from '../season/odds.ts'
+import { between } from '../season/random.ts'
+
+const expertsShown = 6
+const lastMatches = 10
+/** So many wins or defeats in a row are worth a warning. */
+const longRow = 3
+
+interface VipSport {
+  readonly analysed: AnalysedSport
+  readonly odds: (fixture: Fixture, at: number) => Odds
+  readonly expected: (fixture: Fixture) => Pair
+  readonly badge: (teamId: number, host: string) => string
+}
+
+const predictors = cast.filter(({ role }) => role === 'predictor')
+
+const percent = (share: number) => `${Math.round(share * 100)}%`
+
+const banner = (id: number, text: string) => `/banner/${id}.svg?text=${encodeURIComponent(text)}`
+
+/** What a match's page shows to members, and what it promises to all others. */
+export default endpoints(({ football, basketball, clock }) => {
+  const sports: Readonly<Partial<Record<string, VipSport>>> = {
+    1: {
+      analysed: analysedFootball(football),
+      odds: (fixture, at) => footballOdds(football, fixture, crownId, at),
+      expected: expectedGoals,
+      badge: (teamId) => `/image/team/${teamId}.svg`,
+    },
+    2: {
+      analysed: analysedBasketball(basketball),
+      odds: (fixture, at) => basketballOdds(basketball, fixture, crownId, at),
+      expected: expectedPoints,
+      badge: (teamId, host) => `http://${host}/nba/image/team/${teamId}.svg`,
+    },
+  }
+
+  /** The team's last matches: what it had, what the other side had, and how many were expected together. */
+  function formOf({ analysed }: VipSport, fixture: Fixture, teamId: number) {
+    const { sport, scores, lines } = analysed
+    return playedMatches(sport, [teamId], sport.eveOf(fixture, clock.now), lastMatches).map((match) => {
+      const [home, away] = scores(match)[0]!
+      const { total } = lines(match, crownId, match.startsAt, 0)
+      return match.homeId === teamId ? { own: home, other: away, total } : { own: away, other: home, total }
+    })
+  }
+
+  type Form = ReturnType<typeof formOf>
+
+  function rates(form: Form) {
+    const shareOf = (isCounted: (match: Form[number]) => boolean) =>
+      form.length === 0 ? 0 : form.filter(isCounted).length / form.length
+    return {
+      GoalOdds: shareOf(({ own, total }) => own > total / 2),
+      LossOdds: shareOf(({ other, total }) => other > total / 2),
+      BigOdds: shareOf(({ own, other, total }) => own + other > total),
+    }
+  }
+
+  function rowOf(side: string, form: Form): string | undefined {
+    const signs = form.map(({ own, other }) => Math.sign(own - other))
+    const end = signs.findIndex((sign) => sign !== signs[0])
+    const length = end < 0 ? signs.length : end
+    return length >= longRow ? `${side}连续${length}场${['失利', '打平', '取胜'][signs[0]! + 1]}` : undefined
+  }
+
+  /** How the prices moved since the opening. */
+  function movement({ odds }: VipSport, fixture: Fixture) {
+    const [first, live] = [odds(fixture, openingOf(fixture, clock.now)), odds(fixture, clock.now)]
+    return [
+      { name: '主队水位', from: first.handicap.home, to: live.handicap.home },
+      { name: '大球水位', from: first.total.home, to: live.total.home },
+      { name: '主胜赔率', from: first.result.home, to: live.result.home },
+    ]
+      .filter(({ from, to }) => from !== to)
+      .map(({ name, from, to }) => ({
+        Records: {
+          ChangeKind: to > from ? 1 : 2,
+          FirstValue: from.toFixed(2),
+          LiveValue: to.toFixed(2),
+          Explain: name + (to > from ? '上升' : '下降'),
+        },
+      }))
+  }
+
+  function prediction(sport: VipSport, fixture: Fixture, lang: string, host: string) {
+    const { homeId, awayId, id } = fixture
+    const { home, draw, away } = sport.odds(fixture, openingOf(fixture, clock.now)).result
+    const all = 1 / home + (draw ? 1 / draw : 0) + 1 / away
+    const [HomeScore, AwayScore] = sport.expected(fixture).map(Math.round)
+    const name = (teamId: number) => inLanguage(sport.analysed.teamName(teamId), lang)
+    return {
+      AvgWinRate: percent(between(6, 18, 91, id) / 100),
+      Tips: '赛前更新',
+      HomeTeam: name(homeId),
+      HomeTeamFlag: sport.badge(homeId, host),
+      AwayTeam: name(awayId),
+      AwayTeamFlag: sport.badge(awayId, host),
+      HomeScore,
+      AwayScore,
+      PredictContent: [
+        `<b>主胜</b> ${percent(1 / home / all)}`,
+        ...(draw ? [`<b>平局</b> ${percent(1 / draw / all)}`] : []),
+        `<b>客胜</b> ${percent(1 / away / all)}`,
+      ],
+      IsWin: false,
+    }
+  }
+
+  function analysis(sport: VipSport, fixture: Fixture) {
+    const { id, homeId, awayId, competition } = fixture
+    const { handicap, total } = sport.analysed.lines(fixture, crownId, clock.now, 0)
+    // Nobody predicts the matches of small leagues.
+    const votes = (seed: number) => (competition.isHot ? between(2, 60, seed, id) : 0)
+    const [home, away] = [formOf(sport, fixture, homeId), formOf(sport, fixture, awayId)]
+    const warning = rowOf('主队', home) ?? rowOf('客队', away)
+    return {
+      PredictData: {
+        StatData: [
+          { Goal: handicap, HTxt: '主', HCount: votes(92), GTxt: '客', GCount: votes(93) },
+          { Goal: total, HTxt: '大', HCount: votes(94), GTxt: '小', GCount: votes(95) },
+        ],
+      },
+      GmmModelData: {
+        HomeOdds: rates(home),
+        GuestOdds: rates(away),
+        Result: handicap >= 0 ? '主队不败' : '客队不败',
+      },
+      ExtremeWarning: warning && { Warning: warning, Tips: '留意首发' },
+      DataAnomaly: { DataChange: movement(sport, fixture) },
+    }
+  }
+
+  return [
+    /** Whoever is no member is refused, and still gets what everybody may see. */
+    get('api', '/vip/VipMatchDetail', (request) => {
+      const { query, headers, user } = request
+      const sport = sports[query.sportType ?? '']
+      const fixture = sport?.analysed.sport.calendar.fixture(Number(query.scheduleId))
+      if (!sport || !fixture || !hasTeams(fixture)) return refusal('暂无数据')
+      const isMember = user?.IsVip ?? false
+      const AiPredict = prediction(sport, fixture, languageOf(request), headers.host ?? '')
+      const first = fixture.id % predictors.length
+      const experts = [...predictors.slice(first), ...predictors.slice(0, first)].slice(0, expertsShown)
+      return json({
+        Result: isMember,
+        Msg: isMember ? undefined : '开通会员查看全部数据',
+        data: {
+          IsShow: false,
+          VipActivateCount: 1234,
+          UnLockedCount: 0,
+          TotalUnLockCount: 2,
+          TopLogoUrl: banner(61, '会员看懂每场比赛'),
+          MidLogoUrl: banner(62, '数据每天更新'),
+          FeeExpertsTips: `共<b>${experts.length}</b>位`,
+          FeeExperts: experts.map(({ userId, name, picture }) => ({
+            UserId: userId,
+            UserName: name,
+            HeadPic: picture,
+            WarRecord: `近10中${wonOfLastTen(userId)}`,
+            TodayJoin: between(0, 3, 96, userId),
+          })),
+          VipMatchDetailData: { AiPredict, ...(isMember && analysis(sport, fixture)) },
+        },
+      })
+    }),
+  ]
+})
