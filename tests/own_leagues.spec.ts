@@ -11,7 +11,8 @@ test('a league chosen from its country fills the custom list, and stands in the 
   // Most leagues of the weekend play.
   await request.post('/control/clock?now=2026-12-26T12:00Z')
   await openApp(page)
-  await page.getByText('自选', { exact: true }).click()
+  // A click would wait for the welcome page to go, and swipe the tabs below it meanwhile.
+  await page.getByRole('radio', { name: '自选' }).press(' ')
   await button(page, '自选设置').last().click()
   await button(page, '欧洲').click()
   await button(page, '英格兰').click()
