@@ -2,6 +2,7 @@ import { format } from 'date-fns'
 import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
 import { UrlExt, url } from '#/core/http/server_url.ts'
 import { useTexts } from '#/core/intl/texts.ts'
+import { FeatureRow } from '#/match/view/feature_row.tsx'
 import { PageLink } from '#/match/view/page_link.tsx'
 import { TeamPicture } from '#/match/view/team_picture.tsx'
 import { footballPlayerTexts } from '#/match_database_football/intl/football_player_texts.ts'
@@ -101,10 +102,7 @@ function Characters({ characters }: { characters: readonly PlayerCharacterInfoMo
     <PlayerInfoSectionWidget title={title}>
       {characters.map(({ typeName, characterList }, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: two kinds may have the same name.
-        <div key={index} className={styles.character}>
-          <h3>{typeName}</h3>
-          <p>{characterList.join('、')}</p>
-        </div>
+        <FeatureRow key={index} title={typeName} features={characterList} />
       ))}
     </PlayerInfoSectionWidget>
   )

@@ -1,4 +1,5 @@
 import { useTexts } from '#/core/intl/texts.ts'
+import { FeatureRow } from '#/match/view/feature_row.tsx'
 import { SectionHeader } from '#/match/view/section_header.tsx'
 import { TeamBaseInfoView } from '#/match_detail/team/team_base_info_view.tsx'
 import { TeamHomepageStatisticWidget } from '#/match_detail/team/team_homepage_statistic_widget.tsx'
@@ -54,10 +55,7 @@ function Features({ features }: { features: readonly FootballTeamFeatureModel[] 
     <section className={styles.features}>
       <SectionHeader look="band">{texts.maDeFoTeamHomePageTabFeatureTitle}</SectionHeader>
       {features.map(({ type, features }) => (
-        <div key={type} className={styles.feature}>
-          <h3>{titles[type]}</h3>
-          <p>{features.join('、')}</p>
-        </div>
+        <FeatureRow key={type} title={titles[type]} features={features} />
       ))}
       {features.length === 0 && <NoData />}
     </section>

@@ -1,0 +1,14 @@
+import styles from './feature_row.module.css'
+
+interface Props {
+  title: string
+  features: readonly string[]
+}
+
+/** What a team or a player is known for, such as his strong points. */
+export const FeatureRow = ({ title, features }: Props) => (
+  <div className={styles.feature}>
+    <h3>{title}</h3>
+    <p>{features.join('、')}</p>
+  </div>
+)
