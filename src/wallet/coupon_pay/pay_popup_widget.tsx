@@ -1,6 +1,119 @@
-import type { ArgumentsOf } from '#/framework/vq_router2/page.ts'
-import type { CouponPay } from '#/pages/wallet.ts'
-import { UnfinishedPage } from '#/ui/view_kit/load_state/unfinished_page.tsx'
+import { ChevronRight, X } from 'lucide-react'
+import { useState } from 'react'
+import { IAppearanceService } from '#/core/contract/appearance_service.ts'
+import type { CouponSelectResult } from '#/core/contract/coupon_select_result.ts'
+import type { CouponUse } from '#/core/contract/payment_service.ts'
+import { useTexts } from '#/core/intl/texts.ts'
+import { amountText } from '#/core/text/number_text.ts'
+import { HasContent } from '#/framework/vq/empty_state.ts'
+import { Failure } from '#/framework/vq/result.ts'
+import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useService } from '#/framework/vq/use_service.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import { useClose } from '#/framework/vq_router2/use_router.ts'
+import { HtmlView } from '#/ui/view_kit/html/html_view.tsx'
+import { EmptyLayout } from '#/ui/view_kit/load_state/empty_layout.tsx'
+import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
+import { useFirstLoad } from '#/ui/view_kit/refresh/use_first_load.ts'
+import { showModalPopup } from '#/ui/view_kit/sheet/modal_popup.tsx'
+import type { CouponModel } from '#/wallet/coupon/coupon_model.ts'
+import { CouponPayBloc } from '#/wallet/coupon_pay/coupon_pay_bloc.ts'
+import type { CouponPayModel } from '#/wallet/coupon_pay/coupon_pay_model.ts'
+import { CouponSelectWidget } from '#/wallet/coupon_pay/coupon_select_widget.tsx'
+import { couponPayTexts } from '#/wallet/intl/coupon_pay_texts.ts'
+import { IWalletService } from '#/wallet/service/wallet_service.ts'
+import styles from './pay_popup_widget.module.css'
 
 /** What is bought, what it costs, and with which coupon. It buys nothing itself. */
-export const PayPopupWidget = (_: ArgumentsOf<typeof CouponPay>) => <UnfinishedPage />
+export function PayPopupWidget(use: CouponUse) {
+  const texts = useTexts(couponPayTexts)
+  const close = useClose<CouponSelectResult>()
+  const { show } = usePrompt()
+  const bloc = useBloc((it) => new CouponPayBloc(it.getRequired(IWalletService), use))
+  const state = useSubject(bloc.contentEmptyState)
+  useFirstLoad(bloc.contentProgress, () =>
+    bloc.load((error) => {
+      show(Failure.from(error).message || texts.meCouponPayNetError)
+      close()
+    }),
+  )
+  if (!(state instanceof HasContent)) return <EmptyLayout state={state} layoutHeight={200} />
+  return <Payment model={state.value} onClose={close} />
+}
+
+interface Props {
+  model: CouponPayModel
+  onClose: (result?: CouponSelectResult) => void
+}
+
+function Payment({ model, onClose }: Props) {
+  const texts = useTexts(couponPayTexts)
+  const unit = useService(IAppearanceService).getMonetaryUnit()
+  const [coupon, setCoupon] = useState<CouponModel>()
+  const realCost = coupon ? coupon.afterCouponCost : model.price
+  const isReduced = realCost < model.price
+  return (
+    <div className={styles.payment}>
+      <p className={styles.balance}>
+        {texts.meCouponPayBalance(unit)}
+        <b>{amountText(model.balance, 1)}</b>
+        <button type="button" aria-label={texts.meCouponPayClose} onClick={() => onClose()}>
+          <X size={20} />
+        </button>
+      </p>
+      <CouponRow model={model} coupon={coupon} onChange={setCoupon} />
+      <div className={styles.row}>
+        {model.isVipCheck ? (
+          (model.vipTips ?? texts.meFreeUnlockingForVip)
+        ) : (
+          <>
+            {texts.meCouponPayCostText(unit)}
+            <span className={styles.cost} data-reduced={isReduced}>
+              {isReduced && (
+                <small>{texts.meCouponPayDiscount(amountText(model.price - realCost), unit)}</small>
+              )}
+              <b>{amountText(realCost)}</b>
+            </span>
+          </>
+        )}
+      </div>
+      {model.unlockDesc && <p className={styles.note}>{model.unlockDesc}</p>}
+      {model.agreement && <HtmlView html={model.agreement} writtenBy="server" className={styles.note} />}
+      <button
+        type="button"
+        className={styles.submit}
+        onClick={() =>
+          onClose({ ticketId: coupon?.ticketId, ticketYuanbao: coupon?.afterCouponCost, realCost })
+        }
+      >
+        {texts.meCouponPaySubmit}
+      </button>
+    </div>
+  )
+}
+
+interface CouponRowProps {
+  model: CouponPayModel
+  coupon: CouponModel | undefined
+  onChange: (coupon: CouponModel | undefined) => void
+}
+
+function CouponRow({ model: { coupons, price }, coupon, onChange }: CouponRowProps) {
+  const texts = useTexts(couponPayTexts)
+  const choose = async () =>
+    onChange(
+      await showModalPopup<CouponModel>(() => (
+        <CouponSelectWidget coupons={coupons} initialCoupon={coupon} yuanbao={price} />
+      )),
+    )
+  return (
+    <button type="button" className={styles.row} disabled={coupons.length === 0} onClick={choose}>
+      {texts.meCouponPayCouponText}
+      <span className={styles.coupon}>
+        {coupon?.title ??
+          (coupons.length > 0 ? texts.meCouponPayCouponCount(coupons.length) : texts.meCouponPayNoCoupon)}
+      </span>
+      <ChevronRight size={16} />
+    </button>
+  )
+}

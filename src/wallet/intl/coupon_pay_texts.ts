@@ -10,6 +10,7 @@ const simplified = {
   meFreeUnlockingForVip: '会员免费解锁',
   meCouponPaySubmit: '确认支付',
   meCouponPayNetError: '网络错误，请重试',
+  meCouponPayClose: '关闭',
   meCouponSelectDialogTotalCount: (n: number) => `可使用优惠券${n}张`,
   meCouponSelectDialogBack: '返回',
   meCouponSelectDialogShowMore: '显示更多优惠券',
@@ -24,6 +25,7 @@ export const couponPayTexts = defineTexts({
   zh_HK: {
     ...simplified,
     meFreeUnlockingForVip: '會員免費解鎖',
+    meCouponPayClose: '關閉',
   },
   en: simplified,
 })

@@ -8,6 +8,7 @@ const simplified = {
   meCloseAdDialogTitle: '免广告服务',
   meCloseAdDialogOptionButton: '立即开通',
   meCloseAdEndTime: '到期',
+  meCloseAdDialogClose: '关闭',
   meCloseAdConfirmTips: (amount: string, unit: string, name: string) => `支付${amount}${unit}，${name}`,
 }
 
@@ -22,6 +23,7 @@ export const packageTexts = defineTexts({
     meCloseAdDialogOptionOriginalPrice: (amount) => `原價${amount}`,
     meCloseAdDialogTitle: '免廣告服務',
     meCloseAdDialogOptionButton: '立即開通',
+    meCloseAdDialogClose: '關閉',
   },
   en: simplified,
 })

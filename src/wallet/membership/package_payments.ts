@@ -1,0 +1,32 @@
+import { format, fromUnixTime } from 'date-fns'
+import type { Payment } from '#/core/contract/payment_service.ts'
+import { currentTexts } from '#/core/intl/texts.ts'
+import { CouponFun } from '#/core/type/coupon_fun.ts'
+import { CouponProject } from '#/core/type/coupon_project.ts'
+import { packageTexts } from '#/wallet/intl/package_texts.ts'
+import { type AdBlockModel, priceOf, type VipBlockModel } from '#/wallet/membership/package_models.ts'
+import type { IWalletService } from '#/wallet/service/wallet_service.ts'
+
+/** "2027.01.30 到期"; nothing without an end. */
+export const endText = (seconds = 0): string =>
+  seconds > 0
+    ? `${format(fromUnixTime(seconds), 'yyyy.MM.dd')} ${currentTexts(packageTexts).meCloseAdEndTime}`
+    : ''
+
+const isLater = (before = 0, now = 0) => now > before
+
+/** For the payment service, wherever the membership is sold. */
+export const vipPayment = (service: IWalletService, block: VipBlockModel): Payment => ({
+  what: `vip ${block.id}`,
+  coupon: { project: CouponProject.vip, fun: CouponFun.query, id: block.id, yuanbao: priceOf(block) },
+  send: (choice) => service.purchaseVip(block, choice),
+  isDone: (before, now) => isLater(before.vipEndTime, now.vipEndTime),
+  successMessage: ({ vipEndTime }) => endText(vipEndTime),
+})
+
+export const adFreePayment = (service: IWalletService, block: AdBlockModel): Payment => ({
+  what: `ad-free ${block.id}`,
+  send: () => service.closeAd(block),
+  isDone: (before, now) => isLater(before.closeAdTime, now.closeAdTime),
+  successMessage: ({ closeAdTime }) => endText(closeAdTime),
+})
