@@ -128,7 +128,7 @@ const firstNewId = 2001
 /**
  * The users that exist at the start; their names stand in the cast. All have the password "kairon123":
  * - 13800000001: coins and coupons, a bank card, identity verified, many followed users, answered feedback, an advert
- * - 13800000002: an author with membership and without adverts, identity verified with a foreign certificate, coins that
+ * - 13800000002: an author with membership, identity verified with a foreign certificate, coins that
  *   can be exchanged, but no bank card
  * - 13800000003: new, with nothing
  * - 13800000004: has to add an SMS code to the password
@@ -177,7 +177,6 @@ const readyMade: readonly (Pick<User, 'phone' | 'userId'> & Partial<User>)[] = [
     },
     IsVip: true,
     VipEndTime: Date.parse('2027-12-31T12:00+08:00') / 1000,
-    CloseAd: true,
     writerState: 1,
     onSpotStatus: 1,
   },
@@ -275,6 +274,8 @@ export class Accounts {
       ...profile,
       yuanbao: purse.coins,
       CouponNum: coupons.usable.length,
+      // Members see none either.
+      CloseAd: profile.CloseAd || profile.IsVip,
       IsBind: bankCard !== undefined,
     }
   }

@@ -102,19 +102,20 @@ export default endpoints(({ accounts, clock, codes, disturbances, football, bask
       const user = accounts.find(Number(params.id))
       if (!user) return badOrder('No such user')
       const { yuanbao, CouponNum, IsBind, ...profile } = accounts.profileOf(user)
-      const told: Record<string, unknown> = { ...profile, yuanbao }
+      const told: Readonly<Record<string, unknown>> = { ...profile, yuanbao }
+      const changed: Record<string, unknown> = {}
       for (const [field, value = ''] of Object.entries(query)) {
         const kind = typeof told[field]
-        if (kind === 'boolean') told[field] = value === '1'
-        else if (kind === 'number' && value && Number.isFinite(Number(value))) told[field] = Number(value)
-        else if (kind === 'string') told[field] = value
+        if (kind === 'boolean') changed[field] = value === '1'
+        else if (kind === 'number' && value && Number.isFinite(Number(value))) changed[field] = Number(value)
+        else if (kind === 'string') changed[field] = value
         else return badOrder(`${field} can't be "${value}"`)
       }
-      const { yuanbao: coins, ...fields } = told
+      const { yuanbao: coins = yuanbao, ...fields } = changed
       Object.assign(user, fields)
       const more = Number(coins) - yuanbao
       if (more) user.purse.move(more > 0 ? 'prize' : 'payment', more, '系统调整')
-      return json(told)
+      return json(accounts.profileOf(user))
     }),
 
     post('control', '/prices', ({ query }) => {

@@ -22,24 +22,28 @@ const offers: readonly { readonly price: number; readonly coupon: CouponOffer }[
 }))
 
 /** Sells coupons for coins. */
-export default endpoints(() => [
+export default endpoints(({ packages }) => [
   get('api', '/CouponStore', (request) => {
     const { user } = request
-    const greeting = user ? `${escapeHtml(user.userName)}，球币 ${user.purse.coins}` : loginButton
-    const list = offers.map(({ price, coupon: { title, from } }, index) => {
+    const greeting = user ? `${escapeHtml(user.userName)}，球币 ${user.purse.coins}` : ''
+    const list = offers.map(({ price: usual, coupon: { title, from } }, index) => {
+      const price = packages.today(usual)
       const button = `<button onclick="send(this, '&offer=${index}&yuanbao=${price}')">${price}球币购买</button>`
       return `<section><h2>${title}</h2><p><small>满${from}球币可用，30天内有效</small></p>${user ? button : ''}</section>`
     })
     return webPage(
       request,
       ['优惠券商城', '優惠券商城', 'Coupons'],
-      `<section><p>${greeting}</p><p id="answer" role="status"></p></section>${list.join('')}`,
+      `<section><p id="answer" role="status">${greeting}</p>${user ? '' : loginButton}</section>${list.join('')}`,
       orderScript(['refreshUser']),
     )
   }),
   post('api', '/CouponStore', (request) => {
     const offer = offers[Number(request.query.offer)]
-    const { coupons, purse } = pay(request, offer && { name: offer.coupon.title, price: offer.price })
+    const { coupons, purse } = pay(
+      request,
+      offer && { name: offer.coupon.title, price: packages.today(offer.price) },
+    )
     coupons.give(offer!.coupon)
     return result(undefined, `购买成功，剩余${purse.coins}球币`)
   }),

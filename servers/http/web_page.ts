@@ -11,7 +11,7 @@ main { padding: 12px 12px calc(24px + env(safe-area-inset-bottom)) }
 section { background: var(--paper); border-radius: 10px; padding: 14px 16px; margin-bottom: 12px }
 h1 { font-size: 21px; line-height: 1.4; margin: 0 0 8px } h2 { font-size: 17px; margin: 0 0 4px } p { margin: 0 0 10px }
 small { color: var(--quiet) } a { color: var(--brand) } img { width: 100%; border-radius: 8px; display: block }
-button { font: inherit; color: #fff; background: var(--brand); border: 0; border-radius: 20px; padding: 6px 16px; margin: 0 6px 8px 0 }
+button { font: inherit; color: #fff; background: var(--brand); border: 0; border-radius: 20px; padding: 6px 16px; margin: 0 6px 8px 0 } button:disabled { opacity: .4 }
 header { display: flex; gap: 10px; align-items: center; margin-bottom: 12px } header img { width: 40px; border-radius: 50% }
 pre { font-size: 13px; white-space: pre-wrap; overflow-wrap: anywhere; margin: 0 }`
 

@@ -27,11 +27,11 @@ const reader = (time: number): Row[] => [
   article(41 + time, 12),
   topic(210 + time, 6),
   article(51 + time, 10),
-  { reason: 'topUp', coins: 100, description: '钱包充值' },
+  { reason: 'topUp', coins: 100, description: '电子钱包充值' },
   { reason: 'payment', coins: -5, description: '查看预测' },
   { reason: 'prize', coins: 91.5, description: '竞猜月榜奖金' },
   article(61 + time, 18),
-  { reason: 'exchange', coins: -100, description: '兑换到招商银行' },
+  { reason: 'exchange', coins: -100, description: '兑换到招商银行，含手续费2' },
   topic(220 + time, 8),
   { reason: 'payment', coins: -15, description: '查看计划单' },
 ]

@@ -37,9 +37,13 @@ export class Packages {
     return withoutAdverts.map((it) => this.priced(it))
   }
 
+  /** What something costs today that usually costs `price`. */
+  today(price: number): number {
+    return Math.round(price * this.factor * 100) / 100
+  }
+
   private priced(it: Package): Package {
-    const today = (price: number) => Math.round(price * this.factor * 100) / 100
-    return { ...it, listPrice: today(it.listPrice), price: it.price && today(it.price) }
+    return { ...it, listPrice: this.today(it.listPrice), price: it.price && this.today(it.price) }
   }
 }
 
