@@ -9,6 +9,7 @@ import { useService } from '#/framework/vq/use_service.ts'
 import { usePageExists, useRouter } from '#/framework/vq_router2/use_router.ts'
 import { mineTexts } from '#/member/intl/mine_texts.ts'
 import { MoneyExchangeDetail, MyCoupon, Recharge } from '#/pages/wallet.ts'
+import { FittingText } from '#/ui/view_kit/text/fitting_text.tsx'
 import styles from './money_card.module.css'
 
 /** What the user has to spend. Each part reacts as soon as there is a page that it can open. */
@@ -62,8 +63,8 @@ interface AmountProps {
 function Amount({ value, title, icon: Icon, isOpen, onTap }: AmountProps) {
   const content = (
     <>
-      <b>{value}</b>
-      <span>
+      <FittingText className={styles.value}>{value}</FittingText>
+      <span className={styles.title}>
         <Icon size={12} />
         {title}
       </span>
