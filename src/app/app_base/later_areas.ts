@@ -62,7 +62,6 @@ export const laterAreas = new AreaLoader({
       'ELogin',
       'AccountLogin',
       'ForgetPassword',
-      'MineMain',
       'PersonalFile',
       'BindPhone',
       'IdentifyVerification',
@@ -119,6 +118,8 @@ export const laterAreas = new AreaLoader({
     pages: [],
     load: () => import('#/plan/program.ts').then((file) => file.planModule),
   },
+  // Its entrances are there when the tab is drawn, and push nothing later.
+  mine: { pages: ['MineMain'], needs: ['member', 'wallet', 'message', 'forum', 'prospect', 'guess'] },
   // Knows who is blocked, and opens the pages of authors in place of their web pages.
   web: { pages: ['Web'], needs: ['member', 'prospect'] },
 })
