@@ -1,0 +1,32 @@
+import { expect } from '@playwright/test'
+import { test } from './journey.ts'
+import { openApp } from './open_app.ts'
+
+test('in the tab 我的 a person logs in, and chooses a language and a look that last', async ({ page }) => {
+  await openApp(page)
+  const press = (name: string) => page.getByRole('button', { name, exact: true }).click()
+  await page.getByRole('tab', { name: '我的' }).click()
+  await press('登录/注册')
+  await press('其他手机号码登录')
+  await page.getByRole('textbox', { name: '请输入手机号码' }).fill('13800000001')
+  await page.getByRole('textbox', { name: '请输入密码' }).fill('kairon123')
+  await page.getByRole('checkbox').check()
+  await press('登录')
+  await expect(page.getByRole('button', { name: '林间晚风' })).toBeVisible()
+  await expect(page.getByText('1,288.5')).toBeVisible()
+
+  await page.getByRole('button', { name: '语言' }).click()
+  await page.getByRole('option', { name: '繁體' }).click()
+  await page.getByRole('radio', { name: '深色模式' }).check()
+  const expectChoice = async () => {
+    await expect(page.getByRole('tab', { name: '廣場' })).toBeVisible()
+    await expect(page.locator('[data-theme=dark]').first()).toBeAttached()
+  }
+  await expectChoice()
+  // By then the phone has kept what must outlive the process.
+  await page.waitForTimeout(1000)
+  await page.reload()
+  await expectChoice()
+  await page.getByRole('tab', { name: '我的' }).click()
+  await expect(page.getByRole('button', { name: '林间晚风' })).toBeVisible()
+})
