@@ -1,3 +1,4 @@
+import { MessageSquareText } from 'lucide-react'
 import { useRef } from 'react'
 import { formTexts } from '#/account/intl/form_texts.ts'
 import { type CodeRequest, SendCodeButton } from '#/account/view/field/send_code_button.tsx'
@@ -9,15 +10,24 @@ interface Props extends CodeRequest {
   defaultCode?: string
   maxLength?: number
   onChanged: (code: string) => void
+  showIcon?: boolean
 }
 
 /** The code that the person has received by phone, and the button that has it sent. */
-export function MessageCodeField({ hint, defaultCode, maxLength, onChanged, ...request }: Props) {
+export function MessageCodeField({
+  hint,
+  defaultCode,
+  maxLength,
+  onChanged,
+  showIcon = true,
+  ...request
+}: Props) {
   const texts = useTexts(formTexts)
   const input = useRef<HTMLInputElement>(null)
   const label = hint ?? texts.meModifyPhoneMessageCode
   return (
     <div className={styles.field}>
+      {showIcon && <MessageSquareText size={20} className={styles.icon} />}
       <input
         ref={input}
         className={styles.input}

@@ -104,6 +104,7 @@ export function IdentityForm({ sent, boundPhone }: Props) {
             </IdentityLine>
             <IdentityLine label={texts.meIdentifyVerificationMessageCode}>
               <MessageCodeField
+                showIcon={false}
                 hint={texts.meIdentifyVerificationMessageCodeHint}
                 onChanged={(verifyCode) => change({ verifyCode })}
                 maySend={phone !== ''}

@@ -75,6 +75,7 @@ export function LoginWidget({ bloc }: { bloc: LoginBloc }) {
         <>
           <ImageCodeField bloc={bloc} />
           <MessageCodeField
+            showIcon={false}
             defaultCode={form.messageCode}
             onChanged={(messageCode) => bloc.change({ messageCode })}
             maySend={isMessageCodeEnabled(form)}

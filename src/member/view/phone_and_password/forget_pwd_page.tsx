@@ -21,7 +21,6 @@ import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 
 /** Sets a new password for whoever holds the phone of the account. */
 export function ForgetPwdPage({ title }: { title?: string }) {
-  useReturnToLogin()
   const texts = useTexts(personalFileTexts)
   const { meForgetPassword } = useTexts(loginTexts)
   const pwdTips = usePwdTips()
@@ -31,6 +30,7 @@ export function ForgetPwdPage({ title }: { title?: string }) {
   const form = useSubject(bloc.form)
   const { phone, messageCode, password, passwordAgain } = form
   const sent = useSentForm()
+  useReturnToLogin(sent)
 
   const submit = async () => {
     if (password !== passwordAgain)
@@ -50,6 +50,7 @@ export function ForgetPwdPage({ title }: { title?: string }) {
         <PhoneField phoneArea={form.phoneArea} onChanged={(change) => bloc.change(change)} showIcon={false} />
         <ImageCodeField bloc={bloc} />
         <MessageCodeField
+          showIcon={false}
           onChanged={(messageCode) => bloc.change({ messageCode })}
           maxLength={6}
           maySend={isMessageCodeEnabled(form)}

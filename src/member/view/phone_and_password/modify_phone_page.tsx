@@ -1,7 +1,6 @@
 import { Smartphone } from 'lucide-react'
 import { useState } from 'react'
 import { CountDown } from '#/account/bloc/count_down.ts'
-import { useSentForm } from '#/account/hook/use_sent_form.ts'
 import { useUserLoginStatus } from '#/account/hook/use_user_login_status.ts'
 import { fullPhone, type TypedPhone } from '#/account/type/phone_area.ts'
 import { AccountPage } from '#/account/view/account_page.tsx'
@@ -12,10 +11,9 @@ import { AccountForm } from '#/account/view/form/account_form.tsx'
 import { useTexts } from '#/core/intl/texts.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useService } from '#/framework/vq/use_service.ts'
-import { useReturnToLogin } from '#/member/hook/use_return_to_login.ts'
+import { useLoginChange } from '#/member/hook/use_login_change.ts'
 import { personalFileTexts } from '#/member/intl/personal_file_texts.ts'
 import { IMemberService } from '#/member/service/member_service.ts'
-import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import styles from './modify_phone_page.module.css'
 
 interface Form extends TypedPhone {
@@ -26,30 +24,21 @@ interface Form extends TypedPhone {
 
 /** First the old phone proves whose account it is, then the new one that it is his. */
 export function ModifyPhonePage() {
-  useReturnToLogin()
   const texts = useTexts(personalFileTexts)
-  const prompt = usePrompt()
-  const { currentUser, logout } = useUserLoginStatus()
+  const { currentUser } = useUserLoginStatus()
   const memberService = useService(IMemberService)
   const oldCountDown = useBloc(() => new CountDown())
   const newCountDown = useBloc(() => new CountDown())
-  const sent = useSentForm()
+  const { sent, submit } = useLoginChange()
   const [form, setForm] = useState<Form>({ phoneArea: '+86', phone: '', oldCode: '', newCode: '' })
   const change = (part: Partial<Form>) => setForm({ ...form, ...part })
   const { phone, oldCode, newCode } = form
-
-  const submit = async () => {
-    const success = await sent.submit(() => memberService.modifyPhone(oldCode, fullPhone(form), newCode))
-    if (!success) return
-    prompt.show(success.message)
-    logout()
-  }
   return (
     <AccountPage title={texts.meModifyPhonePageTitle}>
       <AccountForm
         form={sent}
         isComplete={phone !== '' && oldCode !== '' && newCode !== ''}
-        onSubmit={submit}
+        onSubmit={() => void submit(() => memberService.modifyPhone(oldCode, fullPhone(form), newCode))}
       >
         <h2 className={styles.title}>{texts.meModifyPhoneSubTitleOldPhone.trim()}</h2>
         <div className={fields.field}>

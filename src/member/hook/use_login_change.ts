@@ -1,0 +1,30 @@
+import { type SentForm, useSentForm } from '#/account/hook/use_sent_form.ts'
+import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
+import type { Result } from '#/framework/vq/result.ts'
+import { useService } from '#/framework/vq/use_service.ts'
+import { useReturnToLogin } from '#/member/hook/use_return_to_login.ts'
+import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
+
+/** For a form that changes what the user logs in with: afterwards he logs in anew. */
+export function useLoginChange(): {
+  sent: SentForm
+  submit: (change: () => Promise<Result>) => Promise<void>
+} {
+  const sent = useSentForm()
+  useReturnToLogin(sent)
+  const prompt = usePrompt()
+  const loginManager = useService(IUserLoginManager)
+
+  async function submit(change: () => Promise<Result>): Promise<void> {
+    const success = await sent.submit(async (wanted) => {
+      const result = await change()
+      // Whoever has left the page stays where he is, but what is shown of him has to hold.
+      if (wanted.aborted) void loginManager.refreshUser()
+      return result
+    })
+    if (!success) return
+    prompt.show(success.message)
+    loginManager.logout()
+  }
+  return { sent, submit }
+}
