@@ -74,6 +74,8 @@ export const laterAreas = new AreaLoader({
       'QrCodeScanner',
       'ScanLoginConfirm',
     ],
+    // Sells the membership on the tab 我的.
+    needs: ['wallet'],
     load: () => import('#/member/program.ts').then((file) => file.memberModule),
   },
   wallet: {

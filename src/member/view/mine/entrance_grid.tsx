@@ -1,5 +1,6 @@
 import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
 import { IAppService } from '#/core/contract/app_service.ts'
+import { IMembershipService } from '#/core/contract/membership_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
 import { useService } from '#/framework/vq/use_service.ts'
@@ -12,6 +13,7 @@ import { type Entrance, entrances, type Situation } from '#/member/view/mine/ent
 import styles from './entrance_grid.module.css'
 
 const isBuilt = ({ createPage, contents }: Entrance) => {
+  if (!createPage) return true
   const paths = contents?.map(getPath) ?? [RouterPageExt.path(createPage())]
   return paths.some(PageRouter.getRouterHandlerFromPath)
 }
@@ -20,12 +22,14 @@ export function EntranceGrid({ user, switches }: Pick<Situation, 'user' | 'switc
   const texts = useTexts(mineTexts)
   const router = useRouter()
   const loginManager = useService(IUserLoginManager)
+  const membershipService = useService(IMembershipService)
   const isAppStore = useService(IAppService).isAppStoreChannel()
   useSubject(PageRouter.registered)
 
-  async function open({ createPage, event, isUserChanged }: Entrance) {
+  async function open({ createPage, buy, event, isUserChanged }: Entrance) {
     if (event) UmengEventHelper.addEvent(event)
-    await router.navigate(createPage())
+    if (createPage) await router.navigate(createPage())
+    await buy?.(membershipService)
     if (isUserChanged) void loginManager.refreshUser()
   }
   const situation = { user, switches, isAppStore }

@@ -7,6 +7,7 @@ import {
   MessageSquareText,
   Radio,
   ReceiptText,
+  ShieldCheck,
   SlidersHorizontal,
   Swords,
   TicketPercent,
@@ -16,6 +17,7 @@ import type { User } from '#/account/model/user.ts'
 import { AuthorType } from '#/account/type/author_type.ts'
 import { NearKickoffApplyStatus } from '#/account/type/near_kickoff_apply_status.ts'
 import { OpenUrl } from '#/core/config/open_url.ts'
+import type { IMembershipService } from '#/core/contract/membership_service.ts'
 import type { OpenSwitches } from '#/core/contract/open_control_model.ts'
 import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
 import { getMarkUri } from '#/core/http/server_url.ts'
@@ -49,7 +51,9 @@ export interface Entrance {
   readonly badge?: PlainText
   readonly getCount?: (user: User) => number
   readonly isOffered?: (situation: Situation) => boolean
-  readonly createPage: () => RouterPage
+  readonly createPage?: () => RouterPage
+  /** In place of a page. */
+  readonly buy?: (service: IMembershipService) => Promise<void>
   /** The entrance comes with the first of these, where the page alone would be empty. */
   readonly contents?: readonly { readonly routeName: string }[]
   readonly event?: UmengEventType
@@ -76,6 +80,12 @@ export const entrances: readonly Entrance[] = [
     icon: TicketPercent,
     badge: 'meMineMainItemCouponMarketBadge',
     createPage: () => wholeWebPage('/CouponStore'),
+  },
+  {
+    title: 'meMineMainItemDisableAd',
+    icon: ShieldCheck,
+    buy: (service) => service.buyAdFree(),
+    event: UmengEventType.mineRemoveAd,
   },
   { title: 'meMineMainItemCheckIn', icon: CalendarCheck, createPage: () => new CheckIn() },
   {

@@ -7,6 +7,7 @@ import { AuthorType } from '#/account/type/author_type.ts'
 import { NearKickoffApplyStatus } from '#/account/type/near_kickoff_apply_status.ts'
 import { IAppService } from '#/core/contract/app_service.ts'
 import { IAppearanceService } from '#/core/contract/appearance_service.ts'
+import { IMembershipService } from '#/core/contract/membership_service.ts'
 import type { OpenSwitches } from '#/core/contract/open_control_model.ts'
 import { mount, servicesOf } from '#/framework/vq/mount.tsx'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
@@ -28,10 +29,13 @@ import { Web } from '#/pages/web.ts'
 
 const getVipBenefits = vi.fn<() => Promise<Result<VipBenefitModel[]>>>()
 let isAppStore: boolean
+const buyVip = vi.fn()
+const buyAdFree = vi.fn()
 const services = servicesOf(
   [IAppService, { isAppStoreChannel: () => isAppStore }],
   [IAppearanceService, { getMonetaryUnit: () => '球币' }],
   [IMemberService, { getVipBenefits }],
+  [IMembershipService, { buyVip, buyAdFree }],
   [IUserLoginManager, { user: new ValueSubject<User | undefined>(undefined) }],
 )
 const userWith = (values: Partial<User>) => Object.assign(User.fromJson(userJson), values)
@@ -57,13 +61,13 @@ const titles = () =>
 test('entrances come with their pages', async () => {
   PageRouter.register(route(Web, () => null))
   mount(<EntranceGrid user={userWith({})} switches={allOn} />, { services })
-  await expect.poll(titles).toEqual(['惠vip会员', '特惠券包商城'])
+  await expect.poll(titles).toEqual(['惠vip会员', '特惠券包商城', '免广告'])
   const later = [CheckIn, MyPublish, MyGuess, PayedRecord, MessageMain, MyFollow, PreferenceSetting]
   for (const type of later) PageRouter.register(route(type, () => null))
   // What my articles show belongs to another area.
   await expect
     .poll(() => titles().join())
-    .toBe('惠vip会员,特惠券包商城,每日签到,我的PK,查看记录,消息通知,我的关注,偏好设置')
+    .toBe('惠vip会员,特惠券包商城,免广告,每日签到,我的PK,查看记录,消息通知,我的关注,偏好设置')
   PageRouter.register(route(ProspectMyPublish, () => null))
   await expect.element(page.getByText('我的文章')).toBeVisible()
 })
@@ -93,7 +97,7 @@ test.each<[string, { user?: Partial<User>; shop?: true; switches?: OpenSwitches 
 ])('what is offered to %s', async (_, { user = {}, shop = false, switches = allOn }, expected) => {
   isAppStore = shop
   mount(<EntranceGrid user={userWith(user)} switches={switches} />, { services })
-  await expect.poll(() => titles().slice(3, -2).join()).toBe(expected)
+  await expect.poll(() => titles().slice(4, -2).join()).toBe(expected)
 })
 
 test('coins are grouped and rounded, and there may be no coupons', async () => {
@@ -113,7 +117,7 @@ test.each<[string, User | undefined, string, coloured: string[]]>([
 ])('the membership as told to %s', async (_, user, pitch, coloured) => {
   getVipBenefits.mockResolvedValue(twoBenefits)
   mount(<VipCard user={user} />, { services })
-  const card = page.getByRole('button')
+  const card = page.getByRole('button').first()
   await expect.element(card).toBeVisible()
   expect(card.element().textContent?.replaceAll('\u2063', '')).toContain(pitch)
   expect([...card.element().querySelectorAll('b')].map((part) => part.textContent)).toEqual(coloured)
@@ -132,5 +136,5 @@ test('benefits that failed to load are asked for again when the tab is opened', 
   getVipBenefits.mockResolvedValue(twoBenefits)
   view.show(draw(false))
   view.show(draw(true))
-  await expect.element(page.getByRole('button')).toBeVisible()
+  await expect.element(page.getByRole('button').first()).toBeVisible()
 })

@@ -3,6 +3,7 @@ import { Crown } from 'lucide-react'
 import { useEffect } from 'react'
 import type { User } from '#/account/model/user.ts'
 import { IAppearanceService } from '#/core/contract/appearance_service.ts'
+import { IMembershipService } from '#/core/contract/membership_service.ts'
 import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
 import { UrlExt, url } from '#/core/http/server_url.ts'
 import { useTexts } from '#/core/intl/texts.ts'
@@ -30,6 +31,7 @@ export function VipCard({ user }: { user?: User }) {
   const texts = useTexts(vipTexts)
   const router = useRouter()
   const unit = useService(IAppearanceService).getMonetaryUnit()
+  const membershipService = useService(IMembershipService)
   const bloc = useBloc((it) => new VipBenefitBloc(it.getRequired(IMemberService)))
   const benefits = useSubject(bloc.contentEmptyState)
   const isVisible = useIsPageVisible()
@@ -45,29 +47,33 @@ export function VipCard({ user }: { user?: User }) {
     ? texts.meVipBenefitIntro(count)
     : texts.meVipNoBenefi(coloured(DAILY_SAVING), unit, count)
   return (
-    <button
-      type="button"
-      className={styles.card}
-      onClick={() => void router.navigate(user ? wholeWebPage('/vip') : new Login())}
-    >
-      <span className={styles.head} data-theme="light">
-        <Crown size={18} />
-        <span className={styles.pitch}>
-          {pitch.split(edge).map((part, index) => (index % 2 === 1 ? <b key={part}>{part}</b> : part))}
-          {user?.isVip && Boolean(user.vipEndTime) && (
-            <small>{texts.meVipExpiredTime(format(fromUnixTime(user.vipEndTime!), 'yyyy.MM.dd'))}</small>
-          )}
-        </span>
-        <span className={styles.purchase}>{user?.isVip ? texts.meVipPurchaseMore : texts.meVipPurchase}</span>
-      </span>
-      <span className={styles.benefits}>
-        {benefits.value.map(({ id, img, name }) => (
-          <span key={id ?? name}>
-            <i>{img && <img src={UrlExt.fillWith(img, url(HttpRequestUrlType.pic))} alt="" />}</i>
-            <span>{name}</span>
+    <div className={styles.card}>
+      <button
+        type="button"
+        className={styles.page}
+        onClick={() => void router.navigate(user ? wholeWebPage('/vip') : new Login())}
+      >
+        <span className={styles.pitch} data-theme="light">
+          <Crown size={18} />
+          <span>
+            {pitch.split(edge).map((part, index) => (index % 2 === 1 ? <b key={part}>{part}</b> : part))}
+            {user?.isVip && Boolean(user.vipEndTime) && (
+              <small>{texts.meVipExpiredTime(format(fromUnixTime(user.vipEndTime!), 'yyyy.MM.dd'))}</small>
+            )}
           </span>
-        ))}
-      </span>
-    </button>
+        </span>
+        <span className={styles.benefits}>
+          {benefits.value.map(({ id, img, name }) => (
+            <span key={id ?? name}>
+              <i>{img && <img src={UrlExt.fillWith(img, url(HttpRequestUrlType.pic))} alt="" />}</i>
+              <span>{name}</span>
+            </span>
+          ))}
+        </span>
+      </button>
+      <button type="button" className={styles.purchase} onClick={() => void membershipService.buyVip()}>
+        {user?.isVip ? texts.meVipPurchaseMore : texts.meVipPurchase}
+      </button>
+    </div>
   )
 }
