@@ -49,7 +49,7 @@ function prefixOf([simplified, traditional, english]: Names, index: number): Nam
 
 /** The first one has the competitions between countries. */
 export const continents: readonly { readonly id: number; readonly names: Names }[] = words(
-  '国际赛事 國際賽事 International, 欧洲 歐洲 Europe, 美洲 Americas, 亚洲 亞洲 Asia, 大洋洲 Oceania, 非洲 Africa',
+  '国际 國際 International, 欧洲 歐洲 Europe, 美洲 Americas, 亚洲 亞洲 Asia, 大洋洲 Oceania, 非洲 Africa',
 ).map((names, id) => ({ id, names }))
 
 /** All others lie in Europe. */
