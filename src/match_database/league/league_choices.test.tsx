@@ -5,7 +5,6 @@ import { mount, servicesOf } from '#/framework/vq/mount.tsx'
 import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
-import { wait } from '#/framework/vq/wait.ts'
 import { page as declarePage } from '#/framework/vq_router2/page.ts'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
 import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
@@ -19,7 +18,8 @@ import { SeasonTitle } from '#/match_database/league/season_title.tsx'
 import { installThemes } from '#/ui/theme/theme.ts'
 import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 
-const replyMs = 100
+/** The servers wait for it. */
+let isReady: Promise<void>
 
 /** The server shows round 2 unless it is told which; the season 2024 has no rounds. */
 class RoundBloc extends SeasonTabBloc<{ rounds: { number: number; isSelected: boolean }[]; rows: string }> {
@@ -30,7 +30,7 @@ class RoundBloc extends SeasonTabBloc<{ rounds: { number: number; isSelected: bo
 
   protected async getSeasonData(season: string) {
     const round = this.round.selected?.number ?? 2
-    await wait(replyMs)
+    await isReady
     const rounds = [1, 2, 3].map((number) => ({ number, isSelected: number === round }))
     return { rounds: season === '2024' ? [] : rounds, rows: `matches of ${season}, ${round}` }
   }
@@ -70,6 +70,7 @@ beforeAll(() => {
 })
 
 beforeEach(async () => {
+  isReady = Promise.resolve()
   season = new ValueSubject<string | undefined>('2026')
   router.setNewRoutePath(new RoutePageStack('/league'))
   mount(<RouterHost isLoggedIn loginPage={() => null} homeLocation="/" failure={() => null} />, {
@@ -98,9 +99,14 @@ test('A round is chosen from a sheet that marks the one being played; the bar sh
   await expect.poll(options).toEqual([])
   await expect.element(page.getByText('matches of 2026, 2')).toBeVisible()
 
+  let answer = () => {}
+  isReady = new Promise((resolve) => {
+    answer = resolve
+  })
   await choose('Round 2', 'Round 1')
   await expect.element(button('Round 1')).toBeVisible()
   expect(page.getByText(/^matches/).elements()).toHaveLength(0)
+  answer()
   await expect.element(page.getByText('matches of 2026, 1')).toBeVisible()
 })
 
