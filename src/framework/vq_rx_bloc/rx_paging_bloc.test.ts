@@ -52,6 +52,14 @@ test('grows one list page by page, and stops behind the last page', async () => 
   expect(askedPages()).toEqual([undefined, 2, 3])
 })
 
+test('with a key nothing is listed twice', async () => {
+  bloc = new TestBloc((item) => item)
+  answer(new Paging(['a', 'b'], 2), new Paging(['b', 'c']))
+  await bloc.reload()
+  await bloc.loadNext()
+  expect(bloc.currentListItems).toEqual(['a', 'b', 'c'])
+})
+
 test('the page behind none is the first', async () => {
   answer(new Paging(['a'], 2), new Paging(['b']))
   await bloc.loadNext()

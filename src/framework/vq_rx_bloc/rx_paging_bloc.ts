@@ -12,6 +12,7 @@ export abstract class RxPagingBloc<T, K = number> implements IDispose {
   readonly #loader = new ContentLoader<T[], Paging<T, K>>([], () => this.pagingView.next(this.#viewInfo()))
   #firstPage?: Paging<T, K>
   #lastPage?: Paging<T, K>
+  readonly #keyOf?: (item: T) => unknown
 
   readonly pagingProgress = this.#loader.progress
   /** All items so far, one list that grows in place. A bloc may publish here too: another list, or this one changed. */
@@ -19,6 +20,11 @@ export abstract class RxPagingBloc<T, K = number> implements IDispose {
   readonly pagingEmptyState = this.#loader.emptyState
   readonly isHasNext = new ValueSubject(false)
   readonly pagingView = new ValueSubject<PagingViewInfo<T>>(this.#viewInfo())
+
+  /** With a key, nothing is listed twice although the list has moved on the server between two pages. */
+  constructor(keyOf?: (item: T) => unknown) {
+    this.#keyOf = keyOf
+  }
 
   get currentListItems(): T[] {
     return this.listItems.value
@@ -40,7 +46,7 @@ export abstract class RxPagingBloc<T, K = number> implements IDispose {
   loadNext(onError?: OnLoadError): Promise<Result<Paging<T, K>>> {
     const append = (page: Paging<T, K>) => {
       this.#lastPage = page
-      this.currentListItems.push(...page.items)
+      this.currentListItems.push(...this.#unlisted(page.items))
       return this.currentListItems
     }
     return this.#loadMore(this.#lastPage?.nextPageIndex, append, onError)
@@ -50,7 +56,7 @@ export abstract class RxPagingBloc<T, K = number> implements IDispose {
   reloadMore(onError?: OnLoadError): Promise<Result<Paging<T, K>>> {
     const prepend = (page: Paging<T, K>) => {
       this.#firstPage = page
-      this.currentListItems.unshift(...page.items)
+      this.currentListItems.unshift(...this.#unlisted(page.items))
       return this.currentListItems
     }
     return this.#loadMore(this.#firstPage?.previousPageIndex, prepend, onError)
@@ -60,6 +66,13 @@ export abstract class RxPagingBloc<T, K = number> implements IDispose {
     this.#loader.dispose()
     this.isHasNext.close()
     this.pagingView.close()
+  }
+
+  #unlisted(items: readonly T[]): readonly T[] {
+    const keyOf = this.#keyOf
+    if (!keyOf) return items
+    const listed = new Set(this.currentListItems.map(keyOf))
+    return items.filter((item) => !listed.has(keyOf(item)))
   }
 
   async #loadMore(
