@@ -22,8 +22,9 @@ import { FloatingWindowHelper } from '#/ui/view/floating_window/floating_window_
 import { isFloating } from '#/ui/view/floating_window/floating_window_model.ts'
 import { AppBar } from '#/ui/view_kit/page/app_bar.tsx'
 import { CustomPopupMenuButton } from '#/ui/view_kit/popup/custom_popup_menu_button.tsx'
+import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import type { WebBloc } from '#/ui/web/bloc/web_bloc.ts'
-import { AppBarActionType } from '#/ui/web/bloc/web_models.ts'
+import { AppBarActionType, type UserModel } from '#/ui/web/bloc/web_models.ts'
 import { floatWebPage } from '#/ui/web/float_web_page.ts'
 import styles from './web_app_bar.module.css'
 
@@ -105,6 +106,7 @@ const nobody = new ValueSubject<readonly BlacklistModel[]>([])
 function ActionButton({ bloc, controller }: Props) {
   const texts = useTexts(webTexts)
   const router = useRouter()
+  const { showMessage } = usePrompt()
   const callPage = useCallPage(controller)
   const model = useSubject(bloc.actionSubject)
   const user = useSubject(bloc.userSubject)
@@ -132,9 +134,11 @@ function ActionButton({ bloc, controller }: Props) {
     else if (action === AppBarActionType.report) {
       if (model?.target && model.id !== undefined)
         void router.navigate(new Report({ kind: 1, id: BigInt(model.id) }))
-    } else if (user && isBlocked) void blacklist?.removeBlacklist(type, user.id)
-    else if (user)
-      void blacklist?.addBlacklist(type, { id: user.id, name: user.name, avatar: user.avatarPath })
+    } else if (user) void changeBlock(user).catch(showMessage)
+  }
+  async function changeBlock({ id, name, avatarPath }: UserModel) {
+    if (isBlocked) await blacklist?.removeBlacklist(type, id)
+    else await blacklist?.addBlacklist(type, { id, name, avatar: avatarPath })
   }
   return (
     <CustomPopupMenuButton
