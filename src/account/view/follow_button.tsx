@@ -18,10 +18,11 @@ interface Props {
   /** What it says before and after. */
   titles: { readonly follow: string; readonly followed: string }
   isFilled?: boolean
+  minWidth?: number
 }
 
 /** Follows somebody, and unfollows him. Who isn't logged in gets the login page. */
-export function FollowButton({ userId, kind, isFollowed, request, titles, isFilled }: Props) {
+export function FollowButton({ userId, kind, isFollowed, request, titles, ...look }: Props) {
   const { isLogged, checkAndLogin } = useUserLoginStatus()
   const followUserService = useService(IFollowUserService)
   const { showResultMessage } = usePrompt()
@@ -38,7 +39,7 @@ export function FollowButton({ userId, kind, isFollowed, request, titles, isFill
     <StatusButton
       title={isFollowed ? titles.followed : titles.follow}
       isHighlighted={!isFollowed}
-      isFilled={isFilled}
+      {...look}
       isBusy={isBusy}
       onTap={() => void (isLogged ? change() : checkAndLogin())}
     />

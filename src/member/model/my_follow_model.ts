@@ -20,8 +20,8 @@ const members = {
 export type UserRecordModel = Readonly<ValuesOf<typeof record>>
 
 export interface MyFollowModel extends Readonly<ValuesOf<typeof members>> {
-  /** Changes when the user is unfollowed in the list, where he stays until it is loaded anew. */
-  isFollowed: boolean
+  /** Who was unfollowed stays in the list until it is loaded anew. */
+  readonly isFollowed: boolean
 }
 
 export function toMyFollowPaging(json: unknown): Paging<MyFollowModel> {

@@ -1,0 +1,12 @@
+import type { ComponentProps } from 'react'
+import { SegmentedControl } from '#/ui/view_kit/control/segmented_control.tsx'
+import styles from './kind_bar.module.css'
+
+type Props<T extends string | number> = Omit<ComponentProps<typeof SegmentedControl<T>>, 'look' | 'className'>
+
+/** Above a list: chooses the kind of what it shows. */
+export const KindBar = <T extends string | number>(props: Props<T>) => (
+  <div className={styles.bar}>
+    <SegmentedControl {...props} look="outlined" className={styles.kinds} />
+  </div>
+)

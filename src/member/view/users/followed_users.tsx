@@ -1,0 +1,60 @@
+import { FollowButton } from '#/account/view/follow_button.tsx'
+import { IFollowUserService } from '#/core/contract/follow_user_service.ts'
+import { useTexts } from '#/core/intl/texts.ts'
+import type { FollowedUserType } from '#/core/type/followed_user_type.ts'
+import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { MyFollowedBloc } from '#/member/bloc/my_followed_bloc.ts'
+import { followTexts } from '#/member/intl/follow_texts.ts'
+import type { UserRecordModel } from '#/member/model/my_follow_model.ts'
+import { IMemberService } from '#/member/service/member_service.ts'
+import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
+import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
+import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
+import styles from './followed_users.module.css'
+
+/** Those of one kind: another kind needs a view of its own, or the answers for this one would show there. */
+export function FollowedUsers({ kind }: { kind: FollowedUserType }) {
+  const texts = useTexts(followTexts)
+  const bloc = useBloc(
+    (it) => new MyFollowedBloc(kind, it.getRequired(IMemberService), it.getRequired(IFollowUserService)),
+  )
+  return (
+    <PagingView bloc={bloc}>
+      {(users) => (
+        <div className={styles.users}>
+          <VirtualList items={users} itemKey={({ userId }) => userId} estimateHeight={() => 64} gap={6}>
+            {({ userId, userName, headerPic, descList, isFollowed }) => (
+              <div key={userId} className={styles.user}>
+                <UserPicture path={headerPic} size={44} />
+                <div className={styles.about}>
+                  <span className={styles.name}>{userName}</span>
+                  {descList.length > 0 && <Records records={descList} />}
+                </div>
+                <FollowButton
+                  userId={userId}
+                  kind={kind}
+                  isFollowed={isFollowed}
+                  request={(isFollow) => bloc.toggleFollow(userId, isFollow)}
+                  titles={{ follow: texts.meFollow, followed: texts.meFollowed }}
+                  isFilled
+                  minWidth={62}
+                />
+              </div>
+            )}
+          </VirtualList>
+        </div>
+      )}
+    </PagingView>
+  )
+}
+
+const Records = ({ records }: { records: readonly UserRecordModel[] }) => (
+  <span className={styles.records}>
+    {records.map(({ redText, otherText }) => (
+      <span key={redText + otherText} className={styles.record}>
+        {redText && <b>{redText}</b>}
+        {otherText && <span>{otherText}</span>}
+      </span>
+    ))}
+  </span>
+)
