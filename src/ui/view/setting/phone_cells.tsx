@@ -59,24 +59,39 @@ export function LanguageCell({ offered, titles }: LanguageCellProps) {
 /** Keeps the screen lit while the app is in front. */
 export function LockScreenCell() {
   const texts = useTexts(phoneSettingTexts)
+  const [isAutomatic, change] = useAutomaticLockScreen()
+  return (
+    <SwitchRow
+      title={texts.maScSettingLabelDisableAutoLockScreen}
+      value={!isAutomatic}
+      onChanged={(isLit) => void change(!isLit)}
+    />
+  )
+}
+
+/** The same setting, in the opposite words. */
+export function AutomaticLockScreenCell({ title }: { title: string }) {
+  const [isAutomatic, change] = useAutomaticLockScreen()
+  return <SwitchRow title={title} value={isAutomatic} onChanged={(value) => void change(value)} />
+}
+
+function useAutomaticLockScreen(): [boolean, (isAutomatic: boolean) => Promise<void>] {
   const manager = useService(ISettingManager)
   const logger = useService(ILogger)
   const [isAutomatic, setIsAutomatic] = useState(manager.isAutomaticLockScreen)
-  // The settings of the other sport have the same switch.
+  // Other pages have the same switch.
   const isVisible = useIsPageVisible()
   useEffect(() => {
     if (isVisible) setIsAutomatic(manager.isAutomaticLockScreen)
   }, [isVisible, manager])
 
-  async function change(isLit: boolean) {
+  async function change(wanted: boolean) {
     try {
-      await manager.automaticLockScreenToggle(!isLit)
-      setIsAutomatic(!isLit)
+      await manager.automaticLockScreenToggle(wanted)
+      setIsAutomatic(wanted)
     } catch (error) {
       logger.e('The phone does not let the screen stay lit', error)
     }
   }
-  return (
-    <SwitchRow title={texts.maScSettingLabelDisableAutoLockScreen} value={!isAutomatic} onChanged={change} />
-  )
+  return [isAutomatic, change]
 }

@@ -1,0 +1,52 @@
+import { useEffect, useState } from 'react'
+import { useUserLoginStatus } from '#/account/hook/use_user_login_status.ts'
+import { IPushService } from '#/core/contract/push_service.ts'
+import { useTexts } from '#/core/intl/texts.ts'
+import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useService } from '#/framework/vq/use_service.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import { PreferenceSettingBloc } from '#/member/bloc/preference_setting_bloc.ts'
+import { preferenceTexts } from '#/member/intl/preference_texts.ts'
+import { IMemberRemoteService } from '#/member/service/member_remote_service.ts'
+import { ConfirmDialog, ConfirmDialogResult } from '#/ui/view_kit/dialog/confirm_dialog.tsx'
+import { Spinner } from '#/ui/view_kit/load_state/spinner.tsx'
+import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
+import { useRecovery } from '#/ui/view_kit/refresh/use_recovery.ts'
+import { SwitchRow } from '#/ui/view_kit/setting/switch_row.tsx'
+
+/** Notifications about the authors whom the user follows. */
+export function FollowedAuthorsRow() {
+  const texts = useTexts(preferenceTexts)
+  const { showResultMessage } = usePrompt()
+  const userId = useUserLoginStatus().currentUser?.userId
+  const pushToken = useSubject(useService(IPushService).pushTokenController)
+  const bloc = useBloc((it) => new PreferenceSettingBloc(it.getRequired(IMemberRemoteService)))
+  const isOn = useSubject(bloc.content)
+  const [step, setStep] = useState<'asking' | 'sending'>()
+  useRecovery(useSubject(bloc.contentEmptyState), () => bloc.load())
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the servers know the phone by its push id.
+  useEffect(() => {
+    if (userId !== undefined) void bloc.load()
+  }, [bloc, userId, pushToken])
+
+  async function change(isEnabled: boolean) {
+    setStep('asking')
+    if (isEnabled || (await isSure(texts.mePreferenceSettingDisablePersonalizedRecommendationTips))) {
+      setStep('sending')
+      showResultMessage(await bloc.setPersonalizedRecommendation(isEnabled))
+    }
+    setStep(undefined)
+  }
+  return (
+    <SwitchRow
+      title={texts.mePreferenceSettingLabelEnablePersonalizedRecommendation}
+      titleTail={step === 'sending' && <Spinner size={16} />}
+      value={isOn ?? false}
+      onChanged={(isEnabled) => void change(isEnabled)}
+      isDisabled={step !== undefined || (isOn === undefined && userId !== undefined)}
+    />
+  )
+}
+
+const isSure = async (question: string) =>
+  (await ConfirmDialog.simple(question)) === ConfirmDialogResult.confirm
