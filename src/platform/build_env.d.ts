@@ -9,6 +9,7 @@ interface ImportMetaEnv {
   readonly VITE_VISITOR_SUFFIX: string
   readonly VITE_USER_AGENT_PRODUCT: string
   readonly VITE_TRUSTED_WEB_HOSTS: string
+  readonly VITE_DEBUG_CODE: string
   readonly VITE_PROMOTION_URL: string
   readonly VITE_WECHAT_APP_ID: string
   readonly VITE_QQ_APP_ID: string

@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest'
 import { Home, Welcome } from '#/app/app_base/router.tsx'
-import { HttpProxySetting } from '#/app/setting/router.tsx'
 import { CouponFun } from '#/core/type/coupon_fun.ts'
 import { CouponProject } from '#/core/type/coupon_project.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
@@ -95,6 +94,7 @@ import {
   ProspectMyPublish,
   ProspectSearch,
 } from '#/pages/prospect.ts'
+import { HttpProxySetting } from '#/pages/setting.ts'
 import { BasketballMatchDetailTabType } from '#/pages/type/basketball_match_detail_tab_type.ts'
 import { FootballJcOddsType } from '#/pages/type/football_jc_odds_type.ts'
 import { LeagueSelectPageType } from '#/pages/type/league_select_page_type.ts'

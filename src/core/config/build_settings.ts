@@ -14,6 +14,7 @@ export const buildSettings = {
   xorKey: env.VITE_XOR_KEY,
   visitorSuffix: env.VITE_VISITOR_SUFFIX,
   userAgentProduct: env.VITE_USER_AGENT_PRODUCT,
+  debugCode: env.VITE_DEBUG_CODE,
   promotionUrl: env.VITE_PROMOTION_URL,
   trustedWebHosts: env.VITE_TRUSTED_WEB_HOSTS.split(',').filter(Boolean),
   wechatAppId: env.VITE_WECHAT_APP_ID,

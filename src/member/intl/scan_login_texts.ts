@@ -6,6 +6,8 @@ const simplified = {
   meConfirmLoginDevice: '登录设备',
   meConfirmLoginDeviceTip: '即将在电脑登录账号',
   meConfirmLoginTitle: '确认登录',
+
+  cameraRefused: '请在手机设置中允许使用相机，才能扫描二维码',
 }
 
 /** The login of another device, which this one allows. */
@@ -18,6 +20,7 @@ export const scanLoginTexts = defineTexts({
     meConfirmLoginDevice: '登錄設備',
     meConfirmLoginDeviceTip: '即將在電腦登錄賬號',
     meConfirmLoginTitle: '確認登錄',
+    cameraRefused: '請在手機設置中允許使用相機，才能掃描二維碼',
   },
   en: simplified,
 })

@@ -1,4 +1,4 @@
-/** What a feedback is about, in the order in which it is offered. */
+/** What a feedback is about. */
 export enum FeedbackType {
   prospect = 2,
   score = 1,

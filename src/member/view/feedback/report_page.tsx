@@ -1,15 +1,61 @@
+import { useState } from 'react'
+import { useSentForm } from '#/account/hook/use_sent_form.ts'
+import { AccountPage } from '#/account/view/account_page.tsx'
+import { AccountForm } from '#/account/view/form/account_form.tsx'
 import { useTexts } from '#/core/intl/texts.ts'
+import { useService } from '#/framework/vq/use_service.ts'
 import type { ArgumentsOf } from '#/framework/vq_router2/page.ts'
+import { useExtraContent } from '#/member/hook/use_extra_content.ts'
 import { feedbackTexts } from '#/member/intl/feedback_texts.ts'
+import { IMemberService } from '#/member/service/member_service.ts'
+import { TextArea } from '#/member/view/field/text_area.tsx'
 import type { Report } from '#/pages/member.ts'
-import { UnfinishedPage } from '#/ui/view_kit/load_state/unfinished_page.tsx'
-import { PageFrame } from '#/ui/view_kit/page/page_frame.tsx'
+import { PickedPicture } from '#/ui/view_kit/picture/picked_picture.tsx'
+import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
+import styles from './report_page.module.css'
 
-export function ReportPage(_: ArgumentsOf<typeof Report>) {
+/** Tells the operators what is wrong with something that another user wrote. */
+export function ReportPage({ kind, id }: ArgumentsOf<typeof Report>) {
   const texts = useTexts(feedbackTexts)
+  const prompt = usePrompt()
+  const memberService = useService(IMemberService)
+  const reported = useExtraContent((service) => service.getReportData(kind, id))
+  const sent = useSentForm()
+  const [content, setContent] = useState('')
+  const [picture, setPicture] = useState<File>()
+
+  const submit = async () => {
+    const success = await sent.submit(() => memberService.report({ kind, id, content, picture }))
+    if (!success) return
+    setContent('')
+    setPicture(undefined)
+    prompt.show(success.message)
+  }
+  const addReason = (reason: string) => {
+    sent.clearError()
+    setContent(`${content} ${reason}`)
+  }
   return (
-    <PageFrame title={texts.meReportTitle}>
-      <UnfinishedPage />
-    </PageFrame>
+    <AccountPage title={texts.meReportTitle}>
+      <p className={styles.reported}>
+        {texts.meReportData}:{reported?.writerName ?? '--'}
+      </p>
+      <p className={styles.reported}>
+        {texts.meReportContent}:{reported?.title ?? '--'}
+      </p>
+      <AccountForm form={sent} isComplete={content.trim() !== ''} onSubmit={submit}>
+        <TextArea hint={texts.meReportContentHint} value={content} onChanged={setContent} lines={8} />
+        <div className={styles.picture}>
+          <PickedPicture picture={picture} onPicked={setPicture} />
+        </div>
+        <div className={styles.reasons}>
+          {texts.meReportQuickInput.split('^').map((reason) => (
+            <button key={reason} type="button" className={styles.reason} onClick={() => addReason(reason)}>
+              {reason}
+            </button>
+          ))}
+        </div>
+      </AccountForm>
+    </AccountPage>
   )
 }

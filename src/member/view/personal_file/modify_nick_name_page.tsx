@@ -1,13 +1,59 @@
+import { useState } from 'react'
+import { useSentForm } from '#/account/hook/use_sent_form.ts'
+import { useUserLoginStatus } from '#/account/hook/use_user_login_status.ts'
+import { AccountPage } from '#/account/view/account_page.tsx'
+import fields from '#/account/view/field/field.module.css'
+import { AccountForm } from '#/account/view/form/account_form.tsx'
 import { useTexts } from '#/core/intl/texts.ts'
+import { useService } from '#/framework/vq/use_service.ts'
+import { useClose } from '#/framework/vq_router2/use_router.ts'
+import { useExtraContent } from '#/member/hook/use_extra_content.ts'
 import { personalFileTexts } from '#/member/intl/personal_file_texts.ts'
-import { UnfinishedPage } from '#/ui/view_kit/load_state/unfinished_page.tsx'
-import { PageFrame } from '#/ui/view_kit/page/page_frame.tsx'
+import { IMemberService } from '#/member/service/member_service.ts'
+import { ConfirmDialog, ConfirmDialogResult } from '#/ui/view_kit/dialog/confirm_dialog.tsx'
+import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
+import styles from './modify_nick_name_page.module.css'
 
+/** The server says how often a name may be changed, and what is asked before. */
 export function ModifyNickNamePage() {
   const texts = useTexts(personalFileTexts)
+  const prompt = usePrompt()
+  const close = useClose()
+  const { currentUser } = useUserLoginStatus()
+  const memberService = useService(IMemberService)
+  const tips = useExtraContent((service) => service.getModifyNickNameTips())
+  const sent = useSentForm()
+  const [name, setName] = useState('')
+  const notice = tips?.tips ?? texts.meModifyNickNameTips
+
+  const submit = async () => {
+    const success = await sent.submit(async () => {
+      const answer = await ConfirmDialog.simple(tips?.btnStr || notice)
+      return answer === ConfirmDialogResult.confirm ? memberService.modifyNickName(name) : undefined
+    })
+    if (!success) return
+    prompt.show(success.message)
+    close()
+  }
   return (
-    <PageFrame title={texts.meModifyNickNameTitle}>
-      <UnfinishedPage />
-    </PageFrame>
+    <AccountPage title={texts.meModifyNickNameTitle}>
+      <AccountForm form={sent} isComplete={name !== ''} onSubmit={submit}>
+        <div className={styles.line}>
+          <span>{texts.meModifyNickNameOldName}</span>
+          <span className={styles.name}>{currentUser?.userName}</span>
+        </div>
+        <label className={styles.line}>
+          <span>{texts.meModifyNickNameNewName}</span>
+          <input
+            className={fields.input}
+            type="text"
+            autoComplete="off"
+            placeholder={texts.meModifyNickNameInputHint}
+            onChange={(event) => setName(event.target.value)}
+          />
+        </label>
+        <p className={styles.notice}>{notice}</p>
+      </AccountForm>
+    </AccountPage>
   )
 }

@@ -1,15 +1,51 @@
+import { Monitor } from 'lucide-react'
+import { useSentForm } from '#/account/hook/use_sent_form.ts'
+import { IAccountRemoteService } from '#/account/service/account_remote_service.ts'
+import { AccountPage } from '#/account/view/account_page.tsx'
+import { AccountForm } from '#/account/view/form/account_form.tsx'
 import { useTexts } from '#/core/intl/texts.ts'
+import { useService } from '#/framework/vq/use_service.ts'
 import type { ArgumentsOf } from '#/framework/vq_router2/page.ts'
+import { useClose } from '#/framework/vq_router2/use_router.ts'
 import { scanLoginTexts } from '#/member/intl/scan_login_texts.ts'
 import type { ScanLoginConfirm } from '#/member/routes.ts'
-import { UnfinishedPage } from '#/ui/view_kit/load_state/unfinished_page.tsx'
-import { PageFrame } from '#/ui/view_kit/page/page_frame.tsx'
+import buttons from '#/ui/theme/button.module.css'
+import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
+import styles from './scan_login_confirm_page.module.css'
 
-export function ScanLoginConfirmPage(_: ArgumentsOf<typeof ScanLoginConfirm>) {
+/** Lets the computer that showed the ticket in, if the user wants it. */
+export function ScanLoginConfirmPage({ ticket }: ArgumentsOf<typeof ScanLoginConfirm>) {
   const texts = useTexts(scanLoginTexts)
+  const prompt = usePrompt()
+  const close = useClose()
+  const accountService = useService(IAccountRemoteService)
+  const sent = useSentForm()
+
+  const allow = async () => {
+    const success = await sent.submit(() => accountService.scanLoginConfirm(ticket))
+    if (!success) return
+    prompt.show(success.message)
+    close()
+  }
   return (
-    <PageFrame title={texts.meConfirmLoginTitle}>
-      <UnfinishedPage />
-    </PageFrame>
+    <AccountPage title={texts.meConfirmLoginTitle}>
+      <AccountForm
+        form={sent}
+        isComplete
+        onSubmit={allow}
+        submitText={texts.meConfirmLoginConfirm}
+        footer={
+          <button type="button" className={buttons.text} onClick={() => close()}>
+            {texts.meConfirmLoginCancel}
+          </button>
+        }
+      >
+        <div className={styles.device}>
+          <Monitor size={96} strokeWidth={1} />
+          <h2>{texts.meConfirmLoginDevice}</h2>
+          <p>{texts.meConfirmLoginDeviceTip}</p>
+        </div>
+      </AccountForm>
+    </AccountPage>
   )
 }

@@ -5,6 +5,7 @@ import { type OpenLayer, router } from '#/framework/vq_router2/router_delegate.t
 import { widgetTexts } from '#/ui/intl/widget_texts.ts'
 import surfaces from '#/ui/theme/surface.module.css'
 import { useOwnFocus } from '#/ui/view_kit/dialog/use_own_focus.ts'
+import { Spinner } from '#/ui/view_kit/load_state/spinner.tsx'
 import styles from './confirm_dialog.module.css'
 
 export enum ConfirmDialogResult {
@@ -54,9 +55,19 @@ export const ConfirmDialog = {
 interface DialogProps<R> extends CreateOptions<R> {
   content: ReactNode
   close: CloseLayer<R>
+  /** What was confirmed is under way. */
+  isBusy?: boolean
 }
 
-function Dialog<R>({ content, close, onConfirm, onCancelClick, ...labels }: DialogProps<R>) {
+/** The dialog itself, for a layer that holds a form. */
+export function Dialog<R>({
+  content,
+  close,
+  isBusy = false,
+  onConfirm,
+  onCancelClick,
+  ...labels
+}: DialogProps<R>) {
   const texts = useTexts(widgetTexts)
   const dialog = useRef<HTMLDivElement>(null)
   useOwnFocus(dialog)
@@ -77,8 +88,14 @@ function Dialog<R>({ content, close, onConfirm, onCancelClick, ...labels }: Dial
             {labels.cancelText ?? texts.cancel}
           </button>
         )}
-        <button type="button" className={surfaces.dialogAction} onClick={() => onConfirm(close)}>
-          {labels.confirmText ?? texts.confirm}
+        <button
+          type="button"
+          className={surfaces.dialogAction}
+          disabled={isBusy}
+          aria-busy={isBusy}
+          onClick={() => onConfirm(close)}
+        >
+          {isBusy ? <Spinner size={16} /> : (labels.confirmText ?? texts.confirm)}
         </button>
       </div>
     </div>

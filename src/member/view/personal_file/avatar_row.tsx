@@ -1,0 +1,66 @@
+import { useState } from 'react'
+import { IToastService, ToastGravity } from '#/core/contract/toast_service.ts'
+import { useTexts } from '#/core/intl/texts.ts'
+import { useService } from '#/framework/vq/use_service.ts'
+import { personalFileTexts } from '#/member/intl/personal_file_texts.ts'
+import { IMemberService } from '#/member/service/member_service.ts'
+import { imagePicker } from '#/platform/image_picker.ts'
+import { inTime } from '#/platform/in_time.ts'
+import { permissions } from '#/platform/permissions.ts'
+import { widgetTexts } from '#/ui/intl/widget_texts.ts'
+import { Spinner } from '#/ui/view_kit/load_state/spinner.tsx'
+import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
+import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
+import { SettingRow } from '#/ui/view_kit/setting/setting_row.tsx'
+import { showGenerallyBottomModalPopup } from '#/ui/view_kit/sheet/generally_bottom_modal_popup.tsx'
+
+/** A browser opens its file dialog only right after a tap. */
+const longestQuestionMs = 500
+
+const isCameraAllowed = () =>
+  inTime('phone', longestQuestionMs, permissions.isGranted('camera')).catch(() => false)
+
+/** The user's picture. A tap lets him take or choose another one. */
+export function AvatarRow({ path }: { path?: string }) {
+  const texts = useTexts(personalFileTexts)
+  const { notAPicture } = useTexts(widgetTexts)
+  const prompt = usePrompt()
+  const toastService = useService(IToastService)
+  const memberService = useService(IMemberService)
+  const [isSending, setIsSending] = useState(false)
+
+  async function choosePicture(): Promise<File | undefined> {
+    const source = await showGenerallyBottomModalPopup<'gallery' | 'camera'>([
+      { title: texts.meModifyAvatarFromGallery, value: 'gallery' },
+      { title: texts.meModifyAvatarFromCamera, value: 'camera' },
+    ])
+    if (!source) return undefined
+    // Whoever is about to be asked for the camera has to know what for.
+    if (source === 'camera' && !(await isCameraAllowed()))
+      toastService.show(texts.meModifyAvatarCameraPermissionTips, { gravity: ToastGravity.TOP })
+    const picture = await imagePicker.pick(source)
+    if (!picture) return undefined
+    return imagePicker.crop(picture, {
+      cancel: texts.meModifyAvatarUploadCancel,
+      done: texts.meModifyAvatarUploadConfirm,
+    })
+  }
+
+  async function change() {
+    let picture: File | undefined
+    try {
+      picture = await choosePicture()
+    } catch {
+      prompt.show(notAPicture)
+    }
+    if (!picture) return
+    setIsSending(true)
+    prompt.showMessage(await memberService.modifyAvatar(picture))
+    setIsSending(false)
+  }
+  return (
+    <SettingRow title={texts.mePersonalFilePageAvatar} onTap={() => void (isSending || change())}>
+      {isSending ? <Spinner /> : <UserPicture path={path} size={32} />}
+    </SettingRow>
+  )
+}

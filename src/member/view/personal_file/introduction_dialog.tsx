@@ -1,0 +1,53 @@
+import { useState } from 'react'
+import { useSentForm } from '#/account/hook/use_sent_form.ts'
+import { useTexts } from '#/core/intl/texts.ts'
+import { Failure } from '#/framework/vq/result.ts'
+import { useService } from '#/framework/vq/use_service.ts'
+import { useClose } from '#/framework/vq_router2/use_router.ts'
+import { personalFileTexts } from '#/member/intl/personal_file_texts.ts'
+import { IMemberService } from '#/member/service/member_service.ts'
+import { TextArea } from '#/member/view/field/text_area.tsx'
+import { Dialog } from '#/ui/view_kit/dialog/confirm_dialog.tsx'
+import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
+import styles from './personal_file.module.css'
+
+/** Asks for a new introduction, and stays with the text until the server has taken it. */
+export function IntroductionDialog() {
+  const texts = useTexts(personalFileTexts)
+  const close = useClose()
+  const prompt = usePrompt()
+  const memberService = useService(IMemberService)
+  const sent = useSentForm()
+  const [text, setText] = useState('')
+
+  const submit = async () => {
+    const success = await sent.submit(async () =>
+      text ? memberService.modifyIntroduction(text) : new Failure({ message: texts.meIntroductionEmpty }),
+    )
+    if (!success) return
+    prompt.show(success.message)
+    close()
+  }
+  const content = (
+    <>
+      <div className={styles.introduction} onInput={sent.clearError}>
+        <TextArea hint={texts.meModifyIntroductionHint} value={text} onChanged={setText} lines={4} />
+      </div>
+      {sent.error && (
+        <p role="alert" className={styles.error}>
+          {sent.error}
+        </p>
+      )}
+    </>
+  )
+  return (
+    <Dialog
+      title={texts.meModifyIntroductionTitle}
+      content={content}
+      close={close}
+      isBusy={sent.isBusy}
+      onConfirm={submit}
+      onCancelClick={() => close()}
+    />
+  )
+}
