@@ -10,6 +10,7 @@ import { useSubject } from '#/framework/vq/use_subject.ts'
 import { NativeAdBloc } from '#/ui/ad/native_ad_bloc.ts'
 import { NativeAdHelper } from '#/ui/ad/native_ad_helper.ts'
 import type { NativeAdSdkPlugin } from '#/ui/ad/native_ad_sdk_plugin.ts'
+import { useIsAdFree } from '#/ui/ad/use_is_ad_free.ts'
 import { viewTexts } from '#/ui/intl/view_texts.ts'
 import { useVisibility } from '#/ui/view/use_visibility.ts'
 import styles from './native_ad.module.css'
@@ -23,7 +24,8 @@ interface Props {
 /** An advert of an advertising platform, as wide as its place in the page. Takes no room until it is there. */
 export function NativeAd(props: Props) {
   const settings = useSubject(useService(IAppConfigService).nativeAdModel)
-  return settings && <Place {...props} settings={settings} />
+  const isAdFree = useIsAdFree()
+  return settings && !isAdFree && <Place {...props} settings={settings} />
 }
 
 function Place({ settings, ...props }: Props & { settings: NativeAdModel }) {

@@ -1,13 +1,11 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { NativeAdModel } from '#/core/contract/ad_platform_model.ts'
-import { type CurrentUser, ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import { memoryStorage } from '#/core/storage/memory_storage.ts'
 import { AdPlatform } from '#/core/type/ad_platform.ts'
 import { AdPlatformMode } from '#/core/type/ad_platform_mode.ts'
 import { NativeAdPlace } from '#/core/type/native_ad_place.ts'
 import { InjectorObjectContainer, Ioc } from '#/framework/vq/object_container.ts'
 import { IStorage } from '#/framework/vq/storage.ts'
-import { ValueSubject } from '#/framework/vq/subject.ts'
 import { AdSdkPlugin } from '#/ui/ad/ad_sdk_plugin.ts'
 import { IAdSdkService } from '#/ui/ad/ad_sdk_service.ts'
 import { NativeAdBloc } from '#/ui/ad/native_ad_bloc.ts'
@@ -38,7 +36,6 @@ const settings: NativeAdModel = {
   adPlaces: [1, 2],
 }
 
-const user = new ValueSubject<CurrentUser | undefined>(undefined)
 let storage: IStorage
 let taku: TakuPlugin
 const pass = (seconds: number) => vi.advanceTimersByTimeAsync(seconds * 1000)
@@ -59,7 +56,6 @@ beforeEach(() => {
   const lingye = new LingyePlugin(storage, AdPlatform.lingye)
   const container = new InjectorObjectContainer()
   container.registerSingleton(IStorage, () => storage)
-  container.registerSingleton(ICurrentUserService, () => ({ user }))
   container.registerSingleton(IAdSdkService, () => ({
     getPlugin: (platform) => (platform === AdPlatform.taku ? taku : lingye),
     setIsInForeground: () => {},
@@ -67,17 +63,13 @@ beforeEach(() => {
   Ioc.use(container)
 })
 afterEach(() => {
-  user.next(undefined)
   vi.useRealTimers()
 })
 
-test('an advert may show only where and as often as the configuration wants, and to nobody who paid for none', () => {
+test('an advert may show only where and as often as the configuration wants', () => {
   expect(choose()).toBe(taku)
   expect(choose({}, NativeAdPlace.basketballMatchDetailLive)).toBeUndefined()
   expect(choose({ maxRequestCount: undefined })).toBeUndefined()
-  user.next({ closeAd: true } as CurrentUser)
-  expect(choose()).toBeUndefined()
-  user.next({ closeAd: false } as CurrentUser)
 
   const counts = nativeAdCounts(storage)
   counts.add(AdPlatform.taku)

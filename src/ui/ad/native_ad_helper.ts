@@ -1,5 +1,4 @@
 import type { NativeAdModel } from '#/core/contract/ad_platform_model.ts'
-import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import { StoredDay } from '#/core/shared_service/stored_day.ts'
 import type { AdPlatform } from '#/core/type/ad_platform.ts'
 import type { NativeAdPlace } from '#/core/type/native_ad_place.ts'
@@ -29,8 +28,7 @@ export const NativeAdHelper = {
   /** The SDK that may show an advert at the place now, if one may. */
   choosePlugin(settings: NativeAdModel, place: NativeAdPlace): NativeAdSdkPlugin | undefined {
     const storage = Ioc.getRequired(IStorage)
-    const { user } = Ioc.getRequired(ICurrentUserService)
-    if (user.value?.closeAd || !settings.adPlaces.includes(place)) return undefined
+    if (!settings.adPlaces.includes(place)) return undefined
     if (closedDay(storage, place).isToday) return undefined
     const counts = nativeAdCounts(storage)
     counts.startDay()

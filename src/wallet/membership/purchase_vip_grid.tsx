@@ -62,7 +62,9 @@ function Package({
         <Check size={10} strokeWidth={4} />
       </i>
       <span className={styles.name}>{name}</span>
-      <FittingText className={styles.price}>{`${amountText(priceOf(block))}${unit}`}</FittingText>
+      <span className={styles.price}>
+        <FittingText>{`${amountText(priceOf(block))}${unit}`}</FittingText>
+      </span>
       <OldPrice block={block} />
       {payDaily > 0 && (
         <span className={styles.daily}>

@@ -6,6 +6,7 @@ import { UrlExt, url } from '#/core/http/server_url.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
+import { useIsAdFree } from '#/ui/ad/use_is_ad_free.ts'
 import { viewTexts } from '#/ui/intl/view_texts.ts'
 import { AdHelper } from '#/ui/view/advert/ad_helper.tsx'
 import styles from './activity_advert.module.css'
@@ -14,8 +15,9 @@ import styles from './activity_advert.module.css'
 export function ActivityAdvert() {
   const texts = useTexts(viewTexts)
   const advert = useSubject(useService(IAppConfigService).advertList)?.depositActivity
+  const isAdFree = useIsAdFree()
   const [isClosed, setIsClosed] = useState(false)
-  if (!advert?.imageUrl || isClosed) return null
+  if (!advert?.imageUrl || isClosed || isAdFree) return null
   const picture = UrlExt.fillWith(advert.imageUrl, url(HttpRequestUrlType.pic))
   return (
     <div className={styles.advert}>

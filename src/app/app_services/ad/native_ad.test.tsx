@@ -4,7 +4,7 @@ import { AdSdkService } from '#/app/app_services/ad/ad_sdk_service.ts'
 import { TakuSdkPlugin } from '#/app/app_services/ad/taku_sdk_plugin.ts'
 import type { NativeAdModel } from '#/core/contract/ad_platform_model.ts'
 import { IAppConfigService } from '#/core/contract/app_config_service.ts'
-import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
+import { type CurrentUser, ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import { IUmengService } from '#/core/contract/umeng_service.ts'
 import { memoryStorage } from '#/core/storage/memory_storage.ts'
 import { AdPlatform } from '#/core/type/ad_platform.ts'
@@ -24,39 +24,51 @@ const settings: NativeAdModel = {
   adPlaces: [NativeAdPlace.footballMatchDetailLive],
 }
 
-test('an advert takes its room in a page once it has loaded, keeps it, and leaves it when it is closed', async () => {
-  const nativeAdModel = new ValueSubject<NativeAdModel>()
-  const storage = memoryStorage()
-  const services = servicesOf(
-    [IStorage, storage],
-    [ICurrentUserService, { user: new ValueSubject(undefined) }],
-    [IUmengService, { addEvent: () => {} }],
-    [IAppConfigService, { nativeAdModel }],
-    [IAdSdkService, new AdSdkService(() => new TakuSdkPlugin(storage))],
-  )
-  const onVisibleChange = vi.fn()
-  mount(
-    <div data-testid="place" style={{ width: 360 }}>
-      <NativeAd place={NativeAdPlace.footballMatchDetailLive} onVisibleChange={onVisibleChange} />
-    </div>,
-    { services },
-  )
-  const place = page.getByTestId('place')
-  const height = () => place.element().getBoundingClientRect().height
-  await expect.element(place).toBeInTheDocument()
-  expect(height()).toBe(0)
+interface Ways {
+  user: ValueSubject<CurrentUser | undefined>
+  close(): Promise<void>
+}
 
-  nativeAdModel.next(settings)
-  const advert = place.getByRole('button', { name: /^(广告|Advert)$/ })
-  await expect.element(advert).toBeVisible()
-  expect(height()).toBe(226.5)
-  expect(onVisibleChange).toHaveBeenLastCalledWith(true)
-  await expect.element(place.getByText('关闭 | 29')).toBeVisible()
+test.each<[string, (ways: Ways) => unknown]>([
+  ['it is closed', ({ close }) => close()],
+  ['he pays for none', ({ user }) => user.next({ closeAd: true } as CurrentUser)],
+])(
+  'an advert takes its room in a page once it has loaded, keeps it, and leaves it when %s',
+  async (_, leave) => {
+    const nativeAdModel = new ValueSubject<NativeAdModel>()
+    const storage = memoryStorage()
+    const user = new ValueSubject<CurrentUser | undefined>(undefined)
+    const services = servicesOf(
+      [IStorage, storage],
+      [ICurrentUserService, { user }],
+      [IUmengService, { addEvent: () => {} }],
+      [IAppConfigService, { nativeAdModel }],
+      [IAdSdkService, new AdSdkService(() => new TakuSdkPlugin(storage))],
+    )
+    const onVisibleChange = vi.fn()
+    mount(
+      <div data-testid="place" style={{ width: 360 }}>
+        <NativeAd place={NativeAdPlace.footballMatchDetailLive} onVisibleChange={onVisibleChange} />
+      </div>,
+      { services },
+    )
+    const place = page.getByTestId('place')
+    const height = () => place.element().getBoundingClientRect().height
+    await expect.element(place).toBeInTheDocument()
+    expect(height()).toBe(0)
 
-  // The limit of the day is reached by this very advert.
-  nativeAdModel.next({ ...settings })
-  await userEvent.click(place.getByText(/关闭/))
-  await expect.element(advert).not.toBeInTheDocument()
-  expect(height()).toBe(0)
-  expect(onVisibleChange).toHaveBeenLastCalledWith(false)
-})
+    nativeAdModel.next(settings)
+    const advert = place.getByRole('button', { name: /^(广告|Advert)$/ })
+    await expect.element(advert).toBeVisible()
+    expect(height()).toBe(226.5)
+    expect(onVisibleChange).toHaveBeenLastCalledWith(true)
+    await expect.element(place.getByText('关闭 | 29')).toBeVisible()
+
+    // The limit of the day is reached by this very advert.
+    nativeAdModel.next({ ...settings })
+    await leave({ user, close: () => userEvent.click(place.getByText(/关闭/)) })
+    await expect.element(advert).not.toBeInTheDocument()
+    expect(height()).toBe(0)
+    expect(onVisibleChange).toHaveBeenLastCalledWith(false)
+  },
+)

@@ -35,7 +35,7 @@ export function MineMainPage() {
           <ImageAd advert={advert} eventType={UmengEventType.mineBanner} />
         )}
         {user && <EntranceGrid user={user} switches={switches} />}
-        {user?.marketImg && user.marketLink && (
+        {user?.marketImg && user.marketLink && !user.closeAd && (
           <MarketAdvert picture={user.marketImg} link={user.marketLink} />
         )}
         <GeneralList user={user} />

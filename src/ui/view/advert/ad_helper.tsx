@@ -1,5 +1,6 @@
 import type { AdvertModel } from '#/core/contract/advert_model.ts'
 import { IAppConfigService } from '#/core/contract/app_config_service.ts'
+import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import { Ioc } from '#/framework/vq/object_container.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { Web } from '#/pages/web.ts'
@@ -20,7 +21,8 @@ export const AdHelper = {
 
   /** Lays the advert's web page over the app once it has loaded, and waits until it is closed. */
   async showPopupAd({ id, url }: AdvertModel): Promise<void> {
-    if (id === undefined || !url) return
+    const isAdFree = Ioc.getRequired(ICurrentUserService).user.value?.closeAd
+    if (id === undefined || !url || isAdFree) return
     async function show() {
       clearTimeout(giveUp)
       if (await layer.reveal()) Ioc.getRequired(IAppConfigService).setAdvertDisplayedNow(id!)

@@ -3,6 +3,7 @@ import { expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import type { AdvertModel } from '#/core/contract/advert_model.ts'
 import { IAppConfigService } from '#/core/contract/app_config_service.ts'
+import { type CurrentUser, ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import type { OpenControlModel } from '#/core/contract/open_control_model.ts'
 import { mount, servicesOf } from '#/framework/vq/mount.tsx'
 import { ValueSubject } from '#/framework/vq/subject.ts'
@@ -21,6 +22,8 @@ const Covered = ({ children }: { children: ReactNode }) => (
   <VisibleContext value={!useSubject(isCovered)}>{children}</VisibleContext>
 )
 
+const user = new ValueSubject<CurrentUser | undefined>(undefined)
+
 function mountAdverts(list: readonly AdvertModel[]) {
   const openControl = new ValueSubject({ isOpenAdBanner: true } as OpenControlModel)
   mount(
@@ -31,7 +34,7 @@ function mountAdverts(list: readonly AdvertModel[]) {
       ))}
       <div>match</div>
     </Covered>,
-    { services: servicesOf([IAppConfigService, { openControl }]) },
+    { services: servicesOf([IAppConfigService, { openControl }], [ICurrentUserService, { user }]) },
   )
   return { setOpen: (isOpenAdBanner: boolean) => openControl.next({ isOpenAdBanner } as OpenControlModel) }
 }
@@ -57,6 +60,12 @@ test('a picture advertises while the servers want it, until the user closes it e
   await expect.poll(() => adverts.length).toBe(1)
   setOpen(false)
   await expect.element(adverts).not.toBeInTheDocument()
+
+  setOpen(true)
+  await expect.element(adverts).toBeVisible()
+  user.next({ closeAd: true } as CurrentUser)
+  await expect.element(adverts).not.toBeInTheDocument()
+  user.next(undefined)
 })
 
 test('a picture that comes late pushes nothing that somebody looks at', async () => {

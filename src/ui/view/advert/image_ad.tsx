@@ -7,6 +7,7 @@ import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
 import type { UmengEventType } from '#/core/type/umeng_event_type.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
+import { useIsAdFree } from '#/ui/ad/use_is_ad_free.ts'
 import { viewTexts } from '#/ui/intl/view_texts.ts'
 import { AdHelper } from '#/ui/view/advert/ad_helper.tsx'
 import { loadedPictures, loadPicture } from '#/ui/view/advert/advert_pictures.ts'
@@ -23,6 +24,7 @@ const closedAdIds = new ValueSubject<readonly number[]>([])
 export function ImageAd({ advert, eventType }: { advert: AdvertModel; eventType?: UmengEventType }) {
   const texts = useTexts(viewTexts)
   const { isOpenAdBanner } = useOpenControl()
+  const isAdFree = useIsAdFree()
   const closed = useSubject(closedAdIds)
   const { id, imageUrl } = advert
   const isReady = useSubject(loadedPictures).has(imageUrl ?? '') && isOpenAdBanner
@@ -31,7 +33,7 @@ export function ImageAd({ advert, eventType }: { advert: AdvertModel; eventType?
   useEffect(() => {
     if (imageUrl) loadPicture(imageUrl)
   }, [imageUrl])
-  if (!isShown || (id !== undefined && closed.includes(id))) return <div ref={place} />
+  if (!isShown || isAdFree || (id !== undefined && closed.includes(id))) return <div ref={place} />
 
   function open() {
     AdHelper.onAdTap(advert)

@@ -1,0 +1,6 @@
+import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
+import { useService } from '#/framework/vq/use_service.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+
+/** Whether the user has paid for an app without adverts. Those on the screen go at once. */
+export const useIsAdFree = (): boolean => useSubject(useService(ICurrentUserService).user)?.closeAd ?? false
