@@ -9,16 +9,19 @@ import { IAppService } from '#/core/contract/app_service.ts'
 import { IAppearanceService } from '#/core/contract/appearance_service.ts'
 import { IMembershipService } from '#/core/contract/membership_service.ts'
 import type { OpenSwitches } from '#/core/contract/open_control_model.ts'
+import { IUmengService } from '#/core/contract/umeng_service.ts'
 import { mount, servicesOf } from '#/framework/vq/mount.tsx'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
-import { route } from '#/framework/vq_router2/router_page.ts'
-import { VisibleContext } from '#/framework/vq_router2/use_router.ts'
+import type { KqRouterDelegate } from '#/framework/vq_router2/router_delegate.ts'
+import { type RouterPage, route } from '#/framework/vq_router2/router_page.ts'
+import { RouterContext, VisibleContext } from '#/framework/vq_router2/use_router.ts'
 import type { VipBenefitModel } from '#/member/model/vip_benefit_model.ts'
-import { MyFollow, MyPublish, PreferenceSetting } from '#/member/routes.ts'
+import { MyFollow, MyPublish, PreferenceSetting, QrCodeScanner, ScanLoginConfirm } from '#/member/routes.ts'
 import { IMemberService } from '#/member/service/member_service.ts'
 import { EntranceGrid } from '#/member/view/mine/entrance_grid.tsx'
+import { MineHeader } from '#/member/view/mine/mine_header.tsx'
 import { MoneyCard } from '#/member/view/mine/money_card.tsx'
 import { VipCard } from '#/member/view/mine/vip_card.tsx'
 import { MyGuess } from '#/pages/guess.ts'
@@ -28,6 +31,9 @@ import { CheckIn, PayedRecord } from '#/pages/wallet.ts'
 import { Web } from '#/pages/web.ts'
 
 const getVipBenefits = vi.fn<() => Promise<Result<VipBenefitModel[]>>>()
+const refreshUser = vi.fn(async () => new Success(new User()))
+const navigate = vi.fn<(page: RouterPage) => Promise<unknown>>()
+const router = { navigate } as unknown as KqRouterDelegate
 let isAppStore: boolean
 const buyVip = vi.fn()
 const buyAdFree = vi.fn()
@@ -36,11 +42,13 @@ const services = servicesOf(
   [IAppearanceService, { getMonetaryUnit: () => '球币' }],
   [IMemberService, { getVipBenefits }],
   [IMembershipService, { buyVip, buyAdFree }],
-  [IUserLoginManager, { user: new ValueSubject<User | undefined>(undefined) }],
+  [IUserLoginManager, { user: new ValueSubject<User | undefined>(undefined), refreshUser }],
+  [IUmengService, { addEvent() {} }],
 )
 const userWith = (values: Partial<User>) => Object.assign(User.fromJson(userJson), values)
 
 beforeEach(() => {
+  vi.clearAllMocks()
   isAppStore = false
 })
 
@@ -100,6 +108,43 @@ test.each<[string, { user?: Partial<User>; shop?: true; switches?: OpenSwitches 
   await expect.poll(() => titles().slice(4, -2).join()).toBe(expected)
 })
 
+test('who has read his messages is asked for anew', async () => {
+  let close = (_: unknown) => {}
+  navigate.mockReturnValue(new Promise((resolve) => (close = resolve)))
+  mount(
+    <RouterContext value={router}>
+      <EntranceGrid user={userWith({})} switches={allOn} />
+    </RouterContext>,
+    { services },
+  )
+  await page.getByText('消息通知').click()
+  expect(navigate).toHaveBeenCalledWith(new MessageMain())
+  expect(refreshUser).not.toHaveBeenCalled()
+  close(undefined)
+  await vi.waitFor(() => expect(refreshUser).toHaveBeenCalledOnce())
+})
+
+test.each([
+  ['kairon#abc#1', 'abc'],
+  ['kairon#', undefined],
+  ['kairon', undefined],
+  [undefined, undefined],
+])('the scanned code %j asks about the ticket %j', async (code, ticket) => {
+  navigate.mockResolvedValue(code)
+  mount(
+    <RouterContext value={router}>
+      <MineHeader user={userWith({})} />
+    </RouterContext>,
+    { services },
+  )
+  await page.getByRole('button', { name: '扫码登录' }).click()
+  const expected = [
+    new QrCodeScanner({ prefix: 'kairon' }),
+    ...(ticket ? [new ScanLoginConfirm({ ticket })] : []),
+  ]
+  await expect.poll(() => navigate.mock.calls.flat()).toEqual(expected)
+})
+
 test('coins are grouped and rounded, and there may be no coupons', async () => {
   mount(<MoneyCard user={userWith({ yuanbao: 1234.567, couponNum: 0 })} />, { services })
   await expect.element(page.getByText('1,234.57')).toBeVisible()
@@ -127,14 +172,17 @@ test('benefits that failed to load are asked for again when the tab is opened', 
   getVipBenefits.mockResolvedValue(new Failure())
   const draw = (isVisible: boolean) => (
     <VisibleContext value={isVisible}>
+      {isVisible ? 'open' : 'covered'}
       <VipCard />
     </VisibleContext>
   )
   const view = mount(draw(true), { services })
-  await expect.poll(() => document.body.textContent?.trim()).toBe('')
-  await vi.waitFor(() => expect(getVipBenefits).toHaveBeenCalled())
+  // Without the card's room.
+  await expect.element(page.getByText('open')).toBeVisible()
+  await expect.poll(() => page.getByText('open').element().childElementCount).toBe(0)
   getVipBenefits.mockResolvedValue(twoBenefits)
   view.show(draw(false))
+  await expect.element(page.getByText('covered')).toBeVisible()
   view.show(draw(true))
   await expect.element(page.getByRole('button').first()).toBeVisible()
 })
