@@ -1,0 +1,88 @@
+import { expect, type Page } from '@playwright/test'
+import { test } from './journey.ts'
+import { openApp } from './open_app.ts'
+
+const field = (page: Page, name: string) => page.getByRole('textbox', { name })
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
+const disturb = (page: Page, path: string, how: string) =>
+  page.request.post(`/control/disturb?path=${path}&how=${how}`)
+
+async function logIn(page: Page, password: string, location: string): Promise<void> {
+  await openApp(page, `/accountlogin?returnUrl=${encodeURIComponent(location)}`)
+  await field(page, '请输入手机号码').fill('13800000003')
+  await field(page, '请输入密码').fill(password)
+  await page.getByRole('checkbox').check()
+  await press(page, '登录')
+}
+
+async function comeAsVisitor(page: Page, location: string): Promise<void> {
+  await openApp(page, `/accountlogin?returnUrl=${encodeURIComponent(location)}`)
+  await page.getByRole('checkbox').check()
+  await press(page, '游客登录')
+  await page.getByRole('alertdialog').getByRole('button', { name: '确认' }).click()
+  await expect(page).toHaveURL(location)
+}
+
+async function typeForeignPhone(page: Page): Promise<void> {
+  await press(page, '+86')
+  await page.getByRole('option', { name: '+852' }).click()
+  await field(page, '请输入手机号码').fill('61234567')
+  await press(page, '发送验证码')
+  await expect(page.getByRole('button', { name: /^\d+秒$/ })).toBeDisabled()
+}
+
+test('a visitor binds a phone; a wrong code keeps what he typed, and a lost answer the number', async ({
+  page,
+}) => {
+  await comeAsVisitor(page, '/bindphone')
+  await typeForeignPhone(page)
+  await field(page, '请输入验证码').fill('1')
+  await field(page, '密码').fill('kairon456')
+  await press(page, '提交')
+  await expect(page.getByRole('alert')).toHaveText('验证码错误')
+  await expect(field(page, '密码')).toHaveValue('kairon456')
+
+  await field(page, '请输入验证码').fill('123456')
+  await disturb(page, '/member/bindhandset', 'lost')
+  await press(page, '提交')
+  await expect(page.getByText('+852****4567')).toBeVisible()
+})
+
+test('a foreigner proves who he is, which is known after a restart', async ({ page }) => {
+  await comeAsVisitor(page, '/identifyverification')
+  await field(page, '真实姓名').fill('林小明')
+  await field(page, '身份证').fill('440101199001010011')
+  await typeForeignPhone(page)
+  await field(page, '输入验证码').fill('123456')
+  await page.getByRole('checkbox').check()
+  await press(page, '提交')
+  await expect(page.getByText('认证成功')).toBeVisible()
+  await expect(page).toHaveURL('/')
+  // By then the phone has kept what must outlive the process.
+  await page.waitForTimeout(1000)
+  await page.goto('/identifyverification')
+  await expect(page.getByText('林**')).toBeVisible()
+})
+
+test('a forgotten password is reset by phone, also by who is logged in: he logs in with the new one', async ({
+  page,
+}) => {
+  await logIn(page, 'kairon123', '/forgetpassword')
+  await expect(page.getByRole('button', { name: '换一张图片' }).locator('img')).toBeVisible()
+  await field(page, '请输入手机号码').fill('13800000003')
+  await field(page, '图片验证码').fill(await (await page.request.get('/control/code')).text())
+  await press(page, '发送验证码')
+  await field(page, '请输入验证码').fill('123456')
+  await field(page, '密码为').fill('kairon456')
+  await field(page, '再次输入新密码').fill('kairon45')
+  await press(page, '提交')
+  await expect(page.getByRole('alert')).toHaveText('两次输入密码不一致')
+  await field(page, '再次输入新密码').fill('kairon456')
+  await press(page, '提交')
+  await expect(page).toHaveURL('/login')
+
+  await logIn(page, 'kairon123', '/bindphone')
+  await expect(page.getByRole('alert')).toHaveText('手机号或密码错误')
+  await logIn(page, 'kairon456', '/bindphone')
+  await expect(page.getByText('138****0003')).toBeVisible()
+})
