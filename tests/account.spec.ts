@@ -7,6 +7,10 @@ const press = (page: Page, name: string) => page.getByRole('button', { name, exa
 const disturb = (page: Page, path: string, how: string) =>
   page.request.post(`/control/disturb?path=${path}&how=${how}`)
 
+/** The page has come, and the login page has left the screen. */
+const expectPage = (page: Page, title: string) =>
+  expect(page.getByRole('heading', { level: 1 })).toHaveText([title])
+
 async function logIn(page: Page, password: string, location: string): Promise<void> {
   await openApp(page, `/accountlogin?returnUrl=${encodeURIComponent(location)}`)
   await field(page, '请输入手机号码').fill('13800000003')
@@ -15,12 +19,12 @@ async function logIn(page: Page, password: string, location: string): Promise<vo
   await press(page, '登录')
 }
 
-async function comeAsVisitor(page: Page, location: string): Promise<void> {
+async function comeAsVisitor(page: Page, location: string, title: string): Promise<void> {
   await openApp(page, `/accountlogin?returnUrl=${encodeURIComponent(location)}`)
   await page.getByRole('checkbox').check()
   await press(page, '游客登录')
   await page.getByRole('alertdialog').getByRole('button', { name: '确认' }).click()
-  await expect(page).toHaveURL(location)
+  await expectPage(page, title)
 }
 
 async function typeForeignPhone(page: Page): Promise<void> {
@@ -34,7 +38,7 @@ async function typeForeignPhone(page: Page): Promise<void> {
 test('a visitor binds a phone; a wrong code keeps what he typed, and a lost answer the number', async ({
   page,
 }) => {
-  await comeAsVisitor(page, '/bindphone')
+  await comeAsVisitor(page, '/bindphone', '绑定手机')
   await typeForeignPhone(page)
   await field(page, '请输入验证码').fill('1')
   await field(page, '密码').fill('kairon456')
@@ -49,7 +53,7 @@ test('a visitor binds a phone; a wrong code keeps what he typed, and a lost answ
 })
 
 test('a foreigner proves who he is, which is known after a restart', async ({ page }) => {
-  await comeAsVisitor(page, '/identifyverification')
+  await comeAsVisitor(page, '/identifyverification', '身份认证')
   await field(page, '真实姓名').fill('林小明')
   await field(page, '身份证').fill('440101199001010011')
   await typeForeignPhone(page)
@@ -68,6 +72,7 @@ test('a forgotten password is reset by phone, also by who is logged in: he logs 
   page,
 }) => {
   await logIn(page, 'kairon123', '/forgetpassword')
+  await expectPage(page, '忘记密码')
   await expect(page.getByRole('button', { name: '换一张图片' }).locator('img')).toBeVisible()
   await field(page, '请输入手机号码').fill('13800000003')
   await field(page, '图片验证码').fill(await (await page.request.get('/control/code')).text())
@@ -85,4 +90,55 @@ test('a forgotten password is reset by phone, also by who is logged in: he logs 
   await expect(page.getByRole('alert')).toHaveText('手机号或密码错误')
   await logIn(page, 'kairon456', '/bindphone')
   await expect(page.getByText('138****0003')).toBeVisible()
+})
+
+test('a new phone takes a code from both; who goes back before the answer stays there and sees the new number', async ({
+  page,
+}) => {
+  await logIn(page, 'kairon123', '/personalfile')
+  await page.getByRole('button', { name: '手机号码' }).click()
+  const codes = field(page, '请输入验证码')
+  await page.getByRole('button', { name: '发送验证码' }).first().click()
+  await expect(page.getByRole('button', { name: /^\d+秒$/ })).toHaveCount(1)
+  await codes.first().fill('123456')
+  await field(page, '请输入手机号码').fill('13900000009')
+  await press(page, '发送验证码')
+  await expect(page.getByRole('button', { name: /^\d+秒$/ })).toHaveCount(2)
+  await codes.last().fill('1')
+  await press(page, '提交')
+  await expect(page.getByRole('alert')).toHaveText('新手机验证码错误')
+
+  await codes.last().fill('123456')
+  await disturb(page, '/member/updatephone', 'late&delayMs=1500')
+  await press(page, '提交')
+  await page.goBack()
+  await expect(page.getByRole('button', { name: '手机号码' })).toContainText('139****0009')
+  await expect(page).toHaveURL('/personalfile')
+})
+
+test('a new password leads to the login, also when the answer was lost', async ({ page }) => {
+  await logIn(page, 'kairon123', '/personalfile')
+  await press(page, '账号安全')
+  await press(page, '修改登录密码')
+  await field(page, '原来的密码').fill('kairon')
+  await field(page, '密码为').fill('kairon456')
+  await press(page, '提交')
+  await expect(page.getByRole('alert')).toHaveText('原密码错误')
+
+  await field(page, '原来的密码').fill('kairon123')
+  await disturb(page, '/member/changepwd', 'lost')
+  await press(page, '提交')
+  await expect(page.getByText('登录已失效，请重新登录')).toBeVisible()
+  await expect(page).toHaveURL('/login')
+
+  await logIn(page, 'kairon456', '/personalfile')
+  await press(page, '账号安全')
+  await press(page, '修改登录密码')
+  await field(page, '原来的密码').fill('kairon456')
+  await field(page, '密码为').fill('kairon789')
+  await press(page, '提交')
+  await expect(page.getByText('密码已修改，请重新登录')).toBeVisible()
+  await expect(page).toHaveURL('/login')
+  await page.goBack()
+  await expect(page).toHaveURL('/')
 })
