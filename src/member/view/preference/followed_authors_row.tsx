@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react'
 import { useUserLoginStatus } from '#/account/hook/use_user_login_status.ts'
 import { IPushService } from '#/core/contract/push_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
+import { Failure } from '#/framework/vq/result.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
@@ -33,7 +34,8 @@ export function FollowedAuthorsRow() {
     setStep('asking')
     if (isEnabled || (await isSure(texts.mePreferenceSettingDisablePersonalizedRecommendationTips))) {
       setStep('sending')
-      showResultMessage(await bloc.setPersonalizedRecommendation(isEnabled))
+      const result = await bloc.setPersonalizedRecommendation(isEnabled)
+      if (result instanceof Failure) showResultMessage(result)
     }
     setStep(undefined)
   }
