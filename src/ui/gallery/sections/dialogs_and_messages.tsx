@@ -1,11 +1,12 @@
 import { Failure, Success } from '#/framework/vq/result.ts'
 import { wait } from '#/framework/vq/wait.ts'
+import { router } from '#/framework/vq_router2/router_delegate.ts'
 import styles from '#/ui/gallery/example.module.css'
 import type { Section } from '#/ui/gallery/section.ts'
 import buttons from '#/ui/theme/button.module.css'
 import controls from '#/ui/theme/control.module.css'
 import { ProgressButton } from '#/ui/view_kit/button/progress_button.tsx'
-import { ConfirmDialog } from '#/ui/view_kit/dialog/confirm_dialog.tsx'
+import { ConfirmDialog, Dialog } from '#/ui/view_kit/dialog/confirm_dialog.tsx'
 import { showLoadingUntil } from '#/ui/view_kit/prompt/show_loading_until.tsx'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { showGenerallyBottomModalPopup } from '#/ui/view_kit/sheet/generally_bottom_modal_popup.tsx'
@@ -56,6 +57,26 @@ const dialogSection: Section = {
         actions={{
           问题: () => ConfirmDialog.simple('清空后无法恢复，确定要清空吗？', { title: '清空历史记录' }),
           长文: () => ConfirmDialog.simple('赛事时间以官方公布为准。\n'.repeat(40), { isHasCancel: false }),
+        }}
+      />
+    ),
+  },
+  Dialog: {
+    use: 'For a question whose answer is sent: the dialog stays and shows that it is busy.',
+    Example: () => (
+      <Openers
+        actions={{
+          发送中: () =>
+            router.showLayer((close) => (
+              <Dialog
+                title="修改简介"
+                content="看球三十年"
+                close={close}
+                isBusy
+                onConfirm={() => {}}
+                onCancelClick={() => close()}
+              />
+            )),
         }}
       />
     ),

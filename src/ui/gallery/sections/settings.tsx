@@ -1,7 +1,12 @@
 import { useState } from 'react'
 import { LanguageType } from '#/core/type/language_type.ts'
 import type { Section } from '#/ui/gallery/section.ts'
-import { LanguageCell, LockScreenCell, PushSettingCell } from '#/ui/view/setting/phone_cells.tsx'
+import {
+  AutomaticLockScreenCell,
+  LanguageCell,
+  LockScreenCell,
+  PushSettingCell,
+} from '#/ui/view/setting/phone_cells.tsx'
 import { TitleCheckbox } from '#/ui/view_kit/control/title_checkbox.tsx'
 import { HelpButton } from '#/ui/view_kit/setting/help_button.tsx'
 import { Remark, SettingRow } from '#/ui/view_kit/setting/setting_row.tsx'
@@ -56,6 +61,10 @@ const settingSection: Section = {
   LockScreenCell: {
     use: 'Keeps the screen lit while the app is in front.',
     Example: LockScreenCell,
+  },
+  AutomaticLockScreenCell: {
+    use: 'The same setting where it is called by what the phone does: darken the screen.',
+    Example: () => <AutomaticLockScreenCell title="自动锁屏" />,
   },
 }
 export default settingSection
