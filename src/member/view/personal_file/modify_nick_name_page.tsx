@@ -11,7 +11,9 @@ import { useExtraContent } from '#/member/hook/use_extra_content.ts'
 import { personalFileTexts } from '#/member/intl/personal_file_texts.ts'
 import { IMemberService } from '#/member/service/member_service.ts'
 import { ConfirmDialog, ConfirmDialogResult } from '#/ui/view_kit/dialog/confirm_dialog.tsx'
+import { PageFrame } from '#/ui/view_kit/page/page_frame.tsx'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
+import { SettingRow } from '#/ui/view_kit/setting/setting_row.tsx'
 import styles from './modify_nick_name_page.module.css'
 
 /** The server says how often a name may be changed, and what is asked before. */
@@ -35,6 +37,13 @@ export function ModifyNickNamePage() {
     prompt.show(success.message)
     close()
   }
+  // The server may have changed the name although its answer was lost.
+  if (currentUser?.canModifyUserName === false && !sent.isBusy)
+    return (
+      <PageFrame title={texts.meModifyNickNameTitle}>
+        <SettingRow title={texts.mePersonalFilePageNickName}>{currentUser.userName}</SettingRow>
+      </PageFrame>
+    )
   return (
     <AccountPage title={texts.meModifyNickNameTitle}>
       <AccountForm form={sent} isComplete={name !== ''} onSubmit={submit}>

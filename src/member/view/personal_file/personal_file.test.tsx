@@ -1,0 +1,129 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { User } from '#/account/model/user.ts'
+import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
+import { userJson } from '#/account/test_account.ts'
+import { IToastService } from '#/core/contract/toast_service.ts'
+import { mount, servicesOf } from '#/framework/vq/mount.tsx'
+import { Failure, Success } from '#/framework/vq/result.ts'
+import { ValueSubject } from '#/framework/vq/subject.ts'
+import { PageRouter } from '#/framework/vq_router2/page_router.ts'
+import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
+import { router } from '#/framework/vq_router2/router_delegate.ts'
+import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
+import { route } from '#/framework/vq_router2/router_page.ts'
+import { PersonalFile } from '#/member/routes.ts'
+import { IMemberService } from '#/member/service/member_service.ts'
+import { PersonalFilePage } from '#/member/view/personal_file/personal_file_page.tsx'
+import { imagePicker } from '#/platform/image_picker.ts'
+import { permissions } from '#/platform/permissions.ts'
+import { disturb } from '#/platform/port.ts'
+
+PageRouter.register(route(PersonalFile, () => <PersonalFilePage />))
+
+const memberService = {
+  modifyIntroduction: vi.fn<IMemberService['modifyIntroduction']>(),
+  modifyAvatar: vi.fn<IMemberService['modifyAvatar']>(),
+  modifyNickName: vi.fn<IMemberService['modifyNickName']>(),
+  getModifyNickNameTips: vi.fn<IMemberService['getModifyNickNameTips']>(),
+}
+const show = vi.fn<IToastService['show']>()
+const user = new ValueSubject<User | undefined>(undefined)
+const told = () => show.mock.calls.map(([message]) => message)
+const button = (name: string) => page.getByRole('button', { name })
+const field = page.getByRole('textbox')
+
+beforeEach(() => {
+  vi.resetAllMocks()
+  user.next(User.fromJson(userJson))
+  router.setNewRoutePath(new RoutePageStack('/personalfile'))
+  mount(<RouterHost isLoggedIn loginPage={() => null} homeLocation="/personalfile" failure={() => null} />, {
+    services: servicesOf(
+      [IMemberService, memberService],
+      [IToastService, { show }],
+      [IUserLoginManager, { user }],
+    ),
+  })
+})
+
+test('a refused introduction stays typed, one that was given up is forgotten', async () => {
+  memberService.modifyIntroduction.mockResolvedValueOnce(new Failure({ message: '含有违规内容' }))
+  await button('修改个人简介').click()
+  await field.fill('join my group')
+  await button('确认').click()
+  await expect.element(page.getByRole('alert')).toHaveTextContent('含有违规内容')
+  await expect.element(field).toHaveValue('join my group')
+  await button('取消').click()
+  await expect.element(field).not.toBeInTheDocument()
+
+  await button('修改个人简介').click()
+  await button('确认').click()
+  await expect.element(page.getByRole('alert')).toHaveTextContent('输入的简介不能为空')
+  expect(memberService.modifyIntroduction).toHaveBeenCalledOnce()
+
+  memberService.modifyIntroduction.mockResolvedValueOnce(new Success(undefined, '简介已修改'))
+  await field.fill('a fan')
+  await button('确认').click()
+  await expect.element(field).not.toBeInTheDocument()
+  expect(told()).toEqual(['简介已修改'])
+})
+
+test('a name is changed only after the question of the server, or else with the notice of the page', async () => {
+  memberService.getModifyNickNameTips.mockResolvedValue(new Failure())
+  await button('昵称').click()
+  await field.fill('Lin')
+  await button('提交').click()
+  const question = page.getByRole('alertdialog')
+  await expect.element(question).toHaveTextContent('仅提供一次修改机会，请谨慎修改')
+  await button('取消').click()
+  await expect.element(question).not.toBeInTheDocument()
+  expect(memberService.modifyNickName).not.toHaveBeenCalled()
+  router.back()
+  await expect.element(field).not.toBeInTheDocument()
+
+  const tips = { tips: '仅可修改一次', btnStr: '确认修改？' }
+  memberService.getModifyNickNameTips.mockResolvedValue(new Success(tips))
+  await button('昵称').click()
+  await expect.element(page.getByText('仅可修改一次')).toBeVisible()
+  await field.fill('Lin')
+  // The name is changed, only the answer is lost.
+  memberService.modifyNickName.mockImplementationOnce(async (userName) => {
+    user.next(Object.assign(User.fromJson(userJson), { userName, canModifyUserName: false }))
+    return new Failure()
+  })
+  await button('提交').click()
+  await expect.element(question).toHaveTextContent('确认修改？')
+  await button('确认').click()
+  await expect.element(field).not.toBeInTheDocument()
+  await expect.element(page.getByRole('main').getByText('Lin')).toBeVisible()
+  router.back()
+  await expect.element(button('头像')).toBeVisible()
+  await expect.element(button('昵称')).not.toBeInTheDocument()
+})
+
+test('whoever is about to be asked for the camera is told why, and hears what became of the picture', async () => {
+  const picture = new File(['face'], 'face.jpg')
+  const order: string[] = []
+  show.mockImplementation((message) => {
+    order.push(message)
+    return () => {}
+  })
+  const pickPicture = async (source: string) => {
+    await button('头像').click()
+    await page.getByRole('option', { name: source }).click()
+  }
+  disturb(permissions, 'isGranted', { hang: true })
+  disturb(imagePicker, 'pick', { answer: picture })
+  disturb(imagePicker, 'crop', { fail: new Error('no picture') })
+  await pickPicture('拍照')
+  await vi.waitFor(() =>
+    expect(order).toEqual([expect.stringContaining('相机权限'), expect.stringContaining('无法读取')]),
+  )
+  expect(memberService.modifyAvatar).not.toHaveBeenCalled()
+
+  disturb(imagePicker, 'crop', { answer: picture })
+  memberService.modifyAvatar.mockResolvedValueOnce(new Failure({ message: '图片违规' }))
+  await pickPicture('从相册中选取')
+  await vi.waitFor(() => expect(order.slice(2)).toEqual(['图片违规']))
+  expect(memberService.modifyAvatar.mock.calls).toEqual([[picture]])
+})

@@ -1,0 +1,36 @@
+import { expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { mount } from '#/framework/vq/mount.tsx'
+import { PageRouter } from '#/framework/vq_router2/page_router.ts'
+import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
+import { router } from '#/framework/vq_router2/router_delegate.ts'
+import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
+import { route } from '#/framework/vq_router2/router_page.ts'
+import { QrCodeScanner } from '#/member/routes.ts'
+import { QrCodeScannerPage } from '#/member/view/scan_login/qr_code_scanner_page.tsx'
+import { codeScanner } from '#/platform/code_scanner.ts'
+import { permissions } from '#/platform/permissions.ts'
+import { disturb, replaceSide } from '#/platform/port.ts'
+
+PageRouter.register(route(QrCodeScanner, ({ prefix }) => <QrCodeScannerPage prefix={prefix} />))
+
+test('the first code that fits is the answer; without the camera the page says so', async () => {
+  let hear: (texts: string[]) => void = () => {}
+  const stop = vi.fn()
+  replaceSide(codeScanner, {
+    scan(_, onCodes) {
+      hear = onCodes
+      return stop
+    },
+  })
+  disturb(permissions, 'request', { answer: false })
+  router.setNewRoutePath(new RoutePageStack('/'))
+  mount(<RouterHost isLoggedIn loginPage={() => null} homeLocation="/" failure={() => null} />)
+  const answer = router.navigate(new QrCodeScanner({ prefix: 'kairon' }))
+  await expect.element(page.getByRole('alert')).toHaveTextContent('允许使用相机')
+  hear(['https://example.com', 'T1#kairon'])
+  expect(stop).not.toHaveBeenCalled()
+  hear(['https://example.com', 'kairon#T1', 'kairon#T2'])
+  expect(await answer).toBe('kairon#T1')
+  await vi.waitFor(() => expect(stop).toHaveBeenCalledOnce())
+})
