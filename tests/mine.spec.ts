@@ -2,25 +2,37 @@ import { expect } from '@playwright/test'
 import { test } from './journey.ts'
 import { openApp } from './open_app.ts'
 
-test('in the tab 我的 a person logs in, and chooses a language and a look that last', async ({ page }) => {
-  await openApp(page)
+test('in the tab 我的 people log in and out, and choose a language and a look that last', async ({
+  page,
+}) => {
   const press = (name: string) => page.getByRole('button', { name, exact: true }).click()
+  const user = (name: string) => page.getByRole('button', { name })
+  async function logIn(phone: string) {
+    await press('登录/注册')
+    await press('其他手机号码登录')
+    await page.getByRole('textbox', { name: '请输入手机号码' }).fill(phone)
+    await page.getByRole('textbox', { name: '请输入密码' }).fill('kairon123')
+    await page.getByRole('checkbox').check()
+    await press('登录')
+  }
+  await openApp(page)
   await page.getByRole('tab', { name: '我的' }).click()
-  await press('登录/注册')
-  await press('其他手机号码登录')
-  await page.getByRole('textbox', { name: '请输入手机号码' }).fill('13800000001')
-  await page.getByRole('textbox', { name: '请输入密码' }).fill('kairon123')
-  await page.getByRole('checkbox').check()
-  await press('登录')
-  await expect(page.getByRole('button', { name: '林间晚风' })).toBeVisible()
+  await logIn('13800000001')
   await expect(page.getByText('1,288.5')).toBeVisible()
+
+  await user('林间晚风').click()
+  await press('退出登录')
+  await expect(page.getByRole('button', { name: '登录/注册' })).toBeVisible()
+  await expect(page).toHaveURL('/')
+  await logIn('13800000002')
+  await expect(user('北岸观球')).toBeVisible()
 
   await page.getByRole('button', { name: '语言' }).click()
   await page.getByRole('option', { name: '繁體' }).click()
   await page.getByRole('radio', { name: '深色模式' }).check()
   const expectChoice = async () => {
     await expect(page.getByRole('tab', { name: '廣場' })).toBeVisible()
-    await expect(page.locator('[data-theme=dark]').first()).toBeAttached()
+    await expect(page.locator('html')).toHaveAttribute('data-theme', 'dark')
   }
   await expectChoice()
   // By then the phone has kept what must outlive the process.
@@ -28,5 +40,5 @@ test('in the tab 我的 a person logs in, and chooses a language and a look that
   await page.reload()
   await expectChoice()
   await page.getByRole('tab', { name: '我的' }).click()
-  await expect(page.getByRole('button', { name: '林间晚风' })).toBeVisible()
+  await expect(user('北岸观球')).toBeVisible()
 })
