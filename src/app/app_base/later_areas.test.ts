@@ -47,13 +47,16 @@ function withImports(files: readonly string[], found = new Set<string>()): Reado
   return found
 }
 
-/** What is missing fails only while the other area is still on its way: no other test would notice. */
+/**
+ * What is missing fails only while the other area is still on its way: no other test would notice. Keys that stand in a
+ * table, one for each sport, don't count: whoever opens a page for one sport has its area already.
+ */
 it('each area names the others whose services it looks up', () => {
   const areas = names.filter((name) => table[name].load)
   const owners = new Map(
     areas.flatMap((name) =>
       sourcesOf(`src/${name}`).flatMap((file) =>
-        [...read(file).matchAll(/\.register(?:Singleton)?\(\s*(\w+)/g)].map(
+        [...read(file).matchAll(/\.register(?:Singleton)?\(\s*(\w+)\b(?!\[)/g)].map(
           ([, key]) => [key!, name] as const,
         ),
       ),
@@ -61,7 +64,7 @@ it('each area names the others whose services it looks up', () => {
   )
   const missing = areas.flatMap((name) => {
     const lookups = [...withImports(sourcesOf(`src/${name}`))].flatMap((file) =>
-      [...read(file).matchAll(/\b(?:get|getRequired|useService)\(\s*(\w+)/g)].map(([, key]) => key!),
+      [...read(file).matchAll(/\b(?:get|getRequired|useService)\(\s*(\w+)\b(?!\[)/g)].map(([, key]) => key!),
     )
     return lookups
       .filter((key) => owners.has(key) && !laterAreas.withNeeds([name]).has(owners.get(key)!))
