@@ -1,13 +1,46 @@
+import { format } from 'date-fns'
 import { useTexts } from '#/core/intl/texts.ts'
-import { UnfinishedPage } from '#/ui/view_kit/load_state/unfinished_page.tsx'
+import { amountText } from '#/core/text/number_text.ts'
+import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { RxPagingBloc } from '#/framework/vq_rx_bloc/rx_paging_bloc.ts'
 import { PageFrame } from '#/ui/view_kit/page/page_frame.tsx'
+import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
+import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
 import { moneyExchangeTexts } from '#/wallet/intl/money_exchange_texts.ts'
+import type { MoneyExchangeRecordModel } from '#/wallet/money_exchange/money_exchange_record_model.ts'
+import { IWalletService } from '#/wallet/service/wallet_service.ts'
+import styles from './money_exchange_record_page.module.css'
 
+const keyOf = ({ oprTime, qiuBi }: MoneyExchangeRecordModel) => `${oprTime.getTime()} ${qiuBi}`
+
+class MoneyExchangeRecordBloc extends RxPagingBloc<MoneyExchangeRecordModel> {
+  protected readonly getPagingData: IWalletService['fetchMoneyExchangeRecord']
+
+  constructor(walletService: IWalletService) {
+    super(keyOf)
+    this.getPagingData = (pageIndex) => walletService.fetchMoneyExchangeRecord(pageIndex)
+  }
+}
+
+/** The user's exchanges of coins for money, and how far each has come. */
 export function MoneyExchangeRecordPage() {
   const texts = useTexts(moneyExchangeTexts)
+  const bloc = useBloc((it) => new MoneyExchangeRecordBloc(it.getRequired(IWalletService)))
   return (
     <PageFrame title={texts.meMoneyExchangeRecordTitle}>
-      <UnfinishedPage />
+      <PagingView bloc={bloc}>
+        {(records) => (
+          <VirtualList items={records} itemKey={keyOf} estimateHeight={() => 56} hasDividers>
+            {({ state, oprTime, qiuBi }) => (
+              <div className={styles.record}>
+                <span>{state}</span>
+                <b>{amountText(qiuBi, 1)}</b>
+                <time>{format(oprTime, 'yyyy-MM-dd HH:mm')}</time>
+              </div>
+            )}
+          </VirtualList>
+        )}
+      </PagingView>
     </PageFrame>
   )
 }
