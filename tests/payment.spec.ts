@@ -1,0 +1,41 @@
+import { expect } from '@playwright/test'
+import { test } from './journey.ts'
+import { openApp } from './open_app.ts'
+
+test('a month of membership with a coupon: the answer is lost, and he hears that it is paid, once', async ({
+  page,
+}) => {
+  const press = (name: string) => page.getByRole('button', { name, exact: true }).last().click()
+  await openApp(page, '/accountlogin?returnUrl=%2F')
+  await page.getByRole('textbox', { name: '请输入手机号码' }).fill('13800000001')
+  await page.getByRole('textbox', { name: '请输入密码' }).fill('kairon123')
+  await page.getByRole('checkbox').check()
+  await press('登录')
+  await page.getByRole('tab', { name: '我的' }).click()
+  await expect(page.getByText('1,288.5')).toBeVisible()
+
+  // Somebody impatient: as many taps as the button takes before it is covered.
+  const tapOften = (name: string) =>
+    page
+      .getByRole('button', { name, exact: true })
+      .last()
+      .evaluate((button: HTMLElement) => {
+        for (let tap = 0; tap < 10; tap++) button.click()
+      })
+  await tapOften('获取')
+  await expect(page.getByRole('radio', { name: '24球币' })).toBeChecked()
+  await tapOften('获取')
+  await page.getByRole('button', { name: '5张可用' }).click()
+  await page.getByText('会员立减券').click()
+  await press('确认')
+  await expect(page.getByText('已优惠5球币')).toBeVisible()
+
+  await page.request.post('/control/disturb?path=/Account/PurchaseVip2&how=lost')
+  await tapOften('确认支付')
+  await expect(page.getByText(/^\d{4}\.\d\d\.\d\d 到期$/)).toBeVisible()
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+  await expect(page.getByText('1,269.5')).toBeVisible()
+  await expect(page.getByRole('button', { name: '续费' })).toBeVisible()
+  const payments = await (await page.request.get('/control/payments')).json()
+  expect(payments).toMatchObject([{ coins: -19, request: { yuanbao: '24', ticketYuanbao: '19' } }])
+})
