@@ -13,7 +13,7 @@ const layers = [
   ['match'],
   ['app/config'],
   ['app/app_services'],
-  ['match_score', 'match_detail', 'match_database'],
+  ['match_score', 'match_detail', 'match_database', 'post'],
   [
     'app/app_update',
     'app/setting',
@@ -36,11 +36,12 @@ const layers = [
   ['app/app_base'],
   ['main.ts'],
 ]
-/** The common ground of two sports serves only its own sports. */
+/** A common ground serves only the areas that stand on it. */
 const mayImport = {
   match_score: ['match_score_football', 'match_score_basketball'],
   match_detail: ['match_detail_football', 'match_detail_basketball'],
   match_database: ['match_database_football', 'match_database_basketball'],
+  post: ['hub', 'forum'],
 }
 
 /** Not drawn by React, though they may draw: they look services up in the app's container. */

@@ -1,6 +1,8 @@
 import { createRegistry, type DescFile, fromBinary, toJson } from '@bufbuild/protobuf'
 import { expect, test } from 'vitest'
 import { message } from './http/reply.ts'
+import { cat } from './test_messages/cat.ts'
+import { hub } from './test_messages/hub.ts'
 import { matchDatabase } from './test_messages/match_database.ts'
 import { matchDetail } from './test_messages/match_detail.ts'
 import { matchDetailBasketball } from './test_messages/match_detail_basketball.ts'
@@ -303,6 +305,8 @@ const messages: Messages = {
   ...matchDetailBasketball,
   ...matchDetailFootball,
   ...wallet,
+  ...hub,
+  ...cat,
 }
 
 const generated = import.meta.glob<Record<string, { kind?: string }>>('/src/**/*_pb.ts', { eager: true })

@@ -1,3 +1,4 @@
 import type { PackageModule } from '#/core/contract/package_module.ts'
+import { hubRouter } from '#/hub/router.tsx'
 
-export const hubModule: PackageModule = {}
+export const hubModule: PackageModule = { routes: hubRouter }

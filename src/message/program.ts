@@ -1,3 +1,4 @@
 import type { PackageModule } from '#/core/contract/package_module.ts'
+import { messageRouter } from '#/message/router.tsx'
 
-export const messageModule: PackageModule = {}
+export const messageModule: PackageModule = { routes: messageRouter }

@@ -5,6 +5,7 @@ import { CouponProject } from '#/core/type/coupon_project.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
 import { RoutePage } from '#/framework/vq_router2/route_page.ts'
 import { type RouterPage, RouterPageExt, type RouterPageType } from '#/framework/vq_router2/router_page.ts'
+import { HubNewsDetail } from '#/hub/routes.ts'
 import { BasketballScheduleListType } from '#/match/type/basketball_schedule_list_type.ts'
 import { FootballScheduleListType } from '#/match/type/football_schedule_list_type.ts'
 import {
@@ -41,6 +42,7 @@ import {
   QrCodeScanner,
   ScanLoginConfirm,
 } from '#/member/routes.ts'
+import { Comment, SenderMessage, SenderMessageSetting } from '#/message/routes.ts'
 import { CatDetail, CatMain } from '#/pages/cat.ts'
 import { MyPublishTopic } from '#/pages/forum.ts'
 import { MyGuess } from '#/pages/guess.ts'
@@ -173,6 +175,10 @@ test.each<[string, RouterPage]>([
   ['/prospectmypublish', new ProspectMyPublish()],
   ['/mypublishtopic', new MyPublishTopic()],
   ['/messagemain', new MessageMain()],
+  ['/sendermessage?channelId=25', new SenderMessage({ channelId: 25 })],
+  ['/sendermessagesetting?channelId=25', new SenderMessageSetting({ channelId: 25 })],
+  ['/comment', new Comment()],
+  ['/hubnewsdetail?newsId=12', new HubNewsDetail({ newsId: 12 })],
   ['/report?kind=7&id=9007199254740993', new Report({ kind: 7, id: 9007199254740993n })],
   ['/prospectsearch', new ProspectSearch()],
   [
@@ -405,6 +411,8 @@ test.each([
   ['?kind=7&id=', Report, undefined],
   ['?project=9&fun=9&id=1&yuanbao=0.5', CouponPay, { project: 0, fun: 0, id: 1, yuanbao: 0.5 }],
   ['?fun=1&id=1&yuanbao=24.0', CouponPay, undefined],
+  ['?newsId=first', HubNewsDetail, undefined],
+  ['', SenderMessage, undefined],
   ['', Web, undefined],
   ['?url=a&loadingStyle=3', Web, undefined],
 ])('the arguments %s', (query, Page: RouterPageType<RouterPage>, page) => {

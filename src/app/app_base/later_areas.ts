@@ -93,7 +93,7 @@ export const laterAreas = new AreaLoader({
     load: () => import('#/wallet/program.ts').then((file) => file.walletModule),
   },
   hub: {
-    pages: ['BallHub'],
+    pages: ['BallHub', 'HubNews'],
     load: () => import('#/hub/program.ts').then((file) => file.hubModule),
   },
   cat: {
@@ -101,7 +101,7 @@ export const laterAreas = new AreaLoader({
     load: () => import('#/cat/program.ts').then((file) => file.catModule),
   },
   message: {
-    pages: ['Message'],
+    pages: ['Message', 'SenderMessage', 'Comment'],
     load: () => import('#/message/program.ts').then((file) => file.messageModule),
   },
   forum: {

@@ -1,0 +1,5 @@
+import type { ArgumentsOf } from '#/framework/vq_router2/page.ts'
+import type { CatDetail } from '#/pages/cat.ts'
+import { UnfinishedPage } from '#/ui/view_kit/load_state/unfinished_page.tsx'
+
+export const CatDetailPage = (_: ArgumentsOf<typeof CatDetail>) => <UnfinishedPage />

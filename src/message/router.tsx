@@ -1,0 +1,26 @@
+import { lazyScreen } from '#/framework/vq_router2/lazy_screen.tsx'
+import { type RouteTable, route } from '#/framework/vq_router2/router_page.ts'
+import { Comment, SenderMessage, SenderMessageSetting } from '#/message/routes.ts'
+import { MessageMain } from '#/pages/message.ts'
+
+const MessagePage = lazyScreen(() =>
+  import('#/message/sender_list/message_page.tsx').then((file) => file.MessagePage),
+)
+const SenderMessagePage = lazyScreen(() =>
+  import('#/message/sender/sender_message_page.tsx').then((file) => file.SenderMessagePage),
+)
+const SenderMessageSettingPage = lazyScreen(() =>
+  import('#/message/sender/sender_message_setting_page.tsx').then((file) => file.SenderMessageSettingPage),
+)
+const CommentPage = lazyScreen(() =>
+  import('#/message/comment/comment_page.tsx').then((file) => file.CommentPage),
+)
+
+const forUsers = { isLoggedRequired: true }
+
+export const messageRouter: RouteTable = {
+  ...route(MessageMain, () => <MessagePage />, forUsers),
+  ...route(SenderMessage, (page) => <SenderMessagePage channelId={page.channelId} />, forUsers),
+  ...route(SenderMessageSetting, (page) => <SenderMessageSettingPage channelId={page.channelId} />, forUsers),
+  ...route(Comment, () => <CommentPage />, forUsers),
+}
