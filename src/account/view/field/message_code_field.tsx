@@ -1,6 +1,7 @@
 import { MessageSquareText } from 'lucide-react'
 import { useRef } from 'react'
 import { formTexts } from '#/account/intl/form_texts.ts'
+import { FieldInput } from '#/account/view/field/field_input.tsx'
 import { type CodeRequest, SendCodeButton } from '#/account/view/field/send_code_button.tsx'
 import { useTexts } from '#/core/intl/texts.ts'
 import styles from './field.module.css'
@@ -28,14 +29,11 @@ export function MessageCodeField({
   return (
     <div className={styles.field}>
       {showIcon && <MessageSquareText size={20} className={styles.icon} />}
-      <input
+      <FieldInput
         ref={input}
-        className={styles.input}
-        type="text"
         inputMode="numeric"
         autoComplete="one-time-code"
-        aria-label={label}
-        placeholder={label}
+        hint={label}
         defaultValue={defaultCode}
         onChange={({ target }) => {
           target.value = target.value.replace(/\D/g, '').slice(0, maxLength)

@@ -1,6 +1,7 @@
 import { CircleX, Eye, EyeOff, LockKeyhole } from 'lucide-react'
 import { useRef, useState } from 'react'
 import { formTexts } from '#/account/intl/form_texts.ts'
+import { FieldInput } from '#/account/view/field/field_input.tsx'
 import { useTexts } from '#/core/intl/texts.ts'
 import bars from '#/ui/theme/bar.module.css'
 import styles from './field.module.css'
@@ -26,15 +27,13 @@ export function PasswordField({ hint, onChanged, isNew = false, defaultPassword,
   return (
     <div className={styles.field}>
       {showIcon && <LockKeyhole size={20} className={styles.icon} />}
-      <input
+      <FieldInput
         ref={input}
-        className={styles.input}
         type={isHidden ? 'password' : 'text'}
         autoComplete={isNew ? 'new-password' : 'current-password'}
         autoCapitalize="off"
         spellCheck={false}
-        aria-label={hint}
-        placeholder={hint}
+        hint={hint}
         defaultValue={defaultPassword}
         onChange={(event) => onChanged(event.target.value)}
       />

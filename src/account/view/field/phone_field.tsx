@@ -1,6 +1,7 @@
 import { Smartphone } from 'lucide-react'
 import { formTexts } from '#/account/intl/form_texts.ts'
 import { phoneAreas, type TypedPhone, withoutBlanks } from '#/account/type/phone_area.ts'
+import { FieldInput } from '#/account/view/field/field_input.tsx'
 import { useTexts } from '#/core/intl/texts.ts'
 import { DropdownMenuOutlineButton } from '#/ui/view_kit/popup/dropdown_menu_outline_button.tsx'
 import styles from './field.module.css'
@@ -27,12 +28,10 @@ export function PhoneField({ phoneArea, defaultPhone, onChanged, showIcon = true
         onChanged={(area) => area && onChanged({ phoneArea: area })}
         dropdownOffset={12}
       />
-      <input
-        className={styles.input}
+      <FieldInput
         type="tel"
         autoComplete={phoneArea === '其他' ? 'tel' : 'tel-national'}
-        aria-label={hint}
-        placeholder={hint}
+        hint={hint}
         defaultValue={defaultPhone}
         onChange={(event) => onChanged({ phone: withoutBlanks(event.target.value) })}
       />

@@ -3,6 +3,7 @@ import { useState } from 'react'
 import { useSentForm } from '#/account/hook/use_sent_form.ts'
 import { useUserLoginStatus } from '#/account/hook/use_user_login_status.ts'
 import fields from '#/account/view/field/field.module.css'
+import { FieldInput } from '#/account/view/field/field_input.tsx'
 import { AccountForm } from '#/account/view/form/account_form.tsx'
 import { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
@@ -68,12 +69,9 @@ export function FeedbackForm({ content, onContentChanged }: Props) {
       onSubmit={submit}
     >
       <div className={fields.field}>
-        <input
-          className={fields.input}
-          type="text"
+        <FieldInput
           inputMode="numeric"
-          aria-label={texts.meFeedbackContactHint}
-          placeholder={texts.meFeedbackContactHint}
+          hint={texts.meFeedbackContactHint}
           value={contact}
           onChange={(event) => setContact(event.target.value.replace(/\D/g, ''))}
         />

@@ -1,6 +1,7 @@
 import { RefreshCw } from 'lucide-react'
 import { useEffect, useRef } from 'react'
 import styles from '#/account/view/field/field.module.css'
+import { FieldInput } from '#/account/view/field/field_input.tsx'
 import { useTexts } from '#/core/intl/texts.ts'
 import { Complete } from '#/framework/vq/progress.ts'
 import { Failure, Success } from '#/framework/vq/result.ts'
@@ -27,15 +28,12 @@ export function ImageCodeField({ bloc }: { bloc: PhoneBloc }) {
   }, [isLoading])
   return (
     <div className={styles.field}>
-      <input
+      <FieldInput
         ref={input}
-        className={styles.input}
-        type="text"
         autoComplete="off"
         autoCapitalize="characters"
         spellCheck={false}
-        aria-label={texts.meImageCodeHint}
-        placeholder={texts.meImageCodeHint}
+        hint={texts.meImageCodeHint}
         onChange={(event) => bloc.change({ imageCode: event.target.value })}
       />
       <button

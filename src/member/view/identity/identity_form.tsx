@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { CountDown } from '#/account/bloc/count_down.ts'
 import type { SentForm } from '#/account/hook/use_sent_form.ts'
 import { fullPhone, type TypedPhone } from '#/account/type/phone_area.ts'
-import fields from '#/account/view/field/field.module.css'
+import { FieldInput } from '#/account/view/field/field_input.tsx'
 import { MessageCodeField } from '#/account/view/field/message_code_field.tsx'
 import { PhoneField } from '#/account/view/field/phone_field.tsx'
 import { PrivacyWidget } from '#/account/view/field/privacy_widget.tsx'
@@ -79,23 +79,17 @@ export function IdentityForm({ sent, boundPhone }: Props) {
           >
             <IdentityLine label={texts.meIdentifyVerificationTypeOfCertificate}>{type.value}</IdentityLine>
             <IdentityLine label={texts.meIdentifyVerificationName}>
-              <input
-                className={fields.input}
-                type="text"
+              <FieldInput
                 autoComplete="name"
-                aria-label={texts.meIdentifyVerificationName}
-                placeholder={texts.meIdentifyVerificationName}
+                hint={texts.meIdentifyVerificationName}
                 onChange={(event) => change({ realName: event.target.value })}
               />
             </IdentityLine>
             <IdentityLine label={texts.meIdentifyVerificationValidCertificate}>
-              <input
-                className={fields.input}
-                type="text"
+              <FieldInput
                 autoComplete="off"
                 autoCapitalize="characters"
-                aria-label={texts.meIdentifyVerificationValidCertificateHint}
-                placeholder={texts.meIdentifyVerificationValidCertificateHint}
+                hint={texts.meIdentifyVerificationValidCertificateHint}
                 onChange={(event) => change({ idNumber: event.target.value })}
               />
             </IdentityLine>

@@ -7,6 +7,7 @@ import { BindOrCreateAccountType } from '#/account/type/bind_or_create_account_t
 import { fullPhone, type TypedPhone } from '#/account/type/phone_area.ts'
 import { AccountPage } from '#/account/view/account_page.tsx'
 import fields from '#/account/view/field/field.module.css'
+import { FieldInput } from '#/account/view/field/field_input.tsx'
 import { PasswordField } from '#/account/view/field/password_field.tsx'
 import { PhoneField } from '#/account/view/field/phone_field.tsx'
 import { AccountForm } from '#/account/view/form/account_form.tsx'
@@ -66,12 +67,9 @@ export function BindOrCreateAccountPage({ type, account }: Props) {
         ) : (
           <div className={fields.field}>
             <UserRound size={20} className={fields.icon} />
-            <input
-              className={fields.input}
-              type="text"
+            <FieldInput
               autoComplete="nickname"
-              aria-label={texts.meRegisterNicknameHint}
-              placeholder={texts.meRegisterNicknameHint}
+              hint={texts.meRegisterNicknameHint}
               onChange={(event) => change({ userName: event.target.value })}
             />
           </div>

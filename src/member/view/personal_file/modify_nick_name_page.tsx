@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { useSentForm } from '#/account/hook/use_sent_form.ts'
 import { useUserLoginStatus } from '#/account/hook/use_user_login_status.ts'
 import { AccountPage } from '#/account/view/account_page.tsx'
-import fields from '#/account/view/field/field.module.css'
+import { FieldInput } from '#/account/view/field/field_input.tsx'
 import { AccountForm } from '#/account/view/form/account_form.tsx'
 import { useTexts } from '#/core/intl/texts.ts'
 import { useService } from '#/framework/vq/use_service.ts'
@@ -51,16 +51,14 @@ export function ModifyNickNamePage() {
           <span>{texts.meModifyNickNameOldName}</span>
           <span className={styles.name}>{currentUser?.userName}</span>
         </div>
-        <label className={styles.line}>
+        <div className={styles.line}>
           <span>{texts.meModifyNickNameNewName}</span>
-          <input
-            className={fields.input}
-            type="text"
+          <FieldInput
             autoComplete="off"
-            placeholder={texts.meModifyNickNameInputHint}
+            hint={texts.meModifyNickNameInputHint}
             onChange={(event) => setName(event.target.value)}
           />
-        </label>
+        </div>
         <p className={styles.notice}>{notice}</p>
       </AccountForm>
     </AccountPage>

@@ -1,0 +1,16 @@
+import type { ComponentProps, CSSProperties } from 'react'
+import styles from '#/account/view/field/field.module.css'
+import { emsOf } from '#/ui/view_kit/text/fitting_text.tsx'
+
+interface Props extends ComponentProps<'input'> {
+  /** Stands there until something is typed. It may be long, such as what a password has to look like. */
+  hint: string
+}
+
+export function FieldInput({ hint, ...input }: Props) {
+  return (
+    <span className={styles.room} style={{ '--ems': emsOf(hint) } as CSSProperties}>
+      <input type="text" {...input} className={styles.input} aria-label={hint} placeholder={hint} />
+    </span>
+  )
+}
