@@ -28,7 +28,7 @@ export function BoundIdentity() {
               <IdentityLine label={texts.meIdentifyVerificationGender}>{sex}</IdentityLine>
             </>
           )}
-          <IdentityLine label={mePersonalFilePagePhone}>{handset}</IdentityLine>
+          {handset && <IdentityLine label={mePersonalFilePagePhone}>{handset}</IdentityLine>}
         </>
       )}
     </ContentView>
