@@ -92,8 +92,14 @@ export const laterAreas = new AreaLoader({
     ],
     load: () => import('#/wallet/program.ts').then((file) => file.walletModule),
   },
+  post: {
+    pages: [],
+    load: () => import('#/post/program.ts').then((file) => file.postModule),
+  },
   hub: {
     pages: ['BallHub', 'HubNews'],
+    // Comments and likes.
+    needs: ['post'],
     load: () => import('#/hub/program.ts').then((file) => file.hubModule),
   },
   cat: {
@@ -106,6 +112,7 @@ export const laterAreas = new AreaLoader({
   },
   forum: {
     pages: [],
+    needs: ['post'],
     load: () => import('#/forum/program.ts').then((file) => file.forumModule),
   },
   prospect: {

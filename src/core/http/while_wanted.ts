@@ -1,3 +1,4 @@
+import type { HttpClient } from '#/framework/vq_http/http_client.ts'
 import { serverInTime } from '#/platform/in_time.ts'
 import { unlessAborted } from '#/platform/unless_aborted.ts'
 
@@ -23,3 +24,9 @@ export async function whileWanted<T>(
     for (const ending of endings) ending.removeEventListener('abort', end)
   }
 }
+
+/** The same for a single request. */
+export const askWhileWanted = <T>(
+  client: HttpClient,
+  request: (client: HttpClient) => Promise<T>,
+): Promise<T> => whileWanted((signal) => request(client.until(signal)))

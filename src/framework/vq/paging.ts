@@ -33,3 +33,9 @@ export function getNextPageIndex(reply: Readonly<Record<string, unknown>>): numb
   const pageIndex = toInt(String(reply.PageIndex))
   return pageIndex < toInt(String(reply.PageCount)) ? pageIndex + 1 : undefined
 }
+
+/** A page as most messages have it. */
+export const toPaging = <T>(
+  items: T[],
+  { pageIndex, pageCount }: { readonly pageIndex: number; readonly pageCount: number },
+): Paging<T> => new Paging(items, pageIndex < pageCount ? pageIndex + 1 : undefined)

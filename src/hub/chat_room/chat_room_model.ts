@@ -1,0 +1,59 @@
+import { timestampDate } from '@bufbuild/protobuf/wkt'
+import { SportsType } from '#/core/type/sports_type.ts'
+import { enumLookup } from '#/framework/vq/enum_lookup.ts'
+import type { ChatRoom } from '#/hub/protos/chat_rooms_pb.ts'
+
+export enum ChatRoomStatus {
+  unknow = 0,
+  living = 1,
+  appointment = 2,
+}
+
+export namespace ChatRoomStatus {
+  export const of = enumLookup<ChatRoomStatus>(ChatRoomStatus)
+}
+
+/** How well the host of the room has predicted. */
+export interface UserRecordTagModel {
+  readonly text: string
+  readonly value?: string
+}
+
+/** A host's room can serve several matches: only room and match together tell the items of a list apart. */
+export interface ChatRoomModel {
+  readonly roomId: string
+  readonly scheduleId: number
+  readonly sportsType: SportsType
+  readonly name: string
+  readonly icon: string
+  readonly hotCount: number
+  readonly coverUrl: string
+  readonly appointTime?: Date
+  /** The league and both teams. */
+  readonly title: string
+  readonly records: readonly UserRecordTagModel[]
+  readonly status?: ChatRoomStatus
+  readonly statusTxt: string
+}
+
+/** Nothing for a room without both teams. Throws for an unknown sport. */
+export function toChatRoomModel(room: ChatRoom): ChatRoomModel | undefined {
+  const { homeTeam, guestTeam, sclassName = '' } = room
+  if (!homeTeam || !guestTeam) return undefined
+  return {
+    roomId: room.roomId,
+    scheduleId: room.scheduleId,
+    sportsType: SportsType.of(room.sportType),
+    name: room.name,
+    icon: room.icon,
+    hotCount: room.hotCount,
+    coverUrl: room.coverUrl,
+    appointTime: room.appointTime && timestampDate(room.appointTime),
+    title: `${sclassName.trim() && `${sclassName} `}${homeTeam} VS ${guestTeam}`,
+    records: room.records.flatMap(({ descText, descValue }) =>
+      descText ? { text: descText, value: descValue || undefined } : [],
+    ),
+    status: ChatRoomStatus.of(room.status),
+    statusTxt: room.statusTxt,
+  }
+}
