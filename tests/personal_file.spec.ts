@@ -1,0 +1,63 @@
+import { expect, type Page } from '@playwright/test'
+import { test } from './journey.ts'
+import { openApp } from './open_app.ts'
+
+const press = (page: Page, name: string) => page.getByRole('button', { name }).click()
+
+async function logIn(page: Page): Promise<void> {
+  await openApp(page, `/accountlogin?returnUrl=${encodeURIComponent('/')}`)
+  await page.getByRole('textbox', { name: '请输入手机号码' }).fill('13800000001')
+  await page.getByRole('textbox', { name: '请输入密码' }).fill('kairon123')
+  await page.getByRole('checkbox').check()
+  await page.getByRole('button', { name: '登录', exact: true }).click()
+  await page.getByRole('tab', { name: '我的' }).click()
+}
+
+test('what a user changes about himself shows on his tab, also after a restart', async ({ page }) => {
+  await logIn(page)
+  const picture = page.locator('header img')
+  const formerPicture = await picture.getAttribute('src')
+  await press(page, '林间晚风')
+
+  await press(page, '头像')
+  const chooser = page.waitForEvent('filechooser')
+  await page.getByRole('option', { name: '从相册中选取' }).click()
+  const buffer = await page.screenshot()
+  await (await chooser).setFiles({ name: 'face.png', mimeType: 'image/png', buffer })
+  await press(page, '确认')
+  await expect(page.getByText('头像已修改')).toBeVisible()
+
+  await press(page, '昵称')
+  await page.getByRole('textbox').fill('晚风')
+  await press(page, '提交')
+  await press(page, '确认')
+  await press(page, '修改个人简介')
+  await page.getByRole('textbox').fill('只看英超')
+  await press(page, '确认')
+  await expect(page.getByRole('textbox')).toHaveCount(0)
+
+  await page.goBack()
+  const user = page.getByRole('button', { name: '晚风 只看英超' })
+  await expect(user).toBeVisible()
+  // By then the phone has kept what must outlive the process.
+  await page.waitForTimeout(1000)
+  await page.goto('/')
+  await page.getByRole('tab', { name: '我的' }).click()
+  await expect(user).toBeVisible()
+  await expect(picture).not.toHaveAttribute('src', formerPicture!)
+})
+
+test('a computer is let in by the code on its screen, unless that has expired', async ({ page }) => {
+  await logIn(page)
+  async function scan(code: string) {
+    await press(page, '扫码登录')
+    await page.getByRole('textbox', { name: '输入二维码内容' }).fill(code)
+    await press(page, '确定')
+    await press(page, '允许登录')
+  }
+  await scan('kairon#expired')
+  await expect(page.getByRole('alert')).toHaveText('二维码已失效')
+  await press(page, '取消登录')
+  await scan('kairon#T1')
+  await expect(page.getByRole('heading', { name: '确认登录' })).toHaveCount(0)
+})
