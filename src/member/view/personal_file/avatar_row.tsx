@@ -1,21 +1,26 @@
 import { useState } from 'react'
-import { IToastService, ToastGravity } from '#/core/contract/toast_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { useService } from '#/framework/vq/use_service.ts'
+import { useRouter } from '#/framework/vq_router2/use_router.ts'
 import { personalFileTexts } from '#/member/intl/personal_file_texts.ts'
 import { IMemberService } from '#/member/service/member_service.ts'
 import { imagePicker } from '#/platform/image_picker.ts'
 import { inTime } from '#/platform/in_time.ts'
 import { permissions } from '#/platform/permissions.ts'
 import { widgetTexts } from '#/ui/intl/widget_texts.ts'
+import surfaces from '#/ui/theme/surface.module.css'
 import { Spinner } from '#/ui/view_kit/load_state/spinner.tsx'
 import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { SettingRow } from '#/ui/view_kit/setting/setting_row.tsx'
 import { showGenerallyBottomModalPopup } from '#/ui/view_kit/sheet/generally_bottom_modal_popup.tsx'
+import styles from './personal_file.module.css'
 
 /** A browser opens its file dialog only right after a tap. */
 const longestQuestionMs = 500
+
+/** Long enough to be read beside the phone's own question. */
+const noticeMs = 5000
 
 const isCameraAllowed = () =>
   inTime('phone', longestQuestionMs, permissions.isGranted('camera')).catch(() => false)
@@ -25,10 +30,19 @@ export function AvatarRow({ path }: { path?: string }) {
   const texts = useTexts(personalFileTexts)
   const { notAPicture } = useTexts(widgetTexts)
   const prompt = usePrompt()
-  const toastService = useService(IToastService)
+  const router = useRouter()
   const memberService = useService(IMemberService)
   const [isSending, setIsSending] = useState(false)
 
+  function showCameraNotice() {
+    const notice = (
+      <p className={`${surfaces.snackBar} ${styles.notice}`} role="status">
+        {texts.meModifyAvatarCameraPermissionTips}
+      </p>
+    )
+    const layer = router.showLayer(() => notice, { level: 'toast' })
+    setTimeout(() => layer.close(), noticeMs)
+  }
   async function choosePicture(): Promise<File | undefined> {
     const source = await showGenerallyBottomModalPopup<'gallery' | 'camera'>([
       { title: texts.meModifyAvatarFromGallery, value: 'gallery' },
@@ -36,8 +50,7 @@ export function AvatarRow({ path }: { path?: string }) {
     ])
     if (!source) return undefined
     // Whoever is about to be asked for the camera has to know what for.
-    if (source === 'camera' && !(await isCameraAllowed()))
-      toastService.show(texts.meModifyAvatarCameraPermissionTips, { gravity: ToastGravity.TOP })
+    if (source === 'camera' && !(await isCameraAllowed())) showCameraNotice()
     const picture = await imagePicker.pick(source)
     if (!picture) return undefined
     return imagePicker.crop(picture, {

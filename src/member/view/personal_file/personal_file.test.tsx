@@ -103,11 +103,6 @@ test('a name is changed only after the question of the server, or else with the 
 
 test('whoever is about to be asked for the camera is told why, and hears what became of the picture', async () => {
   const picture = new File(['face'], 'face.jpg')
-  const order: string[] = []
-  show.mockImplementation((message) => {
-    order.push(message)
-    return () => {}
-  })
   const pickPicture = async (source: string) => {
     await button('头像').click()
     await page.getByRole('option', { name: source }).click()
@@ -116,14 +111,13 @@ test('whoever is about to be asked for the camera is told why, and hears what be
   disturb(imagePicker, 'pick', { answer: picture })
   disturb(imagePicker, 'crop', { fail: new Error('no picture') })
   await pickPicture('拍照')
-  await vi.waitFor(() =>
-    expect(order).toEqual([expect.stringContaining('相机权限'), expect.stringContaining('无法读取')]),
-  )
+  await expect.element(page.getByText('相机权限使用说明')).toBeVisible()
+  await vi.waitFor(() => expect(told()).toEqual(['这张图片无法读取，请换一张']))
   expect(memberService.modifyAvatar).not.toHaveBeenCalled()
 
   disturb(imagePicker, 'crop', { answer: picture })
   memberService.modifyAvatar.mockResolvedValueOnce(new Failure({ message: '图片违规' }))
   await pickPicture('从相册中选取')
-  await vi.waitFor(() => expect(order.slice(2)).toEqual(['图片违规']))
+  await vi.waitFor(() => expect(told().slice(1)).toEqual(['图片违规']))
   expect(memberService.modifyAvatar.mock.calls).toEqual([[picture]])
 })
