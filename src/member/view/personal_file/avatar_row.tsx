@@ -19,8 +19,7 @@ import styles from './personal_file.module.css'
 /** A browser opens its file dialog only right after a tap. */
 const longestQuestionMs = 500
 
-/** Long enough to be read beside the phone's own question. */
-const noticeMs = 5000
+const longestNoticeMs = 10_000
 
 const isCameraAllowed = () =>
   inTime('phone', longestQuestionMs, permissions.isGranted('camera')).catch(() => false)
@@ -41,7 +40,9 @@ export function AvatarRow({ path }: { path?: string }) {
       </p>
     )
     const layer = router.showLayer(() => notice, { level: 'toast' })
-    setTimeout(() => layer.close(), noticeMs)
+    // Not every phone tells when the person turns away from the camera.
+    setTimeout(() => layer.close(), longestNoticeMs)
+    return layer
   }
   async function choosePicture(): Promise<File | undefined> {
     const source = await showGenerallyBottomModalPopup<'gallery' | 'camera'>([
@@ -50,8 +51,9 @@ export function AvatarRow({ path }: { path?: string }) {
     ])
     if (!source) return undefined
     // Whoever is about to be asked for the camera has to know what for.
-    if (source === 'camera' && !(await isCameraAllowed())) showCameraNotice()
+    const notice = source === 'camera' && !(await isCameraAllowed()) ? showCameraNotice() : undefined
     const picture = await imagePicker.pick(source)
+    notice?.close()
     if (!picture) return undefined
     return imagePicker.crop(picture, {
       cancel: texts.meModifyAvatarUploadCancel,

@@ -17,7 +17,7 @@ import { IMemberService } from '#/member/service/member_service.ts'
 import { PersonalFilePage } from '#/member/view/personal_file/personal_file_page.tsx'
 import { imagePicker } from '#/platform/image_picker.ts'
 import { permissions } from '#/platform/permissions.ts'
-import { disturb } from '#/platform/port.ts'
+import { disturb, replaceSide } from '#/platform/port.ts'
 
 PageRouter.register(route(PersonalFile, () => <PersonalFilePage />))
 
@@ -107,17 +107,28 @@ test('whoever is about to be asked for the camera is told why, and hears what be
     await button('头像').click()
     await page.getByRole('option', { name: source }).click()
   }
+  let answer: (picture: File) => void = () => {}
+  const crop = vi.fn().mockRejectedValueOnce(new Error('no picture')).mockResolvedValue(picture)
+  replaceSide(imagePicker, {
+    pick: () =>
+      new Promise((resolve) => {
+        answer = resolve
+      }),
+    crop,
+  })
   disturb(permissions, 'isGranted', { hang: true })
-  disturb(imagePicker, 'pick', { answer: picture })
-  disturb(imagePicker, 'crop', { fail: new Error('no picture') })
   await pickPicture('拍照')
-  await expect.element(page.getByText('相机权限使用说明')).toBeVisible()
+  const notice = page.getByText('相机权限使用说明')
+  await expect.element(notice).toBeVisible()
+  answer(picture)
+  await expect.element(notice).not.toBeInTheDocument()
   await vi.waitFor(() => expect(told()).toEqual(['这张图片无法读取，请换一张']))
   expect(memberService.modifyAvatar).not.toHaveBeenCalled()
 
-  disturb(imagePicker, 'crop', { answer: picture })
   memberService.modifyAvatar.mockResolvedValueOnce(new Failure({ message: '图片违规' }))
   await pickPicture('从相册中选取')
+  await expect.element(page.getByRole('option')).not.toBeInTheDocument()
+  answer(picture)
   await vi.waitFor(() => expect(told().slice(1)).toEqual(['图片违规']))
   expect(memberService.modifyAvatar.mock.calls).toEqual([[picture]])
 })
