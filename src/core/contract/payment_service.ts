@@ -11,6 +11,7 @@ import type { Result } from '#/framework/vq/result.ts'
  * top-up.
  */
 export interface IPaymentService {
+  /** After every outcome but "stopped" the caller loads its content again: a refusal may mean that the price has changed. */
   pay<T = void>(payment: Payment<T>): Promise<PayOutcome<T>>
 }
 export const IPaymentService = serviceKey<IPaymentService>('core.IPaymentService')

@@ -1,0 +1,136 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { IAppearanceService } from '#/core/contract/appearance_service.ts'
+import type { CouponSelectResult } from '#/core/contract/coupon_select_result.ts'
+import { IToastService } from '#/core/contract/toast_service.ts'
+import { CouponFun } from '#/core/type/coupon_fun.ts'
+import { CouponProject } from '#/core/type/coupon_project.ts'
+import { mount, servicesOf } from '#/framework/vq/mount.tsx'
+import { Failure, type Result, Success } from '#/framework/vq/result.ts'
+import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
+import { type OpenLayer, router } from '#/framework/vq_router2/router_delegate.ts'
+import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
+import { pull } from '#/ui/view_kit/refresh/pull.fixture.ts'
+import { showModalPopup } from '#/ui/view_kit/sheet/modal_popup.tsx'
+import { type CouponModel, CouponState, CouponType } from '#/wallet/coupon/coupon_model.ts'
+import type { CouponPayModel } from '#/wallet/coupon_pay/coupon_pay_model.ts'
+import { PayPopupWidget } from '#/wallet/coupon_pay/pay_popup_widget.tsx'
+import { IWalletService } from '#/wallet/service/wallet_service.ts'
+
+const couponFor = (ticketId: number, afterCouponCost: number): CouponModel => ({
+  ticketId,
+  afterCouponCost,
+  title: `coupon ${ticketId}`,
+  type: CouponType.deduction,
+  typeName: '减',
+  desc: '',
+  state: CouponState.canUse,
+  conditionDesc: '',
+  recommend: false,
+})
+const five = [1, 2, 3, 4, 5].map((id) => couponFor(id, 12.5 - id))
+const model: CouponPayModel = { balance: 5, price: 12.5, unlockDesc: '', coupons: five, isVipCheck: false }
+
+const getCouponSelectList = vi.fn<() => Promise<Result<CouponPayModel>>>()
+const show = vi.fn()
+const text = () => document.body.textContent
+/** At once, though a layer takes no real taps while it comes in. */
+const tap = async (name: string | RegExp) =>
+  ((await page.getByText(name).last().findElement()) as HTMLElement).click()
+
+let sheet: OpenLayer<CouponSelectResult>
+function open(values: Partial<CouponPayModel> | Failure = {}) {
+  getCouponSelectList.mockResolvedValue(
+    values instanceof Failure ? values : new Success({ ...model, ...values }),
+  )
+  const use = { project: CouponProject.vip, fun: CouponFun.query, id: 1, yuanbao: 12.5 }
+  sheet = showModalPopup<CouponSelectResult>(() => <PayPopupWidget {...use} />)
+}
+
+beforeEach(() => {
+  show.mockClear()
+  router.setNewRoutePath(new RoutePageStack('/topic'))
+  mount(<RouterHost isLoggedIn loginPage={() => null} homeLocation="/topic" failure={() => null} />, {
+    services: servicesOf(
+      [IWalletService, { getCouponSelectList }],
+      [IAppearanceService, { getMonetaryUnit: () => '球币' }],
+      [IToastService, { show }],
+    ),
+  })
+})
+
+test.each<[string, Partial<CouponPayModel>, shown: string]>([
+  ['coupons', {}, '球币余额：5.0优惠券5张可用支付球币12.5确认支付'],
+  ['none', { coupons: [] }, '球币余额：5.0优惠券暂无可用支付球币12.5确认支付'],
+  ['what members have for free', { isVipCheck: true }, '球币余额：5.0优惠券5张可用会员免费解锁确认支付'],
+  [
+    'words of the server',
+    { isVipCheck: true, vipTips: 'free', unlockDesc: 'for a day' },
+    '5张可用freefor a day确认支付',
+  ],
+])('the sheet with %s', async (_, values, shown) => {
+  open(values)
+  await expect.poll(text).toContain(shown)
+  await tap('确认支付')
+  expect(await sheet).toEqual({ realCost: 12.5 })
+})
+
+test.each([
+  ['its words', new Failure({ message: 'sold out' }), 'sold out'],
+  ['none', new Failure({ error: new RangeError('?') }), '网络错误，请重试'],
+])('a failure with %s closes the sheet and says why', async (_, failure, toast) => {
+  open(failure)
+  expect(await sheet).toBeUndefined()
+  expect(show.mock.calls).toEqual([[toast, expect.anything()]])
+})
+
+test('the chosen coupon lowers the price, and another choice may be dropped or taken back', async () => {
+  const beside = () => (document.querySelector('[class*=beside]') as HTMLElement).click()
+  const dialogHasGone = () => expect.element(page.getByText('返回')).not.toBeInTheDocument()
+  open()
+  await tap('5张可用')
+  await tap('coupon 2')
+  await expect.poll(text).toContain('已选1张，共优惠2球币')
+  await tap(/^确认$/)
+  await dialogHasGone()
+  expect(text()).toContain('coupon 2支付球币已优惠2球币10.5')
+
+  for (const leave of [() => tap('返回'), beside]) {
+    await tap('coupon 2')
+    await tap('coupon 3')
+    await leave()
+    await dialogHasGone()
+    expect(text()).toContain('coupon 2支付球币已优惠2球币10.5')
+  }
+  await tap('coupon 2')
+  await pull(await page.getByText(/^可使用优惠券/).findElement(), 500)
+  await dialogHasGone()
+  expect(text()).toContain('5张可用支付球币12.5')
+
+  await tap('5张可用')
+  await tap('coupon 1')
+  await tap(/^确认$/)
+  await tap('确认支付')
+  expect(await sheet).toEqual({ ticketId: 1, ticketYuanbao: 11.5, realCost: 11.5 })
+})
+
+test('more than four coupons are folded until he wants to see all', async () => {
+  const rows = () => page.getByRole('listitem').elements().length
+  open({ coupons: five.slice(1) })
+  await tap('4张可用')
+  await expect.poll(rows).toBe(4)
+  expect(text()).not.toContain('显示更多优惠券')
+  sheet.close()
+  router.back()
+
+  open()
+  await tap('5张可用')
+  await expect.poll(text).toContain('显示更多优惠券')
+  expect(rows()).toBe(4)
+  await tap('显示更多优惠券')
+  await tap('coupon 5')
+  await expect.poll(text).toContain('共优惠5球币')
+  expect(rows()).toBe(5)
+  await tap('coupon 5')
+  await expect.poll(text).not.toContain('共优惠')
+})
