@@ -1,0 +1,78 @@
+import { format } from 'date-fns'
+import { Gem } from 'lucide-react'
+import type { ReactNode } from 'react'
+import { OpenUrl } from '#/core/config/open_url.ts'
+import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
+import { getMarkUri, UrlExt, url } from '#/core/http/server_url.ts'
+import { useTexts } from '#/core/intl/texts.ts'
+import type { RouterPage } from '#/framework/vq_router2/router_page.ts'
+import { usePageExists, useRouter } from '#/framework/vq_router2/use_router.ts'
+import { CommunityTopicDetail, PersonalHomePage, PlateDetail } from '#/pages/forum.ts'
+import { Web } from '#/pages/web.ts'
+import { payedRecordTexts } from '#/wallet/intl/payed_record_texts.ts'
+import { type PayedArticleModel, PayedArticleType } from '#/wallet/payed_record/payed_article_model.ts'
+import styles from './payed_article_row.module.css'
+
+/** A tap on the author or the board leads there, any other to the article. */
+export function PayedArticleRow({ article }: { article: PayedArticleModel }) {
+  const texts = useTexts(payedRecordTexts)
+  const { title, userName, userAvatarPath, payTime, cost, ballPub } = article
+  const isProspect = article.type === PayedArticleType.prospect
+  const author = isProspect ? authorPage(article) : new PersonalHomePage({ userId: article.userId })
+  const source = isProspect ? texts.mePayedRecordArticleFromProspect : texts.mePayedRecordArticleFromBallPub
+  return (
+    <article className={styles.article}>
+      <Link page={author} className={styles.picture}>
+        <img src={UrlExt.fillWith(userAvatarPath, url(HttpRequestUrlType.pic))} alt="" loading="lazy" />
+      </Link>
+      <div className={styles.about}>
+        <Link page={author}>{userName}</Link>
+        <div className={styles.source}>
+          <span>
+            {format(payTime, 'MM-dd HH:mm')}
+            {'  '}
+            {source} {ballPub && <Link page={new PlateDetail({ plateId: ballPub.id })}>{ballPub.name}</Link>}
+          </span>
+          {cost > 0 && (
+            <span className={styles.cost}>
+              <Gem size={14} />
+              {cost}
+            </span>
+          )}
+        </div>
+      </div>
+      <Link page={articlePage(article)} className={styles.title}>
+        {title}
+      </Link>
+    </article>
+  )
+}
+
+const articlePage = ({ type, articleId }: PayedArticleModel) =>
+  type === PayedArticleType.ballPub
+    ? new CommunityTopicDetail({ id: articleId })
+    : new Web({
+        url: getMarkUri(HttpRequestUrlType.api, OpenUrl.prospectArticlePath(articleId)),
+        isNoAppBar: true,
+        isHasStatusBar: true,
+      })
+
+const authorPage = ({ userId }: PayedArticleModel) =>
+  new Web({ url: getMarkUri(HttpRequestUrlType.api, OpenUrl.prospectAuthorPath(userId)) })
+
+interface LinkProps {
+  page: RouterPage
+  className?: string
+  children: ReactNode
+}
+
+/** Nothing but its content while no area has the page. */
+function Link({ page, className, children }: LinkProps) {
+  const router = useRouter()
+  if (!usePageExists(page.constructor as typeof RouterPage)) return <span className={className}>{children}</span>
+  return (
+    <button type="button" className={className} onClick={() => void router.navigate(page)}>
+      {children}
+    </button>
+  )
+}
