@@ -69,7 +69,8 @@ interface LinkProps {
 /** Nothing but its content while no area has the page. */
 function Link({ page, className, children }: LinkProps) {
   const router = useRouter()
-  if (!usePageExists(page.constructor as typeof RouterPage)) return <span className={className}>{children}</span>
+  if (!usePageExists(page.constructor as typeof RouterPage))
+    return <span className={className}>{children}</span>
   return (
     <button type="button" className={className} onClick={() => void router.navigate(page)}>
       {children}

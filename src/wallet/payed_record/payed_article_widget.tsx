@@ -10,8 +10,7 @@ import { IWalletService } from '#/wallet/service/wallet_service.ts'
 import styles from './payed_article_widget.module.css'
 
 /** He may have bought one again, after its time was over. */
-const keyOf = ({ type, articleId, payTime }: PayedArticleModel) =>
-  [type, articleId, payTime.getTime()].join()
+const keyOf = ({ type, articleId, payTime }: PayedArticleModel) => [type, articleId, payTime.getTime()].join()
 
 class PayedArticleBloc extends RxPagingBloc<PayedArticleModel> {
   protected readonly getPagingData: IWalletService['getPayedArticlePaging']

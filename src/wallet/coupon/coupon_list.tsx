@@ -1,0 +1,27 @@
+import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
+import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
+import { CouponCard } from '#/wallet/coupon/coupon_card.tsx'
+import type { MyCouponBloc } from '#/wallet/coupon/my_coupon_bloc.ts'
+import { useOnReturn } from '#/wallet/coupon/use_on_return.ts'
+import styles from './coupon_list.module.css'
+
+export function CouponList({ bloc }: { bloc: MyCouponBloc }) {
+  // He may have used one, or bought another.
+  useOnReturn(() => void bloc.load())
+  return (
+    <ContentView bloc={bloc}>
+      {(coupons) => (
+        <div className={styles.coupons}>
+          <VirtualList
+            items={coupons}
+            itemKey={({ ticketId }) => ticketId}
+            estimateHeight={() => 138}
+            gap={12}
+          >
+            {(coupon) => <CouponCard key={coupon.ticketId} coupon={coupon} />}
+          </VirtualList>
+        </div>
+      )}
+    </ContentView>
+  )
+}
