@@ -1,13 +1,23 @@
+import { useSyncExternalStore } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
-import { UnfinishedPage } from '#/ui/view_kit/load_state/unfinished_page.tsx'
-import { PageFrame } from '#/ui/view_kit/page/page_frame.tsx'
+import { AppBar } from '#/ui/view_kit/page/app_bar.tsx'
+import { CheckInWidget } from '#/wallet/check_in/check_in_widget.tsx'
 import { checkInTexts } from '#/wallet/intl/check_in_texts.ts'
+import styles from './check_in_page.module.css'
 
+function listenEverySecond(listener: () => void): () => void {
+  const timer = setInterval(listener, 1000)
+  return () => clearInterval(timer)
+}
+
+/** The user checks in once a day. When a new day begins, all is loaded anew. */
 export function CheckInPage() {
   const texts = useTexts(checkInTexts)
+  const today = useSyncExternalStore(listenEverySecond, () => new Date().toDateString())
   return (
-    <PageFrame title={texts.meMineMainItemCheckIn}>
-      <UnfinishedPage />
-    </PageFrame>
+    <div className={styles.page}>
+      <AppBar title={texts.meMineMainItemCheckIn} />
+      <CheckInWidget key={today} today={new Date(today)} />
+    </div>
   )
 }

@@ -1,0 +1,48 @@
+import type { IUserLoginManager } from '#/account/service/user_login_manager.ts'
+import { isRefusal } from '#/core/http/to_result.ts'
+import { Failure, type Result, Success } from '#/framework/vq/result.ts'
+import { RxContentBloc } from '#/framework/vq_rx_bloc/rx_content_bloc.ts'
+import { inTime } from '#/platform/in_time.ts'
+import type { CheckInCalendarModel, CheckInRightModel } from '#/wallet/check_in/check_in_models.ts'
+import type { IWalletService } from '#/wallet/service/wallet_service.ts'
+
+/** He has waited for the check-in itself before. */
+const longestLookMs = 5000
+
+/** The check-ins of the month, and the one of today, which is the phone's day and not the servers'. */
+export class CheckInBloc extends RxContentBloc<CheckInCalendarModel> {
+  private readonly walletService: IWalletService
+  private readonly loginManager: IUserLoginManager
+  private readonly today: Date
+
+  constructor(walletService: IWalletService, loginManager: IUserLoginManager, today: Date) {
+    super()
+    this.walletService = walletService
+    this.loginManager = loginManager
+    this.today = today
+  }
+
+  isCheckedIn({ dates }: CheckInCalendarModel): boolean {
+    return dates.includes(this.today.getDate())
+  }
+
+  async checkIn(): Promise<Result<CheckInRightModel>> {
+    const result = await this.walletService.checkIn()
+    const calendar = this.load()
+    const isDone = result instanceof Success || (!isRefusal(result) && (await this.isDoneAfterAll(calendar)))
+    if (!isDone) return result
+    // It may have brought a coupon.
+    void this.loginManager.refreshUser()
+    return result instanceof Success ? result : new Success({})
+  }
+
+  protected getContentData(): Promise<Result<CheckInCalendarModel>> {
+    return this.walletService.getCheckInCalendar()
+  }
+
+  /** When only the answer was lost, the calendar has the day. */
+  private async isDoneAfterAll(calendar: Promise<Result<CheckInCalendarModel>>): Promise<boolean> {
+    const result = await inTime('server', longestLookMs, calendar).catch(Failure.from)
+    return result instanceof Success && this.isCheckedIn(result.data)
+  }
+}
