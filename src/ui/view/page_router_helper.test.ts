@@ -1,5 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import { IVisibleService } from '#/core/contract/visible_service.ts'
+import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
+import { getMarkUri } from '#/core/http/server_url.ts'
 import { HomePageChannel } from '#/core/type/home_page_channel.ts'
 import { InjectorObjectContainer, Ioc } from '#/framework/vq/object_container.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
@@ -40,4 +42,15 @@ test.each([
   void PageRouterHelper.navigatePath(path)
   expect(router.stack.map(({ location }) => location)).toEqual(pages)
   expect(current.value).toBe(channel)
+})
+
+test.each([
+  { path: '/news/7.html', isLoggedIn: true },
+  { path: '/author/7.html?from=1', isLoggedIn: true },
+  { path: '/member/OprFollow?id=7', isLoggedIn: false },
+  { path: '/member/OprFollow?id=/news/7.html', isLoggedIn: false },
+  { path: '/member/OprFollow/news/7.html', isLoggedIn: false },
+])('a link of a user to $path on our own server tells it who the reader is: $isLoggedIn', (it) => {
+  PageRouterHelper.openUserLink(getMarkUri(HttpRequestUrlType.api, it.path))
+  expect(router.stack.at(-1)?.arguments?.isDisableToken).toBe(`${!it.isLoggedIn}`)
 })

@@ -1,4 +1,6 @@
 import { IVisibleService } from '#/core/contract/visible_service.ts'
+import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
+import { getMarkUri } from '#/core/http/server_url.ts'
 import { HomePageChannel } from '#/core/type/home_page_channel.ts'
 import { Ioc } from '#/framework/vq/object_container.ts'
 import { toIntOrNull } from '#/framework/vq/value_ext.ts'
@@ -28,12 +30,23 @@ const pagesForUserLinks = [
   MatchDatabaseBasketballDatabaseMain,
 ].map(getPath)
 
+/** An expert's article or page, which is there to be read. */
+function isExpertPage(address: string): boolean {
+  const { origin, pathname } = new URL(address)
+  const [path] = /\/(news|author)\/\d+\.html$/.exec(pathname) ?? []
+  return path !== undefined && origin + pathname === getMarkUri(HttpRequestUrlType.api, path)
+}
+
 export const PageRouterHelper = {
-  /** Opens a link that a user wrote, if it leads to a web address or to one of the pages above. */
+  /**
+   * Opens a link that a user wrote, if it leads to a web address or to one of the pages above. Some addresses of our own
+   * servers act for whoever is logged in: they don't learn who the reader is.
+   */
   openUserLink(address: string): void {
     const path = address.replace(/[?#].*/s, '').toLowerCase()
-    if (/^https?:\/\//.test(address) || pagesForUserLinks.includes(path))
-      void PageRouterHelper.navigatePath(address)
+    if (pagesForUserLinks.includes(path)) void PageRouterHelper.navigatePath(address)
+    else if (/^https?:\/\//.test(address) && URL.canParse(address))
+      void router.navigate(new Web({ url: address, isDisableToken: !isExpertPage(address) }))
   },
 
   /**

@@ -22,22 +22,25 @@ const allowed = {
   ALLOW_ARIA_ATTR: false,
 }
 
-const options: HTMLReactParserOptions = {
-  replace(node) {
-    if (node.type !== 'tag') return undefined
-    const { name, attribs, children } = node as Element
-    const { style, align, bgcolor, color, size, ...rest } = attributesToProps(attribs)
-    const props = { ...rest, style: harmlessStyle(attribs, style) }
-    if (name === 'img') return <img alt="" loading="lazy" {...props} />
+function optionsFor(isPlain: boolean): HTMLReactParserOptions {
+  const options: HTMLReactParserOptions = {
+    replace(node) {
+      if (node.type !== 'tag') return undefined
+      const { name, attribs, children } = node as Element
+      const { style, align, bgcolor, color, size, ...rest } = attributesToProps(attribs)
+      const props = { ...rest, style: isPlain ? undefined : harmlessStyle(attribs, style) }
+      if (name === 'img') return <img alt="" loading="lazy" {...props} />
 
-    // An element such as `br` can't even have an empty inside.
-    const inside = children.length > 0 ? domToReact(children as DOMNode[], options) : undefined
-    const Tag = (name === 'font' ? 'span' : name) as 'span'
-    const element = <Tag {...props}>{inside}</Tag>
-    return name === 'table' ? <div className={styles.wide}>{element}</div> : element
-  },
+      // An element such as `br` can't even have an empty inside.
+      const inside = children.length > 0 ? domToReact(children as DOMNode[], options) : undefined
+      const Tag = (name === 'font' ? 'span' : name) as 'span'
+      const element = <Tag {...props}>{inside}</Tag>
+      return name === 'table' ? <div className={styles.wide}>{element}</div> : element
+    },
+  }
+  return options
 }
 
-export function HtmlContent({ html }: { html: string }) {
-  return useMemo(() => parse(DOMPurify.sanitize(html, allowed), options), [html])
+export function HtmlContent({ html, isPlain }: { html: string; isPlain: boolean }) {
+  return useMemo(() => parse(DOMPurify.sanitize(html, allowed), optionsFor(isPlain)), [html, isPlain])
 }

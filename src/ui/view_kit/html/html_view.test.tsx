@@ -56,6 +56,18 @@ test.each([
   expect(attack).not.toHaveBeenCalled()
 })
 
+test('a plain text looks alike, whatever its author has set', async () => {
+  const html = 'start<h1 style="color:red">a</h1><font size="7" color="red"><b>b</b></font><u>c</u>'
+  mount(<HtmlView html={html} writtenBy="user" isPlain />)
+  await expect.element(page.getByText('start')).toBeInTheDocument()
+  const looks = ['start', 'a', 'b', 'c'].map((text) => {
+    const element = page.getByText(text, { exact: text !== 'start' }).element()
+    const { color, font, textDecorationLine } = getComputedStyle(element)
+    return `${color} ${font} ${textDecorationLine}`
+  })
+  expect(new Set(looks).size, looks.join()).toBe(1)
+})
+
 test('texts written for a white page can be read in the dark', async () => {
   const view = await show('<font color="#111111">black</font><p style="background: white">paper</p>', 'dark')
   const canvas = new OffscreenCanvas(1, 1).getContext('2d')!
@@ -83,8 +95,8 @@ test.each([
     writtenBy: 'user',
     inApp: [
       '/footballmatchdetail?matchId=7',
-      '/web?url=https%3A%2F%2Fnews.test%2F1',
-      '/web?url=https%3A%2F%2Fshop.test',
+      '/web?url=https%3A%2F%2Fnews.test%2F1&isDisableToken=true',
+      '/web?url=https%3A%2F%2Fshop.test&isDisableToken=true',
     ],
     outside: [],
   },

@@ -18,6 +18,8 @@ export type TextAuthor = 'server' | 'user'
 interface Props {
   html: string
   writtenBy: TextAuthor
+  /** All its text looks alike, whatever the author has set. */
+  isPlain?: boolean
   /** Its font, colour and white space go for all text that brings none of its own. */
   className?: string
 }
@@ -26,11 +28,14 @@ interface Props {
  * Shows HTML of a server or a user without anything in it that could do harm. Nothing else in the app writes HTML, and
  * the browser follows none of its links by itself.
  */
-export function HtmlView({ html, writtenBy, className = '' }: Props) {
+export function HtmlView({ html, writtenBy, isPlain = false, className = '' }: Props) {
   return (
-    <div className={`${styles.html} ${className}`} onClick={(event) => openTapped(event, writtenBy)}>
+    <div
+      className={`${styles.html} ${isPlain ? styles.plain : ''} ${className}`}
+      onClick={(event) => openTapped(event, writtenBy)}
+    >
       <LoadingBoundary>
-        <HtmlContent html={html} />
+        <HtmlContent html={html} isPlain={isPlain} />
       </LoadingBoundary>
     </div>
   )
