@@ -1,0 +1,62 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { TestServer } from '#/core/http/test_server.ts'
+import { Failure, Success } from '#/framework/vq/result.ts'
+import { PostCommentBloc } from '#/post/bloc/post_comment_bloc.ts'
+import { CommentListSchema } from '#/post/protos/comments_pb.ts'
+import { PostService } from '#/post/service/post_service.ts'
+
+let server: TestServer
+let service: PostService
+
+beforeEach(() => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
+  server = new TestServer()
+  service = new PostService(server.client)
+})
+
+test.each<[string, () => Promise<unknown>, object?]>([
+  ['GET /NewBallPub/NewCommentList?themeId=12', () => service.getComments(12)],
+  ['GET /NewBallPub/NewCommentList?pageIndex=2&themeId=12', () => service.getComments(12, 2)],
+  [
+    'POST /NewBallPub/NewPublishComment',
+    () => service.publishComment(12, ' a\n&b'),
+    { ThemeId: 12, Content: ' a\n&b' },
+  ],
+  ['POST /BallPub/LikeTheme', () => service.like(12), { kind: 1, fid: 12, status: true }],
+  ['POST /BallPub/FocusUser?likeId=7&status=false', () => service.followUser(7, false)],
+])('%s', async (request, ask, form) => {
+  await ask()
+  const { method, uri, body } = server.sent[0]!
+  expect(`${method} ${uri.replace('https://api.example', '')}`).toBe(request)
+  expect(body).toEqual(form)
+})
+
+test.each([
+  ['taken', { Result: true }, Success, ''],
+  ['refused', { Result: false, Msg: '禁言中' }, Failure, 'well played'],
+  ['lost', 'no JSON', Failure, 'well played'],
+])('a comment that is %s', async (_, answer, outcome, text) => {
+  const bloc = new PostCommentBloc(12, service)
+  const published = vi.fn()
+  bloc.published.subscribe(published)
+  bloc.text.next('well played')
+  server.answer = answer
+
+  const [first, second] = await Promise.all([bloc.publish(), bloc.publish()])
+  expect(first).toBeInstanceOf(outcome)
+  expect(second, 'a second tap').toBeUndefined()
+  expect(bloc.text.value).toBe(text)
+  expect(published).toHaveBeenCalledTimes(outcome === Success ? 1 : 0)
+  expect(server.sent.map(({ method }) => method)).toEqual(['POST', 'GET'])
+})
+
+test('comments that arrive while somebody reads are listed once', async () => {
+  const bloc = new PostCommentBloc(12, service)
+  const commentList = [{ commentId: 3 }, { commentId: 2, userPhoto: '', timeDesc: '' }]
+  server.answerWith(CommentListSchema, { commentList, pageIndex: 1, pageCount: 2 })
+  await bloc.reload()
+  server.answerWith(CommentListSchema, { commentList: [{ commentId: 2 }, { commentId: 1 }] })
+  await bloc.loadNext()
+  expect(bloc.currentListItems.map(({ commentId }) => commentId)).toEqual([3, 2, 1])
+  expect(bloc.currentListItems[1]).toMatchObject({ timeDesc: undefined, author: { userPhoto: undefined } })
+})

@@ -1,0 +1,15 @@
+import type { PostCommentBloc } from '#/post/bloc/post_comment_bloc.ts'
+import { UnfinishedPage } from '#/ui/view_kit/load_state/unfinished_page.tsx'
+import { showModalPopup } from '#/ui/view_kit/sheet/modal_popup.tsx'
+
+export interface CommentOptions {
+  /** Nobody can comment any more. */
+  readonly isClosed?: boolean
+  /** What whoever tries to is told. */
+  readonly closeReason?: string
+}
+
+/** The sheet with the comments on a post, and the field for one more. */
+export function showComments(_comments: PostCommentBloc, _options: CommentOptions = {}): void {
+  void showModalPopup(() => <UnfinishedPage />, { borderRadius: 10 })
+}
