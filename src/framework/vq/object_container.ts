@@ -1,3 +1,5 @@
+import { EventSubject } from '#/framework/vq/subject.ts'
+
 /** Names an interface at run time. Made with `serviceKey`, it shares the interface's name. */
 export interface ServiceKey<T> {
   readonly id: string
@@ -11,6 +13,8 @@ export const serviceKey = <T>(id: string): ServiceKey<T> => ({ id })
 export type ServiceBuilder<T> = (container: ObjectContainer) => T
 
 export interface ObjectContainer {
+  /** Something has been registered: an area may come long after the first screen. */
+  readonly registered: EventSubject
   /** Built by the first lookup and kept for the life of the process. */
   registerSingleton<T>(key: ServiceKey<T>, builder: ServiceBuilder<T>, name?: string): void
   /** Built anew by every lookup; the caller owns and disposes it. */
@@ -45,6 +49,7 @@ interface Registration {
 }
 
 export class InjectorObjectContainer implements ObjectContainer {
+  readonly registered = new EventSubject()
   private readonly registrations = new Map<string, Registration>()
 
   registerSingleton<T>(key: ServiceKey<T>, builder: ServiceBuilder<T>, name?: string): void {
@@ -76,6 +81,7 @@ export class InjectorObjectContainer implements ObjectContainer {
     const id = nameOf(key, name)
     if (this.registrations.has(id)) throw new AlreadyDefinedError(key, name)
     this.registrations.set(id, { build, isResolving: false })
+    this.registered.next()
   }
 }
 

@@ -21,6 +21,8 @@ interface Props<T> extends RefreshProps {
   bloc: ContentSource<T>
   /** Nothing is left to show of the content: a filter may hide all of it. */
   isEmpty?: boolean
+  /** Of a list only these items are drawn: see `useUnblocked`. */
+  filter?: (item: T extends readonly (infer I)[] ? I : never) => boolean
   /** Not pulled to refresh. Without `isEmpty` an empty list is drawn too: a page of choices keeps its buttons. */
   isFixed?: boolean
   /** Draws the content. */
@@ -31,17 +33,19 @@ interface Props<T> extends RefreshProps {
  * Loads what the bloc holds and shows it under pull to refresh. While there is nothing to show it says why: it is
  * loading, has failed or is empty. Content that could not be renewed stays, and a message tells of the failure.
  */
-export function ContentView<T>({ bloc, isEmpty, isFixed, children, ...rest }: Props<T>) {
+export function ContentView<T>({ bloc, isEmpty, filter, isFixed, children, ...rest }: Props<T>) {
   const { showMessage } = usePrompt()
   const { shown: loaded, retry } = useRecovery(useSubject(bloc.contentEmptyState), () => bloc.load(() => {}))
   const load = () => retry(() => bloc.load(showMessage))
   useFirstLoad(bloc.contentProgress, load)
-  const state = isEmpty && loaded instanceof HasContent ? new Empty() : loaded
   const content = useSubject(bloc.content)
-  const draw = (shown: T) => children(shown, () => void load())
+  const keep = (value: T) => (filter && Array.isArray(value) ? (value.filter(filter) as T) : value)
+  const isAllHidden = isEmpty || (filter && Array.isArray(content) && !content.some(filter))
+  const state = isAllHidden && loaded instanceof HasContent ? new Empty() : loaded
+  const draw = (shown: T) => children(keep(shown), () => void load())
 
   if (isFixed) {
-    const isShown = content !== undefined && !isEmpty
+    const isShown = content !== undefined && !isAllHidden
     return isShown ? draw(content) : <EmptyLayout state={state} onRetry={load} {...rest} />
   }
   return (

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import { Empty, HasContent } from '#/framework/vq/empty_state.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import type { RxPagingBloc } from '#/framework/vq_rx_bloc/rx_paging_bloc.ts'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
@@ -11,22 +12,30 @@ interface Props<T> extends RefreshProps {
   bloc: Pick<RxPagingBloc<T, unknown>, 'pagingProgress' | 'pagingView' | 'reload' | 'loadNext'>
   /** What a pull on the items does in place of loading them anew. */
   onRefresh?: () => unknown
+  /** Only these items are drawn: see `useUnblocked`. */
+  filter?: (item: T) => boolean
   /** Draws the items, of which there is at least one. */
   children: (items: readonly T[]) => ReactNode
 }
 
 /** What `ContentView` is for content, for a list that the bloc loads page by page. */
-export function PagingView<T>({ bloc, onRefresh, children, ...rest }: Props<T>) {
+export function PagingView<T>({ bloc, onRefresh, filter, children, ...rest }: Props<T>) {
   const { showMessage } = usePrompt()
   const { emptyState, itemList = [], hasNext } = useSubject(bloc.pagingView)
   const { shown, retry } = useRecovery(emptyState, () => bloc.reload(() => {}))
   const reload = () => retry(() => bloc.reload(showMessage))
   useFirstLoad(bloc.pagingProgress, reload)
+  const items = filter ? itemList.filter(filter) : itemList
+  const isAllHidden = shown instanceof HasContent && items.length === 0 && !hasNext
   return (
-    <EasyRefresh state={shown} onRefresh={(itemList.length > 0 && onRefresh) || reload} {...rest}>
+    <EasyRefresh
+      state={isAllHidden ? new Empty() : shown}
+      onRefresh={(itemList.length > 0 && onRefresh) || reload}
+      {...rest}
+    >
       {itemList.length > 0 && (
         <>
-          {children(itemList)}
+          {items.length > 0 && children(items)}
           <GeneralEasyRefreshFooter hasNext={hasNext} onLoad={() => bloc.loadNext()} />
         </>
       )}

@@ -133,6 +133,13 @@ class LeagueListBloc extends RxContentBloc<string[]> {
 test.each([
   { name: 'a list without entries', leagues: [], shown: '暂无数据' },
   { name: 'a list whose filter hides all', leagues: ['a'], isEmpty: true, shown: '暂无数据' },
+  { name: 'a list of blocked people', leagues: ['a'], filter: () => false, shown: '暂无数据' },
+  {
+    name: 'a list with a blocked person',
+    leagues: ['a', 'b'],
+    filter: (it: string) => it > 'a',
+    shown: '1 leagues',
+  },
   { name: 'choices whose filter hides all', leagues: ['a'], isEmpty: true, isFixed: true, shown: '暂无数据' },
   { name: 'a page without choices', leagues: [], isFixed: true, shown: '0 leagues' },
 ])('$name says "$shown"', async ({ leagues, shown, ...props }) => {
@@ -175,4 +182,33 @@ test('a list loads on when its end is near, page by page, and tells when that fa
   page.getByText('page 2').element().scrollIntoView()
   await expect.element(page.getByText('没有更多数据')).toBeInTheDocument()
   expect(bloc.asked).toEqual([undefined, 2, 2, 3])
+})
+
+/** Of three pages the last holds what is left. */
+class BlockedListBloc extends RxPagingBloc<string> {
+  readonly last: string
+
+  constructor(last: string) {
+    super()
+    this.last = last
+  }
+
+  protected async getPagingData(pageIndex = 1) {
+    return new Paging([pageIndex < 3 ? 'blocked' : this.last], pageIndex < 3 ? pageIndex + 1 : undefined)
+  }
+}
+
+test.each([
+  { last: 'news', shown: 'news', hidden: '暂无数据' },
+  { last: 'blocked', shown: '暂无数据', hidden: 'blocked' },
+])('pages that a filter hides are passed over, until $shown shows', async ({ last, shown, hidden }) => {
+  const bloc = new BlockedListBloc(last)
+  const view = (
+    <PagingView bloc={bloc} filter={(item) => item !== 'blocked'}>
+      {(items) => items.map((item) => <p key={item}>{item}</p>)}
+    </PagingView>
+  )
+  mount(screen(view), { services })
+  await expect.element(page.getByText(shown)).toBeVisible()
+  expect(page.getByText(hidden).elements()).toHaveLength(0)
 })

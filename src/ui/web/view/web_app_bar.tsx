@@ -1,5 +1,5 @@
 import { Ellipsis, PictureInPicture2 } from 'lucide-react'
-import { type RefObject, useContext } from 'react'
+import type { RefObject } from 'react'
 import { IAppService } from '#/core/contract/app_service.ts'
 import { type BlacklistModel, IBlacklistService } from '#/core/contract/blacklist_service.ts'
 import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
@@ -9,7 +9,7 @@ import { fields, optional, text } from '#/core/json/read_json.ts'
 import { BlacklistTargetType } from '#/core/type/blacklist_target_type.ts'
 import { ILogger } from '#/framework/vq/logger.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
-import { ServicesContext, useService } from '#/framework/vq/use_service.ts'
+import { useLaterService, useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import type { ArgumentsOf } from '#/framework/vq_router2/page.ts'
 import { useRouter } from '#/framework/vq_router2/use_router.ts'
@@ -111,7 +111,7 @@ function ActionButton({ bloc, controller }: Props) {
   const model = useSubject(bloc.actionSubject)
   const user = useSubject(bloc.userSubject)
   // Its area may not be there yet.
-  const blacklist = useContext(ServicesContext).get(IBlacklistService)
+  const blacklist = useLaterService(IBlacklistService)
   const type = BlacklistTargetType.prospectUser
   const isBlocked = useSubject(blacklist?.blacklists(type) ?? nobody)?.some(({ id }) => id === user?.id)
 
