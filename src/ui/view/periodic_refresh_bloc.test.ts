@@ -11,7 +11,7 @@ test('an old page is refreshed while it is in sight, and soon again after a fail
   bloc.onRefresh = onRefresh
   await pass(700)
   expect(onRefresh).not.toHaveBeenCalled()
-  bloc.isActive = true
+  bloc.isActive = () => true
   await pass(1)
   expect(onRefresh).toHaveBeenCalledTimes(1)
 

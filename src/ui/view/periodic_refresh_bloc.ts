@@ -2,16 +2,17 @@ import type { IDispose } from '#/framework/vq/dispose.ts'
 import type { ILogger } from '#/framework/vq/logger.ts'
 import { Loop } from '#/framework/vq/loop.ts'
 import { Moment } from '#/framework/vq/moment.ts'
+import { Failure } from '#/framework/vq/result.ts'
 
 const CHECK_MS = 1000
 const PAUSE_AFTER_FAILURE_MS = 5000
 
-/** Refreshes a page that has become old, while somebody looks at it. */
+/** Refreshes a page that has become old, while somebody looks at it. `usePeriodicRefresh` does it for a view. */
 export class PeriodicRefreshBloc implements IDispose {
-  /** A refresh that throws is tried again soon. */
+  /** A refresh that throws or gives a `Failure` is tried again soon. */
   onRefresh?: () => unknown
-  /** For the page to say that it is in full sight. */
-  isActive = false
+  /** For the page to say that it may change now. */
+  isActive: () => boolean = () => false
   private lastRefresh = new Moment()
   private hasFailed = false
   private readonly loop: Loop
@@ -22,9 +23,10 @@ export class PeriodicRefreshBloc implements IDispose {
       () => CHECK_MS + (this.hasFailed ? PAUSE_AFTER_FAILURE_MS : 0),
       async () => {
         this.hasFailed = false
-        if (!this.isActive || this.lastRefresh.ageSeconds <= intervalSeconds) return
+        if (!this.isActive() || this.lastRefresh.ageSeconds <= intervalSeconds) return
         try {
-          await this.onRefresh?.()
+          const outcome = await this.onRefresh?.()
+          if (outcome instanceof Failure) throw outcome
           this.updateRefreshTime()
         } catch (error) {
           this.hasFailed = true

@@ -1,0 +1,54 @@
+import { useRef } from 'react'
+import { afterEach, expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { ILogger } from '#/framework/vq/logger.ts'
+import { mount, servicesOf } from '#/framework/vq/mount.tsx'
+import { usePeriodicRefresh } from '#/ui/view/use_periodic_refresh.ts'
+import { FoldingPage } from '#/ui/view_kit/folding_page/folding_page.tsx'
+import { useTabs } from '#/ui/view_kit/list/use_tabs.ts'
+import { EasyRefresh } from '#/ui/view_kit/refresh/easy_refresh.tsx'
+
+const refresh = vi.fn()
+const realSetTimeout = setTimeout
+
+function News() {
+  const scroller = useRef<HTMLDivElement>(null)
+  usePeriodicRefresh(scroller, 600, refresh)
+  return (
+    <EasyRefresh ref={scroller} onRefresh={() => {}}>
+      <p style={{ height: 3000 }}>news</p>
+    </EasyRefresh>
+  )
+}
+
+function Hub() {
+  const tabs = useTabs(['news'], 'news', () => {})
+  return (
+    <div style={{ position: 'fixed', inset: 0 }}>
+      <FoldingPage tabs={tabs} bar={null} header={<div style={{ height: 100 }} />} tabBar={<div>tabs</div>}>
+        {() => <News />}
+      </FoldingPage>
+    </div>
+  )
+}
+
+afterEach(() => void vi.useRealTimers())
+
+test('an old list is loaded anew at its top, folded or not, and never while somebody reads further down', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date', 'performance'] })
+  const pass = (seconds: number) => vi.advanceTimersByTimeAsync(seconds * 1000)
+  mount(<Hub />, { services: servicesOf([ILogger, { d() {}, e() {} }]) })
+  const news = await page.getByText('news').findElement()
+  const scroller = news.closest('[class*=scroller]')!
+  // Until the browser has told that it is in sight.
+  await new Promise((resolve) => realSetTimeout(resolve, 100))
+
+  await pass(599)
+  expect(refresh).not.toHaveBeenCalled()
+  scroller.scrollTop = 1000
+  await pass(100)
+  expect(refresh, 'while he reads').not.toHaveBeenCalled()
+  scroller.scrollTop = 100
+  await pass(2)
+  expect(refresh, 'once he is back').toHaveBeenCalledTimes(1)
+})
