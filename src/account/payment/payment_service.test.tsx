@@ -126,7 +126,7 @@ describe('what the server answers, and what the user hears', () => {
     [
       'accepted, but no phone is bound',
       {},
-      async () => accepted({ type: bindPhone, msg: 'bind' }),
+      charged(accepted({ type: bindPhone, msg: 'bind' })),
       { kind: 'refused' },
       'bind',
     ],
@@ -282,6 +282,19 @@ describe('one payment at a time', () => {
       expect(isFree()).toBe(true)
     }
     expect(send).toHaveBeenCalledTimes(2)
+  })
+
+  test('one that still waits for an answer about the user is given up for one on another page', async () => {
+    send.mockResolvedValue(accepted())
+    let answer = (_: Result<User>) => {}
+    refreshUser.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)))
+    const left = payments.pay(plain)
+    await vi.waitFor(() => expect(refreshUser).toHaveBeenCalled())
+    void router.navigate(new Match())
+    expect(await payments.pay({ ...plain, what: 'match' })).toEqual({ kind: 'paid' })
+    answer(new Success(userWith()))
+    expect(await left).toEqual({ kind: 'stopped' })
+    expect(send).toHaveBeenCalledOnce()
   })
 
   test('once the request is out, "back" does nothing, and another page is told to wait', async () => {
