@@ -1,5 +1,7 @@
+import { Fragment, type ReactNode, useState } from 'react'
+import { useUserLoginStatus } from '#/account/hook/use_user_login_status.ts'
 import { lazyScreen } from '#/framework/vq_router2/lazy_screen.tsx'
-import { type RouteTable, route } from '#/framework/vq_router2/router_page.ts'
+import { type RouterPageType, type RouteTable, route } from '#/framework/vq_router2/router_page.ts'
 import {
   CheckIn,
   CouponPay,
@@ -56,19 +58,29 @@ const PayPopupWidget = lazyScreen(() =>
   import('#/wallet/coupon_pay/pay_popup_widget.tsx').then((file) => file.PayPopupWidget),
 )
 
-const forUsers = { isLoggedRequired: true }
+/** What these pages show belongs to one user. For another they begin anew. */
+function OfOneUser({ children }: { children: ReactNode }) {
+  const { currentUser } = useUserLoginStatus()
+  const [userId, setUserId] = useState(currentUser?.userId)
+  // When he logs out, the page closes: it must not load for nobody before.
+  if (currentUser && currentUser.userId !== userId) setUserId(currentUser.userId)
+  return <Fragment key={userId}>{children}</Fragment>
+}
+
+const userRoute = (page: RouterPageType<unknown>, screen: ReactNode) =>
+  route(page, () => <OfOneUser>{screen}</OfOneUser>, { isLoggedRequired: true })
 
 export const walletRouter: RouteTable = {
-  ...route(MyCoupon, () => <MyCouponPage />, forUsers),
-  ...route(ExpiredCoupon, () => <ExpiredCouponPage />, forUsers),
-  ...route(MoneyExchange, () => <MoneyExchangePage />, forUsers),
-  ...route(MoneyExchangeRecord, () => <MoneyExchangeRecordPage />, forUsers),
-  ...route(BindBankCard, () => <BindBankCardPage />, forUsers),
-  ...route(MoneyExchangeDetail, () => <MoneyExchangeDetailPage />, forUsers),
-  ...route(PayedRecord, () => <PayedRecordPage />, forUsers),
-  ...route(CheckIn, () => <CheckInPage />, forUsers),
-  ...route(Recharge, () => <RechargePage />, forUsers),
-  ...route(RechargeGeneral, () => <RechargeGeneralPage />, forUsers),
+  ...userRoute(MyCoupon, <MyCouponPage />),
+  ...userRoute(ExpiredCoupon, <ExpiredCouponPage />),
+  ...userRoute(MoneyExchange, <MoneyExchangePage />),
+  ...userRoute(MoneyExchangeRecord, <MoneyExchangeRecordPage />),
+  ...userRoute(BindBankCard, <BindBankCardPage />),
+  ...userRoute(MoneyExchangeDetail, <MoneyExchangeDetailPage />),
+  ...userRoute(PayedRecord, <PayedRecordPage />),
+  ...userRoute(CheckIn, <CheckInPage />),
+  ...userRoute(Recharge, <RechargePage />),
+  ...userRoute(RechargeGeneral, <RechargeGeneralPage />),
   ...route(MatchDetailVip, (page) => (
     <VipMatchView sportsType={page.sportsType} scheduleId={page.scheduleId} />
   )),
