@@ -1,10 +1,12 @@
 import { useState } from 'react'
+import { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import type { OpenSwitches } from '#/core/contract/open_control_model.ts'
 import { useOpenControl } from '#/core/contract/use_open_control.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { CouponProject } from '#/core/type/coupon_project.ts'
-import { Empty } from '#/framework/vq/empty_state.ts'
+import { Empty, EmptyLoading } from '#/framework/vq/empty_state.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { RxContentBloc } from '#/framework/vq_rx_bloc/rx_content_bloc.ts'
 import { CouponMarketWidget } from '#/ui/view/bar/coupon_market_widget.tsx'
@@ -68,6 +70,7 @@ const { all } = CouponProject
 function ProjectTabs({ projects }: { projects: Projects }) {
   const texts = useTexts(myCouponTexts)
   const control = useOpenControl()
+  const { isConfigured } = useService(IAppConfigService)
   const titles = new Map([[all, texts.meCouponTabAll], ...projects])
   const open = [...titles.keys()].filter((project) => {
     const name = switches[project]
@@ -75,7 +78,8 @@ function ProjectTabs({ projects }: { projects: Projects }) {
   })
   const [chosen, setChosen] = useState<number>(all)
   const tabs = useTabs(open, open.includes(chosen) ? chosen : all, setChosen)
-  if (open.length <= 1) return <EmptyLayout state={new Empty()} />
+  // In a first run the switches may still come.
+  if (open.length <= 1) return <EmptyLayout state={isConfigured ? new Empty() : new EmptyLoading()} />
   const projectsOf = (tab: number) => (tab === all ? open.filter((project) => project !== all) : [tab])
   return (
     <>

@@ -10,7 +10,7 @@ import { doubleText, wireAmount } from '#/core/text/number_text.ts'
 import type { SportsType } from '#/core/type/sports_type.ts'
 import { serviceKey } from '#/framework/vq/object_container.ts'
 import { getNextPageIndex, Paging } from '#/framework/vq/paging.ts'
-import type { Result } from '#/framework/vq/result.ts'
+import { Failure, type Result, Success } from '#/framework/vq/result.ts'
 import type { HttpClient } from '#/framework/vq_http/http_client.ts'
 import type { HttpFields } from '#/framework/vq_http/http_message.ts'
 import { withQuery } from '#/framework/vq_http/uri.ts'
@@ -215,17 +215,22 @@ export class WalletService implements IWalletService {
   }
 
   getCheckInCalendar() {
-    return this.postJson(
-      '/account/DailyCheckInLog',
-      unlessRefused(({ MonthData }) => toCheckInCalendar(MonthData)),
-    )
+    // Its data stands beside "Result".
+    return this.postJson('/account/DailyCheckInLog', (json) => {
+      const { result, msg } = HttpResult.fromJson(json)
+      if (!result) throw refusal(msg)
+      return toCheckInCalendar(fields(json).MonthData)
+    })
   }
 
-  checkIn() {
-    return this.postJson(
-      '/account/DailyCheckIn',
-      unlessRefused(({ Rights }) => toCheckInRight(orElse(list, [])(Rights))),
-    )
+  /** A refusal is told from a lost answer: see `isRefusal`. */
+  async checkIn(): Promise<Result<CheckInRightModel>> {
+    const reply = await this.postJson('/account/DailyCheckIn', (json) => {
+      const outcome = HttpResult.fromJson(json).toResult()
+      if (outcome instanceof Failure) return outcome
+      return new Success(toCheckInRight(orElse(list, [])(fields(json).Rights)))
+    })
+    return reply instanceof Failure ? reply : reply.data
   }
 
   getRechargePresetList() {
@@ -275,15 +280,6 @@ const pagingOf = <T>(read: Read<T>): Read<Paging<T>> =>
     const page = fields(data)
     return new Paging(listOf(read)(page.ResultList), getNextPageIndex(page))
   })
-
-/** For replies whose data stands beside "Result" and not in "data". */
-const unlessRefused =
-  <T>(convert: (reply: Readonly<Record<string, unknown>>) => T): Read<T> =>
-  (json) => {
-    const { result, msg } = HttpResult.fromJson(json)
-    if (!result) throw refusal(msg)
-    return convert(fields(json))
-  }
 
 /** An accepted request is a purchase only if its data says so. One that sends the user elsewhere has no data. */
 function toPurchaseReply(json: unknown): HttpResult {
