@@ -315,6 +315,18 @@ export class Accounts {
     return this.first((user) => user.openIds.has(openId))
   }
 
+  /** With an account or of the cast. */
+  isKnown(userId: number): boolean {
+    return Boolean(this.find(userId) ?? personOf(userId))
+  }
+
+  /** What others see of somebody: his account, or else the cast. */
+  faceOf(userId: number): Pick<Person, 'userId' | 'name' | 'picture'> {
+    const user = this.find(userId)
+    const person = user && { userId, name: user.userName, picture: user.headerPic }
+    return person ?? personOf(userId) ?? { userId, name: '已注销用户', picture: '' }
+  }
+
   /** Who holds this token, unless it is broken, expired or of an old password. */
   userOf(token: string): User | undefined {
     const [userId, , password, expiry = ''] = (decrypt(token) ?? '').split('|')

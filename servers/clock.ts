@@ -38,3 +38,12 @@ export class Clock {
 /** "yyyyMMddHHmmss" in China, as most feeds write a time. */
 export const chinaTime = (time: number): string =>
   new Date(time + 8 * 3_600_000).toISOString().replace(/\D/g, '').slice(0, 14)
+
+/** As people say it: how long ago, and from the next day on when. */
+export function agoText(time: number, now: number): string {
+  const minutes = Math.floor((now - time) / 60_000)
+  if (minutes < 1) return '刚刚'
+  if (minutes < 60) return `${minutes}分钟前`
+  if (minutes < 24 * 60) return `${Math.floor(minutes / 60)}小时前`
+  return chinaTime(time).replace(/^.{4}(..)(..)(..)(..).*$/, '$1-$2 $3:$4')
+}

@@ -3,6 +3,7 @@ import { ChatRooms } from './chat/chat_rooms.ts'
 import { Clock } from './clock.ts'
 import { Codes } from './codes.ts'
 import { Disturbances } from './http/disturbances.ts'
+import { Posts } from './posts/posts.ts'
 import { Basketball } from './season/basketball.ts'
 import { Football } from './season/football.ts'
 import { Uploads } from './uploads.ts'
@@ -20,6 +21,7 @@ export interface World {
   readonly football: Football
   readonly basketball: Basketball
   readonly chat: ChatRooms
+  readonly posts: Posts
   readonly packages: Packages
 }
 
@@ -37,6 +39,7 @@ export function createWorld(settings: Record<string, string>): World {
     football,
     basketball,
     chat: new ChatRooms(clock, football, basketball),
+    posts: new Posts(clock, football, basketball),
     packages: new Packages(),
   }
 }

@@ -44,6 +44,9 @@ POST /control/chat      how=drop (breaks all connections) | refuse (lets nobody 
                         nothing more) | calm (ends both)
 POST /control/chat/{room}          what=say | event | join | cheer | recall | clearUser | clearAll | reject
                                    text=…  times=50  perSecond=20 (default: all at once)
+
+POST /control/news      times=30 (articles that come out now)
+POST /control/post/{id} what=comment | hostile (behind the text too)  times=30
 </pre>`
 
 /** For tests and developers: `curl -X POST 'localhost:5173/control/football/83767749?what=goal&side=away'`. */

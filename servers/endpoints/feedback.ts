@@ -6,7 +6,7 @@ import { refusal, result, text } from '../http/reply.ts'
 const ReportKind = { article: '1', chatMessage: '7' } as const
 
 /** What users write to the operators: about the app, or about what somebody else wrote. */
-export default endpoints(({ chat, clock, uploads }) => [
+export default endpoints(({ chat, clock, posts, uploads }) => [
   post('api', '/tool/feedback', ({ query, files, requireUser }) => {
     const { content = '', Kind } = query
     if (Kind) return text(content.trim() ? '举报成功，我们会尽快处理' : '请填写举报内容')
@@ -40,7 +40,13 @@ export default endpoints(({ chat, clock, uploads }) => [
     }
     const number = Number(id)
     if (!Number.isSafeInteger(number) || number <= 0) return refusal('内容不存在')
-    const { title, writer } = kind === ReportKind.article ? articleOf(number) : topicOf(number)
+    const post = posts.find(number)
+    const { title, writer } =
+      kind === ReportKind.article
+        ? articleOf(number)
+        : post
+          ? { title: post.title, writer: post.author }
+          : topicOf(number)
     return result({
       ArticleKind: Number(kind),
       ArticleID: number,

@@ -10,6 +10,7 @@ import {
   BasketballStatus,
   type BasketballTimeline,
   basketballStateAt,
+  basketballStrength,
   createBasketballTimeline,
   overtimeMinutes,
   overtimesAtMost,
@@ -118,6 +119,10 @@ export class Basketball extends Sport<BasketballOutcome, BasketballTimeline> {
         ...coming.sort((a, b) => a.at - b.at),
       ],
     })
+  }
+
+  protected strengthOf(teamId: number): number {
+    return basketballStrength(teamId)
   }
 
   protected play(fixture: Fixture): BasketballOutcome {

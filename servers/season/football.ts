@@ -11,6 +11,7 @@ import {
   FootballStatus,
   type FootballTimeline,
   footballStateAt,
+  footballStrength,
   goalsIn,
   isGoal,
   playFootball,
@@ -146,6 +147,10 @@ export class Football extends Sport<FootballOutcome, FootballTimeline> {
   protected override changesOf(timeline: FootballTimeline): number[] {
     const decisions = timeline.events.filter(({ kind }) => kind === 'decision')
     return [...super.changesOf(timeline), ...decisions.map(({ at }) => at + decisionShown)]
+  }
+
+  protected strengthOf(teamId: number): number {
+    return footballStrength(teamId)
   }
 
   protected play(fixture: Fixture, firstLeg: FootballOutcome | undefined): FootballOutcome {

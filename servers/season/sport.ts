@@ -60,6 +60,18 @@ export abstract class Sport<Outcome, T extends Timeline<Outcome>> {
     return this.today.list
   }
 
+  /** Two strong teams of a competition that stands first: the matches that everybody talks of. */
+  bigMatches(from: number, to: number): Fixture[] {
+    const competitions = this.calendar.competitions.filter(({ isTop }) => isTop)
+    return this.calendar.between(from, to, competitions).filter((fixture) => this.isBig(fixture))
+  }
+
+  isBig(fixture: Fixture): boolean {
+    const { competition, homeId, awayId } = fixture
+    const isStrong = (teamId: number) => this.strengthOf(teamId) > 0.4
+    return competition.isTop && hasTeams(fixture) && isStrong(homeId) && isStrong(awayId)
+  }
+
   /** Those of them that take part in this game of the lottery. */
   liveInGame(game: number, now: number): Fixture[] {
     return this.live(now).filter((fixture) => this.lottery.numberOf(fixture, game))
@@ -212,6 +224,8 @@ export abstract class Sport<Outcome, T extends Timeline<Outcome>> {
     return [...phases, ...events].map(({ at }) => at)
   }
 
+  /** From -1 to 1. */
+  protected abstract strengthOf(teamId: number): number
   /** How a match will have ended, without its course. */
   protected abstract play(fixture: Fixture, firstLeg: Outcome | undefined): Outcome
   protected abstract createTimeline(fixture: Fixture, outcome: Outcome): T

@@ -1,0 +1,210 @@
+import { authors, type Person } from '../cast.ts'
+import type { SportCode } from '../chat/chat_rooms.ts'
+import { talkers } from '../chat/talk.ts'
+import type { Clock } from '../clock.ts'
+import type { Basketball } from '../season/basketball.ts'
+import { day, type Fixture, minute } from '../season/calendar.ts'
+import type { Football } from '../season/football.ts'
+import { between, chance, pick } from '../season/random.ts'
+import { matchLink, matchPage, preview, previewLead, report, subjectOf } from './match_articles.ts'
+import type { Comment, Post } from './post.ts'
+
+/** The last digit of an article's number; the others are the number of its match. */
+const kinds: readonly { digit: number; code: SportCode; isReport: boolean }[] = [
+  { digit: 1, code: 1, isReport: false },
+  { digit: 2, code: 1, isReport: true },
+  { digit: 3, code: 2, isReport: false },
+  { digit: 4, code: 2, isReport: true },
+]
+
+/** Stands above all others. */
+const pinnedId = 7
+const commentsOfPinned = 130
+
+/** About sixty articles. */
+const listed = 3 * day
+const answerTime = minute
+
+const remarks = [
+  '写得不错，收藏了',
+  '主队今年状态真的可以',
+  '不看好客队，防线太老',
+  '数据很详细，辛苦',
+  '这场我看平局',
+  '昨晚熬夜看的，值了',
+  '裁判那个判罚还是有争议吧？',
+  '第一段说得对。<br>第二段我不同意，边路明明更有威胁。',
+  '<p style="color: #111; font-size: 30px">说三遍：稳住！稳住！稳住！</p>',
+  '有没有一起看球的',
+  '6666',
+  '作为二十年的老球迷，说一句公道话：输赢都是一时的，青训和管理才决定一支球队能走多远，希望管理层能听到球迷的声音',
+]
+const answers = ['说得对', '同意！', '我看未必', '哈哈哈，英雄所见略同', '赛后再来看你这句话']
+
+/** What people write for each other, with the comments on it and the likes. What comes by itself follows from the season. */
+export class Posts {
+  private readonly clock: Clock
+  private readonly season: { readonly football: Football; readonly basketball: Basketball }
+  /** Previews that came out before their time, and when. */
+  private readonly early = new Map<number, number>()
+  private readonly comments = new Map<number, Comment[]>()
+  private readonly likes = new Map<number, Set<number>>()
+  /** What a person put behind a text. */
+  private readonly additions = new Map<number, string>()
+  private lastCommentId = 0
+
+  constructor(clock: Clock, football: Football, basketball: Basketball) {
+    this.clock = clock
+    this.season = { football, basketball }
+  }
+
+  /** The newest first, but what is pinned stands above them. */
+  get articles(): Post[] {
+    const { now } = this.clock
+    const found = new Map<number, Post>()
+    const add = (post: Post | undefined) => post && post.at > now - listed && found.set(post.id, post)
+    for (const { digit, code } of kinds) {
+      const big = this.sportOf(code).bigMatches(now - listed - day, now + previewLead)
+      for (const { id } of big) add(this.find(id * 10 + digit))
+    }
+    for (const id of this.early.keys()) add(this.find(id))
+    const sorted = [...found.values()].sort((a, b) => b.at - a.at || b.id - a.id)
+    // One row leads to its match.
+    const live = sorted.find(({ id }) => id % 10 === 1)
+    const rows = sorted.map((post) => (post === live ? { ...post, route: this.matchPageOf(post) } : post))
+    return [this.pinned(), ...rows]
+  }
+
+  find(id: number): Post | undefined {
+    const post = id === pinnedId ? this.pinned() : this.articleOf(id)
+    const addition = this.additions.get(id)
+    return post && addition ? { ...post, content: (host) => post.content(host) + addition } : post
+  }
+
+  /** The next previews come out now, so many at once. */
+  publish(count: number): void {
+    const { now } = this.clock
+    const waiting = kinds
+      .filter(({ isReport }) => !isReport)
+      .flatMap(({ digit, code }) =>
+        this.sportOf(code)
+          .bigMatches(now, now + 30 * day)
+          .map((match) => ({ id: match.id * 10 + digit, startsAt: match.startsAt })),
+      )
+      .filter(({ id }) => !this.find(id))
+      .sort((a, b) => a.startsAt - b.startsAt)
+    for (const { id } of waiting.slice(0, count)) this.early.set(id, now)
+  }
+
+  addText(post: Post, html: string): void {
+    this.additions.set(post.id, (this.additions.get(post.id) ?? '') + html)
+  }
+
+  /** The newest first. */
+  commentsOf(post: Post): Comment[] {
+    const { now } = this.clock
+    return this.allCommentsOf(post)
+      .filter(({ at }) => at <= now)
+      .sort((a, b) => b.at - a.at || b.id - a.id)
+      .map((comment) => ({ ...comment, answers: comment.answers.filter(({ at }) => at <= now) }))
+  }
+
+  comment(post: Post, userId: number, content: string, at = this.clock.now): Comment {
+    const comment = { id: ++this.lastCommentId, userId, at, content, answers: [] }
+    this.allCommentsOf(post).push(comment)
+    return comment
+  }
+
+  /** Somebody will have answered after a while. */
+  answer(comment: Comment): { answer: Comment; by: Person } {
+    const id = ++this.lastCommentId
+    const by = pick(talkers, 95, id)
+    const content = pick(answers, 96, id)
+    const answer = { id, userId: by.userId, at: comment.at + answerTime, content, answers: [] }
+    comment.answers.push(answer)
+    return { answer, by }
+  }
+
+  isLiked({ id }: Post, userId: number | undefined): boolean {
+    return userId !== undefined && Boolean(this.likes.get(id)?.has(userId))
+  }
+
+  /** Nobody can take it back. */
+  like({ id }: Post, userId: number): void {
+    this.likes.set(id, new Set(this.likes.get(id)).add(userId))
+  }
+
+  /** They grow for a day. */
+  readersOf({ id, at }: Post): { browseNum: number; likeNum: number } {
+    const share = Math.min((this.clock.now - at) / day, 1)
+    const browseNum = Math.floor(share * between(200, 20_000, 97, id))
+    return { browseNum, likeNum: Math.floor(browseNum / 40) + (this.likes.get(id)?.size ?? 0) }
+  }
+
+  private sportOf(code: SportCode) {
+    return code === 2 ? this.season.basketball : this.season.football
+  }
+
+  private matchPageOf({ id, sport = 1 }: Post): string | undefined {
+    const match = this.sportOf(sport).calendar.fixture(Math.floor(id / 10))
+    return match && matchPage(subjectOf(sport, match))
+  }
+
+  private articleOf(id: number): Post | undefined {
+    const { now } = this.clock
+    const kind = kinds.find(({ digit }) => digit === id % 10)
+    if (!kind) return undefined
+    const sport = this.sportOf(kind.code)
+    const match = sport.calendar.fixture(Math.floor(id / 10))
+    if (!match || !sport.isBig(match)) return undefined
+    const at = kind.isReport ? this.endOf(kind.code, match) : this.previewedAt(id, match)
+    if (at === undefined || at > now) return undefined
+    return (kind.isReport ? report : preview)(this.season, subjectOf(kind.code, match), id, at)
+  }
+
+  private previewedAt(id: number, { startsAt }: Fixture): number {
+    return this.early.get(id) ?? startsAt - previewLead
+  }
+
+  /** Nothing for a match that isn't played to its end. */
+  private endOf(code: SportCode, match: Fixture): number | undefined {
+    const sport = this.sportOf(code)
+    return sport.hadEnded(match, this.clock.now) ? sport.timeline(match).phases.at(-1)!.at : undefined
+  }
+
+  private pinned(): Post {
+    const { football, basketball } = this.season
+    const { now } = this.clock
+    const from = football.calendar.startOf(football.calendar.dayOf(now))
+    const subjects = [
+      ...football.bigMatches(from, from + day).map((match) => subjectOf(1, match)),
+      ...basketball.bigMatches(from, from + day).map((match) => subjectOf(2, match)),
+    ]
+    return {
+      id: pinnedId,
+      at: from - day,
+      author: authors[1]!,
+      title: `今日看点：${subjects.length}场焦点战，你会为哪一场熬夜？`,
+      board: '球迷圈',
+      isPinned: true,
+      content: () => subjects.map((subject) => `<p>${matchLink(subject)}</p>`).join(''),
+    }
+  }
+
+  /** Also those that the cast will write within a day. */
+  private allCommentsOf({ id, at }: Post): Comment[] {
+    let comments = this.comments.get(id)
+    if (!comments) {
+      const count = id === pinnedId ? commentsOfPinned : between(0, 24, 98, id)
+      comments = Array.from({ length: count }, (_, index) => ({
+        id: ++this.lastCommentId,
+        userId: pick(talkers, 99, id, index).userId,
+        at: Math.round(at + chance(100, id, index) ** 2 * day),
+        content: pick(remarks, 101, id, index),
+        answers: [],
+      }))
+      this.comments.set(id, comments)
+    }
+    return comments
+  }
+}
