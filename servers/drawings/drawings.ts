@@ -124,6 +124,24 @@ export function sticker(text: string): string {
   )
 }
 
+/** The hub's first tab, in place of its name. */
+export const tabLogo = (isDark: boolean): string =>
+  drawing(
+    56,
+    24,
+    `<path d="M4 3h48l-4 18H0z" fill="#e23f23"/><text x="26" y="18" fill="${isDark ? '#121211' : '#fff'}"
+    font-family="sans-serif" font-size="16" font-weight="700" font-style="italic" text-anchor="middle">推荐</text>`,
+  )
+
+/** Floats over the name of a tab. */
+export const tabBadge = (): string =>
+  drawing(
+    84,
+    42,
+    `<path d="M2 21a19 19 0 0 1 19-19h42a19 19 0 0 1 0 38H2z" fill="#fe3b18"/>
+    <text x="42" y="30" fill="#fff" font-family="sans-serif" font-size="24" font-weight="700" text-anchor="middle">热聊</text>`,
+  )
+
 /** A pitch from above, as the cover of a text or a link; a PNG, because other apps take no SVG. */
 export function cover(id: number): Uint8Array {
   const [width, height] = [320, 180]

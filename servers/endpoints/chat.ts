@@ -1,6 +1,7 @@
 import { fromBinary } from '@bufbuild/protobuf'
 import { timestampFromMs } from '@bufbuild/protobuf/wkt'
 import type { WebSocket } from 'ws'
+import { ChatRoomListSchema } from '#/hub/protos/chat_rooms_pb.ts'
 import {
   LiveRoomCommandSchema,
   LiveRoomLatestMessagesSchema,
@@ -9,13 +10,18 @@ import {
   RoomBaseSchema,
 } from '#/match_detail/protos/chat_pb.ts'
 import type { User } from '../accounts.ts'
-import { authorOf } from '../cast.ts'
-import { messageIdOf, type RoomPlan } from '../chat/chat_rooms.ts'
+import { type Author, authorOf } from '../cast.ts'
+import { messageIdOf, type RoomPlan, type SportCode } from '../chat/chat_rooms.ts'
 import { claimsOf } from '../crypto.ts'
 import { endpoints, get, post, socket } from '../http/endpoint.ts'
+import { pageOf } from '../http/page_of.ts'
 import { bytes, envelope, html, notFound, refusal, result, written } from '../http/reply.ts'
 import { Refused } from '../http/request.ts'
-import type { Fixture } from '../season/calendar.ts'
+import { languageOf } from '../http/web_page.ts'
+import { basketballTeamName } from '../season/basketball_competitions.ts'
+import { type Fixture, hasTeams, hour } from '../season/calendar.ts'
+import { footballTeamName } from '../season/football_competitions.ts'
+import { inLanguage } from '../season/names.ts'
 import { between } from '../season/random.ts'
 
 const notice = '请文明发言，理性看球。发布联系方式或引导交易的内容会被删除，账号也可能被禁言。'
@@ -31,6 +37,16 @@ const quickReplies = [
 /** Whoever moderates reads a message this long after it came. */
 const auditTime = 2000
 
+/** How many of his last ten predictions came true. */
+const recordText = '近10中'
+const recordOf = ({ userId }: Author) => between(3, 9, 73, userId)
+
+/** As the app counts what goes on in a room. */
+const RoomStatus = { isLive: 1, isBooked: 2 } as const
+/** So long before its match a room can be booked. */
+const booked = hour
+const roomsOnPage = 20
+
 const refused = (status: number) => new Refused(html('', status))
 
 /** The rooms where people talk about a match, see `ChatRooms`. */
@@ -43,11 +59,21 @@ export default endpoints(({ settings, accounts, chat, football, basketball, cloc
     userId: host?.userId,
     // Some are crowded, some aren't.
     hotCount: index === 0 ? between(1000, 30_000, 71, match.id) : between(20, 999, 72, match.id, index),
-    warRecord: host && `近10中${between(3, 9, 73, host.userId)}`,
+    warRecord: host && recordText + recordOf(host),
     isOfficial: !host,
     tagId: host?.tag,
     isFollowedUser: Boolean(host && user?.followed.author.has(host.tag)),
   })
+
+  /** Of those that the hub shows rooms of. */
+  const openMatches = (code: SportCode): Fixture[] => {
+    const sport = code === 2 ? basketball : football
+    return sport.live(clock.now).filter((match) => {
+      const { status } = sport.state(match, clock.now)
+      const isSoon = status === 0 && match.startsAt - clock.now < booked
+      return match.competition.isHot && hasTeams(match) && (status > 0 || isSoon)
+    })
+  }
 
   const sent = (payload: LiveRoomPayload) => envelope(written(LiveRoomPayloadSchema, payload))
   const notSent = (text: string) => envelope(new Uint8Array(), { status: 1, message: text })
@@ -59,6 +85,47 @@ export default endpoints(({ settings, accounts, chat, football, basketball, cloc
       if (!match) return notSent('比赛不存在')
       const roomList = chat.roomsOf(sport, match).map((room, index) => described(room, match, index, user))
       return envelope(written(RoomBaseSchema, { notice, roomList, quickReplyList: quickReplies }))
+    }),
+
+    /** The most popular ones of the matches that run or are about to. */
+    get('api', '/chat/LiveRoomList', (request) => {
+      const found = ([1, 2] as const)
+        .flatMap((sport) => openMatches(sport).map((match) => ({ sport, match })))
+        .flatMap(({ sport, match }) =>
+          chat.roomsOf(sport, match).map((room, index) => ({
+            sport,
+            match,
+            room,
+            shown: described(room, match, index),
+          })),
+        )
+        .sort((a, b) => b.shown.hotCount - a.shown.hotCount)
+      const { ResultList, PageIndex, PageCount } = pageOf(found, request.query.pageIndex, roomsOnPage)
+      const language = languageOf(request)
+      const roomList = ResultList.map(({ sport, match, room, shown }, index) => {
+        const nameOf = sport === 2 ? basketballTeamName : footballTeamName
+        const isWaiting = (sport === 2 ? basketball : football).state(match, clock.now).status === 0
+        return {
+          roomId: room.id,
+          name: shown.name,
+          icon: shown.icon,
+          hotCount: shown.hotCount,
+          coverUrl: `/cover/${match.id}.png`,
+          status: isWaiting ? RoomStatus.isBooked : RoomStatus.isLive,
+          statusTxt: isWaiting ? '预约' : '直播中',
+          records: room.host ? [{ descText: recordText, descValue: String(recordOf(room.host)) }] : [],
+          appointTime: isWaiting ? timestampFromMs(match.startsAt) : undefined,
+          // Somebody has forgotten them in one room.
+          ...(index !== 7 && {
+            homeTeam: inLanguage(nameOf(match.homeId), language),
+            guestTeam: inLanguage(nameOf(match.awayId), language),
+          }),
+          sclassName: inLanguage(match.competition.shortName, language),
+          scheduleId: match.id,
+          sportType: sport,
+        }
+      })
+      return envelope(written(ChatRoomListSchema, { roomList, pageIndex: PageIndex, pageCount: PageCount }))
     }),
 
     get('liveroom', '/serverapi/list/:room', ({ params: { room = '' } }) => {

@@ -1,4 +1,5 @@
 import { counted } from '../counted.ts'
+import { expertsOf } from '../experts.ts'
 import { endpoints, get } from '../http/endpoint.ts'
 import { envelope, message, text } from '../http/reply.ts'
 import { records, sections } from '../http/text_feed.ts'
@@ -69,12 +70,17 @@ export default endpoints(({ football, basketball, clock }) => {
 
     /** A list of {sport = 1, match = 2, articles = 3, predictions = 4}. */
     get('api', '/info/GetRecommendSchedules', () => {
-      const matches = [1, 2].flatMap((sport) =>
+      const matches = ([1, 2] as const).flatMap((sport) =>
         sportOf(String(sport))
           .live(clock.now)
           .filter(({ competition, id }) => competition.isHot && chance(30, id) < 0.3)
-          .map(({ id }) =>
-            message([1, sport], [2, id], [3, between(1, 9, 31, id)], [4, between(0, 200, 32, id)]),
+          .map((match) =>
+            message(
+              [1, sport],
+              [2, match.id],
+              [3, expertsOf(sport, match).length],
+              [4, between(0, 200, 32, match.id)],
+            ),
           ),
       )
       return envelope(message(...matches.map((match) => [1, match] as const)))

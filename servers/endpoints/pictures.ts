@@ -1,4 +1,15 @@
-import { badge, banner, cover, flag, medal, payWay, portrait, sticker } from '../drawings/drawings.ts'
+import {
+  badge,
+  banner,
+  cover,
+  flag,
+  medal,
+  payWay,
+  portrait,
+  sticker,
+  tabBadge,
+  tabLogo,
+} from '../drawings/drawings.ts'
 import { endpoints, get } from '../http/endpoint.ts'
 import { bytes, notFound, svg } from '../http/reply.ts'
 
@@ -15,6 +26,8 @@ export default endpoints(({ uploads }) => [
   get('pic', '/benefit/:id.svg', ({ params }) => svg(medal(Number(params.id)))),
   get('pic', '/pay/:way.svg', ({ params }) => svg(payWay(params.way === 'card'))),
   get('pic', '/sticker/:id.svg', ({ query }) => svg(sticker(query.text ?? ''))),
+  get('pic', '/tab/logo/:theme.svg', ({ params }) => svg(tabLogo(params.theme === 'dark'))),
+  get('pic', '/tab/badge.svg', () => svg(tabBadge())),
   get('pic', '/cover/:id.png', ({ params }) => bytes(cover(Number(params.id)), 'image/png')),
   get('pic', '/upload/:id', async ({ params }) => {
     const file = uploads.find(params.id ?? '')
