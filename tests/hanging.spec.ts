@@ -28,9 +28,15 @@ const teamMatch = (page: Page) => page.getByRole('button', { name: /^\d\d-\d\d-\
 /** Whoever has logged in is led to the home page. */
 const home = (page: Page) => tab(page, '比分')
 
-const startLogin = async (page: Page) => {
-  await openApp(page, '/accountlogin?returnUrl=%2F')
+const startLogin = async (page: Page, location = '/') => {
+  await openApp(page, `/accountlogin?returnUrl=${encodeURIComponent(location)}`)
   await page.getByRole('checkbox').check()
+}
+async function logIn(page: Page, location?: string): Promise<void> {
+  await startLogin(page, location)
+  await field(page, '请输入手机号码').fill('13800000001')
+  await field(page, '请输入密码').fill('kairon123')
+  await press(page, '登录')
 }
 async function startLoginByMessage(page: Page): Promise<void> {
   await startLogin(page)
@@ -281,12 +287,7 @@ const journeys: Readonly<Record<string, Journey>> = {
   },
   'A login by password': {
     requests: ['/account/validateuser', '/match/connectgetuiid', '/Member/GetAllRedpots'],
-    async walk(page) {
-      await startLogin(page)
-      await field(page, '请输入手机号码').fill('13800000001')
-      await field(page, '请输入密码').fill('kairon123')
-      await press(page, '登录')
-    },
+    walk: (page) => logIn(page),
     goal: home,
     again: (page) => press(page, '登录'),
   },
@@ -324,6 +325,44 @@ const journeys: Readonly<Record<string, Journey>> = {
     },
     goal: home,
     again: visit,
+  },
+  'What has come and gone of the coins': {
+    requests: ['/member/getselecttype', '/member/qiubidetail'],
+    walk: (page) => logIn(page, '/moneyexchangedetail'),
+    goal: (page) => page.getByText('1,288.50'),
+  },
+  'The exchanged coins': {
+    requests: ['/member/exchangelog'],
+    walk: (page) => logIn(page, '/moneyexchangerecord'),
+    goal: (page) => page.getByText('已到账').first(),
+  },
+  'The bought articles': {
+    requests: ['/BallPub/MyArticle'],
+    walk: (page) => logIn(page, '/payedrecord'),
+    goal: (page) => page.getByText('来自前瞻').first(),
+  },
+  'The coupons': {
+    requests: ['/member/MyCoupons'],
+    walk: (page) => logIn(page, '/mycoupon'),
+    goal: (page) => page.getByRole('button', { name: '去使用' }).first(),
+  },
+  'The rules for coupons': {
+    requests: ['/member/GetCouponDesc'],
+    async walk(page) {
+      await logIn(page, '/mycoupon')
+      await press(page, '说明')
+    },
+    goal: (page) => page.getByRole('dialog', { name: '使用规则' }),
+    again: (page) => press(page, '说明'),
+  },
+  'A check-in': {
+    requests: ['/account/DailyCheckInLog', '/account/DailyCheckIn', '/Account/GetUserBaseInfo'],
+    async walk(page) {
+      await logIn(page, '/checkin')
+      await press(page, '签到')
+    },
+    goal: (page) => page.getByRole('dialog', { name: '签到成功' }),
+    again: (page) => press(page, '签到'),
   },
 }
 
