@@ -1,6 +1,10 @@
 import { authors, cast, type Person, personOf } from './cast.ts'
 import { type Clock, chinaTime } from './clock.ts'
 import { decrypt } from './crypto.ts'
+import { earlierLettersOf } from './mailbox/earlier_letters.ts'
+import { Mailbox } from './mailbox/mailbox.ts'
+import { notices, senderOf } from './mailbox/senders.ts'
+import type { Posts } from './posts/posts.ts'
 import { CouponBook } from './wallet/coupons.ts'
 import { earlierMovementsOf } from './wallet/earlier_movements.ts'
 import { Purse } from './wallet/purse.ts'
@@ -92,9 +96,11 @@ interface BankCard {
   readonly number: string
 }
 
-export interface User extends Omit<Profile, 'yuanbao' | 'CouponNum' | 'IsBind'> {
+export interface User extends Omit<Profile, 'yuanbao' | 'CouponNum' | 'IsBind' | 'msgCount'> {
   phone: string
   password: string
+  /** What `mailboxOf` gives also has what comes by itself. */
+  readonly mailbox: Mailbox
   readonly purse: Purse
   readonly coupons: CouponBook
   /** To which coins are paid out. */
@@ -139,7 +145,6 @@ const readyMade: readonly (Pick<User, 'phone' | 'userId'> & Partial<User>)[] = [
     phone: '13800000001',
     userId: 1001,
     coin: 3600,
-    msgCount: 3,
     queryTicket: 2,
     resetTicket: 1,
     canGetYuanbao: true,
@@ -189,9 +194,13 @@ export class Accounts {
   private readonly users = new Map<number, User>()
   private nextId = firstNewId
   private readonly clock: Clock
+  private readonly posts: Posts
+  /** Until when each user has heard of new articles. */
+  private readonly toldUntil = new Map<User, number>()
 
-  constructor(clock: Clock) {
+  constructor(clock: Clock, posts: Posts) {
     this.clock = clock
+    this.posts = posts
     for (const user of readyMade) {
       const { name = '', about = '' } = personOf(user.userId) ?? {}
       this.add({ password: 'kairon123', userName: name, desc: about, ...structuredClone(user) })
@@ -217,7 +226,6 @@ export class Accounts {
       desc: '',
       coin: 0,
       QueryMoney: 0,
-      msgCount: 0,
       GuessCount: 0,
       Tooltip: '',
       queryTicket: 0,
@@ -244,6 +252,7 @@ export class Accounts {
       MarketLink: '',
       phone,
       password: '',
+      mailbox: new Mailbox(this.clock, () => earlierLettersOf(userId, this.posts)),
       purse: new Purse(this.clock, earlierMovementsOf(userId)),
       coupons: new CouponBook(this.clock, userId),
       openIds: new Set(),
@@ -266,13 +275,14 @@ export class Accounts {
 
   /** What may leave the server about a user. */
   profileOf(user: User): Profile {
-    this.answerFeedback(user)
+    const { unread } = this.mailboxOf(user)
     this.endServices(user)
     const { phone, password, openIds, followed, feedback, demand, identity, ...rest } = user
-    const { purse, coupons, bankCard, ...profile } = rest
+    const { purse, coupons, bankCard, mailbox, ...profile } = rest
     return {
       ...profile,
       yuanbao: purse.coins,
+      msgCount: unread,
       CouponNum: coupons.usable.length,
       // Members see none either.
       CloseAd: profile.CloseAd || profile.IsVip,
@@ -292,6 +302,31 @@ export class Accounts {
       if (feedback.isAnswered || this.clock.now < feedback.at + answerTime) continue
       feedback.isAnswered = true
       user.FeedbackNum++
+      const letter = {
+        title: '反馈已回复',
+        text: `您的反馈“${feedback.content}”有了回复。`,
+        address: '/feedback',
+      }
+      user.mailbox.send(notices, letter, feedback.at + answerTime)
+    }
+  }
+
+  mailboxOf(user: User): Mailbox {
+    this.answerFeedback(user)
+    this.tellOfArticles(user)
+    return user.mailbox
+  }
+
+  /** Those of the authors whom the user follows. */
+  private tellOfArticles(user: User): void {
+    const { now } = this.clock
+    const since = this.toldUntil.get(user) ?? now
+    this.toldUntil.set(user, now)
+    if (since === now) return
+    for (const { id, at, title, author } of this.posts.articles) {
+      if (at <= since || !user.followed.fan.has(author.userId)) continue
+      const letter = { title, text: `${author.name}发布了新文章`, address: `/hubnewsdetail?newsId=${id}` }
+      user.mailbox.send(senderOf(author), { ...letter, writer: author }, at)
     }
   }
 

@@ -29,17 +29,18 @@ export function createWorld(settings: Record<string, string>): World {
   const clock = new Clock()
   const football = new Football(clock)
   const basketball = new Basketball(clock)
+  const posts = new Posts(clock, football, basketball)
   return {
     settings,
     clock,
-    accounts: new Accounts(clock),
+    accounts: new Accounts(clock, posts),
     codes: new Codes(),
     uploads: new Uploads(),
     disturbances: new Disturbances(),
     football,
     basketball,
     chat: new ChatRooms(clock, football, basketball),
-    posts: new Posts(clock, football, basketball),
+    posts,
     packages: new Packages(),
   }
 }

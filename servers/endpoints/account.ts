@@ -125,7 +125,7 @@ export default endpoints(({ accounts, codes, settings }) => {
 
     get('api', '/Member/GetAllRedpots', ({ user }) => {
       const dots = [
-        { Channel: 0, Kind: 6, Num: user?.msgCount ?? 0 },
+        { Channel: 0, Kind: 6, Num: user ? accounts.mailboxOf(user).unread : 0 },
         { Channel: 1, Kind: 1, Num: user ? 2 : 0 },
         { Channel: 2, Kind: 1, Num: user ? 1 : 0 },
       ]

@@ -20,7 +20,8 @@ POST /control/calm      ends all disturbances
 
 POST /control/clock     now=2026-12-31T11:30Z or forwardMs=60000, and speed=60 (1 is real time)
 
-POST /control/user/{id}            any of a profile's fields: msgCount=100  FeedbackNum=2  IsVip=1  onSpotStatus=3
+POST /control/user/{id}            any of a profile's fields: msgCount=100 (unread
+                                   messages)  FeedbackNum=2  IsVip=1  onSpotStatus=3
                                    MarketLink=…  canModifyUserName=0  yuanbao=5 (with a row in his ledger)
 
 POST /control/prices    factor=1.2 (of all that is for sale)
@@ -47,6 +48,7 @@ POST /control/chat/{room}          what=say | event | join | cheer | recall | cl
 
 POST /control/news      times=30 (articles that come out now)
 POST /control/post/{id} what=comment | hostile (behind the text too)  times=30
+POST /control/message/{user}       from=1002 (default: 系统通知)  text=…  route=/vip  times=1
 </pre>`
 
 /** For tests and developers: `curl -X POST 'localhost:5173/control/football/83767749?what=goal&side=away'`. */
@@ -114,8 +116,9 @@ export default endpoints(({ accounts, clock, codes, disturbances, football, bask
         else if (kind === 'string') changed[field] = value
         else return badOrder(`${field} can't be "${value}"`)
       }
-      const { yuanbao: coins = yuanbao, ...fields } = changed
+      const { yuanbao: coins = yuanbao, msgCount, ...fields } = changed
       Object.assign(user, fields)
+      if (msgCount !== undefined) user.mailbox.fill(Number(msgCount))
       const more = Number(coins) - yuanbao
       if (more) user.purse.move(more > 0 ? 'prize' : 'payment', more, '系统调整')
       return json(accounts.profileOf(user))

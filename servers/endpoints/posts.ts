@@ -6,9 +6,13 @@ import { agoText } from '../clock.ts'
 import { endpoints, get, post } from '../http/endpoint.ts'
 import { pageOf } from '../http/page_of.ts'
 import { envelope, refusal, result, written } from '../http/reply.ts'
+import { replies } from '../mailbox/senders.ts'
 import type { Comment, Post } from '../posts/post.ts'
 
 const pageSize = 20
+
+/** Messages have the text alone. */
+const plain = (html: string) => html.replace(/<[^>]*>/g, ' ').trim()
 
 /** Which articles a tab of the hub has; the first has all. */
 const belongsTo = (tag: string, { sport, isPinned }: Post) =>
@@ -104,7 +108,13 @@ export default endpoints(({ accounts, clock, posts }) => {
       if (!Content) return refusal('请输入评论内容')
       // All else goes out as it was typed.
       const comment = posts.comment(found, user.userId, Content.replace(/\r?\n/g, '<br>'))
-      posts.answer(comment)
+      const { answer, by } = posts.answer(comment)
+      const toComment = { commentId: answer.id, by, post: found, isToComment: true }
+      user.mailbox.send(replies, { text: plain(answer.content), answer: toComment }, answer.at)
+      const author = accounts.find(found.author.userId)
+      const toPost = { commentId: comment.id, by: user, post: found, isToComment: false }
+      if (author && author !== user)
+        author.mailbox.send(replies, { text: plain(comment.content), answer: toPost })
       return result(undefined, '评论成功')
     }),
 

@@ -1,6 +1,7 @@
 import type { User } from '../accounts.ts'
 import { refusal } from '../http/reply.ts'
 import { Refused, type ServerRequest } from '../http/request.ts'
+import { notices } from '../mailbox/senders.ts'
 import { type Coupon, priceAfter } from './coupons.ts'
 import type { Bought } from './purse.ts'
 
@@ -28,6 +29,12 @@ export function pay({ path, query, form, requireUser }: ServerRequest, item: Ite
   const { name, bought } = item
   const description = coupon ? `${name}（${coupon.title}）` : name
   user.purse.move('payment', -cost, description, { bought, request: { path, ...fields } })
+  const letter = {
+    title: '购买成功',
+    text: `${description}，支付${cost}球币。`,
+    address: '/moneyexchangedetail',
+  }
+  user.mailbox.send(notices, letter)
   if (coupon) coupon.usedAt = user.purse.movements.at(-1)!.at
   return user
 }
