@@ -29,3 +29,6 @@ export const Web = page()('Web', {
   isDisableGesturePop: optional(flag),
   loadingStyle: optional(member(LoadingStyle)),
 })
+
+/** A web page that brings its own bar. */
+export const wholeWebPage = (url: string) => new Web({ url, isNoAppBar: true, isHasStatusBar: true })

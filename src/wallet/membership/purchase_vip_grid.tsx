@@ -8,6 +8,7 @@ import { amountText } from '#/core/text/number_text.ts'
 import { useService } from '#/framework/vq/use_service.ts'
 import { FittingText } from '#/ui/view_kit/text/fitting_text.tsx'
 import { packageTexts } from '#/wallet/intl/package_texts.ts'
+import { MarkedText } from '#/wallet/membership/marked_text.tsx'
 import { OldPrice } from '#/wallet/membership/old_price.tsx'
 import { priceOf, type VipBlockModel } from '#/wallet/membership/package_models.ts'
 import styles from './purchase_vip_grid.module.css'
@@ -82,15 +83,11 @@ function Package({
 function Tips({ block: { tips, tipsLogo, conserve } }: { block: VipBlockModel }) {
   if (!tips || !tipsLogo) return null
   const amount = amountText(conserve)
-  const parts = (conserve > 0 ? `${tips}(${amount})` : tips).split(amount)
   return (
     <span className={styles.tips}>
       <img src={UrlExt.fillWith(tipsLogo, url(HttpRequestUrlType.pic))} alt="" />
       <span>
-        {parts.flatMap((part, index) =>
-          // biome-ignore lint/suspicious/noArrayIndexKey: the parts of one text.
-          index > 0 ? [<b key={index}>{amount}</b>, part] : [part],
-        )}
+        <MarkedText marked={amount}>{conserve > 0 ? `${tips}(${amount})` : tips}</MarkedText>
       </span>
     </span>
   )

@@ -31,7 +31,7 @@ import { MyGuess } from '#/pages/guess.ts'
 import { MessageMain } from '#/pages/message.ts'
 import { ProspectMyPublish } from '#/pages/prospect.ts'
 import { CheckIn, PayedRecord } from '#/pages/wallet.ts'
-import { Web } from '#/pages/web.ts'
+import { Web, wholeWebPage } from '#/pages/web.ts'
 import { isDarkMode } from '#/ui/theme/theme_mode.ts'
 
 type Texts = (typeof mineTexts)['zh_CN']
@@ -60,10 +60,6 @@ export interface Entrance {
   /** What is done on the page changes the user. */
   readonly isUserChanged?: boolean
 }
-
-/** A web page that brings its own bar. */
-export const wholeWebPage = (url: string): RouterPage =>
-  new Web({ url, isNoAppBar: true, isHasStatusBar: true })
 
 const isAuthor = ({ user }: Situation) => user.authorType === AuthorType.prospect
 

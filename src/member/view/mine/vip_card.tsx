@@ -15,8 +15,8 @@ import { useIsPageVisible, useRouter } from '#/framework/vq_router2/use_router.t
 import { VipBenefitBloc } from '#/member/bloc/vip_benefit_bloc.ts'
 import { vipTexts } from '#/member/intl/vip_texts.ts'
 import { IMemberService } from '#/member/service/member_service.ts'
-import { wholeWebPage } from '#/member/view/mine/entrances.ts'
 import { Login } from '#/pages/member.ts'
+import { wholeWebPage } from '#/pages/web.ts'
 import styles from './vip_card.module.css'
 
 /** What a member saves in coins each day. */

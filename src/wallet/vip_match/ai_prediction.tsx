@@ -1,0 +1,52 @@
+import { BrainCircuit, Sparkles } from 'lucide-react'
+import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
+import { UrlExt, url } from '#/core/http/server_url.ts'
+import { useTexts } from '#/core/intl/texts.ts'
+import { useRouter } from '#/framework/vq_router2/use_router.ts'
+import { TeamPicture } from '#/match/view/team_picture.tsx'
+import { HtmlView } from '#/ui/view_kit/html/html_view.tsx'
+import { vipMatchTexts } from '#/wallet/intl/vip_match_texts.ts'
+import { MarkedText } from '#/wallet/membership/marked_text.tsx'
+import { openMore } from '#/wallet/vip_match/open_more.ts'
+import type { AiPredictModel } from '#/wallet/vip_match/vip_match_models.ts'
+import styles from './ai_prediction.module.css'
+
+export function AiPrediction({ prediction }: { prediction: AiPredictModel }) {
+  const texts = useTexts(vipMatchTexts)
+  const router = useRouter()
+  const { avgWinRate, tips, homeTeam, homeTeamFlag, awayTeam, awayTeamFlag, homeScore, awayScore } =
+    prediction
+  return (
+    <section className={styles.card}>
+      <header className={styles.header}>
+        <BrainCircuit size={18} />
+        <h2>{texts.meMatchVipAIPredict}</h2>
+        {avgWinRate && (
+          <span className={styles.rate}>
+            <MarkedText marked={avgWinRate}>{texts.meMatchVipAIPredictWinRate(avgWinRate)}</MarkedText>
+          </span>
+        )}
+        {tips && <HtmlView html={tips} writtenBy="server" className={styles.tips} />}
+      </header>
+      <div className={styles.teams}>
+        <span>{homeTeam}</span>
+        <TeamPicture address={flagAddress(homeTeamFlag)} size={24} />
+        <b>{`${homeScore ?? ''} - ${awayScore ?? ''}`}</b>
+        <TeamPicture address={flagAddress(awayTeamFlag)} size={24} />
+        <span>{awayTeam}</span>
+      </div>
+      <div className={styles.content}>
+        {prediction.predictContent.map((html, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: two may be alike, and none ever moves.
+          <HtmlView key={index} html={html} writtenBy="server" className={styles.line} />
+        ))}
+        <Sparkles className={styles.watermark} />
+      </div>
+      <button type="button" className={styles.more} onClick={() => openMore(router)}>
+        {texts.meMatchVipAIPredictMore}
+      </button>
+    </section>
+  )
+}
+
+const flagAddress = (path?: string) => (path ? UrlExt.fillWith(path, url(HttpRequestUrlType.info)) : '')

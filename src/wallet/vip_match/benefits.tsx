@@ -1,0 +1,70 @@
+import {
+  ChartNoAxesColumn,
+  ChartPie,
+  CloudCheck,
+  Crown,
+  type LucideIcon,
+  MegaphoneOff,
+  Star,
+  TicketPercent,
+  TrendingUp,
+  TriangleAlert,
+} from 'lucide-react'
+import { useTexts } from '#/core/intl/texts.ts'
+import { useRouter } from '#/framework/vq_router2/use_router.ts'
+import { vipMatchTexts } from '#/wallet/intl/vip_match_texts.ts'
+import { openMore } from '#/wallet/vip_match/open_more.ts'
+import styles from './benefits.module.css'
+
+/** What the membership brings besides what this tab shows. */
+export function MemberBenefits() {
+  const texts = useTexts(vipMatchTexts)
+  const router = useRouter()
+  return (
+    <section className={styles.strip}>
+      <Crown className={styles.mark} />
+      <h2>VIP</h2>
+      <Benefits
+        benefits={[
+          [MegaphoneOff, texts.meMatchVipBenefitAd],
+          [Star, texts.meMatchVipBenefitFollow],
+          [TicketPercent, texts.meMatchVipBenefitCoupon],
+          [CloudCheck, texts.meMatchVipBenefitNet],
+        ]}
+      />
+      <button type="button" className={styles.more} onClick={() => openMore(router)}>
+        {texts.meMatchVipBenefitMore}
+      </button>
+    </section>
+  )
+}
+
+/** What this tab shows to members, for those who are none. */
+export function AnalysisBenefits() {
+  const texts = useTexts(vipMatchTexts)
+  return (
+    <section className={styles.strip}>
+      <Benefits
+        benefits={[
+          [ChartPie, texts.meMatchVipPredict],
+          [ChartNoAxesColumn, texts.meMatchVipGmm],
+          [TriangleAlert, texts.meMatchVipWarning],
+          [TrendingUp, texts.meMatchVipDataAnomaly],
+        ]}
+      />
+    </section>
+  )
+}
+
+const Benefits = ({ benefits }: { benefits: readonly (readonly [LucideIcon, string])[] }) => (
+  <ul className={styles.benefits}>
+    {benefits.map(([Icon, name]) => (
+      <li key={name}>
+        <i>
+          <Icon size={22} />
+        </i>
+        {name}
+      </li>
+    ))}
+  </ul>
+)

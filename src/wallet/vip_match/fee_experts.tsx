@@ -1,0 +1,60 @@
+import { useTexts } from '#/core/intl/texts.ts'
+import type { SportsType } from '#/core/type/sports_type.ts'
+import { usePageExists, useRouter } from '#/framework/vq_router2/use_router.ts'
+import { GuessUserHome } from '#/pages/guess.ts'
+import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
+import { FittingText } from '#/ui/view_kit/text/fitting_text.tsx'
+import { vipMatchTexts } from '#/wallet/intl/vip_match_texts.ts'
+import { VipCard } from '#/wallet/vip_match/vip_card.tsx'
+import type { FeeExpertModel, VipMatchDetailModel } from '#/wallet/vip_match/vip_match_models.ts'
+import styles from './fee_experts.module.css'
+
+interface Props {
+  detail: VipMatchDetailModel
+  sportsType: SportsType
+}
+
+/** Who sells predictions of the match. Without anybody it isn't there. */
+export function FeeExperts({ detail: { feeExperts, feeExpertsTips }, sportsType }: Props) {
+  const texts = useTexts(vipMatchTexts)
+  const router = useRouter()
+  const isOpen = usePageExists(GuessUserHome)
+  if (feeExperts.length === 0) return null
+  return (
+    <VipCard title={texts.meMatchVipExpert} tips={feeExpertsTips}>
+      <div className={styles.grid}>
+        {feeExperts.map((expert, index) => {
+          const { userId } = expert
+          const open = () =>
+            void router.navigate(new GuessUserHome({ userId, defaultSportsType: sportsType }))
+          // A server may leave out the ids.
+          const key = userId || `at ${index}`
+          return isOpen ? (
+            <button type="button" key={key} className={styles.expert} onClick={open}>
+              <Expert expert={expert} />
+            </button>
+          ) : (
+            <div key={key} className={styles.expert}>
+              <Expert expert={expert} />
+            </div>
+          )
+        })}
+      </div>
+    </VipCard>
+  )
+}
+
+const Expert = ({ expert: { userName, headPic, warRecord, todayJoin } }: { expert: FeeExpertModel }) => (
+  <>
+    <span className={styles.picture}>
+      <UserPicture path={headPic} size={44} />
+      {todayJoin > 0 && <i>{todayJoin}</i>}
+    </span>
+    <span className={styles.name}>{userName}</span>
+    {warRecord && (
+      <span className={styles.record}>
+        <FittingText>{warRecord}</FittingText>
+      </span>
+    )}
+  </>
+)

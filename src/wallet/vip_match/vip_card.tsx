@@ -1,0 +1,36 @@
+import { Crown } from 'lucide-react'
+import type { ReactNode } from 'react'
+import { useTexts } from '#/core/intl/texts.ts'
+import { useRouter } from '#/framework/vq_router2/use_router.ts'
+import { HtmlView } from '#/ui/view_kit/html/html_view.tsx'
+import { vipMatchTexts } from '#/wallet/intl/vip_match_texts.ts'
+import { openMore } from '#/wallet/vip_match/open_more.ts'
+import styles from './vip_card.module.css'
+
+interface Props {
+  title: string
+  /** HTML. */
+  tips?: string
+  /** What a tap anywhere on the card opens, in place of the page on the membership. */
+  route?: string
+  children: ReactNode
+}
+
+export function VipCard({ title, tips, route, children }: Props) {
+  const texts = useTexts(vipMatchTexts)
+  const router = useRouter()
+  return (
+    <section className={styles.card}>
+      <header className={styles.header}>
+        <Crown size={16} />
+        <button type="button" className={styles.open} onClick={() => openMore(router, route)}>
+          {title}
+        </button>
+        <div className={styles.tips}>
+          {tips === undefined ? texts.meMatchVipMore : <HtmlView html={tips} writtenBy="server" />}
+        </div>
+      </header>
+      {children}
+    </section>
+  )
+}

@@ -1,0 +1,110 @@
+import { Newspaper } from 'lucide-react'
+import { useEffect } from 'react'
+import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
+import { useOpenControl } from '#/core/contract/use_open_control.ts'
+import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
+import { UrlExt, url } from '#/core/http/server_url.ts'
+import { useTexts } from '#/core/intl/texts.ts'
+import type { SportsType } from '#/core/type/sports_type.ts'
+import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import { usePageExists, useRouter } from '#/framework/vq_router2/use_router.ts'
+import { ProspectRank } from '#/pages/prospect.ts'
+import { EmptyLayout } from '#/ui/view_kit/load_state/empty_layout.tsx'
+import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
+import { useRecovery } from '#/ui/view_kit/refresh/use_recovery.ts'
+import { vipMatchTexts } from '#/wallet/intl/vip_match_texts.ts'
+import { MarkedText } from '#/wallet/membership/marked_text.tsx'
+import type { VipBlockModel } from '#/wallet/membership/package_models.ts'
+import { PurchaseVipGrid, useChosenPackage } from '#/wallet/membership/purchase_vip_grid.tsx'
+import { IWalletService } from '#/wallet/service/wallet_service.ts'
+import { AiPrediction } from '#/wallet/vip_match/ai_prediction.tsx'
+import { AnalysisBenefits } from '#/wallet/vip_match/benefits.tsx'
+import { FeeExperts } from '#/wallet/vip_match/fee_experts.tsx'
+import { VipPackagesBloc } from '#/wallet/vip_match/vip_match_bloc.ts'
+import type { VipMatchDetailModel } from '#/wallet/vip_match/vip_match_models.ts'
+import styles from './vip_offer.module.css'
+
+interface Props {
+  detail: VipMatchDetailModel
+  sportsType: SportsType
+  onBuy: (block: VipBlockModel) => void
+}
+
+/** Sells the membership to who is no member. Each newly loaded `detail` also brings the present prices. */
+export function VipOffer({ detail, sportsType, onBuy }: Props) {
+  const texts = useTexts(vipMatchTexts)
+  const { showMessage } = usePrompt()
+  const { isOpenAiPredict } = useOpenControl()
+  const packages = useBloc(
+    (it) => new VipPackagesBloc(it.getRequired(IWalletService), it.getRequired(IUserLoginManager)),
+  )
+  const blocks = useSubject(packages.content) ?? []
+  const [chosen, choose] = useChosenPackage(blocks)
+  const { shown, retry } = useRecovery(useSubject(packages.contentEmptyState), () => packages.load())
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the prices may be others by now.
+  useEffect(() => packages.renew(), [packages, detail])
+
+  const { vipActivateCount, totalUnLockCount, topLogoUrl, midLogoUrl } = detail
+  const { aiPredict } = detail.data
+  return (
+    <div className={styles.offer}>
+      {topLogoUrl && <Banner path={topLogoUrl} />}
+      <section className={styles.packages}>
+        <h2>
+          <MarkedText marked={`${vipActivateCount}`}>
+            {texts.meMatchVipUnlockNumber(vipActivateCount)}
+          </MarkedText>
+        </h2>
+        {blocks.length > 0 ? (
+          <PurchaseVipGrid blocks={blocks} chosen={chosen} onChoose={choose} />
+        ) : (
+          <EmptyLayout
+            state={shown}
+            layoutHeight={132}
+            onRetry={() => retry(() => packages.load(showMessage))}
+          />
+        )}
+      </section>
+      {midLogoUrl && <Banner path={midLogoUrl} />}
+      <ProspectCard count={totalUnLockCount} />
+      <FeeExperts detail={detail} sportsType={sportsType} />
+      {isOpenAiPredict && aiPredict.predictContent.length > 0 && <AiPrediction prediction={aiPredict} />}
+      <AnalysisBenefits />
+      <div className={styles.purchase}>
+        <button type="button" disabled={!chosen} onClick={() => chosen && onBuy(chosen)}>
+          {texts.meMatchVipPurchase}
+        </button>
+      </div>
+    </div>
+  )
+}
+
+const Banner = ({ path }: { path: string }) => (
+  <img className={styles.banner} src={UrlExt.fillWith(path, url(HttpRequestUrlType.pic))} alt="" />
+)
+
+/** Members read some articles at half the price each day. */
+function ProspectCard({ count }: { count: number }) {
+  const texts = useTexts(vipMatchTexts)
+  const router = useRouter()
+  const isRanked = usePageExists(ProspectRank)
+  return (
+    <section className={styles.prospect}>
+      <Newspaper size={20} />
+      <h3>
+        {texts.meMatchVipProspectTitle}
+        <small>
+          （{texts.meMatchVipProspectUnlock}
+          <b>{texts.meMatchVipProspectUnlockUnit(count)}</b>）
+        </small>
+      </h3>
+      <p>{texts.meMatchVipProspectTip}</p>
+      {isRanked && (
+        <button type="button" onClick={() => void router.navigate(new ProspectRank())}>
+          {texts.meMatchVipProspectRank}
+        </button>
+      )}
+    </section>
+  )
+}
