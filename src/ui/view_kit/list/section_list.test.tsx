@@ -76,3 +76,21 @@ test('a header stays on top until the next one pushes it away', async () => {
   await expect.poll(() => topOf('group 61')).toBe(10)
   expect(topOf('group 60')).toBe(-20)
 })
+
+test('also in a column that scrolls it is as high as all its lines, and what follows comes after them', async () => {
+  mount(
+    <div
+      data-testid="column"
+      style={{ display: 'flex', flexDirection: 'column', height: 300, overflow: 'auto' }}
+    >
+      <SectionList
+        sections={[{ header: 'all', rows: Array.from({ length: 100 }, (_, row) => row) }]}
+        rowHeight={40}
+        rowBuilder={(row) => <div style={{ height: 40 }}>{row}</div>}
+      />
+      <div style={{ flex: 'none', height: 50 }} />
+    </div>,
+  )
+  await expect.element(page.getByText('all')).toBeVisible()
+  expect(page.getByTestId('column').element().scrollHeight).toBeGreaterThan(4050)
+})
