@@ -133,6 +133,15 @@ export const tabLogo = (isDark: boolean): string =>
     font-family="sans-serif" font-size="16" font-weight="700" font-style="italic" text-anchor="middle">推荐</text>`,
   )
 
+/** With one Chinese character. */
+export const sign = (character: string): string =>
+  drawing(
+    48,
+    48,
+    `<rect x="3" y="3" width="42" height="42" rx="12" fill="#e23f23"/><text x="24" y="33" fill="#fff"
+    font-family="sans-serif" font-size="25" font-weight="700" text-anchor="middle">${escapeHtml(character)}</text>`,
+  )
+
 /** Floats over the name of a tab. */
 export const tabBadge = (): string =>
   drawing(

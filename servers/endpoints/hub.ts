@@ -1,6 +1,7 @@
 import type { MessageInitShape } from '@bufbuild/protobuf'
 import { timestampFromMs } from '@bufbuild/protobuf/wkt'
 import { HotMatchListSchema, type HotMatchSchema, TabListSchema } from '#/hub/protos/main_pb.ts'
+import { entryCount } from '../briefings/briefings.ts'
 import type { SportCode } from '../chat/chat_rooms.ts'
 import { expertsOf } from '../experts.ts'
 import { endpoints, get } from '../http/endpoint.ts'
@@ -52,6 +53,7 @@ export default endpoints(({ football, basketball, clock }) => {
           matchTime: timestampFromMs(startsAt),
           matchState: sport.state(match, clock.now).status,
           newsNum: experts.length,
+          infoCatNum: entryCount({ football, basketball }, { code, match }, clock.now),
           headerPicList: experts.flatMap(({ picture }) => picture || []),
         }
       })

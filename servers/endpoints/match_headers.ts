@@ -1,4 +1,5 @@
 import { VqAnalysisHeaderSchema } from '#/match_detail_basketball/protos/header_pb.ts'
+import { briefedMatches } from '../briefings/briefings.ts'
 import { chinaTime } from '../clock.ts'
 import { endpoints, get } from '../http/endpoint.ts'
 import { isInItsFolder } from '../http/match_folder.ts'
@@ -143,8 +144,9 @@ export default endpoints(({ football, basketball, clock }) => {
 
     /** Whether there are briefings on the match; never in basketball. */
     get('api', '/InfoCat/AnaylyMenu', ({ query: { sportType, scheduleId } }) => {
-      const fixture = football.calendar.fixture(Number(scheduleId))
-      return json({ infoCat: sportType === '1' && Boolean(fixture?.competition.isHot) })
+      const briefed = briefedMatches({ football, basketball }, clock.now)
+      const isBriefed = briefed.some(({ code, match }) => code === 1 && match.id === Number(scheduleId))
+      return json({ infoCat: sportType === '1' && isBriefed })
     }),
 
     get('apk', '/phone/basketball/schedule.aspx', ({ query: { sid } }) => {

@@ -58,6 +58,16 @@ export function predictedLineup(fixture: Fixture, lang: string): MessageInitShap
   return { homeLineup: team(fixture.homeId), awayLineup: team(fixture.awayId) }
 }
 
+/** Who can't play, with the number that the app knows the kind of reason by. */
+export const missingPlayers = (fixture: Fixture, teamId: number) =>
+  squad(teamId, squadSize)
+    .slice(22, 22 + between(0, 4, 83, fixture.id, teamId))
+    .map((member, index) => ({
+      member,
+      kind: [4, 5, 4, 0][index]!,
+      reason: [pick(injuries, 84, member.id), suspension, pick(injuries, 84, member.id), otherReason][index]!,
+    }))
+
 function officialLineup(fixture: Fixture, lang: string) {
   const team = (teamId: number) => {
     const shown = (member: Player): MessageInitShape<typeof VqLineup_VqPlayerSchema> => ({
@@ -69,7 +79,6 @@ function officialLineup(fixture: Fixture, lang: string) {
       expectedValue: worthOf(member),
     })
     const captain = between(1, 10, 82, teamId)
-    const missing = squad(teamId, squadSize).slice(22, 22 + between(0, 4, 83, fixture.id, teamId))
     return {
       players: starting(teamId, fixture).map(({ member, site }, place) => ({
         ...shown(member),
@@ -78,13 +87,10 @@ function officialLineup(fixture: Fixture, lang: string) {
         captainType: Number(place === captain),
       })),
       bench: bench(teamId).map(shown),
-      missing: missing.map((member, index) => ({
+      missing: missingPlayers(fixture, teamId).map(({ member, kind, reason }) => ({
         ...shown(member),
-        playerKind: [4, 5, 4, 0][index]!,
-        injuryReson: inLanguage(
-          [pick(injuries, 84, member.id), suspension, pick(injuries, 84, member.id), otherReason][index]!,
-          lang,
-        ),
+        playerKind: kind,
+        injuryReson: inLanguage(reason, lang),
       })),
     }
   }

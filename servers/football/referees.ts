@@ -4,7 +4,7 @@ import { share } from '../analysis/analysed_sport.ts'
 import { type Fixture, roundsOf } from '../season/calendar.ts'
 import type { Football } from '../season/football.ts'
 import { playedMatches } from '../season/history.ts'
-import { inLanguage, languages, type Names, personName } from '../season/names.ts'
+import { type Names, namesByLanguage, personName } from '../season/names.ts'
 import { favouriteResult, tallyOf, teamName } from './analysed_football.ts'
 
 /** More than there are players and coaches. */
@@ -19,6 +19,10 @@ function refereeOf({ competition, season, round, id }: Fixture): number {
   const turn = season * roundsOf(competition) + round
   return competition.id * 32 + ((place + 3 * turn) % (competition.teamIds.length / 2 + 3))
 }
+
+/** Not every feed knows who it is. */
+export const refereeNameOf = (fixture: Fixture): Names | undefined =>
+  fixture.competition.isUnkind ? undefined : refereeName(refereeOf(fixture))
 
 const refereeName = (refereeId: number): Names => personName(firstPersonId + refereeId)
 
@@ -38,24 +42,26 @@ function matchesUnder(football: Football, fixture: Fixture, at: number, atMost: 
 /** Two seasons. */
 const remembered = 104
 
+/** What a team had played under the referee of this match. */
+export const playedUnder = (football: Football, fixture: Fixture, teamId: number, eve: number): Fixture[] =>
+  playedMatches(football, [teamId], eve, remembered).filter(
+    (match) => refereeOf(match) === refereeOf(fixture),
+  )
+
 export function refereeStatistics(
   football: Football,
   fixture: Fixture,
   eve: number,
   lang: string,
 ): MessageInitShape<typeof VqRefereeStatisticsSchema> {
-  const { competition, homeId, awayId } = fixture
-  const refereeId = refereeOf(fixture)
+  const { homeId, awayId } = fixture
   const near = matchesUnder(football, fixture, eve, 10)
   const team = (teamId: number) => {
-    const under = playedMatches(football, [teamId], eve, remembered).filter(
-      (match) => refereeOf(match) === refereeId,
-    )
-    const { won, drawn, lost } = tallyOf(football, teamId, under)
+    const { won, drawn, lost } = tallyOf(football, teamId, playedUnder(football, fixture, teamId, eve))
     return { teamId, teamName: teamName(teamId, lang), win: won, draw: drawn, loss: lost }
   }
   const yellows = near.flatMap((match) => football.state(match, Number.POSITIVE_INFINITY).yellows)
-  const names = Object.entries(languages).map(([key, it]) => [key, inLanguage(refereeName(refereeId), it)])
+  const name = refereeNameOf(fixture)
   return {
     homeStatistics: team(homeId),
     awayStatistics: team(awayId),
@@ -67,7 +73,6 @@ export function refereeStatistics(
       near: near.length,
       avgNumber: yellows.reduce((sum, count) => sum + count, 0) / Math.max(near.length, 1),
     },
-    // Not every feed knows who it is.
-    referee: competition.isUnkind ? undefined : { id: refereeId, name: Object.fromEntries(names) },
+    referee: name && { id: refereeOf(fixture), name: namesByLanguage(name) },
   }
 }

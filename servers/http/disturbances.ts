@@ -20,6 +20,8 @@ const ordered = ['hang', 'late', 'slow', 'lost', 'refuse']
 
 /** What a POST answers can't be tried out, since it changes something. These answer in messages, nearly all others in JSON. */
 const postsWithMessages = /^\/(chat\/SendMessage|ScheduleReview\/Compare)$/i
+/** Has no envelope that could say no. */
+const bareMessage = /^\/ballpub\/GetCommentSummary$/i
 
 /**
  * What happens to a request: one of the names above, or "hang" for no answer at all. "late" does what was asked
@@ -89,6 +91,7 @@ export class Disturbances {
     if (found.how === 'refuse') {
       // A report is answered in plain words.
       if (/^\/tool\/feedback$/i.test(path) && query.has('Kind')) return text(found.reason ?? '')
+      if (bareMessage.test(path)) return json({ title: found.reason, status: 400 }, 400)
       const isJson =
         method === 'GET'
           ? (await answer()).type.startsWith('application/json')

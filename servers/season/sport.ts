@@ -68,7 +68,7 @@ export abstract class Sport<Outcome, T extends Timeline<Outcome>> {
 
   isBig(fixture: Fixture): boolean {
     const { competition, homeId, awayId } = fixture
-    const isStrong = (teamId: number) => this.strengthOf(teamId) > 0.4
+    const isStrong = (teamId: number) => this.strengthOf(teamId) > 0.3
     return competition.isTop && hasTeams(fixture) && isStrong(homeId) && isStrong(awayId)
   }
 

@@ -1,0 +1,40 @@
+import type { Names } from '../season/names.ts'
+
+/** Which side something is about, as the app counts it. */
+export const Side = { unknown: 0, home: 1, away: 2, neutral: 3 } as const
+
+export interface Entry {
+  readonly side: (typeof Side)[keyof typeof Side]
+  readonly title: Names
+  readonly text: Names
+}
+
+export interface MissingPlayer {
+  readonly isHome: boolean
+  readonly name: Names
+  readonly position: Names
+  /** What he is worth to his team. */
+  readonly intro: Names
+  readonly reason: Names
+}
+
+export interface Block {
+  readonly id: number
+  readonly name: Names
+  readonly entries: readonly Entry[]
+  readonly missing?: readonly MissingPlayer[]
+  /** 1 for both sides beside each other, 2 for one below the other. Without it the app doesn't show the block. */
+  readonly layout?: 1 | 2
+}
+
+export interface Briefing {
+  readonly title: Names
+  readonly text: Names
+  readonly blocks: readonly Block[]
+}
+
+/** Of those that the app shows. */
+export const entryCountOf = ({ blocks }: Briefing): number =>
+  blocks
+    .filter(({ layout }) => layout)
+    .reduce((sum, { entries, missing = [] }) => sum + entries.length + missing.length, 0)
