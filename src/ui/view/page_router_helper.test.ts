@@ -54,3 +54,13 @@ test.each([
   PageRouterHelper.openUserLink(getMarkUri(HttpRequestUrlType.api, it.path))
   expect(router.stack.at(-1)?.arguments?.isDisableToken).toBe(`${!it.isLoggedIn}`)
 })
+
+test.each([
+  { path: '/footballmatchdetail?matchId=7', isOpen: true },
+  { path: '/matchdatabasefootballdetailmain?leagueId=7', isOpen: true },
+  { path: '/matchdatabasebasketballdetailmain?leagueId=7', isOpen: true },
+  { path: '/recharge', isOpen: false },
+])('a link of a user opens $path: $isOpen', ({ path, isOpen }) => {
+  PageRouterHelper.openUserLink(path)
+  expect(router.stack.map(({ location }) => location)).toEqual(isOpen ? [...stay, path] : stay)
+})

@@ -6,8 +6,14 @@ import { Ioc } from '#/framework/vq/object_container.ts'
 import { toIntOrNull } from '#/framework/vq/value_ext.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { getPath } from '#/framework/vq_router2/router_page.ts'
-import { MatchDatabaseBasketballDatabaseMain } from '#/pages/match_database_basketball.ts'
-import { MatchDatabaseFootballDatabaseMain } from '#/pages/match_database_football.ts'
+import {
+  MatchDatabaseBasketballDatabaseMain,
+  MatchDatabaseBasketballDetailMain,
+} from '#/pages/match_database_basketball.ts'
+import {
+  MatchDatabaseFootballDatabaseMain,
+  MatchDatabaseFootballDetailMain,
+} from '#/pages/match_database_football.ts'
 import { BasketballMatchDetail } from '#/pages/match_detail_basketball.ts'
 import { FootballMatchDetail } from '#/pages/match_detail_football.ts'
 import { ProspectAuthorHome } from '#/pages/prospect.ts'
@@ -27,7 +33,9 @@ const pagesForUserLinks = [
   BasketballMatchDetail,
   ProspectAuthorHome,
   MatchDatabaseFootballDatabaseMain,
+  MatchDatabaseFootballDetailMain,
   MatchDatabaseBasketballDatabaseMain,
+  MatchDatabaseBasketballDetailMain,
 ].map(getPath)
 
 /** An expert's article or page, which is there to be read. */
