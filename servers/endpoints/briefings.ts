@@ -123,14 +123,17 @@ export default endpoints(({ football, basketball, clock }) => {
       const language = languageOf(request)
       const inHtml = (names: Names) => escapeHtml(inLanguage(names, language))
       const { title, blocks } = briefingOf(season, briefed, clock.now)
+      const [home, away] = namesOf(briefed).map(inHtml)
+      const teams = ['', `${home}：`, `${away}：`, '']
       const sections = blocks
         .filter(({ layout }) => layout)
         .map(({ name, entries, missing = [] }) => {
-          const rows = entries.map((entry) => `<p><b>${inHtml(entry.title)}</b> ${inHtml(entry.text)}</p>`)
+          const rows = entries.map(
+            (entry) => `<p><b>${teams[entry.side]}${inHtml(entry.title)}</b> ${inHtml(entry.text)}</p>`,
+          )
           const players = missing.map((it) => `<p><b>${inHtml(it.name)}</b> ${inHtml(it.reason)}</p>`)
           return `<section><h2>${inHtml(name)}</h2>${[...rows, ...players].join('')}</section>`
         })
-      const [home, away] = namesOf(briefed).map(inHtml)
       const score = scoreOf(briefed).join(' : ') || 'VS'
       return webPage(
         request,

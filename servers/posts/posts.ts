@@ -22,7 +22,7 @@ const pinnedId = 7
 const commentsOfPinned = 130
 
 /** About sixty articles. */
-const listed = 3 * day
+const listed = 2 * day
 const answerTime = minute
 
 const remarks = [
