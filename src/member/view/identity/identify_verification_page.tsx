@@ -1,11 +1,11 @@
 import { useSentForm } from '#/account/hook/use_sent_form.ts'
 import { useUserLoginStatus } from '#/account/hook/use_user_login_status.ts'
 import { AccountPage } from '#/account/view/account_page.tsx'
+import forms from '#/account/view/form/account_form.module.css'
 import { useTexts } from '#/core/intl/texts.ts'
 import { identityTexts } from '#/member/intl/identity_texts.ts'
 import { BoundIdentity } from '#/member/view/identity/bound_identity.tsx'
 import { IdentityForm } from '#/member/view/identity/identity_form.tsx'
-import styles from './identity.module.css'
 
 /** Asks the user who he is; once that is verified, shows it. */
 export function IdentifyVerificationPage() {
@@ -14,7 +14,7 @@ export function IdentifyVerificationPage() {
   const sent = useSentForm()
   return (
     <AccountPage title={texts.meIdentifyVerificationPageTitle}>
-      <h2 className={styles.title}>{texts.meIdentifyVerificationSubTitleInfo}</h2>
+      <h2 className={forms.title}>{texts.meIdentifyVerificationSubTitleInfo}</h2>
       {/* The form stays until it closes the page itself. */}
       {currentUser?.isBindIdNumber && !sent.isBusy ? (
         <BoundIdentity />

@@ -3,9 +3,11 @@ import { CountDown } from '#/account/bloc/count_down.ts'
 import type { SentForm } from '#/account/hook/use_sent_form.ts'
 import { fullPhone, type TypedPhone } from '#/account/type/phone_area.ts'
 import { FieldInput } from '#/account/view/field/field_input.tsx'
+import { FieldLine } from '#/account/view/field/field_line.tsx'
 import { MessageCodeField } from '#/account/view/field/message_code_field.tsx'
 import { PhoneField } from '#/account/view/field/phone_field.tsx'
 import { PrivacyWidget } from '#/account/view/field/privacy_widget.tsx'
+import forms from '#/account/view/form/account_form.module.css'
 import { AccountForm } from '#/account/view/form/account_form.tsx'
 import { IAppService } from '#/core/contract/app_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
@@ -17,10 +19,9 @@ import { identityTexts } from '#/member/intl/identity_texts.ts'
 import { personalFileTexts } from '#/member/intl/personal_file_texts.ts'
 import { preferenceTexts } from '#/member/intl/preference_texts.ts'
 import { IMemberService } from '#/member/service/member_service.ts'
-import { IdentityLine } from '#/member/view/identity/identity_line.tsx'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
-import styles from './identity.module.css'
+import styles from './identity_form.module.css'
 
 interface Form extends TypedPhone {
   readonly realName: string
@@ -75,28 +76,28 @@ export function IdentityForm({ sent, boundPhone }: Props) {
             form={sent}
             isComplete={isAgreed && [realName, idNumber, phone, verifyCode].every(Boolean)}
             onSubmit={() => void submit(type.code)}
-            footer={<p className={styles.tips}>{texts.meIdentifyTips}</p>}
+            footer={<p className={forms.tips}>{texts.meIdentifyTips}</p>}
           >
-            <IdentityLine label={texts.meIdentifyVerificationTypeOfCertificate}>{type.value}</IdentityLine>
-            <IdentityLine label={texts.meIdentifyVerificationName}>
+            <FieldLine label={texts.meIdentifyVerificationTypeOfCertificate}>{type.value}</FieldLine>
+            <FieldLine label={texts.meIdentifyVerificationName}>
               <FieldInput
                 autoComplete="name"
                 hint={texts.meIdentifyVerificationName}
                 onChange={(event) => change({ realName: event.target.value })}
               />
-            </IdentityLine>
-            <IdentityLine label={texts.meIdentifyVerificationValidCertificate}>
+            </FieldLine>
+            <FieldLine label={texts.meIdentifyVerificationValidCertificate}>
               <FieldInput
                 autoComplete="off"
                 autoCapitalize="characters"
                 hint={texts.meIdentifyVerificationValidCertificateHint}
                 onChange={(event) => change({ idNumber: event.target.value })}
               />
-            </IdentityLine>
-            <IdentityLine label={mePersonalFilePagePhone}>
+            </FieldLine>
+            <FieldLine label={mePersonalFilePagePhone}>
               {boundPhone || <PhoneField phoneArea={form.phoneArea} onChanged={change} showIcon={false} />}
-            </IdentityLine>
-            <IdentityLine label={texts.meIdentifyVerificationMessageCode}>
+            </FieldLine>
+            <FieldLine label={texts.meIdentifyVerificationMessageCode}>
               <MessageCodeField
                 showIcon={false}
                 hint={texts.meIdentifyVerificationMessageCodeHint}
@@ -106,7 +107,7 @@ export function IdentityForm({ sent, boundPhone }: Props) {
                 send={() => memberService.identifySendMessageCode(boundPhone ? undefined : typedPhone)}
                 onFailure={sent.showFailure}
               />
-            </IdentityLine>
+            </FieldLine>
             <div className={styles.consent}>
               <PrivacyWidget
                 isAgreed={isAgreed}

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react'
-import styles from './identity.module.css'
+import styles from './field_line.module.css'
 
-/** One thing that belongs to an identity, shown or asked for. */
-export function IdentityLine({ label, children }: { label: string; children: ReactNode }) {
+/** One thing with its name before it, shown or asked for. */
+export function FieldLine({ label, children }: { label: string; children: ReactNode }) {
   return (
     <div className={styles.line}>
       <span className={styles.label}>{label}</span>
