@@ -1,7 +1,7 @@
 import { useSubject } from '#/framework/vq/use_subject.ts'
-import { useIsResting } from '#/match_detail/view/use_is_resting.ts'
 import { webAddress } from '#/platform/web_address.ts'
 import { isDarkMode } from '#/ui/theme/theme_mode.ts'
+import { useIsResting } from '#/ui/view/use_is_resting.ts'
 import styles from './match_process_widget.module.css'
 
 interface Props {

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { LiveItem } from '#/match_detail/media/live_item.ts'
-import { useIsResting } from '#/match_detail/view/use_is_resting.ts'
 import { type VideoPlayer, type VideoSize, videoPlayers } from '#/platform/video_player.ts'
+import { useIsResting } from '#/ui/view/use_is_resting.ts'
 import styles from './vod_live_widget.module.css'
 
 /** Before a stream that has failed is tried again. */
