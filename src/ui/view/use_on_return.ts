@@ -1,13 +1,16 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
-import { useIsPageVisible } from '#/framework/vq_router2/use_router.ts'
+import { useIsResting } from '#/ui/view/use_is_resting.ts'
 
-/** Runs each time that the view comes back into sight: on the page over it the user may have changed what it shows. */
+/**
+ * Runs each time that the user comes back to the view, from a page over it or from outside the app: there he may have
+ * changed what it shows.
+ */
 export function useOnReturn(onReturn: () => void): void {
-  const isVisible = useIsPageVisible()
-  const wasCovered = useRef(false)
+  const isResting = useIsResting()
+  const wasResting = useRef(false)
   const run = useEffectEvent(onReturn)
   useEffect(() => {
-    if (isVisible && wasCovered.current) run()
-    wasCovered.current = !isVisible
-  }, [isVisible])
+    if (!isResting && wasResting.current) run()
+    wasResting.current = isResting
+  }, [isResting])
 }
