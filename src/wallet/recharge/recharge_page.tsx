@@ -1,13 +1,33 @@
+import { IAppConfigService } from '#/core/contract/app_config_service.ts'
+import { IAppService } from '#/core/contract/app_service.ts'
+import { useOpenControl } from '#/core/contract/use_open_control.ts'
 import { useTexts } from '#/core/intl/texts.ts'
-import { UnfinishedPage } from '#/ui/view_kit/load_state/unfinished_page.tsx'
+import { Empty, EmptyLoading } from '#/framework/vq/empty_state.ts'
+import { useService } from '#/framework/vq/use_service.ts'
+import { PageScreen } from '#/framework/vq_router2/embedded_page.tsx'
+import { EmptyLayout } from '#/ui/view_kit/load_state/empty_layout.tsx'
 import { PageFrame } from '#/ui/view_kit/page/page_frame.tsx'
 import { rechargeTexts } from '#/wallet/intl/recharge_texts.ts'
+import { RechargeGeneral, RechargeIap } from '#/wallet/routes.ts'
 
+/** The top-up that the app's store allows. */
 export function RechargePage() {
+  const app = useService(IAppService)
+  const { isOpenGeneralRecharge } = useOpenControl()
+  const isGeneral =
+    !app.isGooglePlayChannel() &&
+    !app.isAppStoreChannel() &&
+    (!app.isAppGalleryChannel() || isOpenGeneralRecharge)
+  return <PageScreen page={isGeneral ? new RechargeGeneral() : new RechargeIap()} absent={<NoRecharge />} />
+}
+
+function NoRecharge() {
   const texts = useTexts(rechargeTexts)
+  const { isConfigured } = useService(IAppConfigService)
   return (
     <PageFrame title={texts.rcGeneralPageTitle}>
-      <UnfinishedPage />
+      {/* In a first run the switch may still come. */}
+      <EmptyLayout state={isConfigured ? new Empty() : new EmptyLoading()} />
     </PageFrame>
   )
 }

@@ -1,0 +1,136 @@
+import { useState } from 'react'
+import { Agreement, AgreementLink } from '#/account/view/agreement.tsx'
+import { SubmitButton } from '#/account/view/submit_button.tsx'
+import { OpenUrl } from '#/core/config/open_url.ts'
+import { IAppService } from '#/core/contract/app_service.ts'
+import { IHttpAuthenticationTokenManager } from '#/core/contract/http_authentication_token_manager.ts'
+import { NoticeType } from '#/core/contract/notice_service.ts'
+import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
+import { getMarkUri } from '#/core/http/server_url.ts'
+import { useTexts } from '#/core/intl/texts.ts'
+import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
+import { doubleText } from '#/core/text/number_text.ts'
+import { UmengEventType } from '#/core/type/umeng_event_type.ts'
+import { useService } from '#/framework/vq/use_service.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import { toIntOrNull } from '#/framework/vq/value_ext.ts'
+import { useRouter } from '#/framework/vq_router2/use_router.ts'
+import { Web } from '#/pages/web.ts'
+import { openExternal } from '#/platform/external_links.ts'
+import { openNotice } from '#/ui/view/notice/open_notice.ts'
+import { useNotices } from '#/ui/view/notice/use_notices.ts'
+import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
+import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
+import { rechargeTexts } from '#/wallet/intl/recharge_texts.ts'
+import { type AmountChoice, PresetGrid } from '#/wallet/recharge/preset_grid.tsx'
+import type { RechargeConfigBloc } from '#/wallet/recharge/recharge_blocs.ts'
+import type { RechargePresetListModel, RechargeWayModel } from '#/wallet/recharge/recharge_models.ts'
+import { RechargeWayGrid } from '#/wallet/recharge/recharge_way_grid.tsx'
+import styles from './recharge_form.module.css'
+
+/** The least that can be paid. */
+const minRechargeAmount = 10
+
+interface Order {
+  /** The money. */
+  readonly cash: number
+  readonly way: RechargeWayModel
+}
+
+interface Props {
+  presetList: RechargePresetListModel | undefined
+  configBloc: RechargeConfigBloc
+}
+
+/** How many coins, and how to pay for them. What arrives late never takes the place of what the user has chosen. */
+export function RechargeForm({ presetList, configBloc }: Props) {
+  const texts = useTexts(rechargeTexts)
+  const prompt = usePrompt()
+  const pay = usePayPage()
+  const config = useSubject(configBloc.content)
+  const [chosenAmount, setChosenAmount] = useState<AmountChoice>()
+  const [customAmount, setCustomAmount] = useState('')
+  const [chosenWay, setChosenWay] = useState<RechargeWayModel>()
+  const [isAgreed, setIsAgreed] = useState(false)
+  const amount = chosenAmount ?? presetList?.items[0]
+  const way = chosenWay ?? config?.h5List.find(({ checked }) => checked)
+  const cash = amount === 'custom' ? toIntOrNull(customAmount) : amount?.cash
+  const order = cash !== undefined && way ? { cash, way } : undefined
+
+  function confirm(order: Order) {
+    UmengEventHelper.addEvent(UmengEventType.MY_RECHARGED)
+    if (order.cash >= minRechargeAmount) pay(order)
+    else prompt.show(texts.rcGeneralRechargeTooLittleTips(`${minRechargeAmount}`))
+  }
+  return (
+    <div className={styles.form}>
+      <h2>{texts.rcSectionTitleRechargeAmount}</h2>
+      <PresetGrid
+        presetList={presetList}
+        chosen={amount}
+        onChoose={(choice) => {
+          setChosenAmount(choice)
+          if (choice !== 'custom') setCustomAmount('')
+        }}
+        customAmount={customAmount}
+        onType={setCustomAmount}
+      />
+      <AdTip />
+      <h2>{texts.rcGeneralSectionTitleRechargeWay}</h2>
+      <ContentView bloc={configBloc} isFixed layoutHeight={96}>
+        {({ h5List }) => <RechargeWayGrid ways={h5List} chosen={way} onChoose={setChosenWay} />}
+      </ContentView>
+      <RechargeAgreement isAgreed={isAgreed} onChanged={setIsAgreed} />
+      <SubmitButton type="button" disabled={!order || !isAgreed} onClick={() => order && confirm(order)}>
+        {texts.rcConfirmButtonTitle}
+      </SubmitButton>
+    </div>
+  )
+}
+
+/** Opens the page where the user pays. Call it right in the tap: a browser opens nothing outside the app later. */
+function usePayPage() {
+  const router = useRouter()
+  const { channel } = useService(IAppService)
+  const { authenticationToken } = useService(IHttpAuthenticationTokenManager)
+  return ({ cash, way }: Order) => {
+    const url = getMarkUri(HttpRequestUrlType.api, way.url, {
+      money: doubleText(cash),
+      fromkind: 1,
+      app_token: authenticationToken.value,
+      MarketName: channel,
+    })
+    void (way.isOpenInBrowser ? openExternal(url) : router.navigate(new Web({ url })))
+  }
+}
+
+function AdTip() {
+  const [notice] = useNotices(NoticeType.rechargeTips)
+  if (!notice?.title) return null
+  return (
+    <button type="button" className={styles.adTip} onClick={() => openNotice(notice)}>
+      {notice.title}
+    </button>
+  )
+}
+
+function RechargeAgreement(props: { isAgreed: boolean; onChanged: (isAgreed: boolean) => void }) {
+  const texts = useTexts(rechargeTexts)
+  const { appName } = useService(IAppService)
+  return (
+    <Agreement {...props}>
+      {texts
+        .rcGeneralRechargePrivacy(appName)
+        .split(/(《.*?》)/)
+        .map((part) =>
+          part.startsWith('《') ? (
+            <AgreementLink key={part} url={OpenUrl.rechargePrivacyPath()}>
+              {part}
+            </AgreementLink>
+          ) : (
+            part
+          ),
+        )}
+    </Agreement>
+  )
+}
