@@ -1,13 +1,90 @@
+import { ChevronRight } from 'lucide-react'
+import { useState } from 'react'
+import { CountDown } from '#/account/bloc/count_down.ts'
+import { useSentForm } from '#/account/hook/use_sent_form.ts'
+import { useUserLoginStatus } from '#/account/hook/use_user_login_status.ts'
+import { formTexts } from '#/account/intl/form_texts.ts'
+import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
+import { AccountPage } from '#/account/view/account_page.tsx'
+import { FieldInput } from '#/account/view/field/field_input.tsx'
+import { FieldLine } from '#/account/view/field/field_line.tsx'
+import { MessageCodeField } from '#/account/view/field/message_code_field.tsx'
+import forms from '#/account/view/form/account_form.module.css'
+import { AccountForm } from '#/account/view/form/account_form.tsx'
 import { useTexts } from '#/core/intl/texts.ts'
-import { UnfinishedPage } from '#/ui/view_kit/load_state/unfinished_page.tsx'
-import { PageFrame } from '#/ui/view_kit/page/page_frame.tsx'
+import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useService } from '#/framework/vq/use_service.ts'
+import { useClose } from '#/framework/vq_router2/use_router.ts'
+import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
+import { showGenerallyBottomModalPopup } from '#/ui/view_kit/sheet/generally_bottom_modal_popup.tsx'
+import { type Bank, banks } from '#/wallet/bank_card/banks.ts'
+import { bindCard } from '#/wallet/bank_card/bind_card.ts'
 import { bankCardTexts } from '#/wallet/intl/bank_card_texts.ts'
+import { IWalletService } from '#/wallet/service/wallet_service.ts'
+import styles from './bind_bank_card_page.module.css'
 
+/** Asks for the card that the user is paid out to. */
 export function BindBankCardPage() {
   const texts = useTexts(bankCardTexts)
+  const { mePhoneHint } = useTexts(formTexts)
+  const prompt = usePrompt()
+  const close = useClose()
+  const { currentUser } = useUserLoginStatus()
+  const walletService = useService(IWalletService)
+  const loginManager = useService(IUserLoginManager)
+  const countDown = useBloc(() => new CountDown())
+  const sent = useSentForm()
+  const [bank, setBank] = useState<Bank>()
+  const [cardNumber, setCardNumber] = useState('')
+  const [verifyCode, setVerifyCode] = useState('')
+
+  async function chooseBank() {
+    const items = banks.map((value) => ({ title: value.name, value, isSelected: value === bank }))
+    const chosen = await showGenerallyBottomModalPopup(items)
+    if (chosen) setBank(chosen)
+  }
+  async function submit() {
+    const success = await sent.submit(() =>
+      bindCard(loginManager, () => walletService.bindBankCard(bank!, cardNumber, verifyCode)),
+    )
+    if (!success) return
+    prompt.show(success.message ?? texts.bound)
+    close()
+  }
   return (
-    <PageFrame title={texts.meBindBankCardTitle}>
-      <UnfinishedPage />
-    </PageFrame>
+    <AccountPage title={texts.meBindBankCardTitle}>
+      <h2 className={forms.title}>{texts.meBindBankCardSubTitle}</h2>
+      <AccountForm
+        form={sent}
+        isComplete={Boolean(bank && cardNumber && verifyCode)}
+        onSubmit={() => void submit()}
+        footer={<p className={forms.tips}>{texts.meBindBankCardTips}</p>}
+      >
+        <FieldLine label={texts.meBindBankCardBankName}>
+          <button type="button" className={styles.bank} onClick={() => void chooseBank()}>
+            {bank ? bank.name : <span>{texts.meSelect}</span>}
+            <ChevronRight size={16} />
+          </button>
+        </FieldLine>
+        <FieldLine label={texts.meBindBankCardBankAccount}>
+          <FieldInput
+            autoComplete="off"
+            hint={texts.meInput}
+            onChange={({ target }) => setCardNumber(target.value)}
+          />
+        </FieldLine>
+        <FieldLine label={mePhoneHint}>{currentUser?.handset ?? ''}</FieldLine>
+        <FieldLine label={texts.meIdentifyVerificationMessageCode}>
+          <MessageCodeField
+            showIcon={false}
+            onChanged={setVerifyCode}
+            maySend
+            countDown={countDown}
+            send={() => walletService.sendBindBankCode()}
+            onFailure={sent.showFailure}
+          />
+        </FieldLine>
+      </AccountForm>
+    </AccountPage>
   )
 }

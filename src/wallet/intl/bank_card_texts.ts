@@ -10,6 +10,7 @@ const simplified = {
   meIdentifyVerificationMessageCode: '验证码',
   meBindBankCardTips:
     '温馨提示:\n 1、只可绑定一张银行卡，银行开户人与身份证必须一致；\n 2、身份证只作为代缴个人所得税使用；\n 3、资料填写有误会导致提款失败银行退单；\n 4、银行卡与身份信息一经绑定，不可修改；\n 5、身份审核一般2个工作日内完成。\n',
+  bound: '银行卡已绑定',
 }
 
 /** Which card the user is paid out to. */
@@ -24,6 +25,7 @@ export const bankCardTexts = defineTexts({
     meSelect: '選擇',
     meInput: '填寫',
     meIdentifyVerificationMessageCode: '驗證碼',
+    bound: '銀行卡已綁定',
   },
   en: simplified,
 })

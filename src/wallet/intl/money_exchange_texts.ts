@@ -7,6 +7,7 @@ const simplified = {
   meMoneyExchangeAmount: '兑换金额',
   meMoneyExchangeAmountHint: '输入兑换数额',
   meMoneyExchangePhoneVerify: '手机短信认证',
+  meIdentifyVerificationMessageCodeHint: '输入验证码',
   meMoneyExchangeNoBindInfoTips: '请先添加银行卡或绑定身份证',
   meExchangeTips1: '如遇到问题，请在',
   meExchangeTips2: '反馈建议',
