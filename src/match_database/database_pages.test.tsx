@@ -196,6 +196,17 @@ test('hot leagues that could not be had are asked for again when the user comes 
   await expect.element(button('世界杯')).toBeVisible()
 })
 
+test('a tap on what could not be had at the first start also brings the hot leagues', async () => {
+  answer = offline
+  server.answer = { Result: false }
+  show(<Home />)
+  await expect.element(button('没有网络')).toBeVisible()
+  answer = new Success(index)
+  server.answer = { Result: true, data: [{ sclassID: 9, name: '世界杯', kind: 2 }] }
+  await userEvent.click(button('没有网络'))
+  await expect.element(button('世界杯')).toBeVisible()
+})
+
 test.each([
   ['the home', <Home key="" />, '欧洲'],
   [

@@ -1,9 +1,11 @@
 import { Flame, MapPin, Star } from 'lucide-react'
-import { type PointerEvent, type ReactNode, useEffect } from 'react'
+import { type PointerEvent, type ReactNode, useEffect, useEffectEvent } from 'react'
 import { IAppService } from '#/core/contract/app_service.ts'
 import { HttpService } from '#/core/http/http_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
+import { InProgress } from '#/framework/vq/progress.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useListen } from '#/framework/vq/use_listen.ts'
 import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
@@ -23,7 +25,7 @@ import { AppBar } from '#/ui/view_kit/page/app_bar.tsx'
 import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 import styles from './database_main_page.module.css'
 
-interface RegionsProps<Region> {
+interface Props<Region> {
   sport: SportDatabase
   /** The continents, or the countries. */
   regionsOf: (index: DatabaseContentModel) => readonly Region[]
@@ -38,9 +40,9 @@ function closeKeyboard({ target }: PointerEvent) {
 }
 
 /** Where the way to a league of one sport begins. */
-export function DatabaseMainPage<Region>(props: RegionsProps<Region>) {
+export function DatabaseMainPage<Region>({ sport, regionsOf, children }: Props<Region>) {
   const texts = useTexts(databaseTexts)
-  const { sport } = props
+  const regions = useBloc((it) => new DatabaseContentBloc(it.getRequired(sport.content), regionsOf))
   return (
     <div className={styles.page} onPointerDown={closeKeyboard}>
       <AppBar title={texts.maDaMainPageTitle} />
@@ -50,8 +52,8 @@ export function DatabaseMainPage<Region>(props: RegionsProps<Region>) {
       />
       <main className={styles.sections}>
         <SelectedLeagues sport={sport} />
-        <HotLeagues sport={sport} />
-        <Regions {...props} />
+        <HotLeagues sport={sport} regions={regions} />
+        <Regions bloc={regions}>{children}</Regions>
       </main>
     </div>
   )
@@ -94,7 +96,7 @@ function SelectedLeagues({ sport }: SportProps) {
 }
 
 /** Nothing until they are known. */
-function HotLeagues({ sport }: SportProps) {
+function HotLeagues({ sport, regions }: SportProps & { regions: DatabaseContentBloc<unknown> }) {
   const texts = useTexts(databaseTexts)
   const bloc = useBloc(
     (it) =>
@@ -104,11 +106,16 @@ function HotLeagues({ sport }: SportProps) {
         sport.matches.sportsType,
       ),
   )
+  const load = useEffectEvent(() => {
+    if (!bloc.content.value && !(bloc.contentProgress.value instanceof InProgress)) void bloc.load()
+  })
+  // Those that couldn't be had would push the regions from under the user's finger. So they come along with the regions,
+  // or when he is back.
+  useListen(regions.contentProgress, (progress) => progress instanceof InProgress && load())
   const isPageVisible = useIsPageVisible()
   useEffect(() => {
-    // Those that couldn't be had may come when the user is back: they would push the regions from under his finger.
-    if (isPageVisible && !bloc.content.value) void bloc.load()
-  }, [bloc, isPageVisible])
+    if (isPageVisible) load()
+  }, [isPageVisible])
   const leagues = useSubject(bloc.content)
   if (!leagues || leagues.length === 0) return null
   return (
@@ -118,9 +125,12 @@ function HotLeagues({ sport }: SportProps) {
   )
 }
 
-function Regions<Region>({ sport, regionsOf, children }: RegionsProps<Region>) {
+interface RegionsProps<Region> extends Pick<Props<Region>, 'children'> {
+  bloc: DatabaseContentBloc<readonly Region[]>
+}
+
+function Regions<Region>({ bloc, children }: RegionsProps<Region>) {
   const texts = useTexts(databaseTexts)
-  const bloc = useBloc((it) => new DatabaseContentBloc(it.getRequired(sport.content), regionsOf))
   if (useSubject(bloc.content)?.length === 0) return null
   return (
     <DatabaseSection icon={MapPin} title={texts.maDaMainContinentSection}>
