@@ -350,11 +350,6 @@ export class Accounts {
     return this.first((user) => user.openIds.has(openId))
   }
 
-  /** With an account or of the cast. */
-  isKnown(userId: number): boolean {
-    return Boolean(this.find(userId) ?? personOf(userId))
-  }
-
   /** What others see of somebody: his account, or else the cast. */
   faceOf(userId: number): Pick<Person, 'userId' | 'name' | 'picture'> {
     const user = this.find(userId)

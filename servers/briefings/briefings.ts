@@ -33,7 +33,8 @@ export function briefedMatches({ football, basketball }: Season, now: number): B
 
 export function briefingOf(season: Season, { code, match }: Briefed, now: number): Briefing {
   if (code === 2) return basketballBriefing(season.basketball, match, now)
-  const isEmpty = briefedMatches(season, now)[2]?.match.id === match.id
+  const third = briefedMatches(season, now)[2]
+  const isEmpty = third?.code === code && third.match.id === match.id
   return isEmpty ? emptyBriefing(match) : footballBriefing(season.football, match, now)
 }
 

@@ -102,7 +102,9 @@ export default endpoints(({ settings, accounts, chat, football, basketball, cloc
         .sort((a, b) => b.shown.hotCount - a.shown.hotCount)
       const { ResultList, PageIndex, PageCount } = pageOf(found, request.query.pageIndex, roomsOnPage)
       const language = languageOf(request)
-      const roomList = ResultList.map(({ sport, match, room, shown }, index) => {
+      // Of one room somebody has forgotten the teams.
+      const nameless = found[7]?.room.id
+      const roomList = ResultList.map(({ sport, match, room, shown }) => {
         const nameOf = sport === 2 ? basketballTeamName : footballTeamName
         const isWaiting = (sport === 2 ? basketball : football).state(match, clock.now).status === 0
         return {
@@ -115,8 +117,7 @@ export default endpoints(({ settings, accounts, chat, football, basketball, cloc
           statusTxt: isWaiting ? '预约' : '直播中',
           records: room.host ? [{ descText: recordText, descValue: String(recordOf(room.host)) }] : [],
           appointTime: isWaiting ? timestampFromMs(match.startsAt) : undefined,
-          // Somebody has forgotten them in one room.
-          ...(index !== 7 && {
+          ...(room.id !== nameless && {
             homeTeam: inLanguage(nameOf(match.homeId), language),
             guestTeam: inLanguage(nameOf(match.awayId), language),
           }),

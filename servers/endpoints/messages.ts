@@ -79,7 +79,8 @@ export default endpoints(({ accounts, clock }) => {
         senderName: sender.name,
         senderHeaderPic: sender.picture,
         profile: sender.about || null,
-        ifShowTopBtn: 1,
+        // The kept ones stand at the top as it is.
+        ifShowTopBtn: Number(!sender.isKept),
         ifTop: Number(isTop),
         ifLone: Number(isMuted),
         jumpType: null,

@@ -2,6 +2,7 @@ import type { MessageInitShape } from '@bufbuild/protobuf'
 import { timestampFromMs } from '@bufbuild/protobuf/wkt'
 import { NewsDetailSchema, NewsListSchema } from '#/hub/protos/news_pb.ts'
 import { CommentListSchema, type CommentSchema } from '#/post/protos/comments_pb.ts'
+import { personOf } from '../cast.ts'
 import { agoText } from '../clock.ts'
 import { endpoints, get, post } from '../http/endpoint.ts'
 import { pageOf } from '../http/page_of.ts'
@@ -130,7 +131,7 @@ export default endpoints(({ accounts, clock, posts }) => {
     post('api', '/BallPub/FocusUser', ({ query: { likeId, status }, requireUser }) => {
       const { followed, userId } = requireUser()
       const id = Number(likeId)
-      if (!accounts.isKnown(id)) return refusal('用户不存在')
+      if (!personOf(id)) return refusal('用户不存在')
       if (id === userId) return refusal('不能关注自己')
       if (status === 'true') followed.fan.add(id)
       else followed.fan.delete(id)

@@ -1,4 +1,5 @@
-import { type Author, authors } from '../cast.ts'
+import { topicOf } from '../articles.ts'
+import { type Author, authors, cast } from '../cast.ts'
 import { talkers } from '../chat/talk.ts'
 import type { Posts } from '../posts/posts.ts'
 import { day, hour, minute } from '../season/calendar.ts'
@@ -11,7 +12,11 @@ const thanks = ['说得对', '学到了', '这场我不同意你', '哈哈哈', 
 const answersIn = (posts: Posts): EarlierLetter[] =>
   posts.articles.slice(0, 25).map((post, index) => {
     const by = talkers[index % talkers.length]!
-    const answer = { commentId: 1_000_000 + index, by, post, isToComment: index % 4 > 0 }
+    const isToComment = index % 4 > 0
+    // The first of the cast writes each topic whose number is a multiple.
+    const topicId = (index + 1) * cast.length
+    const about = isToComment ? post : { id: topicId, title: topicOf(topicId).title }
+    const answer = { commentId: 1_000_000 + index, by, post: about, isToComment }
     const ago = 20 * minute + index * 5 * hour
     return { sender: replies, text: thanks[index % thanks.length]!, ago, isUnread: index === 0, answer }
   })

@@ -53,6 +53,9 @@ const openings = [
 ]
 const questions = ['你更看好哪一边？评论区见。', '欢迎留下你的比分。', '赛后再来对答案。']
 
+/** What comes along when a writer copies a paragraph from elsewhere. */
+const pasted = 'color: #111; font-size: 15px; background: #fff'
+
 /** The picture stands there with its whole address: nothing completes those in texts. */
 const picture = (host: string, id: number) => `<p><img src="http://${host}/pic/cover/${id}.png" alt=""></p>`
 
@@ -84,8 +87,7 @@ export function preview(season: Season, subject: Subject, id: number, at: number
     content: (host) =>
       `<p>${leagueLink(subject)}焦点战即将开打：${matchLink(subject)}。</p>${picture(host, id)}
       ${form(match.homeId, home)}${form(match.awayId, away)}
-      <!-- As the editors that writers use leave it behind. -->
-      <p style="color: #111; font-size: 15px; background: #fff">${pick(openings, 93, id)}</p><p>${pick(questions, 94, id)}</p>`,
+      <p style="${pasted}">${pick(openings, 93, id)}</p><p>${pick(questions, 94, id)}</p>`,
   }
 }
 
