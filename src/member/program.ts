@@ -3,6 +3,7 @@ import { IAppService } from '#/core/contract/app_service.ts'
 import { IBlacklistService } from '#/core/contract/blacklist_service.ts'
 import { IBallDAO } from '#/core/contract/blacklist_store.ts'
 import { ICouponExpireService } from '#/core/contract/coupon_expire_service.ts'
+import { laterUserIds } from '#/core/contract/current_user_service.ts'
 import { IDeviceService } from '#/core/contract/device_service.ts'
 import { IHttpAuthenticationTokenManager } from '#/core/contract/http_authentication_token_manager.ts'
 import type { PackageModule } from '#/core/contract/package_module.ts'
@@ -56,7 +57,11 @@ export const memberModule: PackageModule = {
     })
     container.registerSingleton(ICouponExpireService, (it) => {
       const memberService = it.getRequired(IMemberService)
-      return new CouponExpireService(it.getRequired(IStorage), () => memberService.getExpiredCouponCount())
+      return new CouponExpireService(
+        it.getRequired(IStorage),
+        () => memberService.getExpiredCouponCount(),
+        laterUserIds(it.getRequired(IUserLoginManager)),
+      )
     })
   },
   configure: offerBindOrCreate,

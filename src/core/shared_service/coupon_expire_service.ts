@@ -1,3 +1,4 @@
+import type { Observable } from 'rxjs'
 import type { ICouponExpireService } from '#/core/contract/coupon_expire_service.ts'
 import { StoredDay } from '#/core/shared_service/stored_day.ts'
 import { type Result, Success } from '#/framework/vq/result.ts'
@@ -8,16 +9,27 @@ export class CouponExpireService implements ICouponExpireService {
   readonly expiredCount = new ValueSubject<number>()
   private readonly closedDay: StoredDay
   private readonly fetchCount: () => Promise<Result<number>>
+  private refreshes = 0
 
-  constructor(storage: IStorage, fetchCount: () => Promise<Result<number>>) {
+  constructor(
+    storage: IStorage,
+    fetchCount: () => Promise<Result<number>>,
+    laterUserIds: Observable<number | undefined>,
+  ) {
     this.closedDay = new StoredDay(storage, 'Ball.expireCouponNotification')
     this.fetchCount = fetchCount
+    laterUserIds.subscribe(() => {
+      this.expiredCount.next(0)
+      void this.refresh()
+    })
   }
 
   async refresh(): Promise<void> {
+    const refresh = ++this.refreshes
     if (this.closedDay.isToday) return
     const result = await this.fetchCount()
-    if (result instanceof Success) this.expiredCount.next(result.data)
+    // An earlier answer may be about another user.
+    if (result instanceof Success && refresh === this.refreshes) this.expiredCount.next(result.data)
   }
 
   closeNotification(): void {

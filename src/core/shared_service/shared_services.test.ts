@@ -1,3 +1,4 @@
+import { NEVER, Subject } from 'rxjs'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { ClickCounter } from '#/core/shared_service/click_counter.ts'
 import { CouponExpireService } from '#/core/shared_service/coupon_expire_service.ts'
@@ -17,7 +18,7 @@ test.each([
   { closed: '2024-03-01T00:01:00', opened: '2024-03-01T23:59:00', isShown: false },
   { closed: undefined, opened: '2024-03-01T12:00:00', isShown: true },
 ])('The coupon notice closed at $closed comes at $opened: $isShown', async ({ closed, opened, isShown }) => {
-  const coupons = new CouponExpireService(memoryStorage(), async () => new Success(2))
+  const coupons = new CouponExpireService(memoryStorage(), async () => new Success(2), NEVER)
   if (closed) {
     vi.setSystemTime(new Date(closed))
     coupons.closeNotification()
@@ -25,6 +26,25 @@ test.each([
   vi.setSystemTime(new Date(opened))
   await coupons.refresh()
   expect(coupons.expiredCount.value).toBe(isShown ? 2 : undefined)
+})
+
+test('The coupons of one user are never told to the next, however late their answer comes', async () => {
+  const userIds = new Subject<number | undefined>()
+  const answers: ((count: number) => void)[] = []
+  const fetchCount = () =>
+    new Promise<Success<number>>((resolve) => answers.push((count) => resolve(new Success(count))))
+  const coupons = new CouponExpireService(memoryStorage(), fetchCount, userIds)
+  void coupons.refresh()
+  userIds.next(undefined)
+  answers[1]!(0)
+  answers[0]!(2)
+  await vi.advanceTimersByTimeAsync(0)
+  expect(coupons.expiredCount.value).toBe(0)
+
+  userIds.next(1003)
+  answers[2]!(1)
+  await vi.advanceTimersByTimeAsync(0)
+  expect(coupons.expiredCount.value).toBe(1)
 })
 
 test('Recorded ids: the latest first, each once, no more than fit, still there after a restart', async () => {

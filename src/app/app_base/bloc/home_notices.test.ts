@@ -47,6 +47,18 @@ test.each([
   expect(coupons?.closeNotification.mock.calls.length ?? 0).toBe(texts.length - 1)
 })
 
+test('coupons go from sight with their owner, and the next notice comes up', async () => {
+  const coupons = couponService(3)
+  const notices = new HomeNotices(memoryStorage())
+  void notices.start(coupons)
+  await vi.advanceTimersByTimeAsync(0)
+  expect(notices.shown.value?.text()).toBe(couponNotice)
+  coupons.expiredCount.next(0)
+  await vi.advanceTimersByTimeAsync(0)
+  expect(readAll(notices)).toEqual([warning])
+  expect(coupons.closeNotification).not.toHaveBeenCalled()
+})
+
 test('the warning stays away for a day after it was closed', async () => {
   const storage = memoryStorage()
   const isWarned = async () => {

@@ -21,6 +21,7 @@ export class HomeNotices implements IDispose {
   private readonly waiting: BottomNoticeModel[] = []
   private readonly storage: IStorage
   private coupons: Subscription | undefined
+  private takeBackCoupons = () => {}
 
   constructor(storage: IStorage) {
     this.storage = storage
@@ -46,8 +47,10 @@ export class HomeNotices implements IDispose {
   }
 
   private tellOfCoupons(count: number, couponService: ICouponExpireService): void {
+    // They may be those of the user before.
+    this.takeBackCoupons()
     if (count < 1) return
-    this.add({
+    this.takeBackCoupons = this.add({
       text: () => currentTexts(appBaseTexts).homeExpredCoupon(count),
       alignment: 'start',
       onClose: () => couponService.closeNotification(),
@@ -55,17 +58,23 @@ export class HomeNotices implements IDispose {
     })
   }
 
-  private add(notice: BottomNoticeModel): void {
+  /** What it returns takes the notice away unread. */
+  private add(notice: BottomNoticeModel): () => void {
     const queued: BottomNoticeModel = {
       ...notice,
       onClose: () => {
         // A second tap must not close the next one.
         if (this.shown.value !== queued) return
-        this.shown.next(this.waiting.shift())
+        takeBack()
         notice.onClose()
       },
     }
+    const takeBack = () => {
+      if (this.shown.value === queued) this.shown.next(this.waiting.shift())
+      else if (this.waiting.includes(queued)) this.waiting.splice(this.waiting.indexOf(queued), 1)
+    }
     if (this.shown.value) this.waiting.push(queued)
     else this.shown.next(queued)
+    return takeBack
   }
 }
