@@ -31,7 +31,7 @@ export function SendCodeButton({ maySend, countDown, send, onFailure, countDownT
   const [isSending, setIsSending] = useState(false)
   const press = async () => {
     setIsSending(true)
-    const result = await send()
+    const result = await send().catch(Failure.from)
     setIsSending(false)
     if (result instanceof Failure) return onFailure(result)
     countDown.start()
