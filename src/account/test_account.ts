@@ -2,6 +2,7 @@ import { accountModule } from '#/account/program.ts'
 import { IAppService } from '#/core/contract/app_service.ts'
 import { IDeviceService } from '#/core/contract/device_service.ts'
 import { ITimeService } from '#/core/contract/time_service.ts'
+import { IToastService } from '#/core/contract/toast_service.ts'
 import { IUmengService } from '#/core/contract/umeng_service.ts'
 import { addBallHttpService } from '#/core/http/add_ball_http_service.ts'
 import { TimeService } from '#/core/service/time_service.ts'
@@ -60,12 +61,15 @@ export function startAccount(options: {
   storage?: IStorage
   answer?: (request: SentRequest) => unknown
   events?: string[]
+  /** What the person is told. */
+  toasts?: string[]
 }): ObjectContainer {
   const {
     phone,
     storage = memoryStorage(phone),
     answer = () => ({ Result: true, data: userJson }),
     events = [],
+    toasts = [],
   } = options
   let sessions = 0
   replaceSide(http, {
@@ -90,6 +94,12 @@ export function startAccount(options: {
   container.registerSingleton(IStorage, () => storage)
   container.registerSingleton(ITimeService, () => new TimeService())
   container.registerSingleton(IUmengService, () => ({ addEvent: (id) => events.push(id) }))
+  container.registerSingleton(IToastService, () => ({
+    show(message) {
+      toasts.push(message)
+      return () => {}
+    },
+  }))
   addBallHttpService(container)
   accountModule.register!(container)
   Ioc.use(container)

@@ -1,8 +1,11 @@
+import { accountTexts } from '#/account/intl/account_texts.ts'
 import { IThirdPartyAuthCallBackService } from '#/account/service/third_party_auth_call_back_service.ts'
 import { IUserLoginManager, UserEvent } from '#/account/service/user_login_manager.ts'
 import { ICookieManager } from '#/core/contract/cookie_manager.ts'
 import { IHttpAuthenticationTokenManager } from '#/core/contract/http_authentication_token_manager.ts'
+import { IToastService, ToastGravity } from '#/core/contract/toast_service.ts'
 import { loadUntilKnown } from '#/core/http/load_until_known.ts'
+import { currentTexts } from '#/core/intl/texts.ts'
 import type { ObjectContainer } from '#/framework/vq/object_container.ts'
 import { Success } from '#/framework/vq/result.ts'
 
@@ -28,8 +31,12 @@ export const BallAccountApi = {
 
     const { authenticationToken } = tokenManager
     authenticationToken.subscribe(() => {
-      // A server has ended the login.
-      if (!authenticationToken.value && loginManager.user.value) loginManager.logout()
+      if (authenticationToken.value || !loginManager.user.value) return
+      // A server has ended the login, and the pages of the user close.
+      loginManager.logout()
+      container
+        .getRequired(IToastService)
+        .show(currentTexts(accountTexts).loginEnded, { gravity: ToastGravity.CENTER })
     })
     loginManager.userEvent.subscribe((event) => {
       if (event === UserEvent.LogoutEvent) cookieManager.deleteAllCookie()

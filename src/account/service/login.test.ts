@@ -24,6 +24,7 @@ let phone: Map<string, string>
 let answer: (request: SentRequest) => unknown
 let sent: SentRequest[]
 let events: string[]
+let toasts: string[]
 let states: Listeners<LifeCycleState>
 
 function start(storage?: IStorage) {
@@ -31,6 +32,7 @@ function start(storage?: IStorage) {
     phone,
     storage,
     events,
+    toasts,
     answer: (request) => {
       sent.push(request)
       return answer(request)
@@ -56,6 +58,7 @@ beforeEach(() => {
   answer = () => ({ Result: true, data: userJson })
   sent = []
   events = []
+  toasts = []
   vi.clearAllMocks()
   vi.spyOn(console, 'log').mockImplementation(() => {})
   vi.spyOn(console, 'warn').mockImplementation(() => {})
@@ -82,6 +85,7 @@ test('who hears of the new user finds his token; both outlive a restart and end 
   expect(next.manager.user.value).toBeUndefined()
   expect(next.manager.userEvent.value).toBe(UserEvent.LogoutEvent)
   expect([...phone.keys()]).toEqual([])
+  expect(toasts).toEqual(['登录已失效，请重新登录'])
 })
 
 test('a password too long for the token fails the login and changes nothing', async () => {

@@ -11,7 +11,7 @@ export function useLoginChange(): {
   submit: (change: () => Promise<Result>) => Promise<void>
 } {
   const sent = useSentForm()
-  useReturnToLogin(sent)
+  useReturnToLogin()
   const prompt = usePrompt()
   const loginManager = useService(IUserLoginManager)
 

@@ -23,7 +23,6 @@ const simplified = {
   meRegisterNicknameHint: '昵称，注册后不可修改',
 
   changePicture: '换一张图片',
-  loginEnded: '登录已失效，请重新登录',
 }
 
 /** Of the login, and of the code off a picture. */
@@ -49,7 +48,6 @@ export const loginTexts = defineTexts({
     meBindAccount: '綁定已有賬户',
     meCreateNewAccount: '創建新賬户',
     changePicture: '換一張圖片',
-    loginEnded: '登錄已失效，請重新登錄',
   },
   en: {
     ...simplified,

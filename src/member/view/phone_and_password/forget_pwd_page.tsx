@@ -30,7 +30,7 @@ export function ForgetPwdPage({ title }: { title?: string }) {
   const form = useSubject(bloc.form)
   const { phone, messageCode, password, passwordAgain } = form
   const sent = useSentForm()
-  useReturnToLogin(sent)
+  useReturnToLogin()
 
   const submit = async () => {
     if (password !== passwordAgain)
