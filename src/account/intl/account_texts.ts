@@ -37,6 +37,7 @@ export const accountTexts = defineTexts({
     eloginCheckedPrivacy: '請先閲讀隱私協議',
     eloginInfoPrivacy: '《隱私政策》',
     eloginRegisterPrivacy: '《註冊協議》',
+    eloginPrivacyStart: '登錄即認可',
     eloginPrivacyEnd: '並使用本機號碼登錄',
     eloginSubmit: '一鍵登錄',
   },
