@@ -14,8 +14,9 @@ import { MemberService } from '#/member/service/member_service.ts'
 import { FeedbackType } from '#/member/type/feedback_type.ts'
 import { device } from '#/platform/device.ts'
 import { disturb } from '#/platform/port.ts'
+import { replaceLifeCycle } from '#/platform/test_life_cycle.ts'
 
-const refreshUser = vi.fn(async () => new Success(new User()))
+const refreshUser = vi.fn(async (): Promise<Result<User>> => new Success(new User()))
 const changeUser = vi.fn()
 const user = new ValueSubject<User | undefined>(new User())
 const loginManager = { user, refreshUser, changeUser, untilLoginChanges: new AbortController().signal }
@@ -25,6 +26,7 @@ let service: MemberService
 
 beforeEach(() => {
   vi.clearAllMocks()
+  replaceLifeCycle()
   vi.spyOn(console, 'warn').mockImplementation(() => {})
   user.next(new User())
   disturb(device, 'getDescription', { answer: { model: 'P1', sdkLevel: 34, release: '14' } })
@@ -101,6 +103,16 @@ test.each<[string, unknown, refreshes: number]>([
   const result = await service.bindPhone('1', '1', 'x')
   expect(result instanceof Success).toBe((answer as { Result?: boolean }).Result === true)
   expect(refreshUser).toHaveBeenCalledTimes(refreshes)
+})
+
+test('a changed user who could not be had at once comes later', async () => {
+  vi.useFakeTimers()
+  refreshUser.mockResolvedValueOnce(new Failure())
+  expect(await service.modifyNickName('a')).toBeInstanceOf(Success)
+  expect(refreshUser).toHaveBeenCalledTimes(1)
+  await vi.advanceTimersByTimeAsync(60_000)
+  expect(refreshUser).toHaveBeenCalledTimes(2)
+  vi.useRealTimers()
 })
 
 test('whoever resets a password without being logged in is nobody to ask for', async () => {

@@ -4,6 +4,7 @@ import type { IHttpAuthenticationTokenManager } from '#/core/contract/http_authe
 import type { RedDotModel } from '#/core/contract/red_dot_service.ts'
 import { HttpResult } from '#/core/http/http_result.ts'
 import { HttpSecurityService } from '#/core/http/http_security_service.ts'
+import { loadUntilKnown } from '#/core/http/load_until_known.ts'
 import { fromJsonHttpResult } from '#/core/http/remote_service.ts'
 import { isRefusal, toResult, toResultVoid } from '#/core/http/to_result.ts'
 import { whileWanted } from '#/core/http/while_wanted.ts'
@@ -317,9 +318,12 @@ export class MemberService implements IMemberService {
     return result
   }
 
+  /** Until it comes: a network that has lost the answer to the change may lose this one too. */
   private async refreshUser(): Promise<void> {
     const { loginManager } = this.services
-    if (loginManager.user.value) await loginManager.refreshUser()
+    const wanted = loginManager.untilLoginChanges
+    const ask = async () => (wanted.aborted ? new Success() : loginManager.refreshUser())
+    if (loginManager.user.value) await loadUntilKnown<unknown>(ask, () => {})
   }
 
   /** The token of a login holds the password: whoever got one that is too long for it would be locked out. */
