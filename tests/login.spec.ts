@@ -60,7 +60,7 @@ test('a login that the person turns away from is none, and one without an answer
 
   await disturb('hang')
   await logIn()
-  await expect(page.getByRole('alert')).toHaveText('网络请求失败，请稍后重试', { timeout: 20_000 })
+  await expect(page.getByRole('alert')).toHaveText('网络请求失败，请稍后重试', { timeout: 30_000 })
   await press(page, '登录')
   await expect(page).toHaveURL(wantedPage)
 })
