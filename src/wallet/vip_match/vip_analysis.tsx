@@ -1,6 +1,7 @@
 import { ArrowDown, ArrowUp, Lightbulb, TriangleAlert } from 'lucide-react'
 import { useTexts } from '#/core/intl/texts.ts'
 import type { SportsType } from '#/core/type/sports_type.ts'
+import { FittingText } from '#/ui/view_kit/text/fitting_text.tsx'
 import { vipMatchTexts } from '#/wallet/intl/vip_match_texts.ts'
 import { MemberBenefits } from '#/wallet/vip_match/benefits.tsx'
 import { FeeExperts } from '#/wallet/vip_match/fee_experts.tsx'
@@ -66,7 +67,7 @@ function PredictionSplits({ stats }: { stats: readonly StatDataModel[] }) {
           </span>
           <span className={styles.ring}>
             {hCount + gCount > 0 && <i style={{ '--away': gCount / (hCount + gCount) }} />}
-            {goal}
+            <FittingText>{`${goal}`}</FittingText>
           </span>
           <span className={styles.away}>
             <i>{gTxt}</i>
