@@ -17,14 +17,20 @@ import {
 } from '#/match/service/selected_league_service.ts'
 import { DetailMainPage } from '#/match_database/league/detail_main_page.tsx'
 import type { LeaguePageSport, LeagueTabProps } from '#/match_database/league/league_page_sport.ts'
+import { TablePage } from '#/match_database/league/table_page.tsx'
 import { LeagueDetails_Kind, LeagueDetailsSchema } from '#/match_database/protos/database_pb.ts'
 import type { SportDatabase } from '#/match_database/sport_database.ts'
 import { installThemes } from '#/ui/theme/theme.ts'
+import { finger } from '#/ui/view_kit/finger.ts'
 
 beforeAll(() => installThemes())
 afterEach(() => vi.restoreAllMocks())
 
-const Tab = ({ leagueId, season }: LeagueTabProps) => <p>{`table of ${leagueId} in ${useSubject(season)}`}</p>
+const Tab = ({ leagueId, season }: LeagueTabProps) => (
+  <TablePage columns={[]}>
+    <p>{`table of ${leagueId} in ${useSubject(season)}`}</p>
+  </TablePage>
+)
 const sport: LeaguePageSport = {
   database: { matches: basketballMatches } as Partial<SportDatabase> as SportDatabase,
   tabs: [
@@ -99,6 +105,14 @@ test.each([
   open()
   await expect.element(page.getByText(shown)).toBeVisible()
   expect(titles()).toEqual([])
+})
+
+test('A finger that swipes across a table turns to the next tab', async () => {
+  answer()
+  open()
+  await expect.element(page.getByText('table of 8 in 2027')).toBeVisible()
+  await finger.flick({ x: 350, y: 400 }, { x: 90, y: 400 })
+  await expect.element(page.getByRole('tab', { name: 'lines' })).toHaveAttribute('aria-selected', 'true')
 })
 
 test('The star keeps a league once its name is known, and follows changes made elsewhere', async () => {
