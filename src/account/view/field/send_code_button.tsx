@@ -5,6 +5,7 @@ import { useTexts } from '#/core/intl/texts.ts'
 import { Failure, type Result } from '#/framework/vq/result.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import buttons from '#/ui/theme/button.module.css'
+import { Spinner } from '#/ui/view_kit/load_state/spinner.tsx'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import styles from './field.module.css'
 
@@ -43,8 +44,10 @@ export function SendCodeButton({ maySend, countDown, send, onFailure, countDownT
       type="button"
       className={`${buttons.text} ${styles.send}`}
       disabled={isSending || !maySend || secondsLeft > 0}
+      aria-busy={isSending}
       onClick={press}
     >
+      {isSending && <Spinner size={14} />}
       {secondsLeft > 0 ? countDownText(secondsLeft) : texts.meModifyPhoneGetMessageCode}
     </button>
   )
