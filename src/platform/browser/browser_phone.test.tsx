@@ -151,13 +151,12 @@ test('a view is drawn with the styles and pictures that it has where it lies', a
   expect(await coloursOf(new Blob([png]))).toEqual(['0,128,0', '0,0,255', '0,128,0'])
 })
 
-test('a picture is cropped to its middle unless the person moves it, or left alone', async () => {
+test('a picture is cropped to its middle unless the person moves it, white where it is transparent, or left alone', async () => {
   const canvas = new OffscreenCanvas(300, 100)
   const context = canvas.getContext('2d')!
   context.fillStyle = 'red'
   context.fillRect(0, 0, 300, 100)
-  context.fillStyle = 'white'
-  context.fillRect(100, 0, 100, 100)
+  context.clearRect(100, 0, 100, 100)
   const image = new File([await canvas.convertToBlob()], 'me.png')
   const texts = { cancel: 'Not now', done: 'Take it' }
 

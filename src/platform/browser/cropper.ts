@@ -21,7 +21,9 @@ export async function crop(image: File, texts: CropTexts): Promise<File | undefi
     const side = shortSide / zoom
     left = Math.min(Math.max(left, 0), picture.width - side)
     top = Math.min(Math.max(top, 0), picture.height - side)
-    context.clearRect(0, 0, canvas.width, canvas.height)
+    // JPEG has no transparency and would show black.
+    context.fillStyle = 'white'
+    context.fillRect(0, 0, canvas.width, canvas.height)
     context.drawImage(picture, left, top, side, side, 0, 0, canvas.width, canvas.height)
   }
 
