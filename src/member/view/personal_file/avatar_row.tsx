@@ -31,7 +31,7 @@ export function AvatarRow({ path }: { path?: string }) {
   const prompt = usePrompt()
   const router = useRouter()
   const memberService = useService(IMemberService)
-  const [isSending, setIsSending] = useState(false)
+  const [isBusy, setIsBusy] = useState(false)
 
   function showCameraNotice() {
     const notice = (
@@ -54,28 +54,29 @@ export function AvatarRow({ path }: { path?: string }) {
     const notice = source === 'camera' && !(await isCameraAllowed()) ? showCameraNotice() : undefined
     const picture = await imagePicker.pick(source)
     notice?.close()
-    if (!picture) return undefined
-    return imagePicker.crop(picture, {
-      cancel: texts.meModifyAvatarUploadCancel,
-      done: texts.meModifyAvatarUploadConfirm,
-    })
+    return picture
   }
 
   async function change() {
-    let picture: File | undefined
     try {
-      picture = await choosePicture()
+      const picture = await choosePicture()
+      if (!picture) return
+      // A large one takes a while to open.
+      setIsBusy(true)
+      const part = await imagePicker.crop(picture, {
+        cancel: texts.meModifyAvatarUploadCancel,
+        done: texts.meModifyAvatarUploadConfirm,
+      })
+      if (part) prompt.showMessage(await memberService.modifyAvatar(part))
     } catch {
       prompt.show(notAPicture)
+    } finally {
+      setIsBusy(false)
     }
-    if (!picture) return
-    setIsSending(true)
-    prompt.showMessage(await memberService.modifyAvatar(picture))
-    setIsSending(false)
   }
   return (
-    <SettingRow title={texts.mePersonalFilePageAvatar} onTap={() => void (isSending || change())}>
-      {isSending ? <Spinner /> : <UserPicture path={path} size={32} />}
+    <SettingRow title={texts.mePersonalFilePageAvatar} onTap={() => void (isBusy || change())}>
+      {isBusy ? <Spinner /> : <UserPicture path={path} size={32} />}
     </SettingRow>
   )
 }
