@@ -11,6 +11,7 @@ const simplified = {
     '本文仅代表作者观点，如有违规或侵权等，请通过App内“我的-反馈建议” 联系我们，平台将及时处理。',
   hubNewsTodayText: '今天',
   hubNewsYesterdayText: '昨天',
+  hubTitle: '球迷圈',
 }
 
 /** News, hot matches and chat rooms. */

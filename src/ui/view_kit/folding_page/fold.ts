@@ -18,6 +18,8 @@ const glide = (element: HTMLElement, distance: number) =>
 export class Fold {
   /** Where a browser lacks scroll timelines, a script tells the style sheet how far the page is folded. */
   readonly isScripted = !CSS.supports('timeline-scope: --tab')
+  /** A header that comes now leaves the rows on the screen where they are, also at the top. */
+  isHeaderLate = false
   private parts?: Parts
   private readonly scrollers = new Map<Key, HTMLElement>()
   private readonly fillings = new Map<Key, HTMLElement>()
@@ -110,7 +112,7 @@ export class Fold {
     }
     for (const [scroller, top] of tops) {
       // Who reads further down keeps his row. A media box that opens shows whole.
-      const isFolded = top > 0 && top > this.way - 1
+      const isFolded = (top > 0 || this.isHeaderLate) && top > this.way - 1
       const isOpening = wasClosed && this.mediaHeight > 0
       scroller.scrollTop = isFolded ? top + way - this.way : isOpening ? 0 : Math.min(top, way)
     }

@@ -13,6 +13,8 @@ interface Props<K extends Key> {
   bar: ReactNode
   /** Folds away under the bar. Only its buttons and links take taps. */
   header?: ReactNode
+  /** It has come when the tabs were being read: it lands above what is on the screen, and pushes nothing down. */
+  isHeaderLate?: boolean
   /** Paints the bar and the header as one. */
   headerClass?: string
   /** Runs below the header, and keeps its element wherever it is. */
@@ -38,6 +40,7 @@ export function FoldingPage<K extends Key>({
   tabs,
   bar,
   header,
+  isHeaderLate = false,
   headerClass = '',
   media,
   mediaPlace = 'folding',
@@ -67,6 +70,9 @@ export function FoldingPage<K extends Key>({
       }),
     [fold],
   )
+  useLayoutEffect(() => {
+    fold.isHeaderLate = isHeaderLate
+  }, [fold, isHeaderLate])
   // biome-ignore lint/correctness/useExhaustiveDependencies: a pinned box takes its height out of the way.
   useLayoutEffect(() => fold.measure(), [fold, mediaPlace])
   useLayoutEffect(() => fold.choose(tabs.value), [fold, tabs.value])

@@ -5,8 +5,8 @@ import styles from './user_picture.module.css'
 interface Props {
   /** On the host of pictures, or a whole address. */
   path?: string
-  /** In pixels. */
-  size: number
+  /** In pixels, or any length. */
+  size: number | string
 }
 
 /** A person, round. The face behind the picture shows while there is none, or when it can't be had. */

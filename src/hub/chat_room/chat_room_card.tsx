@@ -1,0 +1,60 @@
+import { Flame } from 'lucide-react'
+import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
+import { UrlExt, url } from '#/core/http/server_url.ts'
+import { SportsType } from '#/core/type/sports_type.ts'
+import { useRouter } from '#/framework/vq_router2/use_router.ts'
+import { type ChatRoomModel, ChatRoomStatus } from '#/hub/chat_room/chat_room_model.ts'
+import { LiveWaveWidget } from '#/hub/chat_room/live_wave_widget.tsx'
+import { BasketballMatchDetail } from '#/pages/match_detail_basketball.ts'
+import { FootballMatchDetail } from '#/pages/match_detail_football.ts'
+import { BasketballMatchDetailTabType } from '#/pages/type/basketball_match_detail_tab_type.ts'
+import { MatchDetailTabType } from '#/pages/type/match_detail_tab_type.ts'
+import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
+import styles from './chat_room_card.module.css'
+
+/** The match, with its chat open in this room. */
+const chatPage = ({ sportsType, scheduleId: matchId, roomId: defaultChatRoomId }: ChatRoomModel) =>
+  sportsType === SportsType.football
+    ? new FootballMatchDetail({ matchId, defaultTab: MatchDetailTabType.chat, defaultChatRoomId })
+    : new BasketballMatchDetail({
+        matchId,
+        initialType: BasketballMatchDetailTabType.chat,
+        defaultChatRoomId,
+      })
+
+export function ChatRoomCard({ room }: { room: ChatRoomModel }) {
+  const router = useRouter()
+  const { coverUrl, title, icon, name, hotCount, records, status, statusTxt } = room
+  return (
+    <button type="button" className={styles.card} onClick={() => void router.navigate(chatPage(room))}>
+      <span className={styles.cover}>
+        {coverUrl && (
+          <img src={UrlExt.fillWith(coverUrl, url(HttpRequestUrlType.pic))} alt="" loading="lazy" />
+        )}
+        {(status === ChatRoomStatus.living || status === ChatRoomStatus.appointment) && (
+          <span className={styles.status} data-living={status === ChatRoomStatus.living || undefined}>
+            {status === ChatRoomStatus.living && <LiveWaveWidget />}
+            {statusTxt}
+          </span>
+        )}
+      </span>
+      <span className={styles.title}>{title}</span>
+      <span className={styles.room}>
+        <UserPicture path={icon} size={16} />
+        <span className={styles.name}>{name}</span>
+        <span className={styles.heat}>
+          <Flame size={12} />
+          {hotCount}
+        </span>
+      </span>
+      <span className={styles.records}>
+        {records.map(({ text, value = '' }) => (
+          <span key={text}>
+            {text}
+            {value}
+          </span>
+        ))}
+      </span>
+    </button>
+  )
+}

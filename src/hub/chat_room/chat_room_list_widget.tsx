@@ -1,0 +1,43 @@
+import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { ChatRoomCard } from '#/hub/chat_room/chat_room_card.tsx'
+import { ChatRoomListBloc, keyOfRoom } from '#/hub/chat_room/chat_room_list_bloc.ts'
+import type { ChatRoomModel } from '#/hub/chat_room/chat_room_model.ts'
+import type { HubMainBloc } from '#/hub/main/hub_main_bloc.ts'
+import { useHubRefresh } from '#/hub/main/use_hub_refresh.ts'
+import { IHubRemoteService } from '#/hub/service/hub_remote_service.ts'
+import { useIsResting } from '#/ui/view/use_is_resting.ts'
+import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
+import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
+import styles from './chat_room_list_widget.module.css'
+
+const inPairs = (rooms: readonly ChatRoomModel[]) =>
+  Array.from({ length: Math.ceil(rooms.length / 2) }, (_, row) => rooms.slice(2 * row, 2 * row + 2))
+
+/** The chat rooms, two side by side. */
+export function ChatRoomListWidget({ hub }: { hub: HubMainBloc }) {
+  const bloc = useBloc((it) => new ChatRoomListBloc(it.getRequired(IHubRemoteService), hub))
+  const scroller = useHubRefresh(hub, bloc)
+  const isResting = useIsResting()
+  return (
+    <PagingView ref={scroller} bloc={bloc}>
+      {(rooms) => (
+        <div className={styles.rooms} data-resting={isResting || undefined}>
+          <VirtualList
+            items={inPairs(rooms)}
+            itemKey={([first]) => keyOfRoom(first!)}
+            estimateHeight={() => 160}
+            gap={10}
+          >
+            {(pair) => (
+              <div className={styles.pair}>
+                {pair.map((room) => (
+                  <ChatRoomCard key={keyOfRoom(room)} room={room} />
+                ))}
+              </div>
+            )}
+          </VirtualList>
+        </div>
+      )}
+    </PagingView>
+  )
+}

@@ -1,0 +1,28 @@
+import { useState } from 'react'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import type { HubTabModel } from '#/hub/main/hub_tab_model.ts'
+import { isDarkMode } from '#/ui/theme/theme_mode.ts'
+import styles from './hub_tab_title.module.css'
+
+/** The name of a tab, and while it is chosen its logo, as soon as that can be had. */
+export function HubTabTitle({ model, isChosen }: { model: HubTabModel; isChosen: boolean }) {
+  const { name, lightLogoUrl, darkLogoUrl, badgeUrl } = model
+  const logo = useSubject(isDarkMode) ? darkLogoUrl : lightLogoUrl
+  const [loadedLogo, setLoadedLogo] = useState<string>()
+  const isLogoShown = isChosen && logo !== undefined && logo === loadedLogo
+  return (
+    <span className={styles.title}>
+      {!isLogoShown && name}
+      {isChosen && logo && (
+        <img
+          className={styles.logo}
+          src={logo}
+          alt={name}
+          hidden={!isLogoShown}
+          onLoad={() => setLoadedLogo(logo)}
+        />
+      )}
+      {badgeUrl && <img className={styles.badge} src={badgeUrl} alt="" />}
+    </span>
+  )
+}
