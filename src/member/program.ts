@@ -19,6 +19,7 @@ import { IStorage } from '#/framework/vq/storage.ts'
 import { memberRouter } from '#/member/router.tsx'
 import { offerBindOrCreate } from '#/member/service/bind_or_create_offer.tsx'
 import { BlacklistService } from '#/member/service/blacklist_service.ts'
+import { countMessages } from '#/member/service/count_messages.ts'
 import { IMemberRemoteService, MemberRemoteService } from '#/member/service/member_remote_service.ts'
 import { IMemberService, MemberService } from '#/member/service/member_service.ts'
 
@@ -49,11 +50,13 @@ export const memberModule: PackageModule = {
     container.registerSingleton(IBlacklistService, (it) => new BlacklistService(it.getRequired(IBallDAO)))
     container.registerSingleton(IRedDotService, (it) => {
       const memberService = it.getRequired(IMemberService)
-      return new RedDotService(
+      const service = new RedDotService(
         it.getRequired(IHttpAuthenticationTokenManager).authenticationToken,
         () => memberService.getRedDotList(),
         it.getRequired(ILogger),
       )
+      countMessages(it.getRequired(IUserLoginManager), service)
+      return service
     })
     container.registerSingleton(ICouponExpireService, (it) => {
       const memberService = it.getRequired(IMemberService)

@@ -108,6 +108,8 @@ export const laterAreas = new AreaLoader({
   },
   message: {
     pages: ['Message', 'SenderMessage', 'Comment'],
+    // Counts what is unread, and knows who is blocked.
+    needs: ['member'],
     load: () => import('#/message/program.ts').then((file) => file.messageModule),
   },
   forum: {

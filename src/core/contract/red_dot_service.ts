@@ -13,5 +13,7 @@ export interface IRedDotService {
   readonly redDotListController: SeededSubject<RedDotModel[]>
   /** For the page that has shown what was new. */
   clean(type: RedDotType): void
+  /** For whoever has changed what is new on the server. */
+  refresh(): void
 }
 export const IRedDotService = serviceKey<IRedDotService>('core.IRedDotService')

@@ -15,6 +15,8 @@ export class RedDotService implements IRedDotService, IDispose {
   private readonly fetchRedDots: () => Promise<Result<RedDotModel[]>>
   private readonly loop: Loop
   private readonly subscription: Subscription
+  /** Since the last question went out: its answer may still have them. */
+  private readonly cleaned = new Set<RedDotType>()
 
   constructor(
     authenticationToken: ValueSubject<string | undefined>,
@@ -26,7 +28,7 @@ export class RedDotService implements IRedDotService, IDispose {
     this.loop = new Loop(
       logger,
       () => refreshIntervalMs,
-      () => this.refresh(),
+      () => this.ask(),
     )
     this.subscription = authenticationToken.subscribe((token) => {
       if (token) this.loop.wake()
@@ -35,7 +37,12 @@ export class RedDotService implements IRedDotService, IDispose {
   }
 
   clean(type: RedDotType): void {
+    this.cleaned.add(type)
     this.redDotListController.next(this.redDotListController.value.filter((redDot) => redDot.type !== type))
+  }
+
+  refresh(): void {
+    this.loop.wake()
   }
 
   dispose(): void {
@@ -44,12 +51,14 @@ export class RedDotService implements IRedDotService, IDispose {
     this.redDotListController.close()
   }
 
-  private async refresh(): Promise<void> {
+  private async ask(): Promise<void> {
     const token = this.authenticationToken.value
     if (!token) return
+    this.cleaned.clear()
     const result = await this.fetchRedDots()
     // The red dots of a user who has logged out meanwhile are nobody's; those of the next user come at once.
     const isSameUser = token === this.authenticationToken.value
-    if (isSameUser && result instanceof Success) this.redDotListController.next(result.data)
+    if (isSameUser && result instanceof Success)
+      this.redDotListController.next(result.data.filter(({ type }) => !this.cleaned.has(type)))
   }
 }

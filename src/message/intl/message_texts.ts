@@ -18,6 +18,7 @@ const simplified = {
   msgSettingPageTitle: '消息设置',
   msgSettingStickLabel: '置顶消息',
   msgYesterdayText: '昨天',
+  readAll: '全部标为已读',
 }
 
 /** The message centre. */
@@ -38,6 +39,7 @@ export const messageTexts = defineTexts({
     msgSettingNoDisturbingSubLabel: '開啟後不再接收他的消息',
     msgSettingPageTitle: '消息設置',
     msgSettingStickLabel: '置頂消息',
+    readAll: '全部標為已讀',
   },
   en: simplified,
 })

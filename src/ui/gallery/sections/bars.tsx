@@ -16,7 +16,11 @@ import { SearchWidget } from '#/ui/view/bar/search_widget.tsx'
 /** The app's own comes with the member area, which the gallery doesn't wait for. */
 const redDots = new ValueSubject<RedDotModel[]>([])
 const services = new InjectorObjectContainer()
-services.registerSingleton(IRedDotService, () => ({ redDotListController: redDots, clean() {} }))
+services.registerSingleton(IRedDotService, () => ({
+  redDotListController: redDots,
+  clean() {},
+  refresh() {},
+}))
 
 const barSection: Section = {
   'bar.module.css': {
