@@ -170,6 +170,7 @@ test.each([
   ['/api/tool/feedback?Kind=1', 'POST', '不行'],
   ['/api/chat/GetRoomsByMatchId', 'GET', '\b\x01\x12\x06不行'],
   ['/api/chat/SendMessage', 'POST', '\b\x01\x12\x06不行'],
+  ['/pcf/bfmatch/api/team/lineup?teamId=64', 'GET', '{"title":"不行","status":400}'],
 ])('%s refuses in its own form', async (path, method, refusal) => {
   await post('/control/disturb?how=refuse&msg=不行')
   expect(await textOf(path, { method })).toBe(refusal)

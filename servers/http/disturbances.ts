@@ -20,8 +20,8 @@ const ordered = ['hang', 'late', 'slow', 'lost', 'refuse']
 
 /** What a POST answers can't be tried out, since it changes something. These answer in messages, nearly all others in JSON. */
 const postsWithMessages = /^\/(chat\/SendMessage|ScheduleReview\/Compare)$/i
-/** Has no envelope that could say no. */
-const bareMessage = /^\/ballpub\/GetCommentSummary$/i
+/** These have no envelope that could say no: it would read as a team or a match. */
+const bareMessage = /^\/(ballpub\/GetCommentSummary$|bfmatch\/api\/)/i
 
 /**
  * What happens to a request: one of the names above, or "hang" for no answer at all. "late" does what was asked
