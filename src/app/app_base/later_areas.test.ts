@@ -47,6 +47,12 @@ function withImports(files: readonly string[], found = new Set<string>()): Reado
   return found
 }
 
+/** By the area or by those of its pages that need more than it does. */
+const neededBy = (name: (typeof names)[number]) =>
+  laterAreas.withNeeds(
+    names.filter((other) => other === name || (other.startsWith(`${name}_`) && !table[other].load)),
+  )
+
 /**
  * What is missing fails only while the other area is still on its way: no other test would notice. Keys that stand in a
  * table, one for each sport, don't count: whoever opens a page for one sport has its area already.
@@ -67,7 +73,7 @@ it('each area names the others whose services it looks up', () => {
       [...read(file).matchAll(/\b(?:get|getRequired|useService)\(\s*(\w+)\b(?!\[)/g)].map(([, key]) => key!),
     )
     return lookups
-      .filter((key) => owners.has(key) && !laterAreas.withNeeds([name]).has(owners.get(key)!))
+      .filter((key) => owners.has(key) && !neededBy(name).has(owners.get(key)!))
       .map((key) => `${name}: ${key} comes with ${owners.get(key)}`)
   })
   expect(new Set(missing)).toEqual(new Set())

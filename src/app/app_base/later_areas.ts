@@ -97,11 +97,11 @@ export const laterAreas = new AreaLoader({
     load: () => import('#/post/program.ts').then((file) => file.postModule),
   },
   hub: {
-    pages: ['BallHub', 'HubNews'],
-    // Comments and likes.
-    needs: ['post'],
+    pages: ['BallHub'],
     load: () => import('#/hub/program.ts').then((file) => file.hubModule),
   },
+  // The first screen of a new phone doesn't wait for the comments and likes of its articles.
+  hub_article: { pages: ['HubNews'], needs: ['hub', 'post'] },
   cat: {
     pages: ['Cat'],
     load: () => import('#/cat/program.ts').then((file) => file.catModule),

@@ -42,7 +42,7 @@ export function passDragsOn(
     const { clientX: x, clientY: y } = event.touches[0]!
     if (!last) {
       const isAcross = Math.abs(x - start.clientX) > Math.abs(y - start.clientY)
-      if (isAcross || event.defaultPrevented || !event.cancelable) {
+      if (isAcross || event.defaultPrevented) {
         scroller = undefined
         return
       }
@@ -50,7 +50,8 @@ export function passDragsOn(
       top = scroller.scrollTop
       speed = 0
     }
-    event.preventDefault()
+    // While something else still glides, the browser lets nobody keep it from what it does: here that is nothing.
+    if (event.cancelable) event.preventDefault()
     if (pass(event)) return
     top += last.y - y
     scroller.scrollTop = top
