@@ -336,6 +336,29 @@ const journeys: Readonly<Record<string, Journey>> = {
     walk: (page) => logIn(page, '/moneyexchangerecord'),
     goal: (page) => page.getByText('已到账').first(),
   },
+  'A top-up': {
+    requests: ['/pay/GetPayConfig', '/pay/DepositAmt2'],
+    async walk(page) {
+      await logIn(page, '/recharge')
+      await page.getByRole('textbox', { name: '自定义金额' }).fill('50')
+      await page.getByRole('checkbox').check()
+    },
+    goal: (page) => page.locator('button:enabled', { hasText: '确定' }),
+  },
+  'The card for exchanged coins': {
+    requests: ['/member/withdraw'],
+    walk: (page) => logIn(page, '/moneyexchange'),
+    goal: (page) => page.getByText('招商银行'),
+  },
+  'The code for an exchange': {
+    requests: ['/member/sendwithdrawmsg'],
+    async walk(page) {
+      await logIn(page, '/moneyexchange')
+      await press(page, '发送验证码')
+    },
+    goal: (page) => page.getByRole('button', { name: /^\d+秒/ }),
+    again: (page) => press(page, '发送验证码'),
+  },
   'The bought articles': {
     requests: ['/BallPub/MyArticle'],
     walk: (page) => logIn(page, '/payedrecord'),
