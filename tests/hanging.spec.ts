@@ -337,7 +337,7 @@ const journeys: Readonly<Record<string, Journey>> = {
     goal: (page) => page.getByText('已到账').first(),
   },
   'A top-up': {
-    requests: ['/pay/GetPayConfig', '/pay/DepositAmt2'],
+    requests: ['/pay/GetPayConfig', '/pay/DepositAmt2', '/match/NoticeList'],
     async walk(page) {
       await logIn(page, '/recharge')
       await page.getByRole('textbox', { name: '自定义金额' }).fill('50')
