@@ -2,6 +2,7 @@ import { createRegistry, type DescFile, fromBinary, toJson } from '@bufbuild/pro
 import { expect, test } from 'vitest'
 import { message } from './http/reply.ts'
 import { cat } from './test_messages/cat.ts'
+import { forum } from './test_messages/forum.ts'
 import { hub } from './test_messages/hub.ts'
 import { matchDatabase } from './test_messages/match_database.ts'
 import { matchDetail } from './test_messages/match_detail.ts'
@@ -307,6 +308,7 @@ const messages: Messages = {
   ...wallet,
   ...hub,
   ...cat,
+  ...forum,
 }
 
 const generated = import.meta.glob<Record<string, { kind?: string }>>('/src/**/*_pb.ts', { eager: true })

@@ -1,3 +1,4 @@
 import type { PackageModule } from '#/core/contract/package_module.ts'
+import { forumRouter } from '#/forum/router.tsx'
 
-export const forumModule: PackageModule = {}
+export const forumModule: PackageModule = { routes: forumRouter }

@@ -1,4 +1,5 @@
-import { int, page } from '#/framework/vq_router2/page.ts'
+import { SportsType } from '#/core/type/sports_type.ts'
+import { int, member, page } from '#/framework/vq_router2/page.ts'
 
 export const CommunityTopicDetail = page()('CommunityTopicDetail', { id: int })
 
@@ -10,3 +11,9 @@ export const PlateDetail = page()('PlateDetail', { plateId: int })
 
 /** The user's own topics, in his publications. */
 export const MyPublishTopic = page()('MyPublishTopic')
+
+/** The topics about a match, in the match's page. */
+export const MatchDetailsTopic = page()('MatchDetailsTopic', {
+  sportsType: member(SportsType),
+  scheduleId: int,
+})

@@ -3,6 +3,7 @@ import { Home, Welcome } from '#/app/app_base/router.tsx'
 import { CouponFun } from '#/core/type/coupon_fun.ts'
 import { CouponProject } from '#/core/type/coupon_project.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
+import { CommunityMain, CommunityPublishTopic, CommunityTopicEdit } from '#/forum/routes.ts'
 import { RoutePage } from '#/framework/vq_router2/route_page.ts'
 import { type RouterPage, RouterPageExt, type RouterPageType } from '#/framework/vq_router2/router_page.ts'
 import { HubNewsDetail } from '#/hub/routes.ts'
@@ -44,7 +45,13 @@ import {
 } from '#/member/routes.ts'
 import { Comment, SenderMessage, SenderMessageSetting } from '#/message/routes.ts'
 import { CatDetail, CatMain } from '#/pages/cat.ts'
-import { MyPublishTopic } from '#/pages/forum.ts'
+import {
+  CommunityTopicDetail,
+  MatchDetailsTopic,
+  MyPublishTopic,
+  PersonalHomePage,
+  PlateDetail,
+} from '#/pages/forum.ts'
 import { MyGuess } from '#/pages/guess.ts'
 import { BallHubMain } from '#/pages/hub.ts'
 import { MatchDatabaseLeagueSelect } from '#/pages/match_database.ts'
@@ -174,6 +181,17 @@ test.each<[string, RouterPage]>([
   ['/myguess', new MyGuess()],
   ['/prospectmypublish', new ProspectMyPublish()],
   ['/mypublishtopic', new MyPublishTopic()],
+  ['/communitymain', new CommunityMain()],
+  ['/communitytopicdetail?id=25', new CommunityTopicDetail({ id: 25 })],
+  ['/communitytopicedit?topicId=25', new CommunityTopicEdit({ topicId: 25 })],
+  ['/communitypublishtopic', new CommunityPublishTopic()],
+  ['/communitypublishtopic?ballPubId=0', new CommunityPublishTopic({ ballPubId: 0 })],
+  ['/platedetail?plateId=3', new PlateDetail({ plateId: 3 })],
+  ['/personalhomepage?userId=1001', new PersonalHomePage({ userId: 1001 })],
+  [
+    '/matchdetailstopic?sportsType=2&scheduleId=7',
+    new MatchDetailsTopic({ sportsType: SportsType.basketball, scheduleId: 7 }),
+  ],
   ['/messagemain', new MessageMain()],
   ['/sendermessage?channelId=25', new SenderMessage({ channelId: 25 })],
   ['/sendermessagesetting?channelId=25', new SenderMessageSetting({ channelId: 25 })],
@@ -413,6 +431,7 @@ test.each([
   ['?fun=1&id=1&yuanbao=24.0', CouponPay, undefined],
   ['?newsId=first', HubNewsDetail, undefined],
   ['', SenderMessage, undefined],
+  ['?sportsType=3&scheduleId=7', MatchDetailsTopic, undefined],
   ['', Web, undefined],
   ['?url=a&loadingStyle=3', Web, undefined],
 ])('the arguments %s', (query, Page: RouterPageType<RouterPage>, page) => {

@@ -113,8 +113,9 @@ export const laterAreas = new AreaLoader({
     load: () => import('#/message/program.ts').then((file) => file.messageModule),
   },
   forum: {
-    pages: [],
-    needs: ['post'],
+    pages: ['Community', 'PlateDetail', 'PersonalHomePage', 'MyPublishTopic', 'MatchDetailsTopic'],
+    // Comments and likes; whom the user has blocked.
+    needs: ['post', 'member'],
     load: () => import('#/forum/program.ts').then((file) => file.forumModule),
   },
   prospect: {

@@ -1,0 +1,48 @@
+import { CommunityMain, CommunityPublishTopic, CommunityTopicEdit } from '#/forum/routes.ts'
+import { lazyScreen } from '#/framework/vq_router2/lazy_screen.tsx'
+import { type RouteTable, route } from '#/framework/vq_router2/router_page.ts'
+import {
+  CommunityTopicDetail,
+  MatchDetailsTopic,
+  MyPublishTopic,
+  PersonalHomePage,
+  PlateDetail,
+} from '#/pages/forum.ts'
+
+const ForumMainPage = lazyScreen(() =>
+  import('#/forum/main/forum_main_page.tsx').then((file) => file.ForumMainPage),
+)
+const PlateDetailPage = lazyScreen(() =>
+  import('#/forum/plate_detail/plate_detail_page.tsx').then((file) => file.PlateDetailPage),
+)
+const PersonalHomePagePage = lazyScreen(() =>
+  import('#/forum/personal_homepage/personal_home_page_page.tsx').then((file) => file.PersonalHomePagePage),
+)
+const TopicDetailPage = lazyScreen(() =>
+  import('#/forum/topic_detail/topic_detail_page.tsx').then((file) => file.TopicDetailPage),
+)
+const PublishTopicPage = lazyScreen(() =>
+  import('#/forum/publish/publish_topic_page.tsx').then((file) => file.PublishTopicPage),
+)
+const TopicEditPage = lazyScreen(() =>
+  import('#/forum/publish/topic_edit_page.tsx').then((file) => file.TopicEditPage),
+)
+const MyPublishTopicView = lazyScreen(() =>
+  import('#/forum/topic_list/my_publish_topic_view.tsx').then((file) => file.MyPublishTopicView),
+)
+const MatchDetailsTopicView = lazyScreen(() =>
+  import('#/forum/topic_list/match_details_topic_view.tsx').then((file) => file.MatchDetailsTopicView),
+)
+
+export const forumRouter: RouteTable = {
+  ...route(CommunityMain, () => <ForumMainPage />),
+  ...route(PlateDetail, (page) => <PlateDetailPage plateId={page.plateId} />),
+  ...route(PersonalHomePage, (page) => <PersonalHomePagePage userId={page.userId} />),
+  ...route(CommunityTopicDetail, (page) => <TopicDetailPage id={page.id} />),
+  ...route(CommunityPublishTopic, (page) => <PublishTopicPage ballPubId={page.ballPubId} />),
+  ...route(CommunityTopicEdit, (page) => <TopicEditPage topicId={page.topicId} />),
+  ...route(MyPublishTopic, () => <MyPublishTopicView />),
+  ...route(MatchDetailsTopic, (page) => (
+    <MatchDetailsTopicView sportsType={page.sportsType} scheduleId={page.scheduleId} />
+  )),
+}
