@@ -6,13 +6,19 @@ import {
 } from '#/core/contract/push_service.ts'
 import type { SportsType } from '#/core/type/sports_type.ts'
 import { Failure } from '#/framework/vq/result.ts'
+import { ValueSubject } from '#/framework/vq/subject.ts'
 import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { useIsPageVisible } from '#/framework/vq_router2/use_router.ts'
 import type { LiveSettingModel, LiveSettingService } from '#/match_score/setting/live_setting_service.ts'
 import { NoAnswerError, serverInTime } from '#/platform/in_time.ts'
-import { showLoadingUntil } from '#/ui/view_kit/prompt/show_loading_until.tsx'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
+
+/**
+ * Whose change is under way, also when its page has been left meanwhile. There is one at a time: each request carries
+ * all that was chosen, and the id that the first answer gives the device.
+ */
+const changing = new ValueSubject<SportsType | undefined>(undefined)
 
 /**
  * The phone's notifications about the followed matches of one sport. `update` changes the setting once the servers have
@@ -27,6 +33,7 @@ export function useMatchPush<M extends LiveSettingModel>(
   const pushService = useService(IPushService)
   const remote = useService(IPushRemoteService)
   const { isFollowPush } = useSubject(service.settingController)
+  const changingSport = useSubject(changing)
   // Draws again: meanwhile the servers may have given the device its id.
   useIsPageVisible()
 
@@ -42,8 +49,10 @@ export function useMatchPush<M extends LiveSettingModel>(
   }
 
   async function update(changes: Partial<M>): Promise<void> {
-    const answer = serverInTime(remote.setMatchPush(pushOf(changes)))
-    const result = await showLoadingUntil(answer.catch(Failure.from))
+    if (changing.value !== undefined) return
+    changing.next(sport)
+    const result = await serverInTime(remote.setMatchPush(pushOf(changes))).catch(Failure.from)
+    changing.next(undefined)
     if (result instanceof Failure) {
       // Should it still arrive, the servers would go by what the switches don't show.
       if (result.error instanceof NoAnswerError)
@@ -53,5 +62,10 @@ export function useMatchPush<M extends LiveSettingModel>(
     pushService.appUserId = result.data
     service.setSetting(changes)
   }
-  return { isOn: isFollowPush && pushService.appUserId !== undefined, update }
+  return {
+    isOn: isFollowPush && pushService.appUserId !== undefined,
+    isBusy: changingSport === sport,
+    isDisabled: changingSport !== undefined,
+    update,
+  }
 }

@@ -17,13 +17,14 @@ interface Props {
 export function PushMyFollowCell({ title, helpText }: Props) {
   const { maScSettingLabelPushFollowed } = useTexts(scoreSettingTexts)
   const service = useService(IBasketballLiveSettingService)
-  const { isOn, update } = useMatchPush(SportsType.basketball, service, () => [])
+  const { isOn, update, ...progress } = useMatchPush(SportsType.basketball, service, () => [])
   return (
     <SwitchRow
       title={title ?? maScSettingLabelPushFollowed}
       titleTail={helpText && <HelpButton text={helpText} />}
       value={isOn}
       onChanged={(isFollowPush) => update({ isFollowPush })}
+      {...progress}
     />
   )
 }

@@ -108,8 +108,20 @@ test('Notifications are on once the servers know the phone; what they refuse sta
   await expect.element(pushSwitch).not.toBeChecked()
   await expect.element(page.getByLabelText('红牌')).toBeDisabled()
 
-  setMatchPush.mockResolvedValue(new Success(900001))
-  await userEvent.click(pushSwitch)
+  let answer: (result: Result<number>) => void = () => {}
+  setMatchPush.mockReturnValueOnce(
+    new Promise((resolve) => {
+      answer = resolve
+    }),
+  )
+  await userEvent.dblClick(pushSwitch)
+  await expect.element(pushSwitch).toBeDisabled()
+  expect(setMatchPush).toHaveBeenCalledOnce()
+  // Nobody has to wait here for a server that doesn't answer.
+  await tap('显示模式')
+  await expect.element(page.getByText('数据版')).toBeVisible()
+  router.back()
+  answer(new Success(900001))
   await expect.element(pushSwitch).toBeChecked()
   const everything = { pushToken: 'phone', isNeedPush: true, sendTypes: ['0', '1', '2', '3'] }
   expect(setMatchPush.mock.lastCall).toEqual([{ ...everything, sport: undefined }])

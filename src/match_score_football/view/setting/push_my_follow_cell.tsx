@@ -33,7 +33,7 @@ export function PushMyFollowCell({ title, helpText, isShowPushDetail }: Props) {
   const { maScSettingLabelPushFollowed } = useTexts(scoreSettingTexts)
   const service = useService(IFootballLiveSettingService)
   const setting = useSubject(service.settingController)
-  const { isOn, update } = useMatchPush(SportsType.football, service, (wanted) =>
+  const { isOn, update, ...progress } = useMatchPush(SportsType.football, service, (wanted) =>
     kinds.flatMap(({ name, type }) => (wanted[name] ? [type] : [])),
   )
   return (
@@ -43,6 +43,7 @@ export function PushMyFollowCell({ title, helpText, isShowPushDetail }: Props) {
         titleTail={helpText && <HelpButton text={helpText} />}
         value={isOn}
         onChanged={(isFollowPush) => update({ isFollowPush })}
+        {...progress}
       />
       {isShowPushDetail && (
         <div className={styles.kinds}>
@@ -51,7 +52,7 @@ export function PushMyFollowCell({ title, helpText, isShowPushDetail }: Props) {
               key={name}
               title={texts[titleKey]}
               value={isOn && setting[name]}
-              onChanged={isOn ? (value) => update({ [name]: value }) : undefined}
+              onChanged={isOn && !progress.isDisabled ? (value) => update({ [name]: value }) : undefined}
             />
           ))}
         </div>

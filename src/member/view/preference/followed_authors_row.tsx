@@ -10,7 +10,6 @@ import { PreferenceSettingBloc } from '#/member/bloc/preference_setting_bloc.ts'
 import { preferenceTexts } from '#/member/intl/preference_texts.ts'
 import { IMemberRemoteService } from '#/member/service/member_remote_service.ts'
 import { ConfirmDialog, ConfirmDialogResult } from '#/ui/view_kit/dialog/confirm_dialog.tsx'
-import { Spinner } from '#/ui/view_kit/load_state/spinner.tsx'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { useRecovery } from '#/ui/view_kit/refresh/use_recovery.ts'
 import { SwitchRow } from '#/ui/view_kit/setting/switch_row.tsx'
@@ -42,10 +41,10 @@ export function FollowedAuthorsRow() {
   return (
     <SwitchRow
       title={texts.mePreferenceSettingLabelEnablePersonalizedRecommendation}
-      titleTail={step === 'sending' && <Spinner size={16} />}
       value={isOn ?? false}
       onChanged={(isEnabled) => void change(isEnabled)}
-      isDisabled={step !== undefined || (isOn === undefined && userId !== undefined)}
+      isDisabled={step === 'asking' || (isOn === undefined && userId !== undefined)}
+      isBusy={step === 'sending'}
     />
   )
 }

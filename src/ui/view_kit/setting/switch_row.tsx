@@ -1,5 +1,6 @@
 import { type ReactNode, useId } from 'react'
 import { Switch } from '#/ui/view_kit/control/switch.tsx'
+import { Spinner } from '#/ui/view_kit/load_state/spinner.tsx'
 import { SettingRow } from '#/ui/view_kit/setting/setting_row.tsx'
 
 interface SwitchRowProps {
@@ -7,15 +8,18 @@ interface SwitchRowProps {
   titleTail?: ReactNode
   value: boolean
   onChanged: (value: boolean) => void
-  /** Until it is known, or while it changes. */
+  /** Until it is known. */
   isDisabled?: boolean
+  /** While the servers are asked to change it. */
+  isBusy?: boolean
 }
 
-export function SwitchRow({ title, titleTail, value, onChanged, isDisabled }: SwitchRowProps) {
+export function SwitchRow({ title, titleTail, value, onChanged, isDisabled, isBusy }: SwitchRowProps) {
   const id = useId()
   return (
     <SettingRow title={<label htmlFor={id}>{title}</label>} titleTail={titleTail}>
-      <Switch value={value} onChanged={onChanged} isDisabled={isDisabled} inputId={id} />
+      {isBusy && <Spinner size={16} />}
+      <Switch value={value} onChanged={onChanged} isDisabled={isDisabled || isBusy} inputId={id} />
     </SettingRow>
   )
 }
