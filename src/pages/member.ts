@@ -17,5 +17,6 @@ export const IdentifyVerification = page()('IdentifyVerification')
 
 export const Feedback = page()('Feedback')
 
-/** Where something unfit is reported. A `kind` of 1 stands for an expert's article, 7 for a chat message. */
+/** Where something unfit is reported. A `kind` of 1 stands for an expert's article, 2 for a post, 7 for a chat
+ * message. */
 export const Report = page()('Report', { kind: int, id: bigInt })

@@ -12,6 +12,8 @@ const simplified = {
   hubNewsTodayText: '今天',
   hubNewsYesterdayText: '昨天',
   hubTitle: '球迷圈',
+  // Read aloud, never shown.
+  report: '举报',
 }
 
 /** News, hot matches and chat rooms. */
@@ -27,6 +29,7 @@ export const hubTexts = defineTexts({
     hubNewDetailPublish: '發佈',
     hubNewsDetailAgreement:
       '本文僅代表作者觀點，如有違規或侵權等，請通過App內“我的-反饋建議” 聯繫我們，平臺將及時處理。',
+    report: '舉報',
   },
   en: simplified,
 })

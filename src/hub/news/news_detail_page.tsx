@@ -1,12 +1,94 @@
+import { TriangleAlert } from 'lucide-react'
+import { useState } from 'react'
+import { useUserLoginStatus } from '#/account/hook/use_user_login_status.ts'
+import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
+import { IFollowUserService } from '#/core/contract/follow_user_service.ts'
+import { useTexts } from '#/core/intl/texts.ts'
+import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
 import type { ArgumentsOf } from '#/framework/vq_router2/page.ts'
+import { usePageExists, useRouter } from '#/framework/vq_router2/use_router.ts'
+import { hubTexts } from '#/hub/intl/hub_texts.ts'
+import { Article } from '#/hub/news/article.tsx'
+import { FollowAuthorButton } from '#/hub/news/follow_author_button.tsx'
+import { NewsDetailBloc } from '#/hub/news/news_detail_bloc.ts'
 import type { HubNewsDetail } from '#/hub/routes.ts'
-import { UnfinishedPage } from '#/ui/view_kit/load_state/unfinished_page.tsx'
+import { IHubRemoteService } from '#/hub/service/hub_remote_service.ts'
+import { Report } from '#/pages/member.ts'
+import { PostCommentBloc } from '#/post/bloc/post_comment_bloc.ts'
+import type { AuthorModel } from '#/post/model/author_model.ts'
+import { IPostService } from '#/post/service/post_service.ts'
+import { AuthorLink } from '#/post/view/author_link.tsx'
+import { PostButtons } from '#/post/view/post_buttons.tsx'
+import bars from '#/ui/theme/bar.module.css'
 import { PageFrame } from '#/ui/view_kit/page/page_frame.tsx'
+import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
+import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
+import styles from './news_detail_page.module.css'
 
-export function NewsDetailPage(_: ArgumentsOf<typeof HubNewsDetail>) {
+/** A post among all that can be reported. */
+const postKind = 2
+
+export function NewsDetailPage({ newsId }: ArgumentsOf<typeof HubNewsDetail>) {
+  const bloc = useBloc(
+    (it) =>
+      new NewsDetailBloc(
+        newsId,
+        it.getRequired(IHubRemoteService),
+        it.getRequired(ICurrentUserService),
+        it.getRequired(IFollowUserService),
+      ),
+  )
+  const comments = useBloc((it) => new PostCommentBloc(newsId, it.getRequired(IPostService)))
+  const article = useSubject(bloc.content)
+  const { currentUser } = useUserLoginStatus()
+  const isOwn = article !== undefined && article.author.userId === currentUser?.userId
+  const [isAuthorInSight, setIsAuthorInSight] = useState(true)
+
   return (
-    <PageFrame>
-      <UnfinishedPage />
+    <PageFrame
+      className={styles.page}
+      isTitleAtStart
+      title={article && <Author author={article.author} isOwn={isOwn} isHidden={isAuthorInSight} />}
+      actions={article && !isOwn && <ReportButton newsId={newsId} />}
+    >
+      <ContentView bloc={bloc}>
+        {(shown) => <Article article={shown} isOwn={isOwn} onAuthorInSight={setIsAuthorInSight} />}
+      </ContentView>
+      {article && <PostButtons post={article} comments={comments} onLiked={() => void bloc.load()} />}
     </PageFrame>
+  )
+}
+
+/** Stands in the bar as soon as the author above the text has been scrolled away. */
+function Author({ author, isOwn, isHidden }: { author: AuthorModel; isOwn: boolean; isHidden: boolean }) {
+  return (
+    <span className={styles.author} data-hidden={isHidden || undefined}>
+      <span className={styles.picture}>
+        <AuthorLink userId={author.userId}>
+          <UserPicture path={author.userPhoto} size={40} />
+        </AuthorLink>
+        {!isOwn && <FollowAuthorButton author={author} isSmall />}
+      </span>
+      <AuthorLink userId={author.userId} className={styles.name}>
+        {author.userName}
+      </AuthorLink>
+    </span>
+  )
+}
+
+function ReportButton({ newsId }: { newsId: number }) {
+  const texts = useTexts(hubTexts)
+  const router = useRouter()
+  if (!usePageExists(Report)) return null
+  return (
+    <button
+      type="button"
+      className={bars.iconButton}
+      aria-label={texts.report}
+      onClick={() => void router.navigate(new Report({ kind: postKind, id: BigInt(newsId) }))}
+    >
+      <TriangleAlert size={20} />
+    </button>
   )
 }

@@ -7,6 +7,8 @@ const simplified = {
   sendButton: '发送',
   textFieldHint: '发表你的评论...',
   noComment: '暂无评论',
+  // Read aloud, never shown.
+  close: '关闭',
 }
 
 /** Comments and likes. */
@@ -19,6 +21,7 @@ export const postTexts = defineTexts({
     sendButton: '發送',
     textFieldHint: '發表你的評論...',
     noComment: '暫無評論',
+    close: '關閉',
   },
   en: simplified,
 })

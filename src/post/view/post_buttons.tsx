@@ -1,7 +1,16 @@
+import { MessageSquareMore, ThumbsUp } from 'lucide-react'
+import { useState } from 'react'
+import { useUserLoginStatus } from '#/account/hook/use_user_login_status.ts'
 import { useTexts } from '#/core/intl/texts.ts'
+import { Success } from '#/framework/vq/result.ts'
+import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useListen } from '#/framework/vq/use_listen.ts'
 import type { PostCommentBloc } from '#/post/bloc/post_comment_bloc.ts'
 import { postTexts } from '#/post/intl/post_texts.ts'
+import { IPostService } from '#/post/service/post_service.ts'
 import { type CommentOptions, showComments } from '#/post/view/show_comments.tsx'
+import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
+import styles from './post_buttons.module.css'
 
 /** What readers have done with a post, as it was when it was loaded. */
 export interface PostCounts {
@@ -17,12 +26,57 @@ interface Props extends CommentOptions {
   onLiked: () => void
 }
 
-/** Below a post: likes it, and opens its comments. */
-export function PostButtons({ post, comments, ...options }: Props) {
+/** The bar below a post: likes it, and opens its comments. */
+export function PostButtons({ post, comments, onLiked, ...options }: Props) {
   const texts = useTexts(postTexts)
+  const { isLogged, checkAndLogin } = useUserLoginStatus()
+  const { showResultMessage } = usePrompt()
+  const service = useBloc((it) => it.getRequired(IPostService))
+  const [isLiking, setIsLiking] = useState(false)
+  // What the user has added since the post was loaded.
+  const [likedPost, setLikedPost] = useState<PostCounts>()
+  const [written, setWritten] = useState({ post, count: 0 })
+  const ownComments = written.post === post ? written.count : 0
+  useListen(comments.published, () => setWritten({ post, count: ownComments + 1 }))
+
+  const isLike = post.isLike || likedPost === post
+  const likeNum = post.likeNum + (isLike && !post.isLike ? 1 : 0)
+  const commentNum = post.commentNum + ownComments
+
+  async function like() {
+    if (isLike || isLiking) return
+    // Who has just logged in may have liked it before: he sees that first.
+    if (!isLogged) return void checkAndLogin()
+    setIsLiking(true)
+    const result = await service.like(comments.postId)
+    setIsLiking(false)
+    showResultMessage(result)
+    if (!(result instanceof Success)) return
+    setLikedPost(post)
+    onLiked()
+  }
   return (
-    <button type="button" onClick={() => showComments(comments, options)}>
-      {post.commentNum || texts.comment}
-    </button>
+    <footer className={styles.bar}>
+      <button
+        type="button"
+        className={styles.button}
+        aria-label={`${texts.like} ${likeNum || ''}`}
+        aria-pressed={isLike}
+        aria-busy={isLiking}
+        onClick={() => void like()}
+      >
+        <ThumbsUp size={20} />
+        {likeNum > 0 ? likeNum : texts.like}
+      </button>
+      <button
+        type="button"
+        className={styles.button}
+        aria-label={`${texts.comment} ${commentNum || ''}`}
+        onClick={() => showComments(comments, options)}
+      >
+        <MessageSquareMore size={20} />
+        {commentNum > 0 ? commentNum : texts.comment}
+      </button>
+    </footer>
   )
 }

@@ -1,5 +1,5 @@
 import type { PostCommentBloc } from '#/post/bloc/post_comment_bloc.ts'
-import { UnfinishedPage } from '#/ui/view_kit/load_state/unfinished_page.tsx'
+import { CommentSheet } from '#/post/view/comment_sheet.tsx'
 import { showModalPopup } from '#/ui/view_kit/sheet/modal_popup.tsx'
 
 export interface CommentOptions {
@@ -10,6 +10,6 @@ export interface CommentOptions {
 }
 
 /** The sheet with the comments on a post, and the field for one more. */
-export function showComments(_comments: PostCommentBloc, _options: CommentOptions = {}): void {
-  void showModalPopup(() => <UnfinishedPage />, { borderRadius: 10 })
+export function showComments(comments: PostCommentBloc, options: CommentOptions = {}): void {
+  void showModalPopup(() => <CommentSheet comments={comments} {...options} />, { borderRadius: 10 })
 }

@@ -7,6 +7,8 @@ import bars from '#/ui/theme/bar.module.css'
 
 export interface AppBarProps {
   title?: ReactNode
+  /** Beside the way back in place of the middle. */
+  isTitleAtStart?: boolean
   /** At the right end. */
   actions?: ReactNode
   /** In place of leaving the page. */
@@ -30,9 +32,9 @@ export function BackButton({ onBack }: Pick<AppBarProps, 'onBack'>) {
 }
 
 /** The bar on top of a page that was opened: the way back, a title and what the page offers. */
-export function AppBar({ title, actions, onBack }: AppBarProps) {
+export function AppBar({ title, isTitleAtStart, actions, onBack }: AppBarProps) {
   return (
-    <header className={bars.appBar}>
+    <header className={bars.appBar} data-title={isTitleAtStart ? 'start' : undefined}>
       <div>
         <BackButton onBack={onBack} />
       </div>

@@ -1,0 +1,65 @@
+import { TriangleAlert } from 'lucide-react'
+import { useEffect, useEffectEvent, useRef } from 'react'
+import { useTexts } from '#/core/intl/texts.ts'
+import { dayTimeText } from '#/core/text/day_time_text.ts'
+import { hubTexts } from '#/hub/intl/hub_texts.ts'
+import { FollowAuthorButton } from '#/hub/news/follow_author_button.tsx'
+import type { NewsDetailModel } from '#/hub/news/news_model.ts'
+import { AuthorLink } from '#/post/view/author_link.tsx'
+import { HtmlView } from '#/ui/view_kit/html/html_view.tsx'
+import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
+import styles from './article.module.css'
+
+interface Props {
+  article: NewsDetailModel
+  isOwn: boolean
+  /** The author's name comes into sight, or leaves it. */
+  onAuthorInSight: (isInSight: boolean) => void
+}
+
+export function Article({ article, isOwn, onAuthorInSight }: Props) {
+  const texts = useTexts(hubTexts)
+  const { author, title, addTime, ballPubName, browseNum, content } = article
+  const authorRow = useRef<HTMLDivElement>(null)
+  const tell = useEffectEvent(onAuthorInSight)
+  useEffect(() => {
+    const observer = new IntersectionObserver((changes) => tell(changes.at(-1)!.isIntersecting))
+    observer.observe(authorRow.current!)
+    return () => observer.disconnect()
+  }, [])
+
+  const time =
+    addTime &&
+    dayTimeText(addTime, {
+      today: texts.hubNewsTodayText,
+      yesterday: texts.hubNewsYesterdayText,
+      separator: '/',
+    })
+  return (
+    <article className={styles.article}>
+      <div ref={authorRow} className={styles.author}>
+        {author.userPhoto && (
+          <AuthorLink userId={author.userId}>
+            <UserPicture path={author.userPhoto} size={40} />
+          </AuthorLink>
+        )}
+        <AuthorLink userId={author.userId} className={styles.name}>
+          {author.userName}
+        </AuthorLink>
+        {!isOwn && <FollowAuthorButton author={author} />}
+      </div>
+      <h2 className={styles.title}>{title}</h2>
+      <p className={styles.facts}>
+        <span>
+          {time} {texts.hubNewDetailPublish} #{ballPubName}
+        </span>
+        {browseNum > 0 && <span>{texts.hubNewDetailBrowser(browseNum)}</span>}
+      </p>
+      <HtmlView html={content} writtenBy="user" className={styles.text} />
+      <p className={styles.declaration}>
+        <TriangleAlert size={14} />
+        {texts.hubNewsDetailAgreement}
+      </p>
+    </article>
+  )
+}

@@ -1,0 +1,80 @@
+import { useRef } from 'react'
+import { useUserLoginStatus } from '#/account/hook/use_user_login_status.ts'
+import { IToastService, ToastGravity } from '#/core/contract/toast_service.ts'
+import { FailureExt } from '#/core/http/failure_ext.ts'
+import { useTexts } from '#/core/intl/texts.ts'
+import { Failure } from '#/framework/vq/result.ts'
+import { useListen } from '#/framework/vq/use_listen.ts'
+import { useService } from '#/framework/vq/use_service.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import type { PostCommentBloc } from '#/post/bloc/post_comment_bloc.ts'
+import { useIdentityCheck } from '#/post/hook/use_identity_check.ts'
+import { postTexts } from '#/post/intl/post_texts.ts'
+import type { CommentOptions } from '#/post/view/show_comments.tsx'
+import buttons from '#/ui/theme/button.module.css'
+import { Spinner } from '#/ui/view_kit/load_state/spinner.tsx'
+import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
+import styles from './comment_input.module.css'
+
+interface Props extends CommentOptions {
+  comments: PostCommentBloc
+  /** However it went. */
+  onSent: () => void
+}
+
+/** Where the user writes a comment. */
+export function CommentInput({ comments, isClosed = false, closeReason, onSent }: Props) {
+  const texts = useTexts(postTexts)
+  const { isLogged, currentUser, checkAndLogin } = useUserLoginStatus()
+  const checkIdentity = useIdentityCheck()
+  const toastService = useService(IToastService)
+  const { show } = usePrompt()
+  const field = useRef<HTMLTextAreaElement>(null)
+  const isEmpty = useSubject(comments.text) === ''
+  const isPublishing = useSubject(comments.isPublishing)
+
+  useListen(comments.published, () => {
+    field.current!.value = ''
+  })
+
+  async function send() {
+    // A Chinese keyboard hands over its last word only when the field loses the focus.
+    comments.text.next(field.current!.value)
+    if (isClosed || comments.text.value === '') return
+    if (!isLogged) return void checkAndLogin()
+    if (!currentUser!.isBindIdNumber) return void checkIdentity()
+    const result = await comments.publish()
+    if (!result) return
+    // The sheet may have been closed meanwhile, and its prompts with it.
+    const message = result instanceof Failure ? FailureExt.explain(result) : result.message
+    if (message) toastService.show(message, { gravity: ToastGravity.CENTER })
+    onSent()
+  }
+  return (
+    <div className={styles.input}>
+      {/* React would set a controlled field back while a keyboard is still composing a word. */}
+      <textarea
+        ref={field}
+        className={styles.field}
+        rows={1}
+        defaultValue={comments.text.value}
+        placeholder={texts.textFieldHint}
+        aria-label={texts.textFieldHint}
+        // Disabled, it would take the keyboard away.
+        readOnly={isClosed || isPublishing}
+        onChange={({ target }) => comments.text.next(target.value)}
+        onClick={() => isClosed && show(closeReason)}
+      />
+      <button
+        type="button"
+        className={`${buttons.filled} ${styles.send}`}
+        // Disabled, it wouldn't take the focus from the field.
+        aria-disabled={isClosed || isEmpty}
+        aria-busy={isPublishing}
+        onClick={() => void send()}
+      >
+        {isPublishing ? <Spinner size={16} /> : texts.sendButton}
+      </button>
+    </div>
+  )
+}
