@@ -29,6 +29,8 @@ test('name, picture and introduction show in the next profile', async () => {
   const { get, post, user } = phoneOf(1003)
   const rename = (newUserName: string) => get('/account/DoModifyUserName', { newUserName })
   expect(await rename('北岸观球')).toEqual(refused)
+  await order('disturb?how=refuse&msg=不行')
+  expect(await rename('被拒绝')).toEqual(refused)
   expect(await rename('新名字')).toEqual(accepted)
   expect(await rename('又一个')).toEqual(refused)
 

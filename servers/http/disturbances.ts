@@ -18,8 +18,10 @@ const instead: Record<string, () => Reply | undefined> = {
 
 const ordered = ['hang', 'late', 'slow', 'lost', 'refuse']
 
-/** What a POST answers can't be tried out, since it changes something. These answer in messages, nearly all others in JSON. */
-const postsWithMessages = /^\/(chat\/SendMessage|ScheduleReview\/Compare)$/i
+/** These change something, as every POST does. */
+const changingGets = /^\/(account\/DoModifyUserName|member\/OprFollow)$/i
+/** What changes something can't be tried out for the form of its answer: it is JSON but for these. */
+const changesWithMessages = /^\/(chat\/SendMessage|ScheduleReview\/Compare)$/i
 /** These have no envelope that could say no: it would read as a team or a match. */
 const bareMessage = /^\/(ballpub\/GetCommentSummary$|bfmatch\/api\/)/i
 
@@ -92,10 +94,10 @@ export class Disturbances {
       // A report is answered in plain words.
       if (/^\/tool\/feedback$/i.test(path) && query.has('Kind')) return text(found.reason ?? '')
       if (bareMessage.test(path)) return json({ title: found.reason, status: 400 }, 400)
-      const isJson =
-        method === 'GET'
-          ? (await answer()).type.startsWith('application/json')
-          : !postsWithMessages.test(path)
+      const isHarmless = method === 'GET' && !changingGets.test(path)
+      const isJson = isHarmless
+        ? (await answer()).type.startsWith('application/json')
+        : !changesWithMessages.test(path)
       return isJson
         ? json({ Result: false, Msg: found.reason })
         : envelope(new Uint8Array(), { status: 1, message: found.reason ?? '' })
