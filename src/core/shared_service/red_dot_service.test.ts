@@ -74,6 +74,21 @@ test('of a user who logs out before they arrive are not shown to the next one', 
   expect(fetchRedDots).toHaveBeenCalledTimes(2)
 })
 
+test('an answer that was under way lights no dot that was cleaned meanwhile; the next one may', async () => {
+  token.next('Ann')
+  await pass(0)
+  let answer = (_: Result<RedDotModel[]>) => {}
+  fetchRedDots.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)))
+  service.refresh()
+  service.clean(RedDotType.message)
+  answer(new Success([message(1), guess]))
+  await pass(0)
+  expect(shown()).toEqual([guess])
+  service.refresh()
+  await pass(0)
+  expect(shown()).toEqual([message(1), guess])
+})
+
 test.each([
   { channel: 0, kind: 6, type: RedDotType.message },
   { channel: 1, kind: 1, type: RedDotType.guessFollow },
