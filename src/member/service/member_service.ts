@@ -2,6 +2,7 @@ import { formTexts } from '#/account/intl/form_texts.ts'
 import type { IUserLoginManager } from '#/account/service/user_login_manager.ts'
 import type { IHttpAuthenticationTokenManager } from '#/core/contract/http_authentication_token_manager.ts'
 import type { RedDotModel } from '#/core/contract/red_dot_service.ts'
+import { toFilePart } from '#/core/http/file_part.ts'
 import { HttpResult } from '#/core/http/http_result.ts'
 import { HttpSecurityService } from '#/core/http/http_security_service.ts'
 import { loadUntilKnown } from '#/core/http/load_until_known.ts'
@@ -347,11 +348,7 @@ const refuseLongText = (text: string): Failure | undefined =>
     : undefined
 
 async function toFileParts(files: Files): Promise<HttpFilePart[]> {
-  const parts = Object.entries(files).map(async ([field, file]) => {
-    if (!file) return []
-    const content = new Uint8Array(await file.arrayBuffer())
-    return [{ field, fileName: file.name, contentType: file.type, content }]
-  })
+  const parts = Object.entries(files).map(([field, file]) => (file ? toFilePart(field, file) : []))
   return (await Promise.all(parts)).flat()
 }
 

@@ -1,0 +1,33 @@
+import { type BallPubModel, toAuthorModel } from '#/forum/model/topic_models.ts'
+import type { ActiveUser, PlateDetail } from '#/forum/protos/plate_detail_pb.ts'
+import type { AuthorModel } from '#/post/model/author_model.ts'
+
+/** The head of a board. */
+export interface PlateDetailInfoModel extends BallPubModel {
+  readonly nextPubId?: number
+  readonly prePubId?: number
+  readonly totalTopicNum: number
+  readonly activeUsers: readonly PlateDetailActiveUser[]
+}
+
+export interface PlateDetailActiveUser extends AuthorModel {
+  /** His record, in the server's words. May be empty. */
+  readonly desc: string
+}
+
+export const toPlateDetailInfoModel = (plate: PlateDetail): PlateDetailInfoModel => ({
+  pubId: plate.pubId,
+  pubName: plate.pubName,
+  nextPubId: boardOrNone(plate.nextPubId),
+  prePubId: boardOrNone(plate.prePubId),
+  totalTopicNum: plate.totalThemeNum,
+  activeUsers: plate.activeUsers.map(toPlateDetailActiveUser),
+})
+
+/** 0 is a board. */
+const boardOrNone = (pubId: number) => (pubId < 0 ? undefined : pubId)
+
+const toPlateDetailActiveUser = (user: ActiveUser): PlateDetailActiveUser => ({
+  ...toAuthorModel({ ...user, userPhoto: user.headerPic }),
+  desc: user.desc1,
+})

@@ -1,0 +1,95 @@
+import type { Topic } from '#/forum/protos/topics_pb.ts'
+import { TopicReviewStatusType } from '#/forum/type/topic_review_status_type.ts'
+import type { AuthorModel } from '#/post/model/author_model.ts'
+
+/** A board. */
+export interface BallPubModel {
+  readonly pubId: number
+  readonly pubName: string
+}
+
+/** What readers have made of a topic. */
+export interface TopicFigures {
+  readonly commentNum: number
+  readonly likeNum: number
+  readonly browseNum: number
+  /** How many have unlocked its hidden part. */
+  readonly queryNum: number
+  /** The price of that part in coins, 0 for a free topic. */
+  readonly yuanbao: number
+}
+
+/** What every row of a topic shows. */
+export interface TopicRowModel extends TopicFigures {
+  readonly id: number
+  readonly title: string
+  readonly author: AuthorModel
+  readonly ballPub: BallPubModel
+  /** Promoted. */
+  readonly isAd: boolean
+}
+
+/** A topic in the list of a board or of a user. */
+export interface TopicModel extends TopicRowModel {
+  /** As the server words it. */
+  readonly timeDesc: string
+  readonly isTop: boolean
+  readonly reviewStatus?: TopicReviewStatusType
+  readonly reviewStatusText?: string
+}
+
+/** A topic in the list of a match. */
+export interface MatchTopicListItemModel extends Pick<TopicRowModel, 'id' | 'title' | 'queryNum' | 'author'> {
+  /** The author's record, in the server's words. */
+  readonly desc?: string
+}
+
+/** As the messages about topics name what all rows show. */
+interface SentRow extends TopicFigures, BallPubModel {
+  readonly themeId: number
+  readonly title: string
+  readonly userId: number
+  readonly userName: string
+  readonly userPhoto: string
+  readonly isAd: boolean
+}
+
+export const toTopicRowModel = (topic: SentRow): TopicRowModel => ({
+  id: topic.themeId,
+  title: topic.title,
+  author: toAuthorModel(topic),
+  ballPub: { pubId: topic.pubId, pubName: topic.pubName },
+  commentNum: topic.commentNum,
+  likeNum: topic.likeNum,
+  browseNum: topic.browseNum,
+  queryNum: topic.queryNum,
+  yuanbao: topic.yuanbao,
+  isAd: topic.isAd,
+})
+
+export const toAuthorModel = ({
+  userId,
+  userName,
+  userPhoto,
+}: Pick<SentRow, 'userId' | 'userName' | 'userPhoto'>): AuthorModel => ({
+  userId,
+  userName,
+  userPhoto: userPhoto || undefined,
+  isFollowed: false,
+})
+
+export const toTopicModel = (topic: Topic): TopicModel => ({
+  ...toTopicRowModel(topic),
+  timeDesc: topic.timeDesc,
+  isTop: topic.isTop,
+  reviewStatus: TopicReviewStatusType.of(topic.themeStatus),
+  reviewStatusText: topic.themeStatusTxt || undefined,
+})
+
+export const toMatchTopicListItemModel = (topic: Topic): MatchTopicListItemModel => ({
+  id: topic.themeId,
+  title: topic.title,
+  queryNum: topic.queryNum,
+  author: toAuthorModel(topic),
+  desc: topic.desc1 || undefined,
+})

@@ -1,0 +1,405 @@
+import { fromBinary } from '@bufbuild/protobuf'
+import type { CouponSelectResult } from '#/core/contract/coupon_select_result.ts'
+import { toFilePart } from '#/core/http/file_part.ts'
+import { HttpResponseException } from '#/core/http/http_errors.ts'
+import { HttpResult } from '#/core/http/http_result.ts'
+import { fromJsonHttpResult, fromPayload, refusal } from '#/core/http/remote_service.ts'
+import { toResult, toResultVoid } from '#/core/http/to_result.ts'
+import { askWhileWanted } from '#/core/http/while_wanted.ts'
+import { fields, filledText, integer, list, orElse, text } from '#/core/json/read_json.ts'
+import { convertReadable } from '#/core/text/convert_readable.ts'
+import { doubleText } from '#/core/text/number_text.ts'
+import { TextWormDateDecoder } from '#/core/text/text_decoder.ts'
+import type { LanguageType } from '#/core/type/language_type.ts'
+import type { SportsType } from '#/core/type/sports_type.ts'
+import {
+  type CommunityHeadModel,
+  type ForumTopicItemModel,
+  type PlateHeadModel,
+  toCommunityHeadModel,
+  toForumTopicItemModel,
+  toPlateHeadModel,
+} from '#/forum/model/feed_models.ts'
+import { type ForumConfigModel, toForumConfigModel } from '#/forum/model/forum_config_model.ts'
+import {
+  type MatchModel,
+  type MatchRecommendInfoModel,
+  type PublishTopicMatchModel,
+  pickSides,
+  toRecommendInfoList,
+  toSelectableMatch,
+} from '#/forum/model/match_info_model.ts'
+import { type PlateDetailInfoModel, toPlateDetailInfoModel } from '#/forum/model/plate_detail_model.ts'
+import {
+  type TopicDetailModel,
+  type TopicEditModel,
+  toTopicDetailModel,
+  toTopicEditModel,
+} from '#/forum/model/topic_detail_model.ts'
+import {
+  type BallPubModel,
+  type MatchTopicListItemModel,
+  type TopicModel,
+  toMatchTopicListItemModel,
+  toTopicModel,
+} from '#/forum/model/topic_models.ts'
+import {
+  type ForumFocusModel,
+  type ForumRankModel,
+  type PersonalHomePageModel,
+  type TopicCommentModel,
+  toForumFocusModel,
+  toForumRankModel,
+  toPersonalHomePageModel,
+  toTopicCommentModel,
+} from '#/forum/model/user_models.ts'
+import {
+  CommunityHeadSchema,
+  CommunityTopicListSchema,
+  PlatesHeadSchema,
+  PlatesTopicListSchema,
+} from '#/forum/protos/feeds_pb.ts'
+import { PlateDetailSchema } from '#/forum/protos/plate_detail_pb.ts'
+import { SelectMatchListSchema, SelectOddsSchema } from '#/forum/protos/publish_pb.ts'
+import { ForumSettingsSchema } from '#/forum/protos/settings_pb.ts'
+import { TopicDetailSchema, TopicEditSchema } from '#/forum/protos/topic_detail_pb.ts'
+import { MatchTopicListSchema, type TopicList, TopicListSchema } from '#/forum/protos/topics_pb.ts'
+import {
+  FollowedUserListSchema,
+  PersonalPageSchema,
+  RankListSchema,
+  UserCommentListSchema,
+} from '#/forum/protos/users_pb.ts'
+import type { ForumRankType } from '#/forum/type/forum_rank_type.ts'
+import { FreeTopicViewType } from '#/forum/type/free_topic_view_type.ts'
+import type { TopicOrderType } from '#/forum/type/topic_order_type.ts'
+import type { IDispose } from '#/framework/vq/dispose.ts'
+import { serviceKey } from '#/framework/vq/object_container.ts'
+import { type Paging, toPaging } from '#/framework/vq/paging.ts'
+import type { Result } from '#/framework/vq/result.ts'
+import type { HttpClient } from '#/framework/vq_http/http_client.ts'
+import type { HttpFields } from '#/framework/vq_http/http_message.ts'
+import { withQuery } from '#/framework/vq_http/uri.ts'
+
+/** A topic as its author sends it. */
+export interface NewTopic {
+  /** Of its picks. */
+  readonly sportsType?: SportsType
+  readonly pubId: number
+  readonly title: string
+  /** HTML. */
+  readonly publicContent: string
+  /** The hidden part, a plain text. */
+  readonly content?: string
+  /** What the hidden part costs. */
+  readonly yuanbao: number
+  readonly viewType: FreeTopicViewType
+  readonly picks: readonly PublishTopicMatchModel[]
+}
+
+/** Topics, boards and authors. Comments, likes and follows go through `IPostService`. */
+export interface IForumRemoteService extends IDispose {
+  getForumConfig(): Promise<Result<ForumConfigModel>>
+
+  getCommunityHead(): Promise<Result<CommunityHeadModel>>
+  /** `type` is that of a category. */
+  getCommunityTopicList(type: number | undefined, lang: LanguageType): Promise<Result<ForumTopicItemModel[]>>
+  getPlateHead(): Promise<Result<PlateHeadModel>>
+  getPlateTopicList(
+    type: number | undefined,
+    pubIds: readonly number[],
+    pageIndex?: number,
+  ): Promise<Result<Paging<ForumTopicItemModel>>>
+
+  getPlateDetailInfo(pubId: number): Promise<Result<PlateDetailInfoModel>>
+  getBallPubTopicPaging(
+    pubId: number,
+    order: TopicOrderType,
+    pageIndex?: number,
+  ): Promise<Result<Paging<TopicModel>>>
+  getMyPublishBallPub(pageIndex?: number): Promise<Result<Paging<TopicModel>>>
+  getUserPublishPaging(userId: number, pageIndex?: number): Promise<Result<Paging<TopicModel>>>
+  getMatchTopicList(sportsType: SportsType, scheduleId: number): Promise<Result<MatchTopicListItemModel[]>>
+  /** How many there are about a match. */
+  getTopicCount(sportsType: SportsType, scheduleId: number): Promise<Result<number>>
+
+  getPersonalHomepageInfo(userId: number): Promise<Result<PersonalHomePageModel>>
+  getPersonalHomepageTopicComment(
+    userId: number,
+    pageIndex?: number,
+  ): Promise<Result<Paging<TopicCommentModel>>>
+  getFocusUserList(pageIndex?: number): Promise<Result<Paging<ForumFocusModel>>>
+  getRankList(rankType: ForumRankType): Promise<Result<ForumRankModel[]>>
+  /** Whether the user hears of each new topic of somebody. */
+  pushUser(userId: number, isPush: boolean): Promise<Result>
+
+  /** The language is that of the teams' names. */
+  getTopicDetail(topicId: number, language: LanguageType): Promise<Result<TopicDetailModel>>
+  /** For the payment service, as is the next. */
+  unlockTopic(topicId: number, yuanbao: number, coupon?: CouponSelectResult): Promise<Result<HttpResult>>
+  promoteTopic(topicId: number, hours: number): Promise<Result<HttpResult>>
+  /** When a promotion would begin that is bought now. */
+  getPromoteTopicBeginTime(): Promise<Result<Date>>
+
+  getPublishTopicSelectableMatchList(
+    language: LanguageType,
+    sportsType: SportsType,
+  ): Promise<Result<MatchModel[]>>
+  getMatchRecommendInfoList(
+    sportsType: SportsType,
+    scheduleId: number,
+  ): Promise<Result<MatchRecommendInfoModel[]>>
+  /** How many more topics the user may publish; -1 where nobody counts. */
+  getUserLeftPublishTopicCount(): Promise<Result<number>>
+  /** The boards that he may write to. */
+  getPubList(): Promise<Result<BallPubModel[]>>
+  /** Gives the place of the picture on the host of pictures. */
+  uploadTopicImage(picture: File): Promise<Result<string>>
+  /** Gives the whole envelope. After a `Failure` nobody knows whether the topic is there. */
+  publishTopic(topic: NewTopic): Promise<Result<HttpResult>>
+  getTopicEdit(topicId: number): Promise<Result<TopicEditModel>>
+  editTopic(topicId: number, changed: TopicEditModel): Promise<Result>
+}
+export const IForumRemoteService = serviceKey<IForumRemoteService>('forum.IForumRemoteService')
+
+/** What these servers say about an empty list; only a refusal without a payload is one. */
+const byPayload = { ignoresStatus: true }
+
+export class ForumRemoteService implements IForumRemoteService {
+  private readonly client: HttpClient
+
+  constructor(client: HttpClient) {
+    this.client = client
+  }
+
+  getForumConfig() {
+    return this.get('/BallPub/WebSetting', fromPayload(ForumSettingsSchema, toForumConfigModel))
+  }
+
+  getCommunityHead() {
+    const read = fromPayload(CommunityHeadSchema, toCommunityHeadModel, byPayload)
+    return this.get('/NewBallPub/FirstPageHead', read)
+  }
+
+  getCommunityTopicList(type: number | undefined, lang: LanguageType) {
+    const read = fromPayload(
+      CommunityTopicListSchema,
+      ({ hotThemes }) => hotThemes.map(toForumTopicItemModel),
+      byPayload,
+    )
+    return this.get(withQuery('/NewBallPub/FirstPageTheme', { type, lang }), read)
+  }
+
+  getPlateHead() {
+    const read = fromPayload(PlatesHeadSchema, toPlateHeadModel, byPayload)
+    return this.get('/NewBallPub/NewBallBlockPageHead', read)
+  }
+
+  getPlateTopicList(type: number | undefined, pubIds: readonly number[], pageIndex?: number) {
+    const query = { type, pageIndex, pubIds: pubIds.join() }
+    const read = fromPayload(
+      PlatesTopicListSchema,
+      ({ blockThemes, ...page }) => toPaging(blockThemes.map(toForumTopicItemModel), page),
+      byPayload,
+    )
+    return this.get(withQuery('/NewBallPub/NewBallBlockPageThemes', query), read)
+  }
+
+  getPlateDetailInfo(pubId: number) {
+    return this.get(withQuery('/NewBallPub/GetNewBallPubPage', { PubId: pubId }), (bytes) => {
+      const plate = fromBinary(PlateDetailSchema, bytes)
+      // It comes without an envelope: a refusal would read as a board whose name is the message.
+      if (plate.pubId !== pubId) throw new HttpResponseException()
+      return toPlateDetailInfoModel(plate)
+    })
+  }
+
+  getBallPubTopicPaging(pubId: number, order: TopicOrderType, pageIndex?: number) {
+    return this.getTopics('/BallPub/PubThemeList', { pageIndex, PubId: pubId, orderKind: order })
+  }
+
+  getMyPublishBallPub(pageIndex?: number) {
+    return this.getTopics('/BallPub/MyPublish', { pageIndex })
+  }
+
+  getUserPublishPaging(userId: number, pageIndex?: number) {
+    return this.getTopics('/NewBallPub/NewUserThemes', { pageIndex, userId })
+  }
+
+  getMatchTopicList(sportType: SportsType, scheduleId: number) {
+    const address = withQuery('/info/GetThemesByScheduleId', { sportType, scheduleId })
+    const read = fromPayload(MatchTopicListSchema, ({ themeList }) =>
+      themeList.map(toMatchTopicListItemModel),
+    )
+    return this.get(address, read)
+  }
+
+  getTopicCount(sportType: SportsType, scheduleId: number) {
+    const address = withQuery('/NewBallPub/GetThemeNumBySchId', { sportType, scheduleId })
+    return this.ask(address, countIn('themeNum'))
+  }
+
+  getPersonalHomepageInfo(userId: number) {
+    const read = fromPayload(PersonalPageSchema, toPersonalHomePageModel, byPayload)
+    return this.get(withQuery('/NewBallPub/NewBallPubPersonalPage', { userId }), read)
+  }
+
+  getPersonalHomepageTopicComment(userId: number, pageIndex?: number) {
+    const read = fromPayload(UserCommentListSchema, ({ commentList, ...page }) =>
+      toPaging(commentList.map(toTopicCommentModel), page),
+    )
+    return this.get(withQuery('/NewBallPub/NewUserComments', { pageIndex, userId }), read)
+  }
+
+  getFocusUserList(pageIndex?: number) {
+    const read = fromPayload(
+      FollowedUserListSchema,
+      ({ userLikeList, ...page }) => toPaging(userLikeList.map(toForumFocusModel), page),
+      byPayload,
+    )
+    return this.get(withQuery('/NewBallPub/NewBallpubUserLike', { pageSize: 20, pageIndex }), read)
+  }
+
+  getRankList(ranktype: ForumRankType) {
+    const read = fromPayload(
+      RankListSchema,
+      ({ rankList }) => convertReadable(rankList, toForumRankModel),
+      byPayload,
+    )
+    return this.get(withQuery('/NewBallPub/NewBallpubRank', { ranktype }), read)
+  }
+
+  pushUser(userId: number, isPush: boolean) {
+    const address = withQuery('/BallPub/PushUser', { likeId: userId, status: isPush })
+    return toResultVoid(askWhileWanted(this.client, (it) => it.postAsJson(address, HttpResult.fromJson)))
+  }
+
+  getTopicDetail(topicId: number, language: LanguageType) {
+    const read = fromPayload(TopicDetailSchema, (topic) => toTopicDetailModel(topic, language))
+    return this.get(withQuery('/NewBallPub/NewThemeDetail', { themeId: topicId }), read)
+  }
+
+  unlockTopic(
+    topicId: number,
+    yuanbao: number,
+    { ticketId, ticketYuanbao }: Partial<CouponSelectResult> = {},
+  ) {
+    return this.send('/NewBallPub/NewUnLockTheme', {
+      ThemeId: topicId,
+      yuanbao,
+      ticketId,
+      ticketYuanbao: ticketYuanbao === undefined ? undefined : doubleText(ticketYuanbao),
+    })
+  }
+
+  promoteTopic(topicId: number, hours: number) {
+    return this.send('/BallPub/ThemeAdvertising', { themeId: topicId, hours })
+  }
+
+  getPromoteTopicBeginTime() {
+    const read = fromJsonHttpResult((data) => TextWormDateDecoder.decode(text(fields(data).BeginTime)))
+    return toResult(askWhileWanted(this.client, (it) => it.getFromJson('/BallPub/ThemeAdvertBegin', read)))
+  }
+
+  getPublishTopicSelectableMatchList(lang: LanguageType, sportsType: SportsType) {
+    const read = fromPayload(SelectMatchListSchema, ({ matchList }) =>
+      convertReadable(matchList, toSelectableMatch),
+    )
+    return this.get(withQuery('/BallPub/GetAllSchedule', { lang, BallType: sportsType }), read)
+  }
+
+  getMatchRecommendInfoList(sportsType: SportsType, scheduleId: number) {
+    const address = withQuery('/BallPub/GetOdds', { BallType: sportsType, scheduleId })
+    return this.get(address, fromPayload(SelectOddsSchema, toRecommendInfoList))
+  }
+
+  getUserLeftPublishTopicCount() {
+    return this.ask('/NewBallPub/PrePublishTheme', countIn('leftNum'))
+  }
+
+  getPubList() {
+    return this.ask('/NewBallPub/GetValidPub', (json) => list(json).map(toBallPub))
+  }
+
+  uploadTopicImage(picture: File) {
+    const read = fromJsonHttpResult((data) => text(fields(data).picSrc))
+    const send = async () =>
+      this.client.postAsJson('/NewBallPub/UploadThemeImg', read, undefined, [
+        await toFilePart('fupload', picture),
+      ])
+    return toResult(send())
+  }
+
+  publishTopic({ sportsType, pubId, title, publicContent, content, yuanbao, viewType, picks }: NewTopic) {
+    return this.send('/NewBallPub/NewPublishTheme', {
+      SportType: sportsType,
+      PubId: pubId,
+      Title: encoded(title),
+      publicContent: encoded(publicContent),
+      Content: content && encoded(content),
+      Yuanbao: yuanbao,
+      isLikeCheck: viewType === FreeTopicViewType.like ? 1 : undefined,
+      isFocusCheck: viewType === FreeTopicViewType.follow ? 1 : undefined,
+      MatchInfo: (sportsType && picks.map((pick) => pickText(sportsType, pick)).join('^')) || undefined,
+    })
+  }
+
+  getTopicEdit(topicId: number) {
+    const address = withQuery('/NewBallPub/NewThemeEdit', { ThemeId: topicId })
+    return this.get(address, fromPayload(TopicEditSchema, toTopicEditModel))
+  }
+
+  editTopic(topicId: number, { title, publicContent, content }: TopicEditModel) {
+    const form = {
+      ThemeId: topicId,
+      Title: encoded(title),
+      PublicContent: encoded(publicContent),
+      Content: content && encoded(content),
+    }
+    return toResultVoid(this.client.postAsJson('/NewBallPub/NewDoEditTheme', HttpResult.fromJson, form))
+  }
+
+  dispose(): void {
+    this.client.close()
+  }
+
+  private getTopics(path: string, query: HttpFields): Promise<Result<Paging<TopicModel>>> {
+    const read = ({ themeList, ...page }: TopicList) => toPaging(themeList.map(toTopicModel), page)
+    return this.get(withQuery(path, query), fromPayload(TopicListSchema, read))
+  }
+
+  private get<T>(address: string, read: (bytes: Uint8Array) => T): Promise<Result<NonNullable<T>>> {
+    return toResult(askWhileWanted(this.client, (it) => it.getFromBytes(address, read)))
+  }
+
+  /** For what is asked by a POST, and changes nothing. */
+  private ask<T>(address: string, read: (json: unknown) => T): Promise<Result<NonNullable<T>>> {
+    return toResult(askWhileWanted(this.client, (it) => it.postAsJson(address, read)))
+  }
+
+  /** Also a late answer counts: what is sent may have been done. */
+  private send(address: string, form: HttpFields): Promise<Result<HttpResult>> {
+    return toResult(this.client.postAsJson(address, HttpResult.fromJson, form))
+  }
+}
+
+/** The servers decode these texts once more than the form has it. Half an emoji can't be encoded. */
+const encoded = (text: string) => encodeURIComponent(text.replace(/\p{Surrogate}/gu, '\ufffd'))
+
+/** "2400001,1,-0.5,g": match, play, line and side. */
+const pickText = (
+  sportsType: SportsType,
+  { scheduleId, playType, goal, optionIndex }: PublishTopicMatchModel,
+) => [scheduleId, playType, doubleText(goal), pickSides(sportsType, playType)[optionIndex]?.letter].join()
+
+/** A number that stands alone in the reply, unless it is a refusal. */
+const countIn = (name: string) => (json: unknown) => {
+  const reply = fields(json)
+  if (reply.Result === false) throw refusal(filledText(reply.Msg))
+  return orElse(integer, 0)(reply[name])
+}
+
+function toBallPub(json: unknown): BallPubModel {
+  const { PubId, PubName } = fields(json)
+  return { pubId: integer(PubId), pubName: text(PubName) }
+}
