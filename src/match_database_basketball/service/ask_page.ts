@@ -1,12 +1,13 @@
 import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
 import { refusal } from '#/core/http/remote_service.ts'
 import type { HttpClient } from '#/framework/vq_http/http_client.ts'
+import type { HttpFields } from '#/framework/vq_http/http_message.ts'
 import { askDatabase } from '#/match_database/service/ask_database.ts'
 
 export const askPage = <T>(
   client: HttpClient,
   page: string,
-  query: Parameters<typeof askDatabase>[3],
+  query: HttpFields,
   read: (bytes: Uint8Array) => T,
 ) => askDatabase(client, HttpRequestUrlType.apk, `/phone/${page}.aspx`, query, read)
 
