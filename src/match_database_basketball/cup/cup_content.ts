@@ -1,15 +1,14 @@
 import { fromBinary } from '@bufbuild/protobuf'
 import { convertReadable } from '#/core/text/convert_readable.ts'
 import { TextWormDateDecoder } from '#/core/text/text_decoder.ts'
-import { LanguageType } from '#/core/type/language_type.ts'
 import type { HttpClient } from '#/framework/vq_http/http_client.ts'
 import type { BasketballMatchModel } from '#/match/model/basketball_match_model.ts'
 import { BasketballMatchStatus } from '#/match/type/basketball_match_status.ts'
 import type { CupContentModel } from '#/match_database/league/cup_content_model.ts'
 import type { LeagueSeason } from '#/match_database/league/league_season.ts'
+import { nameIn } from '#/match_database/service/name_in.ts'
 import {
   type InfoCupPointDetail,
-  type InfoCupPointGroupName,
   InfoCupPointSchema,
   type InfoCupScheduleDetail,
 } from '#/match_database_basketball/protos/cup_pb.ts'
@@ -20,14 +19,6 @@ export interface CupTeamPointsModel extends Omit<InfoCupPointDetail, '$typeName'
   readonly teamName: string
 }
 export type BasketballCupContentModel = CupContentModel<CupTeamPointsModel, BasketballMatchModel>
-
-const nameIn = (language: LanguageType, { nameCn, nameHk, nameEn }: InfoCupPointGroupName) => {
-  const names: Partial<Record<LanguageType, string>> = {
-    [LanguageType.cantonese]: nameHk,
-    [LanguageType.english]: nameEn,
-  }
-  return names[language] || nameCn || '-'
-}
 
 const { postpone, cancel, interrupt, pending, notStarted } = BasketballMatchStatus
 const withoutScore = new Set([postpone, cancel, interrupt, pending, notStarted])
@@ -69,9 +60,9 @@ export const getCupContent = (
       const groups = data?.pointHash ?? []
       const nameOf = teamNamesIn(data?.language, language)
       return {
-        cupGroups: groupName.map((group, index) => ({
-          id: group.cupQualifyId,
-          name: nameIn(language, group),
+        cupGroups: groupName.map(({ cupQualifyId, nameCn, nameHk, nameEn }, index) => ({
+          id: cupQualifyId,
+          name: nameIn(language, { cn: nameCn, hk: nameHk, en: nameEn }),
           isSelected: index === selectedIndex,
         })),
         rankGroups: groups

@@ -3,10 +3,11 @@ import type { HttpClient } from '#/framework/vq_http/http_client.ts'
 import type { FootballMatchModel } from '#/match/model/football_match_model.ts'
 import type { CupContentModel } from '#/match_database/league/cup_content_model.ts'
 import type { LeagueSeason } from '#/match_database/league/league_season.ts'
+import { nameIn } from '#/match_database/service/name_in.ts'
 import { toFootballMatchModel } from '#/match_database_football/league/schedule_match.ts'
 import { type CupSchedule_RankDetail, CupScheduleSchema } from '#/match_database_football/protos/cup_pb.ts'
 import { askLeague } from '#/match_database_football/service/ask_league.ts'
-import { nameIn, ruleIn } from '#/match_database_football/service/names.ts'
+import { ruleIn } from '#/match_database_football/service/rule_in.ts'
 
 /** A team in the table of its group. Its colour tells that it goes on; it may be empty. */
 export type CupTeamPointsModel = Omit<CupSchedule_RankDetail, '$typeName' | '$unknown'>

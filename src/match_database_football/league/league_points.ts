@@ -1,9 +1,10 @@
 import { LanguageType } from '#/core/type/language_type.ts'
 import type { HttpClient } from '#/framework/vq_http/http_client.ts'
 import type { LeagueSeason } from '#/match_database/league/league_season.ts'
+import { nameIn } from '#/match_database/service/name_in.ts'
 import { type Points_TeamPoint, PointsSchema } from '#/match_database_football/protos/points_pb.ts'
 import { askLeague } from '#/match_database_football/service/ask_league.ts'
-import { nameIn, ruleIn } from '#/match_database_football/service/names.ts'
+import { ruleIn } from '#/match_database_football/service/rule_in.ts'
 
 /** The members' values are those of the servers. */
 export enum LeaguePointsType {

@@ -1,8 +1,8 @@
 import type { HttpClient } from '#/framework/vq_http/http_client.ts'
 import type { LeagueSeason } from '#/match_database/league/league_season.ts'
+import { nameIn } from '#/match_database/service/name_in.ts'
 import { ShooterListSchema } from '#/match_database_football/protos/scorers_pb.ts'
 import { askLeague } from '#/match_database_football/service/ask_league.ts'
-import { nameIn } from '#/match_database_football/service/names.ts'
 
 export interface ShooterModel {
   readonly rank: number

@@ -1,8 +1,4 @@
-import { LanguageType, LanguageTypeExt } from '#/core/type/language_type.ts'
-
-/** The servers don't know every name in every language. */
-export const nameIn = (language: LanguageType, names: Readonly<Record<string, string>>): string =>
-  names[LanguageTypeExt.stringValue2(language)] || names.cn || '-'
+import { LanguageType } from '#/core/type/language_type.ts'
 
 /** Of texts that come in a list, each at the number of its language. */
 export function ruleIn(language: LanguageType, rules: readonly string[]): string | undefined {
