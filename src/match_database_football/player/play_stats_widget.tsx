@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { DoubleExt } from '#/core/text/number_text.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
@@ -5,24 +6,25 @@ import { useSubject } from '#/framework/vq/use_subject.ts'
 import { DropDownButton } from '#/match_database/league/drop_down_button.tsx'
 import { footballPlayerTexts } from '#/match_database_football/intl/football_player_texts.ts'
 import { CellGrid } from '#/match_database_football/player/cell_grid.tsx'
-import { PlayerStatsBloc } from '#/match_database_football/player/player_blocs.ts'
+import { PlayerBloc } from '#/match_database_football/player/player_bloc.ts'
 import { PlayerInfoSectionWidget } from '#/match_database_football/player/player_info_section_widget.tsx'
-import type {
-  PlayerAttackStatsModel,
-  PlayerDefendStatsModel,
-  PlayerNormalStatsModel,
-  PlayerYearTechStatsModel,
+import {
+  getPlayerYearTechStatsList,
+  type PlayerAttackStatsModel,
+  type PlayerDefendStatsModel,
+  type PlayerNormalStatsModel,
+  type PlayerYearTechStatsModel,
 } from '#/match_database_football/player/player_stats.ts'
 import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 import styles from './play_stats_widget.module.css'
 
 /** What a player did in a season, or in all. */
 export function PlayStatsWidget({ playerId }: { playerId: number }) {
-  const bloc = useBloc((it) => new PlayerStatsBloc(it, playerId))
+  const bloc = useBloc((it) => new PlayerBloc(it, playerId, getPlayerYearTechStatsList))
   const isEmpty = useSubject(bloc.content)?.length === 0
   return (
     <ContentView bloc={bloc} isFixed isEmpty={isEmpty}>
-      {(seasons) => <Stats bloc={bloc} seasons={seasons} />}
+      {(seasons) => <Stats seasons={seasons} />}
     </ContentView>
   )
 }
@@ -59,14 +61,10 @@ const defendCells: readonly (readonly (keyof PlayerDefendStatsModel)[])[] = [
   ['clearances', 'clearancesWon'],
 ]
 
-interface StatsProps {
-  bloc: PlayerStatsBloc
-  seasons: readonly PlayerYearTechStatsModel[]
-}
-
-function Stats({ bloc, seasons }: StatsProps) {
+function Stats({ seasons }: { seasons: readonly PlayerYearTechStatsModel[] }) {
   const texts = useTexts(footballPlayerTexts)
-  const selected = useSubject(bloc.selectedYear)
+  /** Nothing for all seasons together. */
+  const [selected, setSelected] = useState<string>()
   // Of some players nobody has counted all seasons together.
   const shown = seasons.find(({ year }) => year === selected) ?? seasons[0]!
   const { normal, attack, defend } = shown
@@ -79,7 +77,7 @@ function Stats({ bloc, seasons }: StatsProps) {
             options={seasons}
             selected={shown}
             titleOf={({ year }) => year ?? texts.maDaFoPlayerAll}
-            onChosen={({ year }) => bloc.changeYear(year)}
+            onChosen={({ year }) => setSelected(year)}
           />
         }
       >

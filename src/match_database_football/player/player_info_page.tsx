@@ -1,6 +1,7 @@
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useIsPageVisible } from '#/framework/vq_router2/use_router.ts'
-import { PlayerInfoBloc } from '#/match_database_football/player/player_blocs.ts'
+import { PlayerBloc } from '#/match_database_football/player/player_bloc.ts'
+import { getPlayerInfo } from '#/match_database_football/player/player_info.ts'
 import { PlayerInfoWidget } from '#/match_database_football/player/player_info_widget.tsx'
 import { useDarkStatusBar } from '#/ui/theme/theme_mode.ts'
 import { AppBar } from '#/ui/view_kit/page/app_bar.tsx'
@@ -9,7 +10,7 @@ import styles from './player_info_page.module.css'
 
 /** The page of a football player. */
 export function PlayerInfoPage({ playerId }: { playerId: number }) {
-  const bloc = useBloc((it) => new PlayerInfoBloc(it, playerId))
+  const bloc = useBloc((it) => new PlayerBloc(it, playerId, getPlayerInfo))
   useDarkStatusBar(useIsPageVisible())
   return (
     <div className={styles.page}>

@@ -1,14 +1,15 @@
 import { format } from 'date-fns'
-import { useMemo } from 'react'
+import { useMemo, useState } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { footballPlayerTexts } from '#/match_database_football/intl/football_player_texts.ts'
 import { LeagueChips } from '#/match_database_football/player/league_chips.tsx'
-import { PlayerMatchBloc } from '#/match_database_football/player/player_blocs.ts'
-import type {
-  PlayerMatchDataModel,
-  PlayerMatchScheduleModel,
+import { PlayerBloc } from '#/match_database_football/player/player_bloc.ts'
+import {
+  getPlayerMatchData,
+  type PlayerMatchDataModel,
+  type PlayerMatchScheduleModel,
 } from '#/match_database_football/player/player_matches.ts'
 import { type Column, DataTable } from '#/ui/view_kit/list/data_table.tsx'
 import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
@@ -17,31 +18,22 @@ import styles from './player_match_widget.module.css'
 
 /** The matches that a player took part in. */
 export function PlayerMatchWidget({ playerId }: { playerId: number }) {
-  const bloc = useBloc((it) => new PlayerMatchBloc(it, playerId))
+  const bloc = useBloc((it) => new PlayerBloc(it, playerId, getPlayerMatchData))
   const isEmpty = useSubject(bloc.content)?.matches.length === 0
   return (
     <ContentView bloc={bloc} isFixed isEmpty={isEmpty}>
-      {(data) => <Matches bloc={bloc} data={data} />}
+      {(data) => <Matches {...data} />}
     </ContentView>
   )
 }
 
-function Matches({
-  bloc,
-  data: { leagues, matches },
-}: {
-  bloc: PlayerMatchBloc
-  data: PlayerMatchDataModel
-}) {
-  const selected = useSubject(bloc.selectedLeagueId)
+function Matches({ leagues, matches }: PlayerMatchDataModel) {
+  /** Nothing for all leagues. */
+  const [selected, setSelected] = useState<number>()
   const shown = selected === undefined ? matches : matches.filter(({ leagueId }) => leagueId === selected)
   return (
     <div className={styles.matches}>
-      <LeagueChips
-        leagues={leagues}
-        selected={selected}
-        onChosen={(leagueId) => bloc.changeLeague(leagueId)}
-      />
+      <LeagueChips leagues={leagues} selected={selected} onChosen={setSelected} />
       {/* Another league's rows begin at their top. */}
       <div key={selected} className={styles.rows}>
         <DataTable
