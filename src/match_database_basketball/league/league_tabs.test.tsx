@@ -36,10 +36,11 @@ test('A month begins with the first day to come, once, and a past one with its f
   await new Promise((resolve) => setTimeout(resolve, 200))
   expect(scroller.scrollTop, 'it does not jump again').toBe(300)
 
-  server.answer = monthOf('2026-11', 31)
+  // Its last matches were never played.
+  server.answer = monthOf('2025-12', 20)
   season.next('2025-2026')
-  await expect.element(find('2026-11-01 星期日')).toBeVisible()
-  expect(topOf('2026-11-01 星期日')).toBe(barHeight)
+  await expect.element(find('2025-12-01 星期一')).toBeVisible()
+  expect(topOf('2025-12-01 星期一')).toBe(barHeight)
 })
 
 test('A series is headed by its wins, and one without known teams by nothing', async () => {

@@ -21,10 +21,10 @@ export function daysOf(matches: readonly BasketballMatchModel[]): ScheduleDay[] 
 
 /** The place of the first day that still has a match to come, in the present month alone. */
 export function firstDayToCome(days: readonly ScheduleDay[], now: Date): number | undefined {
-  const month = format(now, '-MM-')
+  const month = format(now, 'yyyy-MM')
   const place = days.findIndex(
     ({ date, matches }) =>
-      date.includes(month) && matches.some(({ status }) => status === BasketballMatchStatus.notStarted),
+      date.startsWith(month) && matches.some(({ status }) => status === BasketballMatchStatus.notStarted),
   )
   return place < 0 ? undefined : place
 }
