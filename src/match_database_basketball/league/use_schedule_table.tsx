@@ -28,7 +28,9 @@ export function useScheduleTable(): TableProps<BasketballMatchModel> {
       rowKey: ({ id }) => id,
       rowHeight: 38,
       isStriped: true,
-      onRowTap: ({ id }) => void router.navigate(new BasketballMatchDetail({ matchId: id })),
+      onRowTap({ id }) {
+        if (id > 0) void router.navigate(new BasketballMatchDetail({ matchId: id }))
+      },
     }),
     [router, titles],
   )

@@ -15,7 +15,7 @@ import { LetgoalSchema, OverUnderSchema } from '#/match_database_football/protos
 import { PointsSchema } from '#/match_database_football/protos/points_pb.ts'
 import { LeagueScheduleSchema } from '#/match_database_football/protos/schedule_pb.ts'
 import { ShooterListSchema } from '#/match_database_football/protos/scorers_pb.ts'
-import { FootballTeamHomePage } from '#/pages/match_detail_football.ts'
+import { FootballMatchDetail, FootballTeamHomePage } from '#/pages/match_detail_football.ts'
 
 const find = (text: string) => page.getByText(text, { exact: true })
 const lastAsked = () => server.asked.at(-1)!.replace(/^.*?season=/, '')
@@ -124,3 +124,12 @@ test.each(Object.entries(tables))(
     }
   },
 )
+
+test('A tap on a match opens it, unless it has no number yet', async () => {
+  const navigate = vi.spyOn(router, 'navigate').mockResolvedValue(undefined)
+  server.answerWith(LeagueScheduleSchema, { schedules: [{ homeTeam: '甲' }, { id: 7, homeTeam: '乙' }] })
+  openLeagueTab(LeagueScheduleWidget)
+  await userEvent.click(find('甲'))
+  await userEvent.click(find('乙'))
+  expect(navigate.mock.calls).toEqual([[new FootballMatchDetail({ matchId: 7 })]])
+})

@@ -46,7 +46,9 @@ export function useScheduleTable(): TableProps<FootballMatchModel> {
       rowKey: ({ id }) => id,
       rowHeight: 34,
       isStriped: true,
-      onRowTap: ({ id }) => void router.navigate(new FootballMatchDetail({ matchId: id })),
+      onRowTap({ id }) {
+        if (id > 0) void router.navigate(new FootballMatchDetail({ matchId: id }))
+      },
       noteOf: ({ awayTeam, explain, homeTeam }) =>
         explain && FootballExplainHelper.decode(texts, awayTeam, explain, homeTeam),
     }),
