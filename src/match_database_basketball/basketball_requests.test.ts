@@ -3,7 +3,7 @@ import { TestServer } from '#/core/http/test_server.ts'
 import { LanguageType } from '#/core/type/language_type.ts'
 import { dataOrThrow, type Result } from '#/framework/vq/result.ts'
 import { getCupContent } from '#/match_database_basketball/cup/cup_content.ts'
-import { getLeaguePonitsContent } from '#/match_database_basketball/league/league_points.ts'
+import { getLeaguePointsContent } from '#/match_database_basketball/league/league_points.ts'
 import {
   decodeLeagueSchedule,
   getLeagueScheduleContent,
@@ -35,7 +35,7 @@ const at = (language = cantonese) => ({ language, leagueId: 8, season: '2026-202
 const bytesOf = (text: string) => new TextEncoder().encode(text)
 
 test.each<[address: string, ask: () => Promise<Result<unknown>>]>([
-  ['LqJifen.aspx?subversion=2&id=8&season=2026-2027', () => getLeaguePonitsContent(server.client, at())],
+  ['LqJifen.aspx?subversion=2&id=8&season=2026-2027', () => getLeaguePointsContent(server.client, at())],
   [
     'LqCupSaiCheng.aspx?subversion=2&lang=1&id=8&season=2026-2027&groupID=5',
     () => getCupContent(server.client, at(), 5),
@@ -74,7 +74,7 @@ test('the index has leagues without seasons, and between countries', () => {
 
 describe('The tables of a league', () => {
   const points = async (language = cantonese) =>
-    dataOrThrow(await getLeaguePonitsContent(server.client, at(language)))
+    dataOrThrow(await getLeaguePointsContent(server.client, at(language)))
   const team = { cn: bytesOf('甲'), hk: bytesOf('甲隊'), sb: bytesOf('甲冠') }
 
   test('name the teams in the user’s language', async () => {
@@ -92,7 +92,7 @@ describe('The tables of a league', () => {
 
   test('that are refused are a failure, and none are no failure', async () => {
     server.answerAlone(InfoPointSchema, { status: 1, errMessage: '维护中' })
-    expect((await getLeaguePonitsContent(server.client, at())).message).toBe('维护中')
+    expect((await getLeaguePointsContent(server.client, at())).message).toBe('维护中')
     server.answerAlone(InfoPointSchema, {})
     expect(await points()).toEqual([])
   })

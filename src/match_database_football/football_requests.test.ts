@@ -6,7 +6,7 @@ import { LanguageType } from '#/core/type/language_type.ts'
 import { dataOrThrow, Failure, type Result } from '#/framework/vq/result.ts'
 import { FootballMatchStatus } from '#/match/type/football_match_status.ts'
 import { getCupContent } from '#/match_database_football/cup/cup_content.ts'
-import { getLeaguePonitsContent, LeaguePointsType } from '#/match_database_football/league/league_points.ts'
+import { getLeaguePointsContent, LeaguePointsType } from '#/match_database_football/league/league_points.ts'
 import { getLeagueScheduleContent } from '#/match_database_football/league/league_schedule.ts'
 import {
   getTeamLetGoalList,
@@ -41,7 +41,7 @@ const league = 'apk/Phone/FBDataBase'
 test.each<[address: string, ask: () => Promise<Result<unknown>>]>([
   [
     `${league}/LeaguePoints.aspx?sclassid=8&season=2026-2027&lang=1&pointsKind=1`,
-    () => getLeaguePonitsContent(server.client, at(), LeaguePointsType.half),
+    () => getLeaguePointsContent(server.client, at(), LeaguePointsType.half),
   ],
   [
     `${league}/LeagueSchedules.aspx?sclassid=8&season=2026-2027&subid=3&round=7&lang=1`,
@@ -106,7 +106,7 @@ test('the index leaves out what can’t be read, and has the countries first tha
 
 describe('A league’s table', () => {
   const points = async (language = mandarin) =>
-    dataOrThrow(await getLeaguePonitsContent(server.client, at(language), LeaguePointsType.all))
+    dataOrThrow(await getLeaguePointsContent(server.client, at(language), LeaguePointsType.all))
 
   test('keeps the order of the conferences and says everything in the user’s language', async () => {
     server.answerWith(PointsSchema, {

@@ -48,6 +48,6 @@ test('Another figure keeps the period, another period the figure', async () => {
   await bloc.load()
   expect(asked()).toBe('Type=1')
   bloc.seasonPeriod.choose(bloc.seasonPeriod.offer.value.options[1]!)
-  bloc.playerStatisticsType.next(PlayerStatisticsType.tribleDouble)
+  bloc.playerStatisticsType.next(PlayerStatisticsType.tripleDouble)
   await vi.waitFor(() => expect(asked()).toBe('kind=2&Type=12'))
 })

@@ -30,7 +30,7 @@ const typeNames = new Map([
   [PlayerStatisticsType.turnovers, 'maDaBaLeaguePlayerStatisticsTypeTurnovers'],
   [PlayerStatisticsType.fouls, 'maDaBaLeaguePlayerStatisticsTypeFouls'],
   [PlayerStatisticsType.doubleDouble, 'maDaBaLeaguePlayerStatisticsTypeDoubleDouble'],
-  [PlayerStatisticsType.tribleDouble, 'maDaBaLeaguePlayerStatisticsTypeTribleDouble'],
+  [PlayerStatisticsType.tripleDouble, 'maDaBaLeaguePlayerStatisticsTypeTribleDouble'],
 ] as const)
 const types = [...typeNames.keys()]
 

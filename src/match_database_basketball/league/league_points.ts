@@ -15,7 +15,7 @@ export interface TeamPointsGroupModel {
   readonly teamPointsList: readonly TeamPointsModel[]
 }
 
-export const getLeaguePonitsContent = (client: HttpClient, { language, leagueId, season }: LeagueSeason) =>
+export const getLeaguePointsContent = (client: HttpClient, { language, leagueId, season }: LeagueSeason) =>
   askPage(
     client,
     'LqJifen',

@@ -2,12 +2,12 @@ import type { HttpClient } from '#/framework/vq_http/http_client.ts'
 import type { LeagueSeason } from '#/match_database/league/league_season.ts'
 import { LeagueTabBloc } from '#/match_database/league/league_tab_bloc.ts'
 import {
-  getLeaguePonitsContent,
+  getLeaguePointsContent,
   type TeamPointsGroupModel,
 } from '#/match_database_basketball/league/league_points.ts'
 
 export class LeaguePointsBloc extends LeagueTabBloc<readonly TeamPointsGroupModel[]> {
   protected ask(client: HttpClient, season: LeagueSeason) {
-    return getLeaguePonitsContent(client, season)
+    return getLeaguePointsContent(client, season)
   }
 }

@@ -23,7 +23,7 @@ export enum PlayerStatisticsType {
   turnovers = 9,
   fouls = 10,
   doubleDouble = 11,
-  tribleDouble = 12,
+  tripleDouble = 12,
 }
 
 export interface LeaguePlayerTechModel {

@@ -13,8 +13,8 @@ import { useOpenTeam } from '#/match_database/league/use_open_team.ts'
 import { footballDatabase } from '#/match_database_football/football_database.ts'
 import { footballLeagueTexts } from '#/match_database_football/intl/football_league_texts.ts'
 import {
+  type LeaguePointsContentModel,
   LeaguePointsType,
-  type LeaguePonitsContentModel,
   type QualifyExplainModel,
   type TeamPointsModel,
 } from '#/match_database_football/league/league_points.ts'
@@ -109,7 +109,7 @@ function usePointsTable(): TableProps<PlacedTeam> {
 }
 
 interface TablesProps {
-  content: LeaguePonitsContentModel
+  content: LeaguePointsContentModel
   table: TableProps<PlacedTeam>
 }
 
@@ -125,7 +125,7 @@ function Tables({ content, table }: TablesProps) {
   ))
 }
 
-function tablesOf({ conferenceNames, teamPoints }: LeaguePonitsContentModel) {
+function tablesOf({ conferenceNames, teamPoints }: LeaguePointsContentModel) {
   const placed = (teams: readonly TeamPointsModel[]) =>
     teams.map((team, index): PlacedTeam => ({ ...team, place: index + 1 }))
   if (conferenceNames.length === 0) return [{ key: 0, name: undefined, teams: placed(teamPoints) }]

@@ -43,7 +43,7 @@ export interface TeamPointsModel {
   readonly conference: number
 }
 
-export interface LeaguePonitsContentModel {
+export interface LeaguePointsContentModel {
   readonly subLeagues: readonly SubLeagueModel[]
   readonly qualifyExplains: readonly QualifyExplainModel[]
   readonly teamPoints: readonly TeamPointsModel[]
@@ -68,7 +68,7 @@ const teamPointsOf = (team: Points_TeamPoint, language: LanguageType): TeamPoint
   conference: team.conference,
 })
 
-export const getLeaguePonitsContent = (
+export const getLeaguePointsContent = (
   client: HttpClient,
   { language, leagueId, season }: LeagueSeason,
   pointsType: LeaguePointsType,
@@ -79,7 +79,7 @@ export const getLeaguePonitsContent = (
     'LeaguePoints',
     { sclassid: leagueId, season, subid: subLeagueId, lang: language, pointsKind: pointsType },
     PointsSchema,
-    (content): LeaguePonitsContentModel => ({
+    (content): LeaguePointsContentModel => ({
       subLeagues: content.subs.map(({ subId, name, isSelected }) => ({ id: subId, name, isSelected })),
       qualifyExplains: content.cupQualitys.map(({ color, nameCn, nameHk, nameEn }) => ({
         color,

@@ -2,12 +2,12 @@ import type { HttpClient } from '#/framework/vq_http/http_client.ts'
 import type { LeagueSeason } from '#/match_database/league/league_season.ts'
 import { LeagueTabBloc } from '#/match_database/league/league_tab_bloc.ts'
 import {
-  getLeaguePonitsContent,
+  getLeaguePointsContent,
+  type LeaguePointsContentModel,
   LeaguePointsType,
-  type LeaguePonitsContentModel,
 } from '#/match_database_football/league/league_points.ts'
 
-export class LeaguePointsBloc extends LeagueTabBloc<LeaguePonitsContentModel> {
+export class LeaguePointsBloc extends LeagueTabBloc<LeaguePointsContentModel> {
   readonly pointsType = this.lastingChoice(LeaguePointsType.all)
   readonly subLeague = this.choice(
     ({ subLeagues }) => subLeagues,
@@ -15,6 +15,6 @@ export class LeaguePointsBloc extends LeagueTabBloc<LeaguePonitsContentModel> {
   )
 
   protected ask(client: HttpClient, season: LeagueSeason) {
-    return getLeaguePonitsContent(client, season, this.pointsType.value, this.subLeague.selected?.id)
+    return getLeaguePointsContent(client, season, this.pointsType.value, this.subLeague.selected?.id)
   }
 }

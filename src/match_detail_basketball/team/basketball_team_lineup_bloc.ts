@@ -5,7 +5,7 @@ import type { TeamPlayerModel, TeamPositionModel } from '#/match_detail/team/tea
 import type { VqLqTeamLineup_VqPlayer } from '#/match_detail_basketball/protos/team_pb.ts'
 import type { BasketballTeamRemote } from '#/match_detail_basketball/service/basketball_team_remote.ts'
 
-export class BasketballTeamHomePageLineupBloc extends TeamBloc<readonly TeamPositionModel[]> {
+export class BasketballTeamLineupBloc extends TeamBloc<readonly TeamPositionModel[]> {
   constructor(services: ObjectContainer, remote: BasketballTeamRemote, teamId: number) {
     super(services, remote, async (language) =>
       toTeamPositions(dataOrThrow(await remote.fetchLqTeamLineup(language, teamId)).player),

@@ -30,18 +30,18 @@ export interface FootballTeamHomepageInfoModel {
 }
 
 /** The servers' numbers. */
-export enum TeamFutureType {
+export enum TeamFeatureType {
   advantage = 1,
   disadvantage = 2,
   style = 3,
 }
 
-export namespace TeamFutureType {
-  export const of = enumLookup<TeamFutureType>(TeamFutureType)
+export namespace TeamFeatureType {
+  export const of = enumLookup<TeamFeatureType>(TeamFeatureType)
 }
 
 export interface FootballTeamFeatureModel {
-  readonly type: TeamFutureType
+  readonly type: TeamFeatureType
   readonly features: readonly string[]
 }
 
@@ -102,7 +102,7 @@ function toFeatures(
   { type: number, characters }: VqTeamSchedules_VqTeamCharacter,
   key: string,
 ): FootballTeamFeatureModel[] {
-  const type = TeamFutureType.of(number)
+  const type = TeamFeatureType.of(number)
   if (type === undefined) return []
   return [{ type, features: characters.flatMap(({ characterContent }) => characterContent[key] ?? []) }]
 }

@@ -11,7 +11,7 @@ import { footballTeamTexts } from '#/match_detail_football/intl/football_team_te
 import {
   type FootballTeamFeatureModel,
   type FootballTeamModel,
-  TeamFutureType,
+  TeamFeatureType,
 } from '#/match_detail_football/team/football_team_model.ts'
 import styles from './team_information_widget.module.css'
 
@@ -47,9 +47,9 @@ export function TeamInformationWidget({ team }: TeamTabProps<FootballTeamModel>)
 function Features({ features }: { features: readonly FootballTeamFeatureModel[] }) {
   const texts = useTexts(footballTeamTexts)
   const titles = {
-    [TeamFutureType.advantage]: texts.maDeFoTeamHomePageTeamFeatureTypeOfAdvantage,
-    [TeamFutureType.disadvantage]: texts.maDeFoTeamHomePageTeamFeatureTypeOfDisadvantage,
-    [TeamFutureType.style]: texts.maDeFoTeamHomePageTeamFeatureTypeOfStyle,
+    [TeamFeatureType.advantage]: texts.maDeFoTeamHomePageTeamFeatureTypeOfAdvantage,
+    [TeamFeatureType.disadvantage]: texts.maDeFoTeamHomePageTeamFeatureTypeOfDisadvantage,
+    [TeamFeatureType.style]: texts.maDeFoTeamHomePageTeamFeatureTypeOfStyle,
   }
   return (
     <section className={styles.features}>
