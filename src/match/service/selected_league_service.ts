@@ -34,9 +34,9 @@ export class SelectedLeagueService<L extends LeagueModel> {
     if (!leagues.some(({ id }) => id === league.id)) await this.change([...leagues, league])
   }
 
-  async remove(id: number): Promise<void> {
+  async remove(...ids: readonly number[]): Promise<void> {
     const leagues = this.leagueListController.value
-    const others = leagues.filter((league) => league.id !== id)
+    const others = leagues.filter(({ id }) => !ids.includes(id))
     if (others.length < leagues.length) await this.change(others)
   }
 

@@ -113,7 +113,7 @@ function ClearButton({ sport }: { sport: SportsType }) {
     if (leagues.length === 0) return
     const answer = await ConfirmDialog.simple(texts.maDaClearAllLeagues)
     if (answer !== ConfirmDialogResult.confirm) return
-    for (const { id } of leagues) void selectedLeagues.remove(id)
+    void selectedLeagues.remove(...leagues.map(({ id }) => id))
   }
   return (
     <button type="button" className={styles.clear} onClick={clear}>

@@ -33,15 +33,16 @@ export function TodayHotLeaguesWidget<L extends LeagueModel>({ selectedLeagues, 
   const [isExpanded, setIsExpanded] = useState(false)
   if (!leagues) return null
 
-  async function clear() {
-    for (const { id } of leagues!) await selectedLeagues.remove(id)
-  }
   return (
     <section className={styles.leagues}>
       <header className={styles.header}>
         <Sparkles size={16} className={styles.icon} />
         <h2 className={styles.title}>{texts.maScCustomLeagueTodayHot}</h2>
-        <button type="button" className={styles.clear} onClick={clear}>
+        <button
+          type="button"
+          className={styles.clear}
+          onClick={() => selectedLeagues.remove(...leagues.map(({ id }) => id))}
+        >
           {texts.maScClearSelection}
         </button>
       </header>
