@@ -1,4 +1,11 @@
-import { type Competition, colorOf, homeCompetitionIdOf, placeOf, teamIdOf } from './competition.ts'
+import {
+  type Competition,
+  colorOf,
+  homeCompetitionIdOf,
+  type LeagueToCome,
+  placeOf,
+  teamIdOf,
+} from './competition.ts'
 import { countries } from './countries.ts'
 import { joined, longName, type Names, placeName, undecided, words } from './names.ts'
 
@@ -65,11 +72,7 @@ export const basketballCompetitions: readonly Competition[] = Array.from({ lengt
   }
 })
 
-/** Has been founded, and nobody knows yet when it begins. */
-export const basketballLeagueToCome: Pick<
-  Competition,
-  'id' | 'shortName' | 'fullName' | 'countryId' | 'isCup'
-> = {
+export const basketballLeagueToCome: LeagueToCome = {
   id: 901,
   shortName: ['英夏篮', '英夏籃', 'ENG Summer'],
   fullName: ['英格兰夏日篮球联赛', '英格蘭夏日籃球聯賽', 'England Summer Hoops'],

@@ -31,6 +31,9 @@ export interface Competition {
   readonly hasConferences?: boolean
 }
 
+/** Has been founded, and nobody knows yet when it begins. */
+export type LeagueToCome = Pick<Competition, 'id' | 'shortName' | 'fullName' | 'countryId' | 'isCup'>
+
 /** Room for the numbers of a competition's teams and of a team's players. */
 const teamsEach = 64
 const playersEach = 32

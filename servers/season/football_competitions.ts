@@ -1,4 +1,11 @@
-import { type Competition, colorOf, homeCompetitionIdOf, placeOf, teamIdOf } from './competition.ts'
+import {
+  type Competition,
+  colorOf,
+  homeCompetitionIdOf,
+  type LeagueToCome,
+  placeOf,
+  teamIdOf,
+} from './competition.ts'
 import { countries } from './countries.ts'
 import { joined, longName, type Names, placeName, undecided, words } from './names.ts'
 
@@ -111,11 +118,7 @@ function createCompetitions(): Competition[] {
 
 export const footballCompetitions: readonly Competition[] = createCompetitions()
 
-/** Has been founded, and nobody knows yet when it begins. */
-export const footballLeagueToCome: Pick<
-  Competition,
-  'id' | 'shortName' | 'fullName' | 'countryId' | 'isCup'
-> = {
+export const footballLeagueToCome: LeagueToCome = {
   id: 2001,
   shortName: ['英冬联', '英冬聯', 'ENG Winter'],
   fullName: ['英格兰冬日联赛', '英格蘭冬日聯賽', 'England Winter League'],
