@@ -115,6 +115,8 @@ test('an answer that comes after "back" closes nothing and says nothing', async 
   await submitButton.click()
   router.back()
   await vi.waitFor(() => expect(document.querySelector('form')).toBeNull())
+  // React tells the page's hooks a moment after the page has left the screen.
+  await wait(50)
   answer(new Success())
   await wait(50)
   expect(locations()).toEqual(['/file'])
