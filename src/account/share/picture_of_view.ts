@@ -9,6 +9,8 @@ import { viewPicture } from '#/platform/view_picture.ts'
 /** What a view asks for once it is there, such as the app's icon, comes a little later. */
 const SETTLE_MS = 100
 const LONGEST_LOAD_MS = 5000
+/** With fewer dots for each pixel, phones don't read a small code on the picture. */
+const LEAST_DENSITY = 3
 
 /** Draws a view that nobody sees, in its natural size, as PNG. Pictures that don't come in time leave a gap. */
 export async function pictureOfView(view: ReactNode): Promise<Uint8Array> {
@@ -19,9 +21,11 @@ export async function pictureOfView(view: ReactNode): Promise<Uint8Array> {
   try {
     flushSync(() => root.render(createElement(ServicesContext, { value: Ioc.container }, view)))
     await wait(SETTLE_MS)
-    const pictures = Array.from(stage.querySelectorAll('img'), (picture) => picture.decode())
-    await Promise.race([Promise.allSettled(pictures), wait(LONGEST_LOAD_MS)])
-    return await viewPicture.take(stage.firstElementChild as HTMLElement)
+    const pictures = [...stage.querySelectorAll('img')]
+    await Promise.race([Promise.allSettled(pictures.map((it) => it.decode())), wait(LONGEST_LOAD_MS)])
+    // Or they would be waited for once more.
+    for (const picture of pictures) if (!picture.complete) picture.removeAttribute('src')
+    return await viewPicture.take(stage.firstElementChild as HTMLElement, LEAST_DENSITY)
   } finally {
     root.unmount()
     stage.remove()

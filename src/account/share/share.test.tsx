@@ -118,7 +118,7 @@ test('a view becomes a picture; when that fails nothing stays over the screen', 
   await choose('QQ')
   await done
   const picture = await createImageBitmap(new Blob([app.shareImage.mock.lastCall![0]]))
-  expect(picture.width / devicePixelRatio).toBe(335)
+  expect(picture.width / Math.max(devicePixelRatio, 3)).toBe(335)
 
   disturb(viewPicture, 'take', { fail: new Error('too large') })
   await share.shareImageFromWidget(card)

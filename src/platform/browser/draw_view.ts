@@ -1,12 +1,36 @@
+import { http } from '#/platform/http.ts'
+
 /** Browsers draw no canvas longer than this. */
 const longestSide = 16_000
 
+/** A picture that takes longer leaves a gap. */
+const LONGEST_LOAD_MS = 5000
+
 const svgSpace = 'http://www.w3.org/2000/svg'
 
+async function load(url: string): Promise<Blob> {
+  const signal = AbortSignal.timeout(LONGEST_LOAD_MS)
+  const { origin, protocol } = new URL(url)
+  if (origin === location.origin || !protocol.startsWith('http')) {
+    const reply = await fetch(url, { signal })
+    if (!reply.ok) throw new Error(`${url} answers ${reply.status}`)
+    return reply.blob()
+  }
+  // Other hosts let a page show their pictures, but not read them. The phone's own client may.
+  const reply = await http.send({
+    method: 'GET',
+    url,
+    headers: {},
+    connectTimeoutMs: LONGEST_LOAD_MS,
+    readTimeoutMs: LONGEST_LOAD_MS,
+    signal,
+  })
+  if (reply.statusCode !== 200) throw new Error(`${url} answers ${reply.statusCode}`)
+  return new Blob([reply.body], { type: reply.headers['content-type'] })
+}
+
 async function dataUrlOf(url: string): Promise<string> {
-  const reply = await fetch(url)
-  if (!reply.ok) throw new Error(`${url} answers ${reply.status}`)
-  const blob = await reply.blob()
+  const blob = await load(url)
   return new Promise((resolve, reject) => {
     const reader = new FileReader()
     reader.onload = () => resolve(String(reader.result))
@@ -62,8 +86,8 @@ async function stylesOf(document: Document): Promise<string> {
   )
 }
 
-/** The element as it looks now, whole even where it scrolls, as PNG. */
-export async function drawView(element: HTMLElement): Promise<Uint8Array<ArrayBuffer>> {
+/** The element as it looks now, whole even where it scrolls, as PNG with at least so many dots for each pixel. */
+export async function drawView(element: HTMLElement, leastDensity = 1): Promise<Uint8Array<ArrayBuffer>> {
   const { ownerDocument: document } = element
   const isPage = element === document.documentElement
   const width = Math.ceil(isPage ? element.scrollWidth : element.getBoundingClientRect().width)
@@ -110,7 +134,7 @@ export async function drawView(element: HTMLElement): Promise<Uint8Array<ArrayBu
   const drawing = new Image()
   drawing.src = `data:image/svg+xml;charset=utf-8,${encodeURIComponent(new XMLSerializer().serializeToString(root))}`
   await drawing.decode()
-  const scale = Math.min(devicePixelRatio, longestSide / Math.max(width, height))
+  const scale = Math.min(Math.max(devicePixelRatio, leastDensity), longestSide / Math.max(width, height))
   const canvas = new OffscreenCanvas(width * scale, height * scale)
   const context = canvas.getContext('2d')!
   context.scale(scale, scale)
