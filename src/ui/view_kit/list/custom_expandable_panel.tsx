@@ -10,17 +10,26 @@ interface Props {
   isExpanded: boolean
   /** A tap on the arrow asks for this; the caller keeps the state. */
   expansionCallback: (isExpanded: boolean) => void
+  /** For a header without buttons of its own: a tap anywhere on it folds the card, not only one on the arrow. */
+  isHeaderTapped?: boolean
 }
 
-/** A card that folds. Only its arrow folds it: the header may hold buttons of its own. */
-export function CustomExpandablePanel({ header, children, isExpanded, expansionCallback }: Props) {
+/** A card that folds. */
+export function CustomExpandablePanel({
+  header,
+  children,
+  isExpanded,
+  expansionCallback,
+  isHeaderTapped,
+}: Props) {
   const [isBuilt, setIsBuilt] = useState(isExpanded)
   if (isExpanded && !isBuilt) setIsBuilt(true)
   const headerId = useId()
   const isPageVisible = useIsPageVisible()
+  const fold = () => expansionCallback(!isExpanded)
   return (
     <section className={styles.panel}>
-      <div className={styles.header}>
+      <div className={styles.header} onClick={isHeaderTapped ? fold : undefined}>
         <div id={headerId} className={styles.title}>
           {header}
         </div>
@@ -29,7 +38,7 @@ export function CustomExpandablePanel({ header, children, isExpanded, expansionC
           className={styles.arrow}
           aria-labelledby={headerId}
           aria-expanded={isExpanded}
-          onClick={() => expansionCallback(!isExpanded)}
+          onClick={isHeaderTapped ? undefined : fold}
         >
           <ChevronDown size={20} />
         </button>

@@ -31,11 +31,12 @@ test.each([
 
 const onExpansion = vi.fn()
 
-function Sections() {
+function Sections({ isHeaderTapped }: { isHeaderTapped?: boolean }) {
   const [written, setWritten] = useState('-v-')
   return (
     <CustomExpandablePanelList
       items={itemsOf(written)}
+      isHeaderTapped={isHeaderTapped}
       expansionCallback={(...args) => {
         onExpansion(...args)
         setWritten('-v+')
@@ -52,4 +53,15 @@ test('only the arrow folds a panel, which is counted among the panels alone', as
   await userEvent.click(page.getByRole('button', { name: 'panel 2' }))
   expect(onExpansion.mock.calls).toEqual([[1, true]])
   await expect.element(page.getByText('body 2')).toBeVisible()
+})
+
+test('where all of the header folds, a tap on the arrow counts once too', async () => {
+  onExpansion.mockClear()
+  mount(<Sections isHeaderTapped />)
+  await userEvent.click(page.getByText('panel 2'))
+  await userEvent.click(page.getByRole('button', { name: 'panel 2' }))
+  expect(onExpansion.mock.calls).toEqual([
+    [1, true],
+    [1, false],
+  ])
 })

@@ -21,13 +21,15 @@ interface Props {
   items: readonly (PanelItem | ViewItem)[]
   /** Gives the panel's place among the panels alone. */
   expansionCallback: (panelIndex: number, isExpanded: boolean) => void
+  /** As for a single panel. */
+  isHeaderTapped?: boolean
 }
 
 const isPanel = (item?: PanelItem | ViewItem): item is PanelItem => item !== undefined && 'body' in item
 const isFolded = (item?: PanelItem | ViewItem) => isPanel(item) && !item.isExpanded
 
 /** Panels under one another. An open one keeps its distance from folded ones. */
-export function CustomExpandablePanelList({ items, expansionCallback }: Props) {
+export function CustomExpandablePanelList({ items, expansionCallback, isHeaderTapped }: Props) {
   const visible = items.filter((item) => isPanel(item) || item.isVisible !== false)
   const panels = items.filter(isPanel)
   return (
@@ -47,6 +49,7 @@ export function CustomExpandablePanelList({ items, expansionCallback }: Props) {
               <CustomExpandablePanel
                 header={item.header}
                 isExpanded={item.isExpanded}
+                isHeaderTapped={isHeaderTapped}
                 expansionCallback={(isExpanded) => expansionCallback(panels.indexOf(item), isExpanded)}
               >
                 {item.body}
