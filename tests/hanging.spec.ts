@@ -326,6 +326,19 @@ const journeys: Readonly<Record<string, Journey>> = {
     goal: home,
     again: visit,
   },
+  'The briefings': {
+    requests: ['/infocat'],
+    async walk(page) {
+      await openApp(page)
+      await tab(page, '凯朗猫').click()
+    },
+    goal: (page) => page.getByRole('article').first(),
+  },
+  'The briefing on a match': {
+    requests: ['/infocat/*.htm'],
+    walk: (page) => openBigMatch(page, 'football', '&defaultTab=6'),
+    goal: (page) => page.getByRole('heading', { name: '教练' }),
+  },
   'What has come and gone of the coins': {
     requests: ['/member/getselecttype', '/member/qiubidetail'],
     walk: (page) => logIn(page, '/moneyexchangedetail'),

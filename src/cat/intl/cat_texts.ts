@@ -6,6 +6,8 @@ const simplified = {
   catDetailTeamMiddle: '中立',
   catShareAppDesc: '即时比分 体育数据 赛事分析',
   catShareMoreInfo: '更多情报，尽在凯朗APP',
+  // Read aloud, never shown.
+  catShare: '分享',
 }
 
 /** The briefings on matches. */

@@ -1,5 +1,72 @@
+import { useRef } from 'react'
+import { CatMainBloc } from '#/cat/main/cat_main_bloc.ts'
+import { CatMatchCard } from '#/cat/main/cat_match_card.tsx'
+import { ICatRemoteService } from '#/cat/service/cat_remote_service.ts'
+import { useShareHelper } from '#/cat/share/use_share_helper.ts'
+import { IAppService } from '#/core/contract/app_service.ts'
+import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
+import { UmengEventType } from '#/core/type/umeng_event_type.ts'
+import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useIsEmbedded } from '#/framework/vq_router2/embedded_page.tsx'
 import type { ArgumentsOf } from '#/framework/vq_router2/page.ts'
 import type { CatMain } from '#/pages/cat.ts'
-import { UnfinishedPage } from '#/ui/view_kit/load_state/unfinished_page.tsx'
+import bars from '#/ui/theme/bar.module.css'
+import { MessageWidget } from '#/ui/view/bar/message_widget.tsx'
+import { usePeriodicRefresh } from '#/ui/view/use_periodic_refresh.ts'
+import { useVisibility } from '#/ui/view/use_visibility.ts'
+import { BackButton } from '#/ui/view_kit/page/app_bar.tsx'
+import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
+import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
+import styles from './cat_main_page.module.css'
 
-export const CatMainPage = (_: ArgumentsOf<typeof CatMain>) => <UnfinishedPage />
+const REFRESH_SECONDS = 600
+
+/** The tab 凯朗猫 of the home page. */
+export function CatMainPage({ title }: ArgumentsOf<typeof CatMain>) {
+  const page = useRef<HTMLDivElement>(null)
+  useVisibility(page, {
+    onFullyVisibleAfterDelay: () => UmengEventHelper.addEvent(UmengEventType.catMain),
+  })
+  return (
+    <div ref={page} className={styles.page}>
+      <header className={bars.appBar}>
+        {!useIsEmbedded() && <BackButton />}
+        <h1 className={bars.appBarTitle}>{title}</h1>
+        <div className={bars.appBarActions}>
+          <MessageWidget />
+        </div>
+      </header>
+      <CatMainWidget />
+    </div>
+  )
+}
+
+function CatMainWidget() {
+  const bloc = useBloc(
+    (it) => new CatMainBloc(it.getRequired(ICatRemoteService), it.getRequired(IAppService)),
+  )
+  const shareHelper = useShareHelper()
+  const scroller = useRef<HTMLDivElement>(null)
+  usePeriodicRefresh(scroller, REFRESH_SECONDS, () => bloc.load())
+  return (
+    <ContentView bloc={bloc} ref={scroller}>
+      {(briefings) => (
+        <div className={styles.list}>
+          <VirtualList
+            items={briefings}
+            itemKey={({ match }) => `${match.sportType} ${match.scheduleId}`}
+            estimateHeight={() => 236}
+            gap={10}
+          >
+            {(briefing) => (
+              <CatMatchCard
+                briefing={briefing}
+                onShare={({ match, title, content }) => void shareHelper.share(match, title, content)}
+              />
+            )}
+          </VirtualList>
+        </div>
+      )}
+    </ContentView>
+  )
+}

@@ -1,4 +1,4 @@
-import { type ReactNode, useContext } from 'react'
+import { createContext, type ReactNode, useContext } from 'react'
 import { HostSettingsContext } from '#/framework/vq_router2/entry_content.tsx'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
 import { type RouterPage, RouterPageExt } from '#/framework/vq_router2/router_page.ts'
@@ -11,6 +11,11 @@ interface Props {
   absent?: ReactNode
 }
 
+const EmbeddedContext = createContext(false)
+
+/** False for a screen that was opened as a page of its own: then it has to bring a way back. */
+export const useIsEmbedded = (): boolean => useContext(EmbeddedContext)
+
 /** The screen of another area within this one. */
 export function EmbeddedPage(props: Props) {
   return (
@@ -21,7 +26,9 @@ export function EmbeddedPage(props: Props) {
         </div>
       }
     >
-      <PageScreen {...props} />
+      <EmbeddedContext value>
+        <PageScreen {...props} />
+      </EmbeddedContext>
     </ScreenBoundary>
   )
 }

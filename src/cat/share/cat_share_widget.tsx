@@ -1,0 +1,49 @@
+import { catTexts } from '#/cat/intl/cat_texts.ts'
+import { kickOffText, scoreText } from '#/cat/match/match_texts.ts'
+import { TeamLogo } from '#/cat/match/team_logo.tsx'
+import type { MatchModel } from '#/cat/model/cat_models.ts'
+import { useTexts } from '#/core/intl/texts.ts'
+import styles from './cat_share_widget.module.css'
+
+interface Props {
+  match: MatchModel
+  title: string
+  content: string
+  appName: string
+  appIcon?: string
+}
+
+/** A briefing as a picture to be shared. It is light in the dark mode too. */
+export function CatShareWidget({ match, title, content, appName, appIcon }: Props) {
+  const texts = useTexts(catTexts)
+  return (
+    <article className={styles.card} data-theme="light">
+      <header className={styles.app}>
+        {appIcon && <img src={appIcon} alt="" width={40} height={40} />}
+        <div className={styles.names}>
+          <p className={styles.appName}>{appName}</p>
+          <p className={styles.slogan}>{texts.catShareAppDesc}</p>
+        </div>
+      </header>
+      <div className={styles.match}>
+        <Team name={match.homeTeam} flag={match.homeTeamFlag} />
+        <div className={styles.middle}>
+          {match.leagueName && <p>{match.leagueName}</p>}
+          <p>{kickOffText(match)}</p>
+          <p className={styles.score}>{scoreText(match, ' - ')}</p>
+        </div>
+        <Team name={match.awayTeam} flag={match.awayTeamFlag} />
+      </div>
+      <h1 className={styles.title}>{title}</h1>
+      <p className={styles.content}>{content}</p>
+      <footer className={styles.more}>{texts.catShareMoreInfo}</footer>
+    </article>
+  )
+}
+
+const Team = ({ name, flag }: { name: string; flag?: string }) => (
+  <div className={styles.team}>
+    <TeamLogo flag={flag} size={30} />
+    <p>{name}</p>
+  </div>
+)
