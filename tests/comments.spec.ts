@@ -1,0 +1,38 @@
+import { expect } from '@playwright/test'
+import { test } from './journey.ts'
+import { openApp } from './open_app.ts'
+
+test('a comment typed before the login is sent after it, and stands in the list also when the answer is lost', async ({
+  page,
+}) => {
+  const { articles } = await (await page.request.post('/control/news?times=1')).json()
+  const field = page.getByRole('textbox', { name: '发表你的评论...' })
+  const press = (name: string) => page.getByRole('button', { name, exact: true }).click()
+  await openApp(page, `/hubnewsdetail?newsId=${articles[1].id}`)
+  await page.getByRole('button', { name: '评论' }).click()
+  await expect(page.getByText('暂无评论')).toBeVisible()
+  await field.fill('两边都有机会\n看好客队')
+  await press('发送')
+
+  await press('其他手机号码登录')
+  await page.getByRole('textbox', { name: '请输入手机号码' }).fill('13800000001')
+  await page.getByRole('textbox', { name: '请输入密码' }).fill('kairon123')
+  await page.getByRole('checkbox').check()
+  await press('登录')
+
+  await page.request.post('/control/disturb?path=/NewBallPub/NewPublishComment&how=lost')
+  await press('发送')
+  await expect(page.getByRole('heading', { name: '评论(1)' })).toBeVisible()
+  await expect(page.getByRole('listitem')).toContainText('看好客队')
+  await expect(field).toHaveValue('两边都有机会\n看好客队')
+
+  // Nothing that he waits for keeps him there.
+  await page.request.post('/control/disturb?path=/NewBallPub/NewPublishComment&how=hang')
+  await press('发送')
+  await expect(field).toHaveAttribute('readonly')
+  await page.goBack()
+  await expect(field).toHaveCount(0)
+  await page.getByRole('button', { name: '评论' }).click()
+  await expect(field).toBeEditable()
+  await expect(field).toHaveValue('两边都有机会\n看好客队')
+})
