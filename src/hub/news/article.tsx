@@ -3,9 +3,9 @@ import { useEffect, useEffectEvent, useRef } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { dayTimeText } from '#/core/text/day_time_text.ts'
 import { hubTexts } from '#/hub/intl/hub_texts.ts'
-import { FollowAuthorButton } from '#/hub/news/follow_author_button.tsx'
 import type { NewsDetailModel } from '#/hub/news/news_model.ts'
 import { AuthorLink } from '#/post/view/author_link.tsx'
+import { FollowAuthorButton } from '#/post/view/follow_author_button.tsx'
 import { HtmlView } from '#/ui/view_kit/html/html_view.tsx'
 import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
 import styles from './article.module.css'
@@ -46,7 +46,7 @@ export function Article({ article, isOwn, onAuthorInSight }: Props) {
         <AuthorLink userId={author.userId} className={styles.name}>
           {author.userName}
         </AuthorLink>
-        {!isOwn && <FollowAuthorButton author={author} />}
+        {!isOwn && <FollowAuthorButton author={author} isFilled />}
       </div>
       <h2 className={styles.title}>{title}</h2>
       <p className={styles.facts}>

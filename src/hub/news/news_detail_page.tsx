@@ -10,7 +10,6 @@ import type { ArgumentsOf } from '#/framework/vq_router2/page.ts'
 import { usePageExists, useRouter } from '#/framework/vq_router2/use_router.ts'
 import { hubTexts } from '#/hub/intl/hub_texts.ts'
 import { Article } from '#/hub/news/article.tsx'
-import { FollowAuthorButton } from '#/hub/news/follow_author_button.tsx'
 import { NewsDetailBloc } from '#/hub/news/news_detail_bloc.ts'
 import type { HubNewsDetail } from '#/hub/routes.ts'
 import { IHubRemoteService } from '#/hub/service/hub_remote_service.ts'
@@ -19,6 +18,7 @@ import { PostCommentBloc } from '#/post/bloc/post_comment_bloc.ts'
 import type { AuthorModel } from '#/post/model/author_model.ts'
 import { IPostService } from '#/post/service/post_service.ts'
 import { AuthorLink } from '#/post/view/author_link.tsx'
+import { FollowAuthorButton } from '#/post/view/follow_author_button.tsx'
 import { PostButtons } from '#/post/view/post_buttons.tsx'
 import bars from '#/ui/theme/bar.module.css'
 import { PageFrame } from '#/ui/view_kit/page/page_frame.tsx'
@@ -68,7 +68,11 @@ function Author({ author, isOwn, isHidden }: { author: AuthorModel; isOwn: boole
         <AuthorLink userId={author.userId}>
           <UserPicture path={author.userPhoto} size={40} />
         </AuthorLink>
-        {!isOwn && <FollowAuthorButton author={author} isSmall />}
+        {!isOwn && (
+          <span className={styles.smallFollow}>
+            <FollowAuthorButton author={author} isFilled minWidth={40} />
+          </span>
+        )}
       </span>
       <AuthorLink userId={author.userId} className={styles.name}>
         {author.userName}
