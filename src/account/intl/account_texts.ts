@@ -10,6 +10,8 @@ const simplified = {
   visitorLoginTips: '游客账号仅供当前设备使用,如需跨设备登录,请注册账号',
   visitorLoginFailure: '登录失败',
   loginEnded: '登录已失效，请重新登录',
+  logInToSee: '登录后即可获取数据',
+  logInNow: '立即登录',
 
   accountLogin: '其他手机号码登录',
   eloginCheckedPrivacy: '请先阅读隐私协议',
@@ -33,6 +35,8 @@ export const accountTexts = defineTexts({
     ...simplified,
     checkedPrivacyTips: '请先阅读《注册协议》和《隱私政策》',
     loginEnded: '登錄已失效，請重新登錄',
+    logInToSee: '登錄後即可獲取數據',
+    logInNow: '立即登錄',
     accountLogin: '其他手機號碼登入',
     eloginCheckedPrivacy: '請先閲讀隱私協議',
     eloginInfoPrivacy: '《隱私政策》',

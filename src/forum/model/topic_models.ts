@@ -9,7 +9,7 @@ export interface BallPubModel {
 }
 
 /** What readers have made of a topic. */
-export interface TopicFigures {
+export interface TopicCounts {
   readonly commentNum: number
   readonly likeNum: number
   readonly browseNum: number
@@ -20,7 +20,7 @@ export interface TopicFigures {
 }
 
 /** What every row of a topic shows. */
-export interface TopicRowModel extends TopicFigures {
+export interface TopicRowModel extends TopicCounts {
   readonly id: number
   readonly title: string
   readonly author: AuthorModel
@@ -45,7 +45,7 @@ export interface MatchTopicListItemModel extends Pick<TopicRowModel, 'id' | 'tit
 }
 
 /** As the messages about topics name what all rows show. */
-interface SentRow extends TopicFigures, BallPubModel {
+interface SentRow extends TopicCounts, BallPubModel {
   readonly themeId: number
   readonly title: string
   readonly userId: number

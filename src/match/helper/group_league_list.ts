@@ -10,11 +10,12 @@ export const nameOf = (option: LeagueOption): string =>
   'shortName' in option ? option.shortName : option.name
 
 /** By the initials of their names, which `WordHelper` must be prepared for. */
-export function groupLeagueList(
-  options: readonly LeagueOption[],
+export function groupLeagueList<T>(
+  options: readonly T[],
+  nameOf: (option: T) => string,
   language: LanguageType,
-): OptionSection<LeagueOption>[] {
-  const groups = new Map<string, LeagueOption[]>()
+): OptionSection<T>[] {
+  const groups = new Map<string, T[]>()
   for (const option of options) {
     const letter = WordHelper.getFirstLetter(nameOf(option), language)
     groups.set(letter, [...(groups.get(letter) ?? []), option])

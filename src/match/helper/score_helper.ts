@@ -1,3 +1,4 @@
+import { SportsType } from '#/core/type/sports_type.ts'
 import { BasketballMatchStatus } from '#/match/type/basketball_match_status.ts'
 import { FootballMatchStatus } from '#/match/type/football_match_status.ts'
 
@@ -21,3 +22,10 @@ export const BasketballScoreHelper = scoreHelper(
   BasketballMatchStatus.pending,
   BasketballMatchStatus.notStarted,
 )
+
+/** Is a match being played, or was it played out? A status that this version doesn't know tells neither. */
+export function hasScore(sportsType: SportsType, status: number): boolean {
+  if (sportsType === SportsType.football)
+    return status in FootballMatchStatus && (status > 0 || status === FootballMatchStatus.end)
+  return status in BasketballMatchStatus && (status > 0 || status === BasketballMatchStatus.end)
+}

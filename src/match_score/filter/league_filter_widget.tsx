@@ -41,7 +41,7 @@ export function LeagueFilterWidget(props: Props) {
   const sections = useMemo(() => {
     const hot = hasHot ? options.filter(isHotLeague) : []
     const others = hasHot ? options.filter((option) => !isHotLeague(option)) : options
-    const groups = groupLeagueList(others, languageType.value!)
+    const groups = groupLeagueList(others, nameOf, languageType.value!)
     const [title, indexTitle] = [texts.maScFilterListIndexHot, texts.maScFilterIndicatorIndexHot]
     return hot.length > 0 ? [{ title, indexTitle, items: hot }, ...groups] : groups
   }, [options, hasHot, texts, languageType])

@@ -10,6 +10,7 @@ import { showImageViewer } from '#/ui/view_kit/picture/image_viewer.tsx'
 import { PickedPicture } from '#/ui/view_kit/picture/picked_picture.tsx'
 import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
 import { FittingText } from '#/ui/view_kit/text/fitting_text.tsx'
+import { MarkedText } from '#/ui/view_kit/text/marked_text.tsx'
 import { useClock } from '#/ui/view_kit/text/use_clock.ts'
 
 const banner = (text: string) => getMarkUri(HttpRequestUrlType.pic, `/banner/1.svg?text=${text}`)
@@ -74,6 +75,14 @@ const textSection: Section = {
           </p>
         )),
       ),
+  },
+  MarkedText: {
+    use: 'A sentence with a highlighted number, which the catalogue of texts marks.',
+    Example: () => (
+      <p className={styles.text}>
+        <MarkedText>近10天#10#场</MarkedText>
+      </p>
+    ),
   },
   useClock: {
     use: 'A text that changes with the time: a countdown, a running minute.',

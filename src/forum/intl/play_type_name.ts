@@ -1,0 +1,23 @@
+import type { Texts } from '#/core/intl/texts.ts'
+import { SportsType } from '#/core/type/sports_type.ts'
+import type { pickTexts } from '#/forum/intl/pick_texts.ts'
+import { PlayType } from '#/match/type/play_type.ts'
+
+type PickTexts = typeof pickTexts extends Texts<infer C> ? C : never
+
+const keys = {
+  [SportsType.football]: {
+    [PlayType.rq]: 'forumFootballPlayTypeRq',
+    [PlayType.dx]: 'forumFootballPlayTypeDx',
+    [PlayType.jc]: 'forumFootballPlayTypeJc',
+  },
+  [SportsType.basketball]: {
+    [PlayType.rq]: 'forumBasketballPlayTypeRf',
+    [PlayType.dx]: 'forumBasketballPlayTypeZf',
+    [PlayType.jc]: 'forumBasketballPlayTypeJc',
+  },
+} as const
+
+/** A view passes `useTexts(pickTexts)`. */
+export const playTypeName = (texts: PickTexts, sportsType: SportsType, playType: PlayType): string =>
+  texts[keys[sportsType][playType]]

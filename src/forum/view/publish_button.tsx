@@ -1,0 +1,50 @@
+import { PenLine } from 'lucide-react'
+import { useRef } from 'react'
+import { useUserLoginStatus } from '#/account/hook/use_user_login_status.ts'
+import { useTexts } from '#/core/intl/texts.ts'
+import { publishTexts } from '#/forum/intl/publish_texts.ts'
+import { CommunityPublishTopic } from '#/forum/routes.ts'
+import { useRouter } from '#/framework/vq_router2/use_router.ts'
+import { useIdentityCheck } from '#/post/hook/use_identity_check.ts'
+import styles from './publish_button.module.css'
+
+interface Props {
+  /** The board that the topic is for, if it is clear. */
+  ballPubId?: number
+  /** The list below lacks the new topic. */
+  onPublished: () => void
+}
+
+/** Floats over a list of topics. Whoever isn't logged in, or hasn't proved who he is, does so first. */
+export function PublishButton({ ballPubId, onPublished }: Props) {
+  const texts = useTexts(publishTexts)
+  const router = useRouter()
+  const { checkAndLogin } = useUserLoginStatus()
+  const checkIdentity = useIdentityCheck()
+  const isAsking = useRef(false)
+
+  /** A second tap must not ask the same again over the first question. */
+  async function mayPublish() {
+    if (isAsking.current) return false
+    isAsking.current = true
+    try {
+      return (await checkAndLogin()) && (await checkIdentity())
+    } finally {
+      isAsking.current = false
+    }
+  }
+  async function publish() {
+    if (!(await mayPublish())) return
+    if (await router.navigate(new CommunityPublishTopic({ ballPubId }))) onPublished()
+  }
+  return (
+    <button
+      type="button"
+      className={styles.publish}
+      aria-label={texts.forumPublishTopicPageTitle}
+      onClick={() => void publish()}
+    >
+      <PenLine size={22} />
+    </button>
+  )
+}

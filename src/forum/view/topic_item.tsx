@@ -1,0 +1,41 @@
+import { useTexts } from '#/core/intl/texts.ts'
+import { topicRowTexts } from '#/forum/intl/topic_row_texts.ts'
+import type { TopicModel } from '#/forum/model/topic_models.ts'
+import { TopicReviewStatusType } from '#/forum/type/topic_review_status_type.ts'
+import { TopicFigures } from '#/forum/view/topic_figures.tsx'
+import { TopicTitle } from '#/forum/view/topic_title.tsx'
+import { useRouter } from '#/framework/vq_router2/use_router.ts'
+import { PlateDetail } from '#/pages/forum.ts'
+import styles from './topic_item.module.css'
+
+/** A topic among others of the same author. A tap on the board leads there, any other to the topic. */
+export function TopicItem({ topic }: { topic: TopicModel }) {
+  const texts = useTexts(topicRowTexts)
+  const router = useRouter()
+  const { ballPub, reviewStatus } = topic
+  return (
+    <article className={styles.row}>
+      <div className={styles.titleLine}>
+        <TopicTitle topic={topic} />
+        {reviewStatus !== undefined && reviewStatus !== TopicReviewStatusType.pass && (
+          <span className={styles.status} data-status={TopicReviewStatusType[reviewStatus]}>
+            {topic.reviewStatusText}
+          </span>
+        )}
+      </div>
+      <div className={styles.about}>
+        <span className={styles.source}>
+          {topic.timeDesc}{' '}
+          <button
+            type="button"
+            onClick={() => void router.navigate(new PlateDetail({ plateId: ballPub.pubId }))}
+          >
+            #{ballPub.pubName}
+          </button>
+        </span>
+        <TopicFigures topic={topic} order={['comments', 'likes', 'views', 'price', 'unlocks']} />
+      </div>
+      {topic.isAd && <span className={styles.ad}>{texts.forumPormotion}</span>}
+    </article>
+  )
+}
