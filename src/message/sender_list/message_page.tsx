@@ -6,7 +6,6 @@ import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
 import { UmengEventType } from '#/core/type/umeng_event_type.ts'
 import { Failure } from '#/framework/vq/result.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
-import { useTellOutcome } from '#/message/hook/use_tell_outcome.ts'
 import { messageTexts } from '#/message/intl/message_texts.ts'
 import { ISenderMessageSettingChanges } from '#/message/model/sender_message_setting_change_model.ts'
 import { MessageBloc } from '#/message/sender_list/message_bloc.ts'
@@ -14,6 +13,7 @@ import { MessageList } from '#/message/sender_list/message_list.tsx'
 import { IMessageRemoteService } from '#/message/service/message_remote_service.ts'
 import bars from '#/ui/theme/bar.module.css'
 import { PageFrame } from '#/ui/view_kit/page/page_frame.tsx'
+import { useTellOutcome } from '#/ui/view_kit/prompt/use_tell_outcome.ts'
 
 /** The message centre. */
 export function MessagePage() {
