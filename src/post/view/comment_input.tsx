@@ -1,11 +1,7 @@
 import { useRef } from 'react'
 import { useUserLoginStatus } from '#/account/hook/use_user_login_status.ts'
-import { IToastService, ToastGravity } from '#/core/contract/toast_service.ts'
-import { FailureExt } from '#/core/http/failure_ext.ts'
 import { useTexts } from '#/core/intl/texts.ts'
-import { Failure } from '#/framework/vq/result.ts'
 import { useListen } from '#/framework/vq/use_listen.ts'
-import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import type { PostCommentBloc } from '#/post/bloc/post_comment_bloc.ts'
 import { useIdentityCheck } from '#/post/hook/use_identity_check.ts'
@@ -14,6 +10,7 @@ import type { CommentOptions } from '#/post/view/show_comments.tsx'
 import buttons from '#/ui/theme/button.module.css'
 import { Spinner } from '#/ui/view_kit/load_state/spinner.tsx'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
+import { useTellOutcome } from '#/ui/view_kit/prompt/use_tell_outcome.ts'
 import styles from './comment_input.module.css'
 
 interface Props extends CommentOptions {
@@ -27,7 +24,7 @@ export function CommentInput({ comments, isClosed = false, closeReason, onSent }
   const texts = useTexts(postTexts)
   const { isLogged, currentUser, checkAndLogin } = useUserLoginStatus()
   const checkIdentity = useIdentityCheck()
-  const toastService = useService(IToastService)
+  const tellOutcome = useTellOutcome()
   const { show } = usePrompt()
   const field = useRef<HTMLTextAreaElement>(null)
   const isEmpty = useSubject(comments.text) === ''
@@ -45,9 +42,7 @@ export function CommentInput({ comments, isClosed = false, closeReason, onSent }
     if (!currentUser!.isBindIdNumber) return void checkIdentity()
     const result = await comments.publish()
     if (!result) return
-    // The sheet may have been closed meanwhile, and its prompts with it.
-    const message = result instanceof Failure ? FailureExt.explain(result) : result.message
-    if (message) toastService.show(message, { gravity: ToastGravity.CENTER })
+    tellOutcome(result)
     onSent()
   }
   return (
