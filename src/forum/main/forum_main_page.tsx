@@ -1,3 +1,8 @@
 import { UnfinishedPage } from '#/ui/view_kit/load_state/unfinished_page.tsx'
+import { PageFrame } from '#/ui/view_kit/page/page_frame.tsx'
 
-export const ForumMainPage = () => <UnfinishedPage />
+export const ForumMainPage = () => (
+  <PageFrame>
+    <UnfinishedPage />
+  </PageFrame>
+)
