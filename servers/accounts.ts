@@ -156,7 +156,8 @@ const readyMade: readonly (Pick<User, 'phone' | 'userId'> & Partial<User>)[] = [
       author: new Set(authors.slice(2).map(({ tag }) => tag)),
       planner: new Set(idsOf('planner').slice(0, 8)),
       predictor: new Set(),
-      fan: new Set(idsOf('fan', 'predictor').slice(-41)),
+      // But not the troublemaker, who stands last.
+      fan: new Set(idsOf('fan', 'predictor').slice(-42, -1)),
     },
     FeedbackNum: 1,
     feedback: [{ content: '希望增加更多联赛', at: Date.parse('2026-12-20T20:00+08:00'), isAnswered: true }],

@@ -30,7 +30,7 @@ const withAccount: readonly [name: string, role: Role, about: string][] = [
   ['老密码', 'fan', '一个密码用十年。'],
 ]
 
-/** Among them are a very long name, one that looks like HTML and one in another script. */
+/** Among them are a very long name, one that looks like HTML, one in another script and one that changes direction. */
 const others: readonly (readonly [role: Role, names: string])[] = [
   [
     'author',
@@ -52,6 +52,8 @@ const others: readonly (readonly [role: Role, names: string])[] = [
     'author',
     '二楼后座 远角 防守反击笔记 球探小何 第四官员 老照片 换人名额 罚球线 伤停日历 主教练的白板 一城一队 平局先生',
   ],
+  // Turns around what stands behind his name.
+  ['fan', '\u202e爱抬杠的人'],
 ]
 
 const lines: Readonly<Record<Role, readonly string[]>> = {

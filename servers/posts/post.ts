@@ -17,6 +17,10 @@ export interface Post {
   readonly isPinned?: boolean
   /** Opened in place of the text. */
   readonly route?: string
+  /** How many comments the cast writes on it; without it chance decides. */
+  readonly commentCount?: number
+  /** Others, soon after it came out. */
+  readonly firstComments?: readonly Pick<Comment, 'userId' | 'content'>[]
 }
 
 export interface Comment {

@@ -2,11 +2,20 @@ import { authors, type Person } from '../cast.ts'
 import type { SportCode } from '../chat/chat_rooms.ts'
 import { talkers } from '../chat/talk.ts'
 import type { Clock } from '../clock.ts'
+import { Topics } from '../forum/topics.ts'
 import type { Basketball } from '../season/basketball.ts'
 import { day, type Fixture, minute } from '../season/calendar.ts'
 import type { Football } from '../season/football.ts'
 import { between, chance, pick } from '../season/random.ts'
-import { matchLink, matchPage, preview, previewLead, report, subjectOf } from './match_articles.ts'
+import {
+  matchLink,
+  matchPage,
+  preview,
+  previewLead,
+  report,
+  type Season,
+  subjectOf,
+} from './match_articles.ts'
 import type { Comment, Post } from './post.ts'
 
 /** The last digit of an article's number; the others are the number of its match. */
@@ -19,11 +28,11 @@ const kinds: readonly { digit: number; code: SportCode; isReport: boolean }[] = 
 
 /** Stands above all others. */
 const pinnedId = 7
-const commentsOfPinned = 130
 
 /** About sixty articles. */
 const listed = 2 * day
 const answerTime = minute
+const firstCommentsEvery = 10 * minute
 
 const remarks = [
   '写得不错，收藏了',
@@ -44,7 +53,7 @@ const answers = ['说得对', '同意！', '我看未必', '哈哈哈，英雄�
 /** What people write for each other, with the comments on it and the likes. What comes by itself follows from the season. */
 export class Posts {
   private readonly clock: Clock
-  private readonly season: { readonly football: Football; readonly basketball: Basketball }
+  private readonly season: Season
   /** Previews that came out before their time, and when. */
   private readonly early = new Map<number, number>()
   private readonly comments = new Map<number, Comment[]>()
@@ -52,10 +61,12 @@ export class Posts {
   /** What a person put behind a text. */
   private readonly additions = new Map<number, string>()
   private lastCommentId = 0
+  readonly topics: Topics
 
   constructor(clock: Clock, football: Football, basketball: Basketball) {
     this.clock = clock
     this.season = { football, basketball }
+    this.topics = new Topics(clock, this.season)
   }
 
   /** The newest first, but what is pinned stands above them. */
@@ -76,7 +87,7 @@ export class Posts {
   }
 
   find(id: number): Post | undefined {
-    const post = id === pinnedId ? this.pinned() : this.articleOf(id)
+    const post = id === pinnedId ? this.pinned() : (this.topics.find(id) ?? this.articleOf(id))
     const addition = this.additions.get(id)
     return post && addition ? { ...post, content: (host) => post.content(host) + addition } : post
   }
@@ -134,11 +145,16 @@ export class Posts {
     this.likes.set(id, new Set(this.likes.get(id)).add(userId))
   }
 
+  /** Of those who have an account. */
+  likesOf({ id }: Post): number {
+    return this.likes.get(id)?.size ?? 0
+  }
+
   /** They grow for a day. */
-  readersOf({ id, at }: Post): { browseNum: number; likeNum: number } {
-    const share = Math.min((this.clock.now - at) / day, 1)
-    const browseNum = Math.floor(share * between(200, 20_000, 97, id))
-    return { browseNum, likeNum: Math.floor(browseNum / 40) + (this.likes.get(id)?.size ?? 0) }
+  readersOf(post: Post): { browseNum: number; likeNum: number } {
+    const share = Math.min((this.clock.now - post.at) / day, 1)
+    const browseNum = Math.floor(share * between(200, 20_000, 97, post.id))
+    return { browseNum, likeNum: Math.floor(browseNum / 40) + this.likesOf(post) }
   }
 
   private sportOf(code: SportCode) {
@@ -187,15 +203,16 @@ export class Posts {
       title: `今日看点：${subjects.length}场焦点战，你会为哪一场熬夜？`,
       board: '球迷圈',
       isPinned: true,
+      commentCount: 130,
       content: () => subjects.map((subject) => `<p>${matchLink(subject)}</p>`).join(''),
     }
   }
 
   /** Also those that the cast will write within a day. */
-  private allCommentsOf({ id, at }: Post): Comment[] {
+  private allCommentsOf({ id, at, commentCount, firstComments = [] }: Post): Comment[] {
     let comments = this.comments.get(id)
     if (!comments) {
-      const count = id === pinnedId ? commentsOfPinned : between(0, 24, 98, id)
+      const count = commentCount ?? between(0, 24, 98, id)
       comments = Array.from({ length: count }, (_, index) => ({
         id: ++this.lastCommentId,
         userId: pick(talkers, 99, id, index).userId,
@@ -203,6 +220,13 @@ export class Posts {
         content: pick(remarks, 101, id, index),
         answers: [],
       }))
+      for (const [index, said] of firstComments.entries())
+        comments.push({
+          ...said,
+          id: ++this.lastCommentId,
+          at: at + (index + 1) * firstCommentsEvery,
+          answers: [],
+        })
       this.comments.set(id, comments)
     }
     return comments

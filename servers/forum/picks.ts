@@ -1,0 +1,105 @@
+import type { SportCode } from '../chat/chat_rooms.ts'
+import type { Season, Subject } from '../posts/match_articles.ts'
+import type { Fixture } from '../season/calendar.ts'
+import { LotteryGame } from '../season/lottery.ts'
+import { basketballOddsBefore, footballOddsBefore, lotteryOdds, type Market } from '../season/odds.ts'
+import { between, chance } from '../season/random.ts'
+
+/** What can be picked on a match: the handicap, the total, and the result with and without goals given to the home side. */
+export const PickKind = { handicap: 1, total: 2, lottery: 3 } as const
+export type PickKind = (typeof PickKind)[keyof typeof PickKind]
+
+/** What the author of a topic expects of a match, at the line of that day. */
+export interface MatchPick {
+  readonly subject: Subject
+  readonly kind: PickKind
+  readonly line: number
+  /** Of `signsOf`. */
+  readonly option: number
+  /** All that was offered on it; the lottery has two lines. */
+  readonly markets: readonly Market[]
+}
+
+/** The letter that the app sends for each option, and the sign that it is sent. */
+export function signsOf(
+  kind: PickKind,
+  code: SportCode,
+): readonly (readonly [letter: string, sign: string])[] {
+  if (kind === PickKind.handicap)
+    return [
+      ['h', '主'],
+      ['g', '客'],
+    ]
+  if (kind === PickKind.total)
+    return [
+      ['o', '大'],
+      ['u', '小'],
+    ]
+  return code === 2
+    ? [
+        ['w', '胜'],
+        ['l', '负'],
+      ]
+    : [
+        ['w', '胜'],
+        ['d', '平'],
+        ['l', '负'],
+      ]
+}
+
+const bookmaker = 3
+
+export type Offers = Readonly<Partial<Record<PickKind, readonly Market[]>>>
+
+export function offersOn(
+  { football, basketball }: Season,
+  code: SportCode,
+  match: Fixture,
+  at: number,
+): Offers {
+  const sport = code === 2 ? basketball : football
+  const isInLottery = sport.lottery.numberOf(match, LotteryGame.sports) !== undefined
+  if (code !== 2) {
+    const { handicap, total } = footballOddsBefore(match, bookmaker, at)
+    const { result, handicap: given } = lotteryOdds(match, at)
+    return { 1: [handicap], 2: [total], ...(isInLottery && { 3: [result, given] }) }
+  }
+  const { handicap, total, result } = basketballOddsBefore(match, bookmaker, at)
+  const given = { line: -handicap.line!, home: 1 + handicap.home, away: 1 + handicap.away }
+  return { 1: [handicap], 2: [total], ...(isInLottery && { 3: [{ ...result, line: 0 }, given] }) }
+}
+
+/** What one of the cast thinks of a match. */
+export function pickOn(season: Season, subject: Subject, seed: number, at: number): MatchPick {
+  const { code, match } = subject
+  const offers = offersOn(season, code, match, at)
+  const wanted = between(1, 3, 103, seed) as PickKind
+  const kind = offers[wanted] ? wanted : PickKind.handicap
+  const markets = offers[kind]!
+  const { line = 0 } = markets[chance(104, seed) < 0.6 ? 0 : markets.length - 1]!
+  return { subject, kind, line, option: between(0, signsOf(kind, code).length - 1, 105, seed), markets }
+}
+
+/** Nothing for a match that is still played, or never was. */
+export function outcomeOf(
+  { football, basketball }: Season,
+  { subject: { code, match }, kind, line, option }: MatchPick,
+  now: number,
+): 'won' | 'lost' | 'even' | undefined {
+  const sport = code === 2 ? basketball : football
+  if (!sport.hadEnded(match, now)) return undefined
+  const [home, away] = sport.resultOf(match)!.score
+  const sum =
+    kind === PickKind.total ? home + away - line : home - away - (kind === PickKind.lottery ? -line : line)
+  if (kind === PickKind.lottery && code !== 2) return Math.sign(sum) === 1 - option ? 'won' : 'lost'
+  return sum === 0 ? 'even' : sum > 0 === (option === 0) ? 'won' : 'lost'
+}
+
+/** Also when it was broken off for good. */
+export function isOver(
+  { football, basketball }: Season,
+  { subject: { code, match } }: MatchPick,
+  now: number,
+): boolean {
+  return (code === 2 ? basketball.state(match, now) : football.state(match, now)).status < 0
+}
