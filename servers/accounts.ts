@@ -254,7 +254,7 @@ export class Accounts {
       phone,
       password: '',
       mailbox: new Mailbox(this.clock, () => earlierLettersOf(userId, this.posts)),
-      purse: new Purse(this.clock, earlierMovementsOf(userId)),
+      purse: new Purse(this.clock, () => earlierMovementsOf(userId, this.posts.topics, this.clock.now)),
       coupons: new CouponBook(this.clock, userId),
       openIds: new Set(),
       followed: { author: new Set(), planner: new Set(), predictor: new Set(), fan: new Set() },

@@ -1,13 +1,7 @@
-import { type Author, authors, cast, type Person } from './cast.ts'
+import { type Author, authors } from './cast.ts'
 
 /** An expert's article, as its page shows it. The number names the author. */
 export const articleOf = (id: number): { title: string; writer: Author } => ({
   title: `第${id}期赛前分析`,
   writer: authors[id % authors.length]!,
-})
-
-/** Of the forum. */
-export const topicOf = (id: number): { title: string; writer: Person } => ({
-  title: `话题${id}`,
-  writer: cast[id % cast.length]!,
 })

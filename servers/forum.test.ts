@@ -1,8 +1,16 @@
 import { fromBinary } from '@bufbuild/protobuf'
 import { expect, test } from 'vitest'
 import { ResponseProtoSchema } from '#/core/http/protos/response_pb.ts'
-import { CommunityHeadSchema, PlatesTopicListSchema } from '#/forum/protos/feeds_pb.ts'
+import {
+  CommunityHeadSchema,
+  CommunityTopicListSchema,
+  PlatesTopicListSchema,
+} from '#/forum/protos/feeds_pb.ts'
 import { PlateDetailSchema } from '#/forum/protos/plate_detail_pb.ts'
+import { type TopicDetail, TopicDetailSchema } from '#/forum/protos/topic_detail_pb.ts'
+import { TopicListSchema } from '#/forum/protos/topics_pb.ts'
+import { RankListSchema } from '#/forum/protos/users_pb.ts'
+import { BoughtArticleListSchema } from '#/wallet/protos/bought_articles_pb.ts'
 import { encrypt, startServers } from './test_servers.ts'
 
 const base = await startServers(import.meta.env)
@@ -17,6 +25,18 @@ const payload = async (...question: Parameters<typeof body>) =>
 
 const boardFeed = async (query: string) =>
   fromBinary(PlatesTopicListSchema, await payload(`/NewBallPub/NewBallBlockPageThemes?${query}`))
+
+const send = async (path: string, form: Record<string, string> = {}, userId = 1001) => {
+  const address = `${base}/api${path}${path.includes('?') ? '&' : '?'}${token(userId)}`
+  return (await fetch(address, { method: 'POST', body: new URLSearchParams(form) })).json()
+}
+const order = async (path: string) => (await fetch(`${base}/control/${path}`, { method: 'POST' })).json()
+const detail = async (id: number, userId?: number) =>
+  fromBinary(TopicDetailSchema, await payload(`/NewBallPub/NewThemeDetail?themeId=${id}`, userId))
+const community = async () =>
+  fromBinary(CommunityTopicListSchema, await payload('/NewBallPub/FirstPageTheme?type=4&lang=0')).hotThemes
+const coins = async () =>
+  (await (await fetch(`${base}/api/Account/GetUserBaseInfo?${token(1001)}`)).json()).data.yuanbao
 
 test('about three hundred topics stand on eight boards, and every count is true', async () => {
   const head = fromBinary(CommunityHeadSchema, await payload('/NewBallPub/FirstPageHead'))
@@ -48,4 +68,77 @@ test('whoever swipes on comes past every board', async () => {
     next = board.nextPubId
   }
   expect(new Set(visited).size).toBe(8)
+})
+
+test('coins, a like or a follow open the hidden part, for whoever did it alone', async () => {
+  const topics = await Promise.all((await community()).map(({ themeId }) => detail(themeId)))
+  const closed = (kind: (topic: TopicDetail) => boolean) =>
+    topics.find((topic) => !topic.isMyTheme && !topic.content && !topic.isFocus && kind(topic))!
+  const paid = closed(({ yuanbao }) => yuanbao > 0)
+  const liked = closed(({ likeToOpen }) => likeToOpen)
+  const followed = closed(({ focusToOpen }) => focusToOpen)
+
+  await send('/BallPub/LikeTheme', { fid: `${liked.themeId}`, status: 'true' })
+  await send(`/BallPub/FocusUser?likeId=${followed.userId}&status=true`)
+  const before = await coins()
+  const unlock = { ThemeId: `${paid.themeId}`, yuanbao: `${paid.yuanbao}` }
+  expect(await send('/NewBallPub/NewUnLockTheme', unlock, 1003)).toMatchObject({ Type: 'recharge' })
+  const replies = await Promise.all(
+    Array(5)
+      .fill(unlock)
+      .map((form) => send('/NewBallPub/NewUnLockTheme', form)),
+  )
+  expect(replies.filter(({ Result }) => Result)).toHaveLength(1)
+  expect(await coins()).toBe(before - paid.yuanbao)
+
+  for (const { themeId, queryNum } of [paid, liked, followed]) {
+    expect((await detail(themeId)).content).not.toBe('')
+    expect(await detail(themeId, 1003)).toMatchObject({
+      content: '',
+      queryNum: queryNum + Number(themeId === paid.themeId),
+    })
+  }
+  const { articleList } = fromBinary(BoughtArticleListSchema, await payload('/BallPub/MyArticle?types=0'))
+  expect(articleList[0]).toMatchObject({ articleId: paid.themeId, title: paid.title, userId: paid.userId })
+})
+
+test('a promoted topic leads the community until its time is over', async () => {
+  const mine = fromBinary(TopicListSchema, await payload('/BallPub/MyPublish')).themeList
+  const states = await Promise.all(mine.map(({ themeId }) => detail(themeId)))
+  expect(new Set(states.map(({ adStatus }) => adStatus))).toEqual(new Set([-1, 0, 1, 2, 3, 4, 5]))
+  expect(new Set(states.map(({ themeStatus }) => themeStatus))).toEqual(new Set([1, 2, 3]))
+
+  const { themeId } = states.find(({ adStatus, themeStatus }) => adStatus === -1 && themeStatus === 2)!
+  const before = await coins()
+  expect(await send('/BallPub/ThemeAdvertising', { themeId: `${themeId}`, hours: '2' })).toMatchObject({
+    Result: true,
+  })
+  expect(await coins()).toBe(before - 40)
+  const leading = async () => (await community()).slice(0, 2).map((topic) => topic.themeId)
+  expect(await leading()).toContain(themeId)
+  await order(`clock?forwardMs=${2.1 * 3_600_000}`)
+  expect(await leading()).not.toContain(themeId)
+  expect(await detail(themeId)).toMatchObject({ adStatus: 5 })
+})
+
+test('the ranks follow from the picks', async () => {
+  const rank = async (type: number) =>
+    fromBinary(RankListSchema, await payload(`/NewBallPub/NewBallpubRank?ranktype=${type}`)).rankList
+  const [popular, football] = await Promise.all([rank(1), rank(2)])
+  expect(popular.map(({ queryNum }) => queryNum)).toEqual(
+    popular.map(({ queryNum }) => queryNum).sort((a, b) => b - a),
+  )
+  const [best] = football
+  expect(best!.winRate).toBeGreaterThan(50)
+  const written = fromBinary(
+    TopicListSchema,
+    await payload(`/NewBallPub/NewUserThemes?userId=${best!.userId}`),
+  ).themeList
+  const picks = (await Promise.all(written.map(({ themeId }) => detail(themeId))))
+    .flatMap(({ matches }) => matches)
+    .filter(({ typeId, winOrLose }) => typeId === 1 && winOrLose !== 0)
+  expect((picks.filter(({ winOrLose }) => winOrLose === 1).length / picks.length) * 100).toBeCloseTo(
+    best!.winRate,
+    4,
+  )
 })

@@ -1,4 +1,4 @@
-import { articleOf, topicOf } from '../articles.ts'
+import { articleOf } from '../articles.ts'
 import { endpoints, get, post } from '../http/endpoint.ts'
 import { refusal, result, text } from '../http/reply.ts'
 
@@ -41,12 +41,9 @@ export default endpoints(({ chat, clock, posts, uploads }) => [
     const number = Number(id)
     if (!Number.isSafeInteger(number) || number <= 0) return refusal('内容不存在')
     const post = posts.find(number)
+    if (kind !== ReportKind.article && !post) return refusal('内容不存在')
     const { title, writer } =
-      kind === ReportKind.article
-        ? articleOf(number)
-        : post
-          ? { title: post.title, writer: post.author }
-          : topicOf(number)
+      kind === ReportKind.article ? articleOf(number) : { title: post!.title, writer: post!.author }
     return result({
       ArticleKind: Number(kind),
       ArticleID: number,

@@ -15,6 +15,7 @@ import type { SportCode } from '../chat/chat_rooms.ts'
 import { agoText } from '../clock.ts'
 import { boards } from '../forum/boards.ts'
 import { type AuthorRecord, Crowd, praise } from '../forum/crowd.ts'
+import { matchNames } from '../forum/match_names.ts'
 import { reviewStates, type Topic } from '../forum/topic.ts'
 import { endpoints, get } from '../http/endpoint.ts'
 import { pageOf } from '../http/page_of.ts'
@@ -22,9 +23,6 @@ import { bytes, envelope, written } from '../http/reply.ts'
 import type { ServerRequest } from '../http/request.ts'
 import { languageOf } from '../http/web_page.ts'
 import type { Subject } from '../posts/match_articles.ts'
-import { basketballTeamName } from '../season/basketball_competitions.ts'
-import type { Fixture } from '../season/calendar.ts'
-import { footballTeamName } from '../season/football_competitions.ts'
 import { LotteryGame } from '../season/lottery.ts'
 import { inLanguage } from '../season/names.ts'
 
@@ -52,8 +50,6 @@ const isIn = (categories: readonly Category[], type: string | undefined, topic: 
 
 const cataMap = (categories: readonly Category[]) => categories.map(([key, value]) => ({ key, value }))
 
-const reviewTexts = { reviewing: '审核中', passed: '已通过', refused: '未通过' } as const
-
 /** In the forms that a colour may have. */
 const statusOf = (status: number) => {
   if (status === 0) return { matchStateStr: '未开赛', matchStateColor: '#FF888888' }
@@ -74,25 +70,14 @@ export default endpoints((world) => {
     themeNum: topics.passed.filter(({ boardId }) => boardId === board.id).length,
   })
 
-  const namesOf = (code: SportCode, { competition, homeId, awayId }: Fixture, language: string) => {
-    const nameOf = code === 2 ? basketballTeamName : footballTeamName
-    return {
-      sclassId: competition.id,
-      sclassName: inLanguage(competition.shortName, language),
-      hTeam: inLanguage(nameOf(homeId), language),
-      gTeam: inLanguage(nameOf(awayId), language),
-      hTeamId: homeId,
-      gTeamId: awayId,
-    }
-  }
-
-  function feedMatch({ code, match }: Subject, language: string): MessageInitShape<typeof FeedMatchSchema> {
+  function feedMatch(subject: Subject, language: string): MessageInitShape<typeof FeedMatchSchema> {
+    const { code, match } = subject
     const sport = code === 2 ? basketball : football
     const number = sport.lottery.numberOf(match, LotteryGame.sports)
     const state = code === 2 ? basketball.state(match, clock.now) : football.state(match, clock.now)
     const [hScore, gScore] = 'goals' in state ? state.goals : state.score
     return {
-      ...namesOf(code, match, language),
+      ...matchNames(subject, language),
       sportType: code,
       scheduleId: match.id,
       matchTime: timestampFromMs(match.startsAt),
@@ -141,8 +126,8 @@ export default endpoints((world) => {
         ...common(topic),
         desc1: praise(records.get(topic.author.userId)),
         isTop: topic.isPinned,
-        themeStatus: reviewStates[state],
-        themeStatusTxt: reviewTexts[state],
+        themeStatus: reviewStates[state].value,
+        themeStatusTxt: reviewStates[state].text,
       }
     }
 
@@ -165,7 +150,7 @@ export default endpoints((world) => {
         .live(clock.now)
         .filter((match) => sport.isBig(match) && sport.state(match, clock.now).status >= 0)
         .map((match) => ({
-          ...namesOf(code, match, language),
+          ...matchNames({ code, match }, language),
           sportType: code,
           scheduleId: match.id,
           matchTime: timestampFromMs(match.startsAt),

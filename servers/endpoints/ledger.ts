@@ -1,6 +1,6 @@
 import type { MessageInitShape } from '@bufbuild/protobuf'
 import { BoughtArticleListSchema, type BoughtArticleSchema } from '#/wallet/protos/bought_articles_pb.ts'
-import { articleOf, topicOf } from '../articles.ts'
+import { articleOf } from '../articles.ts'
 import { chinaTime } from '../clock.ts'
 import { endpoints, get, post } from '../http/endpoint.ts'
 import { pageOf } from '../http/page_of.ts'
@@ -16,10 +16,36 @@ const periods: Readonly<Record<string, number>> = { 1: 1, 2: 7, 3: 30, 4: 92 }
 const articlesOnPage = 10
 
 /** Everything here is read off the purse, so it always agrees. */
-export default endpoints(({ clock }) => {
+export default endpoints(({ accounts, clock, posts }) => {
   /** The newest first. */
   const lastDays = (movements: readonly Movement[], days: number) =>
     movements.filter(({ at }) => dateOf(at) > dateOf(clock.now) - days).reverse()
+
+  function shownArticle({ bought, coins, at }: Movement): MessageInitShape<typeof BoughtArticleSchema> {
+    const { id, kind } = bought!
+    const paid = {
+      articleId: id,
+      yuanbao: -coins,
+      unixCheckTime: Math.floor(at / 1000),
+      checkTime: chinaTime(at),
+    }
+    if (kind === 'topic') {
+      const { title, author, boardId, board } = posts.topics.find(id)!
+      const { userId, name, picture } = accounts.faceOf(author.userId)
+      return {
+        ...paid,
+        pubId: boardId,
+        pubName: board,
+        kind: 2,
+        title,
+        userId,
+        userName: name,
+        photo: picture,
+      }
+    }
+    const { title, writer } = articleOf(id)
+    return { ...paid, kind: 1, title, userId: writer.tag, userName: writer.name, photo: writer.picture }
+  }
 
   return [
     get('api', '/member/getselecttype', ({ requireUser }) => {
@@ -55,31 +81,3 @@ export default endpoints(({ clock }) => {
     }),
   ]
 })
-
-function shownArticle({ bought, coins, at }: Movement): MessageInitShape<typeof BoughtArticleSchema> {
-  const { id, kind } = bought!
-  const paid = {
-    articleId: id,
-    yuanbao: -coins,
-    unixCheckTime: Math.floor(at / 1000),
-    checkTime: chinaTime(at),
-  }
-  if (kind === 'topic') {
-    const { title, writer } = topicOf(id)
-    const board = {
-      pubId: (id % 5) + 1,
-      pubName: ['足球大家谈', '篮球场', '竞猜交流', '球迷故事', '新手村'][id % 5]!,
-    }
-    return {
-      ...paid,
-      ...board,
-      kind: 2,
-      title,
-      userId: writer.userId,
-      userName: writer.name,
-      photo: writer.picture,
-    }
-  }
-  const { title, writer } = articleOf(id)
-  return { ...paid, kind: 1, title, userId: writer.tag, userName: writer.name, photo: writer.picture }
-}

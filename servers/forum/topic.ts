@@ -1,8 +1,12 @@
 import type { Post } from '../posts/post.ts'
 import type { MatchPick } from './picks.ts'
 
-/** As the app counts them. */
-export const reviewStates = { reviewing: 1, passed: 2, refused: 3 } as const
+/** With the numbers that the app knows them by. */
+export const reviewStates = {
+  reviewing: { value: 1, text: '审核中' },
+  passed: { value: 2, text: '已通过' },
+  refused: { value: 3, text: '未通过' },
+} as const
 export type ReviewState = keyof typeof reviewStates
 
 /** What the operators, or the author, did about a promotion; or when it runs. */

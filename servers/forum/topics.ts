@@ -70,10 +70,11 @@ export class Topics {
   }
 
   /** The last one that cost so much at some moment: what somebody may have bought then. */
-  soldAt(price: number, at: number): Topic | undefined {
-    return this.onMatches(at - 3 * day, at + day)
-      .filter((topic) => topic.price === price && topic.at <= at)
-      .sort((a, b) => b.at - a.at)[0]
+  soldAt(price: number, at: number): Topic {
+    for (let to = at + day; ; to -= day) {
+      const found = this.onMatches(to - day, to).find((topic) => topic.price === price && topic.at <= at)
+      if (found) return found
+    }
   }
 
   add(topic: Omit<Topic, 'id' | 'at' | 'sentAt'>): Topic {

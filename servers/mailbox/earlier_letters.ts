@@ -1,5 +1,4 @@
-import { topicOf } from '../articles.ts'
-import { type Author, authors, cast } from '../cast.ts'
+import { type Author, authors } from '../cast.ts'
 import { talkers } from '../chat/talk.ts'
 import type { Posts } from '../posts/posts.ts'
 import { day, hour, minute } from '../season/calendar.ts'
@@ -9,17 +8,17 @@ import { notices, offers, replies, senderOf } from './senders.ts'
 const thanks = ['说得对', '学到了', '这场我不同意你', '哈哈哈', '你是现场看的吗？']
 
 /** More than a page of them; the newest is unread. */
-const answersIn = (posts: Posts): EarlierLetter[] =>
-  posts.articles.slice(0, 25).map((post, index) => {
+const answersIn = (userId: number, posts: Posts): EarlierLetter[] => {
+  const own = posts.topics.passed.filter(({ author }) => author.userId === userId)
+  return posts.articles.slice(0, 25).map((post, index) => {
     const by = talkers[index % talkers.length]!
     const isToComment = index % 4 > 0
-    // The first of the cast writes each topic whose number is a multiple.
-    const topicId = (index + 1) * cast.length
-    const about = isToComment ? post : { id: topicId, title: topicOf(topicId).title }
+    const about = isToComment ? post : own[index % own.length]!
     const answer = { commentId: 1_000_000 + index, by, post: about, isToComment }
     const ago = 20 * minute + index * 5 * hour
     return { sender: replies, text: thanks[index % thanks.length]!, ago, isUnread: index === 0, answer }
   })
+}
 
 const newArticle = (writer: Author, number: number, ago: number, isUnread = false): EarlierLetter => ({
   sender: senderOf(writer),
@@ -32,8 +31,8 @@ const newArticle = (writer: Author, number: number, ago: number, isUnread = fals
 })
 
 /** Seven senders, three unread messages. */
-const reader = (posts: Posts): EarlierLetter[] => [
-  ...answersIn(posts),
+const reader = (userId: number, posts: Posts): EarlierLetter[] => [
+  ...answersIn(userId, posts),
   {
     sender: notices,
     title: '欢迎来到球迷圈',
@@ -78,4 +77,4 @@ const reader = (posts: Posts): EarlierLetter[] => [
 ]
 
 export const earlierLettersOf = (userId: number, posts: Posts): readonly EarlierLetter[] =>
-  userId === 1001 ? reader(posts) : []
+  userId === 1001 ? reader(userId, posts) : []

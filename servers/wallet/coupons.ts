@@ -2,12 +2,13 @@ import type { Clock } from '../clock.ts'
 import { day, hour } from '../season/calendar.ts'
 
 export const vipProject = 6
+export const forumProject = 3
 
 /** Where coupons help, by the numbers that the app has for it. The tabs stand in this order. */
 export const projects = [
   { id: vipProject, name: '会员', route: '/vip' },
   { id: 1, name: '前瞻', route: '/news/31.html' },
-  { id: 3, name: '球吧', route: undefined },
+  { id: forumProject, name: '球吧', route: undefined },
   { id: 2, name: '竞猜', route: undefined },
   { id: 4, name: '计划单', route: undefined },
   { id: 5, name: 'AI预测', route: undefined },

@@ -1,4 +1,5 @@
-import { articleOf, topicOf } from '../articles.ts'
+import { articleOf } from '../articles.ts'
+import type { Topics } from '../forum/topics.ts'
 import { day, hour } from '../season/calendar.ts'
 import type { EarlierMovement } from './purse.ts'
 
@@ -11,28 +12,24 @@ const article = (id: number, price: number): Row => ({
   bought: { kind: 'article', id },
 })
 
-const topic = (id: number, price: number): Row => ({
-  reason: 'payment',
-  coins: -price,
-  description: topicOf(id).title,
-  bought: { kind: 'topic', id },
-})
+/** Which one is found once its time is known. */
+const topic = (price: number): Row => ({ reason: 'payment', coins: -price, description: '话题' })
 
 /** What a busy reader does in two weeks and a half; it leaves him 257.7 coins. */
 const reader = (time: number): Row[] => [
   { reason: 'topUp', coins: 200, description: '银行卡充值' },
   article(31 + time, 18),
-  topic(200 + time, 8),
+  topic(8),
   { reason: 'prize', coins: 66.2, description: '竞猜周榜奖金' },
   article(41 + time, 12),
-  topic(210 + time, 6),
+  topic(6),
   article(51 + time, 10),
   { reason: 'topUp', coins: 100, description: '电子钱包充值' },
   { reason: 'payment', coins: -5, description: '查看预测' },
   { reason: 'prize', coins: 91.5, description: '竞猜月榜奖金' },
   article(61 + time, 18),
   { reason: 'exchange', coins: -100, description: '兑换到招商银行，含手续费2' },
-  topic(220 + time, 8),
+  topic(8),
   { reason: 'payment', coins: -15, description: '查看计划单' },
 ]
 
@@ -49,5 +46,15 @@ const ofReadyMade: Readonly<Record<number, readonly EarlierMovement[]>> = {
   1005: only({ reason: 'topUp', coins: 20.5, description: '银行卡充值' }),
 }
 
-export const earlierMovementsOf = (userId: number): readonly EarlierMovement[] =>
-  ofReadyMade[userId] ?? [{ reason: 'prize', coins: 0.5, description: '新用户礼物', ago: 0 }]
+export const earlierMovementsOf = (
+  userId: number,
+  topics: Topics,
+  now: number,
+): readonly EarlierMovement[] => {
+  const rows = ofReadyMade[userId] ?? [{ reason: 'prize', coins: 0.5, description: '新用户礼物', ago: 0 }]
+  return rows.map((row) => {
+    if (row.description !== '话题') return row
+    const { id, title } = topics.soldAt(-row.coins, now - row.ago)
+    return { ...row, description: title, bought: { kind: 'topic', id } }
+  })
+}

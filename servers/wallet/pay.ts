@@ -8,6 +8,8 @@ import type { Bought } from './purse.ts'
 interface Item {
   readonly name: string
   readonly price: number
+  /** The request doesn't name the price. */
+  readonly isPriceUntold?: boolean
   /** Whose coupons help; without it none does. */
   readonly projectId?: number
   readonly bought?: Bought
@@ -20,7 +22,7 @@ export function pay({ path, query, form, requireUser }: ServerRequest, item: Ite
   const user = requireUser()
   const { app_token, ...fields } = { ...query, ...form }
   if (!item) throw refuse('该商品已下架')
-  if (Number(fields.yuanbao) !== item.price) throw refuse('价格已变动，请重新选择')
+  if (!item.isPriceUntold && Number(fields.yuanbao) !== item.price) throw refuse('价格已变动，请重新选择')
   const coupon = fields.ticketId ? couponFor(user, item, fields.ticketId) : undefined
   const cost = coupon ? priceAfter(coupon, item.price) : item.price
   if (coupon && Number(fields.ticketYuanbao) !== cost) throw refuse('优惠已变动，请重新选择')

@@ -33,10 +33,10 @@ export type EarlierMovement = Pick<Movement, 'reason' | 'coins' | 'description' 
 /** Somebody's coins, counted in whole hundredths. What he has is what the last row of his ledger says. */
 export class Purse {
   private readonly clock: Clock
-  private readonly earlier: readonly EarlierMovement[]
+  private readonly earlier: () => readonly EarlierMovement[]
   private rows: Movement[] | undefined
 
-  constructor(clock: Clock, earlier: readonly EarlierMovement[]) {
+  constructor(clock: Clock, earlier: () => readonly EarlierMovement[]) {
     this.clock = clock
     this.earlier = earlier
   }
@@ -49,7 +49,7 @@ export class Purse {
   get movements(): readonly Movement[] {
     if (!this.rows) {
       this.rows = []
-      for (const { ago, reason, coins, description, bought } of this.earlier)
+      for (const { ago, reason, coins, description, bought } of this.earlier())
         this.move(reason, coins, description, { bought }, this.clock.now - ago)
     }
     return this.rows
