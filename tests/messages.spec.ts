@@ -30,6 +30,9 @@ test('the number of unread messages is the same in the list and on the tab 我�
   await expect(unread('2')).toBeVisible()
   await unread('2').click()
 
+  // This one always stays.
+  await row('评论回复').click({ button: 'right' })
+  await expect(page.getByRole('menuitem')).toHaveCount(0)
   await disturb('JsonRemoveMessageChannel', 'refuse')
   await remove('北岸观球')
   await expect(page.getByText('不行')).toBeVisible()
