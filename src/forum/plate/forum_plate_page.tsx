@@ -1,0 +1,3 @@
+import { UnfinishedPage } from '#/ui/view_kit/load_state/unfinished_page.tsx'
+
+export const ForumPlatePage = () => <UnfinishedPage />
