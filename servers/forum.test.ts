@@ -7,6 +7,8 @@ import {
   PlatesTopicListSchema,
 } from '#/forum/protos/feeds_pb.ts'
 import { PlateDetailSchema } from '#/forum/protos/plate_detail_pb.ts'
+import { SelectMatchListSchema, SelectOddsSchema } from '#/forum/protos/publish_pb.ts'
+import { ForumSettingsSchema } from '#/forum/protos/settings_pb.ts'
 import { type TopicDetail, TopicDetailSchema } from '#/forum/protos/topic_detail_pb.ts'
 import { TopicListSchema } from '#/forum/protos/topics_pb.ts'
 import { RankListSchema } from '#/forum/protos/users_pb.ts'
@@ -141,4 +143,82 @@ test('the ranks follow from the picks', async () => {
     best!.winRate,
     4,
   )
+})
+
+test('a new topic is reviewed, passes, is answered and can be corrected', async () => {
+  const { matchList } = fromBinary(
+    SelectMatchListSchema,
+    await payload('/BallPub/GetAllSchedule?lang=0&BallType=2'),
+  )
+  const offers = await Promise.all(
+    matchList.map(async ({ scheduleId }) =>
+      fromBinary(SelectOddsSchema, await payload(`/BallPub/GetOdds?BallType=2&scheduleId=${scheduleId}`)),
+    ),
+  )
+  const { scheduleId, jcGoal2 } = offers.find(({ isJcGoal }) => isJcGoal)!
+  const form = {
+    SportType: '2',
+    PubId: '9',
+    Title: encodeURIComponent('100% 是主队'),
+    publicContent: encodeURIComponent('<p>\u3000\u3000+1 &amp; 同意</p>'),
+    Content: encodeURIComponent('第一行\n第二行'),
+    Yuanbao: '0',
+    isLikeCheck: '1',
+    MatchInfo: `${scheduleId},3,${jcGoal2.toFixed(1)},l`,
+  }
+  const publish = (changes: Partial<typeof form>, userId?: number) =>
+    send('/NewBallPub/NewPublishTheme', { ...form, ...changes }, userId)
+  expect(await publish({}, 1003)).toMatchObject({ Type: 'bindid' })
+  for (const wrong of [
+    { Title: '' },
+    { publicContent: '<p><br/></p>' },
+    { PubId: '20' },
+    { MatchInfo: `${scheduleId},3,0.0,` },
+    { MatchInfo: '' },
+    { Yuanbao: '3' },
+  ])
+    expect(await publish(wrong)).toMatchObject({ Result: false })
+  expect(await send('/NewBallPub/PrePublishTheme')).toEqual({ leftNum: 5 })
+  expect(await publish({})).toMatchObject({ Result: true })
+  expect(await send('/NewBallPub/PrePublishTheme')).toEqual({ leftNum: 4 })
+
+  const [{ topicId, fields }] = await (await fetch(`${base}/control/forum`)).json()
+  expect(fields.Title).toBe('100% 是主队')
+  const written = await detail(topicId)
+  expect(written).toMatchObject({
+    themeStatus: 1,
+    publicContent: '<p>\u3000\u3000+1 &amp; 同意</p>',
+    content: '第一行<br>第二行',
+    likeToOpen: true,
+  })
+  const [match] = written.matches
+  expect(match).toMatchObject({ typeId: 2, kind: 3, goal: jcGoal2, result: '负' })
+  expect(match!.detail.split(',').map(Number)).toHaveLength(8)
+  expect(match!.detail.split(',')[4]).toBe(`${jcGoal2}`)
+  expect(await detail(topicId, 1002)).toMatchObject({ themeId: 0 })
+
+  await order('clock?forwardMs=121000')
+  expect(await detail(topicId, 1002)).toMatchObject({ themeStatus: 2, content: '', commentNum: 1 })
+  const text = encodeURIComponent('<p>改过了</p>')
+  const edit = { ThemeId: `${topicId}`, Title: '改', PublicContent: text }
+  expect(await send('/NewBallPub/NewDoEditTheme', edit, 1002)).toMatchObject({ Result: false })
+  expect(await send('/NewBallPub/NewDoEditTheme', edit)).toMatchObject({ Result: true })
+  expect(await detail(topicId)).toMatchObject({ title: '改', themeStatus: 1, content: '第一行<br>第二行' })
+})
+
+test('the operators close, refuse and price', async () => {
+  const { themeId } = (await community()).at(-1)!
+  await order(`post/${themeId}?what=close`)
+  const comment = { ThemeId: `${themeId}`, Content: '好' }
+  expect(await send('/NewBallPub/NewPublishComment', comment)).toMatchObject({ Result: false })
+  expect(await order(`topic/${themeId}?price=12&promotion=running`)).toMatchObject({ price: 12 })
+  expect((await community()).find((topic) => topic.themeId === themeId)).toMatchObject({
+    yuanbao: 12,
+    isAd: true,
+  })
+  await order(`topic/${themeId}?state=refused`)
+  expect((await community()).map((topic) => topic.themeId)).not.toContain(themeId)
+  await order('forum?pricePerHour=30&prices=1,x')
+  const settings = fromBinary(ForumSettingsSchema, await payload('/BallPub/WebSetting'))
+  expect(settings).toMatchObject({ themeTopYuanbao: 30, themePayNumbers: '1,x', themeTopMaxHours: 12 })
 })

@@ -33,14 +33,16 @@ test('about sixty articles fill the pages of the hub, and a new one comes when a
   const all = pages.flatMap(({ newsList }) => newsList)
   expect(new Set(all.map(({ newsId }) => newsId)).size).toBe(all.length)
   expect(all.length).toBeGreaterThan(45)
-  expect(all.filter(({ isTop }) => isTop).map(({ commentNum }) => commentNum)).toEqual([130])
-  expect(all.filter(({ route }) => route)).toHaveLength(1)
+  expect(all.filter(({ isTop }) => isTop).map(({ commentNum }) => commentNum)).toEqual([130, 0])
+  const [entrance, live, ...others] = all.flatMap(({ route }) => route || [])
+  expect(entrance).toBe('/communitymain')
+  expect(others).toEqual([])
   expect(all.some(({ picUrl }) => !picUrl)).toBe(true)
   const basketball = (await news(3)).newsList
   expect(basketball.length).toBeLessThan(all.length)
 
   // The newest preview in football is of a match that is still to come.
-  const [, matchId] = /matchId=(\d+)/.exec(all.find(({ route }) => route)!.route)!
+  const [, matchId] = /matchId=(\d+)/.exec(live!)!
   await order(`football/${matchId}?what=start`)
   await order(`football/${matchId}?what=goal`)
   await order(`football/${matchId}?what=end`)

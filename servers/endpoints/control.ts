@@ -6,6 +6,7 @@ import { footballTeamName } from '../season/football_competitions.ts'
 import type { Names } from '../season/names.ts'
 import { basketballOrders } from './basketball_control.ts'
 import { footballOrders } from './football_control.ts'
+import { forumOrders } from './forum_control.ts'
 
 const usage = `<!doctype html><meta charset="utf-8"><title>Control</title><pre>
 All of this counts for the clients that send the same header "x-world", or none, as the order does.
@@ -47,8 +48,9 @@ POST /control/chat/{room}          what=say | event | join | cheer | recall | cl
                                    text=…  times=50  perSecond=20 (default: all at once)
 
 POST /control/news      times=30 (articles that come out now)
-POST /control/post/{id} what=comment | hostile (behind the text too)  times=30
+POST /control/post/{id} what=comment | hostile (behind the text too) | close (a topic's comments)  times=30
 POST /control/message/{user}       from=1002 (default: 系统通知)  text=…  route=/vip  times=1
+${forumOrders}
 </pre>`
 
 /** For tests and developers: `curl -X POST 'localhost:5173/control/football/83767749?what=goal&side=away'`. */

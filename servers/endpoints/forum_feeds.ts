@@ -11,7 +11,6 @@ import {
 } from '#/forum/protos/feeds_pb.ts'
 import { PlateDetailSchema } from '#/forum/protos/plate_detail_pb.ts'
 import { MatchTopicListSchema, TopicListSchema, type TopicSchema } from '#/forum/protos/topics_pb.ts'
-import type { SportCode } from '../chat/chat_rooms.ts'
 import { agoText } from '../clock.ts'
 import { boards } from '../forum/boards.ts'
 import { type AuthorRecord, Crowd, praise } from '../forum/crowd.ts'
@@ -137,11 +136,6 @@ export default endpoints((world) => {
     return envelope(written(TopicListSchema, { themeList, pageIndex: PageIndex, pageCount: PageCount }))
   }
 
-  const pickedOn = (code: SportCode, matchId: number) =>
-    topics.passed.filter(({ picks }) =>
-      picks.some(({ subject }) => subject.code === code && subject.match.id === matchId),
-    )
-
   /** Those of the live lists that everybody talks of. */
   const hotMatches = (language: string): MessageInitShape<typeof HotMatchSchema>[] =>
     ([1, 2] as const).flatMap((code) => {
@@ -154,7 +148,7 @@ export default endpoints((world) => {
           sportType: code,
           scheduleId: match.id,
           matchTime: timestampFromMs(match.startsAt),
-          themeNum: pickedOn(code, match.id).length,
+          themeNum: topics.about(code, match.id).length,
         }))
     })
 
@@ -261,7 +255,7 @@ export default endpoints((world) => {
     ),
 
     get('api', '/info/GetThemesByScheduleId', ({ query: { sportType, scheduleId } }) => {
-      const found = pickedOn(sportType === '2' ? 2 : 1, Number(scheduleId))
+      const found = topics.about(sportType === '2' ? 2 : 1, Number(scheduleId))
       return envelope(written(MatchTopicListSchema, { themeList: found.map(row(crowd.records())) }))
     }),
   ]

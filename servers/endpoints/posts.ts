@@ -9,15 +9,13 @@ import { pageOf } from '../http/page_of.ts'
 import { envelope, refusal, result, written } from '../http/reply.ts'
 import { replies } from '../mailbox/senders.ts'
 import type { Comment, Post } from '../posts/post.ts'
+import { plain, tellAuthor } from '../posts/tell_author.ts'
 
 const pageSize = 20
 
-/** Messages have the text alone. */
-const plain = (html: string) => html.replace(/<[^>]*>/g, ' ').trim()
-
-/** Which articles a tab of the hub has; the first has all. */
-const belongsTo = (tag: string, { sport, isPinned }: Post) =>
-  tag === '1' || isPinned || String(sport) === { 2: '1', 3: '2' }[tag]
+/** Which articles a tab of the hub has; the first has all, and the way to the forum. */
+const belongsTo = (tag: string, { sport, isPinned, route }: Post) =>
+  tag === '1' || (isPinned && !route) || String(sport) === { 2: '1', 3: '2' }[tag]
 
 /** Articles and topics, the comments on them, likes, and who follows whom. */
 export default endpoints(({ accounts, clock, posts }) => {
@@ -107,15 +105,14 @@ export default endpoints(({ accounts, clock, posts }) => {
       if (!found) return refusal('内容不存在或已删除')
       if (!user.IsBindIdNumber) return refusal('请先完成实名认证', 'bindid')
       if (!Content) return refusal('请输入评论内容')
+      const { closedBecause } = posts.topics.find(found.id) ?? {}
+      if (closedBecause) return refusal(closedBecause)
       // All else goes out as it was typed.
       const comment = posts.comment(found, user.userId, Content.replace(/\r?\n/g, '<br>'))
       const { answer, by } = posts.answer(comment)
       const toComment = { commentId: answer.id, by, post: found, isToComment: true }
       user.mailbox.send(replies, { text: plain(answer.content), answer: toComment }, answer.at)
-      const author = accounts.find(found.author.userId)
-      const toPost = { commentId: comment.id, by: user, post: found, isToComment: false }
-      if (author && author !== user)
-        author.mailbox.send(replies, { text: plain(comment.content), answer: toPost })
+      tellAuthor(accounts, found, comment)
       return result(undefined, '评论成功')
     }),
 
@@ -131,7 +128,7 @@ export default endpoints(({ accounts, clock, posts }) => {
     post('api', '/BallPub/FocusUser', ({ query: { likeId, status }, requireUser }) => {
       const { followed, userId } = requireUser()
       const id = Number(likeId)
-      if (!personOf(id)) return refusal('用户不存在')
+      if (!personOf(id) && !accounts.find(id)) return refusal('用户不存在')
       if (id === userId) return refusal('不能关注自己')
       if (status === 'true') followed.fan.add(id)
       else followed.fan.delete(id)

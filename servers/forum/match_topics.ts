@@ -68,7 +68,8 @@ export function topicsAbout(season: Season, subject: Subject): Topic[] {
     const author =
       writers[(Math.floor(chance(126, match.id) ** 1.5 * writers.length) + place * 7) % writers.length]!
     const board = boardAbout(subject)
-    const choice = pickOn(season, subject, id, at)
+    // The day's lottery numbers take a while, and whoever lists old purchases needs only titles.
+    let picks: readonly MatchPick[] | undefined
     const first = between(0, thoughts.length - 1, 127, id)
     const text = Array.from({ length: between(2, 5, 128, id) }, (_, index) => {
       return `<p>\u3000\u3000${thoughts[(first + index) % thoughts.length]}</p>`
@@ -84,12 +85,17 @@ export function topicsAbout(season: Season, subject: Subject): Topic[] {
       board: board.name,
       boardId: board.id,
       sport: code,
-      picks: [choice],
+      get picks() {
+        picks ??= [pickOn(season, subject, id, at)]
+        return picks
+      },
       content: (host) => {
         const picture = `<p><img src="http://${host}/pic/cover/${id}.png" alt=""></p>`
         return `<p>${matchLink(subject)}</p>${text[0]}${hasPicture ? picture : ''}${text.slice(1).join('')}`
       },
-      hidden: () => `<p>${picked(choice)}。</p><p>${pick(reasons, 131, id)}</p>`,
+      hidden() {
+        return `<p>${picked(this.picks[0]!)}。</p><p>${pick(reasons, 131, id)}</p>`
+      },
       ...(chance(132, id) < 0.025 && { commentCount: 60, firstComments: troublesomeComments }),
       ...accessOf(id),
     }

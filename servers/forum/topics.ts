@@ -64,15 +64,24 @@ export class Topics {
     return this.all.filter((topic) => this.stateOf(topic) === 'passed')
   }
 
+  about(code: SportCode, matchId: number): Topic[] {
+    return this.passed.filter(({ picks }) =>
+      picks.some(({ subject }) => subject.code === code && subject.match.id === matchId),
+    )
+  }
+
   find(id: number): Topic | undefined {
     const topic = this.opened().get(id) ?? this.onMatch(id)
     return topic && topic.at <= this.clock.now ? topic : undefined
   }
 
-  /** The last one that cost so much at some moment: what somebody may have bought then. */
+  /** One that cost so much at some moment: what somebody may have bought then. In football, where it is quickly found. */
   soldAt(price: number, at: number): Topic {
     for (let to = at + day; ; to -= day) {
-      const found = this.onMatches(to - day, to).find((topic) => topic.price === price && topic.at <= at)
+      const found = this.season.football
+        .bigMatches(to - day, to)
+        .flatMap((match) => this.written(1, match))
+        .find((topic) => topic.price === price && topic.at <= at)
       if (found) return found
     }
   }

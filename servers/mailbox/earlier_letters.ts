@@ -10,7 +10,8 @@ const thanks = ['说得对', '学到了', '这场我不同意你', '哈哈哈', 
 /** More than a page of them; the newest is unread. */
 const answersIn = (userId: number, posts: Posts): EarlierLetter[] => {
   const own = posts.topics.passed.filter(({ author }) => author.userId === userId)
-  return posts.articles.slice(0, 25).map((post, index) => {
+  const articles = posts.articles.filter(({ route }) => !route)
+  return articles.slice(0, 25).map((post, index) => {
     const by = talkers[index % talkers.length]!
     const isToComment = index % 4 > 0
     const about = isToComment ? post : own[index % own.length]!

@@ -1,0 +1,14 @@
+import type { Accounts } from '../accounts.ts'
+import { replies } from '../mailbox/senders.ts'
+import type { Comment, Post } from './post.ts'
+
+/** Messages have the text alone. */
+export const plain = (html: string): string => html.replace(/<[^>]*>/g, ' ').trim()
+
+/** Whoever has an account hears of what others say about his text. */
+export function tellAuthor(accounts: Accounts, post: Post, { id, userId, content, at }: Comment): void {
+  const author = accounts.find(post.author.userId)
+  if (!author || author.userId === userId) return
+  const answer = { commentId: id, by: accounts.faceOf(userId), post, isToComment: false }
+  author.mailbox.send(replies, { text: plain(content), answer }, at)
+}
