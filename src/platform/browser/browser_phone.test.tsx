@@ -1,6 +1,7 @@
 import { afterEach, describe, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { type SplashEvent, takuAdverts } from '#/platform/adverts.ts'
+import { http } from '#/platform/http.ts'
 import { imagePicker } from '#/platform/image_picker.ts'
 import { type LifeCycleState, lifeCycle } from '#/platform/life_cycle.ts'
 import type { Stop } from '#/platform/listeners.ts'
@@ -137,16 +138,29 @@ async function coloursOf(picture: Blob): Promise<string[]> {
   return [0.05, 0.5, 0.95].map((part) => [...at(part)].slice(0, 3).join())
 }
 
-test('a view is drawn with the styles and pictures that it has where it lies', async () => {
+const blueSquare = `<svg xmlns='http://www.w3.org/2000/svg'><rect width='90' height='90' fill='blue'/></svg>`
+
+test.each([
+  ['its own', `data:image/svg+xml,${blueSquare}`],
+  ['those of a host that lets no page read them', 'https://pic.example/badge.svg'],
+])('a view is drawn with the styles that it has where it lies, and with pictures: %s', async (_, address) => {
+  const headers = { 'content-type': 'image/svg+xml' }
+  disturb(http, 'send', {
+    answer: { statusCode: 200, headers, body: new TextEncoder().encode(blueSquare) },
+  })
+  stops.push(() => disturb(http, 'send'))
   const holder = document.body.appendChild(document.createElement('div'))
   holder.innerHTML = `<style>.card-holder { --edge: rgb(0, 128, 0) } .card-holder .card { background: var(--edge) }</style>
     <div class="card-holder" style="position: fixed; left: -999px">
       <div class="card" style="width: 200px; height: 40px; display: flex; justify-content: center">
-        <img src="data:image/svg+xml,<svg xmlns='http://www.w3.org/2000/svg'><rect width='90' height='90' fill='blue'/></svg>" width="40" height="40" alt="">
+        <img src="${address}" width="40" height="40" alt="">
       </div>
     </div>`
   stops.push(() => holder.remove())
-  await holder.querySelector('img')!.decode()
+  await holder
+    .querySelector('img')!
+    .decode()
+    .catch(() => {})
   const png = await viewPicture.take(holder.querySelector<HTMLElement>('.card')!)
   expect(await coloursOf(new Blob([png]))).toEqual(['0,128,0', '0,0,255', '0,128,0'])
 })
