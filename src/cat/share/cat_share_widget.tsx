@@ -2,6 +2,7 @@ import { catTexts } from '#/cat/intl/cat_texts.ts'
 import { kickOffText, scoreText } from '#/cat/match/match_texts.ts'
 import { TeamLogo } from '#/cat/match/team_logo.tsx'
 import type { MatchModel } from '#/cat/model/cat_models.ts'
+import { QrCode } from '#/cat/share/qr_code.tsx'
 import { useTexts } from '#/core/intl/texts.ts'
 import styles from './cat_share_widget.module.css'
 
@@ -9,12 +10,13 @@ interface Props {
   match: MatchModel
   title: string
   content: string
+  shareLink?: string
   appName: string
   appIcon?: string
 }
 
 /** A briefing as a picture to be shared. It is light in the dark mode too. */
-export function CatShareWidget({ match, title, content, appName, appIcon }: Props) {
+export function CatShareWidget({ match, title, content, shareLink, appName, appIcon }: Props) {
   const texts = useTexts(catTexts)
   return (
     <article className={styles.card} data-theme="light">
@@ -24,6 +26,7 @@ export function CatShareWidget({ match, title, content, appName, appIcon }: Prop
           <p className={styles.appName}>{appName}</p>
           <p className={styles.slogan}>{texts.catShareAppDesc}</p>
         </div>
+        {shareLink && <QrCode text={shareLink} />}
       </header>
       <div className={styles.match}>
         <Team name={match.homeTeam} flag={match.homeTeamFlag} />

@@ -1,0 +1,43 @@
+import { expect, type Page } from '@playwright/test'
+import { decodeQR } from 'qr/decode.js'
+import { test } from './journey.ts'
+import { openApp } from './open_app.ts'
+
+/** What the code on the shared picture says. */
+async function readCode(page: Page): Promise<string | undefined> {
+  await page.getByRole('button', { name: 'QQ' }).click()
+  const picture = page.locator('img[src^="blob:"]')
+  const { width, height, data } = await picture.evaluate(async (image: HTMLImageElement) => {
+    await image.decode()
+    const { naturalWidth: width, naturalHeight: height } = image
+    const context = new OffscreenCanvas(width, height).getContext('2d')!
+    context.drawImage(image, 0, 0)
+    return { width, height, data: [...context.getImageData(0, 0, width, height).data] }
+  })
+  await page.getByRole('button', { name: '取消' }).click()
+  await expect(picture).toBeHidden()
+  try {
+    return decodeQR({ width, height, data: Uint8Array.from(data) })
+  } catch {
+    return undefined
+  }
+}
+
+test('a briefing is read in its match and shared as a picture, whose code opens it on another phone', async ({
+  page,
+  request,
+}) => {
+  await openApp(page)
+  await page.getByRole('tab', { name: '凯朗猫' }).click()
+  const card = page.getByRole('article').first()
+  const title = await card.getByRole('button').first().textContent()
+  await card.getByRole('button', { name: '分享' }).click()
+  const address = await readCode(page)
+  expect(await (await request.get(address!)).text()).toContain(title)
+
+  await card.click()
+  await expect(page.getByRole('tab', { name: '凯朗猫', selected: true }).last()).toBeVisible()
+  await page.request.post('/control/disturb?path=/member/GetShareUrl&how=hang')
+  await page.locator('section').getByRole('button', { name: '分享' }).first().click()
+  expect(await readCode(page), 'without an answer there is none').toBeUndefined()
+})
