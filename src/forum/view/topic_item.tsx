@@ -1,7 +1,7 @@
 import { useTexts } from '#/core/intl/texts.ts'
 import { topicRowTexts } from '#/forum/intl/topic_row_texts.ts'
 import type { TopicModel } from '#/forum/model/topic_models.ts'
-import { TopicReviewStatusType } from '#/forum/type/topic_review_status_type.ts'
+import { ReviewTag } from '#/forum/view/review_tag.tsx'
 import { TopicFigures } from '#/forum/view/topic_figures.tsx'
 import { TopicTitle } from '#/forum/view/topic_title.tsx'
 import { useRouter } from '#/framework/vq_router2/use_router.ts'
@@ -12,16 +12,12 @@ import styles from './topic_item.module.css'
 export function TopicItem({ topic }: { topic: TopicModel }) {
   const texts = useTexts(topicRowTexts)
   const router = useRouter()
-  const { ballPub, reviewStatus } = topic
+  const { ballPub } = topic
   return (
     <article className={styles.row}>
       <div className={styles.titleLine}>
         <TopicTitle topic={topic} />
-        {reviewStatus !== undefined && reviewStatus !== TopicReviewStatusType.pass && (
-          <span className={styles.status} data-status={TopicReviewStatusType[reviewStatus]}>
-            {topic.reviewStatusText}
-          </span>
-        )}
+        <ReviewTag topic={topic} />
       </div>
       <div className={styles.about}>
         <span className={styles.source}>

@@ -1,4 +1,4 @@
-import { strictEnumLookup } from '#/framework/vq/enum_lookup.ts'
+import { enumLookup, strictEnumLookup } from '#/framework/vq/enum_lookup.ts'
 
 export enum BasketballMatchStatus {
   postpone = -5,
@@ -22,4 +22,7 @@ export enum BasketballMatchStatus {
 
 export namespace BasketballMatchStatus {
   export const of = strictEnumLookup<BasketballMatchStatus>('basketball match status', BasketballMatchStatus)
+
+  /** Nothing for a status that this version doesn't know. */
+  export const ofOrNull = enumLookup<BasketballMatchStatus>(BasketballMatchStatus)
 }

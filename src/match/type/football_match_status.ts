@@ -1,4 +1,4 @@
-import { strictEnumLookup } from '#/framework/vq/enum_lookup.ts'
+import { enumLookup, strictEnumLookup } from '#/framework/vq/enum_lookup.ts'
 
 export enum FootballMatchStatus {
   postpone = -14,
@@ -22,4 +22,10 @@ export namespace FootballMatchStatus {
 
   export const of = (code: number): FootballMatchStatus =>
     code === secondCodeOfCancel ? FootballMatchStatus.cancel : find(code)
+
+  const findOrNull = enumLookup<FootballMatchStatus>(FootballMatchStatus)
+
+  /** Nothing for a status that this version doesn't know. */
+  export const ofOrNull = (code: number | undefined): FootballMatchStatus | undefined =>
+    code === secondCodeOfCancel ? FootballMatchStatus.cancel : findOrNull(code)
 }

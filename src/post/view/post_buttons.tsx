@@ -1,5 +1,5 @@
 import { MessageSquareMore, ThumbsUp } from 'lucide-react'
-import { useState } from 'react'
+import { type ReactNode, useState } from 'react'
 import { useUserLoginStatus } from '#/account/hook/use_user_login_status.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { Success } from '#/framework/vq/result.ts'
@@ -24,10 +24,12 @@ interface Props extends CommentOptions {
   comments: PostCommentBloc
   /** The server has taken the like. */
   onLiked: () => void
+  /** Stands at the end of the bar: what the post costs. */
+  children?: ReactNode
 }
 
 /** The bar below a post: likes it, and opens its comments. */
-export function PostButtons({ post, comments, onLiked, ...options }: Props) {
+export function PostButtons({ post, comments, onLiked, children, ...options }: Props) {
   const texts = useTexts(postTexts)
   const { isLogged, checkAndLogin } = useUserLoginStatus()
   const { showResultMessage } = usePrompt()
@@ -77,6 +79,7 @@ export function PostButtons({ post, comments, onLiked, ...options }: Props) {
         <MessageSquareMore size={20} />
         {commentNum > 0 ? commentNum : texts.comment}
       </button>
+      {children}
     </footer>
   )
 }

@@ -1,0 +1,148 @@
+import type { IAppService } from '#/core/contract/app_service.ts'
+import type { ICurrentUserService } from '#/core/contract/current_user_service.ts'
+import type { IFollowUserService } from '#/core/contract/follow_user_service.ts'
+import type { IPaymentService, Payment } from '#/core/contract/payment_service.ts'
+import type { HttpResult } from '#/core/http/http_result.ts'
+import { CouponFun } from '#/core/type/coupon_fun.ts'
+import { CouponProject } from '#/core/type/coupon_project.ts'
+import { FollowedUserType } from '#/core/type/followed_user_type.ts'
+import type { ForumConfigModel } from '#/forum/model/forum_config_model.ts'
+import type { TopicDetailModel } from '#/forum/model/topic_detail_model.ts'
+import type { IForumConfigService } from '#/forum/service/forum_config_service.ts'
+import type { IForumRemoteService } from '#/forum/service/forum_remote_service.ts'
+import { FreeTopicViewType } from '#/forum/type/free_topic_view_type.ts'
+import { Failure, type Result, Success } from '#/framework/vq/result.ts'
+import { EventSubject, ValueSubject } from '#/framework/vq/subject.ts'
+import { PostDetailBloc } from '#/post/bloc/post_detail_bloc.ts'
+import type { IPostService } from '#/post/service/post_service.ts'
+import { showLoadingUntil } from '#/ui/view_kit/prompt/show_loading_until.tsx'
+
+interface Services {
+  forumService: IForumRemoteService
+  postService: IPostService
+  paymentService: IPaymentService
+  configService: IForumConfigService
+  currentUser: ICurrentUserService
+  followUserService: IFollowUserService
+  appService: IAppService
+}
+
+/** What an hour of promotion costs now, and when it would begin. */
+export interface PromotionOffer {
+  readonly config: ForumConfigModel
+  readonly beginTime?: Date
+}
+
+export interface PromotionQuestions {
+  /** Nothing when the author turns away. */
+  chooseHours(offer: PromotionOffer): Promise<number | undefined>
+  onRefused(reply: HttpResult): void
+}
+
+/** A topic as one reader sees it. What he has opened, nobody else is shown. */
+export class TopicDetailBloc extends PostDetailBloc<TopicDetailModel> {
+  readonly topicId: number
+  /** What goes wrong behind the topic that is shown. */
+  readonly failed = new EventSubject<unknown>()
+  /**
+   * The topic as it was when he paid for it, or may have. While it is still the one that is shown, nothing of it must be
+   * sold to him.
+   */
+  readonly paidTopic = new ValueSubject<TopicDetailModel | undefined>(undefined)
+  private readonly services: Services
+  private payment: Promise<unknown> = Promise.resolve()
+
+  constructor(topicId: number, services: Services) {
+    super(services.currentUser, services.followUserService)
+    this.topicId = topicId
+    this.services = services
+  }
+
+  reload(): Promise<Result<TopicDetailModel>> {
+    return this.load((error) => this.failed.next(error))
+  }
+
+  async likeTopic(): Promise<Result> {
+    const result = await this.services.postService.like(this.topicId)
+    if (result instanceof Success) void this.reload()
+    return result
+  }
+
+  async followAuthor(userId: number): Promise<Result> {
+    const { postService, followUserService } = this.services
+    const result = await postService.followUser(userId, true)
+    if (result instanceof Success)
+      followUserService.setFollowUser({ userId, kind: FollowedUserType.forum, isFollowed: true })
+    return result
+  }
+
+  /** Pays for the hidden part. */
+  unlockTopic({ yuanbao }: TopicDetailModel): Promise<void> {
+    return this.pay({
+      what: `topic ${this.topicId}`,
+      coupon: { project: CouponProject.forum, fun: CouponFun.query, id: this.topicId, yuanbao },
+      send: (choice) => this.services.forumService.unlockTopic(this.topicId, yuanbao, choice),
+    })
+  }
+
+  promoteTopic({ chooseHours, onRefused }: PromotionQuestions): Promise<void> {
+    let hours = 0
+    return this.pay({
+      what: `promotion ${this.topicId}`,
+      confirm: async () => {
+        const offer = await showLoadingUntil(this.getPromotionOffer())
+        hours = (offer && (await chooseHours(offer))) ?? 0
+        return hours > 0
+      },
+      send: () => this.services.forumService.promoteTopic(this.topicId, hours),
+      onRefused,
+    })
+  }
+
+  override dispose(): void {
+    super.dispose()
+    this.services.postService.dispose()
+    // Without the answer nobody would know whether he has paid.
+    void this.payment.finally(() => this.services.forumService.dispose())
+    this.failed.close()
+    this.paidTopic.close()
+  }
+
+  protected getContentData() {
+    const { forumService, appService } = this.services
+    return forumService.getTopicDetail(this.topicId, appService.languageType.value!)
+  }
+
+  protected override onFollowed({ freeViewType }: TopicDetailModel): void {
+    if (freeViewType === FreeTopicViewType.follow) void this.reload()
+  }
+
+  protected override onNewReader(): void {
+    void this.load()
+    this.content.next(undefined)
+  }
+
+  private async pay(payment: Payment): Promise<void> {
+    const outcome = this.services.paymentService.pay(payment)
+    this.payment = outcome
+    const { kind } = await outcome
+    // For whoever has just logged in the topic is being loaded already.
+    if (kind === 'stopped' || kind === 'loggedIn') return
+    if (kind !== 'refused') this.paidTopic.next(this.content.value)
+    await this.reload()
+  }
+
+  /** The settings that the app started with may be days old, and the request names no price. */
+  private async getPromotionOffer(): Promise<PromotionOffer | undefined> {
+    const { configService, forumService } = this.services
+    const [config, beginTime] = await Promise.all([
+      configService.load(),
+      forumService.getPromoteTopicBeginTime(),
+    ])
+    if (config instanceof Failure) {
+      this.failed.next(config)
+      return undefined
+    }
+    return { config: config.data, beginTime: beginTime instanceof Success ? beginTime.data : undefined }
+  }
+}
