@@ -1,4 +1,4 @@
-// Tells how fast the live list is on a phone four times slower than this machine. Only figures: nothing can fail.
+// Tells how fast the first screen and the live list are on a phone four times slower than this machine. Only figures: nothing can fail.
 import { availableParallelism, loadavg } from 'node:os'
 import { setTimeout } from 'node:timers/promises'
 import { chromium } from '@playwright/test'
@@ -82,6 +82,23 @@ async function openPhone(browser) {
   return { page, devTools }
 }
 
+const firstListOf = async ({ page }) => {
+  await page.locator('[data-index]:visible').first().waitFor()
+  return (await page.evaluate(() => window.bench)).firstList
+}
+
+/** On a phone that showed the hub when it was closed. */
+async function openHub(browser, address) {
+  const phone = await openPhone(browser)
+  await phone.page.goto(address)
+  await firstListOf(phone)
+  await phone.page.waitForTimeout(5000)
+  await phone.page.reload()
+  const firstNews = await firstListOf(phone)
+  await phone.page.context().close()
+  return firstNews
+}
+
 /** What the page does while the feed is polled a few times. */
 async function watch({ page }) {
   pollScripts = []
@@ -119,10 +136,13 @@ await build({ logLevel: 'warn', build: { outDir, emptyOutDir: true } })
 const server = await preview({ build: { outDir }, preview: { port: 4174, strictPort: false } })
 const browser = await chromium.launch({ executablePath: findChromium() })
 try {
+  const [address] = server.resolvedUrls.local
+  const firstNews = await openHub(browser, address)
+  // From here on the first screen has the scores.
+  await fetch(new URL('/control/config?closed=37', address), { method: 'POST' })
   const phone = await openPhone(browser)
-  await phone.page.goto(server.resolvedUrls.local[0])
-  await phone.page.locator('[data-index]').first().waitFor()
-  const { firstList } = await phone.page.evaluate(() => window.bench)
+  await phone.page.goto(address)
+  const firstList = await firstListOf(phone)
   await phone.page.waitForTimeout(10_000)
 
   isQuiet = false
@@ -138,7 +158,8 @@ try {
   await scrollFast(phone)
   const scrolled = await scrollFast(phone)
   const figures = [
-    ['First list after opening', `${(firstList / 1000).toFixed(1)} s`, 'at most 2'],
+    ['First news after opening', `${(firstNews / 1000).toFixed(1)} s`, 'at most 2'],
+    ['First scores after opening', `${(firstList / 1000).toFixed(1)} s`, 'at most 2'],
     ['Script per batch of 100 changes', `${(busy.script - quiet.script).toFixed(1)} ms`, 'under 8'],
     ['Longest task', `${Math.max(...busy.tasks, ...scrolled.tasks, 0) || 'under 50'} ms`, 'under 50'],
     ['Rows mounted, of 1,000', mounted],

@@ -42,6 +42,7 @@ test('what was done a second before the process is killed is there at the next s
   await killAfterSecond(first)
 
   const second = await start('/')
+  await second.getByRole('tab', { name: '比分', exact: true }).click()
   await second.getByRole('button', { name: '设置' }).click()
   await verticalLayout(second).check()
   await second.goBack()

@@ -69,18 +69,28 @@ test('the home page opens on the tab of the last visit, also offline and with th
   ])
 })
 
-test('the home page needs less than 300 KB of compressed scripts', async ({ page }) => {
-  const sizes: Promise<number>[] = []
-  page.on('response', (response) => {
-    // The database loads beside the page, in a thread of its own.
-    if (response.request().resourceType() !== 'script' || response.url().includes('worker')) return
-    sizes.push(response.body().then((body) => gzipSync(body).length))
+for (const [name, hasHub] of [
+  ['球迷圈', true],
+  ['比分', false],
+] as const) {
+  test(`the home page needs less than 300 KB of compressed scripts to open on ${name}`, async ({ page }) => {
+    const rows = page.locator('[data-index]:visible')
+    await openApp(page, '/', { hasHub })
+    await expect(tab(page, name)).toHaveAttribute('aria-selected', 'true')
+    await expect(rows.first()).toBeVisible()
+
+    const sizes: Promise<number>[] = []
+    page.on('response', (response) => {
+      // The database loads beside the page, in a thread of its own.
+      if (response.request().resourceType() !== 'script' || response.url().includes('worker')) return
+      sizes.push(response.body().then((body) => gzipSync(body).length))
+    })
+    await page.reload()
+    await expect(rows.first()).toBeVisible()
+    const total = (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0)
+    expect(total).toBeLessThan(300_000)
   })
-  await openApp(page)
-  await expect(tab(page, '比分')).toBeVisible()
-  const total = (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0)
-  expect(total).toBeLessThan(300_000)
-})
+}
 
 /** With new layers the browser styles and lays out the whole page anew: a quarter of a second on a phone. */
 test('only the first style sheet has layers', () => {

@@ -3,8 +3,8 @@ import { bytes, envelope, json, message, refusal, result } from '../http/reply.t
 
 /** What the operators of the app can set. Tests change it with `POST /control/config`. */
 const startSettings = {
-  /** The codes of what the app may not show, joined by commas: 37 is the hub, which isn't built yet. */
-  closed: '37',
+  /** The codes of what the app may not show, joined by commas. */
+  closed: '',
   /** 1 lets a phone open everything by itself. */
   openMode: '0',
   /** 1 keeps to what is closed, 2 opens everything. */
@@ -96,7 +96,10 @@ export default endpoints(() => {
     message(
       [1, settings.openMode === '1'],
       [2, Number(settings.force)],
-      ...settings.closed.split(',').map((code) => [3, Number(code)] as const),
+      ...settings.closed
+        .split(',')
+        .filter(Boolean)
+        .map((code) => [3, Number(code)] as const),
     )
 
   return [

@@ -1,16 +1,15 @@
 import { lazyScreen } from '#/framework/vq_router2/lazy_screen.tsx'
 import { type RouteTable, route } from '#/framework/vq_router2/router_page.ts'
+import { BallHubMainPage } from '#/hub/main/ball_hub_main_page.tsx'
 import { HubNewsDetail } from '#/hub/routes.ts'
 import { BallHubMain } from '#/pages/hub.ts'
 
-const BallHubMainPage = lazyScreen(() =>
-  import('#/hub/main/ball_hub_main_page.tsx').then((file) => file.BallHubMainPage),
-)
 const NewsDetailPage = lazyScreen(() =>
   import('#/hub/news/news_detail_page.tsx').then((file) => file.NewsDetailPage),
 )
 
 export const hubRouter: RouteTable = {
+  // On a new phone it is the first screen, whose code comes in one go with the area.
   ...route(BallHubMain, () => <BallHubMainPage />),
   ...route(HubNewsDetail, (page) => <NewsDetailPage newsId={page.newsId} />),
 }
