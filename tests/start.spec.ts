@@ -73,20 +73,24 @@ for (const [name, hasHub] of [
   ['球迷圈', true],
   ['比分', false],
 ] as const) {
-  test(`the home page needs less than 300 KB of compressed scripts to open on ${name}`, async ({ page }) => {
-    const rows = page.locator('[data-index]:visible')
-    await openApp(page, '/', { hasHub })
-    await expect(tab(page, name)).toHaveAttribute('aria-selected', 'true')
-    await expect(rows.first()).toBeVisible()
+  test(`the home page needs less than 300 KB of compressed scripts to open on ${name}`, async ({
+    page: firstVisit,
+    context,
+  }) => {
+    await openApp(firstVisit, '/', { hasHub })
+    await expect(tab(firstVisit, name)).toHaveAttribute('aria-selected', 'true')
+    await expect(firstVisit.locator('[data-index]:visible').first()).toBeVisible()
+    await firstVisit.close()
 
+    const page = await context.newPage()
     const sizes: Promise<number>[] = []
     page.on('response', (response) => {
       // The database loads beside the page, in a thread of its own.
       if (response.request().resourceType() !== 'script' || response.url().includes('worker')) return
       sizes.push(response.body().then((body) => gzipSync(body).length))
     })
-    await page.reload()
-    await expect(rows.first()).toBeVisible()
+    await openApp(page, '/', { hasHub })
+    await expect(page.locator('[data-index]:visible').first()).toBeVisible()
     const total = (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0)
     expect(total).toBeLessThan(300_000)
   })
