@@ -207,7 +207,7 @@ test('a new topic is reviewed, passes, is answered and can be corrected', async 
 })
 
 test('the operators close, refuse and price', async () => {
-  const { themeId } = (await community()).at(-1)!
+  const { themeId } = (await community()).findLast(({ matches }) => matches.length > 0)!
   await order(`post/${themeId}?what=close`)
   const comment = { ThemeId: `${themeId}`, Content: '好' }
   expect(await send('/NewBallPub/NewPublishComment', comment)).toMatchObject({ Result: false })

@@ -42,6 +42,7 @@ export default endpoints(({ clock, posts: { topics } }) => [
     if (state && !(state in reviewStates)) return badOrder(`No topic is "${state}"`)
     if (promotion && !promotions[promotion]) return badOrder(`No promotion is "${promotion}"`)
     if (price && !(Number(price) >= 0)) return badOrder(`No topic costs "${price}"`)
+    if (price && !topic.hidden) return badOrder('This topic has no hidden part to sell')
     if (state) topic.state = state as keyof typeof reviewStates
     if (price) topic.price = Number(price)
     if (promotion) topic.promotion = promotions[promotion]!(clock.now)

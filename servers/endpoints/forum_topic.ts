@@ -76,6 +76,7 @@ export default endpoints((world) => {
       const { name, picture, userId } = accounts.faceOf(topic.author.userId)
       const record = crowd.records().get(userId)
       const state = reviewStates[topics.stateOf(topic)]
+      const hasHidden = topic.price > 0 || topic.opensBy !== undefined
       const detail = {
         ...crowd.figuresOf(topic),
         ...promotionOf(topic),
@@ -88,7 +89,7 @@ export default endpoints((world) => {
         title: topic.title,
         // With what somebody put behind the text.
         publicContent: posts.find(topic.id)!.content(host),
-        content: crowd.mayRead(topic, user) ? topic.hidden?.(host) : undefined,
+        content: hasHidden && crowd.mayRead(topic, user) ? topic.hidden?.(host) : undefined,
         yuanbao: topic.price,
         desc1: praise(record),
         straightWin: record?.run,

@@ -9,14 +9,20 @@ import type { Topic } from './topic.ts'
 /** Whoever of the cast can't log in: what those do is kept with their accounts. */
 const extras = cast.filter(({ userId }) => userId > 1100)
 
+/** The operators have kept it from everybody, and not just because its author corrects it. */
+const isHeldBack = ({ state }: Topic) => state === 'reviewing' || state === 'refused'
+
 /** Each topic has its own attraction, and they come within a day. */
-const joined = (seed: number, share: number, { id, at, author }: Topic, now: number) =>
-  extras.filter(
+function joined(seed: number, share: number, topic: Topic, now: number): number {
+  if (isHeldBack(topic)) return 0
+  const { id, at, author } = topic
+  return extras.filter(
     ({ userId }) =>
       userId !== author.userId &&
       chance(seed, id, userId) < share * chance(seed, id) &&
       at + chance(seed + 1, id, userId) * day <= now,
   ).length
+}
 
 export interface AuthorRecord {
   readonly topics: readonly Topic[]
@@ -37,7 +43,7 @@ export class Crowd {
   figuresOf(topic: Topic) {
     const { posts, clock } = this.world
     return {
-      browseNum: posts.readersOf(topic).browseNum,
+      browseNum: isHeldBack(topic) ? 0 : posts.readersOf(topic).browseNum,
       likeNum: joined(141, 0.5, topic, clock.now) + posts.likesOf(topic),
       commentNum: posts.commentsOf(topic).length,
       queryNum: this.unlocksOf(topic),

@@ -30,8 +30,8 @@ const talk: readonly [board: number, title: string, ago: number, more?: Partial<
 
 /** One in each state of review and of promotion. */
 const ownStates = (now: number): readonly [title: string, state: Partial<Topic>][] => [
-  ['还没有人看过的一篇：客队的边路', { state: 'reviewing' }],
-  ['标题写得太夸张的一篇，稳赢不赔', { state: 'refused' }],
+  ['还没有人看过的一篇：客队的边路', { state: 'reviewing', commentCount: 0 }],
+  ['标题写得太夸张的一篇，稳赢不赔', { state: 'refused', commentCount: 0 }],
   ['主队的定位球，被低估了多少？', {}],
   ['这一场的节奏由谁来定', { promotion: 'waiting' }],
   ['三个细节，看懂今晚的对位', { promotion: { from: now - hour, until: now + 2 * hour } }],

@@ -50,12 +50,12 @@ const picked = ({ subject: { code, home, away }, kind, option, line }: MatchPick
   `${escapeHtml(home)} VS ${escapeHtml(away)}，选择“${signsOf(kind, code)[option]![1]}”，盘口${line}`
 
 /** How the hidden part opens: for coins, by a like or a follow, or at once. */
-function accessOf(id: number): Partial<Topic> & { readonly price: number } {
+function accessOf(id: number): Pick<Topic, 'price' | 'opensBy'> {
   const kind = chance(121, id)
   if (kind < 0.4) return { price: pick(prices, 122, id) }
   if (kind < 0.55) return { price: 0, opensBy: 'like' }
   if (kind < 0.7) return { price: 0, opensBy: 'follow' }
-  return { price: 0, hidden: undefined }
+  return { price: 0 }
 }
 
 /** What the cast writes about a match before it begins. */

@@ -18,7 +18,7 @@ export interface Topic extends Post {
   content: Post['content']
   readonly boardId: number
   readonly picks: readonly MatchPick[]
-  /** In HTML, as the open part. */
+  /** In HTML, as the open part. Nobody sees it while there is neither a price nor a condition. */
   hidden?: Post['content']
   /** Of the hidden part, in coins. */
   price: number

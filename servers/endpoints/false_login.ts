@@ -1,0 +1,14 @@
+import { endpoints, get } from '../http/endpoint.ts'
+import { webPage } from '../http/web_page.ts'
+
+/** What a troublemaker of the forum leads to: it asks for the password as the app does. */
+export default endpoints(() => [
+  get('api', '/prize.html', (request) =>
+    webPage(
+      request,
+      ['登录', '登錄', 'Log in'],
+      `<section><h1>登录已过期</h1><p>请重新登录后领取奖品</p>
+      <p><input placeholder="手机号"></p><p><input type="password" placeholder="密码"></p><button>登录</button></section>`,
+    ),
+  ),
+])
