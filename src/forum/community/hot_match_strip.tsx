@@ -1,0 +1,56 @@
+import { format } from 'date-fns'
+import { memo } from 'react'
+import { useTexts } from '#/core/intl/texts.ts'
+import { SportsType } from '#/core/type/sports_type.ts'
+import { SportBall } from '#/forum/community/sport_ball.tsx'
+import { communityTexts } from '#/forum/intl/community_texts.ts'
+import type { ForumHomepageHotMatch } from '#/forum/model/feed_models.ts'
+import { useRouter } from '#/framework/vq_router2/use_router.ts'
+import { BasketballMatchDetail } from '#/pages/match_detail_basketball.ts'
+import { FootballMatchDetail } from '#/pages/match_detail_football.ts'
+import { BasketballMatchDetailTabType } from '#/pages/type/basketball_match_detail_tab_type.ts'
+import { MatchDetailTabType } from '#/pages/type/match_detail_tab_type.ts'
+import styles from './hot_match_strip.module.css'
+
+/** The matches that most topics are about, side by side. */
+export const HotMatchStrip = memo(({ matches }: { matches: readonly ForumHomepageHotMatch[] }) => (
+  <div className={styles.cards}>
+    {matches.map((match) => (
+      <HotMatchCard key={`${match.sportsType} ${match.scheduleId}`} match={match} />
+    ))}
+  </div>
+))
+
+/** Where its topics stand. */
+const topicsPage = ({ sportsType, scheduleId: matchId }: ForumHomepageHotMatch) =>
+  sportsType === SportsType.football
+    ? new FootballMatchDetail({ matchId, defaultTab: MatchDetailTabType.information })
+    : new BasketballMatchDetail({ matchId, initialType: BasketballMatchDetailTabType.information })
+
+function HotMatchCard({ match }: { match: ForumHomepageHotMatch }) {
+  const texts = useTexts(communityTexts)
+  const router = useRouter()
+  return (
+    <button type="button" className={styles.card} onClick={() => void router.navigate(topicsPage(match))}>
+      <span className={styles.about}>
+        <span className={styles.league}>
+          {match.leagueName.trim()}
+          {match.matchTime && <time>{format(match.matchTime, 'HH:mm')}</time>}
+        </span>
+        <span className={styles.flag}>{texts.forumHotMatchFlag}</span>
+      </span>
+      <span className={styles.match}>
+        <span className={styles.teams}>
+          <span>{match.homeTeam}</span>
+          <span>{match.awayTeam}</span>
+        </span>
+        <span className={styles.topics}>
+          <SportBall sportsType={match.sportsType} />
+          <span>
+            <b>{match.topicNum}</b> {texts.forumHotMatchTopicUnit}
+          </span>
+        </span>
+      </span>
+    </button>
+  )
+}

@@ -1,0 +1,23 @@
+import type { ForumTopicItemModel } from '#/forum/model/feed_models.ts'
+import { ForumTopicItemWidget } from '#/forum/view/forum_topic_item_widget.tsx'
+import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
+import styles from './feed.module.css'
+
+/** In pixels. */
+const ROW_HEIGHT = 114
+const MATCH_HEIGHT = 24
+
+export const FeedTopics = ({ topics }: { topics: readonly ForumTopicItemModel[] }) => (
+  <div className={styles.topics}>
+    <VirtualList
+      items={topics}
+      itemKey={({ id }) => id}
+      estimateHeight={({ matches }) => ROW_HEIGHT + matches.length * MATCH_HEIGHT}
+      gap={8}
+    >
+      {(topic) => <ForumTopicItemWidget topic={topic} />}
+    </VirtualList>
+  </div>
+)
+
+export const authorOfTopic = ({ author }: ForumTopicItemModel) => author.userId

@@ -1,0 +1,79 @@
+import { FeedHead } from '#/forum/feed/feed_head.ts'
+import type { ForumPlateModel, ForumTopicItemModel, PlateHeadModel } from '#/forum/model/feed_models.ts'
+import type { IForumRemoteService } from '#/forum/service/forum_remote_service.ts'
+import { dataOrThrow, Success } from '#/framework/vq/result.ts'
+import type { IStorage } from '#/framework/vq/storage.ts'
+import { ValueSubject } from '#/framework/vq/subject.ts'
+import type { OnLoadError } from '#/framework/vq_rx_bloc/content_loader.ts'
+import { RxPagingBloc } from '#/framework/vq_rx_bloc/rx_paging_bloc.ts'
+
+const storageKey = 'selectPlateIds'
+
+/** The topics of one category from all boards that the user has chosen. */
+export class ForumPlateBloc extends RxPagingBloc<ForumTopicItemModel> {
+  readonly head: FeedHead<PlateHeadModel>
+  /** The ids of the chosen boards. They are the same at the next start. */
+  readonly selectPlate: ValueSubject<readonly number[]>
+  private readonly service: IForumRemoteService
+  private readonly storage: IStorage
+
+  constructor(service: IForumRemoteService, storage: IStorage) {
+    super(({ id }) => id)
+    this.service = service
+    this.storage = storage
+    this.selectPlate = new ValueSubject(storage.get(storageKey, (json) => json as readonly number[]) ?? [])
+    this.head = new FeedHead(
+      () => this.fetchHead(),
+      () => this.reloadFeed(),
+    )
+  }
+
+  override reload(onError?: OnLoadError) {
+    void this.head.load()
+    return super.reload(onError)
+  }
+
+  /** Adds the board to the feed, or takes it out. */
+  chaneSelectPlate(pubId: number): void {
+    const ids = this.selectPlate.value!
+    this.setSelectPlateIds(ids.includes(pubId) ? ids.filter((id) => id !== pubId) : [...ids, pubId])
+    this.reloadFeed()
+  }
+
+  override dispose(): void {
+    super.dispose()
+    this.head.dispose()
+    this.selectPlate.close()
+    this.service.dispose()
+  }
+
+  protected async getPagingData(pageIndex?: number) {
+    if (!this.head.content.value) dataOrThrow(await this.head.load())
+    return this.service.getPlateTopicList(this.head.filterForFeed(), this.selectPlate.value!, pageIndex)
+  }
+
+  private async fetchHead() {
+    const result = await this.service.getPlateHead()
+    if (result instanceof Success) this.keepExisting(result.data.plates)
+    return result
+  }
+
+  /** Boards that are gone would count as chosen, and nobody could switch them off. */
+  private keepExisting(plates: readonly ForumPlateModel[]): void {
+    const ids = plates.map(({ pubId }) => pubId)
+    const chosen = this.selectPlate.value!
+    const kept = chosen.filter((id) => ids.includes(id))
+    if (kept.length === 0) this.setSelectPlateIds(ids)
+    else if (kept.length < chosen.length) this.setSelectPlateIds(kept)
+  }
+
+  private setSelectPlateIds(ids: readonly number[]): void {
+    this.selectPlate.next(ids)
+    void this.storage.put(storageKey, ids)
+  }
+
+  private reloadFeed(): void {
+    void super.reload()
+    this.listItems.next([])
+  }
+}
