@@ -1,0 +1,30 @@
+import { useTexts } from '#/core/intl/texts.ts'
+import { plateTexts } from '#/forum/intl/plate_texts.ts'
+import type { PlateDetailActiveUser } from '#/forum/model/plate_detail_model.ts'
+import { AuthorLink } from '#/post/view/author_link.tsx'
+import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
+import { showModalPopup } from '#/ui/view_kit/sheet/modal_popup.tsx'
+import styles from './members_sheet.module.css'
+
+/** The active members of a board by name, each with the way to what he writes. */
+export function showMembers(users: readonly PlateDetailActiveUser[]): void {
+  void showModalPopup(() => <MembersSheet users={users} />)
+}
+
+function MembersSheet({ users }: { users: readonly PlateDetailActiveUser[] }) {
+  return (
+    <div className={styles.sheet}>
+      <h2>{useTexts(plateTexts).forumPlateDetailRecentUserTitle}</h2>
+      <ul>
+        {users.map(({ userId, userName, userPhoto }) => (
+          <li key={userId}>
+            <AuthorLink userId={userId} className={styles.member}>
+              <UserPicture path={userPhoto} size={30} />
+              <bdi>{userName}</bdi>
+            </AuthorLink>
+          </li>
+        ))}
+      </ul>
+    </div>
+  )
+}

@@ -1,0 +1,29 @@
+import { ArrowUpToLine } from 'lucide-react'
+import { memo } from 'react'
+import type { TopicModel } from '#/forum/model/topic_models.ts'
+import { TopicFigures } from '#/forum/view/topic_figures.tsx'
+import { TopicTitle } from '#/forum/view/topic_title.tsx'
+import { AuthorLink } from '#/post/view/author_link.tsx'
+import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
+import styles from './plate_topic_row.module.css'
+
+/** A topic on its board. A tap on its author leads to him, any other to the topic. */
+export const PlateTopicRow = memo(({ topic }: { topic: TopicModel }) => {
+  const { author, timeDesc, isTop } = topic
+  return (
+    <article className={styles.row}>
+      <div className={styles.titleLine}>
+        {isTop && <ArrowUpToLine size={16} />}
+        <TopicTitle topic={topic} />
+      </div>
+      <div className={styles.about}>
+        <AuthorLink userId={author.userId} className={styles.author}>
+          <UserPicture key={author.userPhoto} path={author.userPhoto} size={20} />
+          <bdi>{author.userName}</bdi>
+        </AuthorLink>
+        <span className={styles.time}>{timeDesc}</span>
+        <TopicFigures topic={topic} order={['comments', 'likes', 'views', 'unlocks', 'price']} hasZeroViews />
+      </div>
+    </article>
+  )
+})

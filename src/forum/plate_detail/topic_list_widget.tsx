@@ -1,0 +1,41 @@
+import { useUnblocked } from '#/account/hook/use_unblocked.ts'
+import { BlacklistTargetType } from '#/core/type/blacklist_target_type.ts'
+import type { TopicModel } from '#/forum/model/topic_models.ts'
+import { BallPubTopicListBloc } from '#/forum/plate_detail/ball_pub_topic_list_bloc.ts'
+import type { PlateDetailBloc } from '#/forum/plate_detail/plate_detail_bloc.ts'
+import { PlateTopicRow } from '#/forum/plate_detail/plate_topic_row.tsx'
+import { IForumRemoteService } from '#/forum/service/forum_remote_service.ts'
+import type { TopicOrderType } from '#/forum/type/topic_order_type.ts'
+import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
+import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
+import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
+
+interface Props {
+  plate: PlateDetailBloc
+  plateId: number
+  order: TopicOrderType
+}
+
+const authorOf = ({ author }: TopicModel) => author.userId
+
+/** What people write on a board. A pull renews the board's head too. */
+export function TopicListWidget({ plate, plateId, order }: Props) {
+  const bloc = useBloc((it) => new BallPubTopicListBloc(plateId, order, it.getRequired(IForumRemoteService)))
+  const isUnblocked = useUnblocked(BlacklistTargetType.ballPubUser, authorOf)
+  const { showMessage } = usePrompt()
+
+  function refresh() {
+    void plate.load()
+    return bloc.reload(showMessage)
+  }
+  return (
+    <PagingView bloc={bloc} filter={isUnblocked} onRefresh={refresh}>
+      {(topics) => (
+        <VirtualList items={topics} itemKey={({ id }) => id} estimateHeight={() => 80} hasDividers>
+          {(topic) => <PlateTopicRow topic={topic} />}
+        </VirtualList>
+      )}
+    </PagingView>
+  )
+}
