@@ -21,3 +21,11 @@ const keys = {
 /** A view passes `useTexts(pickTexts)`. */
 export const playTypeName = (texts: PickTexts, sportsType: SportsType, playType: PlayType): string =>
   texts[keys[sportsType][playType]]
+
+/** What can be chosen on a line, in the order of its `pickSides`. */
+export function sideNames(texts: PickTexts, sportsType: SportsType, playType: PlayType): readonly string[] {
+  const [home, away] = [texts.forumHomeWinOptionTitle, texts.forumAwayWinOptionTitle]
+  if (playType === PlayType.dx) return [texts.forumOverOptionTitle, texts.forumUnderOptionTitle]
+  const hasDraw = playType === PlayType.jc && sportsType === SportsType.football
+  return hasDraw ? [home, texts.forumDrawOptionTitle, away] : [home, away]
+}

@@ -38,6 +38,10 @@ export interface MatchInfoModel {
   readonly options: readonly MatchRecommendInfoModel[]
 }
 
+/** What is picked, once it is. */
+export const chosenLineOf = ({ options }: MatchInfoModel): MatchRecommendInfoModel | undefined =>
+  options.find(({ optionIndex }) => optionIndex !== undefined)
+
 /** A pick as it is published. */
 export interface PublishTopicMatchModel {
   readonly scheduleId: number

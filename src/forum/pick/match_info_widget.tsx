@@ -1,0 +1,71 @@
+import { format } from 'date-fns'
+import { ChevronDown, ChevronRight, X } from 'lucide-react'
+import { useTexts } from '#/core/intl/texts.ts'
+import { pickTexts } from '#/forum/intl/pick_texts.ts'
+import { playTypeName } from '#/forum/intl/play_type_name.ts'
+import { chosenLineOf, type MatchInfoModel } from '#/forum/model/match_info_model.ts'
+import { MatchInfoBloc } from '#/forum/pick/match_info_bloc.ts'
+import { MatchTitle } from '#/forum/pick/match_title.tsx'
+import { PlayTypeOptions } from '#/forum/pick/play_type_options.tsx'
+import { IForumRemoteService } from '#/forum/service/forum_remote_service.ts'
+import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import { useRouter } from '#/framework/vq_router2/use_router.ts'
+import { matchPage } from '#/pages/match_page.ts'
+import { viewTexts } from '#/ui/intl/view_texts.ts'
+import bars from '#/ui/theme/bar.module.css'
+import { useFirstLoad } from '#/ui/view_kit/refresh/use_first_load.ts'
+import styles from './match_info_widget.module.css'
+
+interface Props {
+  /** The view needs its `scheduleId` as its key. */
+  pick: MatchInfoModel
+  onDelete: () => void
+  onEdit: () => void
+}
+
+/** A match of the topic that is being written, with what its author picks. */
+export function MatchInfoWidget({ pick, onDelete, onEdit }: Props) {
+  const texts = useTexts(pickTexts)
+  const { viewClose } = useTexts(viewTexts)
+  const router = useRouter()
+  const { match } = pick
+  const { sportsType, scheduleId, matchTime } = match
+  const bloc = useBloc((it) => new MatchInfoBloc(sportsType, scheduleId, it.getRequired(IForumRemoteService)))
+  useFirstLoad(bloc.contentProgress, () => bloc.load())
+  const count = useSubject(bloc.content)
+  const line = chosenLineOf(pick)
+  return (
+    <div className={styles.card}>
+      <div className={styles.head}>
+        <span className={styles.league}>
+          <bdi>{match.leagueName}</bdi>
+          {matchTime && ` ${format(matchTime, 'MM-dd HH:mm')}`}
+        </span>
+        {Boolean(count) && <span className={styles.count}>{texts.forumNumberOfRelatedTopics(count!)}</span>}
+        <button type="button" className={bars.iconButton} aria-label={viewClose} onClick={onDelete}>
+          <X size={16} />
+        </button>
+      </div>
+      <button
+        type="button"
+        className={styles.match}
+        onClick={() => void router.navigate(matchPage(sportsType, scheduleId))}
+      >
+        <span className={styles.teams}>
+          <MatchTitle match={match} />
+        </span>
+        <ChevronRight size={16} />
+      </button>
+      {line && (
+        <button type="button" className={styles.pick} onClick={onEdit}>
+          <span className={styles.play}>
+            {playTypeName(texts, sportsType, line.playType)}
+            <ChevronDown size={12} />
+          </span>
+          <PlayTypeOptions sportsType={sportsType} line={line} />
+        </button>
+      )}
+    </div>
+  )
+}

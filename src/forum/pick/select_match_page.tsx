@@ -1,0 +1,70 @@
+import type { MatchInfoModel, MatchModel } from '#/forum/model/match_info_model.ts'
+import { selectPick } from '#/forum/pick/game_select_widget.tsx'
+import type { LeagueInfoModel } from '#/forum/pick/match_select_bloc.ts'
+import { MatchTitle } from '#/forum/pick/match_title.tsx'
+import { IForumRemoteService } from '#/forum/service/forum_remote_service.ts'
+import { Success } from '#/framework/vq/result.ts'
+import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { type OpenLayer, router } from '#/framework/vq_router2/router_delegate.ts'
+import { useClose } from '#/framework/vq_router2/use_router.ts'
+import { PageFrame } from '#/ui/view_kit/page/page_frame.tsx'
+import { showLoadingUntil } from '#/ui/view_kit/prompt/show_loading_until.tsx'
+import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
+import styles from './select_match_page.module.css'
+
+interface Props {
+  league: LeagueInfoModel
+  /** Those of the topic so far. */
+  selectedMatchList: readonly MatchInfoModel[]
+}
+
+/** The same as `selectMatch`, among the matches of a league. */
+export const selectMatchOf = (
+  league: LeagueInfoModel,
+  selectedMatchList: readonly MatchInfoModel[],
+): OpenLayer<MatchInfoModel> =>
+  router.showLayer<MatchInfoModel>(
+    () => <SelectMatchPage league={league} selectedMatchList={selectedMatchList} />,
+    { level: 'page' },
+  )
+
+function SelectMatchPage({ league, selectedMatchList }: Props) {
+  const close = useClose<MatchInfoModel>()
+  const { showResultMessage } = usePrompt()
+  const service = useBloc((it) => it.getRequired(IForumRemoteService))
+
+  /** Nothing when the user goes back before the answer, or when there is none. */
+  async function loadLines(match: MatchModel): Promise<MatchInfoModel | undefined> {
+    let isGivenUp = false
+    const result = await showLoadingUntil(
+      service.getMatchRecommendInfoList(match.sportsType, match.scheduleId),
+      () => {
+        isGivenUp = true
+      },
+    )
+    if (isGivenUp) return undefined
+    if (result instanceof Success) return { match, options: result.data }
+    showResultMessage(result)
+    return undefined
+  }
+  async function choose(match: MatchModel) {
+    const earlier = selectedMatchList.find((info) => info.match.scheduleId === match.scheduleId)
+    const info = earlier ?? (await loadLines(match))
+    const pick = info && (await selectPick(info))
+    if (pick) close(pick)
+  }
+  return (
+    <PageFrame title={<bdi>{league.leagueName}</bdi>} className={styles.matches}>
+      {league.matches.map((match) => (
+        <button
+          key={match.scheduleId}
+          type="button"
+          className={styles.match}
+          onClick={() => void choose(match)}
+        >
+          <MatchTitle match={match} timeFormat="MM/dd HH:mm" />
+        </button>
+      ))}
+    </PageFrame>
+  )
+}
