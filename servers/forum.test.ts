@@ -37,8 +37,9 @@ const detail = async (id: number, userId?: number) =>
   fromBinary(TopicDetailSchema, await payload(`/NewBallPub/NewThemeDetail?themeId=${id}`, userId))
 const community = async () =>
   fromBinary(CommunityTopicListSchema, await payload('/NewBallPub/FirstPageTheme?type=4&lang=0')).hotThemes
-const coins = async () =>
-  (await (await fetch(`${base}/api/Account/GetUserBaseInfo?${token(1001)}`)).json()).data.yuanbao
+const profile = async () =>
+  (await (await fetch(`${base}/api/Account/GetUserBaseInfo?${token(1001)}`)).json()).data
+const coins = async (): Promise<number> => (await profile()).yuanbao
 
 test('about three hundred topics stand on eight boards, and every count is true', async () => {
   const head = fromBinary(CommunityHeadSchema, await payload('/NewBallPub/FirstPageHead'))
@@ -197,7 +198,9 @@ test('a new topic is reviewed, passes, is answered and can be corrected', async 
   expect(match!.detail.split(',')[4]).toBe(`${jcGoal2}`)
   expect(await detail(topicId, 1002)).toMatchObject({ themeId: 0 })
 
+  const { msgCount } = await profile()
   await order('clock?forwardMs=121000')
+  expect(await profile()).toMatchObject({ msgCount: msgCount + 1 })
   expect(await detail(topicId, 1002)).toMatchObject({ themeStatus: 2, content: '', commentNum: 1 })
   const text = encodeURIComponent('<p>改过了</p>')
   const edit = { ThemeId: `${topicId}`, Title: '改', PublicContent: text }

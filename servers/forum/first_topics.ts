@@ -14,11 +14,11 @@ const hidden = '主队的高位逼抢会在前二十分钟见效。<br>临场首
 
 const table = `<p>\u3000\u3000整理了一份<b>看球时间表</b>，缺的请补充：</p>
 <table><tbody><tr><th>时段</th><th>看什么</th></tr><tr><td>傍晚</td><td>亚洲联赛</td></tr><tr><td>深夜</td><td>欧洲联赛</td></tr></tbody></table>
-<p>\u3000\u3000比分在<a href="/communitymain">球迷圈</a>里说。</p>`
+<p>\u3000\u3000比分在<a href="/communitymain">社区</a>里说。</p>`
 
 /** What belongs to no match. */
 const talk: readonly [board: number, title: string, ago: number, more?: Partial<Topic>][] = [
-  [official.id, '球迷圈发言须知：先读这一篇', 9 * day, { isPinned: true, closedBecause: '公告不开放评论' }],
+  [official.id, '社区发言须知：先读这一篇', 9 * day, { isPinned: true, closedBecause: '公告不开放评论' }],
   [official.id, '本周维护通知：周三凌晨三点至五点', 2 * day, { closedBecause: '公告不开放评论' }],
   [newcomers.id, '第一次来，请问怎么看盘口？', 3 * hour, { commentCount: 60 }],
   [newcomers.id, '新人报到贴，说说你支持的球队', 6 * day, { isPinned: true, commentCount: 60 }],

@@ -199,10 +199,10 @@ export class Posts {
     return {
       ...pinned,
       id: entranceId,
-      title: '球迷圈：今晚聊哪一场？',
+      title: '社区：今晚聊哪一场？',
       commentCount: 0,
       route: '/communitymain',
-      content: () => '<p><a href="/communitymain">进入球迷圈</a></p>',
+      content: () => '<p><a href="/communitymain">进入社区</a></p>',
     }
   }
 
