@@ -34,13 +34,15 @@ const MatchDetailsTopicView = lazyScreen(() =>
   import('#/forum/topic_list/match_details_topic_view.tsx').then((file) => file.MatchDetailsTopicView),
 )
 
+const forUsers = { isLoggedRequired: true }
+
 export const forumRouter: RouteTable = {
   ...route(CommunityMain, () => <ForumMainPage />),
   ...route(PlateDetail, (page) => <PlateDetailPage plateId={page.plateId} />),
   ...route(PersonalHomePage, (page) => <PersonalHomePagePage userId={page.userId} />),
   ...route(CommunityTopicDetail, (page) => <TopicDetailPage id={page.id} />),
-  ...route(CommunityPublishTopic, (page) => <PublishTopicPage ballPubId={page.ballPubId} />),
-  ...route(CommunityTopicEdit, (page) => <TopicEditPage topicId={page.topicId} />),
+  ...route(CommunityPublishTopic, (page) => <PublishTopicPage ballPubId={page.ballPubId} />, forUsers),
+  ...route(CommunityTopicEdit, (page) => <TopicEditPage topicId={page.topicId} />, forUsers),
   ...route(MyPublishTopic, () => <MyPublishTopicView />),
   ...route(MatchDetailsTopic, (page) => (
     <MatchDetailsTopicView sportsType={page.sportsType} scheduleId={page.scheduleId} />

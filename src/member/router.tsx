@@ -6,13 +6,20 @@ import {
   ForgetPassword,
   MyBlacklist,
   MyFollow,
-  MyPublish,
   PersonalFile,
   PreferenceSetting,
   QrCodeScanner,
   ScanLoginConfirm,
 } from '#/member/routes.ts'
-import { BindPhone, Feedback, IdentifyVerification, Login, MineMain, Report } from '#/pages/member.ts'
+import {
+  BindPhone,
+  Feedback,
+  IdentifyVerification,
+  Login,
+  MineMain,
+  MyPublish,
+  Report,
+} from '#/pages/member.ts'
 
 const LoginPage = lazyScreen(() =>
   import('#/member/view/login/login_page.tsx').then((file) => file.LoginPage),
@@ -78,7 +85,7 @@ export const memberRouter: RouteTable = {
   ...route(PreferenceSetting, () => <PreferenceSettingPage />),
   ...route(MyFollow, () => <MyFollowPage />, forUsers),
   ...route(MyBlacklist, () => <MyBlacklistPage />),
-  ...route(MyPublish, () => <MyPublishPage />, forUsers),
+  ...route(MyPublish, (page) => <MyPublishPage isForum={page.isForum} />, forUsers),
   ...route(QrCodeScanner, (page) => <QrCodeScannerPage prefix={page.prefix} />),
   ...route(ScanLoginConfirm, (page) => <ScanLoginConfirmPage ticket={page.ticket} />, forUsers),
 }

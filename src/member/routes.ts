@@ -15,7 +15,6 @@ export const PreferenceSetting = page()('PreferenceSetting')
 
 export const MyFollow = page()('MyFollow')
 export const MyBlacklist = page()('MyBlacklist')
-export const MyPublish = page()('MyPublish')
 
 /** Reads the code that another device shows to be logged in. Its text begins with `prefix`. */
 export const QrCodeScanner = page<string>()('QrCodeScanner', { prefix: text })

@@ -1,4 +1,4 @@
-import { bigInt, int, optional, page, text } from '#/framework/vq_router2/page.ts'
+import { bigInt, flag, int, optional, page, text } from '#/framework/vq_router2/page.ts'
 
 /**
  * Lets the person log in, by one click where the carrier allows it. Closes by itself once somebody is logged in, and
@@ -20,3 +20,6 @@ export const Feedback = page()('Feedback')
 /** Where something unfit is reported. A `kind` of 1 stands for an expert's article, 2 for a post, 7 for a chat
  * message. */
 export const Report = page()('Report', { kind: int, id: bigInt })
+
+/** What the user has published: his articles or, with `isForum`, his topics first. */
+export const MyPublish = page()('MyPublish', { isForum: optional(flag) })

@@ -1,5 +1,5 @@
-import { Fragment, type ReactNode, useState } from 'react'
-import { useUserLoginStatus } from '#/account/hook/use_user_login_status.ts'
+import type { ReactNode } from 'react'
+import { OfOneUser } from '#/account/view/of_one_user.tsx'
 import { lazyScreen } from '#/framework/vq_router2/lazy_screen.tsx'
 import { type RouterPageType, type RouteTable, route } from '#/framework/vq_router2/router_page.ts'
 import {
@@ -57,15 +57,6 @@ const VipMatchView = lazyScreen(() =>
 const PayPopupWidget = lazyScreen(() =>
   import('#/wallet/coupon_pay/pay_popup_widget.tsx').then((file) => file.PayPopupWidget),
 )
-
-/** What these pages show belongs to one user. For another they begin anew. */
-function OfOneUser({ children }: { children: ReactNode }) {
-  const { currentUser } = useUserLoginStatus()
-  const [userId, setUserId] = useState(currentUser?.userId)
-  // When he logs out, the page closes: it must not load for nobody before.
-  if (currentUser && currentUser.userId !== userId) setUserId(currentUser.userId)
-  return <Fragment key={userId}>{children}</Fragment>
-}
 
 const userRoute = (page: RouterPageType<unknown>, screen: ReactNode) =>
   route(page, () => <OfOneUser>{screen}</OfOneUser>, { isLoggedRequired: true })

@@ -20,10 +20,20 @@ export function Agreement({ isAgreed, onChanged, children }: Props) {
   )
 }
 
-export function AgreementLink({ url, children }: { url: string; children: ReactNode }) {
+interface LinkProps {
+  url: string
+  onOpened?: () => void
+  children: ReactNode
+}
+
+export function AgreementLink({ url, onOpened, children }: LinkProps) {
   const router = useRouter()
+  function open() {
+    void router.navigate(new Web({ url }))
+    onOpened?.()
+  }
   return (
-    <button type="button" className={styles.link} onClick={() => void router.navigate(new Web({ url }))}>
+    <button type="button" className={styles.link} onClick={open}>
       {children}
     </button>
   )

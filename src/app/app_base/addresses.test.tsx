@@ -37,7 +37,6 @@ import {
   ForgetPassword,
   MyBlacklist,
   MyFollow,
-  MyPublish,
   PersonalFile,
   PreferenceSetting,
   QrCodeScanner,
@@ -94,7 +93,15 @@ import {
   MatchScoreFootballScoreMain,
   MatchScoreFootballSetting,
 } from '#/pages/match_score_football.ts'
-import { BindPhone, Feedback, IdentifyVerification, Login, MineMain, Report } from '#/pages/member.ts'
+import {
+  BindPhone,
+  Feedback,
+  IdentifyVerification,
+  Login,
+  MineMain,
+  MyPublish,
+  Report,
+} from '#/pages/member.ts'
 import { MessageMain } from '#/pages/message.ts'
 import {
   PiazzaMain,

@@ -32,6 +32,11 @@ const simplified = {
   forumPublishTopicSetPriceRangeTips: (unit: string, range: string) => `可设置${unit}额度${range}`,
   forumPublishTopicUserLeftPublishTopicCount: (count: number) => `文章剩余${count}次`,
   forumPublishTopicWordCountTips: (count: number) => `已输入${count}字`,
+  settingsFailed: '设置加载失败，点击重试',
+  noAnswer: '没有收到服务器的答复，话题可能已经发表。再次发表前，请先查看“我的发表”。',
+  seeOwnTopics: '我的发表',
+  understood: '知道了',
+  publishAgain: '再次发表',
 }
 
 /** Writing a topic, and changing it. */
@@ -68,6 +73,10 @@ export const publishTexts = defineTexts({
     forumPublishTopicSetPriceRangeTips: (unit: string, range: string) => `可設置${unit}額度${range}`,
     forumPublishTopicUserLeftPublishTopicCount: (count: number) => `文章剩餘${count}次`,
     forumPublishTopicWordCountTips: (count: number) => `已輸入${count}字`,
+    settingsFailed: '設置加載失敗，點擊重試',
+    noAnswer: '沒有收到伺服器的答覆，話題可能已經發表。再次發表前，請先查看「我的發表」。',
+    seeOwnTopics: '我的發表',
+    publishAgain: '再次發表',
   },
   en: simplified,
 })

@@ -1,10 +1,98 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { OfOneUser } from '#/account/view/of_one_user.tsx'
+import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
+import { useTexts } from '#/core/intl/texts.ts'
+import { publishTexts } from '#/forum/intl/publish_texts.ts'
+import { PublishTopicBloc } from '#/forum/publish/publish_topic_bloc.ts'
+import { useAskBeforeLeaving } from '#/forum/publish/use_ask_before_leaving.ts'
+import { ActionButton } from '#/forum/publish/view/action_button.tsx'
+import { PublishTopicWidget } from '#/forum/publish/view/publish_topic_widget.tsx'
 import type { CommunityPublishTopic } from '#/forum/routes.ts'
+import { IForumConfigService } from '#/forum/service/forum_config_service.ts'
+import { IForumRemoteService } from '#/forum/service/forum_remote_service.ts'
+import { Success } from '#/framework/vq/result.ts'
+import { IStorage } from '#/framework/vq/storage.ts'
+import { useBloc } from '#/framework/vq/use_bloc.ts'
 import type { ArgumentsOf } from '#/framework/vq_router2/page.ts'
-import { UnfinishedPage } from '#/ui/view_kit/load_state/unfinished_page.tsx'
+import { useClose, useIsPageVisible, useRouter } from '#/framework/vq_router2/use_router.ts'
+import { MyPublish } from '#/pages/member.ts'
+import { ConfirmDialog, ConfirmDialogResult } from '#/ui/view_kit/dialog/confirm_dialog.tsx'
 import { PageFrame } from '#/ui/view_kit/page/page_frame.tsx'
+import { showLoadingUntil } from '#/ui/view_kit/prompt/show_loading_until.tsx'
+import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
+import { useTellOutcome } from '#/ui/view_kit/prompt/use_tell_outcome.ts'
 
-export const PublishTopicPage = (_: ArgumentsOf<typeof CommunityPublishTopic>) => (
-  <PageFrame>
-    <UnfinishedPage />
-  </PageFrame>
+type Arguments = ArgumentsOf<typeof CommunityPublishTopic>
+
+export const PublishTopicPage = ({ ballPubId }: Arguments) => (
+  <OfOneUser>
+    <NewestDraft ballPubId={ballPubId} />
+  </OfOneUser>
 )
+
+/** The draft may have been continued or published in a page that was opened above this one. */
+function NewestDraft({ ballPubId }: Arguments) {
+  const [version, setVersion] = useState(0)
+  return <PublishTopic key={version} ballPubId={ballPubId} onOutdated={() => setVersion(version + 1)} />
+}
+
+function PublishTopic({ ballPubId, onOutdated }: Arguments & { onOutdated: () => void }) {
+  const texts = useTexts(publishTexts)
+  const router = useRouter()
+  const close = useClose<boolean>()
+  const { show } = usePrompt()
+  const tellOutcome = useTellOutcome()
+  const isSubmitting = useRef(false)
+  const bloc = useBloc(
+    (it) =>
+      new PublishTopicBloc(
+        it.getRequired(ICurrentUserService).user.value!.userId,
+        ballPubId,
+        it.getRequired(IForumConfigService),
+        it.getRequired(IForumRemoteService),
+        it.getRequired(IStorage),
+      ),
+  )
+  useAskBeforeLeaving({ hasInput: () => bloc.hasInput, throwAway: () => bloc.throwAway() })
+
+  const isVisible = useIsPageVisible()
+  const checkDraft = useEffectEvent(() => {
+    if (bloc.isOutdated) onOutdated()
+  })
+  useEffect(() => {
+    if (isVisible) checkDraft()
+  }, [isVisible])
+
+  /** The topic may be there although no answer came. True when the author wants to go on all the same. */
+  async function askToLookFirst(other: string): Promise<boolean> {
+    const answer = await ConfirmDialog.simple(texts.noAnswer, {
+      confirmText: texts.seeOwnTopics,
+      cancelText: other,
+    })
+    if (answer === ConfirmDialogResult.confirm) void router.navigate(new MyPublish({ isForum: true }))
+    return answer === ConfirmDialogResult.cancel
+  }
+  async function publish() {
+    const missing = bloc.findMissing()
+    if (missing) return show(texts[missing])
+    if (bloc.isUnanswered && !(await askToLookFirst(texts.publishAgain))) return
+    const result = await showLoadingUntil(bloc.publishTopic())
+    if (bloc.isUnanswered) return void askToLookFirst(texts.understood)
+    tellOutcome(result)
+    if (result instanceof Success) close(true)
+  }
+  async function submit() {
+    if (isSubmitting.current) return
+    isSubmitting.current = true
+    await publish()
+    isSubmitting.current = false
+  }
+  return (
+    <PageFrame
+      title={texts.forumPublishTopicPageTitle}
+      actions={<ActionButton title={texts.forumPublishTopicSubmitButton} onTap={() => void submit()} />}
+    >
+      <PublishTopicWidget bloc={bloc} />
+    </PageFrame>
+  )
+}

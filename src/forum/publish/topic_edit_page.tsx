@@ -1,10 +1,77 @@
+import { OfOneUser } from '#/account/view/of_one_user.tsx'
+import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
+import { useTexts } from '#/core/intl/texts.ts'
+import { pickTexts } from '#/forum/intl/pick_texts.ts'
+import { publishTexts } from '#/forum/intl/publish_texts.ts'
+import { TopicEditBloc } from '#/forum/publish/topic_edit_bloc.ts'
+import { useAskBeforeLeaving } from '#/forum/publish/use_ask_before_leaving.ts'
+import { ActionButton } from '#/forum/publish/view/action_button.tsx'
+import { AgreeRule } from '#/forum/publish/view/agree_rule.tsx'
+import styles from '#/forum/publish/view/publish_form.module.css'
+import { FeeContentInput, TopicTextFields } from '#/forum/publish/view/topic_text_fields.tsx'
 import type { CommunityTopicEdit } from '#/forum/routes.ts'
+import { IForumRemoteService } from '#/forum/service/forum_remote_service.ts'
+import { Success } from '#/framework/vq/result.ts'
+import { IStorage } from '#/framework/vq/storage.ts'
+import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
 import type { ArgumentsOf } from '#/framework/vq_router2/page.ts'
-import { UnfinishedPage } from '#/ui/view_kit/load_state/unfinished_page.tsx'
+import { useClose } from '#/framework/vq_router2/use_router.ts'
 import { PageFrame } from '#/ui/view_kit/page/page_frame.tsx'
+import { showLoadingUntil } from '#/ui/view_kit/prompt/show_loading_until.tsx'
+import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
+import { useTellOutcome } from '#/ui/view_kit/prompt/use_tell_outcome.ts'
+import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 
-export const TopicEditPage = (_: ArgumentsOf<typeof CommunityTopicEdit>) => (
-  <PageFrame>
-    <UnfinishedPage />
-  </PageFrame>
+type Arguments = ArgumentsOf<typeof CommunityTopicEdit>
+
+export const TopicEditPage = ({ topicId }: Arguments) => (
+  <OfOneUser>
+    <TopicEdit topicId={topicId} />
+  </OfOneUser>
 )
+
+function TopicEdit({ topicId }: Arguments) {
+  const texts = useTexts(publishTexts)
+  const { forumConfirmButtonTitle } = useTexts(pickTexts)
+  const close = useClose<boolean>()
+  const { show } = usePrompt()
+  const tellOutcome = useTellOutcome()
+  const bloc = useBloc(
+    (it) =>
+      new TopicEditBloc(
+        it.getRequired(ICurrentUserService).user.value!.userId,
+        topicId,
+        it.getRequired(IForumRemoteService),
+        it.getRequired(IStorage),
+      ),
+  )
+  const isLoaded = useSubject(bloc.content) !== undefined
+  useAskBeforeLeaving({ hasInput: () => bloc.hasChanges, throwAway: () => bloc.throwAway() })
+
+  async function submit() {
+    const missing = bloc.findMissing()
+    if (missing) return show(texts[missing])
+    const result = await showLoadingUntil(bloc.submit())
+    tellOutcome(result)
+    if (result instanceof Success) close(true)
+  }
+  return (
+    <PageFrame
+      title={texts.forumTopicEditPageTitle}
+      actions={isLoaded && <ActionButton title={forumConfirmButtonTitle} onTap={() => void submit()} />}
+    >
+      <ContentView bloc={bloc} isFixed>
+        {({ model, texts: written }) => (
+          <>
+            <TopicTextFields written={written} uploadImage={(picture) => bloc.uploadImage(picture)} />
+            {model.content !== undefined && <FeeContentInput content={written.content} />}
+            <div className={styles.rule}>
+              <AgreeRule isAgreed={written.isAgreeRule} />
+            </div>
+          </>
+        )}
+      </ContentView>
+    </PageFrame>
+  )
+}

@@ -1,9 +1,11 @@
 import { useState } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { EmbeddedPage } from '#/framework/vq_router2/embedded_page.tsx'
+import type { ArgumentsOf } from '#/framework/vq_router2/page.ts'
 import { followTexts } from '#/member/intl/follow_texts.ts'
 import { KindBar } from '#/member/view/kind_bar.tsx'
 import { MyPublishTopic } from '#/pages/forum.ts'
+import type { MyPublish } from '#/pages/member.ts'
 import { ProspectMyPublish } from '#/pages/prospect.ts'
 import { UnfinishedPage } from '#/ui/view_kit/load_state/unfinished_page.tsx'
 import { PageFrame } from '#/ui/view_kit/page/page_frame.tsx'
@@ -11,9 +13,9 @@ import { PageFrame } from '#/ui/view_kit/page/page_frame.tsx'
 const contents = { prospect: new ProspectMyPublish(), forum: new MyPublishTopic() }
 
 /** What the user has published. The areas where he did so show it. */
-export function MyPublishPage() {
+export function MyPublishPage({ isForum }: ArgumentsOf<typeof MyPublish>) {
   const texts = useTexts(followTexts)
-  const [kind, setKind] = useState<keyof typeof contents>('prospect')
+  const [kind, setKind] = useState<keyof typeof contents>(isForum ? 'forum' : 'prospect')
   const titles = { prospect: texts.meMyPublishProspect, forum: texts.meMyPublishForum }
   return (
     <PageFrame title={texts.meMyPublishTitle}>

@@ -4,12 +4,9 @@ import { useTexts } from '#/core/intl/texts.ts'
 import { imagePicker } from '#/platform/image_picker.ts'
 import { widgetTexts } from '#/ui/intl/widget_texts.ts'
 import { Spinner } from '#/ui/view_kit/load_state/spinner.tsx'
-import { scalePicture } from '#/ui/view_kit/picture/scale_picture.ts'
+import { toSentPicture } from '#/ui/view_kit/picture/scale_picture.ts'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import styles from './picked_picture.module.css'
-
-/** A photo of 12 MB then travels as less than one. */
-const LONGEST_SIDE = 1600
 
 interface Props {
   picture?: File
@@ -26,8 +23,7 @@ export function PickedPicture({ picture, onPicked }: Props) {
     if (!file) return
     setIsScaling(true)
     try {
-      const scaled = await scalePicture(file, LONGEST_SIDE)
-      onPicked(new File([scaled], `${file.name.replace(/\.\w+$/, '')}.jpg`, { type: scaled.type }))
+      onPicked(await toSentPicture(file))
     } catch {
       prompt.show(texts.notAPicture)
     }

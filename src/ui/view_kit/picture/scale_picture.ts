@@ -11,3 +11,12 @@ export async function scalePicture(picture: Blob, longestSide: number): Promise<
   bitmap.close()
   return canvas.convertToBlob({ type: 'image/jpeg', quality: 0.8 })
 }
+
+/** A photo of 12 MB then travels as less than one. */
+const longestSideSent = 1600
+
+/** A picture from the phone's gallery, made small enough to be sent. Throws for a file that is no picture. */
+export async function toSentPicture(file: File): Promise<File> {
+  const scaled = await scalePicture(file, longestSideSent)
+  return new File([scaled], `${file.name.replace(/\.\w+$/, '')}.jpg`, { type: scaled.type })
+}

@@ -1,0 +1,17 @@
+import type { HtmlText } from '#/forum/publish/editor/topic_html.ts'
+import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
+
+/** What the author writes himself, and his consent to the rules. */
+export class TopicTexts {
+  readonly title: SeededSubject<string>
+  readonly openContent: SeededSubject<HtmlText>
+  /** The hidden part, a plain text. */
+  readonly content: SeededSubject<string>
+  readonly isAgreeRule = new ValueSubject(false)
+
+  constructor(start: { title?: string; openContent?: string; content?: string }, onChanged: () => void) {
+    this.title = new ValueSubject(start.title ?? '', onChanged)
+    this.openContent = new ValueSubject<HtmlText>({ html: start.openContent ?? '' }, onChanged)
+    this.content = new ValueSubject(start.content ?? '', onChanged)
+  }
+}

@@ -1,0 +1,61 @@
+import { useState } from 'react'
+import { useTexts } from '#/core/intl/texts.ts'
+import { publishTexts } from '#/forum/intl/publish_texts.ts'
+import { OpenContentField } from '#/forum/publish/editor/open_content_field.tsx'
+import type { TopicTexts } from '#/forum/publish/topic_texts.ts'
+import type { SeededSubject } from '#/framework/vq/subject.ts'
+import styles from './publish_form.module.css'
+
+interface Props extends Omit<Parameters<typeof OpenContentField>[0], 'written'> {
+  written: TopicTexts
+}
+
+/** The title and the open part. */
+export function TopicTextFields({ written, ...editor }: Props) {
+  const texts = useTexts(publishTexts)
+  const [length, setLength] = useState(written.title.value.length)
+  return (
+    <section className={styles.box}>
+      <div className={styles.heading}>
+        <h2>{texts.forumPublishTopicTitle}</h2>
+        <span className={styles.count}>{texts.forumPublishTopicWordCountTips(length)}</span>
+      </div>
+      <input
+        className={styles.input}
+        // React would set a controlled field back while a keyboard is still composing a word.
+        defaultValue={written.title.value}
+        placeholder={texts.forumPublishTopicTitleHint}
+        aria-label={texts.forumPublishTopicTitle}
+        onChange={({ target }) => {
+          written.title.next(target.value)
+          setLength(target.value.length)
+        }}
+      />
+      <hr className={styles.divider} />
+      <h2 className={styles.heading}>{texts.forumPublishTopicOpenContent}</h2>
+      <OpenContentField written={written} {...editor} />
+    </section>
+  )
+}
+/** The hidden part. */
+export function FeeContentInput({ content }: { content: SeededSubject<string> }) {
+  const texts = useTexts(publishTexts)
+  const [length, setLength] = useState(content.value.length)
+  return (
+    <section className={styles.box}>
+      <h2 className={styles.heading}>{texts.forumPublishTopicFeeContent}</h2>
+      <textarea
+        className={styles.input}
+        rows={6}
+        defaultValue={content.value}
+        placeholder={texts.forumPublishTopicContentHint}
+        aria-label={texts.forumPublishTopicFeeContent}
+        onChange={({ target }) => {
+          content.next(target.value)
+          setLength(target.value.length)
+        }}
+      />
+      <span className={styles.count}>{texts.forumPublishTopicWordCountTips(length)}</span>
+    </section>
+  )
+}
