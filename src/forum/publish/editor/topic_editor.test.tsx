@@ -70,13 +70,14 @@ test('a picture goes to where the cursor was last, without a cursor to the end',
   expect(document.activeElement).not.toBe(field)
 
   field.focus()
-  getSelection()!.collapse(field.querySelector('p')!.firstChild, 1)
+  getSelection()!.collapse(field.querySelector('p')!.firstChild, 0)
+  await userEvent.keyboard('x')
   const other = document.body.appendChild(document.createElement('input'))
   onTestFinished(() => other.remove())
   await new Promise((resolve) => setTimeout(resolve, 50))
   other.focus()
   await editor.insertPictures([picture])
-  expect(htmlNow()).toMatch(/^<p>a<img [^>]*><\/p><p>b<img/)
+  expect(htmlNow()).toMatch(/^<p>x<img [^>]*><\/p><p>ab<img/)
 
   upload.mockResolvedValue(undefined)
   const before = htmlNow()

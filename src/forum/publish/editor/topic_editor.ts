@@ -48,8 +48,9 @@ export class TopicEditor {
     quill.clipboard.addMatcher('img', (node, delta) =>
       isOwnPicture((node as HTMLImageElement).src) ? delta : new Delta(),
     )
-    quill.on('selection-change', (cursor) => {
-      this.lastCursor = cursor ?? this.lastCursor
+    // The event for the cursor alone is silent about what typing does to it.
+    quill.on('editor-change', (what, cursor) => {
+      if (what === 'selection-change') this.lastCursor = (cursor as Range | null) ?? this.lastCursor
     })
     quill.on('text-change', () => options.onChanged(this.length, new EditedText(quill.getContents())))
     options.onChanged(this.length)
