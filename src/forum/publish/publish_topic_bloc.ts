@@ -1,6 +1,10 @@
 import type { Subscription } from 'rxjs'
 import type { ForumConfigModel } from '#/forum/model/forum_config_model.ts'
-import type { MatchInfoModel, PublishTopicMatchModel } from '#/forum/model/match_info_model.ts'
+import {
+  chosenLineOf,
+  type MatchInfoModel,
+  type PublishTopicMatchModel,
+} from '#/forum/model/match_info_model.ts'
 import type { BallPubModel } from '#/forum/model/topic_models.ts'
 import { DraftKeeper } from '#/forum/publish/draft/topic_draft.ts'
 import { isBlankHtml } from '#/forum/publish/editor/topic_html.ts'
@@ -207,9 +211,8 @@ export class PublishTopicBloc implements IDispose {
   }
 }
 
-function toPick({ match, options }: MatchInfoModel): PublishTopicMatchModel[] {
-  const chosen = options.find(({ optionIndex }) => optionIndex !== undefined)
-  if (chosen?.optionIndex === undefined) return []
-  const { playType, goal, optionIndex } = chosen
-  return [{ scheduleId: match.scheduleId, playType, goal, optionIndex }]
+function toPick(pick: MatchInfoModel): PublishTopicMatchModel[] {
+  const line = chosenLineOf(pick)
+  if (!line) return []
+  return [{ ...line, scheduleId: pick.match.scheduleId, optionIndex: line.optionIndex! }]
 }
