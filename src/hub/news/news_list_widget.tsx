@@ -1,33 +1,21 @@
 import { useUnblocked } from '#/account/hook/use_unblocked.ts'
-import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
 import { BlacklistTargetType } from '#/core/type/blacklist_target_type.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
-import { useRouter } from '#/framework/vq_router2/use_router.ts'
 import type { HubMainBloc } from '#/hub/main/hub_main_bloc.ts'
 import type { HubTabModel } from '#/hub/main/hub_tab_model.ts'
 import { useHubRefresh } from '#/hub/main/use_hub_refresh.ts'
 import { NewsListBloc } from '#/hub/news/news_list_bloc.ts'
 import type { NewsModel } from '#/hub/news/news_model.ts'
 import { NewsRow } from '#/hub/news/news_row.tsx'
-import { HubNewsDetail } from '#/hub/routes.ts'
 import { IHubRemoteService } from '#/hub/service/hub_remote_service.ts'
-import { PageRouterHelper } from '#/ui/view/page_router_helper.ts'
 import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
 
-const OPENED_EVENT = '142'
-
 /** The news of a tab. */
 export function NewsListWidget({ hub, tab }: { hub: HubMainBloc; tab: HubTabModel }) {
-  const router = useRouter()
   const bloc = useBloc((it) => new NewsListBloc(it.getRequired(IHubRemoteService), tab.tab, hub))
   const scroller = useHubRefresh(hub, bloc)
   const isUnblocked = useUnblocked(BlacklistTargetType.ballPubUser, ({ author }: NewsModel) => author.userId)
-
-  function open({ newsId, route }: NewsModel) {
-    UmengEventHelper.addEventString(OPENED_EVENT, { type: tab.name })
-    void (route ? PageRouterHelper.navigatePath(route) : router.navigate(new HubNewsDetail({ newsId })))
-  }
   return (
     <PagingView ref={scroller} bloc={bloc} filter={isUnblocked}>
       {(news) => (
@@ -37,7 +25,7 @@ export function NewsListWidget({ hub, tab }: { hub: HubMainBloc; tab: HubTabMode
           estimateHeight={({ picUrl }) => (picUrl ? 120 : 74)}
           hasDividers
         >
-          {(item) => <NewsRow news={item} onOpen={open} />}
+          {(item) => <NewsRow news={item} tabName={tab.name} />}
         </VirtualList>
       )}
     </PagingView>

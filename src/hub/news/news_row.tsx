@@ -1,19 +1,34 @@
 import { ArrowUpToLine, Eye, MessageCircle } from 'lucide-react'
+import { memo } from 'react'
 import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
 import { UrlExt, url } from '#/core/http/server_url.ts'
+import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
+import { useRouter } from '#/framework/vq_router2/use_router.ts'
 import type { NewsModel } from '#/hub/news/news_model.ts'
+import { HubNewsDetail } from '#/hub/routes.ts'
+import { PageRouterHelper } from '#/ui/view/page_router_helper.ts'
 import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
 import styles from './news_row.module.css'
 
+const OPENED_EVENT = '142'
+
 interface Props {
   news: NewsModel
-  onOpen: (news: NewsModel) => void
+  /** The tab that it stands in, for the analytics. */
+  tabName: string
 }
 
-export function NewsRow({ news, onOpen }: Props) {
-  const { title, picUrl, publishTime, browseNum, commentNum, author, isTop } = news
+/** Isn't drawn again when the next page of the list comes. */
+export const NewsRow = memo(({ news, tabName }: Props) => {
+  const router = useRouter()
+  const { newsId, title, picUrl, publishTime, browseNum, commentNum, author, route, isTop } = news
+
+  function open() {
+    UmengEventHelper.addEventString(OPENED_EVENT, { type: tabName })
+    void (route ? PageRouterHelper.navigatePath(route) : router.navigate(new HubNewsDetail({ newsId })))
+  }
   return (
-    <button type="button" className={styles.row} onClick={() => onOpen(news)}>
+    <button type="button" className={styles.row} onClick={open}>
       <span className={styles.headline}>
         <span className={styles.title}>
           {isTop && <ArrowUpToLine className={styles.pin} />}
@@ -48,4 +63,4 @@ export function NewsRow({ news, onOpen }: Props) {
       </span>
     </button>
   )
-}
+})
