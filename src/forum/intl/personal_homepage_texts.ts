@@ -7,6 +7,7 @@ const simplified = {
   forumPersonalHomepageTabProspect: '前瞻分析',
   forumPersonalHomepageComment: '评论',
   forumPersonalHomepageCommentReply: '回复',
+  newTopicNotice: '新话题提醒',
 }
 
 export const personalHomepageTexts = defineTexts({
@@ -18,6 +19,7 @@ export const personalHomepageTexts = defineTexts({
     forumPersonalHomepageTabComment: '話題評論',
     forumPersonalHomepageComment: '評論',
     forumPersonalHomepageCommentReply: '回覆',
+    newTopicNotice: '新話題提醒',
   },
   en: simplified,
 })

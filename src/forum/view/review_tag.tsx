@@ -2,12 +2,18 @@ import type { TopicModel } from '#/forum/model/topic_models.ts'
 import { TopicReviewStatusType } from '#/forum/type/topic_review_status_type.ts'
 import styles from './review_tag.module.css'
 
+interface Props {
+  topic: Pick<TopicModel, 'reviewStatus' | 'reviewStatusText'>
+  /** Also says that others see it. */
+  isForAuthor?: boolean
+}
+
 /** Tells the author why others don't see his topic. */
-export function ReviewTag({ topic }: { topic: Pick<TopicModel, 'reviewStatus' | 'reviewStatusText'> }) {
-  const { reviewStatus, reviewStatusText } = topic
-  if (reviewStatus === undefined || reviewStatus === TopicReviewStatusType.pass) return null
+export function ReviewTag({ topic: { reviewStatus, reviewStatusText }, isForAuthor }: Props) {
+  const isSeen = reviewStatus === undefined || reviewStatus === TopicReviewStatusType.pass
+  if (!reviewStatusText || (isSeen && !isForAuthor)) return null
   return (
-    <span className={styles.tag} data-status={TopicReviewStatusType[reviewStatus]}>
+    <span className={styles.tag} data-status={reviewStatus && TopicReviewStatusType[reviewStatus]}>
       {reviewStatusText}
     </span>
   )

@@ -1,0 +1,41 @@
+import type { ReactNode } from 'react'
+import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
+import { useService } from '#/framework/vq/use_service.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import type { AuthorModel } from '#/post/model/author_model.ts'
+import { AuthorLink } from '#/post/view/author_link.tsx'
+import { FollowAuthorButton } from '#/post/view/follow_author_button.tsx'
+import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
+import styles from './author_row.module.css'
+
+interface Props {
+  author: AuthorModel
+  /** Behind his name. */
+  tags?: ReactNode
+  /** Below his name. */
+  children: ReactNode
+  /** What is new, before the button. */
+  news?: ReactNode
+}
+
+/** An author among others. A tap on the row leads to what he writes. */
+export function AuthorRow({ author, tags, children, news }: Props) {
+  const reader = useSubject(useService(ICurrentUserService).user)
+  const { userId, userName, userPhoto } = author
+  return (
+    <div key={userId} className={styles.row}>
+      <AuthorLink userId={userId} className={styles.author}>
+        <UserPicture path={userPhoto} size={36} />
+        <span className={styles.about}>
+          <span className={styles.nameLine}>
+            <bdi className={styles.name}>{userName}</bdi>
+            {tags}
+          </span>
+          <span className={styles.record}>{children}</span>
+        </span>
+      </AuthorLink>
+      {news}
+      {reader?.userId !== userId && <FollowAuthorButton author={author} />}
+    </div>
+  )
+}

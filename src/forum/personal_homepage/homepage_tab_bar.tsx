@@ -1,0 +1,59 @@
+import { OpenUrl } from '#/core/config/open_url.ts'
+import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
+import { getMarkUri } from '#/core/http/server_url.ts'
+import { useTexts } from '#/core/intl/texts.ts'
+import { personalHomepageTexts } from '#/forum/intl/personal_homepage_texts.ts'
+import type { PersonalHomePageModel } from '#/forum/model/user_models.ts'
+import { useRouter } from '#/framework/vq_router2/use_router.ts'
+import { Web } from '#/pages/web.ts'
+import { TabBar } from '#/ui/view_kit/list/tab_bar.tsx'
+import type { Tabs } from '#/ui/view_kit/list/use_tabs.ts'
+import styles from './homepage_tab_bar.module.css'
+
+/** `waiting` stands in until it is known which others there are. */
+export type HomepageTab = 'waiting' | 'publish' | 'comment'
+
+export function tabsOf(person?: PersonalHomePageModel): readonly HomepageTab[] {
+  if (!person) return ['waiting']
+  return person.isShowComment ? ['publish', 'comment'] : ['publish']
+}
+
+interface Props {
+  tabs: Tabs<HomepageTab>
+  person: PersonalHomePageModel
+}
+
+/** What he writes, and how much of it. His articles have a page of their own. */
+export function HomepageTabBar({ tabs, person }: Props) {
+  const texts = useTexts(personalHomepageTexts)
+  const router = useRouter()
+  const articles = () =>
+    new Web({ url: getMarkUri(HttpRequestUrlType.api, OpenUrl.prospectAuthorPath(person.tagId)) })
+  return (
+    <div className={styles.bar}>
+      <div className={styles.tabs}>
+        <TabBar
+          tabs={tabs}
+          titleBuilder={(tab) =>
+            tab === 'comment' ? (
+              <Title count={person.commentNum}>{texts.forumPersonalHomepageTabComment}</Title>
+            ) : (
+              <Title count={person.publishNum}>{texts.forumPersonalHomepageTabPublish}</Title>
+            )
+          }
+        />
+      </div>
+      {person.isShowQianZhan && (
+        <button type="button" className={styles.articles} onClick={() => void router.navigate(articles())}>
+          <Title count={person.qianzhanNum}>{texts.forumPersonalHomepageTabProspect}</Title>
+        </button>
+      )}
+    </div>
+  )
+}
+
+const Title = ({ count, children }: { count: number; children: string }) => (
+  <span className={styles.title}>
+    <span>{count}</span> <span>{children}</span>
+  </span>
+)

@@ -1,0 +1,35 @@
+import type { ICurrentUserService } from '#/core/contract/current_user_service.ts'
+import type { IFollowUserService } from '#/core/contract/follow_user_service.ts'
+import { AuthorContentBloc } from '#/forum/author/author_content_bloc.ts'
+import type { PersonalHomePageModel } from '#/forum/model/user_models.ts'
+import type { IForumRemoteService } from '#/forum/service/forum_remote_service.ts'
+import type { Result } from '#/framework/vq/result.ts'
+
+export class PersonalHomePageBloc extends AuthorContentBloc<PersonalHomePageModel> {
+  private readonly userId: number
+
+  constructor(
+    userId: number,
+    service: IForumRemoteService,
+    currentUser: ICurrentUserService,
+    followUserService: IFollowUserService,
+  ) {
+    super(service, currentUser, followUserService)
+    this.userId = userId
+  }
+
+  /** Whether the reader hears of each new topic. Also after a lost answer the page asks what holds. */
+  async pushUser(isPush: boolean): Promise<Result> {
+    const result = await this.service.pushUser(this.userId, isPush)
+    void this.load()
+    return result
+  }
+
+  protected getContentData() {
+    return this.service.getPersonalHomepageInfo(this.userId)
+  }
+
+  protected authorsIn(person: PersonalHomePageModel) {
+    return [person]
+  }
+}

@@ -1,0 +1,58 @@
+import { useUnblocked } from '#/account/hook/use_unblocked.ts'
+import { useTexts } from '#/core/intl/texts.ts'
+import { BlacklistTargetType } from '#/core/type/blacklist_target_type.ts'
+import { personalHomepageTexts } from '#/forum/intl/personal_homepage_texts.ts'
+import type { TopicCommentModel } from '#/forum/model/user_models.ts'
+import { keyOfComment, TopicCommentBloc } from '#/forum/personal_homepage/topic_comment_bloc.ts'
+import { IForumRemoteService } from '#/forum/service/forum_remote_service.ts'
+import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { HtmlView } from '#/ui/view_kit/html/html_view.tsx'
+import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
+import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
+import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
+import styles from './topic_comment_widget.module.css'
+
+interface Props {
+  userId: number
+  /** The list is pulled. */
+  onRefresh: () => void
+}
+
+const authorOf = ({ userId }: TopicCommentModel) => userId
+
+export function TopicCommentWidget({ userId, onRefresh }: Props) {
+  const bloc = useBloc((it) => new TopicCommentBloc(userId, it.getRequired(IForumRemoteService)))
+  const isUnblocked = useUnblocked(BlacklistTargetType.ballPubUser, authorOf)
+  const { showMessage } = usePrompt()
+
+  function refresh() {
+    onRefresh()
+    return bloc.reload(showMessage)
+  }
+  return (
+    <PagingView bloc={bloc} filter={isUnblocked} onRefresh={refresh}>
+      {(comments) => (
+        <VirtualList items={comments} itemKey={keyOfComment} estimateHeight={() => 72} hasDividers>
+          {(comment) => <CommentRow key={keyOfComment(comment)} comment={comment} />}
+        </VirtualList>
+      )}
+    </PagingView>
+  )
+}
+
+function CommentRow({ comment }: { comment: TopicCommentModel }) {
+  const texts = useTexts(personalHomepageTexts)
+  const { timeDesc, toUserName, topicTitle, content } = comment
+  return (
+    <article className={styles.comment}>
+      <p className={styles.about}>
+        <span>{timeDesc}</span>
+        <span className={styles.subject}>
+          {toUserName ? texts.forumPersonalHomepageCommentReply : texts.forumPersonalHomepageComment}{' '}
+          <bdi>{toUserName || topicTitle}</bdi>
+        </span>
+      </p>
+      <HtmlView html={content} writtenBy="user" isPlain className={styles.text} />
+    </article>
+  )
+}

@@ -1,0 +1,60 @@
+import { useUnblocked } from '#/account/hook/use_unblocked.ts'
+import { useTexts } from '#/core/intl/texts.ts'
+import { BlacklistTargetType } from '#/core/type/blacklist_target_type.ts'
+import { topicListTexts } from '#/forum/intl/topic_list_texts.ts'
+import type { MatchTopicListItemModel } from '#/forum/model/topic_models.ts'
+import { IForumRemoteService } from '#/forum/service/forum_remote_service.ts'
+import { MatchDetailsTopicBloc } from '#/forum/topic_list/match_details_topic_bloc.ts'
+import { TopicTitle } from '#/forum/view/topic_title.tsx'
+import { useBloc } from '#/framework/vq/use_bloc.ts'
+import type { ArgumentsOf } from '#/framework/vq_router2/page.ts'
+import type { MatchDetailsTopic } from '#/pages/forum.ts'
+import { AuthorLink } from '#/post/view/author_link.tsx'
+import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
+import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
+import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
+import { MarkedText } from '#/ui/view_kit/text/marked_text.tsx'
+import styles from './match_details_topic_widget.module.css'
+
+const authorOf = ({ author }: MatchTopicListItemModel) => author.userId
+
+export function MatchDetailsTopicWidget({ sportsType, scheduleId }: ArgumentsOf<typeof MatchDetailsTopic>) {
+  const bloc = useBloc(
+    (it) => new MatchDetailsTopicBloc(sportsType, scheduleId, it.getRequired(IForumRemoteService)),
+  )
+  const isUnblocked = useUnblocked(BlacklistTargetType.ballPubUser, authorOf)
+  return (
+    <ContentView bloc={bloc} filter={isUnblocked}>
+      {(topics) => (
+        <VirtualList items={topics} itemKey={({ id }) => id} estimateHeight={() => 66} hasDividers>
+          {(topic) => <MatchTopicRow topic={topic} />}
+        </VirtualList>
+      )}
+    </ContentView>
+  )
+}
+
+/** A tap on the picture leads to the author, any other to the topic. */
+function MatchTopicRow({ topic }: { topic: MatchTopicListItemModel }) {
+  const texts = useTexts(topicListTexts)
+  const { author, desc, queryNum } = topic
+  return (
+    <article className={styles.topic}>
+      <AuthorLink userId={author.userId} className={styles.picture}>
+        <UserPicture key={author.userPhoto} path={author.userPhoto} size={42} />
+      </AuthorLink>
+      <div className={styles.about}>
+        <p className={styles.author}>
+          <bdi className={styles.name}>{author.userName}</bdi>
+          {desc && <span className={styles.record}>{desc}</span>}
+          {queryNum > 0 && (
+            <span className={styles.readers}>
+              <MarkedText>{texts.forumMatchInformationForumUnlockCountLabel(queryNum)}</MarkedText>
+            </span>
+          )}
+        </p>
+        <TopicTitle topic={topic} />
+      </div>
+    </article>
+  )
+}
