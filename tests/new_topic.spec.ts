@@ -1,0 +1,68 @@
+import { expect, type Page } from '@playwright/test'
+import { test } from './journey.ts'
+import { openApp } from './open_app.ts'
+
+const publishPage = '/communitypublishtopic?ballPubId=3'
+
+async function logIn(page: Page, phone: string): Promise<void> {
+  await openApp(page, `/accountlogin?returnUrl=${encodeURIComponent(publishPage)}`)
+  await page.getByRole('textbox', { name: '请输入手机号码' }).fill(phone)
+  await page.getByRole('textbox', { name: '请输入密码' }).fill('kairon123')
+  await page.getByRole('checkbox').check()
+  await page.getByRole('button', { name: '登录', exact: true }).click()
+}
+
+/** On the publish page, which closes then. */
+async function endLogin(page: Page): Promise<void> {
+  await page.request.post('/control/disturb?path=/NewBallPub/PrePublishTheme&how=login')
+  const refusal = page.waitForResponse('**/PrePublishTheme*')
+  await page.reload()
+  await refusal
+  await expect(page.getByRole('textbox', { name: '标题' })).toHaveCount(0)
+}
+
+test('a topic outlives a restart, an ended login and a lost answer, and is published once', async ({
+  page,
+}) => {
+  const press = (name: string) => page.getByRole('button', { name, exact: true }).click()
+  const title = page.getByRole('textbox', { name: '标题' })
+  const text = page.locator('.ql-editor')
+  await logIn(page, '13800000001')
+  await title.fill('今晚谁能赢？')
+  await text.click()
+  await page.keyboard.type('两边都有机会')
+  await page.waitForTimeout(1000)
+
+  await endLogin(page)
+  await logIn(page, '13800000002')
+  await expect(title).toHaveValue('')
+  await endLogin(page)
+  await logIn(page, '13800000001')
+  await expect(title).toHaveValue('今晚谁能赢？')
+  await expect(text).toHaveText('两边都有机会')
+
+  await press('<内容创作规则>')
+  await page.goBack()
+  await page.getByRole('checkbox').check()
+  await page.request.post('/control/disturb?path=/NewBallPub/NewPublishTheme&how=lost')
+  await page.getByRole('button', { name: '发表', exact: true }).dblclick()
+  await press('知道了')
+  await page.reload()
+  await expect(title).toHaveValue('今晚谁能赢？')
+  await page.getByRole('checkbox').check()
+  await press('发表')
+  await press('我的发表')
+  await expect(page.getByRole('heading', { name: '我的发表' })).toBeVisible()
+  const published = await (await page.request.get('/control/forum')).json()
+  expect(published).toMatchObject([
+    { fields: { Title: '今晚谁能赢？', publicContent: '<p>两边都有机会</p>' } },
+  ])
+
+  // He has seen it there. Only his yes throws the text away.
+  await page.goBack()
+  await page.goBack()
+  await press('确认')
+  await expect(title).toHaveCount(0)
+  await page.goto(publishPage)
+  await expect(title).toHaveValue('')
+})
