@@ -1,0 +1,108 @@
+import { expect, test } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { User } from '#/account/model/user.ts'
+import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
+import { userJson } from '#/account/test_account.ts'
+import { IAppearanceService } from '#/core/contract/appearance_service.ts'
+import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
+import type { MatchTopicListItemModel, TopicModel } from '#/forum/model/topic_models.ts'
+import { forumRouter } from '#/forum/router.tsx'
+import { IForumRemoteService } from '#/forum/service/forum_remote_service.ts'
+import { TopicReviewStatusType } from '#/forum/type/topic_review_status_type.ts'
+import { mount, servicesOf } from '#/framework/vq/mount.tsx'
+import { Paging } from '#/framework/vq/paging.ts'
+import { Success } from '#/framework/vq/result.ts'
+import { ValueSubject } from '#/framework/vq/subject.ts'
+import { PageRouter } from '#/framework/vq_router2/page_router.ts'
+import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
+import { router } from '#/framework/vq_router2/router_delegate.ts'
+import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
+import { route } from '#/framework/vq_router2/router_page.ts'
+import { CommunityTopicDetail, PersonalHomePage } from '#/pages/forum.ts'
+
+const author = { userId: 7, userName: 'Lin', isFollowed: false }
+const topic: TopicModel = {
+  id: 1,
+  title: 'Title',
+  author,
+  ballPub: { pubId: 3, pubName: 'Board' },
+  commentNum: 9,
+  likeNum: 9,
+  browseNum: 0,
+  queryNum: 0,
+  yuanbao: 0,
+  isAd: false,
+  timeDesc: 'today',
+  isTop: false,
+}
+const { pass, reject } = TopicReviewStatusType
+const own: TopicModel[] = [
+  { ...topic, id: 1, queryNum: 5 },
+  { ...topic, id: 2, yuanbao: 8, browseNum: 5, reviewStatus: pass, reviewStatusText: 'passed' },
+  { ...topic, id: 3, yuanbao: 8, queryNum: 5, reviewStatus: reject, reviewStatusText: 'refused' },
+  { ...topic, id: 4, reviewStatus: reject },
+]
+const ofMatch: MatchTopicListItemModel[] = [
+  { id: 21, title: 'First', author, queryNum: 0 },
+  { id: 22, title: 'Second', author, queryNum: 4, desc: '10/10' },
+]
+
+PageRouter.register({
+  ...forumRouter,
+  ...route(CommunityTopicDetail, ({ id }) => `topic ${id}`),
+  ...route(PersonalHomePage, ({ userId }) => `user ${userId}`),
+})
+
+function open(location: string) {
+  const user = new ValueSubject<User | undefined>(User.fromJson(userJson))
+  router.setNewRoutePath(new RoutePageStack(location))
+  mount(
+    <div style={{ position: 'fixed', inset: 0 }}>
+      <RouterHost isLoggedIn loginPage={() => null} homeLocation={location} failure={() => null} />
+    </div>,
+    {
+      services: servicesOf(
+        [IUserLoginManager, { user }],
+        [ICurrentUserService, { user }],
+        [IAppearanceService, { getMonetaryUnit: () => 'coins' }],
+        [
+          IForumRemoteService,
+          {
+            getMyPublishBallPub: async () => new Success(new Paging(own)),
+            getMatchTopicList: async () => new Success(ofMatch),
+            dispose() {},
+          },
+        ],
+      ),
+    },
+  )
+}
+const rows = () =>
+  page
+    .getByRole('article')
+    .elements()
+    .map((it) => it.textContent)
+
+test('of his own topics the author sees where each stands, and who has read or bought it', async () => {
+  open('/mypublishtopic')
+  const about = 'today 来自球吧 Board'
+  await expect
+    .poll(rows)
+    .toEqual([
+      `Title${about}0`,
+      `Titlepassed${about}8coins`,
+      `Titlerefused${about}8coins5查看`,
+      `Title${about}0`,
+    ])
+})
+
+test('of a topic about a match the picture leads to its author, all else to the topic', async () => {
+  open('/matchdetailstopic?sportsType=1&scheduleId=5')
+  await expect.poll(rows).toEqual(['LinFirst', 'Lin10/104人查看Second'])
+  const row = page.getByRole('article').last()
+  await userEvent.click(row, { position: { x: 30, y: 30 } })
+  await expect.element(page.getByText('user 7')).toBeVisible()
+  router.pop()
+  await userEvent.click(row, { position: { x: 200, y: 5 } })
+  await expect.element(page.getByText('topic 22')).toBeVisible()
+})
