@@ -63,8 +63,9 @@ export class ForumPlateBloc extends RxPagingBloc<ForumTopicItemModel> {
     const ids = plates.map(({ pubId }) => pubId)
     const chosen = this.selectPlate.value!
     const kept = chosen.filter((id) => ids.includes(id))
-    if (kept.length === 0) this.setSelectPlateIds(ids)
-    else if (kept.length < chosen.length) this.setSelectPlateIds(kept)
+    if (kept.length > 0 && kept.length === chosen.length) return
+    this.setSelectPlateIds(kept.length > 0 ? kept : ids)
+    if (this.head.content.value) this.reloadFeed()
   }
 
   private setSelectPlateIds(ids: readonly number[]): void {
