@@ -58,7 +58,7 @@ test('another category starts below its bar, which stays on top, and nobody who 
         [IForumRemoteService, service],
         [IAppService, { languageType: new ValueSubject(undefined) as IAppService['languageType'] }],
         [IBlacklistService, { blacklists: () => blocked }],
-        [INoticeService, { notices: new ValueSubject() }],
+        [INoticeService, { notices: new ValueSubject([]) }],
         [IToastService, { show: () => () => {} }],
         [IAppearanceService, { getMonetaryUnit: () => '' }],
         [IUserLoginManager, { user }],

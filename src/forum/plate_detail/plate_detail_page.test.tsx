@@ -57,7 +57,7 @@ beforeEach(async () => {
     {
       services: servicesOf(
         [IForumRemoteService, service],
-        [INoticeService, { notices: new ValueSubject() }],
+        [INoticeService, { notices: new ValueSubject([]) }],
         [IToastService, { show: () => () => {} }],
         [IAppearanceService, { getMonetaryUnit: () => '' }],
         [IUserLoginManager, { user }],
