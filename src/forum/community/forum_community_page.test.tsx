@@ -17,13 +17,19 @@ import { wait } from '#/framework/vq/wait.ts'
 import '#/ui/theme/theme.ts'
 import { scrollerOf } from '#/ui/view_kit/refresh/scroller_of.ts'
 
-const topicOf = (type: number, id: number) => ({
+const topicOf = (type: number, id: number): ForumTopicItemModel => ({
   id,
   title: `topic ${type}-${id}`,
   author: { userId: id, userName: 'Ann', isFollowed: false },
   ballPub: { pubId: 3, pubName: 'Board' },
-  yuanbao: 0,
+  commentNum: 0,
+  likeNum: 0,
   browseNum: 0,
+  queryNum: 0,
+  yuanbao: 0,
+  isAd: false,
+  desc: '',
+  straightWin: '',
   matches: [],
 })
 const blocked = new ValueSubject<readonly BlacklistModel[]>([])
@@ -44,8 +50,7 @@ test('another category starts below its bar, which stays on top, and nobody who 
       }),
     async getCommunityTopicList(type) {
       await wait(50)
-      const topics = Array.from({ length: 40 }, (_, index) => topicOf(type!, index + 1))
-      return new Success(topics as unknown as ForumTopicItemModel[])
+      return new Success(Array.from({ length: 40 }, (_, index) => topicOf(type!, index + 1)))
     },
     dispose() {},
   }

@@ -33,10 +33,8 @@ function HotMatchCard({ match }: { match: ForumHomepageHotMatch }) {
   return (
     <button type="button" className={styles.card} onClick={() => void router.navigate(topicsPage(match))}>
       <span className={styles.about}>
-        <span className={styles.league}>
-          {match.leagueName.trim()}
-          {match.matchTime && <time>{format(match.matchTime, 'HH:mm')}</time>}
-        </span>
+        <span className={styles.league}>{match.leagueName.trim()}</span>
+        {match.matchTime && <time>{format(match.matchTime, 'HH:mm')}</time>}
         <span className={styles.flag}>{texts.forumHotMatchFlag}</span>
       </span>
       <span className={styles.match}>

@@ -27,12 +27,19 @@ const headOf = (pubId: number): Result<PlateDetailInfoModel> =>
     totalTopicNum: 8,
     activeUsers: pubId === 0 ? [] : [member(1), member(2)],
   })
-const topicOf = (pubId: number, order: TopicOrderType) => ({
+const topicOf = (pubId: number, order: TopicOrderType): TopicModel => ({
   id: 1,
   title: `${TopicOrderType[order]} of ${pubId}`,
   author: member(1),
   yuanbao: 0,
   browseNum: 0,
+  commentNum: 0,
+  likeNum: 0,
+  queryNum: 0,
+  ballPub: { pubId, pubName: '' },
+  isAd: false,
+  isTop: false,
+  timeDesc: '',
 })
 
 const getPlateDetailInfo = vi.fn<IForumRemoteService['getPlateDetailInfo']>()
@@ -46,8 +53,7 @@ beforeEach(async () => {
   const user = new ValueSubject(undefined)
   const service: Partial<IForumRemoteService> = {
     getPlateDetailInfo,
-    getBallPubTopicPaging: async (pubId, order) =>
-      new Success(new Paging([topicOf(pubId, order) as TopicModel])),
+    getBallPubTopicPaging: async (pubId, order) => new Success(new Paging([topicOf(pubId, order)])),
     dispose() {},
   }
   mount(
