@@ -5,11 +5,13 @@ import { pickTexts } from '#/forum/intl/pick_texts.ts'
 import { chosenLineOf, type MatchInfoModel } from '#/forum/model/match_info_model.ts'
 import { MatchTitle } from '#/forum/pick/match_title.tsx'
 import { PlayTypeOptions } from '#/forum/pick/play_type_options.tsx'
+import { Empty } from '#/framework/vq/empty_state.ts'
 import type { OpenLayer } from '#/framework/vq_router2/router_delegate.ts'
 import { useClose } from '#/framework/vq_router2/use_router.ts'
 import { viewTexts } from '#/ui/intl/view_texts.ts'
 import bars from '#/ui/theme/bar.module.css'
 import buttons from '#/ui/theme/button.module.css'
+import { EmptyLayout } from '#/ui/view_kit/load_state/empty_layout.tsx'
 import { showModalPopup } from '#/ui/view_kit/sheet/modal_popup.tsx'
 import styles from './game_select_widget.module.css'
 
@@ -42,6 +44,7 @@ function GameSelectWidget({ matchInfo }: { matchInfo: MatchInfoModel }) {
       <p className={styles.match}>
         <MatchTitle match={match} timeFormat="MM-dd HH:mm" />
       </p>
+      {options.length === 0 && <EmptyLayout state={new Empty()} layoutHeight={160} />}
       {options.map((line, index) => (
         <div
           // biome-ignore lint/suspicious/noArrayIndexKey: the lines stay in their places.
