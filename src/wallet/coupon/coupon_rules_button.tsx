@@ -21,7 +21,11 @@ export function CouponRulesButton() {
   const router = useRouter()
 
   async function open() {
-    const rules = await showLoadingUntil(walletService.getCouponTips())
+    let isWanted = true
+    const rules = await showLoadingUntil(walletService.getCouponTips(), () => {
+      isWanted = false
+    })
+    if (!isWanted) return
     if (rules instanceof Failure) showMessage(rules)
     else void router.showLayer(() => <CouponRules rules={rules.data} />)
   }
