@@ -81,7 +81,7 @@ export function BindBankCardPage() {
             maySend
             countDown={countDown}
             send={() => walletService.sendBindBankCode()}
-            onFailure={sent.showFailure}
+            form={sent}
           />
         </FieldLine>
       </AccountForm>

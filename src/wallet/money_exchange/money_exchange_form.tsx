@@ -111,7 +111,7 @@ export function MoneyExchangeForm({ hasCard }: { hasCard: boolean }) {
           bindCard()
           return new Failure()
         }}
-        onFailure={form.showFailure}
+        form={form}
       />
     </AccountForm>
   )

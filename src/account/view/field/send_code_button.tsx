@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import type { CountDown } from '#/account/bloc/count_down.ts'
+import type { SentForm } from '#/account/hook/use_sent_form.ts'
 import { formTexts } from '#/account/intl/form_texts.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { Failure, type Result } from '#/framework/vq/result.ts'
@@ -15,7 +16,8 @@ export interface CodeRequest {
   /** Runs from when the server has sent a code. */
   countDown: CountDown
   send: () => Promise<Result>
-  onFailure: (failure: Failure) => void
+  /** Tells why none was sent. */
+  form: Pick<SentForm, 'showFailure' | 'clearError'>
 }
 
 interface Props extends CodeRequest {
@@ -25,16 +27,17 @@ interface Props extends CodeRequest {
 }
 
 /** Has an SMS code sent. */
-export function SendCodeButton({ maySend, countDown, send, onFailure, countDownText, onSent }: Props) {
+export function SendCodeButton({ maySend, countDown, send, form, countDownText, onSent }: Props) {
   const texts = useTexts(formTexts)
   const prompt = usePrompt()
   const secondsLeft = useSubject(countDown.secondsLeft)
   const [isSending, setIsSending] = useState(false)
   const press = async () => {
     setIsSending(true)
+    form.clearError()
     const result = await send().catch(Failure.from)
     setIsSending(false)
-    if (result instanceof Failure) return onFailure(result)
+    if (result instanceof Failure) return form.showFailure(result)
     countDown.start()
     prompt.show(result.message)
     onSent()

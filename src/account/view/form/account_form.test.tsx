@@ -39,13 +39,7 @@ function PhonePage() {
   }
   return (
     <AccountForm form={form} isComplete={code !== ''} onSubmit={submit}>
-      <MessageCodeField
-        onChanged={setCode}
-        maySend
-        countDown={countDown}
-        send={sendCode}
-        onFailure={form.showFailure}
-      />
+      <MessageCodeField onChanged={setCode} maySend countDown={countDown} send={sendCode} form={form} />
     </AccountForm>
   )
 }
@@ -138,6 +132,7 @@ test('the wait for the next code begins only when one has been sent', async () =
   await userEvent.dblClick(send, { force: true })
   await expect.element(send).toBeDisabled()
   await expect.element(send).toHaveAttribute('aria-busy', 'true')
+  await expect.element(error).toBeEmptyDOMElement()
   answer(new Success(undefined, '已发送'))
   await expect.element(page.getByRole('button', { name: /^(60|59)秒/ })).toBeDisabled()
   await expect.element(field).toHaveFocus()

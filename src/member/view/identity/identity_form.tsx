@@ -105,7 +105,7 @@ export function IdentityForm({ sent, boundPhone }: Props) {
                 maySend={phone !== ''}
                 countDown={countDown}
                 send={() => memberService.identifySendMessageCode(boundPhone ? undefined : typedPhone)}
-                onFailure={sent.showFailure}
+                form={sent}
               />
             </FieldLine>
             <div className={styles.consent}>

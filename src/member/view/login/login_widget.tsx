@@ -81,7 +81,7 @@ export function LoginWidget({ bloc }: { bloc: LoginBloc }) {
             maySend={isMessageCodeEnabled(form)}
             countDown={bloc.countDown}
             send={() => bloc.sendMessageCode()}
-            onFailure={sent.showFailure}
+            form={sent}
           />
           <p className={styles.note}>{texts.meLoginRegisterTips}</p>
         </>

@@ -94,7 +94,7 @@ function MessageCodeDialog({ bloc, firstCode }: { bloc: LoginBloc; firstCode: Pr
         maySend={isMessageCodeEnabled(useSubject(bloc.form))}
         countDown={bloc.countDown}
         send={send}
-        onFailure={showFailure}
+        form={{ showFailure, clearError: () => setError(undefined) }}
         countDownText={texts.meLoginInputMessageCodeCountDownTips}
         onSent={() => codeInput.current?.focus()}
       />

@@ -69,7 +69,7 @@ export function BindPhonePage() {
           maySend={phone !== ''}
           countDown={countDown}
           send={() => memberService.bindPhoneSendMessageCode(fullPhone(form))}
-          onFailure={sent.showFailure}
+          form={sent}
         />
         <PasswordField hint={pwdTips} onChanged={(password) => change({ password })} isNew />
       </AccountForm>

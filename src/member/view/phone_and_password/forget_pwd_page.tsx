@@ -56,7 +56,7 @@ export function ForgetPwdPage({ title }: { title?: string }) {
           maySend={isMessageCodeEnabled(form)}
           countDown={bloc.countDown}
           send={() => bloc.sendMessageCode()}
-          onFailure={sent.showFailure}
+          form={sent}
         />
         <PasswordField
           hint={pwdTips}

@@ -50,7 +50,7 @@ export function ModifyPhonePage() {
           maySend={Boolean(currentUser?.handset)}
           countDown={oldCountDown}
           send={() => memberService.getOldPhoneMessageCode()}
-          onFailure={sent.showFailure}
+          form={sent}
         />
         <h2 className={styles.title}>{texts.meModifyPhoneSubTitleNewPhone}</h2>
         <PhoneField phoneArea={form.phoneArea} onChanged={change} />
@@ -59,7 +59,7 @@ export function ModifyPhonePage() {
           maySend={phone !== '' && oldCode !== ''}
           countDown={newCountDown}
           send={() => memberService.getNewPhoneMessageCode(fullPhone(form), oldCode)}
-          onFailure={sent.showFailure}
+          form={sent}
         />
       </AccountForm>
     </AccountPage>
