@@ -2,6 +2,7 @@ import { prepareOneClickLogin } from '#/account/one_click_login/one_click_number
 import { PaymentService } from '#/account/payment/payment_service.ts'
 import { AccountRemoteService, IAccountRemoteService } from '#/account/service/account_remote_service.ts'
 import { BallAccountApi } from '#/account/service/ball_account_api.ts'
+import { refreshUntilKnown } from '#/account/service/refresh_until_known.ts'
 import { IThirdPartyAuthCallBackService } from '#/account/service/third_party_auth_call_back_service.ts'
 import {
   IThirdPartyRemoteService,
@@ -34,7 +35,7 @@ const loginServices = (container: ObjectContainer) => ({
 
 function connectWebPages(loginManager: IUserLoginManager): void {
   BallWeb.onLogout = () => loginManager.logout()
-  BallWeb.onRefreshUser = () => loginManager.refreshUser()
+  BallWeb.onRefreshUser = () => refreshUntilKnown(loginManager)
 }
 
 export const accountModule: PackageModule = {

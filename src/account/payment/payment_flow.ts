@@ -2,6 +2,7 @@ import { paymentTexts } from '#/account/intl/payment_texts.ts'
 import { askHowToPay, askToRepeat, tellOfNoAnswer } from '#/account/payment/payment_dialogs.tsx'
 import type { PaymentServices } from '#/account/payment/payment_service.ts'
 import type { PaymentTurn } from '#/account/payment/payment_turn.ts'
+import { refreshUntilKnown } from '#/account/service/refresh_until_known.ts'
 import type { CouponSelectResult } from '#/core/contract/coupon_select_result.ts'
 import type { PayingUser, Payment, PayOutcome } from '#/core/contract/payment_service.ts'
 import { FailureExt } from '#/core/http/failure_ext.ts'
@@ -70,7 +71,9 @@ export class PaymentFlow<T> {
     }
     if (answer) {
       const now = await inTime('server', longestRefreshMs, this.refresh()).catch(Failure.from)
-      return this.tellPaid(now instanceof Failure ? undefined : now.data, answer)
+      if (!(now instanceof Failure)) return this.tellPaid(now.data, answer)
+      void refreshUntilKnown(services.loginManager)
+      return this.tellPaid(undefined, answer)
     }
     const isDone = (now: PayingUser) => (payment.isDone ?? hasLess)(before, now)
     const now = await this.refresh()

@@ -72,7 +72,11 @@ beforeEach(async () => {
     return () => {}
   }
   payments = new PaymentService(
-    { user, refreshUser } as Partial<IUserLoginManager> as IUserLoginManager,
+    {
+      user,
+      refreshUser,
+      untilLoginChanges: new AbortController().signal,
+    } as Partial<IUserLoginManager> as IUserLoginManager,
     { show },
     { d() {}, e() {} },
   )
@@ -157,10 +161,10 @@ describe('what the server answers, and what the user hears', () => {
   })
 })
 
-test('who has paid waits for his new balance for five seconds at most', async () => {
+test('who has paid waits for his new balance for five seconds at most; then it comes by itself', async () => {
   send.mockImplementation(async () => {
     refreshUser.mockReturnValueOnce(new Promise(() => {}))
-    return accepted()
+    return charged(accepted())()
   })
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   onTestFinished(() => void vi.useRealTimers())
@@ -169,6 +173,7 @@ test('who has paid waits for his new balance for five seconds at most', async ()
   await vi.advanceTimersByTimeAsync(5000)
   expect(await outcome).toEqual({ kind: 'paid' })
   expect(toasts).toEqual(['操作成功'])
+  expect(user.value).toBe(onServer)
 })
 
 describe('other areas get each outcome', () => {

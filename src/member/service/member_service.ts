@@ -1,11 +1,11 @@
 import { formTexts } from '#/account/intl/form_texts.ts'
+import { refreshUntilKnown } from '#/account/service/refresh_until_known.ts'
 import type { IUserLoginManager } from '#/account/service/user_login_manager.ts'
 import type { IHttpAuthenticationTokenManager } from '#/core/contract/http_authentication_token_manager.ts'
 import type { RedDotModel } from '#/core/contract/red_dot_service.ts'
 import { toFilePart } from '#/core/http/file_part.ts'
 import { HttpResult } from '#/core/http/http_result.ts'
 import { HttpSecurityService } from '#/core/http/http_security_service.ts'
-import { loadUntilKnown } from '#/core/http/load_until_known.ts'
 import { fromJsonHttpResult } from '#/core/http/remote_service.ts'
 import { isRefusal, toResult, toResultVoid } from '#/core/http/to_result.ts'
 import { whileWanted } from '#/core/http/while_wanted.ts'
@@ -307,7 +307,7 @@ export class MemberService implements IMemberService {
   /** After a change that the user keeps his login with. */
   private async refreshAfter(change: Promise<Result>): Promise<Result> {
     const result = await this.refreshUnlessAnswered(change)
-    if (result instanceof Success) await this.refreshUser()
+    if (result instanceof Success) await refreshUntilKnown(this.services.loginManager)
     return result
   }
 
@@ -315,16 +315,8 @@ export class MemberService implements IMemberService {
   private async refreshUnlessAnswered(change: Promise<Result>): Promise<Result> {
     const result = await change
     // Nobody waits for it: it may get no answer either.
-    if (result instanceof Failure && !isRefusal(result)) void this.refreshUser()
+    if (result instanceof Failure && !isRefusal(result)) void refreshUntilKnown(this.services.loginManager)
     return result
-  }
-
-  /** Until it comes: a network that has lost the answer to the change may lose this one too. */
-  private async refreshUser(): Promise<void> {
-    const { loginManager } = this.services
-    const wanted = loginManager.untilLoginChanges
-    const ask = async () => (wanted.aborted ? new Success() : loginManager.refreshUser())
-    if (loginManager.user.value) await loadUntilKnown<unknown>(ask, () => {})
   }
 
   /** The token of a login holds the password: whoever got one that is too long for it would be locked out. */

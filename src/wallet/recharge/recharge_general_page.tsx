@@ -1,6 +1,7 @@
 import { ArrowLeftRight, CircleDollarSign, ScrollText } from 'lucide-react'
 import { useEffect } from 'react'
 import { useUserLoginStatus } from '#/account/hook/use_user_login_status.ts'
+import { refreshUntilKnown } from '#/account/service/refresh_until_known.ts'
 import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
 import { IAppearanceService } from '#/core/contract/appearance_service.ts'
 import { NoticeType } from '#/core/contract/notice_service.ts'
@@ -43,7 +44,7 @@ export function RechargeGeneralPage() {
     void loginManager.refreshUser()
     void presetList.load()
   }, [loginManager, presetList])
-  useOnReturn(() => void loginManager.refreshUser())
+  useOnReturn(() => void refreshUntilKnown(loginManager))
 
   function refresh() {
     if (!presetList.content.value) void presetList.load()

@@ -13,6 +13,7 @@ import { IUmengService } from '#/core/contract/umeng_service.ts'
 import { mount, servicesOf } from '#/framework/vq/mount.tsx'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
+import { wait } from '#/framework/vq/wait.ts'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
 import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
@@ -21,6 +22,7 @@ import { route } from '#/framework/vq_router2/router_page.ts'
 import { Web } from '#/pages/web.ts'
 import { externalLinks } from '#/platform/external_links.ts'
 import { replaceSide } from '#/platform/port.ts'
+import { replaceLifeCycle } from '#/platform/test_life_cycle.ts'
 import type { RechargeConfigModel, RechargePresetListModel } from '#/wallet/recharge/recharge_models.ts'
 import { walletRouter } from '#/wallet/router.tsx'
 import { IWalletService } from '#/wallet/service/wallet_service.ts'
@@ -49,7 +51,7 @@ const presetList: RechargePresetListModel = {
   customTips: 'any amount',
 }
 
-const refreshUser = vi.fn<IUserLoginManager['refreshUser']>(async () => new Failure())
+const refreshUser = vi.fn<IUserLoginManager['refreshUser']>(async () => new Success({} as User))
 const show = vi.fn()
 const openOutside = vi.fn(async () => true)
 const openControl = new ValueSubject({ isOpenGeneralRecharge: false } as OpenControlModel)
@@ -68,7 +70,11 @@ function open(channel = 'kairon') {
       services: servicesOf(
         [
           IUserLoginManager,
-          { user: new ValueSubject<User | undefined>({ userId: 1, yuanbao: 5 } as User), refreshUser },
+          {
+            user: new ValueSubject<User | undefined>({ userId: 1, yuanbao: 5 } as User),
+            refreshUser,
+            untilLoginChanges: new AbortController().signal,
+          },
         ],
         [
           IHttpAuthenticationTokenManager,
@@ -160,6 +166,21 @@ test.each<[string, () => Promise<unknown>, string]>([
   refreshUser.mockClear()
   router.back()
   await vi.waitFor(() => expect(refreshUser).toHaveBeenCalledOnce())
+})
+
+test('the balance is asked for again when the first answer after a top-up is lost', async () => {
+  const states = replaceLifeCycle()
+  open()
+  await loadPresets()
+  void router.navigate(new Web({ url: '/pay' }))
+  await vi.waitFor(() => expect(opened).toHaveBeenCalled())
+  refreshUser.mockClear()
+  refreshUser.mockResolvedValueOnce(new Failure())
+  router.back()
+  await vi.waitFor(() => expect(refreshUser).toHaveBeenCalledOnce())
+  await wait(0)
+  states.tell('resumed')
+  await vi.waitFor(() => expect(refreshUser).toHaveBeenCalledTimes(2))
 })
 
 test('outside the app a pay page opens within the tap; too little money opens none', async () => {
