@@ -18,6 +18,7 @@ export const paymentTexts = defineTexts({
     failed: '操作失敗，請稍後重試',
     isPaying: '正在支付，請稍候',
     noAnswer: '沒有收到伺服器的結果，請先查看明細，不要重複提交。',
+    seeLedger: '查看明細',
     askToRepeat: '上次支付沒有結果，仍可能扣款。確定再付一次嗎？',
   },
   en: simplified,
