@@ -62,10 +62,12 @@ test.each<[string, Awaited<ReturnType<IWalletService['checkIn']>>, typeof withou
   await expect.element(button()).toBeEnabled()
   getCheckInCalendar.mockResolvedValue(then)
   checkIn.mockResolvedValue(answer)
-  await button().click()
+  // Somebody impatient.
+  for (let tap = 0; tap < 10; tap++) (button().element() as HTMLElement).click()
   if (message) await vi.waitFor(() => expect(show).toHaveBeenCalledWith(message, expect.anything()))
   else await expect.element(page.getByRole('dialog', { name: '签到成功' })).toBeVisible()
   expect(document.querySelector('[aria-current]')!.hasAttribute('data-checked')).toBe(then === withToday)
+  expect(checkIn).toHaveBeenCalledOnce()
   expect(refreshUser).toHaveBeenCalledTimes(message ? 0 : 1)
 })
 

@@ -4,6 +4,7 @@ import { EmptyFailure } from '#/framework/vq/empty_state.ts'
 import { InProgress } from '#/framework/vq/progress.ts'
 import { Failure } from '#/framework/vq/result.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useOneAtATime } from '#/framework/vq/use_one_at_a_time.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { useRouter } from '#/framework/vq_router2/use_router.ts'
 import { HtmlView } from '#/ui/view_kit/html/html_view.tsx'
@@ -64,18 +65,13 @@ function CheckInButton({ bloc, isDone }: { bloc: CheckInBloc; isDone: boolean })
   const router = useRouter()
   const isLoading = useSubject(bloc.contentProgress) instanceof InProgress
 
-  async function checkIn() {
+  const checkIn = useOneAtATime(async () => {
     const right = await showLoadingUntil(bloc.checkIn())
     if (right instanceof Failure) showMessage(right)
     else void router.showLayer(() => <CheckInSuccessDialog right={right.data} />)
-  }
+  })
   return (
-    <button
-      type="button"
-      className={styles.button}
-      disabled={isDone || isLoading}
-      onClick={() => void checkIn()}
-    >
+    <button type="button" className={styles.button} disabled={isDone || isLoading} onClick={checkIn}>
       {texts.meCheckInButton}
     </button>
   )

@@ -8,6 +8,7 @@ import { amountText } from '#/core/text/number_text.ts'
 import { HasContent } from '#/framework/vq/empty_state.ts'
 import { Failure } from '#/framework/vq/result.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useOneAtATime } from '#/framework/vq/use_one_at_a_time.ts'
 import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { useClose } from '#/framework/vq_router2/use_router.ts'
@@ -100,12 +101,13 @@ interface CouponRowProps {
 
 function CouponRow({ model: { coupons, price }, coupon, onChange }: CouponRowProps) {
   const texts = useTexts(couponPayTexts)
-  const choose = async () =>
+  const choose = useOneAtATime(async () =>
     onChange(
       await showModalPopup<CouponModel>(() => (
         <CouponSelectWidget coupons={coupons} initialCoupon={coupon} yuanbao={price} />
       )),
-    )
+    ),
+  )
   return (
     <button type="button" className={styles.row} disabled={coupons.length === 0} onClick={choose}>
       {texts.meCouponPayCouponText}

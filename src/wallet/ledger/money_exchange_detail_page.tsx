@@ -5,6 +5,7 @@ import { IAppearanceService } from '#/core/contract/appearance_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { amountText } from '#/core/text/number_text.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useOneAtATime } from '#/framework/vq/use_one_at_a_time.ts'
 import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { PageFrame } from '#/ui/view_kit/page/page_frame.tsx'
@@ -70,7 +71,7 @@ function PeriodFilter({ bloc }: { bloc: MoneyExchangeDetailBloc }) {
     [today]: texts.meMoneyExchangeDetailDateTypeToday,
   }
 
-  async function choose() {
+  const choose = useOneAtATime(async () => {
     const choice = await showChoiceDialog({
       title: texts.meMoneyExchangeDetailDateTypeTitle,
       items: [last3Month, last1Month, last1Week, today],
@@ -78,8 +79,8 @@ function PeriodFilter({ bloc }: { bloc: MoneyExchangeDetailBloc }) {
       titleBuilder: (period) => titles[period],
     })
     if (choice) bloc.setCurrentDateType(choice)
-  }
-  return <FilterButton title={titles[period]} onTap={() => void choose()} />
+  })
+  return <FilterButton title={titles[period]} onTap={choose} />
 }
 
 function TypeFilter({ bloc }: { bloc: MoneyExchangeDetailBloc }) {
@@ -87,7 +88,7 @@ function TypeFilter({ bloc }: { bloc: MoneyExchangeDetailBloc }) {
   const types = useSubject(bloc.typeList)
   const type = useSubject(bloc.currentSelectType)
 
-  async function choose() {
+  const choose = useOneAtATime(async () => {
     const choice = await showChoiceDialog({
       title: texts.meMoneyExchangeDetailTypeTitle,
       items: types,
@@ -95,8 +96,8 @@ function TypeFilter({ bloc }: { bloc: MoneyExchangeDetailBloc }) {
       titleBuilder: ({ text }) => text,
     })
     if (choice) bloc.setCurrentSelectType(choice)
-  }
-  return <FilterButton title={type?.text} onTap={types.length > 0 ? () => void choose() : undefined} />
+  })
+  return <FilterButton title={type?.text} onTap={types.length > 0 ? choose : undefined} />
 }
 
 const FilterButton = ({ title, onTap }: { title?: string; onTap?: () => void }) => (

@@ -2,6 +2,7 @@ import { X } from 'lucide-react'
 import { IAppearanceService } from '#/core/contract/appearance_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { amountText } from '#/core/text/number_text.ts'
+import { useOneAtATime } from '#/framework/vq/use_one_at_a_time.ts'
 import { useService } from '#/framework/vq/use_service.ts'
 import { useClose } from '#/framework/vq_router2/use_router.ts'
 import { ConfirmDialog, ConfirmDialogResult } from '#/ui/view_kit/dialog/confirm_dialog.tsx'
@@ -25,10 +26,10 @@ export function AdBlockWidget({ blocks, closeAdTime }: Props) {
   const close = useClose<AdBlockModel>()
   const end = endText(closeAdTime)
 
-  async function ask(block: AdBlockModel) {
+  const ask = useOneAtATime(async (block: AdBlockModel) => {
     const question = texts.meCloseAdConfirmTips(amountText(priceOf(block)), unit, block.name)
     if ((await ConfirmDialog.simple(question)) === ConfirmDialogResult.confirm) close(block)
-  }
+  })
   return (
     <div className={styles.dialog} role="dialog" aria-modal aria-label={texts.meCloseAdDialogTitle}>
       <button
@@ -42,7 +43,7 @@ export function AdBlockWidget({ blocks, closeAdTime }: Props) {
       <h2>{texts.meCloseAdDialogTitle}</h2>
       <div className={styles.packages}>
         {blocks.map((block) => (
-          <button key={block.id} type="button" className={styles.package} onClick={() => void ask(block)}>
+          <button key={block.id} type="button" className={styles.package} onClick={() => ask(block)}>
             <i>{block.name}</i>
             <span className={styles.price}>
               <FittingText>{amountText(priceOf(block))}</FittingText>

@@ -80,10 +80,13 @@ test('many taps open one sheet, and the chosen package is paid for', async () =>
 test('time without adverts is asked about before it is paid for, and told by its end', async () => {
   mountRouter()
   const sale = membership.buyAdFree()
-  await tap('立即开通')
+  const offer = page.getByRole('button', { name: '立即开通' })
+  await expect.element(offer).toBeVisible()
+  for (let tap = 0; tap < 10; tap++) (offer.element() as HTMLElement).click()
   await expect.element(page.getByText('支付18.5球币，30天')).toBeVisible()
   await tap('确认')
   await sale
+  await expect.element(page.getByText('支付18.5球币，30天')).not.toBeInTheDocument()
   const [payment] = pay.mock.calls[0]!
   const end = new Date(2027, 0, 30).getTime() / 1000
   const until = (closeAdTime?: number) => Object.assign(User.fromJson(userJson), { closeAdTime })
