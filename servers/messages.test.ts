@@ -9,6 +9,7 @@ import { matchDetail } from './test_messages/match_detail.ts'
 import { matchDetailBasketball } from './test_messages/match_detail_basketball.ts'
 import { matchDetailFootball } from './test_messages/match_detail_football.ts'
 import type { Fields, Messages, Value } from './test_messages/messages.ts'
+import { prospect } from './test_messages/prospect.ts'
 import { wallet } from './test_messages/wallet.ts'
 
 /**
@@ -309,6 +310,7 @@ const messages: Messages = {
   ...hub,
   ...cat,
   ...forum,
+  ...prospect,
 }
 
 const generated = import.meta.glob<Record<string, { kind?: string }>>('/src/**/*_pb.ts', { eager: true })
