@@ -1,3 +1,4 @@
+import { userRoute } from '#/account/view/user_route.tsx'
 import { CommunityMain, CommunityPublishTopic, CommunityTopicEdit } from '#/forum/routes.ts'
 import { lazyScreen } from '#/framework/vq_router2/lazy_screen.tsx'
 import { type RouteTable, route } from '#/framework/vq_router2/router_page.ts'
@@ -34,15 +35,13 @@ const MatchDetailsTopicView = lazyScreen(() =>
   import('#/forum/topic_list/match_details_topic_view.tsx').then((file) => file.MatchDetailsTopicView),
 )
 
-const forUsers = { isLoggedRequired: true }
-
 export const forumRouter: RouteTable = {
   ...route(CommunityMain, () => <ForumMainPage />),
   ...route(PlateDetail, (page) => <PlateDetailPage plateId={page.plateId} />),
   ...route(PersonalHomePage, (page) => <PersonalHomePagePage userId={page.userId} />),
   ...route(CommunityTopicDetail, (page) => <TopicDetailPage id={page.id} />),
-  ...route(CommunityPublishTopic, (page) => <PublishTopicPage ballPubId={page.ballPubId} />, forUsers),
-  ...route(CommunityTopicEdit, (page) => <TopicEditPage topicId={page.topicId} />, forUsers),
+  ...userRoute(CommunityPublishTopic, (page) => <PublishTopicPage ballPubId={page.ballPubId} />),
+  ...userRoute(CommunityTopicEdit, (page) => <TopicEditPage topicId={page.topicId} />),
   ...route(MyPublishTopic, () => <MyPublishTopicView />),
   ...route(MatchDetailsTopic, (page) => (
     <MatchDetailsTopicView sportsType={page.sportsType} scheduleId={page.scheduleId} />

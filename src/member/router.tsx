@@ -1,3 +1,4 @@
+import { userRoute } from '#/account/view/user_route.tsx'
 import { lazyScreen } from '#/framework/vq_router2/lazy_screen.tsx'
 import { type RouteTable, route } from '#/framework/vq_router2/router_page.ts'
 import {
@@ -69,23 +70,21 @@ const ScanLoginConfirmPage = lazyScreen(() =>
   import('#/member/view/scan_login/scan_login_confirm_page.tsx').then((file) => file.ScanLoginConfirmPage),
 )
 
-const forUsers = { isLoggedRequired: true }
-
 export const memberRouter: RouteTable = {
   ...route(Login, (page) => <LoginPage returnUrl={page.returnUrl} />),
   ...route(ELogin, () => <LoginPage />),
   ...route(AccountLogin, (page) => <AccountLoginPage returnUrl={page.returnUrl} />),
   ...route(ForgetPassword, (page) => <ForgetPwdPage title={page.title} />),
   ...route(MineMain, () => <MineMainPage />),
-  ...route(PersonalFile, () => <PersonalFilePage />, forUsers),
-  ...route(BindPhone, () => <BindPhonePage />, forUsers),
-  ...route(IdentifyVerification, () => <IdentifyVerificationPage />, forUsers),
+  ...userRoute(PersonalFile, () => <PersonalFilePage />),
+  ...userRoute(BindPhone, () => <BindPhonePage />),
+  ...userRoute(IdentifyVerification, () => <IdentifyVerificationPage />),
   ...route(Feedback, () => <FeedbackPage />),
   ...route(Report, (page) => <ReportPage kind={page.kind} id={page.id} />),
   ...route(PreferenceSetting, () => <PreferenceSettingPage />),
-  ...route(MyFollow, () => <MyFollowPage />, forUsers),
+  ...userRoute(MyFollow, () => <MyFollowPage />),
   ...route(MyBlacklist, () => <MyBlacklistPage />),
-  ...route(MyPublish, (page) => <MyPublishPage isForum={page.isForum} />, forUsers),
+  ...userRoute(MyPublish, (page) => <MyPublishPage isForum={page.isForum} />),
   ...route(QrCodeScanner, (page) => <QrCodeScannerPage prefix={page.prefix} />),
-  ...route(ScanLoginConfirm, (page) => <ScanLoginConfirmPage ticket={page.ticket} />, forUsers),
+  ...userRoute(ScanLoginConfirm, (page) => <ScanLoginConfirmPage ticket={page.ticket} />),
 }

@@ -1,5 +1,6 @@
+import { userRoute } from '#/account/view/user_route.tsx'
 import { lazyScreen } from '#/framework/vq_router2/lazy_screen.tsx'
-import { type RouteTable, route } from '#/framework/vq_router2/router_page.ts'
+import type { RouteTable } from '#/framework/vq_router2/router_page.ts'
 import { Comment, SenderMessage, SenderMessageSetting } from '#/message/routes.ts'
 import { MessageMain } from '#/pages/message.ts'
 
@@ -16,11 +17,9 @@ const CommentPage = lazyScreen(() =>
   import('#/message/comment/comment_page.tsx').then((file) => file.CommentPage),
 )
 
-const forUsers = { isLoggedRequired: true }
-
 export const messageRouter: RouteTable = {
-  ...route(MessageMain, () => <MessagePage />, forUsers),
-  ...route(SenderMessage, (page) => <SenderMessagePage channelId={page.channelId} />, forUsers),
-  ...route(SenderMessageSetting, (page) => <SenderMessageSettingPage channelId={page.channelId} />, forUsers),
-  ...route(Comment, () => <CommentPage />, forUsers),
+  ...userRoute(MessageMain, () => <MessagePage />),
+  ...userRoute(SenderMessage, (page) => <SenderMessagePage channelId={page.channelId} />),
+  ...userRoute(SenderMessageSetting, (page) => <SenderMessageSettingPage channelId={page.channelId} />),
+  ...userRoute(Comment, () => <CommentPage />),
 }

@@ -1,7 +1,6 @@
-import type { ReactNode } from 'react'
-import { OfOneUser } from '#/account/view/of_one_user.tsx'
+import { userRoute } from '#/account/view/user_route.tsx'
 import { lazyScreen } from '#/framework/vq_router2/lazy_screen.tsx'
-import { type RouterPageType, type RouteTable, route } from '#/framework/vq_router2/router_page.ts'
+import { type RouteTable, route } from '#/framework/vq_router2/router_page.ts'
 import {
   CheckIn,
   CouponPay,
@@ -58,20 +57,17 @@ const PayPopupWidget = lazyScreen(() =>
   import('#/wallet/coupon_pay/pay_popup_widget.tsx').then((file) => file.PayPopupWidget),
 )
 
-const userRoute = (page: RouterPageType<unknown>, screen: ReactNode) =>
-  route(page, () => <OfOneUser>{screen}</OfOneUser>, { isLoggedRequired: true })
-
 export const walletRouter: RouteTable = {
-  ...userRoute(MyCoupon, <MyCouponPage />),
-  ...userRoute(ExpiredCoupon, <ExpiredCouponPage />),
-  ...userRoute(MoneyExchange, <MoneyExchangePage />),
-  ...userRoute(MoneyExchangeRecord, <MoneyExchangeRecordPage />),
-  ...userRoute(BindBankCard, <BindBankCardPage />),
-  ...userRoute(MoneyExchangeDetail, <MoneyExchangeDetailPage />),
-  ...userRoute(PayedRecord, <PayedRecordPage />),
-  ...userRoute(CheckIn, <CheckInPage />),
-  ...userRoute(Recharge, <RechargePage />),
-  ...userRoute(RechargeGeneral, <RechargeGeneralPage />),
+  ...userRoute(MyCoupon, () => <MyCouponPage />),
+  ...userRoute(ExpiredCoupon, () => <ExpiredCouponPage />),
+  ...userRoute(MoneyExchange, () => <MoneyExchangePage />),
+  ...userRoute(MoneyExchangeRecord, () => <MoneyExchangeRecordPage />),
+  ...userRoute(BindBankCard, () => <BindBankCardPage />),
+  ...userRoute(MoneyExchangeDetail, () => <MoneyExchangeDetailPage />),
+  ...userRoute(PayedRecord, () => <PayedRecordPage />),
+  ...userRoute(CheckIn, () => <CheckInPage />),
+  ...userRoute(Recharge, () => <RechargePage />),
+  ...userRoute(RechargeGeneral, () => <RechargeGeneralPage />),
   ...route(MatchDetailVip, (page) => (
     <VipMatchView sportsType={page.sportsType} scheduleId={page.scheduleId} />
   )),

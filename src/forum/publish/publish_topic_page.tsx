@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import { OfOneUser } from '#/account/view/of_one_user.tsx'
 import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { publishTexts } from '#/forum/intl/publish_texts.ts'
@@ -24,14 +23,8 @@ import { useTellOutcome } from '#/ui/view_kit/prompt/use_tell_outcome.ts'
 
 type Arguments = ArgumentsOf<typeof CommunityPublishTopic>
 
-export const PublishTopicPage = ({ ballPubId }: Arguments) => (
-  <OfOneUser>
-    <NewestDraft ballPubId={ballPubId} />
-  </OfOneUser>
-)
-
 /** The draft may have been continued or published in a page that was opened above this one. */
-function NewestDraft({ ballPubId }: Arguments) {
+export function PublishTopicPage({ ballPubId }: Arguments) {
   const [version, setVersion] = useState(0)
   return <PublishTopic key={version} ballPubId={ballPubId} onOutdated={() => setVersion(version + 1)} />
 }

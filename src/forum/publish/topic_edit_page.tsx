@@ -1,4 +1,3 @@
-import { OfOneUser } from '#/account/view/of_one_user.tsx'
 import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { pickTexts } from '#/forum/intl/pick_texts.ts'
@@ -25,13 +24,7 @@ import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 
 type Arguments = ArgumentsOf<typeof CommunityTopicEdit>
 
-export const TopicEditPage = ({ topicId }: Arguments) => (
-  <OfOneUser>
-    <TopicEdit topicId={topicId} />
-  </OfOneUser>
-)
-
-function TopicEdit({ topicId }: Arguments) {
+export function TopicEditPage({ topicId }: Arguments) {
   const texts = useTexts(publishTexts)
   const { forumConfirmButtonTitle } = useTexts(pickTexts)
   const close = useClose<boolean>()
