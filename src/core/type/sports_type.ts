@@ -1,4 +1,4 @@
-import { strictEnumLookup } from '#/framework/vq/enum_lookup.ts'
+import { enumLookup, strictEnumLookup } from '#/framework/vq/enum_lookup.ts'
 
 export enum SportsType {
   football = 1,
@@ -7,4 +7,7 @@ export enum SportsType {
 
 export namespace SportsType {
   export const of = strictEnumLookup<SportsType>('sport', SportsType)
+
+  /** Nothing for a sport that this version doesn't know. */
+  export const ofOrNull = enumLookup<SportsType>(SportsType)
 }

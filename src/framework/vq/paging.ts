@@ -34,8 +34,13 @@ export function getNextPageIndex(reply: Readonly<Record<string, unknown>>): numb
   return pageIndex < toInt(String(reply.PageCount)) ? pageIndex + 1 : undefined
 }
 
-/** A page as most messages have it. */
-export const toPaging = <T>(
-  items: T[],
-  { pageIndex, pageCount }: { readonly pageIndex: number; readonly pageCount: number },
-): Paging<T> => new Paging(items, pageIndex < pageCount ? pageIndex + 1 : undefined)
+/** As most messages tell it, which count their pages from 1. */
+export interface PagePlace {
+  readonly pageIndex: number
+  readonly pageCount: number
+}
+
+export const pageAfter = ({ pageIndex, pageCount }: PagePlace): number | undefined =>
+  pageIndex < pageCount ? pageIndex + 1 : undefined
+
+export const toPaging = <T>(items: T[], place: PagePlace): Paging<T> => new Paging(items, pageAfter(place))

@@ -1,0 +1,17 @@
+import { defineTexts } from '#/core/intl/texts.ts'
+
+const simplified = {
+  prChangeIt: '换一换',
+  prShoppingCartTitle: '他的推荐',
+}
+
+/** The lists that stand in other pages. */
+export const listTexts = defineTexts({
+  zh_CN: simplified,
+  zh_HK: {
+    ...simplified,
+    prChangeIt: '換一換',
+    prShoppingCartTitle: '他的推薦',
+  },
+  en: simplified,
+})

@@ -1,0 +1,35 @@
+import { defineTexts } from '#/core/intl/texts.ts'
+
+const simplified = {
+  prArticleCostFilterTitle: '文章类型',
+  prArticleFilterByAuthorTitle: '作者筛选',
+  prArticleFilterByLeagueTitle: '赛事筛选',
+  prArticleOptionFilterCloseButton: '关闭',
+  prArticleOptionFilterConfirmButton: '确认',
+  prArticleOptionFilterEmptySelectAuthorTips: '至少要选择一个作者',
+  prArticleOptionFilterEmptySelectLeagueTips: '至少要选择一个赛事',
+  prArticleOptionFilterInvertButton: '反选',
+  prArticleOptionFilterSelectAllButton: '全选',
+  prArticleOptionFilterTabAuthor: '作者筛选',
+  prArticleOptionFilterTabLeague: '赛事筛选',
+}
+
+/** The filter of a feed. */
+export const optionFilterTexts = defineTexts({
+  zh_CN: simplified,
+  zh_HK: {
+    ...simplified,
+    prArticleCostFilterTitle: '文章類型',
+    prArticleFilterByAuthorTitle: '作者篩選',
+    prArticleFilterByLeagueTitle: '賽事篩選',
+    prArticleOptionFilterCloseButton: '關閉',
+    prArticleOptionFilterConfirmButton: '確認',
+    prArticleOptionFilterEmptySelectAuthorTips: '至少要選擇一個作者',
+    prArticleOptionFilterEmptySelectLeagueTips: '至少要選擇一個賽事',
+    prArticleOptionFilterInvertButton: '反選',
+    prArticleOptionFilterSelectAllButton: '全選',
+    prArticleOptionFilterTabAuthor: '作者篩選',
+    prArticleOptionFilterTabLeague: '賽事篩選',
+  },
+  en: simplified,
+})

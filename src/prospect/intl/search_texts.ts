@@ -1,0 +1,18 @@
+import { defineTexts } from '#/core/intl/texts.ts'
+
+const simplified = {
+  prSearchAuthor: '作者',
+  prSearchHint: '可以搜索前瞻文章和作者名',
+  prSearchRecord: '搜索历史',
+  prSearchSubmit: '搜索',
+}
+
+/** The search. */
+export const searchTexts = defineTexts({
+  zh_CN: simplified,
+  zh_HK: {
+    ...simplified,
+    prSearchRecord: '搜索歷史',
+  },
+  en: simplified,
+})

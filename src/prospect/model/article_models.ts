@@ -1,0 +1,277 @@
+import { type Timestamp, timestampDate } from '@bufbuild/protobuf/wkt'
+import { format } from 'date-fns'
+import { roundAmount } from '#/core/text/number_text.ts'
+import { SportsType } from '#/core/type/sports_type.ts'
+import { Paging, pageAfter } from '#/framework/vq/paging.ts'
+import { leagueColorOf } from '#/match/helper/league_color.ts'
+import { PlayType } from '#/match/type/play_type.ts'
+import type { AuthorModel } from '#/prospect/model/author_models.ts'
+import type {
+  AuthorPageArticle,
+  AuthorPageArticleList,
+  MyPublishItem,
+  NewsInsert,
+  NewsPro,
+  NewsProList,
+  RecordTag,
+  ScheduleNewsList,
+} from '#/prospect/protos/articles_pb.ts'
+import { ArticlePayType } from '#/prospect/type/article_pay_type.ts'
+import { AuthorRecordType } from '#/prospect/type/author_record_type.ts'
+import { MatchInformationTabType } from '#/prospect/type/match_information_tab_type.ts'
+import { PublishArticleStatus } from '#/prospect/type/publish_article_status.ts'
+
+/** An article as all lists have it. */
+export interface ArticleSimpleDetailModel {
+  /** Not told where all are by one author. */
+  readonly author?: AuthorModel
+  readonly content: ArticleSimpleContentModel
+  readonly schedule?: ScheduleSimpleModel
+}
+
+export interface ArticleSimpleContentModel {
+  readonly id: number
+  readonly title: string
+  readonly brief: string
+  readonly payType?: ArticlePayType
+  /** How many have paid or rewarded it. */
+  readonly queryNum: number
+  readonly browseNum?: number
+  /** In coins. */
+  readonly yuanbao: number
+  /** What it costs at present; 0 is free. */
+  readonly discountYuanbao?: number
+  readonly discountText?: string
+  readonly playDesc?: string
+  readonly playType?: PlayType
+  /** The tip came true. */
+  readonly isWin?: boolean
+  /** Opened in place of the article. */
+  readonly route?: string
+}
+
+export interface ScheduleSimpleModel {
+  /** Time and teams. */
+  readonly matchInfo?: string
+  readonly stateStr?: string
+  readonly stateColor?: string
+  readonly league?: LeagueModel
+  readonly match?: MatchModel
+}
+
+export interface LeagueModel {
+  readonly id: number
+  readonly name: string
+  readonly color?: string
+}
+
+export interface MatchModel {
+  readonly sportsType: SportsType
+  readonly scheduleId: number
+  readonly matchTime?: Date
+  /** A status of the sport, perhaps one that this version doesn't know. */
+  readonly matchState: number
+  readonly jcNo?: string
+  readonly homeName: string
+  readonly awayName: string
+  /** They count once the match has ended. */
+  readonly homeScore: number
+  readonly awayScore: number
+}
+
+/** An advertised article. */
+export interface ArticlePromotionModel {
+  readonly articleId: number
+  readonly title: string
+  readonly labelName: string
+  readonly labelBgColor?: string
+  /** Its place on the page. */
+  readonly pos: number
+}
+
+export interface MyPublishArticleModel {
+  readonly article: ArticleSimpleDetailModel
+  readonly status?: PublishArticleStatus
+  /** In the server's words. */
+  readonly statusStr: string
+  readonly canEdit: boolean
+}
+
+export interface MatchInformationModel {
+  /** With their titles, in the server's order. */
+  readonly tabs: ReadonlyMap<MatchInformationTabType, string>
+  readonly articles: readonly ArticleSimpleDetailModel[]
+}
+
+/** A page of a feed, with what is advertised on it. */
+export class ArticleFeedModel extends Paging<ArticleSimpleDetailModel> {
+  readonly promotions: readonly ArticlePromotionModel[]
+
+  constructor({ newsList, articleInsertList, ...place }: NewsProList) {
+    super(newsList.map(toArticle), pageAfter(place))
+    this.promotions = articleInsertList.map(toPromotion)
+  }
+}
+
+/** A page of what an author has written, with what he has on sale. */
+export class AuthorArticleModel extends Paging<ArticleSimpleDetailModel> {
+  readonly onSaleList: readonly ArticleSimpleDetailModel[]
+
+  constructor({ historyList, onSaleList, ...place }: AuthorPageArticleList) {
+    super(historyList.map(toArticleOfAuthor), pageAfter(place))
+    this.onSaleList = onSaleList.map(toArticleOfAuthor)
+  }
+}
+
+export const toArticle = (news: NewsPro): ArticleSimpleDetailModel => ({
+  author: {
+    id: news.tagId,
+    name: news.writerName ?? '',
+    avatar: news.writerAvatar,
+    articleNum: news.inSaleNum,
+    records: news.recordTags.map(toRecord),
+    isPush: false,
+    isFocus: false,
+  },
+  content: {
+    id: news.articleId,
+    title: news.title,
+    brief: news.brief ?? '',
+    payType: ArticlePayType.fromValue(news.articleType),
+    queryNum: news.queryNum,
+    browseNum: news.browseNum,
+    yuanbao: news.yuanbao,
+    discountYuanbao: toDiscount(news.discountYuanbao),
+    discountText: news.discountText,
+    playDesc: news.playDesc,
+    route: news.route,
+  },
+  schedule: {
+    matchInfo: formatMatchInfo(news),
+    stateStr: news.stateStr,
+    stateColor: leagueColorOf(news.stateColor),
+    league: toLeague(news),
+    match: toMatch(news),
+  },
+})
+
+const toArticleOfAuthor = (article: AuthorPageArticle): ArticleSimpleDetailModel => ({
+  content: {
+    id: article.articleId,
+    title: article.title,
+    brief: '',
+    payType: ArticlePayType.fromValue(article.articleType),
+    queryNum: article.checkNum,
+    browseNum: article.browseNum,
+    yuanbao: article.yuanbao,
+    discountYuanbao: toDiscount(article.discountYuanbao),
+    discountText: article.discountText,
+    playDesc: article.playDesc,
+    playType: [PlayType.rq, PlayType.dx].find((type) => type === article.playType),
+    isWin: article.isWin,
+  },
+  schedule:
+    article.matchStateStr === undefined || article.matchInfo === undefined
+      ? undefined
+      : {
+          matchInfo: article.matchInfo,
+          stateStr: article.matchStateStr,
+          stateColor: leagueColorOf(article.matchStateColor),
+          league: toLeague(article),
+          match: toMatch(article),
+        },
+})
+
+export const toMyPublishArticleModel = (item: MyPublishItem): MyPublishArticleModel => ({
+  article: {
+    content: {
+      id: item.articleId,
+      title: item.title,
+      brief: '',
+      payType: ArticlePayType.fee,
+      queryNum: 0,
+      browseNum: item.browseNum,
+      yuanbao: item.yuanbao,
+    },
+    schedule: {
+      league: toLeague(item),
+      match: toMatch({ ...item, hTeam: item.homeTeamName, gTeam: item.awayTeamName }),
+    },
+  },
+  status: PublishArticleStatus.of(item.status),
+  statusStr: item.statusStr,
+  canEdit: item.canEdit,
+})
+
+export const toMatchInformationModel = (reply: ScheduleNewsList): MatchInformationModel => ({
+  tabs: new Map(
+    reply.menuMap.flatMap(({ key, value }) => {
+      const tab = MatchInformationTabType.of(key)
+      return tab ? [[tab, value?.name ?? '']] : []
+    }),
+  ),
+  articles: reply.newsPlusList.map(toArticle),
+})
+
+const toPromotion = (insert: NewsInsert): ArticlePromotionModel => ({
+  articleId: insert.articleId,
+  title: insert.title,
+  labelName: insert.labelName ?? '',
+  labelBgColor: leagueColorOf(insert.labelBgColor),
+  pos: insert.pos,
+})
+
+const toRecord = ({ descType, descValue = '', descText }: RecordTag) => ({
+  text: descValue,
+  subText: descText,
+  type: AuthorRecordType.of(descType),
+})
+
+/** Some servers write -1 where there is none. Floats come as 8.100000381. */
+const toDiscount = (price: number | undefined): number | undefined =>
+  price === undefined || price < 0 ? undefined : roundAmount(price)
+
+interface LeagueFields {
+  readonly sclassId?: number
+  readonly sclassName?: string
+  readonly sclassColor?: string
+}
+
+const toLeague = ({ sclassId = 0, sclassName, sclassColor }: LeagueFields): LeagueModel | undefined =>
+  sclassName ? { id: sclassId, name: sclassName, color: leagueColorOf(sclassColor) } : undefined
+
+interface MatchFields {
+  readonly sportType?: number
+  readonly scheduleId?: number
+  readonly matchTime?: Timestamp
+  readonly matchState?: number
+  readonly jcNo?: string
+  readonly hTeam?: string
+  readonly gTeam?: string
+  readonly hTeamScore?: number
+  readonly gTeamScore?: number
+}
+
+function toMatch(match: MatchFields): MatchModel | undefined {
+  const sportsType = SportsType.ofOrNull(match.sportType)
+  // An article on no match has the number 0, or none.
+  if (!sportsType || !match.scheduleId) return undefined
+  return {
+    sportsType,
+    scheduleId: match.scheduleId,
+    matchTime: match.matchTime && timestampDate(match.matchTime),
+    matchState: match.matchState ?? 0,
+    jcNo: match.jcNo,
+    homeName: match.hTeam ?? '',
+    awayName: match.gTeam ?? '',
+    homeScore: match.hTeamScore ?? 0,
+    awayScore: match.gTeamScore ?? 0,
+  }
+}
+
+/** "19:30 Home vs Away" */
+function formatMatchInfo({ matchTime, hTeam, gTeam }: MatchFields): string | undefined {
+  if (hTeam === undefined || gTeam === undefined) return undefined
+  const time = matchTime ? `${format(timestampDate(matchTime), 'HH:mm')} ` : ''
+  return `${time}${hTeam} vs ${gTeam}`
+}

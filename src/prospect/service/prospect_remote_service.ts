@@ -1,0 +1,282 @@
+import { HttpResult } from '#/core/http/http_result.ts'
+import { fromJsonHttpResult, fromPayload } from '#/core/http/remote_service.ts'
+import { toResult, toResultVoid } from '#/core/http/to_result.ts'
+import { askWhileWanted } from '#/core/http/while_wanted.ts'
+import { list } from '#/core/json/read_json.ts'
+import { convertReadable } from '#/core/text/convert_readable.ts'
+import type { SportsType } from '#/core/type/sports_type.ts'
+import type { IDispose } from '#/framework/vq/dispose.ts'
+import { serviceKey } from '#/framework/vq/object_container.ts'
+import { type Paging, toPaging } from '#/framework/vq/paging.ts'
+import type { Result } from '#/framework/vq/result.ts'
+import type { HttpClient } from '#/framework/vq_http/http_client.ts'
+import { withQuery } from '#/framework/vq_http/uri.ts'
+import {
+  ArticleFeedModel,
+  type ArticleSimpleDetailModel,
+  AuthorArticleModel,
+  type MatchInformationModel,
+  type MyPublishArticleModel,
+  toArticle,
+  toMatchInformationModel,
+  toMyPublishArticleModel,
+} from '#/prospect/model/article_models.ts'
+import {
+  type AuthorHomeModel,
+  type AuthorMatchRecordModel,
+  type AuthorModel,
+  type ProspectRankModel,
+  toAuthorHomeModel,
+  toAuthorMatchRecordModel,
+  toAuthorOfAll,
+  toFocusAuthor,
+  toHotAuthor,
+  toProspectRankModel,
+} from '#/prospect/model/author_models.ts'
+import {
+  type ArticleFilterModel,
+  type PiazzaItemEntrance,
+  type ProspectMenuModel,
+  toArticleFilterModel,
+  toPiazzaItemEntrance,
+  toProspectMenuModel,
+} from '#/prospect/model/menu_models.ts'
+import { SearchResultModel } from '#/prospect/model/search_models.ts'
+import { type SubscribeAuthorModel, toSubscribeAuthorModel } from '#/prospect/model/subscribe_author_model.ts'
+import {
+  AuthorPageArticleListSchema,
+  MyPublishListSchema,
+  NewsProListSchema,
+  NewsProSchema,
+  ScheduleNewsListSchema,
+} from '#/prospect/protos/articles_pb.ts'
+import {
+  AuthorPageHeadProSchema,
+  FocusAuthorListSchema,
+  HotAuthorListSchema,
+  LinChangPageSchema,
+  MatchWarRecordListSchema,
+  OpinionExpertListSchema,
+} from '#/prospect/protos/authors_pb.ts'
+import { FilterMenuSchema, NewProMenuSchema, SquareChannelBarListSchema } from '#/prospect/protos/menus_pb.ts'
+import { SearchResultsSchema } from '#/prospect/protos/search_pb.ts'
+import type { ArticleFilterType } from '#/prospect/type/article_filter_type.ts'
+import type { FollowPushType } from '#/prospect/type/follow_push_type.ts'
+import type { ProspectRankType } from '#/prospect/type/prospect_rank_type.ts'
+
+/** Which articles of a menu are wanted. An empty list filters nothing. */
+export interface ArticleProQuery {
+  /** Keys of the menu. */
+  readonly menu: string
+  readonly subMenu?: string
+  readonly authorIds?: readonly number[]
+  readonly sclassIds?: readonly number[]
+  readonly articleCatagory?: number
+}
+
+/**
+ * Articles and their authors. An author's id is that of his tag. No list leaves out whom the user blocks: that is up to the
+ * view, with `useUnblocked`.
+ */
+export interface IProspectRemoteService extends IDispose {
+  fetchProspectMenu(): Promise<Result<ProspectMenuModel>>
+  fetchProspectFilterMenu(menuId: string): Promise<Result<ArticleFilterModel>>
+  fetchArticleProList(query: ArticleProQuery, pageIndex?: number): Promise<Result<ArticleFeedModel>>
+  fetchHotAuthor(): Promise<Result<AuthorModel[]>>
+
+  getPiazzaItemEntranceList(): Promise<Result<PiazzaItemEntrance[]>>
+  /** Without a sport it gives both. */
+  getPiazzaArticleList(
+    filter: ArticleFilterType,
+    sportsType?: SportsType,
+    pageIndex?: number,
+  ): Promise<Result<Paging<ArticleSimpleDetailModel>>>
+  getRecommendProspectAuthorList(): Promise<Result<AuthorModel[]>>
+  /** Others each time. */
+  getRandomArticleList(sportsType: SportsType): Promise<Result<ArticleSimpleDetailModel[]>>
+
+  fetchFocusAuthorArticles(pageIndex?: number): Promise<Result<Paging<ArticleSimpleDetailModel>>>
+  fetchFocusAuthorList(pageIndex?: number): Promise<Result<Paging<AuthorModel>>>
+  followOrPushAuthor(authorId: number, type: FollowPushType): Promise<Result>
+  getAllAuthorList(): Promise<Result<AuthorModel[]>>
+  followUsers(authorIds: readonly number[]): Promise<Result>
+
+  fetchAuthorHome(authorId: number): Promise<Result<AuthorHomeModel>>
+  fetchAuthorArticleList(
+    authorId: number,
+    pageIndex?: number,
+    options?: { pageSize?: number },
+  ): Promise<Result<AuthorArticleModel>>
+  getAuthorMatchRecord(recordId: number): Promise<Result<AuthorMatchRecordModel[]>>
+  fetchSubscribeAuthor(authorId: number): Promise<Result<SubscribeAuthorModel>>
+  /** For the payment service. The money is in coins. */
+  subscribeAuthor(authorId: number, packageId: number, money: number): Promise<Result<HttpResult>>
+
+  getProspectRank(type: ProspectRankType, sportsType?: SportsType): Promise<Result<ProspectRankModel[]>>
+  searchArticles(keyword: string, pageIndex?: number): Promise<Result<SearchResultModel>>
+  getMatchInformation(sportsType: SportsType, scheduleId: number): Promise<Result<MatchInformationModel>>
+  /** What the host of a chat room has on sale; an article with the number 0 if nothing. */
+  getChatRoomCreatorLastArticle(userId: number): Promise<Result<ArticleSimpleDetailModel>>
+  getMyPublishArticles(pageIndex?: number): Promise<Result<Paging<MyPublishArticleModel>>>
+}
+export const IProspectRemoteService = serviceKey<IProspectRemoteService>('prospect.IProspectRemoteService')
+
+/** Two endpoints want the word where there is no number. */
+const orNull = (pageIndex: number | undefined) => pageIndex ?? 'null'
+
+const readArticles = fromPayload(NewsProListSchema, ({ newsList, ...place }) =>
+  toPaging(newsList.map(toArticle), place),
+)
+const readHotAuthors = fromPayload(HotAuthorListSchema, (reply) => reply.list.map(toHotAuthor))
+
+export class ProspectRemoteService implements IProspectRemoteService {
+  private readonly client: HttpClient
+
+  constructor(client: HttpClient) {
+    this.client = client
+  }
+
+  fetchProspectMenu() {
+    const read = fromPayload(NewProMenuSchema, toProspectMenuModel)
+    return this.get(withQuery('/news/NewsProMenu', { api: 2 }), read)
+  }
+
+  fetchProspectFilterMenu(menuId: string) {
+    const read = fromPayload(FilterMenuSchema, toArticleFilterModel)
+    return this.get(withQuery('/news/GetFilterMenu', { menuId }), read)
+  }
+
+  fetchArticleProList(
+    { menu, subMenu = '', authorIds, sclassIds, articleCatagory }: ArticleProQuery,
+    pageIndex?: number,
+  ) {
+    const query = {
+      pageIndex,
+      menu,
+      subMenu,
+      authorIds: authorIds?.join() || undefined,
+      sclassIds: sclassIds?.join() || undefined,
+      articleCatagory,
+      api: 1,
+    }
+    const read = fromPayload(NewsProListSchema, (page) => new ArticleFeedModel(page))
+    return this.get(withQuery('/news/NewListPro', query), read)
+  }
+
+  fetchHotAuthor() {
+    return this.get('/news/HotAuthorListPro', readHotAuthors)
+  }
+
+  getPiazzaItemEntranceList() {
+    const read = fromPayload(SquareChannelBarListSchema, ({ barList }) => barList.map(toPiazzaItemEntrance))
+    return this.get('/newsPlus/SquareChannelNavBar', read)
+  }
+
+  getPiazzaArticleList(tag: ArticleFilterType, sportType?: SportsType, pageIndex?: number) {
+    const query = { api: 3, pageIndex, sportType, tag }
+    return this.get(withQuery('/newsPlus/SquareChannelList', query), readArticles)
+  }
+
+  getRecommendProspectAuthorList() {
+    return this.get('/news/JcHotAuthorListPro', readHotAuthors)
+  }
+
+  getRandomArticleList(sportType: SportsType) {
+    const address = withQuery('/newsPlus/SquareChannelList', { api: 2, sportType, tag: -1 })
+    return this.get(address, (bytes) => readArticles(bytes).items)
+  }
+
+  fetchFocusAuthorArticles(pageIndex?: number) {
+    return this.get(withQuery('/news/NewListFocus', { pageIndex }), readArticles)
+  }
+
+  fetchFocusAuthorList(pageIndex?: number) {
+    const read = fromPayload(FocusAuthorListSchema, ({ list, ...place }) =>
+      toPaging(list.map(toFocusAuthor), place),
+    )
+    return this.get(withQuery('/news/FocusAuthors', { pageIndex: orNull(pageIndex) }), read)
+  }
+
+  followOrPushAuthor(tagId: number, likeType: FollowPushType) {
+    const address = withQuery('/news/AuthorLike', { tagId, likeType })
+    return toResultVoid(askWhileWanted(this.client, (it) => it.postAsJson(address, HttpResult.fromJson)))
+  }
+
+  getAllAuthorList() {
+    const address = withQuery('/Column/AuthorsJson', { writerType: 0 })
+    const read = fromJsonHttpResult((data) => convertReadable(list(data), toAuthorOfAll))
+    return toResult(askWhileWanted(this.client, (it) => it.getFromJson(address, read)))
+  }
+
+  followUsers(authorIds: readonly number[]) {
+    const form = { tags: authorIds.join() }
+    return toResultVoid(
+      askWhileWanted(this.client, (it) => it.postAsJson('/news/BatchAuthorLike', HttpResult.fromJson, form)),
+    )
+  }
+
+  fetchAuthorHome(tagId: number) {
+    const read = fromPayload(AuthorPageHeadProSchema, toAuthorHomeModel)
+    return this.get(withQuery('/news/AuthorPageHeadPro', { api: 2, tagId }), read)
+  }
+
+  fetchAuthorArticleList(tagId: number, pageIndex?: number, { pageSize }: { pageSize?: number } = {}) {
+    const read = fromPayload(AuthorPageArticleListSchema, (page) => new AuthorArticleModel(page))
+    return this.get(withQuery('/news/AuthorPageNewsList', { api: 3, tagId, pageIndex, pageSize }), read)
+  }
+
+  getAuthorMatchRecord(recordId: number) {
+    const read = fromPayload(MatchWarRecordListSchema, ({ matchWarRecords }) =>
+      matchWarRecords.map(toAuthorMatchRecordModel),
+    )
+    return this.get(withQuery('/newsPlus/MatchWarRecordList', { recordId }), read)
+  }
+
+  fetchSubscribeAuthor(authorId: number) {
+    const read = fromPayload(LinChangPageSchema, toSubscribeAuthorModel)
+    return this.get(withQuery('/news/GetLinchangByAuthorId', { AuthorId: authorId }), read)
+  }
+
+  subscribeAuthor(writerId: number, packageId: number, money: number) {
+    // Also a late answer counts: it may have been paid.
+    const address = withQuery('/news/JcDoReward', { writerId, packageId, money })
+    return toResult(this.client.postAsJson(address, HttpResult.fromJson))
+  }
+
+  getProspectRank(tag: ProspectRankType, sportType?: SportsType) {
+    const read = fromPayload(OpinionExpertListSchema, ({ opinionExperts }) =>
+      opinionExperts.map(toProspectRankModel),
+    )
+    return this.get(withQuery('/newsPlus/OpinionExpertList', { tag, sportType }), read)
+  }
+
+  searchArticles(keyword: string, pageIndex?: number) {
+    const read = fromPayload(SearchResultsSchema, (page) => new SearchResultModel(page))
+    return this.get(withQuery('/news/Search', { keyword, pageIndex: orNull(pageIndex) }), read)
+  }
+
+  getMatchInformation(sportType: SportsType, scheduleId: number) {
+    const address = withQuery('/info/GetNewsByScheduleId', { api: 3, sportType, scheduleId })
+    return this.get(address, fromPayload(ScheduleNewsListSchema, toMatchInformationModel))
+  }
+
+  getChatRoomCreatorLastArticle(userId: number) {
+    const address = withQuery('/chat/GetChatOwnerArticleInPay', { userId })
+    return this.get(address, fromPayload(NewsProSchema, toArticle))
+  }
+
+  getMyPublishArticles(pageIndex?: number) {
+    const read = fromPayload(MyPublishListSchema, ({ articleList, ...place }) =>
+      toPaging(articleList.map(toMyPublishArticleModel), place),
+    )
+    return this.get(withQuery('/newsPlus/MyPublish', { pageIndex }), read)
+  }
+
+  dispose(): void {
+    this.client.close()
+  }
+
+  private get<T>(address: string, read: (bytes: Uint8Array) => T): Promise<Result<NonNullable<T>>> {
+    return toResult(askWhileWanted(this.client, (it) => it.getFromBytes(address, read)))
+  }
+}

@@ -1,0 +1,22 @@
+import { serviceKey } from '#/framework/vq/object_container.ts'
+import { EventSubject } from '#/framework/vq/subject.ts'
+
+export interface PushAuthorModel {
+  readonly authorTagId: number
+  readonly isPush: boolean
+}
+
+/** Tells every open page that the user wants to hear of an author's new articles, or no longer. */
+export interface IPushAuthorService {
+  readonly pushAuthorStream: EventSubject<PushAuthorModel>
+  setPushAuthor(model: PushAuthorModel): void
+}
+export const IPushAuthorService = serviceKey<IPushAuthorService>('prospect.IPushAuthorService')
+
+export class PushAuthorService implements IPushAuthorService {
+  readonly pushAuthorStream = new EventSubject<PushAuthorModel>()
+
+  setPushAuthor(model: PushAuthorModel): void {
+    this.pushAuthorStream.next(model)
+  }
+}
