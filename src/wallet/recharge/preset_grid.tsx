@@ -1,6 +1,7 @@
 import { CircleDollarSign } from 'lucide-react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { amountText } from '#/core/text/number_text.ts'
+import { Spinner } from '#/ui/view_kit/load_state/spinner.tsx'
 import { FittingText } from '#/ui/view_kit/text/fitting_text.tsx'
 import { rechargeTexts } from '#/wallet/intl/recharge_texts.ts'
 import type { RechargePresetListModel, RechargePresetModel } from '#/wallet/recharge/recharge_models.ts'
@@ -25,6 +26,11 @@ export function PresetGrid({ presetList, chosen, onChoose, customAmount, onType 
   const texts = useTexts(rechargeTexts)
   return (
     <div className={styles.grid}>
+      {!presetList && (
+        <div className={styles.loading}>
+          <Spinner />
+        </div>
+      )}
       {presetList?.items.map((preset, index) => (
         <button
           // biome-ignore lint/suspicious/noArrayIndexKey: the list never changes, and two may cost the same.
