@@ -39,6 +39,16 @@ export class PaymentFlow<T> {
   }
 
   async run(): Promise<PayOutcome<T>> {
+    const { untilLoginChanges } = this.services.loginManager
+    // The sheet shows the coins and coupons of the one who has opened it.
+    const leave = () => {
+      if (!this.turn.isSent) this.turn.stop()
+    }
+    untilLoginChanges.addEventListener('abort', leave)
+    return this.askAndPay().finally(() => untilLoginChanges.removeEventListener('abort', leave))
+  }
+
+  private async askAndPay(): Promise<PayOutcome<T>> {
     const { coupon, confirm } = this.payment
     const choice = coupon && (await askHowToPay(coupon))
     if (coupon && !choice) return { kind: 'stopped' }

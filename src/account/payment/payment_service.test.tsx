@@ -53,6 +53,7 @@ const userWith = (values: Partial<User> = {}) => Object.assign(User.fromJson(use
 /** The user as the server has him; a failure when it gives no answer. */
 let onServer: User | Failure
 let user: SeededSubject<User | undefined>
+let login: AbortController
 let toasts: string[]
 let payments: PaymentService
 
@@ -66,6 +67,7 @@ beforeEach(async () => {
   vi.clearAllMocks()
   onServer = userWith({ yuanbao: 100 })
   user = new ValueSubject<User | undefined>(userWith({ yuanbao: 100 }))
+  login = new AbortController()
   toasts = []
   const show = (message: string) => {
     toasts.push(message)
@@ -75,7 +77,7 @@ beforeEach(async () => {
     {
       user,
       refreshUser,
-      untilLoginChanges: new AbortController().signal,
+      untilLoginChanges: login.signal,
     } as Partial<IUserLoginManager> as IUserLoginManager,
     { show },
     { d() {}, e() {} },
@@ -287,6 +289,14 @@ describe('one payment at a time', () => {
       expect(isFree()).toBe(true)
     }
     expect(send).toHaveBeenCalledTimes(2)
+  })
+
+  test('the sheet of one user closes when another logs in', async () => {
+    const left = payments.pay(withSheet)
+    await expect.element(page.getByText('pay 12')).toBeVisible()
+    login.abort()
+    expect(await left).toEqual({ kind: 'stopped' })
+    expect([toasts, send.mock.calls, isFree()]).toEqual([[], [], true])
   })
 
   test('one that still waits for an answer about the user is given up for one on another page', async () => {

@@ -41,7 +41,7 @@ export class PaymentService implements IPaymentService {
     const { running } = this
     const turn = new PaymentTurn()
     // A double tap.
-    if (running && running.page === turn.page) return { kind: 'stopped' }
+    if (running && !running.isStopped && running.page === turn.page) return { kind: 'stopped' }
     if (running?.isSent) {
       this.services.tell(currentTexts(paymentTexts).isPaying)
       return { kind: 'stopped' }
