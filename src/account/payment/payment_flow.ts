@@ -87,7 +87,8 @@ export class PaymentFlow<T> {
     }
     const isDone = (now: PayingUser) => (payment.isDone ?? hasLess)(before, now)
     const now = await this.refresh()
-    if (!(now instanceof Failure) && isDone(now.data)) return this.tellPaid(now.data)
+    if (now instanceof Failure) void refreshUntilKnown(services.loginManager)
+    else if (isDone(now.data)) return this.tellPaid(now.data)
     services.unanswered.add(this.userId, payment.what, isDone)
     tellOfNoAnswer()
     return { kind: 'unknown' }

@@ -178,6 +178,15 @@ test('who has paid waits for his new balance for five seconds at most; then it c
   expect(user.value).toBe(onServer)
 })
 
+test('a charge shows in the balance although both the payment and the question after it got no answer', async () => {
+  send.mockImplementation(async () => {
+    refreshUser.mockResolvedValueOnce(broken)
+    return charged(broken)()
+  })
+  expect(await payments.pay(plain)).toEqual({ kind: 'unknown' })
+  await expect.poll(() => user.value).toBe(onServer)
+})
+
 describe('other areas get each outcome', () => {
   const sheet = (project: CouponProject) => ({ project, fun: CouponFun.query, id: 1, yuanbao: 12 })
   const ask = (text: string) => async () => (await ConfirmDialog.simple(text)) === 'confirm'

@@ -53,6 +53,19 @@ test('of quick choices the last one counts, whichever answer comes last', async 
   expect(shown()).toEqual([`${last1Month} 1`])
 })
 
+test('what he has chosen stays when the types come a second time', async () => {
+  fetchMoneyExchangeDetailType.mockResolvedValueOnce(new Success(types)).mockImplementationOnce(async () => {
+    await wait(20)
+    return new Success(types)
+  })
+  void bloc.reload()
+  bloc.setCurrentDateType(today)
+  await wait(0)
+  bloc.setCurrentSelectType(types[1]!)
+  await wait(40)
+  expect(bloc.currentSelectType.value).toBe(types[1])
+})
+
 test('movements never stand under a choice that failed to load', async () => {
   await bloc.reload()
   fetchMoneyExchangeDetail.mockResolvedValue(new Failure())

@@ -45,8 +45,11 @@ export class MoneyExchangeDetailBloc extends RxPagingBloc<MoneyExchangeDetailMod
     if (!this.currentSelectType.value) {
       const types = await this.walletService.fetchMoneyExchangeDetailType()
       if (types instanceof Failure) return types
-      this.typeList.next(types.data)
-      this.currentSelectType.next(types.data[0])
+      // Another load may have brought them, and he may have chosen since.
+      if (!this.currentSelectType.value) {
+        this.typeList.next(types.data)
+        this.currentSelectType.next(types.data[0])
+      }
     }
     const type = this.currentSelectType.value
     if (!type) return new Success(new Paging([]))
