@@ -1,7 +1,7 @@
 import type { IFollowUserService } from '#/core/contract/follow_user_service.ts'
 import type { FollowedUserType } from '#/core/type/followed_user_type.ts'
 import type { Paging } from '#/framework/vq/paging.ts'
-import { type Result, Success } from '#/framework/vq/result.ts'
+import { Failure, type Result } from '#/framework/vq/result.ts'
 import { RxPagingBloc } from '#/framework/vq_rx_bloc/rx_paging_bloc.ts'
 
 interface FollowedUser {
@@ -33,10 +33,13 @@ export abstract class FollowedUsersBloc<T extends FollowedUser> extends RxPaging
   protected onNewlyFollowed(): void {}
 
   protected async getPagingData(pageIndex?: number): Promise<Result<Paging<T>>> {
+    const { hasMovedUp } = this
+    // Whoever is unfollowed from now on may still be in the answer.
+    this.hasMovedUp = false
     // The page that came last now ends with users whom nobody has seen.
-    const isAgain = pageIndex !== undefined && this.hasMovedUp
+    const isAgain = pageIndex !== undefined && hasMovedUp
     const result = await this.getPage(isAgain ? pageIndex - 1 : pageIndex)
-    if (result instanceof Success) this.hasMovedUp = false
+    if (result instanceof Failure) this.hasMovedUp ||= hasMovedUp
     return result
   }
 

@@ -3,6 +3,7 @@ import { FollowUserService } from '#/core/shared_service/follow_user_service.ts'
 import { FollowedUserType } from '#/core/type/followed_user_type.ts'
 import { Paging } from '#/framework/vq/paging.ts'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
+import { wait } from '#/framework/vq/wait.ts'
 import { MyFollowedBloc } from '#/member/bloc/my_followed_bloc.ts'
 import type { MyFollowModel } from '#/member/model/my_follow_model.ts'
 import type { IMemberService } from '#/member/service/member_service.ts'
@@ -55,4 +56,17 @@ test('nobody is left out when others have moved up to a page that was loaded alr
   for (let i = 0; i < 3; i++) await bloc.loadNext()
   expect(bloc.currentListItems.map(({ userId }) => userId)).toEqual([1, 2, 3, 4, 5])
   expect(getFollowedUser.mock.calls.map(([, pageIndex]) => pageIndex)).toEqual([undefined, 1, 1, 2])
+})
+
+test('nobody is left out when somebody is unfollowed while the next page loads', async () => {
+  getFollowedUser
+    .mockImplementationOnce(async () => {
+      followUserService.setFollowUser({ userId: 2, kind: prospect, isFollowed: false })
+      await wait(0)
+      return page([4, 5, 6], 3)
+    })
+    .mockResolvedValueOnce(page([5, 6, 7], 3))
+  for (let i = 0; i < 2; i++) await bloc.loadNext()
+  expect(bloc.currentListItems.map(({ userId }) => userId)).toEqual([1, 2, 3, 4, 5, 6, 7])
+  expect(getFollowedUser).toHaveBeenLastCalledWith(prospect, 2)
 })
