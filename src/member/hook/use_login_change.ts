@@ -1,4 +1,5 @@
 import { type SentForm, useSentForm } from '#/account/hook/use_sent_form.ts'
+import { refreshUntilKnown } from '#/account/service/refresh_until_known.ts'
 import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
 import type { Result } from '#/framework/vq/result.ts'
 import { useService } from '#/framework/vq/use_service.ts'
@@ -19,7 +20,7 @@ export function useLoginChange(): {
     const success = await sent.submit(async (wanted) => {
       const result = await change()
       // Whoever has left the page stays where he is, but what is shown of him has to hold.
-      if (wanted.aborted) void loginManager.refreshUser()
+      if (wanted.aborted) void refreshUntilKnown(loginManager)
       return result
     })
     if (!success) return

@@ -3,7 +3,10 @@ import type { User } from '#/account/model/user.ts'
 import type { IUserLoginManager } from '#/account/service/user_login_manager.ts'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
+import { replaceLifeCycle } from '#/platform/test_life_cycle.ts'
 import { bindCard } from '#/wallet/bank_card/bind_card.ts'
+
+replaceLifeCycle()
 
 const accepted = new Success(undefined, 'bound')
 const refused = new Failure({ message: 'wrong code' })
@@ -31,5 +34,6 @@ test.each<[string, Result, boolean, Result<User>, Result]>([
   const result = await bindCard(loginManager as IUserLoginManager, async () => answer)
   expect(result).toEqual(outcome)
   expect(user.value?.isBind).toBe(wasBound || outcome instanceof Success)
-  expect(loginManager.refreshUser).toHaveBeenCalledOnce()
+  // Until he comes.
+  expect(loginManager.refreshUser).toHaveBeenCalledTimes(then instanceof Failure ? 2 : 1)
 })

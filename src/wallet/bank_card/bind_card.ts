@@ -1,3 +1,4 @@
+import { refreshUntilKnown } from '#/account/service/refresh_until_known.ts'
 import type { IUserLoginManager } from '#/account/service/user_login_manager.ts'
 import { isRefusal } from '#/core/http/to_result.ts'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
@@ -18,6 +19,7 @@ export async function bindCard(
   // It may be refused because he has bound one elsewhere.
   if (result instanceof Failure && isRefusal(result)) return result
   const now = await refresh
+  if (now instanceof Failure) void refreshUntilKnown(loginManager)
   if (result instanceof Failure) {
     const isDone = now instanceof Success && now.data.isBind && !wasBound
     return isDone ? new Success() : result

@@ -1,3 +1,4 @@
+import { refreshUntilKnown } from '#/account/service/refresh_until_known.ts'
 import type { IUserLoginManager } from '#/account/service/user_login_manager.ts'
 import { isRefusal } from '#/core/http/to_result.ts'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
@@ -32,7 +33,7 @@ export class CheckInBloc extends RxContentBloc<CheckInCalendarModel> {
     const isDone = result instanceof Success || (!isRefusal(result) && (await this.isDoneAfterAll(calendar)))
     if (!isDone) return result
     // It may have brought a coupon.
-    void this.loginManager.refreshUser()
+    void refreshUntilKnown(this.loginManager)
     return result instanceof Success ? result : new Success({})
   }
 

@@ -1,9 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
+import { User } from '#/account/model/user.ts'
 import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
 import { IToastService } from '#/core/contract/toast_service.ts'
 import { mount, servicesOf } from '#/framework/vq/mount.tsx'
 import { Failure, Success } from '#/framework/vq/result.ts'
+import { ValueSubject } from '#/framework/vq/subject.ts'
 import { page as declarePage } from '#/framework/vq_router2/page.ts'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
 import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
@@ -17,7 +19,7 @@ const Place = declarePage()('Place')
 PageRouter.register(route(Place, () => <CheckInPage />))
 
 const show = vi.fn()
-const refreshUser = vi.fn<IUserLoginManager['refreshUser']>(async () => new Failure())
+const refreshUser = vi.fn<IUserLoginManager['refreshUser']>(async () => new Success(new User()))
 const getCheckInCalendar = vi.fn<IWalletService['getCheckInCalendar']>()
 const checkIn = vi.fn<IWalletService['checkIn']>()
 
@@ -37,7 +39,14 @@ function open() {
     {
       services: servicesOf(
         [IToastService, { show }],
-        [IUserLoginManager, { refreshUser }],
+        [
+          IUserLoginManager,
+          {
+            refreshUser,
+            user: new ValueSubject(new User()),
+            untilLoginChanges: new AbortController().signal,
+          },
+        ],
         [IWalletService, { getCheckInCalendar, checkIn }],
       ),
     },

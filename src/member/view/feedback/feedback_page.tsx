@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { useUserLoginStatus } from '#/account/hook/use_user_login_status.ts'
+import { refreshUntilKnown } from '#/account/service/refresh_until_known.ts'
 import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
 import { buildSettings } from '#/core/config/build_settings.ts'
 import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
@@ -28,7 +29,7 @@ export function FeedbackPage() {
     const url = getMarkUri(HttpRequestUrlType.api, '/account/feedbacklist')
     await router.navigate(new Web({ url, title: texts.meFeedbackHistory }))
     // Whoever has seen the answers has no unread ones.
-    if (loginManager.user.value) void loginManager.refreshUser()
+    void refreshUntilKnown(loginManager)
   }
   function openProxySetting() {
     if (content === buildSettings.debugCode) void router.navigate(new HttpProxySetting())

@@ -1,3 +1,4 @@
+import { refreshUntilKnown } from '#/account/service/refresh_until_known.ts'
 import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
 import { IAppService } from '#/core/contract/app_service.ts'
 import { IMembershipService } from '#/core/contract/membership_service.ts'
@@ -30,7 +31,7 @@ export function EntranceGrid({ user, switches }: Pick<Situation, 'user' | 'switc
     if (event) UmengEventHelper.addEvent(event)
     if (createPage) await router.navigate(createPage())
     await buy?.(membershipService)
-    if (isUserChanged) void loginManager.refreshUser()
+    if (isUserChanged) void refreshUntilKnown(loginManager)
   }
   const situation = { user, switches, isAppStore }
   const shown = entrances.filter(

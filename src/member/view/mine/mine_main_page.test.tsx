@@ -43,7 +43,10 @@ const services = servicesOf(
   [IAppearanceService, { getMonetaryUnit: () => '球币' }],
   [IMemberService, { getVipBenefits }],
   [IMembershipService, { buyVip, buyAdFree }],
-  [IUserLoginManager, { user: new ValueSubject<User | undefined>(undefined), refreshUser }],
+  [
+    IUserLoginManager,
+    { user: new ValueSubject(new User()), refreshUser, untilLoginChanges: new AbortController().signal },
+  ],
   [IUmengService, { addEvent() {} }],
 )
 const userWith = (values: Partial<User>) => Object.assign(User.fromJson(userJson), values)
