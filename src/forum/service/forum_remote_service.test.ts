@@ -222,6 +222,7 @@ test.each<[string, MessageInitShape<typeof TopicMatchSchema>, [line: number, sid
   ['unreadable lines', { kind: 3, detail: '0,1.85,3.40,4.20,' }, []],
 ])('a pick on %s', async (_, match, lines) => {
   server.answerWith(TopicDetailSchema, {
+    themeId: 25,
     matches: [
       { typeId: 1, ...match },
       { typeId: 1, kind: 9 },
@@ -231,6 +232,11 @@ test.each<[string, MessageInitShape<typeof TopicMatchSchema>, [line: number, sid
   expect(matches.map(({ options }) => options.map((it) => [it.goal, it.optionIndex]))).toEqual([lines])
 })
 
+test('an empty reply is no topic', async () => {
+  server.answerWith(TopicDetailSchema, {})
+  expect(await service.getTopicDetail(25, mandarin)).toBeInstanceOf(Failure)
+})
+
 test.each([
   [english, 'H'],
   [LanguageType.cantonese, 'H'],
@@ -238,7 +244,13 @@ test.each([
   [LanguageType.crown, 'HJ'],
 ])('in language %i a team is called %s', async (language, homeTeam) => {
   const matches = [{ typeId: 1, kind: 1, hTeam: 'H', hTeamJ: 'HJ' }]
-  server.answerWith(TopicDetailSchema, { matches, likeToOpen: true, focusToOpen: true, adStatus: 6 })
+  server.answerWith(TopicDetailSchema, {
+    themeId: 25,
+    matches,
+    likeToOpen: true,
+    focusToOpen: true,
+    adStatus: 6,
+  })
   expect(dataOrThrow(await service.getTopicDetail(25, language))).toMatchObject({
     matches: [{ match: { homeTeam } }],
     freeViewType: FreeTopicViewType.like,

@@ -275,7 +275,11 @@ export class ForumRemoteService implements IForumRemoteService {
   }
 
   getTopicDetail(topicId: number, language: LanguageType) {
-    const read = fromPayload(TopicDetailSchema, (topic) => toTopicDetailModel(topic, language))
+    const read = fromPayload(TopicDetailSchema, (topic) => {
+      // An empty reply reads as a topic without a word.
+      if (topic.themeId !== topicId) throw new HttpResponseException()
+      return toTopicDetailModel(topic, language)
+    })
     return this.get(withQuery('/NewBallPub/NewThemeDetail', { themeId: topicId }), read)
   }
 
