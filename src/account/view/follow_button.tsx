@@ -15,6 +15,8 @@ interface Props {
   isFollowed: boolean
   /** Asks the servers to follow him, or no longer. */
   request: (isFollowed: boolean) => Promise<Result>
+  /** Hears of a change in place of `IFollowUserService`, for a button that does something else about him. */
+  onChanged?: (isFollowed: boolean) => void
   /** What it says before and after. */
   titles: { readonly follow: string; readonly followed: string }
   isFilled?: boolean
@@ -22,7 +24,7 @@ interface Props {
 }
 
 /** Follows somebody, and unfollows him. Who isn't logged in gets the login page. */
-export function FollowButton({ userId, kind, isFollowed, request, titles, ...look }: Props) {
+export function FollowButton({ userId, kind, isFollowed, request, onChanged, titles, ...look }: Props) {
   const { isLogged, checkAndLogin } = useUserLoginStatus()
   const followUserService = useService(IFollowUserService)
   const { showResultMessage } = usePrompt()
@@ -31,7 +33,8 @@ export function FollowButton({ userId, kind, isFollowed, request, titles, ...loo
   async function change() {
     setIsBusy(true)
     const result = await request(!isFollowed)
-    if (result instanceof Success) followUserService.setFollowUser({ userId, kind, isFollowed: !isFollowed })
+    const tell = onChanged ?? ((isFollowed) => followUserService.setFollowUser({ userId, kind, isFollowed }))
+    if (result instanceof Success) tell(!isFollowed)
     showResultMessage(result)
     setIsBusy(false)
   }

@@ -13,6 +13,8 @@ export const OpenUrl = {
   prospectArticlePath: (articleId: number, isFromChatRoom = false): string =>
     `/news/${articleId}.html${isFromChatRoom ? '?fromPage=1' : ''}`,
   prospectAuthorPath: (authorId: number): string => `/author/${authorId}.html`,
+  /** Where experts write their articles. */
+  prospectPublishPath: (): string => '/NewsPlus/PublishArticlePreview',
   forumTopicPublishContentRulePath: (): string => '/NewBallPub/BallPubRules2',
   forumTopicPublishForumRulePath: (): string => '/NewBallPub/BallPubRules',
   valueAddedServiceAgreementPath: (): string => '/account/uservalueagreement',

@@ -6,7 +6,7 @@ import { publishTexts } from '#/forum/intl/publish_texts.ts'
 import { CommunityPublishTopic } from '#/forum/routes.ts'
 import { useRouter } from '#/framework/vq_router2/use_router.ts'
 import { useIdentityCheck } from '#/post/hook/use_identity_check.ts'
-import styles from './publish_button.module.css'
+import buttons from '#/ui/theme/button.module.css'
 
 interface Props {
   /** The board that the topic is for, if it is clear. */
@@ -40,7 +40,7 @@ export function PublishButton({ ballPubId, onPublished }: Props) {
   return (
     <button
       type="button"
-      className={styles.publish}
+      className={buttons.floating}
       aria-label={texts.forumPublishTopicPageTitle}
       onClick={() => void publish()}
     >

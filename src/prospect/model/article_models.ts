@@ -2,7 +2,7 @@ import { type Timestamp, timestampDate } from '@bufbuild/protobuf/wkt'
 import { format } from 'date-fns'
 import { roundAmount } from '#/core/text/number_text.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
-import { Paging, pageAfter } from '#/framework/vq/paging.ts'
+import { Paging, pageAfter, toPaging } from '#/framework/vq/paging.ts'
 import { leagueColorOf } from '#/match/helper/league_color.ts'
 import { PlayType } from '#/match/type/play_type.ts'
 import type { AuthorModel } from '#/prospect/model/author_models.ts'
@@ -103,6 +103,11 @@ export interface MatchInformationModel {
   readonly articles: readonly ArticleSimpleDetailModel[]
 }
 
+/** An article on its author's page: on sale, or of the past. */
+export interface ArticleOfAuthorModel extends ArticleSimpleDetailModel {
+  readonly isHistory: boolean
+}
+
 /** A page of a feed, with what is advertised on it. */
 export class ArticleFeedModel extends Paging<ArticleSimpleDetailModel> {
   readonly promotions: readonly ArticlePromotionModel[]
@@ -110,16 +115,6 @@ export class ArticleFeedModel extends Paging<ArticleSimpleDetailModel> {
   constructor({ newsList, articleInsertList, ...place }: NewsProList) {
     super(newsList.map(toArticle), pageAfter(place))
     this.promotions = articleInsertList.map(toPromotion)
-  }
-}
-
-/** A page of what an author has written, with what he has on sale. */
-export class AuthorArticleModel extends Paging<ArticleSimpleDetailModel> {
-  readonly onSaleList: readonly ArticleSimpleDetailModel[]
-
-  constructor({ historyList, onSaleList, ...place }: AuthorPageArticleList) {
-    super(historyList.map(toArticleOfAuthor), pageAfter(place))
-    this.onSaleList = onSaleList.map(toArticleOfAuthor)
   }
 }
 
@@ -155,7 +150,17 @@ export const toArticle = (news: NewsPro): ArticleSimpleDetailModel => ({
   },
 })
 
-const toArticleOfAuthor = (article: AuthorPageArticle): ArticleSimpleDetailModel => ({
+/** What is on sale comes with each page, and stands on the first. */
+export function toArticlesOfAuthor(
+  { onSaleList, historyList, ...place }: AuthorPageArticleList,
+  isFirstPage: boolean,
+): Paging<ArticleOfAuthorModel> {
+  const onSale = isFirstPage ? onSaleList.map((article) => toArticleOfAuthor(article, false)) : []
+  return toPaging([...onSale, ...historyList.map((article) => toArticleOfAuthor(article, true))], place)
+}
+
+const toArticleOfAuthor = (article: AuthorPageArticle, isHistory: boolean): ArticleOfAuthorModel => ({
+  isHistory,
   content: {
     id: article.articleId,
     title: article.title,

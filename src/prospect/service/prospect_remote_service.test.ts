@@ -134,11 +134,12 @@ test('a page has what stands beside its rows', async () => {
   server.answerWith(AuthorPageArticleListSchema, { ...place, historyList, onSaleList: [{ articleId: 3 }] })
   expect(dataOrThrow(await service.fetchAuthorArticleList(12))).toMatchObject({
     items: [
-      { content: { id: 1, playType: undefined }, schedule: { stateStr: '完' } },
+      { isHistory: false, content: { id: 3 } },
+      { isHistory: true, content: { id: 1, playType: undefined }, schedule: { stateStr: '完' } },
       { content: { id: 2 }, schedule: undefined },
     ],
-    onSaleList: [{ content: { id: 3 } }],
   })
+  expect(dataOrThrow(await service.fetchAuthorArticleList(12, 2)).items.length).toBe(2)
   server.answerWith(SearchResultsSchema, { authors: [{ authorFrom: 7, authorId: 5 }], articles: [{}] })
   expect(dataOrThrow(await service.searchArticles('a'))).toMatchObject({
     items: [{}],

@@ -13,11 +13,12 @@ import type { HttpClient } from '#/framework/vq_http/http_client.ts'
 import { withQuery } from '#/framework/vq_http/uri.ts'
 import {
   ArticleFeedModel,
+  type ArticleOfAuthorModel,
   type ArticleSimpleDetailModel,
-  AuthorArticleModel,
   type MatchInformationModel,
   type MyPublishArticleModel,
   toArticle,
+  toArticlesOfAuthor,
   toMatchInformationModel,
   toMyPublishArticleModel,
 } from '#/prospect/model/article_models.ts'
@@ -102,11 +103,12 @@ export interface IProspectRemoteService extends IDispose {
   followUsers(authorIds: readonly number[]): Promise<Result>
 
   fetchAuthorHome(authorId: number): Promise<Result<AuthorHomeModel>>
+  /** The first page begins with what he has on sale. */
   fetchAuthorArticleList(
     authorId: number,
     pageIndex?: number,
     options?: { pageSize?: number },
-  ): Promise<Result<AuthorArticleModel>>
+  ): Promise<Result<Paging<ArticleOfAuthorModel>>>
   getAuthorMatchRecord(recordId: number): Promise<Result<AuthorMatchRecordModel[]>>
   fetchSubscribeAuthor(authorId: number): Promise<Result<SubscribeAuthorModel>>
   /** For the payment service. The money is in coins. */
@@ -221,7 +223,9 @@ export class ProspectRemoteService implements IProspectRemoteService {
   }
 
   fetchAuthorArticleList(tagId: number, pageIndex?: number, { pageSize }: { pageSize?: number } = {}) {
-    const read = fromPayload(AuthorPageArticleListSchema, (page) => new AuthorArticleModel(page))
+    const read = fromPayload(AuthorPageArticleListSchema, (page) =>
+      toArticlesOfAuthor(page, pageIndex === undefined),
+    )
     return this.get(withQuery('/news/AuthorPageNewsList', { api: 3, tagId, pageIndex, pageSize }), read)
   }
 

@@ -1,0 +1,23 @@
+import type { ReactNode } from 'react'
+import { usePageExists } from '#/framework/vq_router2/use_router.ts'
+import { ProspectAuthorHome } from '#/pages/prospect.ts'
+import { openAuthor } from '#/prospect/view/open_article.ts'
+
+interface Props {
+  authorId: number
+  className?: string
+  isFromChatRoom?: boolean
+  children: ReactNode
+}
+
+/** The picture or the name of an author. Opens his page. */
+export const AuthorLink = ({ authorId, className, isFromChatRoom, children }: Props) => (
+  <button
+    type="button"
+    className={className}
+    disabled={!usePageExists(ProspectAuthorHome)}
+    onClick={() => openAuthor(authorId, { isFromChatRoom })}
+  >
+    {children}
+  </button>
+)

@@ -1,0 +1,30 @@
+import { OpenUrl } from '#/core/config/open_url.ts'
+import { router } from '#/framework/vq_router2/router_delegate.ts'
+import { ProspectAuthorHome } from '#/pages/prospect.ts'
+import { Web, wholeWebPage } from '#/pages/web.ts'
+import { PageRouterHelper } from '#/ui/view/page_router_helper.ts'
+
+interface Article {
+  readonly id: number
+  /** Opened in its place. */
+  readonly route?: string
+}
+
+interface Origin {
+  readonly isFromChatRoom?: boolean
+}
+
+/** Ends when the article is closed. */
+export const openArticle = async ({ id, route }: Article, { isFromChatRoom }: Origin = {}): Promise<void> => {
+  const url = OpenUrl.prospectArticlePath(id, isFromChatRoom)
+  await (route ? PageRouterHelper.navigatePath(route) : router.navigate(wholeWebPage(url)))
+}
+
+export const openAuthor = (authorTagId: number, { isFromChatRoom = false }: Origin = {}): void =>
+  void router.navigate(new ProspectAuthorHome({ authorTagId, isFromChatRoom }))
+
+/** Where an expert writes an article. Ends when he comes back. */
+export const openPublishing = async (): Promise<void> => {
+  const url = OpenUrl.prospectPublishPath()
+  await router.navigate(new Web({ url, isNoAppBar: true, isHasStatusBar: true, isDisableGesturePop: true }))
+}
