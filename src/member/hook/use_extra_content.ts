@@ -1,25 +1,16 @@
 import type { Result } from '#/framework/vq/result.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
-import { RxContentBloc } from '#/framework/vq_rx_bloc/rx_content_bloc.ts'
+import { ContentBloc } from '#/framework/vq_rx_bloc/content_bloc.ts'
 import { IMemberService } from '#/member/service/member_service.ts'
 import { useFirstLoad } from '#/ui/view_kit/refresh/use_first_load.ts'
 import { useRecovery } from '#/ui/view_kit/refresh/use_recovery.ts'
-
-class ExtraContentBloc<T> extends RxContentBloc<T> {
-  protected readonly getContentData: () => Promise<Result<T>>
-
-  constructor(fetch: () => Promise<Result<T>>) {
-    super()
-    this.getContentData = fetch
-  }
-}
 
 /** What a form shows as soon as it is known, and does without until then. */
 export function useExtraContent<T>(
   fetch: (memberService: IMemberService) => Promise<Result<T>>,
 ): T | undefined {
-  const bloc = useBloc((it) => new ExtraContentBloc(() => fetch(it.getRequired(IMemberService))))
+  const bloc = useBloc((it) => new ContentBloc(() => fetch(it.getRequired(IMemberService))))
   const load = () => bloc.load()
   useFirstLoad(bloc.contentProgress, load)
   useRecovery(useSubject(bloc.contentEmptyState), load)

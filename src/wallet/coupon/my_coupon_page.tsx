@@ -8,7 +8,7 @@ import { Empty, EmptyLoading } from '#/framework/vq/empty_state.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
-import { RxContentBloc } from '#/framework/vq_rx_bloc/rx_content_bloc.ts'
+import { ContentBloc } from '#/framework/vq_rx_bloc/content_bloc.ts'
 import { CouponMarketWidget } from '#/ui/view/bar/coupon_market_widget.tsx'
 import { useOnReturn } from '#/ui/view/use_on_return.ts'
 import { KeepAliveWidget } from '#/ui/view_kit/list/keep_alive_widget.tsx'
@@ -26,19 +26,10 @@ import styles from './my_coupon_page.module.css'
 
 type Projects = ReadonlyMap<number, string>
 
-class CouponProjectBloc extends RxContentBloc<Projects> {
-  protected readonly getContentData: IWalletService['getCouponProjects']
-
-  constructor(walletService: IWalletService) {
-    super()
-    this.getContentData = () => walletService.getCouponProjects()
-  }
-}
-
 /** The coupons that the user can use, a tab for each project that he has some for. */
 export function MyCouponPage() {
   const texts = useTexts(myCouponTexts)
-  const bloc = useBloc((it) => new CouponProjectBloc(it.getRequired(IWalletService)))
+  const bloc = useBloc((it) => new ContentBloc(() => it.getRequired(IWalletService).getCouponProjects()))
   useOnReturn(() => void bloc.load())
   const actions = (
     <>

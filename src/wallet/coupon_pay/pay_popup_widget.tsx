@@ -12,13 +12,13 @@ import { useOneAtATime } from '#/framework/vq/use_one_at_a_time.ts'
 import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { useClose } from '#/framework/vq_router2/use_router.ts'
+import { ContentBloc } from '#/framework/vq_rx_bloc/content_bloc.ts'
 import { HtmlView } from '#/ui/view_kit/html/html_view.tsx'
 import { EmptyLayout } from '#/ui/view_kit/load_state/empty_layout.tsx'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { useFirstLoad } from '#/ui/view_kit/refresh/use_first_load.ts'
 import { showModalPopup } from '#/ui/view_kit/sheet/modal_popup.tsx'
 import type { CouponModel } from '#/wallet/coupon/coupon_model.ts'
-import { CouponPayBloc } from '#/wallet/coupon_pay/coupon_pay_bloc.ts'
 import type { CouponPayModel } from '#/wallet/coupon_pay/coupon_pay_model.ts'
 import { CouponSelectWidget } from '#/wallet/coupon_pay/coupon_select_widget.tsx'
 import { couponPayTexts } from '#/wallet/intl/coupon_pay_texts.ts'
@@ -30,7 +30,7 @@ export function PayPopupWidget(use: CouponUse) {
   const texts = useTexts(couponPayTexts)
   const close = useClose<CouponSelectResult>()
   const { show } = usePrompt()
-  const bloc = useBloc((it) => new CouponPayBloc(it.getRequired(IWalletService), use))
+  const bloc = useBloc((it) => new ContentBloc(() => it.getRequired(IWalletService).getCouponSelectList(use)))
   const state = useSubject(bloc.contentEmptyState)
   useFirstLoad(bloc.contentProgress, () =>
     bloc.load((error) => {

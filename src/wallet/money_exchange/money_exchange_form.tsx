@@ -14,26 +14,16 @@ import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { useClose, useRouter } from '#/framework/vq_router2/use_router.ts'
-import { RxContentBloc } from '#/framework/vq_rx_bloc/rx_content_bloc.ts'
+import { ContentBloc } from '#/framework/vq_rx_bloc/content_bloc.ts'
 import { Feedback } from '#/pages/member.ts'
 import { useOnReturn } from '#/ui/view/use_on_return.ts'
 import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 import { BankLogo } from '#/wallet/bank_card/bank_logo.tsx'
 import { moneyExchangeTexts } from '#/wallet/intl/money_exchange_texts.ts'
-import type { BindInfoModel } from '#/wallet/money_exchange/bind_info_model.ts'
 import { toSubmitDepositResult } from '#/wallet/money_exchange/submit_deposit_result.ts'
 import { BindBankCard } from '#/wallet/routes.ts'
 import { IWalletService } from '#/wallet/service/wallet_service.ts'
 import styles from './money_exchange_form.module.css'
-
-class BindInfoBloc extends RxContentBloc<BindInfoModel> {
-  protected readonly getContentData: IWalletService['getBindInfo']
-
-  constructor(walletService: IWalletService) {
-    super()
-    this.getContentData = () => walletService.getBindInfo()
-  }
-}
 
 export function MoneyExchangeForm({ hasCard }: { hasCard: boolean }) {
   const texts = useTexts(moneyExchangeTexts)
@@ -41,7 +31,7 @@ export function MoneyExchangeForm({ hasCard }: { hasCard: boolean }) {
   const close = useClose()
   const walletService = useService(IWalletService)
   const paymentService = useService(IPaymentService)
-  const bindInfo = useBloc(() => new BindInfoBloc(walletService))
+  const bindInfo = useBloc(() => new ContentBloc(() => walletService.getBindInfo()))
   const countDown = useBloc(() => new CountDown())
   const form = useSentForm()
   const [amount, setAmount] = useState('')

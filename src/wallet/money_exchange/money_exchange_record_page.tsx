@@ -2,7 +2,7 @@ import { format } from 'date-fns'
 import { useTexts } from '#/core/intl/texts.ts'
 import { amountText } from '#/core/text/number_text.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
-import { RxPagingBloc } from '#/framework/vq_rx_bloc/rx_paging_bloc.ts'
+import { PagingBloc } from '#/framework/vq_rx_bloc/paging_bloc.ts'
 import { PageFrame } from '#/ui/view_kit/page/page_frame.tsx'
 import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
@@ -13,19 +13,15 @@ import styles from './money_exchange_record_page.module.css'
 
 const keyOf = ({ oprTime, qiuBi }: MoneyExchangeRecordModel) => `${oprTime.getTime()} ${qiuBi}`
 
-class MoneyExchangeRecordBloc extends RxPagingBloc<MoneyExchangeRecordModel> {
-  protected readonly getPagingData: IWalletService['fetchMoneyExchangeRecord']
-
-  constructor(walletService: IWalletService) {
-    super(keyOf)
-    this.getPagingData = (pageIndex) => walletService.fetchMoneyExchangeRecord(pageIndex)
-  }
-}
-
 /** The user's exchanges of coins for money, and how far each has come. */
 export function MoneyExchangeRecordPage() {
   const texts = useTexts(moneyExchangeTexts)
-  const bloc = useBloc((it) => new MoneyExchangeRecordBloc(it.getRequired(IWalletService)))
+  const bloc = useBloc(
+    (it) =>
+      new PagingBloc(keyOf, (pageIndex) =>
+        it.getRequired(IWalletService).fetchMoneyExchangeRecord(pageIndex),
+      ),
+  )
   return (
     <PageFrame title={texts.meMoneyExchangeRecordTitle}>
       <PagingView bloc={bloc}>

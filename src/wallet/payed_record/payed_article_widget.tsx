@@ -1,6 +1,6 @@
 import { useTexts } from '#/core/intl/texts.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
-import { RxPagingBloc } from '#/framework/vq_rx_bloc/rx_paging_bloc.ts'
+import { PagingBloc } from '#/framework/vq_rx_bloc/paging_bloc.ts'
 import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
 import { payedRecordTexts } from '#/wallet/intl/payed_record_texts.ts'
@@ -12,19 +12,13 @@ import styles from './payed_article_widget.module.css'
 /** He may have bought one again, after its time was over. */
 const keyOf = ({ type, articleId, payTime }: PayedArticleModel) => [type, articleId, payTime.getTime()].join()
 
-class PayedArticleBloc extends RxPagingBloc<PayedArticleModel> {
-  protected readonly getPagingData: IWalletService['getPayedArticlePaging']
-
-  constructor(walletService: IWalletService) {
-    super(keyOf)
-    this.getPagingData = (pageIndex) => walletService.getPayedArticlePaging(pageIndex)
-  }
-}
-
 /** The articles of experts and the topics of the forum that the user has bought. */
 export function PayedArticleWidget() {
   const texts = useTexts(payedRecordTexts)
-  const bloc = useBloc((it) => new PayedArticleBloc(it.getRequired(IWalletService)))
+  const bloc = useBloc(
+    (it) =>
+      new PagingBloc(keyOf, (pageIndex) => it.getRequired(IWalletService).getPayedArticlePaging(pageIndex)),
+  )
   return (
     <div className={styles.articles}>
       <p className={styles.period}>{texts.mePayedRecordArticleListDesc}</p>

@@ -15,6 +15,7 @@ import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { toIntOrNull } from '#/framework/vq/value_ext.ts'
 import { useRouter } from '#/framework/vq_router2/use_router.ts'
+import type { RxContentBloc } from '#/framework/vq_rx_bloc/rx_content_bloc.ts'
 import { Web } from '#/pages/web.ts'
 import { openExternal } from '#/platform/external_links.ts'
 import { openNotice } from '#/ui/view/notice/open_notice.ts'
@@ -23,8 +24,11 @@ import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 import { rechargeTexts } from '#/wallet/intl/recharge_texts.ts'
 import { type AmountChoice, PresetGrid } from '#/wallet/recharge/preset_grid.tsx'
-import type { RechargeConfigBloc } from '#/wallet/recharge/recharge_blocs.ts'
-import type { RechargePresetListModel, RechargeWayModel } from '#/wallet/recharge/recharge_models.ts'
+import type {
+  RechargeConfigModel,
+  RechargePresetListModel,
+  RechargeWayModel,
+} from '#/wallet/recharge/recharge_models.ts'
 import { RechargeWayGrid } from '#/wallet/recharge/recharge_way_grid.tsx'
 import styles from './recharge_form.module.css'
 
@@ -39,7 +43,8 @@ interface Order {
 
 interface Props {
   presetList: RechargePresetListModel | undefined
-  configBloc: RechargeConfigBloc
+  /** The ways to pay. */
+  configBloc: RxContentBloc<RechargeConfigModel>
 }
 
 /** How many coins, and how to pay for them. What arrives late never takes the place of what the user has chosen. */

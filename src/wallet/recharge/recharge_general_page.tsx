@@ -11,6 +11,7 @@ import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { useRouter } from '#/framework/vq_router2/use_router.ts'
+import { ContentBloc } from '#/framework/vq_rx_bloc/content_bloc.ts'
 import { MoneyExchangeDetail } from '#/pages/wallet.ts'
 import bars from '#/ui/theme/bar.module.css'
 import { BannerAdWidget } from '#/ui/view/banner/banner_ad_widget.tsx'
@@ -23,7 +24,6 @@ import { useRecovery } from '#/ui/view_kit/refresh/use_recovery.ts'
 import { ledgerTexts } from '#/wallet/intl/ledger_texts.ts'
 import { moneyExchangeTexts } from '#/wallet/intl/money_exchange_texts.ts'
 import { rechargeTexts } from '#/wallet/intl/recharge_texts.ts'
-import { RechargeConfigBloc, RechargePresetListBloc } from '#/wallet/recharge/recharge_blocs.ts'
 import { RechargeForm } from '#/wallet/recharge/recharge_form.tsx'
 import { MoneyExchange } from '#/wallet/routes.ts'
 import { IWalletService } from '#/wallet/service/wallet_service.ts'
@@ -36,8 +36,12 @@ import styles from './recharge_general_page.module.css'
 export function RechargeGeneralPage() {
   const texts = useTexts(rechargeTexts)
   const loginManager = useService(IUserLoginManager)
-  const presetList = useBloc((it) => new RechargePresetListBloc(it.getRequired(IWalletService)))
-  const configBloc = useBloc((it) => new RechargeConfigBloc(it.getRequired(IWalletService)))
+  const presetList = useBloc(
+    (it) => new ContentBloc(() => it.getRequired(IWalletService).getRechargePresetList()),
+  )
+  const configBloc = useBloc(
+    (it) => new ContentBloc(() => it.getRequired(IWalletService).getRechargeConfig()),
+  )
   const config = useSubject(configBloc.content)
   useRecovery(useSubject(presetList.contentEmptyState), () => presetList.load())
   useEffect(() => {

@@ -1,7 +1,7 @@
 import { FieldLine } from '#/account/view/field/field_line.tsx'
 import { useTexts } from '#/core/intl/texts.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
-import { BoundIdentityBloc } from '#/member/bloc/identify_verification_bloc.ts'
+import { ContentBloc } from '#/framework/vq_rx_bloc/content_bloc.ts'
 import { identityTexts } from '#/member/intl/identity_texts.ts'
 import { personalFileTexts } from '#/member/intl/personal_file_texts.ts'
 import { IMemberService } from '#/member/service/member_service.ts'
@@ -13,7 +13,7 @@ const typeWithBirth = '1'
 export function BoundIdentity() {
   const texts = useTexts(identityTexts)
   const { mePersonalFilePagePhone } = useTexts(personalFileTexts)
-  const bloc = useBloc((it) => new BoundIdentityBloc(it.getRequired(IMemberService)))
+  const bloc = useBloc((it) => new ContentBloc(() => it.getRequired(IMemberService).fetchIdentifyBoundInfo()))
   return (
     <ContentView bloc={bloc} isFixed>
       {({ idNumType, idType, realName, idNumber, birthday, country, sex, handset }) => (

@@ -12,7 +12,7 @@ import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { useIsPageVisible, useRouter } from '#/framework/vq_router2/use_router.ts'
-import { VipBenefitBloc } from '#/member/bloc/vip_benefit_bloc.ts'
+import { ContentBloc } from '#/framework/vq_rx_bloc/content_bloc.ts'
 import { vipTexts } from '#/member/intl/vip_texts.ts'
 import { IMemberService } from '#/member/service/member_service.ts'
 import { Login } from '#/pages/member.ts'
@@ -32,7 +32,7 @@ export function VipCard({ user }: { user?: User }) {
   const router = useRouter()
   const unit = useService(IAppearanceService).getMonetaryUnit()
   const membershipService = useService(IMembershipService)
-  const bloc = useBloc((it) => new VipBenefitBloc(it.getRequired(IMemberService)))
+  const bloc = useBloc((it) => new ContentBloc(() => it.getRequired(IMemberService).getVipBenefits()))
   const benefits = useSubject(bloc.contentEmptyState)
   const isVisible = useIsPageVisible()
   // A failure is tried again whenever the tab is opened.

@@ -2,7 +2,6 @@ import type { IAppService } from '#/core/contract/app_service.ts'
 import { LanguageType } from '#/core/type/language_type.ts'
 import { Failure } from '#/framework/vq/result.ts'
 import { RxContentBloc } from '#/framework/vq_rx_bloc/rx_content_bloc.ts'
-import type { IdentifyBoundModel } from '#/member/model/identify_bound_model.ts'
 import type { IdentifyDropdownItemModel } from '#/member/model/identify_dropdown_model.ts'
 import type { IMemberService } from '#/member/service/member_service.ts'
 
@@ -21,19 +20,5 @@ export class CertificateTypeBloc extends RxContentBloc<IdentifyDropdownItemModel
     const language = this.appService.languageType.value ?? LanguageType.mandarin
     const result = await this.memberService.fetchIdentifyDropdown(language)
     return result instanceof Failure ? result : result.data.certificateTypes[0]
-  }
-}
-
-/** What the server knows of a verified identity. */
-export class BoundIdentityBloc extends RxContentBloc<IdentifyBoundModel> {
-  private readonly memberService: IMemberService
-
-  constructor(memberService: IMemberService) {
-    super()
-    this.memberService = memberService
-  }
-
-  protected getContentData() {
-    return this.memberService.fetchIdentifyBoundInfo()
   }
 }
