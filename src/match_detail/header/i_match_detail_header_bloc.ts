@@ -13,6 +13,8 @@ export interface IMatchDetailHeaderBloc {
   readonly matchChatConfig: ValueSubject<MatchChatConfigModel | undefined>
   readonly selectedChatRoomId: ValueSubject<string>
   readonly isChatRoomListShow: ValueSubject<boolean>
+  /** The list has opened by itself, and soon closes again. */
+  readonly isChatRoomListPassing: boolean
   setIsChatRoomListShow(isShown: boolean): void
   setSelectedLiveChat(choice: LiveChatChoice): void
   /** What the user has typed and not sent. It goes with him into another room. */

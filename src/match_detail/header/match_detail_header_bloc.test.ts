@@ -301,6 +301,7 @@ describe('The chat room and the source of live video', () => {
       await pass(4999)
       expect(bloc.isChatRoomListShow.value).toBe(true)
       if (isTaken) bloc.setIsChatRoomListShow(true)
+      expect(bloc.isChatRoomListPassing).toBe(!isTaken)
       await pass(1)
       expect(bloc.isChatRoomListShow.value).toBe(isTaken)
       bloc.tabs.setCurrentTabType(Tab.live)

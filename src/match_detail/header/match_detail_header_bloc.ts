@@ -52,6 +52,7 @@ export class MatchDetailHeaderBloc<Header = unknown> implements IMatchDetailHead
   /** The source of live video. */
   readonly selectedLiveTag: ValueSubject<string> = new ValueSubject()
   readonly isChatRoomListShow: ValueSubject<boolean> = new ValueSubject()
+  isChatRoomListPassing = false
   unsentText = ''
 
   private readonly sport: MatchSport<Header>
@@ -126,6 +127,7 @@ export class MatchDetailHeaderBloc<Header = unknown> implements IMatchDetailHead
   /** By the user. From then on the list no longer closes by itself. */
   setIsChatRoomListShow(isShown: boolean): void {
     clearTimeout(this.roomListTimer)
+    this.isChatRoomListPassing = false
     this.isChatRoomListShow.next(isShown)
   }
 
@@ -218,7 +220,8 @@ export class MatchDetailHeaderBloc<Header = unknown> implements IMatchDetailHead
   private showRoomsAtFirst(): void {
     if (this.isChatRoomListShow.hasValue || !this.hasSeveralRooms || this.tabs.current?.role !== 'chat')
       return
-    this.setIsChatRoomListShow(true)
+    this.isChatRoomListPassing = true
+    this.isChatRoomListShow.next(true)
     this.roomListTimer = setTimeout(() => this.setIsChatRoomListShow(false), roomListMs)
   }
 }

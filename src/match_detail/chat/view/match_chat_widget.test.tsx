@@ -29,6 +29,7 @@ const header = {
   matchChatConfig,
   selectedChatRoomId: new ValueSubject('a/b'),
   isChatRoomListShow,
+  isChatRoomListPassing: false,
   setIsChatRoomListShow: (isShown: boolean) => isChatRoomListShow.next(isShown),
   setSelectedLiveChat,
   unsentText: '',
@@ -50,6 +51,7 @@ beforeEach(() => {
   vi.clearAllMocks()
   room = new TestRoom()
   header.unsentText = ''
+  header.isChatRoomListPassing = false
   isChatRoomListShow.next(false)
   const host = { id: 'a/b', name: '北岸', tagId: 812, userId: 7, isFollowedUser: false, isOfficial: false }
   const official = { id: 'c', name: '官方', tag: 'own', isFollowedUser: false, isOfficial: true }
@@ -154,7 +156,7 @@ test('the host is followed, once for a double tap, and stays so when the server 
   await expect.element(page.getByRole('button', { name: '已关注' })).toBeVisible()
 })
 
-test('another room is chosen with the video of its host; "back" only closes the list', async () => {
+test('another room is chosen with the video of its host; "back" only closes a list that the user opened', async () => {
   enter()
   isChatRoomListShow.next(true)
   await expect.element(page.getByRole('button', { name: '北岸' })).toHaveTextContent('北岸近10中7999')
@@ -165,6 +167,11 @@ test('another room is chosen with the video of its host; "back" only closes the 
   await userEvent.click(page.getByRole('button', { name: '官方' }))
   expect(setSelectedLiveChat.mock.calls).toEqual([[{ roomId: 'c', tag: 'own' }]])
   expect(isChatRoomListShow.value).toBe(false)
+
+  header.isChatRoomListPassing = true
+  isChatRoomListShow.next(true)
+  await expect.element(page.getByRole('button', { name: '官方' })).toBeVisible()
+  expect(router.back(), 'closes something else than the page').toBe(false)
 })
 
 test('cheers of others fly up only from a button that can be seen', async () => {

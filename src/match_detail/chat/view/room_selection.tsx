@@ -11,7 +11,8 @@ export function RoomSelection() {
   const selectedId = useSubject(bloc.selectedChatRoomId)
   const isShown = useSubject(bloc.isChatRoomListShow) ?? false
   const close = () => bloc.setIsChatRoomListShow(false)
-  useBackHandler(useIsPageVisible() && isShown, close)
+  // Who didn't open it means the page when he goes back.
+  useBackHandler(useIsPageVisible() && isShown && !bloc.isChatRoomListPassing, close)
   if (!config) return null
   return (
     <div className={styles.selection} data-shown={isShown || undefined} inert={!isShown}>
