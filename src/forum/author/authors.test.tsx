@@ -4,6 +4,7 @@ import { User } from '#/account/model/user.ts'
 import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
 import { userJson } from '#/account/test_account.ts'
 import { IAppearanceService } from '#/core/contract/appearance_service.ts'
+import { IBlacklistService } from '#/core/contract/blacklist_service.ts'
 import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import { IFollowUserService } from '#/core/contract/follow_user_service.ts'
 import { IToastService } from '#/core/contract/toast_service.ts'
@@ -11,6 +12,7 @@ import { IUmengService } from '#/core/contract/umeng_service.ts'
 import { FollowUserService } from '#/core/shared_service/follow_user_service.ts'
 import { FollowedUserType } from '#/core/type/followed_user_type.ts'
 import { ForumFocusPage } from '#/forum/focus/forum_focus_page.tsx'
+import type { TopicModel } from '#/forum/model/topic_models.ts'
 import type { ForumFocusModel, ForumRankModel, PersonalHomePageModel } from '#/forum/model/user_models.ts'
 import { PersonalHomePagePage } from '#/forum/personal_homepage/personal_home_page_page.tsx'
 import { ForumRankPage } from '#/forum/rank/forum_rank_page.tsx'
@@ -31,6 +33,7 @@ import { Login } from '#/pages/member.ts'
 import { IPostService } from '#/post/service/post_service.ts'
 
 const readerId = 1
+const blockedId = 4
 const user = new ValueSubject<User | undefined>(undefined)
 const logIn = (userId: number) => user.next(User.fromJson({ ...userJson, userId }))
 const followUserService = new FollowUserService()
@@ -70,12 +73,27 @@ const person = (userId: number): PersonalHomePageModel => ({
   tagId: 0,
 })
 
+const topicOf = (userId: number): TopicModel => ({
+  id: 5,
+  title: 'Title',
+  author: author(userId),
+  ballPub: { pubId: 3, pubName: 'Board' },
+  commentNum: 0,
+  likeNum: 0,
+  browseNum: 0,
+  queryNum: 0,
+  yuanbao: 0,
+  isAd: false,
+  timeDesc: 'today',
+  isTop: false,
+})
+
 const service = {
   getRankList: async (type: ForumRankType) =>
     new Success([rankedAuthor(readerId, type), rankedAuthor(2, type)]),
   getFocusUserList: vi.fn<() => Promise<Result<Paging<ForumFocusModel>>>>(),
   getPersonalHomepageInfo: vi.fn<(userId: number) => Promise<Result<PersonalHomePageModel>>>(),
-  getUserPublishPaging: async () => new Success(new Paging([])),
+  getUserPublishPaging: async (userId: number) => new Success(new Paging([topicOf(userId)])),
   pushUser: vi.fn(async () => new Success()),
   dispose() {},
 } satisfies Partial<IForumRemoteService>
@@ -101,6 +119,7 @@ function open(location: string, home = <></>) {
         [IFollowUserService, followUserService],
         [IForumRemoteService, service],
         [IPostService, { dispose() {} }],
+        [IBlacklistService, { blacklists: () => new ValueSubject([{ id: blockedId, name: '' }]) }],
         [IAppearanceService, { getMonetaryUnit: () => '' }],
         [IToastService, { show: () => () => {} }],
         [IUmengService, { addEvent() {} }],
@@ -174,6 +193,11 @@ test('a homepage keeps what somebody reads who logs in, and shows nobody what an
   await expect.element(heading).toBeVisible()
   logIn(3)
   await expect.element(heading).not.toBeInTheDocument()
+})
+
+test('who opens the homepage of somebody whom he blocks sees what that one writes', async () => {
+  open(`/personalhomepage?userId=${blockedId}`)
+  await expect.element(button('Title')).toBeVisible()
 })
 
 test.each([

@@ -1,6 +1,4 @@
-import { useUnblocked } from '#/account/hook/use_unblocked.ts'
 import { useTexts } from '#/core/intl/texts.ts'
-import { BlacklistTargetType } from '#/core/type/blacklist_target_type.ts'
 import { personalHomepageTexts } from '#/forum/intl/personal_homepage_texts.ts'
 import type { TopicCommentModel } from '#/forum/model/user_models.ts'
 import { keyOfComment, TopicCommentBloc } from '#/forum/personal_homepage/topic_comment_bloc.ts'
@@ -18,11 +16,8 @@ interface Props {
   onRefresh: () => void
 }
 
-const authorOf = ({ userId }: TopicCommentModel) => userId
-
 export function TopicCommentWidget({ userId, onRefresh }: Props) {
   const bloc = useBloc((it) => new TopicCommentBloc(userId, it.getRequired(IForumRemoteService)))
-  const isUnblocked = useUnblocked(BlacklistTargetType.ballPubUser, authorOf)
   const { showMessage } = usePrompt()
 
   function refresh() {
@@ -30,7 +25,7 @@ export function TopicCommentWidget({ userId, onRefresh }: Props) {
     return bloc.reload(showMessage)
   }
   return (
-    <PagingView bloc={bloc} filter={isUnblocked} onRefresh={refresh}>
+    <PagingView bloc={bloc} onRefresh={refresh}>
       {(comments) => (
         <VirtualList items={comments} itemKey={keyOfComment} estimateHeight={() => 72} hasDividers>
           {(comment) => <CommentRow key={keyOfComment(comment)} comment={comment} />}

@@ -1,6 +1,3 @@
-import { useUnblocked } from '#/account/hook/use_unblocked.ts'
-import { BlacklistTargetType } from '#/core/type/blacklist_target_type.ts'
-import type { TopicModel } from '#/forum/model/topic_models.ts'
 import { IForumRemoteService } from '#/forum/service/forum_remote_service.ts'
 import { UserPublishTopicBloc } from '#/forum/topic_list/user_publish_topic_bloc.ts'
 import { TopicItem } from '#/forum/view/topic_item.tsx'
@@ -15,11 +12,9 @@ interface Props {
   onRefresh: () => void
 }
 
-const authorOf = ({ author }: TopicModel) => author.userId
-
+/** Shown also while the reader blocks him: whoever opens this page wants to see them. */
 export function UserPublishTopicWidget({ userId, onRefresh }: Props) {
   const bloc = useBloc((it) => new UserPublishTopicBloc(userId, it.getRequired(IForumRemoteService)))
-  const isUnblocked = useUnblocked(BlacklistTargetType.ballPubUser, authorOf)
   const { showMessage } = usePrompt()
 
   function refresh() {
@@ -27,7 +22,7 @@ export function UserPublishTopicWidget({ userId, onRefresh }: Props) {
     return bloc.reload(showMessage)
   }
   return (
-    <PagingView bloc={bloc} filter={isUnblocked} onRefresh={refresh}>
+    <PagingView bloc={bloc} onRefresh={refresh}>
       {(topics) => (
         <VirtualList items={topics} itemKey={({ id }) => id} estimateHeight={() => 76} hasDividers>
           {(topic) => <TopicItem topic={topic} />}
