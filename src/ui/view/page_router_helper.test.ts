@@ -59,6 +59,8 @@ test.each([
   { path: '/footballmatchdetail?matchId=7', isOpen: true },
   { path: '/matchdatabasefootballdetailmain?leagueId=7', isOpen: true },
   { path: '/matchdatabasebasketballdetailmain?leagueId=7', isOpen: true },
+  { path: '/communitytopicdetail?id=7', isOpen: true },
+  { path: '/communitypublishtopic', isOpen: false },
   { path: '/recharge', isOpen: false },
 ])('a link of a user opens $path: $isOpen', ({ path, isOpen }) => {
   PageRouterHelper.openUserLink(path)

@@ -6,6 +6,7 @@ import { Ioc } from '#/framework/vq/object_container.ts'
 import { toIntOrNull } from '#/framework/vq/value_ext.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { getPath } from '#/framework/vq_router2/router_page.ts'
+import { CommunityTopicDetail, PersonalHomePage, PlateDetail } from '#/pages/forum.ts'
 import {
   MatchDatabaseBasketballDatabaseMain,
   MatchDatabaseBasketballDetailMain,
@@ -32,6 +33,9 @@ const pagesForUserLinks = [
   FootballMatchDetail,
   BasketballMatchDetail,
   ProspectAuthorHome,
+  CommunityTopicDetail,
+  PersonalHomePage,
+  PlateDetail,
   MatchDatabaseFootballDatabaseMain,
   MatchDatabaseFootballDetailMain,
   MatchDatabaseBasketballDatabaseMain,
