@@ -50,7 +50,6 @@ export class TopicDetailBloc extends PostDetailBloc<TopicDetailModel> {
    */
   readonly paidTopic = new ValueSubject<TopicDetailModel | undefined>(undefined)
   private readonly services: Services
-  private payment: Promise<unknown> = Promise.resolve()
 
   constructor(topicId: number, services: Services) {
     super(services.currentUser, services.followUserService)
@@ -102,8 +101,7 @@ export class TopicDetailBloc extends PostDetailBloc<TopicDetailModel> {
   override dispose(): void {
     super.dispose()
     this.services.postService.dispose()
-    // Without the answer nobody would know whether he has paid.
-    void this.payment.finally(() => this.services.forumService.dispose())
+    this.services.forumService.dispose()
     this.failed.close()
     this.paidTopic.close()
   }
@@ -123,9 +121,7 @@ export class TopicDetailBloc extends PostDetailBloc<TopicDetailModel> {
   }
 
   private async pay(payment: Payment): Promise<void> {
-    const outcome = this.services.paymentService.pay(payment)
-    this.payment = outcome
-    const { kind } = await outcome
+    const { kind } = await this.services.paymentService.pay(payment)
     // For whoever has just logged in the topic is being loaded already.
     if (kind === 'stopped' || kind === 'loggedIn') return
     if (kind !== 'refused') this.paidTopic.next(this.content.value)
