@@ -17,6 +17,8 @@ interface Props<K extends Key> {
   isHeaderLate?: boolean
   /** Paints the bar and the header as one. */
   headerClass?: string
+  /** Stands behind both, and folds with the header. */
+  ground?: ReactNode
   /** Runs below the header, and keeps its element wherever it is. */
   media?: ReactNode
   /** It leaves with the header, stays below the bar, or covers the page. */
@@ -42,6 +44,7 @@ export function FoldingPage<K extends Key>({
   header,
   isHeaderLate = false,
   headerClass = '',
+  ground,
   media,
   mediaPlace = 'folding',
   tabBar,
@@ -101,6 +104,7 @@ export function FoldingPage<K extends Key>({
         {bar}
       </div>
       <div ref={headerBox} className={`${styles.header} ${styles.moving} ${headerClass}`}>
+        {ground && <div className={styles.ground}>{ground}</div>}
         <div className={`${styles.window} ${styles.moving}`}>
           <div className={styles.moving}>{header}</div>
         </div>

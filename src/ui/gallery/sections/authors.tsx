@@ -1,0 +1,90 @@
+import { useState } from 'react'
+import { RxContentBloc } from '#/framework/vq_rx_bloc/rx_content_bloc.ts'
+import styles from '#/ui/gallery/example.module.css'
+import type { Section } from '#/ui/gallery/section.ts'
+import { AuthorPage } from '#/ui/view/author/author_page.tsx'
+import { AuthorCell, AuthorStrip } from '#/ui/view/author/author_strip.tsx'
+import { StatusButton } from '#/ui/view_kit/control/status_button.tsx'
+import { useTabs } from '#/ui/view_kit/list/use_tabs.ts'
+import { BlurredPicture } from '#/ui/view_kit/picture/blurred_picture.tsx'
+import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
+import { EasyRefresh } from '#/ui/view_kit/refresh/easy_refresh.tsx'
+
+const picture = '/avatar/1102.svg'
+const names = ['老王说球', '小李', '足球老炮儿看盘口', '阿强', 'Konstantinos', '篮下之王', '数据派']
+const rows = Array.from({ length: 30 }, (_, index) => index + 1)
+
+class Authors extends RxContentBloc<readonly string[]> {
+  protected async getContentData() {
+    return names
+  }
+}
+
+const authorSection: Section = {
+  AuthorPage: {
+    use: 'The page of somebody who writes or tips: his name and buttons come into the bar when the header folds.',
+    Example: () => {
+      const tabs = useTabs(['articles'], 'articles', () => {})
+      const [isFollowed, setIsFollowed] = useState(false)
+      const button = (
+        <StatusButton
+          title={isFollowed ? '已关注' : '+关注'}
+          isFilled
+          isHighlighted={!isFollowed}
+          onTap={() => setIsFollowed(!isFollowed)}
+        />
+      )
+      return (
+        <div className={styles.phone}>
+          <AuthorPage
+            name="老王说球"
+            picture={picture}
+            buttons={button}
+            header={
+              <div className={styles.row} style={{ padding: '12px 20px 20px' }}>
+                <UserPicture path={picture} size={48} />
+                <h3 style={{ flex: 1 }}>老王说球</h3>
+                {button}
+              </div>
+            }
+            tabs={tabs}
+          >
+            {() => (
+              <EasyRefresh onRefresh={() => {}}>
+                {rows.map((row) => (
+                  <p key={row} className={styles.text}>
+                    第 {row} 篇
+                  </p>
+                ))}
+              </EasyRefresh>
+            )}
+          </AuthorPage>
+        </div>
+      )
+    },
+  },
+  AuthorStrip: {
+    use: 'Authors side by side, in the middle of a page. Its cells are `AuthorCell` or your own.',
+    Example: () => {
+      const [bloc] = useState(() => new Authors())
+      return (
+        <AuthorStrip bloc={bloc} emptyHeight={94} itemKey={(name) => name}>
+          {(name) => <AuthorCell name={name} picture={picture} count={name.length - 3} onTap={() => {}} />}
+        </AuthorStrip>
+      )
+    },
+  },
+  AuthorCell: {
+    use: 'An author in such a strip.',
+    Example: () => <AuthorCell name="老王说球" count={2} />,
+  },
+  BlurredPicture: {
+    use: 'The colours of a picture, behind something else.',
+    Example: () => (
+      <div style={{ height: 80 }}>
+        <BlurredPicture path={picture} />
+      </div>
+    ),
+  },
+}
+export default authorSection

@@ -1,0 +1,62 @@
+import { Fragment, type Key, type ReactNode, useContext } from 'react'
+import { EMPTY } from 'rxjs'
+import { RefreshEventBusContext } from '#/core/shared_service/refresh_event_bus.ts'
+import { useListen } from '#/framework/vq/use_listen.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import type { RxContentBloc } from '#/framework/vq_rx_bloc/rx_content_bloc.ts'
+import { RedDotNumWidget } from '#/ui/view/red_dot_num_widget.tsx'
+import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
+import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
+import styles from './author_strip.module.css'
+
+interface StripProps<T> {
+  bloc: RxContentBloc<readonly T[]>
+  /** In pixels, while there is nobody to show. */
+  emptyHeight: number
+  itemKey: (author: T) => Key
+  /** Draws an author, mostly as an `AuthorCell`. */
+  children: (author: T) => ReactNode
+}
+
+/** Authors side by side. It loads again with the page around it. */
+export function AuthorStrip<T>({ bloc, emptyHeight, itemKey, children }: StripProps<T>) {
+  const bus = useContext(RefreshEventBusContext)
+  useListen(bus?.stream ?? EMPTY, () => void bloc.load())
+  const isEmpty = useSubject(bloc.content)?.length === 0
+  return (
+    <ContentView bloc={bloc} isEmpty={isEmpty} layoutHeight={emptyHeight} isFixed>
+      {(authors) => (
+        <div className={styles.strip}>
+          {authors.map((author) => (
+            <Fragment key={itemKey(author)}>{children(author)}</Fragment>
+          ))}
+        </div>
+      )}
+    </ContentView>
+  )
+}
+
+interface CellProps {
+  name: string
+  picture?: string
+  /** What he offers at present. */
+  count?: number
+  /** His best record. */
+  children?: ReactNode
+  /** Without it he has no page. */
+  onTap?: () => void
+}
+
+/** Five of them fill the strip. */
+export const AuthorCell = ({ name, picture, count, children, onTap }: CellProps) => (
+  <button type="button" className={styles.cell} disabled={!onTap} onClick={onTap}>
+    <span className={styles.picture}>
+      <UserPicture path={picture} size={44} />
+      <span className={styles.count}>
+        <RedDotNumWidget count={count} />
+      </span>
+    </span>
+    <bdi className={styles.name}>{name}</bdi>
+    {children}
+  </button>
+)
