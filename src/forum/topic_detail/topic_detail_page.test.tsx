@@ -37,6 +37,7 @@ import {
 } from '#/match/follow/match_follow_services.ts'
 import { PlayType } from '#/match/type/play_type.ts'
 import { CommunityTopicDetail } from '#/pages/forum.ts'
+import { IPostCountsService, PostCountsService } from '#/post/service/post_counts_service.ts'
 import { IPostService } from '#/post/service/post_service.ts'
 
 const now = new Date('2026-12-31T12:00:00+08:00')
@@ -137,6 +138,7 @@ function open(...answers: (TopicDetailModel | Failure)[]) {
         [IForumRemoteService, remote],
         [IForumConfigService, { forumConfig: new ValueSubject(settings), load: loadSettings }],
         [IPaymentService, { pay } as IPaymentService],
+        [IPostCountsService, new PostCountsService()],
         [IPostService, { like: async () => new Success(undefined), dispose() {} }],
         [IAppearanceService, { getMonetaryUnit: () => '球币' }],
         [

@@ -3,15 +3,16 @@ import { Fragment, type ReactNode } from 'react'
 import { IAppearanceService } from '#/core/contract/appearance_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { topicRowTexts } from '#/forum/intl/topic_row_texts.ts'
-import type { TopicCounts } from '#/forum/model/topic_models.ts'
+import type { TopicRowModel } from '#/forum/model/topic_models.ts'
 import { useService } from '#/framework/vq/use_service.ts'
+import { useLatestCounts } from '#/post/hook/use_latest_counts.ts'
 import { MarkedText } from '#/ui/view_kit/text/marked_text.tsx'
 import styles from './topic_figures.module.css'
 
 type Figure = 'comments' | 'likes' | 'views' | 'unlocks' | 'price'
 
 interface Props {
-  topic: TopicCounts
+  topic: TopicRowModel
   /** Which ones, from left to right. Views are told of free topics, unlocks and price of others. */
   order: readonly Figure[]
   /** A free topic that nobody has seen tells so. */
@@ -24,10 +25,11 @@ interface Props {
 export function TopicFigures({ topic, order, hasZeroViews, unlocksText }: Props) {
   const texts = useTexts(topicRowTexts)
   const unit = useService(IAppearanceService).getMonetaryUnit()
+  const { commentNum, likeNum } = useLatestCounts(topic.id, topic)
   const isFree = topic.yuanbao < 1
   const figures: Readonly<Record<Figure, ReactNode>> = {
-    comments: topic.commentNum > 0 && <Count icon={<MessageCircle size={14} />}>{topic.commentNum}</Count>,
-    likes: topic.likeNum > 0 && <Count icon={<ThumbsUp size={14} />}>{topic.likeNum}</Count>,
+    comments: commentNum > 0 && <Count icon={<MessageCircle size={14} />}>{commentNum}</Count>,
+    likes: likeNum > 0 && <Count icon={<ThumbsUp size={14} />}>{likeNum}</Count>,
     views: isFree && (hasZeroViews || topic.browseNum > 0) && (
       <Count icon={<Eye size={14} />}>{topic.browseNum}</Count>
     ),

@@ -17,6 +17,7 @@ import { route } from '#/framework/vq_router2/router_page.ts'
 import { CommunityTopicDetail, PersonalHomePage, PlateDetail } from '#/pages/forum.ts'
 import { BasketballMatchDetail } from '#/pages/match_detail_basketball.ts'
 import { FootballMatchDetail } from '#/pages/match_detail_football.ts'
+import { IPostCountsService, PostCountsService } from '#/post/service/post_counts_service.ts'
 
 const match: ForumTopicMatchModel = {
   sportsType: SportsType.football,
@@ -49,6 +50,8 @@ const topic: TopicModel & ForumTopicItemModel = {
   matches: [],
 }
 
+const postCounts = new PostCountsService()
+
 let rows = <></>
 PageRouter.register({
   ...route(CommunityMain, () => rows),
@@ -64,7 +67,10 @@ function show(shown: typeof rows) {
   const home = '/communitymain'
   router.setNewRoutePath(new RoutePageStack(home))
   mount(<RouterHost isLoggedIn loginPage={() => null} homeLocation={home} failure={() => null} />, {
-    services: servicesOf([IAppearanceService, { getMonetaryUnit: () => '球币' }]),
+    services: servicesOf(
+      [IAppearanceService, { getMonetaryUnit: () => '球币' }],
+      [IPostCountsService, postCounts],
+    ),
   })
 }
 
@@ -86,6 +92,17 @@ test.each([
   const texts = () =>
     Array.from(document.querySelectorAll('[class*=figures]'), ({ textContent }) => textContent)
   await expect.poll(texts).toEqual(figures)
+})
+
+test('a row shows the like and the comments that its topic got since the list was loaded', async () => {
+  const id = 26
+  const figures = () => document.querySelector('[class*=figures]')!.textContent
+  show(<ForumTopicItemWidget topic={{ ...counted, id }} />)
+  await expect.poll(figures).toBe('456')
+  postCounts.show(id, { likeNum: 6, commentNum: 8 })
+  await expect.poll(figures).toBe('866')
+  show(<ForumTopicItemWidget topic={{ ...counted, id, commentNum: 9 }} />)
+  await expect.poll(figures).toBe('966')
 })
 
 test.each([

@@ -20,6 +20,7 @@ import type { NewsDetailModel } from '#/hub/news/news_model.ts'
 import { HubNewsDetail } from '#/hub/routes.ts'
 import { IHubRemoteService } from '#/hub/service/hub_remote_service.ts'
 import { Report } from '#/pages/member.ts'
+import { IPostCountsService, PostCountsService } from '#/post/service/post_counts_service.ts'
 import { IPostService } from '#/post/service/post_service.ts'
 
 const writerId = 7
@@ -55,6 +56,7 @@ function open() {
         [ICurrentUserService, { user }],
         [IFollowUserService, followUserService],
         [IHubRemoteService, { getNewsDetail: async () => new Success(articleFor(user.value)), dispose() {} }],
+        [IPostCountsService, new PostCountsService()],
         [IPostService, { dispose() {} }],
       ),
     },

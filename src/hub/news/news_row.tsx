@@ -6,6 +6,7 @@ import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
 import { useRouter } from '#/framework/vq_router2/use_router.ts'
 import type { NewsModel } from '#/hub/news/news_model.ts'
 import { HubNewsDetail } from '#/hub/routes.ts'
+import { useLatestCounts } from '#/post/hook/use_latest_counts.ts'
 import { PageRouterHelper } from '#/ui/view/page_router_helper.ts'
 import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
 import styles from './news_row.module.css'
@@ -21,7 +22,8 @@ interface Props {
 /** Isn't drawn again when the next page of the list comes. */
 export const NewsRow = memo(({ news, tabName }: Props) => {
   const router = useRouter()
-  const { newsId, title, picUrl, publishTime, browseNum, commentNum, author, route, isTop } = news
+  const { newsId, title, picUrl, publishTime, browseNum, author, route, isTop } = news
+  const { commentNum } = useLatestCounts(newsId, { likeNum: 0, commentNum: news.commentNum })
 
   function open() {
     UmengEventHelper.addEventString(OPENED_EVENT, { type: tabName })

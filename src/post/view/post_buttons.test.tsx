@@ -18,6 +18,7 @@ import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
 import { route } from '#/framework/vq_router2/router_page.ts'
 import { IdentifyVerification, Login } from '#/pages/member.ts'
 import { PostCommentBloc } from '#/post/bloc/post_comment_bloc.ts'
+import { IPostCountsService, PostCountsService } from '#/post/service/post_counts_service.ts'
 import { IPostService } from '#/post/service/post_service.ts'
 import { PostButtons } from '#/post/view/post_buttons.tsx'
 import type { CommentOptions } from '#/post/view/show_comments.tsx'
@@ -49,6 +50,7 @@ const service: IPostService = {
   dispose() {},
 }
 
+let latest: PostCountsService
 let options: CommentOptions
 PageRouter.register({
   ...route(declarePage()('Post'), function Post() {
@@ -63,6 +65,7 @@ beforeEach(() => {
   vi.clearAllMocks()
   sent.length = 0
   options = {}
+  latest = new PostCountsService()
 })
 
 function open(isBindIdNumber?: boolean) {
@@ -75,6 +78,7 @@ function open(isBindIdNumber?: boolean) {
       [IUserLoginManager, { user }],
       [ICurrentUserService, { user }],
       [IToastService, { show: toast }],
+      [IPostCountsService, latest],
       [IPostService, service],
     ),
   })
@@ -120,6 +124,7 @@ test('what somebody has typed outlasts login, identity check, a refusal and the 
   expect(sent).toEqual([' ', ' '])
   router.back()
   await expect.element(button('评论 8')).toBeVisible()
+  expect(latest.seen.value.get(12)).toEqual({ likeNum: 0, commentNum: 8 })
 })
 
 test('closed comments take no text, and tell why', async () => {

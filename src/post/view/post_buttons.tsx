@@ -1,26 +1,26 @@
 import { MessageSquareMore, ThumbsUp } from 'lucide-react'
-import { type ReactNode, useState } from 'react'
+import { type ReactNode, useEffect, useState } from 'react'
 import { useUserLoginStatus } from '#/account/hook/use_user_login_status.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { Success } from '#/framework/vq/result.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useListen } from '#/framework/vq/use_listen.ts'
+import { useService } from '#/framework/vq/use_service.ts'
 import type { PostCommentBloc } from '#/post/bloc/post_comment_bloc.ts'
 import { postTexts } from '#/post/intl/post_texts.ts'
+import { IPostCountsService, type PostCounts } from '#/post/service/post_counts_service.ts'
 import { IPostService } from '#/post/service/post_service.ts'
 import { type CommentOptions, showComments } from '#/post/view/show_comments.tsx'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import styles from './post_buttons.module.css'
 
 /** What readers have done with a post, as it was when it was loaded. */
-export interface PostCounts {
+interface ReadPost extends PostCounts {
   readonly isLike: boolean
-  readonly likeNum: number
-  readonly commentNum: number
 }
 
 interface Props extends CommentOptions {
-  post: PostCounts
+  post: ReadPost
   comments: PostCommentBloc
   /** The server has taken the like. */
   onLiked: () => void
@@ -36,7 +36,7 @@ export function PostButtons({ post, comments, onLiked, children, ...options }: P
   const service = useBloc((it) => it.getRequired(IPostService))
   const [isLiking, setIsLiking] = useState(false)
   // What the user has added since the post was loaded.
-  const [likedPost, setLikedPost] = useState<PostCounts>()
+  const [likedPost, setLikedPost] = useState<ReadPost>()
   const [written, setWritten] = useState({ post, count: 0 })
   const ownComments = written.post === post ? written.count : 0
   useListen(comments.published, () => setWritten({ post, count: ownComments + 1 }))
@@ -44,6 +44,12 @@ export function PostButtons({ post, comments, onLiked, children, ...options }: P
   const isLike = post.isLike || likedPost === post
   const likeNum = post.likeNum + (isLike && !post.isLike ? 1 : 0)
   const commentNum = post.commentNum + ownComments
+  const countsService = useService(IPostCountsService)
+  const { postId } = comments
+  useEffect(
+    () => countsService.show(postId, { likeNum, commentNum }),
+    [countsService, postId, likeNum, commentNum],
+  )
 
   async function like() {
     if (isLike || isLiking) return
