@@ -127,6 +127,7 @@ import {
   Recharge,
 } from '#/pages/wallet.ts'
 import { LoadingStyle, Web } from '#/pages/web.ts'
+import { ProspectMain } from '#/prospect/routes.ts'
 import { Gallery } from '#/ui/gallery/router.tsx'
 import {
   MatchScoreBasketballFloatingScore,
@@ -206,6 +207,7 @@ test.each<[string, RouterPage]>([
   ['/hubnewsdetail?newsId=12', new HubNewsDetail({ newsId: 12 })],
   ['/report?kind=7&id=9007199254740993', new Report({ kind: 7, id: 9007199254740993n })],
   ['/prospectsearch', new ProspectSearch()],
+  ['/prospectmain', new ProspectMain()],
   [
     '/prospectauthorhome?authorTagId=12345&isFromChatRoom=false',
     new ProspectAuthorHome({ authorTagId: 12345, isFromChatRoom: false }),
