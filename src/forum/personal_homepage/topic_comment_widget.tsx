@@ -1,9 +1,9 @@
 import { useTexts } from '#/core/intl/texts.ts'
 import { personalHomepageTexts } from '#/forum/intl/personal_homepage_texts.ts'
 import type { TopicCommentModel } from '#/forum/model/user_models.ts'
-import { keyOfComment, TopicCommentBloc } from '#/forum/personal_homepage/topic_comment_bloc.ts'
 import { IForumRemoteService } from '#/forum/service/forum_remote_service.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { PagingBloc } from '#/framework/vq_rx_bloc/paging_bloc.ts'
 import { HtmlView } from '#/ui/view_kit/html/html_view.tsx'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
@@ -16,8 +16,15 @@ interface Props {
   onRefresh: () => void
 }
 
+/** They come without a number. */
+const keyOf = ({ topicTitle, toUserName, content }: TopicCommentModel) =>
+  [topicTitle, toUserName, content].join('\n')
+
 export function TopicCommentWidget({ userId, onRefresh }: Props) {
-  const bloc = useBloc((it) => new TopicCommentBloc(userId, it.getRequired(IForumRemoteService)))
+  const service = useBloc((it) => it.getRequired(IForumRemoteService))
+  const bloc = useBloc(
+    () => new PagingBloc(keyOf, (pageIndex) => service.getPersonalHomepageTopicComment(userId, pageIndex)),
+  )
   const { showMessage } = usePrompt()
 
   function refresh() {
@@ -27,8 +34,8 @@ export function TopicCommentWidget({ userId, onRefresh }: Props) {
   return (
     <PagingView bloc={bloc} onRefresh={refresh}>
       {(comments) => (
-        <VirtualList items={comments} itemKey={keyOfComment} estimateHeight={() => 72} hasDividers>
-          {(comment) => <CommentRow key={keyOfComment(comment)} comment={comment} />}
+        <VirtualList items={comments} itemKey={keyOf} estimateHeight={() => 72} hasDividers>
+          {(comment) => <CommentRow key={keyOf(comment)} comment={comment} />}
         </VirtualList>
       )}
     </PagingView>

@@ -4,13 +4,13 @@ import { useTexts } from '#/core/intl/texts.ts'
 import { pickTexts } from '#/forum/intl/pick_texts.ts'
 import { playTypeName } from '#/forum/intl/play_type_name.ts'
 import { chosenLineOf, type MatchInfoModel } from '#/forum/model/match_info_model.ts'
-import { MatchInfoBloc } from '#/forum/pick/match_info_bloc.ts'
 import { MatchTitle } from '#/forum/pick/match_title.tsx'
 import { PlayTypeOptions } from '#/forum/pick/play_type_options.tsx'
 import { IForumRemoteService } from '#/forum/service/forum_remote_service.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { useRouter } from '#/framework/vq_router2/use_router.ts'
+import { ContentBloc } from '#/framework/vq_rx_bloc/content_bloc.ts'
 import { matchPage } from '#/pages/match_page.ts'
 import { viewTexts } from '#/ui/intl/view_texts.ts'
 import bars from '#/ui/theme/bar.module.css'
@@ -31,7 +31,8 @@ export function MatchInfoWidget({ pick, onDelete, onEdit }: Props) {
   const router = useRouter()
   const { match } = pick
   const { sportsType, scheduleId, matchTime } = match
-  const bloc = useBloc((it) => new MatchInfoBloc(sportsType, scheduleId, it.getRequired(IForumRemoteService)))
+  const service = useBloc((it) => it.getRequired(IForumRemoteService))
+  const bloc = useBloc(() => new ContentBloc(() => service.getTopicCount(sportsType, scheduleId)))
   useFirstLoad(bloc.contentProgress, () => bloc.load())
   const count = useSubject(bloc.content)
   const line = chosenLineOf(pick)

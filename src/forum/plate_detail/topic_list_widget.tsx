@@ -1,12 +1,12 @@
 import { useUnblocked } from '#/account/hook/use_unblocked.ts'
 import { BlacklistTargetType } from '#/core/type/blacklist_target_type.ts'
 import type { TopicModel } from '#/forum/model/topic_models.ts'
-import { BallPubTopicListBloc } from '#/forum/plate_detail/ball_pub_topic_list_bloc.ts'
 import type { PlateDetailBloc } from '#/forum/plate_detail/plate_detail_bloc.ts'
 import { PlateTopicRow } from '#/forum/plate_detail/plate_topic_row.tsx'
 import { IForumRemoteService } from '#/forum/service/forum_remote_service.ts'
 import type { TopicOrderType } from '#/forum/type/topic_order_type.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { PagingBloc } from '#/framework/vq_rx_bloc/paging_bloc.ts'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
@@ -17,11 +17,15 @@ interface Props {
   order: TopicOrderType
 }
 
+const keyOf = ({ id }: TopicModel) => id
 const authorOf = ({ author }: TopicModel) => author.userId
 
 /** What people write on a board. A pull renews the board's head too. */
 export function TopicListWidget({ plate, plateId, order }: Props) {
-  const bloc = useBloc((it) => new BallPubTopicListBloc(plateId, order, it.getRequired(IForumRemoteService)))
+  const service = useBloc((it) => it.getRequired(IForumRemoteService))
+  const bloc = useBloc(
+    () => new PagingBloc(keyOf, (pageIndex) => service.getBallPubTopicPaging(plateId, order, pageIndex)),
+  )
   const isUnblocked = useUnblocked(BlacklistTargetType.ballPubUser, authorOf)
   const { showMessage } = usePrompt()
 
@@ -32,7 +36,7 @@ export function TopicListWidget({ plate, plateId, order }: Props) {
   return (
     <PagingView bloc={bloc} filter={isUnblocked} onRefresh={refresh}>
       {(topics) => (
-        <VirtualList items={topics} itemKey={({ id }) => id} estimateHeight={() => 80} hasDividers>
+        <VirtualList items={topics} itemKey={keyOf} estimateHeight={() => 80} hasDividers>
           {(topic) => <PlateTopicRow topic={topic} />}
         </VirtualList>
       )}

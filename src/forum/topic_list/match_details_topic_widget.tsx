@@ -4,10 +4,10 @@ import { BlacklistTargetType } from '#/core/type/blacklist_target_type.ts'
 import { topicListTexts } from '#/forum/intl/topic_list_texts.ts'
 import type { MatchTopicListItemModel } from '#/forum/model/topic_models.ts'
 import { IForumRemoteService } from '#/forum/service/forum_remote_service.ts'
-import { MatchDetailsTopicBloc } from '#/forum/topic_list/match_details_topic_bloc.ts'
 import { TopicTitle } from '#/forum/view/topic_title.tsx'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import type { ArgumentsOf } from '#/framework/vq_router2/page.ts'
+import { ContentBloc } from '#/framework/vq_rx_bloc/content_bloc.ts'
 import type { MatchDetailsTopic } from '#/pages/forum.ts'
 import { AuthorLink } from '#/post/view/author_link.tsx'
 import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
@@ -19,9 +19,8 @@ import styles from './match_details_topic_widget.module.css'
 const authorOf = ({ author }: MatchTopicListItemModel) => author.userId
 
 export function MatchDetailsTopicWidget({ sportsType, scheduleId }: ArgumentsOf<typeof MatchDetailsTopic>) {
-  const bloc = useBloc(
-    (it) => new MatchDetailsTopicBloc(sportsType, scheduleId, it.getRequired(IForumRemoteService)),
-  )
+  const service = useBloc((it) => it.getRequired(IForumRemoteService))
+  const bloc = useBloc(() => new ContentBloc(() => service.getMatchTopicList(sportsType, scheduleId)))
   const isUnblocked = useUnblocked(BlacklistTargetType.ballPubUser, authorOf)
   return (
     <ContentView bloc={bloc} filter={isUnblocked}>

@@ -3,26 +3,30 @@ import { topicListTexts } from '#/forum/intl/topic_list_texts.ts'
 import { topicRowTexts } from '#/forum/intl/topic_row_texts.ts'
 import type { TopicModel } from '#/forum/model/topic_models.ts'
 import { IForumRemoteService } from '#/forum/service/forum_remote_service.ts'
-import { MyPublishTopicBloc } from '#/forum/topic_list/my_publish_topic_bloc.ts'
 import { PublishButton } from '#/forum/view/publish_button.tsx'
 import { ReviewTag } from '#/forum/view/review_tag.tsx'
 import { TopicFigures } from '#/forum/view/topic_figures.tsx'
 import { TopicTitle } from '#/forum/view/topic_title.tsx'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { PagingBloc } from '#/framework/vq_rx_bloc/paging_bloc.ts'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
 import styles from './my_publish_widget.module.css'
 
+const keyOf = ({ id }: TopicModel) => id
+
+/** The user's own topics, also those that nobody else sees yet. */
 export function MyPublishWidget() {
-  const bloc = useBloc((it) => new MyPublishTopicBloc(it.getRequired(IForumRemoteService)))
+  const service = useBloc((it) => it.getRequired(IForumRemoteService))
+  const bloc = useBloc(() => new PagingBloc(keyOf, (pageIndex) => service.getMyPublishBallPub(pageIndex)))
   const { showMessage } = usePrompt()
   return (
     <div className={styles.page}>
       <PagingView bloc={bloc}>
         {(topics) => (
           <div className={styles.topics}>
-            <VirtualList items={topics} itemKey={({ id }) => id} estimateHeight={() => 64} gap={6}>
+            <VirtualList items={topics} itemKey={keyOf} estimateHeight={() => 64} gap={6}>
               {(topic) => <MyTopicRow topic={topic} />}
             </VirtualList>
           </div>

@@ -1,7 +1,8 @@
+import type { TopicModel } from '#/forum/model/topic_models.ts'
 import { IForumRemoteService } from '#/forum/service/forum_remote_service.ts'
-import { UserPublishTopicBloc } from '#/forum/topic_list/user_publish_topic_bloc.ts'
 import { TopicItem } from '#/forum/view/topic_item.tsx'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { PagingBloc } from '#/framework/vq_rx_bloc/paging_bloc.ts'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
@@ -12,9 +13,14 @@ interface Props {
   onRefresh: () => void
 }
 
-/** Shown also while the reader blocks him: whoever opens this page wants to see them. */
+const keyOf = ({ id }: TopicModel) => id
+
+/** A user's topics. They show also while the reader blocks him: whoever opens this page wants to see them. */
 export function UserPublishTopicWidget({ userId, onRefresh }: Props) {
-  const bloc = useBloc((it) => new UserPublishTopicBloc(userId, it.getRequired(IForumRemoteService)))
+  const service = useBloc((it) => it.getRequired(IForumRemoteService))
+  const bloc = useBloc(
+    () => new PagingBloc(keyOf, (pageIndex) => service.getUserPublishPaging(userId, pageIndex)),
+  )
   const { showMessage } = usePrompt()
 
   function refresh() {
@@ -24,7 +30,7 @@ export function UserPublishTopicWidget({ userId, onRefresh }: Props) {
   return (
     <PagingView bloc={bloc} onRefresh={refresh}>
       {(topics) => (
-        <VirtualList items={topics} itemKey={({ id }) => id} estimateHeight={() => 76} hasDividers>
+        <VirtualList items={topics} itemKey={keyOf} estimateHeight={() => 76} hasDividers>
           {(topic) => <TopicItem topic={topic} />}
         </VirtualList>
       )}
