@@ -220,6 +220,18 @@ describe('The tabs of a match', () => {
       expect([currentOf(bloc), stored('tabTypeRecord')]).toEqual([expected.current, expected.kept])
     },
   )
+
+  test('the page opens the briefing it was asked for, unless the server knows of none', async () => {
+    const openOnBriefing = async () => {
+      const bloc = open({ defaultTab: Tab.cat })
+      header.next({ state: 'over' })
+      await pass(3000)
+      return currentOf(bloc)
+    }
+    expect(await openOnBriefing()).toBe('live')
+    held(getIsShowCat)
+    expect(await openOnBriefing()).toBe('cat')
+  })
 })
 
 describe('The chat room and the source of live video', () => {

@@ -66,6 +66,8 @@ export class MatchDetailHeaderBloc<Header = unknown> implements IMatchDetailHead
     undefined,
   )
   private readonly cat = new ContentLoader<boolean | undefined, boolean>(undefined)
+  /** Whoever was sent to the briefing finds it, even when nobody answers whether there is one. */
+  private readonly isCatExpected: boolean
   private readonly roomMemory: MatchMemory
   private readonly tagMemory: MatchMemory
   private readonly subscriptions = new Subscription()
@@ -88,6 +90,7 @@ export class MatchDetailHeaderBloc<Header = unknown> implements IMatchDetailHead
     this.chatService = it.getRequired(IChatRemoteService)
     this.control = it.getRequired(IAppConfigService).openControl.value
     this.tabs = new MatchTabs(sport, storage, defaultTab)
+    this.isCatExpected = sport.tabs.some(({ role, type }) => role === 'cat' && type === defaultTab)
     this.video = new MatchVideo(sport.matches, matchId, this.summary, it)
     this.roomMemory = new MatchMemory(storage, matchStorageKey(sport.matches, 'selectedMatchChatRoomIdMap'))
     this.tagMemory = new MatchMemory(storage, matchStorageKey(sport.matches, 'selectedMatchVideoLiveTagMap'))
@@ -165,7 +168,7 @@ export class MatchDetailHeaderBloc<Header = unknown> implements IMatchDetailHead
     const summary = this.summary.value
     if (!this.areTabsDue || header === undefined || !summary) return
     const hasChatRooms = Boolean(this.matchChatConfig.value?.rooms.length)
-    const hasCat = this.cat.content.value === true
+    const hasCat = this.cat.content.value ?? this.isCatExpected
     this.tabs.offer({ header, control: this.control, hasChatRooms, hasCat }, summary.hasPlayed)
   }
 
