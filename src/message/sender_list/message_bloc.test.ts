@@ -130,6 +130,8 @@ test('what was set for a sender shows without a request; after a lost answer the
   changes.next({ channelId: 2, isCleared: true })
   await settle()
   expect(bloc.content.value!.channelList[1]).toMatchObject({ isTop: true, sendContent: undefined })
+  expect(shown(), 'what is gone can’t be unread').toBe('1:1 2:0 3:0 1')
+  expect(redDots.refresh).toHaveBeenCalled()
   expect(service.getMessageSenderList).toHaveBeenCalledTimes(1)
   changes.next({ channelId: 2, isUnsure: true })
   await settle()

@@ -15,15 +15,19 @@ const allRead: Edit = ({ channelList }) => ({
   totalNotread: 0,
 })
 
-function without(channelId: number): Edit {
-  return ({ channelList, totalNotread }) => {
-    const unread = channelList.find((sender) => sender.channelId === channelId)?.notRead ?? 0
-    return {
-      channelList: channelList.filter((sender) => sender.channelId !== channelId),
-      totalNotread: Math.max(totalNotread - unread, 0),
-    }
+const unreadOf = (senders: readonly MessageSenderModel[]) =>
+  senders.reduce((sum, { notRead }) => sum + notRead, 0)
+
+/** What becomes of one sender. The total loses the unread messages that he loses. */
+const changing =
+  (channelId: number | undefined, change: (sender: MessageSenderModel) => MessageSenderModel[]): Edit =>
+  ({ channelList, totalNotread }) => {
+    const changed = channelList.flatMap((sender) =>
+      sender.channelId === channelId ? change(sender) : [sender],
+    )
+    const lost = unreadOf(channelList) - unreadOf(changed)
+    return { channelList: changed, totalNotread: Math.max(totalNotread - lost, 0) }
   }
-}
 
 /**
  * Everybody who has written to the user. What he changes shows at once and is taken back when the server doesn't take it.
@@ -76,7 +80,10 @@ export class MessageBloc extends RxContentBloc<MessageSenderListModel> {
   }
 
   deleteMessageSenderInList(channelId: number): Promise<Result> {
-    return this.change(without(channelId), this.service.deleteMessageSenderInList(channelId))
+    return this.change(
+      changing(channelId, () => []),
+      this.service.deleteMessageSenderInList(channelId),
+    )
   }
 
   override dispose(): void {
@@ -105,17 +112,19 @@ export class MessageBloc extends RxContentBloc<MessageSenderListModel> {
       this.reloadQuietly()
       return
     }
-    const update = (sender: MessageSenderModel): MessageSenderModel => ({
-      ...sender,
-      isTop: isStick ?? sender.isTop,
-      sendContent: isCleared ? undefined : sender.sendContent,
-    })
     this.beginChange()
-    this.confirm(({ channelList, totalNotread }) => ({
-      channelList: channelList.map((sender) => (sender.channelId === channelId ? update(sender) : sender)),
-      totalNotread,
-    }))
+    this.confirm(
+      changing(channelId, (sender) => [
+        {
+          ...sender,
+          isTop: isStick ?? sender.isTop,
+          // Without a network his messages can be cleared before he has read them.
+          ...(isCleared && { sendContent: undefined, notRead: 0 }),
+        },
+      ]),
+    )
     this.showPending()
+    if (isCleared) this.redDots.refresh()
   }
 
   private beginChange(): void {
