@@ -1,25 +1,19 @@
 import { Ellipsis, ShieldBan, TriangleAlert } from 'lucide-react'
-import { IAppService } from '#/core/contract/app_service.ts'
-import { type BlacklistModel, IBlacklistService } from '#/core/contract/blacklist_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { BlacklistTargetType } from '#/core/type/blacklist_target_type.ts'
 import { topicDetailTexts } from '#/forum/intl/topic_detail_texts.ts'
 import type { TopicDetailModel } from '#/forum/model/topic_detail_model.ts'
-import { ValueSubject } from '#/framework/vq/subject.ts'
-import { useLaterService, useService } from '#/framework/vq/use_service.ts'
-import { useSubject } from '#/framework/vq/use_subject.ts'
 import { usePageExists, useRouter } from '#/framework/vq_router2/use_router.ts'
 import { Report } from '#/pages/member.ts'
 import bars from '#/ui/theme/bar.module.css'
 import surfaces from '#/ui/theme/surface.module.css'
+import { useBlocking } from '#/ui/view/use_blocking.ts'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { showModalPopup } from '#/ui/view_kit/sheet/modal_popup.tsx'
 import styles from './topic_actions_button.module.css'
 
 /** A post among all that can be reported. */
 const postKind = 2
-const nobody = new ValueSubject<readonly BlacklistModel[]>([])
-const { ballPubUser } = BlacklistTargetType
 
 type Action = 'report' | 'block'
 
@@ -28,21 +22,15 @@ export function TopicActionsButton({ topic: { id, author } }: { topic: TopicDeta
   const texts = useTexts(topicDetailTexts)
   const router = useRouter()
   const { showMessage } = usePrompt()
-  const appService = useService(IAppService)
-  const blacklist = useLaterService(IBlacklistService)
-  const isBlocked = useSubject(blacklist?.blacklists(ballPubUser) ?? nobody)?.some(
-    (it) => it.id === author.userId,
-  )
+  const { userId, userName, userPhoto } = author
+  const blocking = useBlocking(BlacklistTargetType.ballPubUser, {
+    id: userId,
+    name: userName,
+    avatar: userPhoto,
+  })
   const canReport = usePageExists(Report)
-  // The stores that demand it.
-  const canBlock = blacklist && (appService.isGooglePlayChannel() || appService.isAppStoreChannel())
-  if (!canReport && !canBlock) return null
+  if (!canReport && !blocking) return null
 
-  async function changeBlock() {
-    const { userId, userName, userPhoto } = author
-    if (isBlocked) await blacklist!.removeBlacklist(ballPubUser, userId)
-    else await blacklist!.addBlacklist(ballPubUser, { id: userId, name: userName, avatar: userPhoto })
-  }
   async function showActions() {
     const action = await showModalPopup<Action>(
       (close) => (
@@ -53,10 +41,10 @@ export function TopicActionsButton({ topic: { id, author } }: { topic: TopicDeta
               {texts.forumTopicActionReport}
             </button>
           )}
-          {canBlock && (
+          {blocking && (
             <button type="button" onClick={() => close('block')}>
               <ShieldBan size={24} />
-              {isBlocked ? texts.forumTopicActionCancelBlacklist : texts.forumTopicActionBlacklist}
+              {blocking.isBlocked ? texts.forumTopicActionCancelBlacklist : texts.forumTopicActionBlacklist}
             </button>
           )}
         </div>
@@ -64,7 +52,7 @@ export function TopicActionsButton({ topic: { id, author } }: { topic: TopicDeta
       { borderRadius: 16 },
     )
     if (action === 'report') void router.navigate(new Report({ kind: postKind, id: BigInt(id) }))
-    else if (action === 'block') await changeBlock().catch(showMessage)
+    else if (action === 'block') await blocking?.change().catch(showMessage)
   }
   return (
     <button

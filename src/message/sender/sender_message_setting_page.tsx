@@ -60,7 +60,7 @@ function Settings({ bloc, sender }: { bloc: SenderMessageSettingBloc; sender: Se
             title={texts.msgSettingStickLabel}
             value={sender.isTop}
             onChanged={stick.start}
-            isDisabled={stick.isBusy}
+            isBusy={stick.isBusy}
           />
         )}
         {!sender.isOfficial && (
@@ -69,7 +69,7 @@ function Settings({ bloc, sender }: { bloc: SenderMessageSettingBloc; sender: Se
             titleTail={<Remark>{texts.msgSettingNoDisturbingSubLabel}</Remark>}
             value={sender.isLone}
             onChanged={noDisturbing.start}
-            isDisabled={noDisturbing.isBusy}
+            isBusy={noDisturbing.isBusy}
           />
         )}
       </div>

@@ -1,15 +1,12 @@
 import { Ellipsis, PictureInPicture2 } from 'lucide-react'
 import type { RefObject } from 'react'
-import { IAppService } from '#/core/contract/app_service.ts'
-import { type BlacklistModel, IBlacklistService } from '#/core/contract/blacklist_service.ts'
 import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
 import { UrlExt, url } from '#/core/http/server_url.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { fields, optional, text } from '#/core/json/read_json.ts'
 import { BlacklistTargetType } from '#/core/type/blacklist_target_type.ts'
 import { ILogger } from '#/framework/vq/logger.ts'
-import { ValueSubject } from '#/framework/vq/subject.ts'
-import { useLaterService, useService } from '#/framework/vq/use_service.ts'
+import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import type { ArgumentsOf } from '#/framework/vq_router2/page.ts'
 import { useRouter } from '#/framework/vq_router2/use_router.ts'
@@ -20,11 +17,12 @@ import { webTexts } from '#/ui/intl/web_texts.ts'
 import bars from '#/ui/theme/bar.module.css'
 import { FloatingWindowHelper } from '#/ui/view/floating_window/floating_window_helper.tsx'
 import { isFloating } from '#/ui/view/floating_window/floating_window_model.ts'
+import { useBlocking } from '#/ui/view/use_blocking.ts'
 import { AppBar } from '#/ui/view_kit/page/app_bar.tsx'
 import { CustomPopupMenuButton } from '#/ui/view_kit/popup/custom_popup_menu_button.tsx'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import type { WebBloc } from '#/ui/web/bloc/web_bloc.ts'
-import { AppBarActionType, type UserModel } from '#/ui/web/bloc/web_models.ts'
+import { AppBarActionType } from '#/ui/web/bloc/web_models.ts'
 import { floatWebPage } from '#/ui/web/float_web_page.ts'
 import styles from './web_app_bar.module.css'
 
@@ -101,8 +99,6 @@ function Title({ bloc, controller, title }: Props & { title?: string }) {
   )
 }
 
-const nobody = new ValueSubject<readonly BlacklistModel[]>([])
-
 function ActionButton({ bloc, controller }: Props) {
   const texts = useTexts(webTexts)
   const router = useRouter()
@@ -110,20 +106,18 @@ function ActionButton({ bloc, controller }: Props) {
   const callPage = useCallPage(controller)
   const model = useSubject(bloc.actionSubject)
   const user = useSubject(bloc.userSubject)
-  // Its area may not be there yet.
-  const blacklist = useLaterService(IBlacklistService)
-  const type = BlacklistTargetType.prospectUser
-  const isBlocked = useSubject(blacklist?.blacklists(type) ?? nobody)?.some(({ id }) => id === user?.id)
-
-  const appService = useService(IAppService)
-  // The stores that demand it.
-  const isBlockingOffered = appService.isGooglePlayChannel() || appService.isAppStoreChannel()
+  const blocking = useBlocking(
+    BlacklistTargetType.prospectUser,
+    user && { id: user.id, name: user.name, avatar: user.avatarPath },
+  )
   const words = {
     [AppBarActionType.share]: texts.wpPopupMenuActionTypeShare,
     [AppBarActionType.report]: texts.wpPopupMenuActionTypeReport,
     [AppBarActionType.prospectUserBlacklist]:
-      isBlockingOffered &&
-      (isBlocked ? texts.wpPopupMenuActionTypeBlacklistForCancel : texts.wpPopupMenuActionTypeBlacklist),
+      blocking &&
+      (blocking.isBlocked
+        ? texts.wpPopupMenuActionTypeBlacklistForCancel
+        : texts.wpPopupMenuActionTypeBlacklist),
     [AppBarActionType.floatingWindow]: false,
   }
   const actions = model?.actions.filter((action) => words[action]) ?? []
@@ -134,11 +128,7 @@ function ActionButton({ bloc, controller }: Props) {
     else if (action === AppBarActionType.report) {
       if (model?.target && model.id !== undefined)
         void router.navigate(new Report({ kind: 1, id: BigInt(model.id) }))
-    } else if (user) void changeBlock(user).catch(showMessage)
-  }
-  async function changeBlock({ id, name, avatarPath }: UserModel) {
-    if (isBlocked) await blacklist?.removeBlacklist(type, id)
-    else await blacklist?.addBlacklist(type, { id, name, avatar: avatarPath })
+    } else void blocking?.change().catch(showMessage)
   }
   return (
     <CustomPopupMenuButton
