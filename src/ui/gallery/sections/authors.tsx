@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { RxContentBloc } from '#/framework/vq_rx_bloc/rx_content_bloc.ts'
+import { ContentBloc } from '#/framework/vq_rx_bloc/content_bloc.ts'
 import styles from '#/ui/gallery/example.module.css'
 import type { Section } from '#/ui/gallery/section.ts'
 import { AuthorPage } from '#/ui/view/author/author_page.tsx'
@@ -13,12 +13,6 @@ import { EasyRefresh } from '#/ui/view_kit/refresh/easy_refresh.tsx'
 const picture = '/avatar/1102.svg'
 const names = ['老王说球', '小李', '足球老炮儿看盘口', '阿强', 'Konstantinos', '篮下之王', '数据派']
 const rows = Array.from({ length: 30 }, (_, index) => index + 1)
-
-class Authors extends RxContentBloc<readonly string[]> {
-  protected async getContentData() {
-    return names
-  }
-}
 
 const authorSection: Section = {
   AuthorPage: {
@@ -66,7 +60,7 @@ const authorSection: Section = {
   AuthorStrip: {
     use: 'Authors side by side, in the middle of a page. Its cells are `AuthorCell` or your own.',
     Example: () => {
-      const [bloc] = useState(() => new Authors())
+      const [bloc] = useState(() => new ContentBloc(async () => names))
       return (
         <AuthorStrip bloc={bloc} emptyHeight={94} itemKey={(name) => name}>
           {(name) => <AuthorCell name={name} picture={picture} count={name.length - 3} onTap={() => {}} />}

@@ -4,7 +4,7 @@ import { IToastService } from '#/core/contract/toast_service.ts'
 import { RefreshEventBus, RefreshEventBusContext } from '#/core/shared_service/refresh_event_bus.ts'
 import { mount, servicesOf } from '#/framework/vq/mount.tsx'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
-import { RxContentBloc } from '#/framework/vq_rx_bloc/rx_content_bloc.ts'
+import { ContentBloc } from '#/framework/vq_rx_bloc/content_bloc.ts'
 import '#/ui/theme/theme.ts'
 import { AuthorPage } from '#/ui/view/author/author_page.tsx'
 import { AuthorCell, AuthorStrip } from '#/ui/view/author/author_strip.tsx'
@@ -50,17 +50,11 @@ test('an author’s buttons are in the header or in the bar, never in both; the 
   await expect.poll(reachable).toEqual(['bar'])
 })
 
-class Authors extends RxContentBloc<readonly string[]> {
-  readonly ask = vi.fn<() => Promise<Result<readonly string[]>>>()
-  protected getContentData() {
-    return this.ask()
-  }
-}
-
 test('a strip keeps its height while there is nobody; a tap and the page around it load it again', async () => {
-  const bloc = new Authors()
+  const ask = vi.fn<() => Promise<Result<readonly string[]>>>()
+  const bloc = new ContentBloc(ask)
   const bus = new RefreshEventBus()
-  bloc.ask.mockResolvedValueOnce(new Failure({ message: '维护中' })).mockResolvedValueOnce(new Success([]))
+  ask.mockResolvedValueOnce(new Failure({ message: '维护中' })).mockResolvedValueOnce(new Success([]))
   mount(
     <RefreshEventBusContext value={bus}>
       <div data-testid="strip">
@@ -73,11 +67,11 @@ test('a strip keeps its height while there is nobody; a tap and the page around 
   )
   const height = () => page.getByTestId('strip').element().getBoundingClientRect().height
   await userEvent.click(page.getByText('维护中'))
-  await expect.poll(() => bloc.ask.mock.calls.length).toBe(2)
+  await expect.poll(() => ask.mock.calls.length).toBe(2)
   await expect.element(page.getByText('维护中')).not.toBeInTheDocument()
   expect(height()).toBe(94)
 
-  bloc.ask.mockResolvedValue(new Success(['老王']))
+  ask.mockResolvedValue(new Success(['老王']))
   bus.trigger()
   await expect.element(page.getByText('老王')).toBeVisible()
 })
