@@ -140,6 +140,14 @@ test('a tab that never answers keeps nobody from the others, and the chosen one 
   await expect.element(tab('Best')).toHaveAttribute('aria-selected', 'true')
 })
 
+test('the name of the chosen tab stays on its line while its logo is missing', async () => {
+  const logos = { lightLogoUrl: '/missing.svg', darkLogoUrl: '/missing.svg' }
+  getHubTabs.mockResolvedValue(new Success(tabs.map((it) => ({ ...it, ...logos }))))
+  show()
+  await expect.element(tab('Best')).toHaveAttribute('aria-selected', 'true')
+  expect(topOf('Best')).toBeCloseTo(topOf('Football'), 0)
+})
+
 test('without tabs it says why, under the hot matches, and a tap asks for them again', async () => {
   getHubTabs.mockResolvedValueOnce(new Failure({ message: 'down' }))
   show()
