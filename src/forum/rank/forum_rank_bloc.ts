@@ -1,6 +1,6 @@
 import type { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import type { IFollowUserService } from '#/core/contract/follow_user_service.ts'
-import { AuthorContentBloc } from '#/forum/author/author_content_bloc.ts'
+import { AuthorContentBloc } from '#/post/bloc/author_content_bloc.ts'
 import type { ForumRankModel } from '#/forum/model/user_models.ts'
 import type { IForumRemoteService } from '#/forum/service/forum_remote_service.ts'
 import type { ForumRankType } from '#/forum/type/forum_rank_type.ts'
