@@ -1,11 +1,11 @@
 import type { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import type { IFollowUserService } from '#/core/contract/follow_user_service.ts'
-import { AuthorContentBloc } from '#/post/bloc/author_content_bloc.ts'
 import type { PersonalHomePageModel } from '#/forum/model/user_models.ts'
 import type { IForumRemoteService } from '#/forum/service/forum_remote_service.ts'
 import type { Result } from '#/framework/vq/result.ts'
+import { AuthorContentBloc } from '#/post/bloc/author_content_bloc.ts'
 
-export class PersonalHomePageBloc extends AuthorContentBloc<PersonalHomePageModel> {
+export class PersonalHomePageBloc extends AuthorContentBloc<PersonalHomePageModel, IForumRemoteService> {
   private readonly userId: number
 
   constructor(

@@ -13,7 +13,7 @@ import type { IForumRemoteService } from '#/forum/service/forum_remote_service.t
 import { FreeTopicViewType } from '#/forum/type/free_topic_view_type.ts'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
 import { EventSubject, ValueSubject } from '#/framework/vq/subject.ts'
-import { PostDetailBloc } from '#/post/bloc/post_detail_bloc.ts'
+import { AuthorContentBloc } from '#/post/bloc/author_content_bloc.ts'
 import type { IPostService } from '#/post/service/post_service.ts'
 import { showLoadingUntil } from '#/ui/view_kit/prompt/show_loading_until.tsx'
 
@@ -40,7 +40,7 @@ export interface PromotionQuestions {
 }
 
 /** A topic as one reader sees it. What he has opened, nobody else is shown. */
-export class TopicDetailBloc extends PostDetailBloc<TopicDetailModel> {
+export class TopicDetailBloc extends AuthorContentBloc<TopicDetailModel, IForumRemoteService> {
   readonly topicId: number
   /** What goes wrong behind the topic that is shown. */
   readonly failed = new EventSubject<unknown>()
@@ -52,7 +52,7 @@ export class TopicDetailBloc extends PostDetailBloc<TopicDetailModel> {
   private readonly services: Services
 
   constructor(topicId: number, services: Services) {
-    super(services.currentUser, services.followUserService)
+    super(services.forumService, services.currentUser, services.followUserService)
     this.topicId = topicId
     this.services = services
   }
@@ -101,7 +101,6 @@ export class TopicDetailBloc extends PostDetailBloc<TopicDetailModel> {
   override dispose(): void {
     super.dispose()
     this.services.postService.dispose()
-    this.services.forumService.dispose()
     this.failed.close()
     this.paidTopic.close()
   }
@@ -115,9 +114,12 @@ export class TopicDetailBloc extends PostDetailBloc<TopicDetailModel> {
     if (freeViewType === FreeTopicViewType.follow) void this.reload()
   }
 
-  protected override onNewReader(): void {
-    void this.load()
-    this.content.next(undefined)
+  protected authorsIn({ author }: TopicDetailModel) {
+    return [author]
+  }
+
+  protected override get isForAll(): boolean {
+    return false
   }
 
   private async pay(payment: Payment): Promise<void> {

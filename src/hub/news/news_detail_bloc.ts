@@ -2,11 +2,10 @@ import type { ICurrentUserService } from '#/core/contract/current_user_service.t
 import type { IFollowUserService } from '#/core/contract/follow_user_service.ts'
 import type { NewsDetailModel } from '#/hub/news/news_model.ts'
 import type { IHubRemoteService } from '#/hub/service/hub_remote_service.ts'
-import { PostDetailBloc } from '#/post/bloc/post_detail_bloc.ts'
+import { AuthorContentBloc } from '#/post/bloc/author_content_bloc.ts'
 
-export class NewsDetailBloc extends PostDetailBloc<NewsDetailModel> {
+export class NewsDetailBloc extends AuthorContentBloc<NewsDetailModel, IHubRemoteService> {
   private readonly newsId: number
-  private readonly service: IHubRemoteService
 
   constructor(
     newsId: number,
@@ -14,17 +13,15 @@ export class NewsDetailBloc extends PostDetailBloc<NewsDetailModel> {
     currentUser: ICurrentUserService,
     followUserService: IFollowUserService,
   ) {
-    super(currentUser, followUserService)
+    super(service, currentUser, followUserService)
     this.newsId = newsId
-    this.service = service
   }
 
   protected getContentData() {
     return this.service.getNewsDetail(this.newsId)
   }
 
-  override dispose(): void {
-    super.dispose()
-    this.service.dispose()
+  protected authorsIn({ author }: NewsDetailModel) {
+    return [author]
   }
 }
