@@ -1,22 +1,21 @@
-import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { ChatRoomCard } from '#/hub/chat_room/chat_room_card.tsx'
-import { ChatRoomListBloc, keyOfRoom } from '#/hub/chat_room/chat_room_list_bloc.ts'
 import type { ChatRoomModel } from '#/hub/chat_room/chat_room_model.ts'
 import type { HubMainBloc } from '#/hub/main/hub_main_bloc.ts'
-import { useHubRefresh } from '#/hub/main/use_hub_refresh.ts'
-import { IHubRemoteService } from '#/hub/service/hub_remote_service.ts'
+import { useHubList } from '#/hub/main/use_hub_list.ts'
 import { useIsResting } from '#/ui/view/use_is_resting.ts'
 import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
 import styles from './chat_room_list_widget.module.css'
+
+const keyOfRoom = ({ roomId, sportsType, scheduleId }: ChatRoomModel) =>
+  [roomId, sportsType, scheduleId].join()
 
 const inPairs = (rooms: readonly ChatRoomModel[]) =>
   Array.from({ length: Math.ceil(rooms.length / 2) }, (_, row) => rooms.slice(2 * row, 2 * row + 2))
 
 /** The chat rooms, two side by side. */
 export function ChatRoomListWidget({ hub }: { hub: HubMainBloc }) {
-  const bloc = useBloc((it) => new ChatRoomListBloc(it.getRequired(IHubRemoteService), hub))
-  const scroller = useHubRefresh(hub, bloc)
+  const [bloc, scroller] = useHubList(hub, keyOfRoom, (service, pageIndex) => service.getChatRooms(pageIndex))
   const isResting = useIsResting()
   return (
     <PagingView ref={scroller} bloc={bloc}>
