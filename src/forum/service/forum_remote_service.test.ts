@@ -232,9 +232,10 @@ test.each<[string, MessageInitShape<typeof TopicMatchSchema>, [line: number, sid
   expect(matches.map(({ options }) => options.map((it) => [it.goal, it.optionIndex]))).toEqual([lines])
 })
 
-test('an empty reply is no topic', async () => {
+test('an empty reply is neither a topic nor a person', async () => {
   server.answerWith(TopicDetailSchema, {})
   expect(await service.getTopicDetail(25, mandarin)).toBeInstanceOf(Failure)
+  expect(await service.getPersonalHomepageInfo(5)).toBeInstanceOf(Failure)
 })
 
 test.each([

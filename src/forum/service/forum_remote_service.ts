@@ -66,6 +66,7 @@ import { TopicDetailSchema, TopicEditSchema } from '#/forum/protos/topic_detail_
 import { MatchTopicListSchema, type TopicList, TopicListSchema } from '#/forum/protos/topics_pb.ts'
 import {
   FollowedUserListSchema,
+  type PersonalPage,
   PersonalPageSchema,
   RankListSchema,
   UserCommentListSchema,
@@ -240,7 +241,12 @@ export class ForumRemoteService implements IForumRemoteService {
   }
 
   getPersonalHomepageInfo(userId: number) {
-    const read = fromPayload(PersonalPageSchema, toPersonalHomePageModel, byPayload)
+    const toPage = (page: PersonalPage) => {
+      // An empty reply reads as somebody without a name, whom the user could follow.
+      if (page.userId !== userId) throw new HttpResponseException()
+      return toPersonalHomePageModel(page)
+    }
+    const read = fromPayload(PersonalPageSchema, toPage, byPayload)
     return this.get(withQuery('/NewBallPub/NewBallPubPersonalPage', { userId }), read)
   }
 
