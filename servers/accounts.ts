@@ -1,3 +1,4 @@
+import type { Articles } from './articles/articles.ts'
 import { authors, cast, type Person, personOf } from './cast.ts'
 import { type Clock, chinaTime } from './clock.ts'
 import { decrypt } from './crypto.ts'
@@ -110,6 +111,10 @@ export interface User extends Omit<Profile, 'yuanbao' | 'CouponNum' | 'IsBind' |
   readonly openIds: Set<string>
   /** Whom, and as what. Authors stand there by their tags, all others by their user ids. */
   readonly followed: Readonly<Record<Role, Set<number>>>
+  /** The authors whose every article is announced to him, by their tags. */
+  readonly announced: Set<number>
+  /** Until when he has seen the articles of the authors whom he follows. */
+  articlesSeenAt?: number
   /** The newest stands last. */
   readonly feedback: Feedback[]
   /** What a login by password leads to besides the login. */
@@ -153,7 +158,7 @@ const readyMade: readonly (Pick<User, 'phone' | 'userId'> & Partial<User>)[] = [
     MarketImg: '/banner/9.svg?text=看懂赛前数据',
     MarketLink: '/web?url=%2Fnews%2F9.html',
     followed: {
-      author: new Set(authors.slice(2).map(({ tag }) => tag)),
+      author: new Set(authors.slice(2, 25).map(({ tag }) => tag)),
       planner: new Set(idsOf('planner').slice(0, 8)),
       predictor: new Set(),
       // But not the troublemaker, who stands last.
@@ -196,11 +201,13 @@ export class Accounts {
   private nextId = firstNewId
   private readonly clock: Clock
   private readonly posts: Posts
+  private readonly articles: Articles
   /** Until when each user has heard of new articles. */
   private readonly toldUntil = new Map<User, number>()
 
-  constructor(clock: Clock, posts: Posts) {
+  constructor(clock: Clock, posts: Posts, articles: Articles) {
     this.clock = clock
+    this.articles = articles
     this.posts = posts
     for (const user of readyMade) {
       const { name = '', about = '' } = personOf(user.userId) ?? {}
@@ -258,6 +265,7 @@ export class Accounts {
       coupons: new CouponBook(this.clock, userId),
       openIds: new Set(),
       followed: { author: new Set(), planner: new Set(), predictor: new Set(), fan: new Set() },
+      announced: new Set(),
       feedback: [],
       ...user,
     }
@@ -279,7 +287,7 @@ export class Accounts {
     const { unread } = this.mailboxOf(user)
     this.endServices(user)
     const { phone, password, openIds, followed, feedback, demand, identity, ...rest } = user
-    const { purse, coupons, bankCard, mailbox, ...profile } = rest
+    const { purse, coupons, bankCard, mailbox, announced, articlesSeenAt, ...profile } = rest
     return {
       ...profile,
       yuanbao: purse.coins,
@@ -328,6 +336,13 @@ export class Accounts {
       if (at <= since || !user.followed.fan.has(author.userId)) continue
       const letter = { title, text: `${author.name}发布了新文章`, address: `/hubnewsdetail?newsId=${id}` }
       user.mailbox.send(senderOf(author), { ...letter, writer: author }, at)
+    }
+    for (const { id, at, title, writer } of this.articles.outSince(since)) {
+      // The experts write a lot: all of it would bury the other letters of whoever follows many.
+      const isTold = this.articles.isPublished(id) ? user.followed.author : user.announced
+      if (!isTold.has(writer.tag)) continue
+      const letter = { title, text: `${writer.name}发布了新文章`, address: `/api/news/${id}.html` }
+      user.mailbox.send(senderOf(writer), { ...letter, writer }, at)
     }
   }
 

@@ -1,11 +1,18 @@
 import { type Author, authors } from './cast.ts'
 import type { SportCode } from './chat/chat_rooms.ts'
-import type { Fixture } from './season/calendar.ts'
-import { between } from './season/random.ts'
+import { type Fixture, hasTeams } from './season/calendar.ts'
+import { between, chance } from './season/random.ts'
+import type { Sport } from './season/sport.ts'
 
-/** Who has written about a match, the first ones first. */
-export function expertsOf(sport: SportCode, { id }: Fixture): Author[] {
-  const first = between(0, authors.length - 1, 90, id, sport)
-  const count = between(1, 12, 91, id, sport)
-  return Array.from({ length: count }, (_, index) => authors[(first + index) % authors.length]!)
+/** The first one writes only what he publishes himself: he has an account. */
+const experts = authors.slice(1)
+
+export const isWrittenAbout = (sport: Pick<Sport<never, never>, 'isBig'>, match: Fixture): boolean =>
+  hasTeams(match) && (sport.isBig(match) || (match.competition.isHot && chance(30, match.id) < 0.3))
+
+/** Who writes about a match, the first ones first. Few know a league, so their tips on it add up to a record. */
+export function expertsOf(code: SportCode, { id, competition }: Fixture): Author[] {
+  const first = competition.id * 7 + between(0, 3, 90, id, code)
+  const count = competition.isTop ? between(1, 5, 91, id, code) : 1
+  return Array.from({ length: count }, (_, index) => experts[(first + index) % experts.length]!)
 }

@@ -1,4 +1,5 @@
 import { Accounts } from './accounts.ts'
+import { Articles } from './articles/articles.ts'
 import { ChatRooms } from './chat/chat_rooms.ts'
 import { Clock } from './clock.ts'
 import { Codes } from './codes.ts'
@@ -22,6 +23,7 @@ export interface World {
   readonly basketball: Basketball
   readonly chat: ChatRooms
   readonly posts: Posts
+  readonly articles: Articles
   readonly packages: Packages
 }
 
@@ -30,10 +32,11 @@ export function createWorld(settings: Record<string, string>): World {
   const football = new Football(clock)
   const basketball = new Basketball(clock)
   const posts = new Posts(clock, football, basketball)
+  const articles = new Articles(clock, football, basketball)
   return {
     settings,
     clock,
-    accounts: new Accounts(clock, posts),
+    accounts: new Accounts(clock, posts, articles),
     codes: new Codes(),
     uploads: new Uploads(),
     disturbances: new Disturbances(),
@@ -41,6 +44,7 @@ export function createWorld(settings: Record<string, string>): World {
     basketball,
     chat: new ChatRooms(clock, football, basketball),
     posts,
+    articles,
     packages: new Packages(),
   }
 }

@@ -6,6 +6,7 @@ import { codePicture } from '../drawings/code_picture.ts'
 import { endpoints, get, post } from '../http/endpoint.ts'
 import { bytes, json, type Reply, refusal, result } from '../http/reply.ts'
 import type { ServerRequest } from '../http/request.ts'
+import { hour } from '../season/calendar.ts'
 
 const sessionCookie = 'session'
 
@@ -13,7 +14,11 @@ const sessionCookie = 'session'
 const LoginType = { wechat: '1', qq: '2', weibo: '3', oneClick: '6', visitor: '7' } as const
 
 /** Logging in and what belongs to it: users, see `Accounts`; codes, see `Codes`. */
-export default endpoints(({ accounts, codes, settings }) => {
+export default endpoints(({ accounts, articles, clock, codes, settings }) => {
+  /** Of the authors whom he follows, since he looked. */
+  const newArticlesFor = ({ followed, articlesSeenAt = clock.now - 3 * hour }: User) =>
+    articles.listed.filter(({ at, writer }) => at > articlesSeenAt && followed.author.has(writer.tag)).length
+
   /** The phone number that a request names, encrypted by the app. */
   const phoneOf = (encrypted: string | undefined) => decrypt(encrypted ?? '') ?? ''
 
@@ -127,7 +132,7 @@ export default endpoints(({ accounts, codes, settings }) => {
       const dots = [
         { Channel: 0, Kind: 6, Num: user ? accounts.mailboxOf(user).unread : 0 },
         { Channel: 1, Kind: 1, Num: user ? 2 : 0 },
-        { Channel: 2, Kind: 1, Num: user ? 1 : 0 },
+        { Channel: 2, Kind: 1, Num: user ? newArticlesFor(user) : 0 },
       ]
       return json(dots.filter((dot) => dot.Num > 0))
     }),

@@ -10,12 +10,12 @@ import {
   RoomBaseSchema,
 } from '#/match_detail/protos/chat_pb.ts'
 import type { User } from '../accounts.ts'
-import { type Author, authorOf } from '../cast.ts'
+import type { Author } from '../cast.ts'
 import { messageIdOf, type RoomPlan, type SportCode } from '../chat/chat_rooms.ts'
 import { claimsOf } from '../crypto.ts'
 import { endpoints, get, post, socket } from '../http/endpoint.ts'
 import { pageOf } from '../http/page_of.ts'
-import { bytes, envelope, html, notFound, refusal, result, written } from '../http/reply.ts'
+import { bytes, envelope, html, notFound, written } from '../http/reply.ts'
 import { Refused } from '../http/request.ts'
 import { languageOf } from '../http/web_page.ts'
 import { basketballTeamName } from '../season/basketball_competitions.ts'
@@ -151,16 +151,6 @@ export default endpoints(({ settings, accounts, chat, football, basketball, cloc
       if (content.includes('广告'))
         setTimeout(() => room.reject(messageIdOf(payload)!, '内容含有广告，未通过审核'), auditTime)
       return sent(payload)
-    }),
-
-    /** "likeType" is 1 to follow an author and -1 to stop. */
-    post('api', '/news/AuthorLike', ({ query: { tagId, likeType }, requireUser }) => {
-      const { followed } = requireUser()
-      const author = authorOf(Number(tagId))
-      if (!author) return refusal('作者不存在')
-      if (likeType === '1') followed.author.add(author.tag)
-      else followed.author.delete(author.tag)
-      return result(undefined, likeType === '1' ? '关注成功' : '已取消关注')
     }),
 
     socket('wss_liveroom', '/liveroom', ({ query: { token = '', channels = '' }, headers }) => {

@@ -4,6 +4,7 @@ import { basketballTeamName } from '../season/basketball_competitions.ts'
 import { type Fixture, hasTeams, minute } from '../season/calendar.ts'
 import { footballTeamName } from '../season/football_competitions.ts'
 import type { Names } from '../season/names.ts'
+import { articleOrders } from './article_control.ts'
 import { basketballOrders } from './basketball_control.ts'
 import { footballOrders } from './football_control.ts'
 import { forumOrders } from './forum_control.ts'
@@ -51,6 +52,7 @@ POST /control/news      times=30 (articles that come out now)
 POST /control/post/{id} what=comment | hostile (behind the text too) | close (a topic's comments)  times=30
 POST /control/message/{user}       from=1002 (default: 系统通知)  text=…  route=/vip  times=1
 ${forumOrders}
+${articleOrders}
 </pre>`
 
 /** For tests and developers: `curl -X POST 'localhost:5173/control/football/83767749?what=goal&side=away'`. */

@@ -1,4 +1,3 @@
-import { articleOf } from '../articles.ts'
 import { endpoints, get, post } from '../http/endpoint.ts'
 import { refusal, result, text } from '../http/reply.ts'
 
@@ -6,7 +5,7 @@ import { refusal, result, text } from '../http/reply.ts'
 const ReportKind = { article: '1', chatMessage: '7' } as const
 
 /** What users write to the operators: about the app, or about what somebody else wrote. */
-export default endpoints(({ chat, clock, posts, uploads }) => [
+export default endpoints(({ articles, chat, clock, posts, uploads }) => [
   post('api', '/tool/feedback', ({ query, files, requireUser }) => {
     const { content = '', Kind } = query
     if (Kind) return text(content.trim() ? '举报成功，我们会尽快处理' : '请填写举报内容')
@@ -40,14 +39,14 @@ export default endpoints(({ chat, clock, posts, uploads }) => [
     }
     const number = Number(id)
     if (!Number.isSafeInteger(number) || number <= 0) return refusal('内容不存在')
-    const post = posts.find(number)
-    if (kind !== ReportKind.article && !post) return refusal('内容不存在')
-    const { title, writer } =
-      kind === ReportKind.article ? articleOf(number) : { title: post!.title, writer: post!.author }
+    const article = kind === ReportKind.article ? articles.find(number) : undefined
+    const post = kind === ReportKind.article ? undefined : posts.find(number)
+    const writer = article?.writer ?? post?.author
+    if (!writer) return refusal('内容不存在')
     return result({
       ArticleKind: Number(kind),
       ArticleID: number,
-      Title: title,
+      Title: (article ?? post)!.title,
       WriterId: writer.userId,
       WriterName: writer.name,
     })

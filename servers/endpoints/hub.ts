@@ -3,7 +3,6 @@ import { timestampFromMs } from '@bufbuild/protobuf/wkt'
 import { HotMatchListSchema, type HotMatchSchema, TabListSchema } from '#/hub/protos/main_pb.ts'
 import { entryCount } from '../briefings/briefings.ts'
 import type { SportCode } from '../chat/chat_rooms.ts'
-import { expertsOf } from '../experts.ts'
 import { endpoints, get } from '../http/endpoint.ts'
 import { envelope, written } from '../http/reply.ts'
 import { languageOf } from '../http/web_page.ts'
@@ -26,7 +25,7 @@ const tabs = [
 ]
 
 /** The tabs of the first screen, and the big matches above them. */
-export default endpoints(({ football, basketball, clock }) => {
+export default endpoints(({ football, basketball, articles, clock }) => {
   /** Those that run or begin within a day. */
   function hotMatches(code: SportCode, language: string): MessageInitShape<typeof HotMatchSchema>[] {
     const sport = code === 2 ? basketball : football
@@ -37,7 +36,7 @@ export default endpoints(({ football, basketball, clock }) => {
       .filter((match) => sport.state(match, clock.now).status >= 0)
       .map((match) => {
         const { id, competition, homeId, awayId, startsAt } = match
-        const experts = expertsOf(code, match)
+        const experts = articles.on(code, id).map(({ writer }) => writer)
         return {
           scheduleId: id,
           sportType: code,

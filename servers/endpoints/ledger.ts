@@ -1,6 +1,5 @@
 import type { MessageInitShape } from '@bufbuild/protobuf'
 import { BoughtArticleListSchema, type BoughtArticleSchema } from '#/wallet/protos/bought_articles_pb.ts'
-import { articleOf } from '../articles.ts'
 import { chinaTime } from '../clock.ts'
 import { endpoints, get, post } from '../http/endpoint.ts'
 import { pageOf } from '../http/page_of.ts'
@@ -16,7 +15,7 @@ const periods: Readonly<Record<string, number>> = { 1: 1, 2: 7, 3: 30, 4: 92 }
 const articlesOnPage = 10
 
 /** Everything here is read off the purse, so it always agrees. */
-export default endpoints(({ accounts, clock, posts }) => {
+export default endpoints(({ accounts, articles, clock, posts }) => {
   /** The newest first. */
   const lastDays = (movements: readonly Movement[], days: number) =>
     movements.filter(({ at }) => dateOf(at) > dateOf(clock.now) - days).reverse()
@@ -43,7 +42,7 @@ export default endpoints(({ accounts, clock, posts }) => {
         photo: picture,
       }
     }
-    const { title, writer } = articleOf(id)
+    const { title, writer } = articles.find(id)!
     return { ...paid, kind: 1, title, userId: writer.tag, userName: writer.name, photo: writer.picture }
   }
 

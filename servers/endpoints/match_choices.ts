@@ -1,5 +1,5 @@
 import { counted } from '../counted.ts'
-import { expertsOf } from '../experts.ts'
+import { isWrittenAbout } from '../experts.ts'
 import { endpoints, get } from '../http/endpoint.ts'
 import { envelope, message, text } from '../http/reply.ts'
 import { records, sections } from '../http/text_feed.ts'
@@ -8,11 +8,11 @@ import { countries } from '../season/countries.ts'
 import { LotteryGame } from '../season/lottery.ts'
 import { inLanguage } from '../season/names.ts'
 import { bookmakers, footballLines } from '../season/odds.ts'
-import { between, chance } from '../season/random.ts'
+import { between } from '../season/random.ts'
 import type { Sport } from '../season/sport.ts'
 
 /** What lists of matches are chosen by: leagues, countries, lines, bookmakers; and which matches are written about. */
-export default endpoints(({ football, basketball, clock }) => {
+export default endpoints(({ football, basketball, articles, clock }) => {
   const today = () => football.live(clock.now)
 
   const leagues = (fixtures: readonly Fixture[], lang: string | undefined) =>
@@ -31,8 +31,9 @@ export default endpoints(({ football, basketball, clock }) => {
     return records([...lines].sort(([a], [b]) => a - b).map(([line, ids]) => `${line}^${ids.join()}`))
   }
 
-  const sportOf = (sportType: string | undefined): Pick<Sport<never, never>, 'live' | 'calendar'> =>
-    sportType === '2' ? basketball : football
+  const sportOf = (
+    sportType: string | undefined,
+  ): Pick<Sport<never, never>, 'live' | 'calendar' | 'isBig'> => (sportType === '2' ? basketball : football)
 
   return [
     get('txt', '/phone/filter/oddsfilter.txt', () => text(sections(byLine('handicap'), byLine('total')))),
@@ -73,12 +74,12 @@ export default endpoints(({ football, basketball, clock }) => {
       const matches = ([1, 2] as const).flatMap((sport) =>
         sportOf(String(sport))
           .live(clock.now)
-          .filter(({ competition, id }) => competition.isHot && chance(30, id) < 0.3)
+          .filter((match) => isWrittenAbout(sportOf(String(sport)), match))
           .map((match) =>
             message(
               [1, sport],
               [2, match.id],
-              [3, expertsOf(sport, match).length],
+              [3, articles.on(sport, match.id).length],
               [4, between(0, 200, 32, match.id)],
             ),
           ),

@@ -1,13 +1,7 @@
-import type { User } from '../accounts.ts'
-import { articleOf } from '../articles.ts'
-import { type Author, authorOf, authors } from '../cast.ts'
 import { type Endpoint, endpoints, get, type HostType } from '../http/endpoint.ts'
-import { notFound } from '../http/reply.ts'
 import type { ServerRequest } from '../http/request.ts'
-import { escapeHtml, languageOf, webPage } from '../http/web_page.ts'
+import { languageOf, webPage } from '../http/web_page.ts'
 import { inLanguage, type Names } from '../season/names.ts'
-
-const inQuotes = (value: unknown) => JSON.stringify(value).replaceAll('<', '\\u003c')
 
 interface Text {
   readonly host?: HostType
@@ -240,70 +234,10 @@ function textPage(request: ServerRequest, { title, paragraphs }: Text) {
   return webPage(request, title, `<section><h1>${inLanguage(title, language)}</h1>${body}</section>`)
 }
 
-/** Pages that are plain texts, those of authors and their articles, and an advert. */
+/** Pages that are plain texts, and an advert. */
 export default endpoints((): Endpoint[] => {
-  /** The functions that the app calls in a page about an author. */
-  const authorScript = (
-    user: User | undefined,
-    { tag, name, picture }: Author,
-    title: string,
-    cover: string,
-  ) => `
-const author = ${inQuotes({ id: tag, name, avatarPath: picture, isFollowed: user?.followed.author.has(tag) ?? false })}
-const showAuthor = () => tell('setPageTitleWithUser', author)
-function Share() { tell('share', { title: ${inQuotes(title)}, content: author.name, url: location.href, imgUrl: ${inQuotes(cover)} }) }
-function SetFocus() { author.isFollowed = !author.isFollowed; showAuthor() }
-function GetArticleInfo() { return { title: ${inQuotes(title)} } }
-showAuthor()
-addEventListener('scroll', () => tell('onScroll', scrollY))
-`
-
-  const picture = ({ headers }: ServerRequest, path: string) => `http://${headers.host}/pic${path}`
-
-  const face = ({ picture }: Author) => (picture ? `<img src="/pic${picture}" alt="">` : '')
-
   return [
     ...texts.map((text) => get(text.host ?? 'api', text.path, (request) => textPage(request, text))),
-
-    get('api', '/author/:id.html', (request) => {
-      const author = authorOf(Number(request.params.id))
-      if (!author) return notFound()
-      const { name, about, tag } = author
-      // Their numbers name the author, see below.
-      const articles = [1, 2, 3, 4, 5].map((place) => place * authors.length + authors.indexOf(author))
-      const body = `<section><header>${face(author)}<h2>${escapeHtml(name)}</h2></header>
-        <p>${about}</p>
-        <button onclick="SetFocus()">关注</button><button onclick="Share()">分享</button></section>
-        ${articles.map((id) => `<section><a href="../news/${id}.html">${articleOf(id).title}</a></section>`).join('')}`
-      const script = `tell('setPageActions', { actions: [1, 3] })`
-      const title: Names = [name, name, name]
-      const cover = picture(request, `/cover/${tag}.png`)
-      return webPage(
-        request,
-        title,
-        body,
-        authorScript(request.user, author, `${name}的主页`, cover) + script,
-      )
-    }),
-
-    get('api', '/news/:id.html', (request) => {
-      const id = Number(request.params.id)
-      const { title, writer: author } = articleOf(id)
-      const paragraph =
-        '主队近三场都在下半场进球，客队的防线少了两名主力。双方上一次交手以平局结束，这一次中场的速度会决定比赛。'
-      const body = `<section><h1>${title}</h1>
-        <header><a href="../author/${author.tag}.html">${face(author)}</a><small>${escapeHtml(author.name)}</small></header>
-        <p><img src="/pic/cover/${id}.png" alt="" onclick="tell('showImageViewer', { images: [this.src] })"></p>
-        ${`<p>${paragraph}</p>`.repeat(6)}<button onclick="Share()">分享</button></section>`
-      const script = `tell('setPageActions', { actions: [1, 2, 3, 4], target: 1, id: ${id} })`
-      const cover = picture(request, `/cover/${id}.png`)
-      return webPage(
-        request,
-        [title, title, title],
-        body,
-        authorScript(request.user, author, title, cover) + script,
-      )
-    }),
 
     // The app lays it over the home page.
     get('api', '/popup', (request) =>

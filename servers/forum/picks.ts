@@ -70,9 +70,11 @@ export function offersOn(
 }
 
 /** What one of the cast thinks of a match. */
-export function pickOn(season: Season, subject: Subject, seed: number, at: number): MatchPick {
-  const { code, match } = subject
-  const offers = offersOn(season, code, match, at)
+export const pickOn = (season: Season, subject: Subject, seed: number, at: number): MatchPick =>
+  pickFrom(offersOn(season, subject.code, subject.match, at), subject, seed)
+
+export function pickFrom(offers: Offers, subject: Subject, seed: number): MatchPick {
+  const { code } = subject
   const wanted = between(1, 3, 103, seed) as PickKind
   const kind = offers[wanted] ? wanted : PickKind.handicap
   const markets = offers[kind]!

@@ -1,16 +1,14 @@
-import { articleOf } from '../articles.ts'
+import { columnOf } from '../articles/columns.ts'
 import type { Topics } from '../forum/topics.ts'
 import { day, hour } from '../season/calendar.ts'
 import type { EarlierMovement } from './purse.ts'
 
 type Row = Omit<EarlierMovement, 'ago'>
 
-const article = (id: number, price: number): Row => ({
-  reason: 'payment',
-  coins: -price,
-  description: articleOf(id).title,
-  bought: { kind: 'article', id },
-})
+const article = (id: number): Row => {
+  const { title, price } = columnOf(id, 0)!
+  return { reason: 'payment', coins: -price, description: title, bought: { kind: 'article', id } }
+}
 
 /** Which one is found once its time is known. */
 const topic = (price: number): Row => ({ reason: 'payment', coins: -price, description: '话题' })
@@ -18,16 +16,16 @@ const topic = (price: number): Row => ({ reason: 'payment', coins: -price, descr
 /** What a busy reader does in two weeks and a half; it leaves him 257.7 coins. */
 const reader = (time: number): Row[] => [
   { reason: 'topUp', coins: 200, description: '银行卡充值' },
-  article(31 + time, 18),
+  article(31 + time),
   topic(8),
   { reason: 'prize', coins: 66.2, description: '竞猜周榜奖金' },
-  article(41 + time, 12),
+  article(41 + time),
   topic(6),
-  article(51 + time, 10),
+  article(51 + time),
   { reason: 'topUp', coins: 100, description: '电子钱包充值' },
   { reason: 'payment', coins: -5, description: '查看预测' },
   { reason: 'prize', coins: 91.5, description: '竞猜月榜奖金' },
-  article(61 + time, 18),
+  article(61 + time),
   { reason: 'exchange', coins: -100, description: '兑换到招商银行，含手续费2' },
   topic(8),
   { reason: 'payment', coins: -15, description: '查看计划单' },

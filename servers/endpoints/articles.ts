@@ -1,0 +1,288 @@
+import { NewsProListSchema, NewsProSchema, ScheduleNewsListSchema } from '#/prospect/protos/articles_pb.ts'
+import { FilterMenuSchema, NewProMenuSchema, SquareChannelBarListSchema } from '#/prospect/protos/menus_pb.ts'
+import { SearchResultsSchema } from '#/prospect/protos/search_pb.ts'
+import { type Article, PayType, priceOf } from '../articles/article.ts'
+import { Records, runOf, wonOf } from '../articles/records.ts'
+import { ShownArticles } from '../articles/shown.ts'
+import { authors, personOf } from '../cast.ts'
+import type { SportCode } from '../chat/chat_rooms.ts'
+import { agoText } from '../clock.ts'
+import { counted } from '../counted.ts'
+import { isWrittenAbout } from '../experts.ts'
+import { PickKind } from '../forum/picks.ts'
+import { endpoints, get } from '../http/endpoint.ts'
+import { pageOf } from '../http/page_of.ts'
+import { envelope, written } from '../http/reply.ts'
+import type { ServerRequest } from '../http/request.ts'
+import { languageOf } from '../http/web_page.ts'
+
+const pageSize = 20
+const shownLeagues = 24
+const randomCount = 10
+
+/** Leagues of both sports stand in one list there. */
+const leagueKey = ({ tip }: Article) =>
+  tip && tip.subject.match.competition.id + (tip.subject.code === 2 ? 10_000 : 0)
+
+/** Neither list is in the order of its numbers. */
+const menu = [
+  ['9', '前瞻'],
+  ['3', '精选'],
+] as const
+const chips = [
+  ['9', '全部'],
+  ['3', '足球'],
+  ['5', '篮球'],
+  ['1', '竞彩'],
+] as const
+
+const isOfChip = (chip: string | undefined, { tip }: Article) =>
+  chip === '3'
+    ? tip?.subject.code === 1
+    : chip === '5'
+      ? tip?.subject.code === 2
+      : chip !== '1' || tip?.kind === PickKind.lottery
+
+const isFree = (article: Article) =>
+  article.payType === PayType.free || (article.payType === PayType.fee && priceOf(article) === 0)
+
+const categories = [
+  [0, '全部'],
+  [2, '收费'],
+  [1, '免费'],
+] as const
+
+const promotions = [
+  { label: '热门', color: 'FE3B18', place: 3 },
+  { label: '推荐', color: '53A6F3', place: 9 },
+] as const
+
+const entrances = [
+  ['计划', '/planmain'],
+  ['前瞻', '/prospectmain'],
+  ['临场', '/api/news/Linchang'],
+  ['竞猜', '/guessmain'],
+  ['智能预测', '/api/aiservice'],
+  ['社区', '/communitymain'],
+] as const
+
+/** A list of numbers, joined by commas; nothing for a filter that isn't set. */
+const numbersOf = (text: string | undefined) => (text ? new Set(text.split(',').map(Number)) : undefined)
+
+/** The first page is also asked for by the word "null". */
+const pageIndexOf = ({ query: { pageIndex } }: ServerRequest) =>
+  pageIndex === 'null' ? undefined : pageIndex
+
+/** The lists of experts' articles. */
+export default endpoints((world) => {
+  const { articles, clock, football, posts } = world
+  const shown = new ShownArticles(world)
+
+  const feed = (request: ServerRequest, found: readonly Article[], promoted: readonly Article[] = []) => {
+    const { ResultList, PageIndex, PageCount } = pageOf(found, pageIndexOf(request), pageSize)
+    const records = new Records(articles)
+    const language = languageOf(request)
+    return envelope(
+      written(NewsProListSchema, {
+        newsList: ResultList.map((article) => shown.inFeed(article, records, language)),
+        articleInsertList: promoted.map(({ id, title }, index) => {
+          const { label, color, place } = promotions[index]!
+          return { articleId: id, title, labelName: label, labelBgColor: color, pos: place }
+        }),
+        pageIndex: PageIndex,
+        pageCount: PageCount,
+      }),
+    )
+  }
+
+  const followed = ({ user }: ServerRequest) => {
+    if (user) user.articlesSeenAt = clock.now
+    return articles.listed.filter(({ writer }) => user?.followed.author.has(writer.tag))
+  }
+
+  /** By the number of the filter in the feed of all articles. */
+  function filtered(request: ServerRequest, sport: SportCode | undefined): readonly Article[] {
+    const { tag } = request.query
+    if (tag === '0') return followed(request)
+    const found = articles.listed
+    if (tag === '4') return found.filter(({ tip }) => tip?.kind === PickKind.lottery)
+    if (tag === '5') return found.filter(isFree)
+    if (tag !== '2' && tag !== '3') return found
+    const records = new Records(articles, sport)
+    return found.filter(({ writer }) => {
+      const { tips } = records.of(writer)
+      return tag === '2' ? runOf(tips) >= 3 : wonOf(tips.slice(0, 10)) >= 6
+    })
+  }
+
+  return [
+    get('api', '/newsPlus/SquareChannelNavBar', ({ headers }) =>
+      envelope(
+        written(SquareChannelBarListSchema, {
+          barList: entrances.map(([name, route], index) => ({
+            name,
+            route: route.startsWith('/api/') ? `http://${headers.host}${route}` : route,
+            iconUrl: `/benefit/${index + 1}.svg`,
+            smallIconUrl: route === '/prospectmain' ? '/tab/badge.svg' : '',
+            channelType: index + 1,
+          })),
+        }),
+      ),
+    ),
+
+    /** "tag" is -1 for some that fit below another list. */
+    get('api', '/newsPlus/SquareChannelList', (request) => {
+      const { sportType, tag } = request.query
+      const sport = sportType ? (Number(sportType) as SportCode) : undefined
+      const found = filtered(request, sport).filter(({ tip }) => !sport || tip?.subject.code === sport)
+      if (tag !== '-1') return feed(request, found)
+      const step = Math.max(Math.floor(found.length / randomCount), 1)
+      return feed(request, found.filter((_, index) => index % step === 0).slice(0, randomCount))
+    }),
+
+    get('api', '/news/NewListFocus', (request) => feed(request, followed(request))),
+
+    get('api', '/news/NewsProMenu', () =>
+      envelope(
+        written(NewProMenuSchema, {
+          menuMap: menu.map(([key, value]) => ({ key, value })),
+          subMenuList: menu.map(([menuId]) => ({
+            menuId,
+            subMenuMap: chips.map(([key, value]) => ({ key, value })),
+          })),
+        }),
+      ),
+    ),
+
+    get('api', '/news/GetFilterMenu', () => {
+      const leagues = new Map(
+        articles.listed.flatMap((article) => {
+          const key = leagueKey(article)
+          return key ? [[key, article.tip!.subject.match.competition.shortName[0]] as const] : []
+        }),
+      )
+      return envelope(
+        written(FilterMenuSchema, {
+          authorDic: authors.map(({ tag, name }) => ({ key: tag, value: name })),
+          sclassDic: [...leagues].slice(0, shownLeagues).map(([key, value]) => ({ key, value })),
+          articleCatagory: categories.map(([key, value]) => ({ key, value })),
+        }),
+      )
+    }),
+
+    get('api', '/news/NewListPro', (request) => {
+      const { subMenu, authorIds, sclassIds, articleCatagory } = request.query
+      const [writers, leagues] = [numbersOf(authorIds), numbersOf(sclassIds)]
+      const ofChip = articles.listed.filter((article) => isOfChip(subMenu, article))
+      const found = ofChip.filter(
+        (article) =>
+          (!writers || writers.has(article.writer.tag)) &&
+          (!leagues || leagues.has(leagueKey(article) ?? 0)) &&
+          (articleCatagory === '1' ? isFree(article) : articleCatagory !== '2' || !isFree(article)),
+      )
+      const promoted = ofChip.filter(({ payType }) => payType === PayType.fee).slice(0, promotions.length)
+      return feed(request, found, promoted)
+    }),
+
+    get('api', '/info/GetNewsByScheduleId', (request) => {
+      const { sportType, scheduleId } = request.query
+      const code = sportType === '2' ? 2 : 1
+      const records = new Records(articles)
+      const found = articles.on(code, Number(scheduleId))
+      // A newer app has one more tab, which one match of the day already offers.
+      const first = football.live(clock.now).find((match) => isWrittenAbout(football, match))
+      const tabs = ['前瞻', '计划', '竞猜', '话题', ...(String(first?.id) === scheduleId ? ['视频'] : [])]
+      return envelope(
+        written(ScheduleNewsListSchema, {
+          menuMap: tabs.map((name, index) => ({
+            key: index + 1,
+            value: { name, num: index === 0 ? found.length : 0 },
+          })),
+          newsPlusList: found.map((article) => shown.inFeed(article, records, languageOf(request))),
+        }),
+      )
+    }),
+
+    /** What the host of a chat room has on sale; without payload when there is nothing. */
+    get('api', '/chat/GetChatOwnerArticleInPay', (request) => {
+      const article = articles.listed.find(
+        (it) =>
+          String(it.writer.userId) === request.query.userId &&
+          it.payType === PayType.fee &&
+          articles.isOnSale(it),
+      )
+      if (!article) return envelope(new Uint8Array())
+      return envelope(
+        written(NewsProSchema, shown.inFeed(article, new Records(articles), languageOf(request))),
+      )
+    }),
+
+    /** Experts and their articles, and the topics of the forum. */
+    get('api', '/news/Search', (request) => {
+      const keyword = (request.query.keyword ?? '').trim().toLowerCase()
+      const has = (...texts: string[]) => texts.some((text) => text.toLowerCase().includes(keyword))
+      const records = new Records(articles)
+      const topics = posts.topics.passed.filter(({ title }) => has(title))
+      const found = [
+        ...articles.listed
+          .filter(({ title, writer }) => has(title, writer.name))
+          .map(({ id, title, brief, writer, at, tip }) => ({
+            authorFrom: 1,
+            articleId: id,
+            authorId: writer.tag,
+            articleTitle: title,
+            articleBrief: brief,
+            authorName: writer.name,
+            publishTime: agoText(at, clock.now),
+            projectName: tip?.subject.match.competition.shortName[0] ?? '前瞻',
+          })),
+        ...topics.map(({ id, title, author, at, board }) => ({
+          authorFrom: 2,
+          articleId: id,
+          authorId: author.userId,
+          articleTitle: title,
+          articleBrief: '',
+          authorName: author.name,
+          publishTime: agoText(at, clock.now),
+          projectName: board,
+        })),
+      ]
+      const talkers = counted(topics.map(({ author }) => author.userId)).flatMap(([userId, count]) => {
+        const person = personOf(userId)
+        return person && has(person.name) ? [{ person, count }] : []
+      })
+      const { ResultList, PageIndex, PageCount } = pageOf(
+        keyword ? found : [],
+        pageIndexOf(request),
+        pageSize,
+      )
+      return envelope(
+        written(SearchResultsSchema, {
+          authors: !keyword
+            ? []
+            : [
+                ...authors
+                  .filter(({ name }) => has(name))
+                  .map((author) => ({
+                    authorFrom: 1,
+                    authorId: author.tag,
+                    authorName: author.name,
+                    authorPic: author.picture,
+                    articleNum: records.of(author).onSale,
+                  })),
+                ...talkers.map(({ person, count }) => ({
+                  authorFrom: 2,
+                  authorId: person.userId,
+                  authorName: person.name,
+                  authorPic: person.picture,
+                  articleNum: count,
+                })),
+              ],
+          articles: [...ResultList],
+          pageIndex: PageIndex,
+          pageCount: PageCount,
+        }),
+      )
+    }),
+  ]
+})
