@@ -62,6 +62,7 @@ const start = [
   '/info/GetTopSclass',
   '/info/GetRecommendSchedules',
   '/Member/GetTicketAboutExpire',
+  '/BallPub/WebSetting',
 ]
 
 const journeys: Readonly<Record<string, Journey>> = {
