@@ -12,7 +12,7 @@ import { dataOrThrow, Failure, type Result } from '#/framework/vq/result.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { Recharge } from '#/pages/wallet.ts'
 import { inTime } from '#/platform/in_time.ts'
-import { showLoadingUntil } from '#/ui/view_kit/prompt/show_loading_until.tsx'
+import { showLoadingUnlessLeft, showLoadingUntil } from '#/ui/view_kit/prompt/show_loading_until.tsx'
 
 /** Who has paid hears so by then, also without his new balance. */
 const longestRefreshMs = 5000
@@ -53,8 +53,10 @@ export class PaymentFlow<T> {
     const choice = coupon && (await askHowToPay(coupon))
     if (coupon && !choice) return { kind: 'stopped' }
     if (confirm) {
-      const user = await showLoadingUntil(this.readPayer())
-      if (!user || (await this.payment.confirm!(user)) !== true) return { kind: 'stopped' }
+      const user = await showLoadingUnlessLeft(this.readPayer())
+      // Whoever didn't wait isn't told later that it has failed.
+      if (!user) this.turn.isStopped = true
+      if (!user || (await confirm(user)) !== true) return { kind: 'stopped' }
     }
     return showLoadingUntil(this.payUnlessDone(choice))
   }

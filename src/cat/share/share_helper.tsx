@@ -6,7 +6,7 @@ import type { IShare } from '#/core/contract/share.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
 import { Success } from '#/framework/vq/result.ts'
 import { wait } from '#/framework/vq/wait.ts'
-import { showLoadingUntil } from '#/ui/view_kit/prompt/show_loading_until.tsx'
+import { showLoadingUnlessLeft } from '#/ui/view_kit/prompt/show_loading_until.tsx'
 
 /** Then the picture does without what hasn't come. */
 const LONGEST_WAIT_MS = 5000
@@ -24,16 +24,12 @@ export class ShareHelper implements IDispose {
   }
 
   async share(match: MatchModel, title: string, content: string): Promise<void> {
-    let turnAway = () => {}
-    const turnedAway = new Promise<undefined>((resolve) => {
-      turnAway = () => resolve(undefined)
-    })
     const late = wait(LONGEST_WAIT_MS).then(() => undefined)
     const parts = Promise.all([
       Promise.race([this.getShareLink(match), late]),
       Promise.race([this.appService.getAppIcon(), late]),
     ])
-    const ready = await showLoadingUntil(Promise.race([parts, turnedAway]), turnAway)
+    const ready = await showLoadingUnlessLeft(parts)
     if (!ready) return
     const [shareLink, appIcon] = ready
     const { appName } = this.appService

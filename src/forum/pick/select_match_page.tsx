@@ -8,7 +8,7 @@ import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { type OpenLayer, router } from '#/framework/vq_router2/router_delegate.ts'
 import { useClose } from '#/framework/vq_router2/use_router.ts'
 import { PageFrame } from '#/ui/view_kit/page/page_frame.tsx'
-import { showLoadingUntil } from '#/ui/view_kit/prompt/show_loading_until.tsx'
+import { showLoadingUnlessLeft } from '#/ui/view_kit/prompt/show_loading_until.tsx'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import styles from './select_match_page.module.css'
 
@@ -35,16 +35,11 @@ function SelectMatchPage({ league, selectedMatchList }: Props) {
 
   /** Nothing when the user goes back before the answer, or when there is none. */
   async function loadLines(match: MatchModel): Promise<MatchInfoModel | undefined> {
-    let isGivenUp = false
-    const result = await showLoadingUntil(
+    const result = await showLoadingUnlessLeft(
       service.getMatchRecommendInfoList(match.sportsType, match.scheduleId),
-      () => {
-        isGivenUp = true
-      },
     )
-    if (isGivenUp) return undefined
     if (result instanceof Success) return { match, options: result.data }
-    showResultMessage(result)
+    if (result) showResultMessage(result)
     return undefined
   }
   async function choose(match: MatchModel) {

@@ -15,7 +15,7 @@ import { Failure, type Result, Success } from '#/framework/vq/result.ts'
 import { EventSubject, ValueSubject } from '#/framework/vq/subject.ts'
 import { AuthorContentBloc } from '#/post/bloc/author_content_bloc.ts'
 import type { IPostService } from '#/post/service/post_service.ts'
-import { showLoadingUntil } from '#/ui/view_kit/prompt/show_loading_until.tsx'
+import { showLoadingUnlessLeft } from '#/ui/view_kit/prompt/show_loading_until.tsx'
 
 interface Services {
   forumService: IForumRemoteService
@@ -89,8 +89,10 @@ export class TopicDetailBloc extends AuthorContentBloc<TopicDetailModel, IForumR
     return this.pay({
       what: `promotion ${this.topicId}`,
       confirm: async () => {
-        const offer = await showLoadingUntil(this.getPromotionOffer())
-        hours = (offer && (await chooseHours(offer))) ?? 0
+        const offer = await showLoadingUnlessLeft(this.getPromotionOffer())
+        if (offer instanceof Failure) this.failed.next(offer)
+        if (!(offer instanceof Success)) return false
+        hours = (await chooseHours(offer.data)) ?? 0
         return hours > 0
       },
       send: () => this.services.forumService.promoteTopic(this.topicId, hours),
@@ -131,16 +133,16 @@ export class TopicDetailBloc extends AuthorContentBloc<TopicDetailModel, IForumR
   }
 
   /** The settings that the app started with may be days old, and the request names no price. */
-  private async getPromotionOffer(): Promise<PromotionOffer | undefined> {
+  private async getPromotionOffer(): Promise<Result<PromotionOffer>> {
     const { configService, forumService } = this.services
     const [config, beginTime] = await Promise.all([
       configService.load(),
       forumService.getPromoteTopicBeginTime(),
     ])
-    if (config instanceof Failure) {
-      this.failed.next(config)
-      return undefined
-    }
-    return { config: config.data, beginTime: beginTime instanceof Success ? beginTime.data : undefined }
+    if (config instanceof Failure) return config
+    return new Success({
+      config: config.data,
+      beginTime: beginTime instanceof Success ? beginTime.data : undefined,
+    })
   }
 }

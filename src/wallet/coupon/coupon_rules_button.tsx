@@ -6,7 +6,7 @@ import { useClose, useRouter } from '#/framework/vq_router2/use_router.ts'
 import { widgetTexts } from '#/ui/intl/widget_texts.ts'
 import bars from '#/ui/theme/bar.module.css'
 import surfaces from '#/ui/theme/surface.module.css'
-import { showLoadingUntil } from '#/ui/view_kit/prompt/show_loading_until.tsx'
+import { showLoadingUnlessLeft } from '#/ui/view_kit/prompt/show_loading_until.tsx'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import type { CouponTipModel } from '#/wallet/coupon/coupon_tip_model.ts'
 import { couponPayTexts } from '#/wallet/intl/coupon_pay_texts.ts'
@@ -21,13 +21,9 @@ export function CouponRulesButton() {
   const router = useRouter()
 
   async function open() {
-    let isWanted = true
-    const rules = await showLoadingUntil(walletService.getCouponTips(), () => {
-      isWanted = false
-    })
-    if (!isWanted) return
+    const rules = await showLoadingUnlessLeft(walletService.getCouponTips())
     if (rules instanceof Failure) showMessage(rules)
-    else void router.showLayer(() => <CouponRules rules={rules.data} />)
+    else if (rules) void router.showLayer(() => <CouponRules rules={rules.data} />)
   }
   return (
     <button type="button" className={bars.iconButton} aria-label={help} onClick={() => void open()}>

@@ -4,11 +4,11 @@ import type { IMembershipService } from '#/core/contract/membership_service.ts'
 import type { IPaymentService, Payment } from '#/core/contract/payment_service.ts'
 import { type IToastService, ToastGravity } from '#/core/contract/toast_service.ts'
 import { FailureExt } from '#/core/http/failure_ext.ts'
-import { dataOrThrow, type Result } from '#/framework/vq/result.ts'
+import { dataOrThrow, Failure, type Result } from '#/framework/vq/result.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { Login } from '#/pages/member.ts'
 import { serverInTime } from '#/platform/in_time.ts'
-import { showLoadingUntil } from '#/ui/view_kit/prompt/show_loading_until.tsx'
+import { showLoadingUnlessLeft } from '#/ui/view_kit/prompt/show_loading_until.tsx'
 import { adFreePayment, vipPayment } from '#/wallet/membership/package_payments.ts'
 import type { IWalletService } from '#/wallet/service/wallet_service.ts'
 
@@ -62,29 +62,25 @@ export class MembershipService implements IMembershipService {
 
   private async sell<B>({ load, choose, toPayment }: Sale<B>): Promise<void> {
     if (this.isPreparing) return
+    const { walletService, paymentService, toastService } = this.services
     this.isPreparing = true
-    const offer = await showLoadingUntil(this.prepare(load))
+    const offer = await showLoadingUnlessLeft(this.prepare(load).catch(Failure.from))
     this.isPreparing = false
-    if (!offer || offer.blocks.length === 0) return
-    const { walletService, paymentService } = this.services
+    // Whoever can't have all of it knows why.
+    if (offer instanceof Failure)
+      toastService.show(FailureExt.explain(offer) ?? '', { gravity: ToastGravity.CENTER })
+    if (!offer || offer instanceof Failure || offer.blocks.length === 0) return
     const block = await choose(offer.dialogs, offer.blocks, offer.user)
     if (block) await paymentService.pay(toPayment(walletService, block))
   }
 
-  /** Nothing when something of it can't be had, and then he knows why. */
   private async prepare<B>(load: () => Promise<Result<B[]>>) {
-    const { loginManager, toastService } = this.services
-    try {
-      const [dialogs, blocks, user] = await Promise.all([
-        serverInTime(loadDialogs()),
-        load().then(dataOrThrow),
-        // When the app has ended while he paid, the stored user doesn't know what he has bought.
-        loginManager.refreshUser().then(dataOrThrow),
-      ])
-      return { dialogs, blocks, user }
-    } catch (error) {
-      toastService.show(FailureExt.explain(error) ?? '', { gravity: ToastGravity.CENTER })
-      return undefined
-    }
+    const [dialogs, blocks, user] = await Promise.all([
+      serverInTime(loadDialogs()),
+      load().then(dataOrThrow),
+      // When the app has ended while he paid, the stored user doesn't know what he has bought.
+      this.services.loginManager.refreshUser().then(dataOrThrow),
+    ])
+    return { dialogs, blocks, user }
   }
 }

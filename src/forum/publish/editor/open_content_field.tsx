@@ -8,10 +8,9 @@ import { TopicEditor } from '#/forum/publish/editor/topic_editor.ts'
 import type { TopicTexts } from '#/forum/publish/topic_texts.ts'
 import { Failure, type Result } from '#/framework/vq/result.ts'
 import { imagePicker } from '#/platform/image_picker.ts'
-import { unlessAborted } from '#/platform/unless_aborted.ts'
 import { widgetTexts } from '#/ui/intl/widget_texts.ts'
 import { toSentPicture } from '#/ui/view_kit/picture/scale_picture.ts'
-import { showLoadingUntil } from '#/ui/view_kit/prompt/show_loading_until.tsx'
+import { showLoadingUnlessLeft } from '#/ui/view_kit/prompt/show_loading_until.tsx'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import styles from './open_content_field.module.css'
 
@@ -33,9 +32,7 @@ export function OpenContentField({ written, uploadImage, formats }: Props) {
   const upload = useEffectEvent(async (picture: File) => {
     const sent = await toSentPicture(picture).catch(() => undefined)
     if (!sent) return void show(currentTexts(widgetTexts).notAPicture)
-    const waiting = new AbortController()
-    const sending = unlessAborted(uploadImage(sent), waiting.signal).catch(() => undefined)
-    const result = await showLoadingUntil(sending, () => waiting.abort())
+    const result = await showLoadingUnlessLeft(uploadImage(sent))
     if (result instanceof Failure) showMessage(result)
     return result && !(result instanceof Failure)
       ? UrlExt.fillWith(result.data, url(HttpRequestUrlType.pic))

@@ -3,13 +3,13 @@ import { useTexts } from '#/core/intl/texts.ts'
 import { publishTexts } from '#/forum/intl/publish_texts.ts'
 import type { BallPubModel } from '#/forum/model/topic_models.ts'
 import type { PublishTopicBloc } from '#/forum/publish/publish_topic_bloc.ts'
-import { Failure } from '#/framework/vq/result.ts'
+import { Failure, Success } from '#/framework/vq/result.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { widgetTexts } from '#/ui/intl/widget_texts.ts'
 import bars from '#/ui/theme/bar.module.css'
 import buttons from '#/ui/theme/button.module.css'
 import surfaces from '#/ui/theme/surface.module.css'
-import { showLoadingUntil } from '#/ui/view_kit/prompt/show_loading_until.tsx'
+import { showLoadingUnlessLeft } from '#/ui/view_kit/prompt/show_loading_until.tsx'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { showModalPopup } from '#/ui/view_kit/sheet/modal_popup.tsx'
 import styles from './publish_form.module.css'
@@ -22,9 +22,11 @@ export function BoardRow({ bloc }: { bloc: PublishTopicBloc }) {
   const selected = useSubject(bloc.ballPubList)?.find(({ pubId }) => pubId === selectedId)
 
   async function choose() {
-    const loading = bloc.loadBallPubList()
-    const result = bloc.ballPubList.value ? undefined : await showLoadingUntil(loading)
-    if (result instanceof Failure) return showMessage(result)
+    if (!bloc.ballPubList.value) {
+      const result = await showLoadingUnlessLeft(bloc.loadBallPubList())
+      if (result instanceof Failure) showMessage(result)
+      if (!(result instanceof Success)) return
+    }
     const chosen = await showModalPopup<number>(
       (close) => (
         <PlateSelectWidget

@@ -12,6 +12,7 @@ import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
 import { route } from '#/framework/vq_router2/router_page.ts'
 import { ConfirmDialog } from '#/ui/view_kit/dialog/confirm_dialog.tsx'
+import { showLoadingUnlessLeft } from '#/ui/view_kit/prompt/show_loading_until.tsx'
 import { type PromptState, usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { EasyRefresh } from '#/ui/view_kit/refresh/easy_refresh.tsx'
 import { pull } from '#/ui/view_kit/refresh/pull.fixture.ts'
@@ -116,6 +117,15 @@ describe('a dialog', () => {
     await expect.element(follow).toHaveFocus()
     expect(scroller.scrollTop).toBe(500)
   })
+})
+
+test('"back" leaves the wait for what is only looked up', async () => {
+  const waiting = showLoadingUnlessLeft(new Promise(() => {}))
+  await expect.element(page.getByRole('status')).toBeVisible()
+  router.back()
+  expect(await waiting).toBeUndefined()
+  await expect.element(page.getByRole('status')).not.toBeInTheDocument()
+  expect(await showLoadingUnlessLeft(Promise.resolve('offer'))).toBe('offer')
 })
 
 describe('a sheet of choices', () => {

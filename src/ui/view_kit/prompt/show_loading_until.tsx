@@ -21,6 +21,12 @@ export async function showLoadingUntil<T>(work: Promise<T>, giveUp?: () => void)
   }
 }
 
+/** For what is only looked up. Nothing when the person goes "back" instead of waiting for it. */
+export const showLoadingUnlessLeft = <T,>(work: Promise<T>): Promise<T | undefined> =>
+  new Promise((resolve, reject) => {
+    showLoadingUntil(work, () => resolve(undefined)).then(resolve, reject)
+  })
+
 function LoadingOverlay() {
   return (
     <div className={styles.overlay} role="status">
