@@ -232,10 +232,14 @@ test.each<[string, MessageInitShape<typeof TopicMatchSchema>, [line: number, sid
   expect(matches.map(({ options }) => options.map((it) => [it.goal, it.optionIndex]))).toEqual([lines])
 })
 
-test('an empty reply is neither a topic nor a person', async () => {
+test.each<[string, () => Promise<unknown>]>([
+  ['topic', () => service.getTopicDetail(25, mandarin)],
+  ['topic to edit', () => service.getTopicEdit(25)],
+  ['person', () => service.getPersonalHomepageInfo(5)],
+  ['setting', () => service.getForumConfig()],
+])('an empty reply is no %s', async (_, ask) => {
   server.answerWith(TopicDetailSchema, {})
-  expect(await service.getTopicDetail(25, mandarin)).toBeInstanceOf(Failure)
-  expect(await service.getPersonalHomepageInfo(5)).toBeInstanceOf(Failure)
+  expect(await ask()).toBeInstanceOf(Failure)
 })
 
 test.each([

@@ -3,7 +3,7 @@ import type { CouponSelectResult } from '#/core/contract/coupon_select_result.ts
 import { toFilePart } from '#/core/http/file_part.ts'
 import { HttpResponseException } from '#/core/http/http_errors.ts'
 import { HttpResult } from '#/core/http/http_result.ts'
-import { fromJsonHttpResult, fromPayload, refusal } from '#/core/http/remote_service.ts'
+import { fromJsonHttpResult, fromPayload, getPayload, refusal } from '#/core/http/remote_service.ts'
 import { toResult, toResultVoid } from '#/core/http/to_result.ts'
 import { askWhileWanted } from '#/core/http/while_wanted.ts'
 import { fields, filledText, integer, list, orElse, text } from '#/core/json/read_json.ts'
@@ -66,7 +66,6 @@ import { TopicDetailSchema, TopicEditSchema } from '#/forum/protos/topic_detail_
 import { MatchTopicListSchema, type TopicList, TopicListSchema } from '#/forum/protos/topics_pb.ts'
 import {
   FollowedUserListSchema,
-  type PersonalPage,
   PersonalPageSchema,
   RankListSchema,
   UserCommentListSchema,
@@ -174,7 +173,12 @@ export class ForumRemoteService implements IForumRemoteService {
   }
 
   getForumConfig() {
-    return this.get('/BallPub/WebSetting', fromPayload(ForumSettingsSchema, toForumConfigModel))
+    return this.get('/BallPub/WebSetting', (bytes) => {
+      const payload = getPayload(bytes)
+      // It would read as settings that allow neither matches nor prices, until the app starts anew.
+      if (payload.length === 0) throw new HttpResponseException()
+      return toForumConfigModel(fromBinary(ForumSettingsSchema, payload))
+    })
   }
 
   getCommunityHead() {
@@ -210,7 +214,7 @@ export class ForumRemoteService implements IForumRemoteService {
     return this.get(withQuery('/NewBallPub/GetNewBallPubPage', { PubId: pubId }), (bytes) => {
       const plate = fromBinary(PlateDetailSchema, bytes)
       // It comes without an envelope: a refusal would read as a board whose name is the message.
-      if (plate.pubId !== pubId) throw new HttpResponseException()
+      checkId(plate.pubId, pubId)
       return toPlateDetailInfoModel(plate)
     })
   }
@@ -241,12 +245,14 @@ export class ForumRemoteService implements IForumRemoteService {
   }
 
   getPersonalHomepageInfo(userId: number) {
-    const toPage = (page: PersonalPage) => {
-      // An empty reply reads as somebody without a name, whom the user could follow.
-      if (page.userId !== userId) throw new HttpResponseException()
-      return toPersonalHomePageModel(page)
-    }
-    const read = fromPayload(PersonalPageSchema, toPage, byPayload)
+    const read = fromPayload(
+      PersonalPageSchema,
+      (person) => {
+        checkId(person.userId, userId)
+        return toPersonalHomePageModel(person)
+      },
+      byPayload,
+    )
     return this.get(withQuery('/NewBallPub/NewBallPubPersonalPage', { userId }), read)
   }
 
@@ -282,8 +288,7 @@ export class ForumRemoteService implements IForumRemoteService {
 
   getTopicDetail(topicId: number, language: LanguageType) {
     const read = fromPayload(TopicDetailSchema, (topic) => {
-      // An empty reply reads as a topic without a word.
-      if (topic.themeId !== topicId) throw new HttpResponseException()
+      checkId(topic.themeId, topicId)
       return toTopicDetailModel(topic, language)
     })
     return this.get(withQuery('/NewBallPub/NewThemeDetail', { themeId: topicId }), read)
@@ -355,8 +360,11 @@ export class ForumRemoteService implements IForumRemoteService {
   }
 
   getTopicEdit(topicId: number) {
-    const address = withQuery('/NewBallPub/NewThemeEdit', { ThemeId: topicId })
-    return this.get(address, fromPayload(TopicEditSchema, toTopicEditModel))
+    const read = fromPayload(TopicEditSchema, (topic) => {
+      checkId(topic.themeId, topicId)
+      return toTopicEditModel(topic)
+    })
+    return this.get(withQuery('/NewBallPub/NewThemeEdit', { ThemeId: topicId }), read)
   }
 
   editTopic(topicId: number, { title, publicContent, content }: TopicEditModel) {
@@ -391,6 +399,11 @@ export class ForumRemoteService implements IForumRemoteService {
   private send(address: string, form: HttpFields): Promise<Result<HttpResult>> {
     return toResult(this.client.postAsJson(address, HttpResult.fromJson, form))
   }
+}
+
+/** An empty reply would read as somebody without a name, or as a topic without a word. */
+function checkId(received: number, asked: number): void {
+  if (received !== asked) throw new HttpResponseException()
 }
 
 /** The servers decode these texts once more than the form has it. Half an emoji can't be encoded. */
