@@ -9,10 +9,12 @@ import { AgreeRule } from '#/forum/publish/view/agree_rule.tsx'
 import styles from '#/forum/publish/view/publish_form.module.css'
 import { FeeContentInput, TopicTextFields } from '#/forum/publish/view/topic_text_fields.tsx'
 import type { CommunityTopicEdit } from '#/forum/routes.ts'
+import { IEditedTopics } from '#/forum/service/edited_topics.ts'
 import { IForumRemoteService } from '#/forum/service/forum_remote_service.ts'
 import { Success } from '#/framework/vq/result.ts'
 import { IStorage } from '#/framework/vq/storage.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import type { ArgumentsOf } from '#/framework/vq_router2/page.ts'
 import { useClose } from '#/framework/vq_router2/use_router.ts'
@@ -39,6 +41,7 @@ export function TopicEditPage({ topicId }: Arguments) {
         it.getRequired(IStorage),
       ),
   )
+  const editedTopics = useService(IEditedTopics)
   const isLoaded = useSubject(bloc.content) !== undefined
   useAskBeforeLeaving({ hasInput: () => bloc.hasChanges, throwAway: () => bloc.throwAway() })
 
@@ -47,7 +50,9 @@ export function TopicEditPage({ topicId }: Arguments) {
     if (missing) return show(texts[missing])
     const result = await showLoadingUntil(bloc.submit())
     tellOutcome(result)
-    if (result instanceof Success) close(true)
+    if (!(result instanceof Success)) return
+    editedTopics.next(topicId)
+    close(true)
   }
   return (
     <PageFrame

@@ -1,13 +1,16 @@
+import { useEffect } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { topicListTexts } from '#/forum/intl/topic_list_texts.ts'
 import { topicRowTexts } from '#/forum/intl/topic_row_texts.ts'
 import type { TopicModel } from '#/forum/model/topic_models.ts'
+import { IEditedTopics } from '#/forum/service/edited_topics.ts'
 import { IForumRemoteService } from '#/forum/service/forum_remote_service.ts'
 import { PublishButton } from '#/forum/view/publish_button.tsx'
 import { ReviewTag } from '#/forum/view/review_tag.tsx'
 import { TopicFigures } from '#/forum/view/topic_figures.tsx'
 import { TopicTitle } from '#/forum/view/topic_title.tsx'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useService } from '#/framework/vq/use_service.ts'
 import { PagingBloc } from '#/framework/vq_rx_bloc/paging_bloc.ts'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
@@ -21,6 +24,11 @@ export function MyPublishWidget() {
   const service = useBloc((it) => it.getRequired(IForumRemoteService))
   const bloc = useBloc(() => new PagingBloc(keyOf, (pageIndex) => service.getMyPublishBallPub(pageIndex)))
   const { showMessage } = usePrompt()
+  const editedTopics = useService(IEditedTopics)
+  useEffect(() => {
+    const edits = editedTopics.subscribe(() => void bloc.reload())
+    return () => edits.unsubscribe()
+  }, [bloc, editedTopics])
   return (
     <div className={styles.page}>
       <PagingView bloc={bloc}>

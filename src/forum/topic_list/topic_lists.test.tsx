@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { User } from '#/account/model/user.ts'
 import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
@@ -7,12 +7,13 @@ import { IAppearanceService } from '#/core/contract/appearance_service.ts'
 import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import type { MatchTopicListItemModel, TopicModel } from '#/forum/model/topic_models.ts'
 import { forumRouter } from '#/forum/router.tsx'
+import { IEditedTopics } from '#/forum/service/edited_topics.ts'
 import { IForumRemoteService } from '#/forum/service/forum_remote_service.ts'
 import { TopicReviewStatusType } from '#/forum/type/topic_review_status_type.ts'
 import { mount, servicesOf } from '#/framework/vq/mount.tsx'
 import { Paging } from '#/framework/vq/paging.ts'
 import { Success } from '#/framework/vq/result.ts'
-import { ValueSubject } from '#/framework/vq/subject.ts'
+import { EventSubject, ValueSubject } from '#/framework/vq/subject.ts'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
 import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
@@ -42,6 +43,7 @@ const own: TopicModel[] = [
   { ...topic, id: 3, yuanbao: 8, queryNum: 5, reviewStatus: reject, reviewStatusText: 'refused' },
   { ...topic, id: 4, reviewStatus: reject },
 ]
+const editedTopics = new EventSubject<number>()
 const ofMatch: MatchTopicListItemModel[] = [
   { id: 21, title: 'First', author, queryNum: 0 },
   { id: 22, title: 'Second', author, queryNum: 4, desc: '10/10' },
@@ -65,10 +67,11 @@ function open(location: string) {
         [IUserLoginManager, { user }],
         [ICurrentUserService, { user }],
         [IAppearanceService, { getMonetaryUnit: () => 'coins' }],
+        [IEditedTopics, editedTopics],
         [
           IForumRemoteService,
           {
-            getMyPublishBallPub: async () => new Success(new Paging(own)),
+            getMyPublishBallPub: async () => new Success(new Paging([...own])),
             getMatchTopicList: async () => new Success(ofMatch),
             dispose() {},
           },
@@ -94,6 +97,12 @@ test('of his own topics the author sees where each stands, and who has read or b
       `Titlerefused${about}8coins5查看`,
       `Title${about}0`,
     ])
+
+  const passed = own[1]!
+  onTestFinished(() => void own.splice(1, 1, passed))
+  own[1] = { ...passed, title: 'Better', reviewStatusText: 'reviewing' }
+  editedTopics.next(passed.id)
+  await expect.poll(() => rows()[1]).toBe(`Betterreviewing${about}8coins`)
 })
 
 test('of a topic about a match the picture leads to its author, all else to the topic', async () => {
