@@ -1,10 +1,12 @@
 import { type DescMessage, fromBinary, type MessageShape } from '@bufbuild/protobuf'
 import { expect, test } from 'vitest'
 import { ResponseProtoSchema } from '#/core/http/protos/response_pb.ts'
+import { RecommendScheduleListSchema } from '#/match/protos/recommend_schedule_pb.ts'
 import {
   AuthorPageArticleListSchema,
   MyPublishListSchema,
   NewsProListSchema,
+  NewsProSchema,
   ScheduleNewsListSchema,
 } from '#/prospect/protos/articles_pb.ts'
 import {
@@ -80,9 +82,20 @@ test('An author’s record in a league is the matches behind it, with their own 
 
 test('A match that is written about has its articles, which the filters find too', async () => {
   const { payload, read } = await appOf(1003)
-  // {sport = 1, match = 2, articles = 3}
-  const bytes = await payload('/info/GetRecommendSchedules')
-  expect(bytes.length).toBeGreaterThan(100)
+  const { schedules } = await read(RecommendScheduleListSchema, '/info/GetRecommendSchedules')
+  for (const code of [1, 2]) {
+    const match = schedules.find((it) => it.sportType === code)!
+    expect(match.articleNum).toBeGreaterThan(0)
+    const shown = await read(
+      ScheduleNewsListSchema,
+      `/info/GetNewsByScheduleId?sportType=${code}&scheduleId=${match.scheduleId}`,
+    )
+    expect(shown.newsPlusList).toHaveLength(match.articleNum)
+  }
+  // Of two hosts of chat rooms only one sells something.
+  expect(await payload('/chat/GetChatOwnerArticleInPay?userId=1002')).toHaveLength(0)
+  const article = await read(NewsProSchema, '/chat/GetChatOwnerArticleInPay?userId=1101')
+  expect([article.articleType, article.tagId]).toEqual([3, 1102])
   const { sclassDic, authorDic } = await read(FilterMenuSchema, '/news/GetFilterMenu?menuId=9')
   expect([sclassDic.length, authorDic.length]).toEqual([24, 30])
   const { key, value } = sclassDic[0]!

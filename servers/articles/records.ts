@@ -2,7 +2,6 @@ import type { Author } from '../cast.ts'
 import type { SportCode } from '../chat/chat_rooms.ts'
 import { PickKind } from '../forum/picks.ts'
 import type { Competition } from '../season/competition.ts'
-import { PayType } from './article.ts'
 import type { Articles, Decided } from './articles.ts'
 
 const recentCount = 10
@@ -19,7 +18,7 @@ export interface Badge {
 export interface AuthorRecord {
   /** The latest match first. */
   readonly tips: readonly Decided[]
-  /** Paid articles on matches that aren't over. */
+  /** Articles on matches that aren't over. */
   readonly onSale: number
 }
 
@@ -33,7 +32,7 @@ export class Records {
     this.sport = sport
     this.decided = articles.decided()
     for (const article of articles.listed)
-      if (article.payType === PayType.fee && articles.isOnSale(article))
+      if (articles.isOnSale(article))
         this.onSale.set(article.writer, (this.onSale.get(article.writer) ?? 0) + 1)
   }
 
@@ -76,9 +75,10 @@ export function profitOf(tips: readonly Decided[]): number {
   return last.length ? Math.round((gains.reduce((sum, gain) => sum + gain, 0) / last.length) * 100) : 0
 }
 
-export const recentText = (tips: readonly Decided[]): string => {
+/** Nothing for whoever has no tips yet. */
+export const recentText = (tips: readonly Decided[]): string | undefined => {
   const last = tips.slice(0, recentCount)
-  return `近${last.length}中${wonOf(last)}`
+  return last.length > 0 ? `近${last.length}中${wonOf(last)}` : undefined
 }
 
 /** What deserves a mention, the best first. */
@@ -87,7 +87,7 @@ export function badgesOf({ tips }: AuthorRecord): Badge[] {
   const run = runOf(tips)
   if (run >= 3) badges.push({ type: BadgeType.run, value: `${run}连红` })
   if (wonOf(tips.slice(0, recentCount)) >= leastPraised)
-    badges.push({ type: BadgeType.recent, value: recentText(tips) })
+    badges.push({ type: BadgeType.recent, value: recentText(tips)! })
   const profit = profitOf(tips)
   if (profit >= 20) badges.push({ type: BadgeType.profit, value: `${profit}%`, text: '盈利' })
   const longest = longestRunOf(tips)

@@ -292,7 +292,7 @@ export default endpoints((world) => {
           writerId: author.tag,
           writerName: author.name,
           headerPic: author.picture,
-          zhanJi: `${recentText(record.tips)}，${runOf(record.tips)}连红`,
+          zhanJi: `${recentText(record.tips) ?? '暂无战绩'}，${runOf(record.tips)}连红`,
           authorSay: author.about,
           footerDesc: '订阅即同意#规则-/help/vip-rules.html#',
           items: packagesOf(author),

@@ -6,6 +6,7 @@ import { isWrittenAbout } from '../experts.ts'
 import { endpoints, get, post } from '../http/endpoint.ts'
 import { badOrder, json } from '../http/reply.ts'
 import { subjectOf } from '../posts/match_articles.ts'
+import { hasTeams } from '../season/calendar.ts'
 
 export const articleOrders = `
 GET  /control/article              what was published since the start
@@ -35,6 +36,7 @@ export default endpoints((world) => {
         ? football.calendar.fixture(Number(match))
         : football.live(clock.now).find((it) => isNext(it) && isWrittenAbout(football, it))
       const other = match ? basketball.calendar.fixture(Number(match)) : undefined
+      if (fixture && !hasTeams(fixture)) return badOrder('Nobody knows yet who plays')
       const subject = fixture ? subjectOf(1, fixture) : other && subjectOf(2, other)
       if (!subject) return badOrder('No such match')
       const { tip, title, brief } = articlesAbout(world, subject)[0]!

@@ -42,6 +42,7 @@ async function SetFocus() {
   if (Result) author.isFollowed = !author.isFollowed
   else if (Type === 'login') tell('login')
   showAuthor()
+  if (Result && document.querySelector('.fans')) location.reload()
 }
 function GetArticleInfo() { return { title: ${inQuotes(title)} } }
 showAuthor()
@@ -62,7 +63,7 @@ export default endpoints((world) => {
   function offer(article: Article, { user }: ServerRequest): string {
     const { payType } = article
     const price = priceOf(article)
-    if (payType === PayType.fans) return '<p>关注作者后阅读全文。</p>'
+    if (payType === PayType.fans) return '<p class="fans">关注作者后阅读全文。</p>'
     if (!user) return loginButton
     const order = `send(this, '&yuanbao=${price}').then(() => this.disabled && location.reload())`
     return `<button onclick="${order}">${payType === PayType.award ? '打赏' : '解锁'} ${price}球币</button>`

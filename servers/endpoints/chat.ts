@@ -10,7 +10,7 @@ import {
   RoomBaseSchema,
 } from '#/match_detail/protos/chat_pb.ts'
 import type { User } from '../accounts.ts'
-import type { Author } from '../cast.ts'
+import { Records, recentText } from '../articles/records.ts'
 import { messageIdOf, type RoomPlan, type SportCode } from '../chat/chat_rooms.ts'
 import { claimsOf } from '../crypto.ts'
 import { endpoints, get, post, socket } from '../http/endpoint.ts'
@@ -37,10 +37,6 @@ const quickReplies = [
 /** Whoever moderates reads a message this long after it came. */
 const auditTime = 2000
 
-/** How many of his last ten predictions came true. */
-const recordText = '近10中'
-const recordOf = ({ userId }: Author) => between(3, 9, 73, userId)
-
 /** As the app counts what goes on in a room. */
 const RoomStatus = { isLive: 1, isBooked: 2 } as const
 /** So long before its match a room can be booked. */
@@ -50,8 +46,14 @@ const roomsOnPage = 20
 const refused = (status: number) => new Refused(html('', status))
 
 /** The rooms where people talk about a match, see `ChatRooms`. */
-export default endpoints(({ settings, accounts, chat, football, basketball, clock }) => {
-  const described = ({ id, host, videoTag }: RoomPlan, match: Fixture, index: number, user?: User) => ({
+export default endpoints(({ settings, accounts, articles, chat, football, basketball, clock }) => {
+  const described = (
+    { id, host, videoTag }: RoomPlan,
+    match: Fixture,
+    index: number,
+    records: Records,
+    user?: User,
+  ) => ({
     id,
     name: host ? `${host.name}的直播间` : '官方聊天室',
     icon: host?.picture ?? '/cover/7.png',
@@ -59,7 +61,7 @@ export default endpoints(({ settings, accounts, chat, football, basketball, cloc
     userId: host?.userId,
     // Some are crowded, some aren't.
     hotCount: index === 0 ? between(1000, 30_000, 71, match.id) : between(20, 999, 72, match.id, index),
-    warRecord: host && recordText + recordOf(host),
+    warRecord: host && recentText(records.of(host).tips),
     isOfficial: !host,
     tagId: host?.tag,
     isFollowedUser: Boolean(host && user?.followed.author.has(host.tag)),
@@ -83,12 +85,16 @@ export default endpoints(({ settings, accounts, chat, football, basketball, cloc
       const sport = ballKind === '2' ? 2 : 1
       const match = (sport === 2 ? basketball : football).calendar.fixture(Number(scheduleId))
       if (!match) return notSent('比赛不存在')
-      const roomList = chat.roomsOf(sport, match).map((room, index) => described(room, match, index, user))
+      const records = new Records(articles)
+      const roomList = chat
+        .roomsOf(sport, match)
+        .map((room, index) => described(room, match, index, records, user))
       return envelope(written(RoomBaseSchema, { notice, roomList, quickReplyList: quickReplies }))
     }),
 
     /** The most popular ones of the matches that run or are about to. */
     get('api', '/chat/LiveRoomList', (request) => {
+      const records = new Records(articles)
       const found = ([1, 2] as const)
         .flatMap((sport) => openMatches(sport).map((match) => ({ sport, match })))
         .flatMap(({ sport, match }) =>
@@ -96,7 +102,7 @@ export default endpoints(({ settings, accounts, chat, football, basketball, cloc
             sport,
             match,
             room,
-            shown: described(room, match, index),
+            shown: described(room, match, index, records),
           })),
         )
         .sort((a, b) => b.shown.hotCount - a.shown.hotCount)
@@ -115,7 +121,9 @@ export default endpoints(({ settings, accounts, chat, football, basketball, cloc
           coverUrl: `/cover/${match.id}.png`,
           status: isWaiting ? RoomStatus.isBooked : RoomStatus.isLive,
           statusTxt: isWaiting ? '预约' : '直播中',
-          records: room.host ? [{ descText: recordText, descValue: String(recordOf(room.host)) }] : [],
+          records: shown.warRecord
+            ? [{ descText: shown.warRecord.replace(/\d+$/, ''), descValue: /\d+$/.exec(shown.warRecord)![0] }]
+            : [],
           appointTime: isWaiting ? timestampFromMs(match.startsAt) : undefined,
           ...(room.id !== nameless && {
             homeTeam: inLanguage(nameOf(match.homeId), language),

@@ -1,3 +1,5 @@
+import type { Decided } from '../articles/articles.ts'
+import { Records, recentText, runOf } from '../articles/records.ts'
 import { authorOf, type Person, personOf, wonOfLastTen } from '../cast.ts'
 import { endpoints, get } from '../http/endpoint.ts'
 import { json, refusal, result } from '../http/reply.ts'
@@ -19,26 +21,34 @@ function find(role: Person['role'], id: number): Person | undefined {
   return role === 'fan' || person?.role === role ? person : undefined
 }
 
-function recordOf({ role, userId }: Person) {
-  if (role === 'fan') return []
+function recordOf({ role, userId }: Person, tips: readonly Decided[]) {
+  if (role === 'fan' || (role === 'author' && tips.length === 0)) return []
+  if (role === 'author')
+    return [
+      { redText: recentText(tips), otherText: '' },
+      { redText: '连红', otherText: `${runOf(tips)}场` },
+    ]
   const won = wonOfLastTen(userId)
   const recent = { redText: `近10中${won}`, otherText: `胜率${won * 10}%` }
   return userId % 3 === 0 ? [recent, { redText: '连红', otherText: `${won}场` }] : [recent]
 }
 
 /** The users whom somebody follows, those followed last at the top. */
-export default endpoints(() => [
+export default endpoints(({ articles }) => [
   get('api', '/member/GetFollowList', ({ query: { type = '', pageIndex = '1' }, requireUser }) => {
     const { followed } = requireUser()
     const role = roles[type]
     if (!role) return json({ status: 1 })
     const ids = [...followed[role]].reverse()
     const page = Number(pageIndex)
+    const records = role === 'author' ? new Records(articles) : undefined
     const list = ids.slice((page - 1) * pageSize, page * pageSize).flatMap((id) => {
       const person = find(role, id)
       if (!person) return []
       const { name, picture } = person
-      return [{ UserId: id, UserName: name, HeaderPic: picture, descList: recordOf(person) }]
+      const author = role === 'author' ? authorOf(id) : undefined
+      const tips = (author && records?.of(author).tips) ?? []
+      return [{ UserId: id, UserName: name, HeaderPic: picture, descList: recordOf(person, tips) }]
     })
     return json({
       status: 0,

@@ -208,6 +208,17 @@ const texts: readonly Text[] = [
     ],
   },
   {
+    path: '/help/vip-rules.html',
+    title: ['订阅规则', '訂閱規則', 'Subscriptions'],
+    paragraphs: [
+      [
+        '订阅期内可以看到作者的临场补充。订阅不会自动续费，也不退款。',
+        '訂閱期內可以看到作者的臨場補充。訂閱不會自動續費，也不退款。',
+        'You see what the author adds before kick-off. A subscription ends by itself and is not refunded.',
+      ],
+    ],
+  },
+  {
     path: '/vip',
     title: ['会员中心', '會員中心', 'Membership'],
     paragraphs: [
