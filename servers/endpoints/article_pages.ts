@@ -159,13 +159,14 @@ export default endpoints((world) => {
         ({ code, match, home, away }) =>
           `<option value="${code}-${match.id}">${escapeHtml(`${home} VS ${away}`)}</option>`,
       )
-      const body = `<header><button onclick="tell('navigator.pop')">返回</button><h2>发布文章</h2></header>
+      const body = `<style>input, select, textarea { font: inherit; width: 100% }</style>
+        <header><button onclick="tell('navigator.pop')">返回</button><h2>发布文章</h2></header>
         <section><form onsubmit="publish(event)">
         <p><select name="match" aria-label="比赛">${options.join('')}</select></p>
         <p><select name="option" aria-label="看好"><option value="0">主队</option><option value="1">客队</option></select></p>
         <p><input name="title" aria-label="标题" placeholder="标题" required></p>
         <p><textarea name="text" aria-label="正文" placeholder="正文" rows="8" required></textarea></p>
-        <p><input name="price" aria-label="价格" type="number" min="0" max="100" value="0"> 球币</p>
+        <p><label>价格（球币）<input name="price" type="number" min="0" max="100" value="0"></label></p>
         <button>发布</button></form><p id="answer" role="status"></p></section>`
       const script = `async function publish(event) {
   event.preventDefault()
