@@ -161,21 +161,26 @@ test.each([
   expect(router.stack).toHaveLength(1)
 })
 
-test('a page that never answers is given up after a while, and shown when it comes all the same', async () => {
+test('a page that never answers can be left soon, is given up after a while, and shown when it comes all the same', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'] })
   onTestFinished(() => void vi.useRealTimers())
   const failure = page.getByText('加载失败')
   void router.navigate(new Web({ url: `${own}/a`, isNoAppBar: true, isDisableGesturePop: true }))
   await expect.poll(() => view.load.mock.calls.length).toBeGreaterThan(0)
-  await vi.advanceTimersByTimeAsync(14_000)
+  await vi.advanceTimersByTimeAsync(2900)
+  await expect.element(back).not.toBeInTheDocument()
+  await vi.advanceTimersByTimeAsync(11_100)
+  await expect.element(back).toBeVisible()
   web.onProgress!(10)
   await vi.advanceTimersByTimeAsync(14_000)
   await expect.element(failure).not.toBeInTheDocument()
   await vi.advanceTimersByTimeAsync(1000)
   await expect.element(failure).toBeVisible()
+  await page.getByRole('button', { name: '加载失败' }).click()
+  await expect.element(failure).not.toBeInTheDocument()
   await expect.element(back).toBeVisible()
   web.onProgress!(100)
-  await expect.element(failure).not.toBeInTheDocument()
+  await expect.element(back).not.toBeInTheDocument()
 })
 
 test('where a link of the page leads', async () => {

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { IAppService } from '#/core/contract/app_service.ts'
 import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import { IFollowUserService } from '#/core/contract/follow_user_service.ts'
@@ -25,6 +25,24 @@ interface Props extends ArgumentsOf<typeof Web> {
   onLoaded?: () => void
   /** Hears the page's call "closeFlash". */
   onCloseFlash?: (value: string | undefined) => void
+}
+
+const WAY_OUT_AFTER_MS = 3000
+
+/** Whether a page doesn't come: it has failed, or nothing was heard of it for a while. True until it is there. */
+function useIsStuck(progress: number, isFailed: boolean): boolean {
+  const [isStuck, setIsStuck] = useState(false)
+  const isLoaded = progress >= 100 && !isFailed
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each step of the progress is a sign of life.
+  useEffect(() => {
+    if (isLoaded || isFailed) {
+      setIsStuck(isFailed)
+      return
+    }
+    const timer = setTimeout(() => setIsStuck(true), WAY_OUT_AFTER_MS)
+    return () => clearTimeout(timer)
+  }, [isLoaded, isFailed, progress])
+  return isFailed || (isStuck && !isLoaded)
 }
 
 /**
@@ -62,12 +80,14 @@ export function WebPage({
   // Only a page of ours that has come leads back by itself. Any other would lock the user in.
   const isOwn = isTrusted(useSubject(bloc.historySubject).at(-1)!)
   const isFailed = useSubject(bloc.failedSubject)
-  const isLoaded = (useSubject(bloc.progressSubject) ?? 0) >= 100 && !isFailed
+  const progress = useSubject(bloc.progressSubject) ?? 0
+  const isLoaded = progress >= 100 && !isFailed
+  const isStuck = useIsStuck(progress, isFailed)
   const tellLoaded = useEffectEvent(() => onLoaded?.())
   useEffect(() => {
     if (isLoaded) tellLoaded()
   }, [isLoaded])
-  const isNoAppBar = wishes.isNoAppBar && (isPart || (isOwn && !isFailed))
+  const isNoAppBar = wishes.isNoAppBar && (isPart || (isOwn && !isStuck))
   useBackHandler(Boolean(wishes.isDisableGesturePop && isOwn && isLoaded), () => {})
 
   return (
