@@ -12,3 +12,9 @@ export const MyPaidGuess = page()('MyPaidGuess')
 
 /** The user's own predictions. */
 export const MyGuess = page()('MyGuess')
+
+/** The predictions on a match, which stand in the match's page. */
+export const GuessMatchDetail = page()('GuessMatchDetail', {
+  sportsType: member(SportsType),
+  scheduleId: int,
+})

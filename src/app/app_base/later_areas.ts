@@ -120,6 +120,8 @@ export const laterAreas = new AreaLoader({
   },
   prospect: {
     pages: ['Piazza', 'Prospect'],
+    // Whom the user has blocked.
+    needs: ['member'],
     load: () => import('#/prospect/program.ts').then((file) => file.prospectModule),
   },
   guess: {

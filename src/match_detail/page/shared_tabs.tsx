@@ -1,5 +1,4 @@
 import { useRef } from 'react'
-import { useOpenControl } from '#/core/contract/use_open_control.ts'
 import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
 import { UmengEventType } from '#/core/type/umeng_event_type.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
@@ -8,7 +7,6 @@ import type { RouterPage } from '#/framework/vq_router2/router_page.ts'
 import { useMatchPage } from '#/match_detail/match_page.ts'
 import { MatchChat } from '#/match_detail/routes.ts'
 import { CatDetail } from '#/pages/cat.ts'
-import { MatchDetailsTopic } from '#/pages/forum.ts'
 import { ProspectMatchInformation } from '#/pages/prospect.ts'
 import { MatchDetailVip } from '#/pages/wallet.ts'
 import { useVisibility } from '#/ui/view/use_visibility.ts'
@@ -21,17 +19,9 @@ import styles from './shared_tabs.module.css'
 
 const AreaTab = ({ page }: { page: RouterPage }) => <EmbeddedPage page={page} absent={<UnfinishedPage />} />
 
-/** Without experts' articles it shows the forum's topics about the match. */
 export function InformationTab() {
   const { sportsType, matchId: scheduleId } = useMatchPage()
-  const hasTopics = useOpenControl().isOpenForumChannel
-  const topics = <AreaTab page={new MatchDetailsTopic({ sportsType, scheduleId })} />
-  return (
-    <EmbeddedPage
-      page={new ProspectMatchInformation({ sportsType, scheduleId })}
-      absent={hasTopics ? topics : <UnfinishedPage />}
-    />
-  )
+  return <AreaTab page={new ProspectMatchInformation({ sportsType, scheduleId })} />
 }
 
 export const CatTab = () => <AreaTab page={new CatDetail({ scheduleId: useMatchPage().matchId })} />

@@ -1,12 +1,8 @@
 import type { ReactNode } from 'react'
-import { useTexts } from '#/core/intl/texts.ts'
-import { PlayType } from '#/match/type/play_type.ts'
-import { articleRowTexts } from '#/prospect/intl/article_row_texts.ts'
-import type { ArticleSimpleContentModel, ArticleSimpleDetailModel } from '#/prospect/model/article_models.ts'
+import type { ArticleSimpleDetailModel } from '#/prospect/model/article_models.ts'
 import type { AuthorModel } from '#/prospect/model/author_models.ts'
-import { ArticlePayType } from '#/prospect/type/article_pay_type.ts'
 import { AuthorRecordType } from '#/prospect/type/author_record_type.ts'
-import { ArticlePrice } from '#/prospect/view/article_price.tsx'
+import { ArticleFacts, ArticlePay } from '#/prospect/view/article_facts.tsx'
 import { AuthorLink } from '#/prospect/view/author_link.tsx'
 import { MatchLine } from '#/prospect/view/match_line.tsx'
 import { openArticle } from '#/prospect/view/open_article.ts'
@@ -28,9 +24,7 @@ interface Props {
 
 /** A row of a list: who writes, how good he is, on which match, and what it costs. A tap opens the article. */
 export function ArticleListItemWidget({ model, isHistory, isFromChatRoom, isOwn, onOpen }: Props) {
-  const texts = useTexts(articleRowTexts)
   const { author, content, schedule } = model
-  const { browseNum } = content
   const open = onOpen ?? (() => void openArticle(content, { isFromChatRoom }))
   return (
     <article className={styles.row}>
@@ -40,15 +34,9 @@ export function ArticleListItemWidget({ model, isHistory, isFromChatRoom, isOwn,
       </button>
       <MatchLine schedule={schedule} />
       <div className={styles.foot}>
-        <Play content={content} />
-        {browseNum !== undefined && (browseNum > 0 || isOwn) && (
-          <span>
-            <b className={styles.count}>{browseNum}</b>
-            {texts.prArticleListBrowseCountLabel}
-          </span>
-        )}
+        <ArticleFacts content={content} isOwn={isOwn} />
         <span className={styles.pay}>
-          <Pay content={content} isPriced={!isHistory && (content.yuanbao > 0 || isOwn === true)} />
+          <ArticlePay content={content} isPriced={!isHistory && (content.yuanbao > 0 || isOwn === true)} />
         </span>
       </div>
     </article>
@@ -98,17 +86,3 @@ function AuthorLine({ author: { id, name, avatar, articleNum, records = [] } }: 
 }
 
 const Badges = ({ children }: { children: ReactNode }) => <div className={styles.badges}>{children}</div>
-
-function Play({ content: { playDesc, playType } }: { content: ArticleSimpleContentModel }) {
-  const texts = useTexts(articleRowTexts)
-  const name = playType === PlayType.rq ? texts.prArticlePlayTypeRq : texts.prArticlePlayTypeDx
-  const text = playDesc || (playType && name)
-  return text && <span className={styles.play}>{text}</span>
-}
-
-function Pay({ content, isPriced }: { content: ArticleSimpleContentModel; isPriced: boolean }) {
-  const texts = useTexts(articleRowTexts)
-  if (content.payType === ArticlePayType.free) return texts.prArticleListFreeLabel
-  if (content.payType === ArticlePayType.fans) return texts.prArticleListFansLabel
-  return content.payType === ArticlePayType.fee && isPriced && <ArticlePrice content={content} />
-}

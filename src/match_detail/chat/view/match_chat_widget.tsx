@@ -39,7 +39,10 @@ export function MatchChatWidget({ bloc }: { bloc: MatchChatBloc }) {
         {room && !room.isOfficial && <RoomInfo bloc={bloc} room={room} />}
         {room?.userId !== undefined && (
           <div className={styles.articles}>
-            <EmbeddedPage page={new ProspectChatRoomArticleFloating({ userId: room.userId })} />
+            <EmbeddedPage
+              key={room.userId}
+              page={new ProspectChatRoomArticleFloating({ userId: room.userId })}
+            />
           </div>
         )}
         <JoinBanner bloc={bloc} />

@@ -16,7 +16,7 @@ export function LazyIndexedStack<K extends Key>({ pages, value, children }: Prop
       {pages.map((page) => {
         const isShown = page === value
         return (
-          <div key={page} className={styles.pane} data-hidden={!isShown || undefined}>
+          <div key={page} className={styles.pane} data-hidden={!isShown || undefined} inert={!isShown}>
             <LazyPane id={page} build={children} isChosen={isShown} isInView={isShown} isKept />
           </div>
         )

@@ -1,6 +1,6 @@
-import { createContext, type ReactNode, type Ref, useImperativeHandle, useRef } from 'react'
+import { createContext, type ReactNode, type Ref, useContext, useImperativeHandle, useRef } from 'react'
 import { type EmptyState, HasContent } from '#/framework/vq/empty_state.ts'
-import { useTabScroller } from '#/ui/view_kit/folding_page/tab_scroller.ts'
+import { PaneBarContext, useTabScroller } from '#/ui/view_kit/folding_page/tab_scroller.ts'
 import { EmptyLayout, type EmptyLook } from '#/ui/view_kit/load_state/empty_layout.tsx'
 import { GeneralEasyRefreshHeader } from '#/ui/view_kit/refresh/general_easy_refresh_header.tsx'
 import { ScrollerContext } from '#/ui/view_kit/refresh/scroller_of.ts'
@@ -34,10 +34,12 @@ export function EasyRefresh({ state, onRefresh, children, top, ref, ...look }: P
   const parts = useRef({ scroller, header, content }).current
   const { phase, updatedAt } = usePullToRefresh(parts, hasContent ? onRefresh : undefined)
   const foldingClass = useTabScroller(scroller)
+  const paneBar = useContext(PaneBarContext)
   useImperativeHandle(ref, () => scroller.current!, [])
 
   return (
     <div ref={scroller} className={`${styles.scroller} ${foldingClass}`}>
+      {paneBar}
       {top}
       <div className={styles.pulled}>
         <div className={styles.gap}>

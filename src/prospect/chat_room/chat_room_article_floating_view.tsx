@@ -1,0 +1,101 @@
+import { X } from 'lucide-react'
+import { useEffect } from 'react'
+import { useTexts } from '#/core/intl/texts.ts'
+import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import { useIsPageVisible } from '#/framework/vq_router2/use_router.ts'
+import { ChatRoomArticleFloatingBloc } from '#/prospect/chat_room/chat_room_article_floating_bloc.ts'
+import type { ArticleSimpleDetailModel } from '#/prospect/model/article_models.ts'
+import type { AuthorModel } from '#/prospect/model/author_models.ts'
+import { IProspectRemoteService } from '#/prospect/service/prospect_remote_service.ts'
+import { AuthorRecordType } from '#/prospect/type/author_record_type.ts'
+import { ArticleFacts, ArticlePay } from '#/prospect/view/article_facts.tsx'
+import { useUnblockedArticles } from '#/prospect/view/article_list.tsx'
+import { AuthorLink } from '#/prospect/view/author_link.tsx'
+import { MatchLine } from '#/prospect/view/match_line.tsx'
+import { openArticle } from '#/prospect/view/open_article.ts'
+import { HalfFullRecordWidget, SimpleRecordWidget } from '#/prospect/view/record_badges.tsx'
+import { viewTexts } from '#/ui/intl/view_texts.ts'
+import { RedDotNumWidget } from '#/ui/view/red_dot_num_widget.tsx'
+import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
+import styles from './chat_room_article_floating_view.module.css'
+
+const { winningStreak, recentRecord, profitRate } = AuthorRecordType
+const recordsByName: readonly (AuthorRecordType | undefined)[] = [winningStreak, recentRecord, profitRate]
+
+/** Advertises what the host of a chat room has on sale, for ten seconds. */
+export function ChatRoomArticleFloatingView({ userId }: { userId: number }) {
+  const bloc = useBloc(
+    (it) => new ChatRoomArticleFloatingBloc(userId, it.getRequired(IProspectRemoteService)),
+  )
+  useEffect(() => void bloc.load(), [bloc])
+  const article = useSubject(bloc.content)
+  const isClosed = useSubject(bloc.isClosed)
+  const isUnblocked = useUnblockedArticles()
+  // Of a host with nothing on sale comes an article without a number.
+  const isThere = !isClosed && article !== undefined && article.content.id !== 0 && isUnblocked(article)
+  const isInSight = useIsPageVisible() && isThere
+  useEffect(() => {
+    if (isInSight) bloc.startCountdown()
+  }, [bloc, isInSight])
+  return isThere && <Card article={article} bloc={bloc} />
+}
+
+interface Props {
+  article: ArticleSimpleDetailModel
+  bloc: ChatRoomArticleFloatingBloc
+}
+
+function Card({ article: { author, content, schedule }, bloc }: Props) {
+  const { viewClose } = useTexts(viewTexts)
+  const otherRecords = author?.records?.filter(({ type }) => !recordsByName.includes(type)) ?? []
+  return (
+    <article className={styles.card}>
+      <button
+        type="button"
+        className={styles.open}
+        aria-label={content.title}
+        onClick={() => void openArticle(content)}
+      />
+      <div className={styles.head}>
+        {author && <Author author={author} />}
+        <span className={styles.countdown}>{useSubject(bloc.closeCountdown)}</span>
+        <button type="button" className={styles.close} aria-label={viewClose} onClick={() => bloc.close()}>
+          <X size={16} />
+        </button>
+      </div>
+      <MatchLine schedule={schedule} />
+      <div className={styles.foot}>
+        <div className={styles.facts}>
+          {otherRecords.length > 0 ? (
+            otherRecords.map(({ text }) => <SimpleRecordWidget key={text} text={text} />)
+          ) : (
+            <ArticleFacts content={content} />
+          )}
+        </div>
+        <ArticlePay content={content} isPriced={content.yuanbao >= 1} />
+      </div>
+    </article>
+  )
+}
+
+const Author = ({ author: { id, name, avatar, articleNum, records = [] } }: { author: AuthorModel }) => (
+  <>
+    <AuthorLink authorId={id} className={styles.picture} isFromChatRoom>
+      <UserPicture path={avatar} size={28} />
+      <span className={styles.onSale}>
+        <RedDotNumWidget count={articleNum} />
+      </span>
+    </AuthorLink>
+    <div className={styles.records}>
+      <AuthorLink authorId={id} className={styles.name} isFromChatRoom>
+        <bdi>{name}</bdi>
+      </AuthorLink>
+      {records
+        .filter(({ type }) => recordsByName.includes(type))
+        .map(({ text, subText }) => (
+          <HalfFullRecordWidget key={text} text={text} label={subText} />
+        ))}
+    </div>
+  </>
+)

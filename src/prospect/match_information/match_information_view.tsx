@@ -1,0 +1,109 @@
+import { type ComponentProps, useEffect, useRef, useState } from 'react'
+import { useOpenControl } from '#/core/contract/use_open_control.ts'
+import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
+import { SportsType } from '#/core/type/sports_type.ts'
+import { UmengEventType } from '#/core/type/umeng_event_type.ts'
+import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import { EmbeddedPage, useIsEmbedded } from '#/framework/vq_router2/embedded_page.tsx'
+import type { ArgumentsOf } from '#/framework/vq_router2/page.ts'
+import { ContentBloc } from '#/framework/vq_rx_bloc/content_bloc.ts'
+import { MatchDetailsTopic } from '#/pages/forum.ts'
+import { GuessMatchDetail } from '#/pages/guess.ts'
+import { PlanMatchPlanList } from '#/pages/plan.ts'
+import type { ProspectMatchInformation } from '#/pages/prospect.ts'
+import { IProspectRemoteService } from '#/prospect/service/prospect_remote_service.ts'
+import { informationTabSwitches, isSwitchedOn } from '#/prospect/type/feature_switches.ts'
+import { MatchInformationTabType } from '#/prospect/type/match_information_tab_type.ts'
+import { ArticleList, useUnblockedArticles } from '#/prospect/view/article_list.tsx'
+import { useVisibility } from '#/ui/view/use_visibility.ts'
+import { SegmentedControl } from '#/ui/view_kit/control/segmented_control.tsx'
+import { TabPane } from '#/ui/view_kit/folding_page/tab_pane.tsx'
+import { LazyIndexedStack } from '#/ui/view_kit/list/lazy_indexed_stack.tsx'
+import { UnfinishedPage } from '#/ui/view_kit/load_state/unfinished_page.tsx'
+import { PageFrame } from '#/ui/view_kit/page/page_frame.tsx'
+import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
+import styles from './match_information_view.module.css'
+
+type Match = ArgumentsOf<typeof ProspectMatchInformation>
+
+const { prospect, plan, guess, forum } = MatchInformationTabType
+
+/** Pages of other areas. */
+const pages = { [plan]: PlanMatchPlanList, [guess]: GuessMatchDetail, [forum]: MatchDetailsTopic }
+
+const seenEvents = { [prospect]: '122', [guess]: '123', [plan]: '124', [forum]: '125' }
+/** The analytics know the others in football alone. */
+const eventsOfBothSports: readonly MatchInformationTabType[] = [prospect, guess]
+
+/** What is written about a match: in the match's page, or on a page of its own. */
+export function MatchInformationView(match: Match) {
+  const information = <MatchInformation {...match} />
+  return useIsEmbedded() ? information : <PageFrame>{information}</PageFrame>
+}
+
+function MatchInformation({ sportsType, scheduleId }: Match) {
+  const service = useBloc((it) => it.getRequired(IProspectRemoteService))
+  const bloc = useBloc(() => new ContentBloc(() => service.getMatchInformation(sportsType, scheduleId)))
+  const titles = useSubject(bloc.content)?.tabs
+  const tabs = [...(titles?.keys() ?? [])].filter(isSwitchedOn(useOpenControl(), informationTabSwitches))
+  const isUnblocked = useUnblockedArticles()
+  const [chosen, choose] = useState<MatchInformationTabType>()
+  const shown = tabs.find((tab) => tab === chosen) ?? tabs[0]
+  // A switch that comes later must not put another tab under his finger.
+  if (shown !== chosen) choose(shown)
+
+  useEffect(() => {
+    if (sportsType === SportsType.football)
+      UmengEventHelper.addEvent(UmengEventType.football_match_detail_info)
+  }, [sportsType])
+
+  if (shown === undefined)
+    return (
+      <ContentView bloc={bloc} isEmpty>
+        {() => null}
+      </ContentView>
+    )
+  const bar = tabs.length > 1 && (
+    <SegmentedControl
+      look="outlined"
+      className={styles.tabs}
+      segments={tabs}
+      value={shown}
+      onChanged={choose}
+      titleBuilder={(tab) => titles?.get(tab)}
+    />
+  )
+  return (
+    <LazyIndexedStack pages={tabs} value={shown}>
+      {(tab) => (
+        <Pane tab={tab} sportsType={sportsType} bar={bar} isShown={tab === shown}>
+          {tab === prospect ? (
+            <ContentView bloc={bloc} isEmpty={!bloc.content.value?.articles.some(isUnblocked)}>
+              {({ articles }) => <ArticleList articles={articles.filter(isUnblocked)} />}
+            </ContentView>
+          ) : (
+            <EmbeddedPage page={new pages[tab]({ sportsType, scheduleId })} absent={<UnfinishedPage />} />
+          )}
+        </Pane>
+      )}
+    </LazyIndexedStack>
+  )
+}
+
+interface PaneProps extends ComponentProps<typeof TabPane> {
+  tab: MatchInformationTabType
+  sportsType: SportsType
+}
+
+function Pane({ tab, sportsType, ...props }: PaneProps) {
+  const pane = useRef<HTMLDivElement>(null)
+  useVisibility(pane, {
+    onFullyVisibleAfterDelay() {
+      const isFootball = sportsType === SportsType.football
+      if (isFootball || eventsOfBothSports.includes(tab))
+        UmengEventHelper.addEventString(seenEvents[tab], { sport: isFootball ? 'football' : 'basketball' })
+    },
+  })
+  return <TabPane ref={pane} {...props} />
+}
