@@ -207,6 +207,8 @@ test('a new topic is reviewed, passes, is answered and can be corrected', async 
   expect(await send('/NewBallPub/NewDoEditTheme', edit, 1002)).toMatchObject({ Result: false })
   expect(await send('/NewBallPub/NewDoEditTheme', edit)).toMatchObject({ Result: true })
   expect(await detail(topicId)).toMatchObject({ title: '改', themeStatus: 1, content: '第一行<br>第二行' })
+  await send('/NewBallPub/NewDoEditTheme', { ...edit, Content: encodeURIComponent('第三行\n第四行') })
+  expect(await detail(topicId)).toMatchObject({ content: '第三行<br>第四行' })
 })
 
 test('the operators close, refuse and price', async () => {

@@ -43,6 +43,9 @@ function textsOf(form: ServerRequest['form'], names: readonly string[]): ServerR
   }
 }
 
+/** The hidden part is typed as plain text, but shown as HTML. */
+const withLineBreaks = (text: string) => text.replace(/\r?\n/g, '<br>')
+
 const isBlank = (html = '') => !/<img/i.test(html) && !html.replace(/<[^>]*>|&nbsp;/g, '').trim()
 
 function checkTexts(title = '', open: string | undefined) {
@@ -204,8 +207,7 @@ export default endpoints((world) => {
         price,
         opensBy,
         content: () => publicContent,
-        // Typed as plain text, but shown as HTML.
-        hidden: Content === undefined ? undefined : () => Content.replace(/\r?\n/g, '<br>'),
+        hidden: Content === undefined ? undefined : () => withLineBreaks(Content),
         commentCount: 0,
       })
       topics.sent.push({ topicId: topic.id, userId: user.userId, at: clock.now, what: 'publish', fields })
@@ -222,7 +224,7 @@ export default endpoints((world) => {
       const { Title = '', PublicContent = '', Content } = fields
       topic.title = Title
       topic.content = () => PublicContent
-      if (Content !== undefined) topic.hidden = () => Content
+      if (Content !== undefined) topic.hidden = () => withLineBreaks(Content)
       topic.sentAt = clock.now
       topic.state = undefined
       topics.sent.push({ topicId: topic.id, userId, at: clock.now, what: 'edit', fields })
