@@ -1,7 +1,11 @@
 import { lazyScreen } from '#/framework/vq_router2/lazy_screen.tsx'
 import { type RouteTable, route } from '#/framework/vq_router2/router_page.ts'
 import { ProspectChatRoomArticleFloating, ProspectMatchInformation } from '#/pages/prospect.ts'
+import { ProspectMain } from '#/prospect/routes.ts'
 
+const ProspectMainPage = lazyScreen(() =>
+  import('#/prospect/main/prospect_main_page.tsx').then((file) => file.ProspectMainPage),
+)
 const MatchInformationView = lazyScreen(() =>
   import('#/prospect/match_information/match_information_view.tsx').then((file) => file.MatchInformationView),
 )
@@ -12,6 +16,7 @@ const ChatRoomArticleFloatingView = lazyScreen(() =>
 )
 
 export const prospectRouter: RouteTable = {
+  ...route(ProspectMain, () => <ProspectMainPage />),
   ...route(ProspectMatchInformation, (page) => (
     <MatchInformationView sportsType={page.sportsType} scheduleId={page.scheduleId} />
   )),

@@ -6,6 +6,8 @@ const simplified = {
   prMainPageTypeFocus: '关注',
   prMainPageTypeProspect: '前瞻',
   prRecommenUsersTitle: '实力作者',
+  // Read aloud, never shown.
+  prRecommendUsersClose: '关闭',
   prRecommendUserFollow: '关注',
   prRecommendUserSkip: '跳过',
   prRecommendUsersEmptyTip: '至少选择一位用户关注',
@@ -22,6 +24,7 @@ export const mainTexts = defineTexts({
     prLinChangeTitle: '臨場',
     prMainPageTypeFocus: '關注',
     prRecommenUsersTitle: '實力作者',
+    prRecommendUsersClose: '關閉',
     prRecommendUserFollow: '關注',
     prRecommendUserSkip: '跳過',
     prRecommendUsersEmptyTip: '至少選擇一位用戶關注',

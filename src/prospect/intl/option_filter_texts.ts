@@ -2,6 +2,7 @@ import { defineTexts } from '#/core/intl/texts.ts'
 
 const simplified = {
   prArticleCostFilterTitle: '文章类型',
+  prArticleFilterButton: '筛选',
   prArticleFilterByAuthorTitle: '作者筛选',
   prArticleFilterByLeagueTitle: '赛事筛选',
   prArticleOptionFilterCloseButton: '关闭',
@@ -20,6 +21,7 @@ export const optionFilterTexts = defineTexts({
   zh_HK: {
     ...simplified,
     prArticleCostFilterTitle: '文章類型',
+    prArticleFilterButton: '篩選',
     prArticleFilterByAuthorTitle: '作者篩選',
     prArticleFilterByLeagueTitle: '賽事篩選',
     prArticleOptionFilterCloseButton: '關閉',

@@ -6,13 +6,13 @@ import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
 import type { UmengEventType } from '#/core/type/umeng_event_type.ts'
 import { viewTexts } from '#/ui/intl/view_texts.ts'
 import bars from '#/ui/theme/bar.module.css'
-import { Carousel } from '#/ui/view/banner/carousel.tsx'
+import { Carousel, type CarouselLook } from '#/ui/view/banner/carousel.tsx'
 import { openNotice } from '#/ui/view/notice/open_notice.ts'
 import { useNotices } from '#/ui/view/notice/use_notices.ts'
 import { Spinner } from '#/ui/view_kit/load_state/spinner.tsx'
 import styles from './banner_ad_widget.module.css'
 
-interface Props {
+interface Props extends CarouselLook {
   noticeType: NoticeType
   /** Gives the banner its height, or its proportions, and whatever stands around it. */
   className: string
@@ -21,7 +21,7 @@ interface Props {
 }
 
 /** The pictures of the notices of a kind; nothing when there is none. */
-export function BannerAdWidget({ noticeType, className, umengEventType, onClose }: Props) {
+export function BannerAdWidget({ noticeType, className, umengEventType, onClose, ...look }: Props) {
   const texts = useTexts(viewTexts)
   const notices = useNotices(noticeType).filter((notice) => notice.picUrl)
   if (notices.length === 0) return null
@@ -33,6 +33,7 @@ export function BannerAdWidget({ noticeType, className, umengEventType, onClose 
   return (
     <div className={`${styles.banner} ${className}`}>
       <Carousel
+        {...look}
         slides={notices.map((notice) => (
           <Picture key={notice.picUrl} notice={notice} onTap={() => open(notice)} />
         ))}

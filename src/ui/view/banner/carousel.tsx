@@ -2,10 +2,18 @@ import { type ReactNode, type UIEvent, useEffect, useRef, useState } from 'react
 import { useIsPageVisible } from '#/framework/vq_router2/use_router.ts'
 import styles from './carousel.module.css'
 
-const STAY_MS = 5000
+export interface CarouselLook {
+  /** So long each slide stays. */
+  staySeconds?: number
+  hasDots?: boolean
+}
+
+interface Props extends CarouselLook {
+  slides: readonly ReactNode[]
+}
 
 /** Slides that fill the element around them. Two or more go round without end, by themselves while nobody touches them. */
-export function Carousel({ slides }: { slides: readonly ReactNode[] }) {
+export function Carousel({ slides, staySeconds = 5, hasDots = true }: Props) {
   const count = slides.length
   const track = useRef<HTMLDivElement>(null)
   const [current, setCurrent] = useState(0)
@@ -32,9 +40,9 @@ export function Carousel({ slides }: { slides: readonly ReactNode[] }) {
     const timer = setInterval(() => {
       const { clientWidth } = track.current!
       if (!document.hidden) track.current!.scrollBy({ left: clientWidth, behavior: 'smooth' })
-    }, STAY_MS)
+    }, staySeconds * 1000)
     return () => clearInterval(timer)
-  }, [isPlaying, current])
+  }, [isPlaying, current, staySeconds])
 
   function onScroll({ currentTarget }: UIEvent<HTMLElement>) {
     const { scrollLeft, clientWidth } = currentTarget
@@ -66,7 +74,7 @@ export function Carousel({ slides }: { slides: readonly ReactNode[] }) {
           </div>
         ))}
       </div>
-      {count > 1 && (
+      {hasDots && count > 1 && (
         <div className={styles.dots}>
           {slides.map((_, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place.

@@ -1,0 +1,149 @@
+import { useEffect } from 'react'
+import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
+import { NoticeType } from '#/core/contract/notice_service.ts'
+import { IStorage } from '#/framework/vq/storage.ts'
+import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import {
+  ArticleCategoryBloc,
+  type FeedRow,
+  feedRowKey,
+  isPromotion,
+} from '#/prospect/feed/article_category_bloc.ts'
+import { ArticleMainBloc } from '#/prospect/feed/article_main_bloc.ts'
+import { HotAuthorWidget } from '#/prospect/feed/hot_author_widget.tsx'
+import { PromotionListItem } from '#/prospect/feed/promotion_list_item.tsx'
+import { IProspectRemoteService } from '#/prospect/service/prospect_remote_service.ts'
+import { useUnblockedArticles } from '#/prospect/view/article_list.tsx'
+import { ArticleListItemProWidget } from '#/prospect/view/article_list_item_pro_widget.tsx'
+import { BannerAdWidget } from '#/ui/view/banner/banner_ad_widget.tsx'
+import { NoticeBroadcastWidget } from '#/ui/view/notice/notice_broadcast_widget.tsx'
+import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
+import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
+import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
+import styles from './article_main_page.module.css'
+
+interface Props {
+  /** Hears which feed is shown, for a filter that stands outside of the page. */
+  onFeed: (bloc: ArticleCategoryBloc | undefined) => void
+}
+
+/** The feeds by category, under banners and the authors of the day. */
+export function ArticleMainPage({ onFeed }: Props) {
+  const bloc = useBloc((it) => new ArticleMainBloc(it.getRequired(IProspectRemoteService)))
+  const menu = useSubject(bloc.content)
+  // Only the first menu is offered.
+  const menuId = menu?.menuMap.keys().next().value
+  if (menuId === undefined) {
+    return (
+      <ContentView bloc={bloc} isEmpty top={<Head bloc={bloc} />}>
+        {() => null}
+      </ContentView>
+    )
+  }
+  const subMenus = menu!.subMenuList.find((it) => it.menuId === menuId)?.subMenuMap ?? new Map()
+  return (
+    <ArticleCategoryWidget
+      key={JSON.stringify([menuId, ...[...subMenus].sort()])}
+      main={bloc}
+      menuId={menuId}
+      subMenus={subMenus}
+      onFeed={onFeed}
+    />
+  )
+}
+
+const Head = ({ bloc }: { bloc: ArticleMainBloc }) => (
+  <div className={styles.head}>
+    <BannerAdWidget
+      noticeType={NoticeType.prospectBanner}
+      className={styles.banner!}
+      staySeconds={6}
+      hasDots={false}
+    />
+    <NoticeBroadcastWidget
+      interval={6}
+      noticeType={NoticeType.androidProspectNotice}
+      className={styles.notice}
+      divider={<hr className={styles.divider} />}
+    />
+    <HotAuthorWidget bloc={bloc.hotAuthors} />
+  </div>
+)
+
+interface CategoryProps extends Props {
+  main: ArticleMainBloc
+  menuId: string
+  /** With their titles. */
+  subMenus: ReadonlyMap<string, string>
+}
+
+function ArticleCategoryWidget({ main, menuId, subMenus, onFeed }: CategoryProps) {
+  const bloc = useBloc(
+    (it) =>
+      new ArticleCategoryBloc(
+        menuId,
+        subMenus.keys().next().value,
+        it.getRequired(IProspectRemoteService),
+        it.getRequired(IStorage),
+        it.getRequired(ICurrentUserService),
+      ),
+  )
+  useEffect(() => {
+    onFeed(bloc)
+    return () => onFeed(undefined)
+  }, [bloc, onFeed])
+  const isUnblocked = useUnblockedArticles()
+
+  function refresh() {
+    void main.load()
+    return bloc.reload()
+  }
+  return (
+    <PagingView
+      bloc={bloc}
+      onRefresh={refresh}
+      filter={(row) => isPromotion(row) || isUnblocked(row)}
+      top={
+        <>
+          <Head bloc={main} />
+          <SubMenus bloc={bloc} subMenus={subMenus} />
+        </>
+      }
+    >
+      {(rows) => (
+        <VirtualList items={rows} itemKey={feedRowKey} estimateHeight={likelyHeight} hasDividers>
+          {(row) =>
+            isPromotion(row) ? (
+              <PromotionListItem promotion={row.promotion} />
+            ) : (
+              <ArticleListItemProWidget model={row} />
+            )
+          }
+        </VirtualList>
+      )}
+    </PagingView>
+  )
+}
+
+const likelyHeight = (row: FeedRow) => (isPromotion(row) ? 48 : 142)
+
+/** Stays on top of the feed. */
+function SubMenus({ bloc, subMenus }: { bloc: ArticleCategoryBloc } & Pick<CategoryProps, 'subMenus'>) {
+  const { subMenu } = useSubject(bloc.choice)
+  return (
+    <div className={styles.subMenus}>
+      {[...subMenus].map(([key, title]) => (
+        <button
+          key={key}
+          type="button"
+          className={styles.subMenu}
+          aria-pressed={key === subMenu}
+          onClick={() => bloc.setSelectedSubMenu(key)}
+        >
+          {title}
+        </button>
+      ))}
+    </div>
+  )
+}

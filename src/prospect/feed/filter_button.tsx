@@ -1,0 +1,49 @@
+import { Check, ListFilter } from 'lucide-react'
+import { type MouseEvent, useEffect, useRef } from 'react'
+import { useTexts } from '#/core/intl/texts.ts'
+import { Success } from '#/framework/vq/result.ts'
+import { useOneAtATime } from '#/framework/vq/use_one_at_a_time.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import { useIsPageVisible } from '#/framework/vq_router2/use_router.ts'
+import { type ArticleCategoryBloc, isNarrowed } from '#/prospect/feed/article_category_bloc.ts'
+import { ArticleFilterWidget } from '#/prospect/feed/article_filter_widget.tsx'
+import { optionFilterTexts } from '#/prospect/intl/option_filter_texts.ts'
+import bars from '#/ui/theme/bar.module.css'
+import { showAsDropDown } from '#/ui/view_kit/popup/show_as_drop_down.tsx'
+import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
+import styles from './filter_button.module.css'
+
+/** Opens the filter of a feed, and has a tick while leagues or authors are left out. */
+export function FilterButton({ bloc }: { bloc: ArticleCategoryBloc }) {
+  const texts = useTexts(optionFilterTexts)
+  const { showMessage } = usePrompt()
+  const menu = useSubject(bloc.filterMenu.content)
+  const choice = useSubject(bloc.choice)
+  const isVisible = useIsPageVisible()
+  const isHere = useRef(isVisible)
+  useEffect(() => {
+    isHere.current = isVisible
+    return () => {
+      isHere.current = false
+    }
+  }, [isVisible])
+
+  const open = useOneAtATime(async ({ currentTarget }: MouseEvent<HTMLElement>) => {
+    if (!bloc.filterMenu.content.value) {
+      const result = await bloc.filterMenu.load(showMessage)
+      if (!(result instanceof Success) || !isHere.current) return
+    }
+    await showAsDropDown(currentTarget, (close) => <ArticleFilterWidget bloc={bloc} close={close} />)
+  })
+  return (
+    <button
+      type="button"
+      className={`${bars.iconButton} ${styles.filter}`}
+      aria-label={texts.prArticleFilterButton}
+      onClick={open}
+    >
+      <ListFilter />
+      {isNarrowed(choice, menu) && <Check size={12} strokeWidth={4} className={styles.tick} />}
+    </button>
+  )
+}

@@ -1,0 +1,94 @@
+import { useEffect, useState } from 'react'
+import { OpenUrl } from '#/core/config/open_url.ts'
+import { useTexts } from '#/core/intl/texts.ts'
+import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
+import { UmengEventType } from '#/core/type/umeng_event_type.ts'
+import { IStorage } from '#/framework/vq/storage.ts'
+import { useService } from '#/framework/vq/use_service.ts'
+import { usePageExists, useRouter } from '#/framework/vq_router2/use_router.ts'
+import { ProspectSearch } from '#/pages/prospect.ts'
+import { Web } from '#/pages/web.ts'
+import type { ArticleCategoryBloc } from '#/prospect/feed/article_category_bloc.ts'
+import { ArticleMainPage } from '#/prospect/feed/article_main_page.tsx'
+import { FilterButton } from '#/prospect/feed/filter_button.tsx'
+import { mainTexts } from '#/prospect/intl/main_texts.ts'
+import { useRecommendedUsers } from '#/prospect/main/use_recommended_users.tsx'
+import { PublishButton } from '#/prospect/view/publish_button.tsx'
+import { MessageWidget } from '#/ui/view/bar/message_widget.tsx'
+import { SearchWidget } from '#/ui/view/bar/search_widget.tsx'
+import { KeepAliveWidget } from '#/ui/view_kit/list/keep_alive_widget.tsx'
+import { TabBar } from '#/ui/view_kit/list/tab_bar.tsx'
+import { TabPages } from '#/ui/view_kit/list/tab_pages.tsx'
+import { useTabs } from '#/ui/view_kit/list/use_tabs.ts'
+import { AppBar } from '#/ui/view_kit/page/app_bar.tsx'
+import styles from './prospect_main_page.module.css'
+
+/** The numbers are stored. */
+enum PageType {
+  article = 0,
+  focus = 2,
+}
+
+const pageTypes = [PageType.article]
+const currentTabKey = 'Prospect.prospectCurrentTab'
+
+/** Experts' articles: by category, and those of whom the user follows. */
+export function ProspectMainPage() {
+  const texts = useTexts(mainTexts)
+  const storage = useService(IStorage)
+  const [feed, setFeed] = useState<ArticleCategoryBloc>()
+  const [tab, setTab] = useState(() => PageType.article)
+  const tabs = useTabs(pageTypes, tab, (type) => {
+    setTab(type)
+    void storage.putInt(currentTabKey, type)
+  })
+  const hasSearch = usePageExists(ProspectSearch)
+  useEffect(() => UmengEventHelper.addEvent(UmengEventType.NEWS_MAIN_TAB), [])
+  useRecommendedUsers()
+  return (
+    <div className={styles.page}>
+      <AppBar actions={<MessageWidget />} />
+      <div className={styles.bar}>
+        <TabBar
+          tabs={tabs}
+          align="start"
+          titleBuilder={(type) =>
+            type === PageType.focus ? texts.prMainPageTypeFocus : texts.prMainPageTypeProspect
+          }
+        />
+        <LinChangeButton />
+        {tab === PageType.article && (
+          <div className={styles.tools}>
+            {feed && <FilterButton bloc={feed} />}
+            {hasSearch && <SearchWidget />}
+          </div>
+        )}
+      </div>
+      <TabPages tabs={tabs}>
+        {() => (
+          <KeepAliveWidget>
+            <ArticleMainPage onFeed={setFeed} />
+          </KeepAliveWidget>
+        )}
+      </TabPages>
+      <div className={styles.publish}>
+        <PublishButton />
+      </div>
+    </div>
+  )
+}
+
+/** Leads to the tips that authors give right before a match. */
+function LinChangeButton() {
+  const { prLinChangeTitle: title } = useTexts(mainTexts)
+  const router = useRouter()
+  return (
+    <button
+      type="button"
+      className={styles.linChange}
+      onClick={() => void router.navigate(new Web({ url: OpenUrl.prospectLinChangePath(), title }))}
+    >
+      {title}
+    </button>
+  )
+}
