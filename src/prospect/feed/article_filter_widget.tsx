@@ -35,8 +35,7 @@ export function ArticleFilterWidget({ bloc, close }: Props) {
         <SettingRow title={texts.prArticleFilterByAuthorTitle} onTap={() => setFilterType('author')} />
       )}
       {articleCatagory.size > 0 && (
-        <fieldset className={styles.costTypes}>
-          <legend>{texts.prArticleCostFilterTitle}</legend>
+        <SettingRow title={texts.prArticleCostFilterTitle}>
           {[...articleCatagory].map(([type, title]) => (
             <TitleCheckbox
               key={type}
@@ -45,7 +44,7 @@ export function ArticleFilterWidget({ bloc, close }: Props) {
               onChanged={() => choose(type)}
             />
           ))}
-        </fieldset>
+        </SettingRow>
       )}
     </div>
   )

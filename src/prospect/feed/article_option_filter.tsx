@@ -70,12 +70,13 @@ export function ArticleOptionFilter({ bloc, filterType, close }: Props) {
             </button>
           ))}
       </div>
-      <OptionButtonGridWidget
-        key={shown}
-        titles={[...names[shown].values()]}
-        selectedIndexes={ids.map((id) => all.indexOf(id))}
-        onTap={(index) => toggle(all[index]!)}
-      />
+      <div key={shown} className={styles.options}>
+        <OptionButtonGridWidget
+          titles={[...names[shown].values()]}
+          selectedIndexes={ids.map((id) => all.indexOf(id))}
+          onTap={(index) => toggle(all[index]!)}
+        />
+      </div>
       <div className={styles.actions}>
         <button type="button" onClick={close}>
           {texts.prArticleOptionFilterCloseButton}
