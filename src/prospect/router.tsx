@@ -1,6 +1,11 @@
 import { lazyScreen } from '#/framework/vq_router2/lazy_screen.tsx'
 import { type RouteTable, route } from '#/framework/vq_router2/router_page.ts'
-import { ProspectChatRoomArticleFloating, ProspectMatchInformation } from '#/pages/prospect.ts'
+import {
+  ProspectAuthorHome,
+  ProspectChatRoomArticleFloating,
+  ProspectMatchInformation,
+  ProspectShoppingCart,
+} from '#/pages/prospect.ts'
 import { ProspectMain } from '#/prospect/routes.ts'
 
 const ProspectMainPage = lazyScreen(() =>
@@ -14,6 +19,12 @@ const ChatRoomArticleFloatingView = lazyScreen(() =>
     (file) => file.ChatRoomArticleFloatingView,
   ),
 )
+const AuthorHomePage = lazyScreen(() =>
+  import('#/prospect/author_home/author_home_page.tsx').then((file) => file.AuthorHomePage),
+)
+const ShoppingCartView = lazyScreen(() =>
+  import('#/prospect/shopping_cart/shopping_cart_view.tsx').then((file) => file.ShoppingCartView),
+)
 
 export const prospectRouter: RouteTable = {
   ...route(ProspectMain, () => <ProspectMainPage />),
@@ -21,4 +32,8 @@ export const prospectRouter: RouteTable = {
     <MatchInformationView sportsType={page.sportsType} scheduleId={page.scheduleId} />
   )),
   ...route(ProspectChatRoomArticleFloating, (page) => <ChatRoomArticleFloatingView userId={page.userId} />),
+  ...route(ProspectAuthorHome, (page) => (
+    <AuthorHomePage authorTagId={page.authorTagId} isFromChatRoom={page.isFromChatRoom} />
+  )),
+  ...route(ProspectShoppingCart, (page) => <ShoppingCartView authorTagId={page.authorTagId} />),
 }

@@ -59,8 +59,8 @@ export function SoldList<T extends Sold>({
   )
 }
 
-/** A stamp. */
-const WinMark = () => (
+/** The tip came true: a stamp at the corner of what it stands in, which is positioned. */
+export const WinMark = () => (
   <svg className={styles.mark} viewBox="0 0 48 48" fill="none" stroke="currentcolor" aria-hidden>
     <circle cx={24} cy={24} r={21} strokeWidth={2} />
     <circle cx={24} cy={24} r={17} strokeDasharray="3 2" />

@@ -8,6 +8,8 @@ const simplified = {
   prAuthorPushText: '推送',
   prAuthorPushedText: '已推送',
   prAuthorShareText: (name: string) => `${name}的主页`,
+  share: '分享',
+  subscribe: '订阅作者的临场推荐',
 }
 
 /** The page of an author. */
@@ -20,6 +22,7 @@ export const authorHomeTexts = defineTexts({
     prAuthorHomeHistoryArticle: '歷史推薦',
     prAuthorHomeOnSaleArticle: '最新推薦',
     prAuthorShareText: (name: string) => `${name}的主頁`,
+    subscribe: '訂閱作者的臨場推薦',
   },
   en: simplified,
 })

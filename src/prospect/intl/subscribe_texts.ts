@@ -1,6 +1,7 @@
 import { defineTexts } from '#/core/intl/texts.ts'
 
 const simplified = {
+  prNeedChargeTips: (unit: string) => `您的${unit}不足，是否充值？`,
   prSubscribeAuthorDays: (days: number) => `${days}天`,
   prSubscribeAuthorRecord: '个人战绩：',
   prSubscribeAuthorSubSCribeTitle: '订阅天数：',

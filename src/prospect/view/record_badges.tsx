@@ -60,6 +60,6 @@ export const AuthorTagWidget = ({ tag }: { tag: AuthorTagModel }) => (
     style={{ '--tag-color': tag.backgroundColor, '--tag-ground': tag.backgroundColorLight }}
   >
     <b>{tag.descValue}</b>
-    <span>{tag.descText}</span>
+    {tag.descText && <span>{tag.descText}</span>}
   </span>
 )

@@ -1,0 +1,29 @@
+import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
+import { UrlExt, url } from '#/core/http/server_url.ts'
+import { router } from '#/framework/vq_router2/router_delegate.ts'
+import { Web } from '#/pages/web.ts'
+import styles from './linked_text.module.css'
+
+/** `#` counts as a mark where no letter or digit stands outside of it. */
+const links = /\B#(.*?)#\B/
+
+/** A text with links in it, as the server writes them: "See #the rules-/help/rules.html#". */
+export const LinkedText = ({ text }: { text: string }) =>
+  text.split(links).map((part, index) => {
+    if (index % 2 === 0) return part
+    const { label, address } = readLink(part)
+    const open = () =>
+      void router.navigate(new Web({ url: UrlExt.fillWith(address, url(HttpRequestUrlType.api)) }))
+    return (
+      <button key={part} type="button" className={styles.link} onClick={open}>
+        {label}
+      </button>
+    )
+  })
+
+/** An address may have a "-" of its own. */
+function readLink(link: string) {
+  const pieces = link.split('-')
+  const start = link.search(/-(?:\/|http)/)
+  return { label: pieces[0]!, address: start < 0 ? pieces.at(-1)! : link.slice(start + 1) }
+}

@@ -1,0 +1,38 @@
+import { useTexts } from '#/core/intl/texts.ts'
+import { SoldList } from '#/match/view/sold_list.tsx'
+import { authorHomeTexts } from '#/prospect/intl/author_home_texts.ts'
+import type { ArticleOfAuthorModel } from '#/prospect/model/article_models.ts'
+import { articleId } from '#/prospect/view/article_list.tsx'
+import { ArticleListItemWidget } from '#/prospect/view/article_list_item_widget.tsx'
+import { openArticle } from '#/prospect/view/open_article.ts'
+
+interface Props {
+  articles: readonly ArticleOfAuthorModel[]
+  isFromChatRoom: boolean
+}
+
+/** Without an author, on a match. */
+const likelyHeight = () => 95
+
+/** Articles by one author. */
+export function AuthorArticles({ articles, isFromChatRoom }: Props) {
+  const texts = useTexts(authorHomeTexts)
+  return (
+    <SoldList
+      items={articles}
+      itemKey={articleId}
+      estimateHeight={likelyHeight}
+      titles={{ onSale: texts.prAuthorHomeOnSaleArticle, history: texts.prAuthorHomeHistoryArticle }}
+      onTitleTap={({ content }) => void openArticle({ id: content.id })}
+      isWin={({ content }) => content.isWin}
+    >
+      {(article) => (
+        <ArticleListItemWidget
+          model={article}
+          isHistory={article.isHistory}
+          isFromChatRoom={isFromChatRoom}
+        />
+      )}
+    </SoldList>
+  )
+}
