@@ -337,7 +337,11 @@ const journeys: Readonly<Record<string, Journey>> = {
   },
   'The briefing on a match': {
     requests: ['/infocat/*.htm'],
-    walk: (page) => openBigMatch(page, 'football', '&defaultTab=6'),
+    async walk(page) {
+      await openApp(page)
+      await tab(page, '凯朗猫').click()
+      await page.getByRole('article').first().click()
+    },
     goal: (page) => page.getByRole('heading', { name: '教练' }),
   },
   'What has come and gone of the coins': {
