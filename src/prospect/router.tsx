@@ -4,6 +4,9 @@ import {
   ProspectAuthorHome,
   ProspectChatRoomArticleFloating,
   ProspectMatchInformation,
+  ProspectMyPublish,
+  ProspectRandomArticleList,
+  ProspectRank,
   ProspectShoppingCart,
 } from '#/pages/prospect.ts'
 import { ProspectMain } from '#/prospect/routes.ts'
@@ -25,6 +28,13 @@ const AuthorHomePage = lazyScreen(() =>
 const ShoppingCartView = lazyScreen(() =>
   import('#/prospect/shopping_cart/shopping_cart_view.tsx').then((file) => file.ShoppingCartView),
 )
+const MyPublishArticleView = lazyScreen(() =>
+  import('#/prospect/my_publish/my_publish_article_view.tsx').then((file) => file.MyPublishArticleView),
+)
+const RandomArticleListWidget = lazyScreen(() =>
+  import('#/prospect/random/random_article_list_widget.tsx').then((file) => file.RandomArticleListWidget),
+)
+const RankPage = lazyScreen(() => import('#/prospect/rank/rank_page.tsx').then((file) => file.RankPage))
 
 export const prospectRouter: RouteTable = {
   ...route(ProspectMain, () => <ProspectMainPage />),
@@ -36,4 +46,9 @@ export const prospectRouter: RouteTable = {
     <AuthorHomePage authorTagId={page.authorTagId} isFromChatRoom={page.isFromChatRoom} />
   )),
   ...route(ProspectShoppingCart, (page) => <ShoppingCartView authorTagId={page.authorTagId} />),
+  ...route(ProspectRank, () => <RankPage />),
+  ...route(ProspectMyPublish, () => <MyPublishArticleView />),
+  ...route(ProspectRandomArticleList, (page) => (
+    <RandomArticleListWidget sportsType={page.sportsType} height={page.height} />
+  )),
 }

@@ -1,6 +1,8 @@
 import { defineTexts } from '#/core/intl/texts.ts'
 
 const simplified = {
+  // For those who hear the screen.
+  allArticles: '全部文章',
   prChangeIt: '换一换',
   prShoppingCartTitle: '他的推荐',
 }
