@@ -33,7 +33,8 @@ export function RandomArticleListWidget({ sportsType, height }: Props) {
   const [isFolded, setIsFolded] = useState(false)
   const { isOpenMatchProspect } = useOpenControl()
   const isLoading = useSubject(bloc.contentProgress) instanceof InProgress
-  const articles = useSubject(bloc.content)?.filter(useUnblockedArticles()) ?? []
+  const isUnblocked = useUnblockedArticles()
+  const articles = useSubject(bloc.content)?.filter(isUnblocked) ?? []
   useEffect(() => void bloc.load(), [bloc])
   if (!isOpenMatchProspect || articles.length === 0) return null
 
