@@ -18,3 +18,6 @@ export const GuessMatchDetail = page()('GuessMatchDetail', {
   sportsType: member(SportsType),
   scheduleId: int,
 })
+
+/** Good predictors whom the servers recommend, side by side. */
+export const GuessRecommendedAuthor = page()('GuessRecommendedAuthor')

@@ -9,3 +9,6 @@ export const PlanMatchPlanList = page()('PlanMatchPlanList', {
   sportsType: member(SportsType),
   scheduleId: int,
 })
+
+/** Experts whose plans the servers recommend, side by side. */
+export const PlanRecommendedAuthor = page()('PlanRecommendedAuthor')

@@ -1,6 +1,7 @@
 import { lazyScreen } from '#/framework/vq_router2/lazy_screen.tsx'
 import { type RouteTable, route } from '#/framework/vq_router2/router_page.ts'
 import {
+  PiazzaMain,
   ProspectAuthorHome,
   ProspectChatRoomArticleFloating,
   ProspectMatchInformation,
@@ -11,6 +12,9 @@ import {
 } from '#/pages/prospect.ts'
 import { ProspectMain } from '#/prospect/routes.ts'
 
+const PiazzaMainPage = lazyScreen(() =>
+  import('#/prospect/piazza/piazza_main_page.tsx').then((file) => file.PiazzaMainPage),
+)
 const ProspectMainPage = lazyScreen(() =>
   import('#/prospect/main/prospect_main_page.tsx').then((file) => file.ProspectMainPage),
 )
@@ -37,6 +41,7 @@ const RandomArticleListWidget = lazyScreen(() =>
 const RankPage = lazyScreen(() => import('#/prospect/rank/rank_page.tsx').then((file) => file.RankPage))
 
 export const prospectRouter: RouteTable = {
+  ...route(PiazzaMain, (page) => <PiazzaMainPage title={page.title} />),
   ...route(ProspectMain, () => <ProspectMainPage />),
   ...route(ProspectMatchInformation, (page) => (
     <MatchInformationView sportsType={page.sportsType} scheduleId={page.scheduleId} />

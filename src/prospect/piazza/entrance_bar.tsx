@@ -1,0 +1,63 @@
+import { useEffect } from 'react'
+import { useOpenControl } from '#/core/contract/use_open_control.ts'
+import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
+import { UrlExt, url } from '#/core/http/server_url.ts'
+import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
+import { HasContent } from '#/framework/vq/empty_state.ts'
+import { Complete } from '#/framework/vq/progress.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import { PageRouter } from '#/framework/vq_router2/page_router.ts'
+import type { PiazzaItemEntrance } from '#/prospect/model/menu_models.ts'
+import type { PiazzaMainBloc } from '#/prospect/piazza/piazza_main_bloc.ts'
+import { entranceSwitches, isSwitchedOn } from '#/prospect/type/feature_switches.ts'
+import { PageRouterHelper } from '#/ui/view/page_router_helper.ts'
+import { PiazzaFuncGuide } from '#/ui/view/piazza_func_guide.ts'
+import { useWhenUnseen } from '#/ui/view/use_when_unseen.ts'
+import styles from './entrance_bar.module.css'
+
+const ENTRANCE_EVENT = '137'
+
+/** Web addresses and tabs of the home page are always there; of the others some areas have no page yet. */
+const leadsSomewhere = (route: string): boolean =>
+  /^(https?:\/\/|\/home\b)/i.test(route) ||
+  PageRouter.getRouterHandlerFromPath(route.replace(/[?#].*/s, '')) !== undefined
+
+const picture = (path: string) => UrlExt.fillWith(path, url(HttpRequestUrlType.pic))
+
+/** Leads from the home tab to other features. */
+export function EntranceBar({ bloc }: { bloc: PiazzaMainBloc }) {
+  useSubject(PageRouter.registered)
+  const all = useSubject(bloc.entrances.content)
+  const isKnown = useSubject(bloc.entrances.contentProgress) instanceof Complete
+  const hasArticles = useSubject(bloc.pagingEmptyState) instanceof HasContent
+  const isOpen = isSwitchedOn(useOpenControl(), entranceSwitches)
+  const entrances = all?.filter(({ type, route }) => isOpen(type) && leadsSomewhere(route)) ?? []
+  const bar = PiazzaFuncGuide.piazzaEntranceBar
+  // It has its place from the start, and neither leaves nor takes it while somebody reads below.
+  const isGone = useWhenUnseen(bar, isKnown && entrances.length === 0, hasArticles)
+  useEffect(() => {
+    if (all) PiazzaFuncGuide.setPiazzaEntrancesLoaded()
+  }, [all])
+
+  return (
+    <nav ref={bar} className={styles.bar} data-gone={isGone || undefined}>
+      {!isGone && entrances.map((entrance) => <Entrance key={entrance.route} entrance={entrance} />)}
+    </nav>
+  )
+}
+
+function Entrance({ entrance: { name, route, iconUrl, smallIconUrl } }: { entrance: PiazzaItemEntrance }) {
+  function open() {
+    void PageRouterHelper.navigatePath(route)
+    UmengEventHelper.addEventString(ENTRANCE_EVENT, { name })
+  }
+  return (
+    <button type="button" className={styles.entrance} onClick={open}>
+      <span className={styles.icon}>
+        {iconUrl && <img src={picture(iconUrl)} alt="" />}
+        {smallIconUrl && <img className={styles.smallIcon} src={picture(smallIconUrl)} alt="" />}
+      </span>
+      <span className={styles.name}>{name}</span>
+    </button>
+  )
+}

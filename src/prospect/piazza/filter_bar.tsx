@@ -1,0 +1,89 @@
+import { ChevronDown } from 'lucide-react'
+import { useRef } from 'react'
+import { useUserLoginStatus } from '#/account/hook/use_user_login_status.ts'
+import { IRedDotService, type RedDotModel } from '#/core/contract/red_dot_service.ts'
+import { useTexts } from '#/core/intl/texts.ts'
+import { RedDotType } from '#/core/type/red_dot_type.ts'
+import { SportsType } from '#/core/type/sports_type.ts'
+import { ValueSubject } from '#/framework/vq/subject.ts'
+import { useLaterService } from '#/framework/vq/use_service.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import { piazzaTexts } from '#/prospect/intl/piazza_texts.ts'
+import type { PiazzaMainBloc } from '#/prospect/piazza/piazza_main_bloc.ts'
+import { ArticleFilterType } from '#/prospect/type/article_filter_type.ts'
+import { CustomPopupMenuButton } from '#/ui/view_kit/popup/custom_popup_menu_button.tsx'
+import styles from './filter_bar.module.css'
+
+const none = new ValueSubject<RedDotModel[]>([])
+
+/** Which articles the home tab shows. */
+export function FilterBar({ bloc }: { bloc: PiazzaMainBloc }) {
+  const texts = useTexts(piazzaTexts)
+  const { isLogged } = useUserLoginStatus()
+  const redDots = useSubject(useLaterService(IRedDotService)?.redDotListController ?? none)
+  const isNew = redDots.some(({ type, num }) => type === RedDotType.prospectFollow && num > 0)
+  const selected = useSubject(bloc.selectedFilterType)
+  const sport = useSubject(bloc.selectedSportsType)
+
+  const bar = useRef<HTMLDivElement>(null)
+  /** Another choice begins with its first article. Left to itself, the browser goes back to the same height as before. */
+  function scrollToStart() {
+    const { parentElement: scroller, nextElementSibling: list, offsetHeight } = bar.current!
+    const start = (list as HTMLElement).offsetTop - offsetHeight
+    if (scroller!.scrollTop > start) scroller!.scrollTop = start
+  }
+  function chooseFilter(type: ArticleFilterType) {
+    if (type !== selected) scrollToStart()
+    bloc.setSelectedFilterType(type)
+  }
+  function chooseSport(type?: SportsType) {
+    if (type !== sport) scrollToStart()
+    bloc.setSelectedSportsType(type)
+  }
+
+  const filters: readonly (readonly [ArticleFilterType, string])[] = [
+    [ArticleFilterType.following, texts.prArticleListFilterTypeFollowing],
+    [ArticleFilterType.recommended, texts.prArticleListFilterTypeRecommended],
+    [ArticleFilterType.winningStreak, texts.prArticleListFilterTypeWinningStreak],
+    [ArticleFilterType.hitRate, texts.prArticleListFilterTypeHitRate],
+    [ArticleFilterType.jingcai, texts.prArticleListFilterTypeJingcai],
+    [ArticleFilterType.free, texts.prArticleListFilterTypeFree],
+  ]
+  const sportNames = {
+    [SportsType.football]: texts.prArticleListSportsTypeFootball,
+    [SportsType.basketball]: texts.prArticleListSportsTypeBasketball,
+  }
+  const nameOf = (type?: SportsType) => (type ? sportNames[type] : texts.prArticleListSportsTypeAll)
+
+  return (
+    <div ref={bar} className={styles.bar}>
+      <div className={styles.chips}>
+        {filters.map(
+          ([type, name]) =>
+            (isLogged || type !== ArticleFilterType.following) && (
+              <button
+                key={type}
+                type="button"
+                className={styles.chip}
+                aria-pressed={type === selected}
+                data-new={(isNew && type === ArticleFilterType.following) || undefined}
+                onClick={() => chooseFilter(type)}
+              >
+                {name}
+              </button>
+            ),
+        )}
+      </div>
+      <div className={styles.sport}>
+        <CustomPopupMenuButton
+          items={[undefined, SportsType.football, SportsType.basketball]}
+          itemBuilder={nameOf}
+          onSelected={chooseSport}
+        >
+          {nameOf(sport)}
+          <ChevronDown size={14} />
+        </CustomPopupMenuButton>
+      </div>
+    </div>
+  )
+}

@@ -1,0 +1,89 @@
+import { useRef, useState } from 'react'
+import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
+import { NoticeType } from '#/core/contract/notice_service.ts'
+import { IRedDotService } from '#/core/contract/red_dot_service.ts'
+import { RefreshEventBus, RefreshEventBusContext } from '#/core/shared_service/refresh_event_bus.ts'
+import { RedDotType } from '#/core/type/red_dot_type.ts'
+import { UmengEventType } from '#/core/type/umeng_event_type.ts'
+import { Complete } from '#/framework/vq/progress.ts'
+import { Success } from '#/framework/vq/result.ts'
+import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useListen } from '#/framework/vq/use_listen.ts'
+import { useLaterService } from '#/framework/vq/use_service.ts'
+import { EntranceBar } from '#/prospect/piazza/entrance_bar.tsx'
+import { FilterBar } from '#/prospect/piazza/filter_bar.tsx'
+import { PiazzaMainBloc } from '#/prospect/piazza/piazza_main_bloc.ts'
+import { RecommendedAuthors, type RecommendedAuthorType } from '#/prospect/piazza/recommended_authors.tsx'
+import { IProspectRemoteService } from '#/prospect/service/prospect_remote_service.ts'
+import { ArticleFilterType } from '#/prospect/type/article_filter_type.ts'
+import { ArticleList, useUnblockedArticles } from '#/prospect/view/article_list.tsx'
+import { PublishButton } from '#/prospect/view/publish_button.tsx'
+import { BannerAdWidget } from '#/ui/view/banner/banner_ad_widget.tsx'
+import { usePeriodicRefresh } from '#/ui/view/use_periodic_refresh.ts'
+import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
+import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
+import styles from './piazza_main_widget.module.css'
+
+const REFRESH_SECONDS = 600
+const ARTICLES_BEFORE_AUTHORS = 2
+
+/** Entrances to other features over the articles, in one page that scrolls. */
+export function PiazzaMainWidget() {
+  const bloc = useBloc(
+    (it) => new PiazzaMainBloc(it.getRequired(IProspectRemoteService), it.getRequired(ICurrentUserService)),
+  )
+  const refreshEventBus = useBloc(() => new RefreshEventBus())
+  const { showMessage } = usePrompt()
+  const redDotService = useLaterService(IRedDotService)
+  const [authorType, setAuthorType] = useState<RecommendedAuthorType>('plan')
+  const scroller = useRef<HTMLDivElement>(null)
+  usePeriodicRefresh(scroller, REFRESH_SECONDS, () => bloc.reload())
+  // Only the newest load completes, and it is that of the chosen filter.
+  useListen(bloc.pagingProgress, (progress) => {
+    const isLoaded = progress instanceof Complete && progress.result instanceof Success
+    if (isLoaded && bloc.selectedFilterType.value === ArticleFilterType.following) {
+      redDotService?.clean(RedDotType.prospectFollow)
+    }
+  })
+
+  function refresh() {
+    refreshEventBus.trigger()
+    return bloc.reload(showMessage)
+  }
+  return (
+    <RefreshEventBusContext value={refreshEventBus}>
+      <div className={styles.body}>
+        <PagingView
+          ref={scroller}
+          bloc={bloc}
+          filter={useUnblockedArticles()}
+          onRefresh={refresh}
+          top={
+            <>
+              <BannerAdWidget
+                noticeType={NoticeType.prospectBanner}
+                className={styles.banner!}
+                umengEventType={UmengEventType.piazzaTopBanner}
+              />
+              <EntranceBar bloc={bloc} />
+              <FilterBar bloc={bloc} />
+            </>
+          }
+        >
+          {(articles) => (
+            <>
+              <ArticleList articles={articles.slice(0, ARTICLES_BEFORE_AUTHORS)} />
+              <RecommendedAuthors chosen={authorType} onChosen={setAuthorType} />
+              {articles.length > ARTICLES_BEFORE_AUTHORS && (
+                <ArticleList articles={articles.slice(ARTICLES_BEFORE_AUTHORS)} />
+              )}
+            </>
+          )}
+        </PagingView>
+        <div className={styles.publish}>
+          <PublishButton />
+        </div>
+      </div>
+    </RefreshEventBusContext>
+  )
+}

@@ -1,0 +1,40 @@
+import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
+import { UmengEventType } from '#/core/type/umeng_event_type.ts'
+import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { usePageExists } from '#/framework/vq_router2/use_router.ts'
+import { ContentBloc } from '#/framework/vq_rx_bloc/content_bloc.ts'
+import { ProspectAuthorHome } from '#/pages/prospect.ts'
+import { IProspectRemoteService } from '#/prospect/service/prospect_remote_service.ts'
+import { openAuthor } from '#/prospect/view/open_article.ts'
+import { AuthorRecordWidget } from '#/prospect/view/record_badges.tsx'
+import { AuthorCell, AuthorStrip } from '#/ui/view/author/author_strip.tsx'
+
+const EMPTY_HEIGHT = 94
+
+/** Authors of articles whom the servers recommend. */
+export function RecommendedAuthorView() {
+  const service = useBloc((it) => it.getRequired(IProspectRemoteService))
+  const bloc = useBloc(() => new ContentBloc(() => service.getRecommendProspectAuthorList()))
+  const haveAuthorsPages = usePageExists(ProspectAuthorHome)
+
+  function open(id: number) {
+    UmengEventHelper.addEvent(UmengEventType.piazzaAuthor)
+    openAuthor(id)
+  }
+  return (
+    <AuthorStrip bloc={bloc} emptyHeight={EMPTY_HEIGHT} itemKey={({ id }) => id}>
+      {({ id, name, avatar, articleNum, records }) => (
+        <AuthorCell
+          name={name}
+          picture={avatar}
+          count={articleNum}
+          onTap={haveAuthorsPages ? () => open(id) : undefined}
+        >
+          {records?.slice(0, 1).map((best) => (
+            <AuthorRecordWidget key={best.text} {...best} />
+          ))}
+        </AuthorCell>
+      )}
+    </AuthorStrip>
+  )
+}

@@ -1,0 +1,66 @@
+import { useEffect } from 'react'
+import { useOpenControl } from '#/core/contract/use_open_control.ts'
+import { useTexts } from '#/core/intl/texts.ts'
+import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
+import { UmengEventType } from '#/core/type/umeng_event_type.ts'
+import { EmbeddedPage } from '#/framework/vq_router2/embedded_page.tsx'
+import { usePageExists } from '#/framework/vq_router2/use_router.ts'
+import { GuessRecommendedAuthor } from '#/pages/guess.ts'
+import { PlanRecommendedAuthor } from '#/pages/plan.ts'
+import { piazzaTexts } from '#/prospect/intl/piazza_texts.ts'
+import { RecommendedAuthorView } from '#/prospect/piazza/recommended_author_view.tsx'
+import { SegmentedControl } from '#/ui/view_kit/control/segmented_control.tsx'
+import styles from './recommended_authors.module.css'
+
+export type RecommendedAuthorType = 'prospect' | 'plan' | 'guess'
+
+const events: Readonly<Record<RecommendedAuthorType, UmengEventType>> = {
+  prospect: UmengEventType.piazzaProspectAuthor,
+  plan: UmengEventType.piazzaPlanAuthor,
+  guess: UmengEventType.piazzaGuessAuthor,
+}
+
+interface Props {
+  chosen: RecommendedAuthorType
+  onChosen: (type: RecommendedAuthorType) => void
+}
+
+/** The best authors of each kind that the app has. */
+export function RecommendedAuthors({ chosen, onChosen }: Props) {
+  const texts = useTexts(piazzaTexts)
+  const { isOpenProspect, isOpenPlan, isOpenGuessChannel } = useOpenControl()
+  const havePlans = usePageExists(PlanRecommendedAuthor) && isOpenPlan
+  const haveGuesses = usePageExists(GuessRecommendedAuthor) && isOpenGuessChannel
+  const isThere = { prospect: isOpenProspect, plan: havePlans, guess: haveGuesses }
+  const types = (['prospect', 'plan', 'guess'] as const).filter((type) => isThere[type])
+  const shown = types.includes(chosen) ? chosen : types[0]
+  useEffect(() => {
+    if (shown) UmengEventHelper.addEvent(events[shown])
+  }, [shown])
+  if (!shown) return null
+
+  const names: Readonly<Record<RecommendedAuthorType, string>> = {
+    prospect: texts.prArticleListRecommendedAuthorTypeProspect,
+    plan: texts.prArticleListRecommendedAuthorTypePlan,
+    guess: texts.prArticleListRecommendedAuthorTypeGuess,
+  }
+  return (
+    <section className={styles.block}>
+      {types.length === 1 ? (
+        <h2 className={styles.title}>{names[shown]}</h2>
+      ) : (
+        <SegmentedControl
+          segments={types}
+          value={shown}
+          onChanged={onChosen}
+          titleBuilder={(type) => names[type]}
+          look="outlined"
+          className={styles.types}
+        />
+      )}
+      {shown === 'prospect' && <RecommendedAuthorView />}
+      {shown === 'plan' && <EmbeddedPage page={new PlanRecommendedAuthor()} />}
+      {shown === 'guess' && <EmbeddedPage page={new GuessRecommendedAuthor()} />}
+    </section>
+  )
+}
