@@ -7,6 +7,8 @@ import { lazyScreen } from '#/framework/vq_router2/lazy_screen.tsx'
 import '#/ui/theme/theme.ts'
 import { finger, middleOf } from '#/ui/view_kit/finger.ts'
 import { FoldingPage } from '#/ui/view_kit/folding_page/folding_page.tsx'
+import { TabPane } from '#/ui/view_kit/folding_page/tab_pane.tsx'
+import { LazyIndexedStack } from '#/ui/view_kit/list/lazy_indexed_stack.tsx'
 import { TabBar } from '#/ui/view_kit/list/tab_bar.tsx'
 import { useTabs } from '#/ui/view_kit/list/use_tabs.ts'
 import { EasyRefresh } from '#/ui/view_kit/refresh/easy_refresh.tsx'
@@ -263,4 +265,50 @@ test('a tab whose code can’t be loaded says so in its own place, and comes aft
   await userEvent.click(page.getByText('retry'))
   await expect.element(find('vip 0')).toBeVisible()
   await open('live')
+})
+
+function Choices() {
+  const [shown, choose] = useState('list')
+  const bar = (
+    <button type="button" onClick={() => choose(shown === 'list' ? 'text' : 'list')}>
+      other
+    </button>
+  )
+  return (
+    <LazyIndexedStack pages={['list', 'text']} value={shown}>
+      {(view) => (
+        <TabPane bar={bar} isShown={view === shown}>
+          {view === 'text' ? (
+            <p>text 0</p>
+          ) : (
+            <EasyRefresh onRefresh={onRefresh}>
+              {rows.map((row) => (
+                <p key={row} style={{ height: 30 }}>{`list ${row}`}</p>
+              ))}
+            </EasyRefresh>
+          )}
+        </TabPane>
+      )}
+    </LazyIndexedStack>
+  )
+}
+
+test('views that take turns in a tab leave the page folded, and their bar stays below the tabs', async () => {
+  await show(<Match first="vip" vip={<Choices />} />)
+  const other = page.getByRole('button', { name: 'other' })
+  const barTop = () =>
+    Math.round(other.element().closest('div')!.getBoundingClientRect().top - tabBar().bottom)
+  await expect.poll(barTop).toBe(0)
+  expect(tabBar().top).toBe(unfolded)
+  scrollTo('list 0', 1000)
+  await expect.poll(() => tabBar().top).toBe(barHeight)
+  expect(barTop()).toBe(0)
+  await userEvent.click(other)
+  await expect.element(find('text 0')).toBeVisible()
+  expect([tabBar().top, barTop()]).toEqual([barHeight, 0])
+  scrollTo('text 0', 0)
+  await expect.poll(() => tabBar().top).toBe(unfolded)
+  await userEvent.click(other)
+  await expect.element(find('list 40')).toBeVisible()
+  expect([tabBar().top, barTop()], 'who reads further down keeps his row').toEqual([barHeight, 0])
 })
