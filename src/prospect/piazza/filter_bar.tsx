@@ -11,6 +11,7 @@ import { useSubject } from '#/framework/vq/use_subject.ts'
 import { piazzaTexts } from '#/prospect/intl/piazza_texts.ts'
 import type { PiazzaMainBloc } from '#/prospect/piazza/piazza_main_bloc.ts'
 import { ArticleFilterType } from '#/prospect/type/article_filter_type.ts'
+import { useOnReturn } from '#/ui/view/use_on_return.ts'
 import { CustomPopupMenuButton } from '#/ui/view_kit/popup/custom_popup_menu_button.tsx'
 import styles from './filter_bar.module.css'
 
@@ -26,11 +27,19 @@ export function FilterBar({ bloc }: { bloc: PiazzaMainBloc }) {
   const sport = useSubject(bloc.selectedSportsType)
 
   const bar = useRef<HTMLDivElement>(null)
-  /** Another choice begins with its first article. Left to itself, the browser goes back to the same height as before. */
-  function scrollToStart() {
+  /** Where the list begins right below this bar. */
+  function measureScroll() {
     const { parentElement: scroller, nextElementSibling: list, offsetHeight } = bar.current!
     const start = (list as HTMLElement).offsetTop - offsetHeight
-    if (scroller!.scrollTop > start) scroller!.scrollTop = start
+    return { scroller: scroller!, start, isAtStart: scroller!.scrollTop <= start + 1 }
+  }
+  useOnReturn(() => {
+    if (measureScroll().isAtStart) bloc.renew()
+  })
+  /** Another choice begins with its first article. Left to itself, the browser goes back to the same height as before. */
+  function scrollToStart() {
+    const { scroller, start, isAtStart } = measureScroll()
+    if (!isAtStart) scroller.scrollTop = start
   }
   function chooseFilter(type: ArticleFilterType) {
     if (type !== selected) scrollToStart()

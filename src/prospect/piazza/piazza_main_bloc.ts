@@ -1,4 +1,7 @@
+import { Subscription } from 'rxjs'
 import { type ICurrentUserService, laterUserIds } from '#/core/contract/current_user_service.ts'
+import type { FollowUserModel, IFollowUserService } from '#/core/contract/follow_user_service.ts'
+import { FollowedUserType } from '#/core/type/followed_user_type.ts'
 import type { SportsType } from '#/core/type/sports_type.ts'
 import { InProgress } from '#/framework/vq/progress.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
@@ -17,12 +20,18 @@ export class PiazzaMainBloc extends RxPagingBloc<ArticleSimpleDetailModel> {
   /** Nothing for both. */
   readonly selectedSportsType = new ValueSubject<SportsType | undefined>(undefined)
   private readonly service: IProspectRemoteService
-  private readonly users: { unsubscribe(): void }
+  private readonly subscriptions = new Subscription()
+  private isStale = false
 
-  constructor(service: IProspectRemoteService, currentUser: ICurrentUserService) {
+  constructor(
+    service: IProspectRemoteService,
+    currentUser: ICurrentUserService,
+    { followUserController }: IFollowUserService,
+  ) {
     super(articleId)
     this.service = service
-    this.users = laterUserIds(currentUser).subscribe((userId) => this.followUser(userId))
+    this.subscriptions.add(laterUserIds(currentUser).subscribe((userId) => this.changeUser(userId)))
+    this.subscriptions.add(followUserController.subscribe((change) => this.hearOfFollow(change)))
   }
 
   setSelectedFilterType(type: ArticleFilterType): void {
@@ -37,8 +46,13 @@ export class PiazzaMainBloc extends RxPagingBloc<ArticleSimpleDetailModel> {
     this.beginAnew()
   }
 
+  /** For when nobody would lose his place: loads again if the user follows others since the last load. */
+  renew(): void {
+    if (this.isStale) void this.reload()
+  }
+
   override dispose(): void {
-    this.users.unsubscribe()
+    this.subscriptions.unsubscribe()
     super.dispose()
     this.entrances.dispose()
     this.selectedFilterType.close()
@@ -47,7 +61,10 @@ export class PiazzaMainBloc extends RxPagingBloc<ArticleSimpleDetailModel> {
   }
 
   protected getPagingData(pageIndex?: number) {
-    if (pageIndex === undefined) this.loadEntrances()
+    if (pageIndex === undefined) {
+      this.isStale = false
+      this.loadEntrances()
+    }
     return this.service.getPiazzaArticleList(
       this.selectedFilterType.value,
       this.selectedSportsType.value,
@@ -61,10 +78,20 @@ export class PiazzaMainBloc extends RxPagingBloc<ArticleSimpleDetailModel> {
   }
 
   /** What the former user follows must not stay. The other articles are the same for all. */
-  private followUser(userId: number | undefined): void {
+  private changeUser(userId: number | undefined): void {
     if (this.selectedFilterType.value !== ArticleFilterType.following) return
     if (userId === undefined) this.setSelectedFilterType(ArticleFilterType.recommended)
     else this.beginAnew()
+  }
+
+  private hearOfFollow({ userId, isFollowed, kind = FollowedUserType.prospect }: FollowUserModel): void {
+    if (kind !== FollowedUserType.prospect || this.selectedFilterType.value !== ArticleFilterType.following)
+      return
+    const others = this.currentListItems.filter(({ author }) => author?.id !== userId)
+    // Each article that is opened tells of its author, also where nothing has changed.
+    if (isFollowed === others.length < this.currentListItems.length) return
+    this.isStale = true
+    if (!isFollowed) this.listItems.next(others)
   }
 
   private beginAnew(): void {

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react'
 import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
+import { IFollowUserService } from '#/core/contract/follow_user_service.ts'
 import { NoticeType } from '#/core/contract/notice_service.ts'
 import { IRedDotService } from '#/core/contract/red_dot_service.ts'
 import { RefreshEventBus, RefreshEventBusContext } from '#/core/shared_service/refresh_event_bus.ts'
@@ -30,7 +31,12 @@ const ARTICLES_BEFORE_AUTHORS = 2
 /** Entrances to other features over the articles, in one page that scrolls. */
 export function PiazzaMainWidget() {
   const bloc = useBloc(
-    (it) => new PiazzaMainBloc(it.getRequired(IProspectRemoteService), it.getRequired(ICurrentUserService)),
+    (it) =>
+      new PiazzaMainBloc(
+        it.getRequired(IProspectRemoteService),
+        it.getRequired(ICurrentUserService),
+        it.getRequired(IFollowUserService),
+      ),
   )
   const refreshEventBus = useBloc(() => new RefreshEventBus())
   const { showMessage } = usePrompt()

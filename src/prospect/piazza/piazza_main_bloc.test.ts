@@ -1,0 +1,89 @@
+import { expect, onTestFinished, test, vi } from 'vitest'
+import type { CurrentUser } from '#/core/contract/current_user_service.ts'
+import { FollowUserService } from '#/core/shared_service/follow_user_service.ts'
+import { FollowedUserType } from '#/core/type/followed_user_type.ts'
+import { Paging } from '#/framework/vq/paging.ts'
+import { Complete } from '#/framework/vq/progress.ts'
+import { Failure, Success } from '#/framework/vq/result.ts'
+import { ValueSubject } from '#/framework/vq/subject.ts'
+import type { ArticleSimpleDetailModel } from '#/prospect/model/article_models.ts'
+import { PiazzaMainBloc } from '#/prospect/piazza/piazza_main_bloc.ts'
+import type { IProspectRemoteService } from '#/prospect/service/prospect_remote_service.ts'
+import { ArticleFilterType } from '#/prospect/type/article_filter_type.ts'
+
+const { following, recommended } = ArticleFilterType
+
+const userOf = (userId: number) => ({ userId }) as CurrentUser
+/** Three authors have written an article each; its number holds those of the filter and the author. */
+const articlesOf = (filter: ArticleFilterType) =>
+  [1, 2, 3].map((id) => ({ author: { id }, content: { id: filter * 10 + id } }) as ArticleSimpleDetailModel)
+
+function start() {
+  const user = new ValueSubject<CurrentUser | undefined>(userOf(1))
+  const follows = new FollowUserService()
+  const service = {
+    getPiazzaItemEntranceList: vi.fn<IProspectRemoteService['getPiazzaItemEntranceList']>(
+      async () => new Success([]),
+    ),
+    getPiazzaArticleList: vi.fn(
+      async (filter: ArticleFilterType) => new Success(new Paging(articlesOf(filter))),
+    ),
+    dispose() {},
+  }
+  const bloc = new PiazzaMainBloc(service as unknown as IProspectRemoteService, { user }, follows)
+  onTestFinished(() => bloc.dispose())
+  const ids = () => bloc.currentListItems.map(({ content }) => content.id)
+  return { bloc, service, user, follows, ids }
+}
+
+test('the articles come whatever becomes of the entrances, which are asked for until they are known', async () => {
+  const { bloc, service, ids } = start()
+  const { getPiazzaItemEntranceList } = service
+  let answer = (_: Failure) => {}
+  getPiazzaItemEntranceList.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)))
+  await bloc.reload()
+  expect(ids()).toEqual([11, 12, 13])
+  await bloc.reload()
+  expect(getPiazzaItemEntranceList).toHaveBeenCalledTimes(1)
+
+  answer(new Failure({}))
+  await expect.poll(() => bloc.entrances.contentProgress.value).toBeInstanceOf(Complete)
+  for (const times of [2, 2]) {
+    await bloc.reload()
+    expect(getPiazzaItemEntranceList).toHaveBeenCalledTimes(times)
+  }
+})
+
+test('what a user follows leaves with him', async () => {
+  const { bloc, service, user, ids } = start()
+  await bloc.reload()
+  bloc.setSelectedFilterType(following)
+  await expect.poll(ids).toEqual([1, 2, 3])
+
+  service.getPiazzaArticleList.mockReturnValueOnce(new Promise(() => {}))
+  user.next(userOf(2))
+  await expect.poll(ids).toEqual([])
+  user.next(undefined)
+  await expect.poll(ids).toEqual([11, 12, 13])
+  expect(bloc.selectedFilterType.value).toBe(recommended)
+})
+
+test('the followed articles keep up with whom the user follows', async () => {
+  const { bloc, service, follows, ids } = start()
+  bloc.setSelectedFilterType(following)
+  await expect.poll(ids).toEqual([1, 2, 3])
+  const tell = async (userId: number, isFollowed: boolean, kind = FollowedUserType.prospect) => {
+    follows.setFollowUser({ userId, isFollowed, kind })
+    await Promise.resolve()
+    service.getPiazzaArticleList.mockClear()
+    bloc.renew()
+    return service.getPiazzaArticleList.mock.calls.length
+  }
+  expect(await tell(1, true)).toBe(0)
+  expect(await tell(9, false)).toBe(0)
+  expect(await tell(2, false, FollowedUserType.forum)).toBe(0)
+  expect(await tell(9, true)).toBe(1)
+  await bloc.reload()
+  follows.setFollowUser({ userId: 2, isFollowed: false, kind: FollowedUserType.prospect })
+  await expect.poll(ids).toEqual([1, 3])
+})
