@@ -17,6 +17,8 @@ interface Props {
   request: (isFollowed: boolean) => Promise<Result>
   /** Hears of a change in place of `IFollowUserService`, for a button that does something else about him. */
   onChanged?: (isFollowed: boolean) => void
+  /** Asked before he is followed no longer. */
+  confirmUnfollow?: () => Promise<boolean>
   /** What it says before and after. */
   titles: { readonly follow: string; readonly followed: string }
   isFilled?: boolean
@@ -24,13 +26,15 @@ interface Props {
 }
 
 /** Follows somebody, and unfollows him. Who isn't logged in gets the login page. */
-export function FollowButton({ userId, kind, isFollowed, request, onChanged, titles, ...look }: Props) {
+export function FollowButton(props: Props) {
+  const { userId, kind, isFollowed, request, onChanged, confirmUnfollow, titles, ...look } = props
   const { isLogged, checkAndLogin } = useUserLoginStatus()
   const followUserService = useService(IFollowUserService)
   const { showResultMessage } = usePrompt()
   const [isBusy, setIsBusy] = useState(false)
 
   async function change() {
+    if (isFollowed && confirmUnfollow && !(await confirmUnfollow())) return
     setIsBusy(true)
     const result = await request(!isFollowed)
     const tell = onChanged ?? ((isFollowed) => followUserService.setFollowUser({ userId, kind, isFollowed }))

@@ -1,5 +1,5 @@
 import { ChevronRight } from 'lucide-react'
-import { useEffect, useRef } from 'react'
+import { useRenewAtTop } from '#/account/hook/use_renew_at_top.ts'
 import { IFollowUserService } from '#/core/contract/follow_user_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { AuthorRow } from '#/forum/author/author_row.tsx'
@@ -18,20 +18,7 @@ export function ForumFocusWidget() {
   const bloc = useBloc(
     (it) => new ForumFocusBloc(it.getRequired(IForumRemoteService), it.getRequired(IFollowUserService)),
   )
-  const scroller = useRef<HTMLDivElement>(null)
-  useEffect(() => {
-    const list = scroller.current!
-    /** Whoever reads further down is left in peace. */
-    const renewAtTop = () => {
-      if (list.scrollTop <= 0) bloc.renew()
-    }
-    const follows = bloc.newlyFollowed.subscribe(renewAtTop)
-    list.addEventListener('scroll', renewAtTop)
-    return () => {
-      follows.unsubscribe()
-      list.removeEventListener('scroll', renewAtTop)
-    }
-  }, [bloc])
+  const scroller = useRenewAtTop(bloc)
   return (
     <PagingView bloc={bloc} ref={scroller}>
       {(authors) => (

@@ -11,6 +11,7 @@ import { Web } from '#/pages/web.ts'
 import type { ArticleCategoryBloc } from '#/prospect/feed/article_category_bloc.ts'
 import { ArticleMainPage } from '#/prospect/feed/article_main_page.tsx'
 import { FilterButton } from '#/prospect/feed/filter_button.tsx'
+import { FocusPage } from '#/prospect/focus/focus_page.tsx'
 import { mainTexts } from '#/prospect/intl/main_texts.ts'
 import { useRecommendedUsers } from '#/prospect/main/use_recommended_users.tsx'
 import { PublishButton } from '#/prospect/view/publish_button.tsx'
@@ -29,7 +30,7 @@ enum PageType {
   focus = 2,
 }
 
-const pageTypes = [PageType.article]
+const pageTypes = [PageType.focus, PageType.article]
 const currentTabKey = 'Prospect.prospectCurrentTab'
 
 /** Experts' articles: by category, and those of whom the user follows. */
@@ -37,7 +38,9 @@ export function ProspectMainPage() {
   const texts = useTexts(mainTexts)
   const storage = useService(IStorage)
   const [feed, setFeed] = useState<ArticleCategoryBloc>()
-  const [tab, setTab] = useState(() => PageType.article)
+  const [tab, setTab] = useState(() =>
+    storage.getInt(currentTabKey) === PageType.focus ? PageType.focus : PageType.article,
+  )
   const tabs = useTabs(pageTypes, tab, (type) => {
     setTab(type)
     void storage.putInt(currentTabKey, type)
@@ -65,9 +68,9 @@ export function ProspectMainPage() {
         )}
       </div>
       <TabPages tabs={tabs}>
-        {() => (
+        {(type) => (
           <KeepAliveWidget>
-            <ArticleMainPage onFeed={setFeed} />
+            {type === PageType.focus ? <FocusPage /> : <ArticleMainPage onFeed={setFeed} />}
           </KeepAliveWidget>
         )}
       </TabPages>

@@ -14,8 +14,12 @@ interface Props {
   isFilled?: boolean
 }
 
+interface FollowProps extends Props {
+  confirmUnfollow?: () => Promise<boolean>
+}
+
 /** Whoever holds the author hears of a change from `IFollowUserService`. */
-export function FollowAuthorButton({ author: { id, isFocus }, isFilled }: Props) {
+export function FollowAuthorButton({ author: { id, isFocus }, ...rest }: FollowProps) {
   const texts = useTexts(authorHomeTexts)
   const service = useBloc((it) => it.getRequired(IProspectRemoteService))
   return (
@@ -27,7 +31,7 @@ export function FollowAuthorButton({ author: { id, isFocus }, isFilled }: Props)
         service.followOrPushAuthor(id, isOn ? FollowPushType.follow : FollowPushType.cancelFollow)
       }
       titles={{ follow: texts.prAuthorFollowButton, followed: texts.prAuthorFollowedButton }}
-      isFilled={isFilled}
+      {...rest}
     />
   )
 }

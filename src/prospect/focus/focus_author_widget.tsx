@@ -1,0 +1,76 @@
+import { useRenewAtTop } from '#/account/hook/use_renew_at_top.ts'
+import { IFollowUserService } from '#/core/contract/follow_user_service.ts'
+import { useTexts } from '#/core/intl/texts.ts'
+import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { FocusAuthorBloc, type FollowedAuthor } from '#/prospect/focus/focus_author_bloc.ts'
+import { focusTexts } from '#/prospect/intl/focus_texts.ts'
+import { IProspectRemoteService } from '#/prospect/service/prospect_remote_service.ts'
+import { IPushAuthorService } from '#/prospect/service/push_author_service.ts'
+import { FollowAuthorButton, PushAuthorButton } from '#/prospect/view/author_buttons.tsx'
+import { AuthorLink } from '#/prospect/view/author_link.tsx'
+import { AuthorRecordWidget } from '#/prospect/view/record_badges.tsx'
+import { RedDotNumWidget } from '#/ui/view/red_dot_num_widget.tsx'
+import { ConfirmDialog, ConfirmDialogResult } from '#/ui/view_kit/dialog/confirm_dialog.tsx'
+import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
+import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
+import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
+import styles from './focus_author_widget.module.css'
+
+/** The experts whom the user follows. Whoever is followed no longer leaves the list. */
+export function FocusAuthorWidget() {
+  const bloc = useBloc(
+    (it) =>
+      new FocusAuthorBloc(
+        it.getRequired(IProspectRemoteService),
+        it.getRequired(IFollowUserService),
+        it.getRequired(IPushAuthorService),
+      ),
+  )
+  return (
+    <PagingView bloc={bloc} ref={useRenewAtTop(bloc)} filter={({ isFollowed }) => isFollowed}>
+      {(authors) => (
+        <VirtualList items={authors} itemKey={({ id }) => id} estimateHeight={() => 92} hasDividers>
+          {(author) => <AuthorRow key={author.id} author={author} />}
+        </VirtualList>
+      )}
+    </PagingView>
+  )
+}
+
+function AuthorRow({ author }: { author: FollowedAuthor }) {
+  const texts = useTexts(focusTexts)
+  const { id, name, avatar, articleNum, introduce, records = [] } = author
+
+  async function confirmUnfollow() {
+    const answer = await ConfirmDialog.simple(texts.prFocusCancelFocusDialogContent, {
+      confirmText: texts.prFocusCancelFocusDialogConfirmText,
+      cancelText: texts.prFocusCancelFocusDialogCancelText,
+    })
+    return answer === ConfirmDialogResult.confirm
+  }
+  return (
+    <div className={styles.row}>
+      <AuthorLink authorId={id} className={styles.author}>
+        <span className={styles.picture}>
+          <UserPicture path={avatar} size={44} />
+          <span className={styles.count}>
+            <RedDotNumWidget count={articleNum} />
+          </span>
+        </span>
+        <span className={styles.about}>
+          <span className={styles.badges}>
+            <bdi className={styles.name}>{name}</bdi>
+            {records.map((record) => (
+              <AuthorRecordWidget key={record.text} {...record} />
+            ))}
+          </span>
+          {introduce && <bdi className={styles.introduce}>{introduce}</bdi>}
+        </span>
+      </AuthorLink>
+      <div className={styles.buttons}>
+        <FollowAuthorButton author={author} confirmUnfollow={confirmUnfollow} />
+        <PushAuthorButton author={author} />
+      </div>
+    </div>
+  )
+}
