@@ -8,6 +8,7 @@ import {
   ProspectMyPublish,
   ProspectRandomArticleList,
   ProspectRank,
+  ProspectSearch,
   ProspectShoppingCart,
 } from '#/pages/prospect.ts'
 import { ProspectMain } from '#/prospect/routes.ts'
@@ -39,6 +40,9 @@ const RandomArticleListWidget = lazyScreen(() =>
   import('#/prospect/random/random_article_list_widget.tsx').then((file) => file.RandomArticleListWidget),
 )
 const RankPage = lazyScreen(() => import('#/prospect/rank/rank_page.tsx').then((file) => file.RankPage))
+const ProspectSearchPage = lazyScreen(() =>
+  import('#/prospect/search/prospect_search_page.tsx').then((file) => file.ProspectSearchPage),
+)
 
 export const prospectRouter: RouteTable = {
   ...route(PiazzaMain, (page) => <PiazzaMainPage title={page.title} />),
@@ -51,6 +55,7 @@ export const prospectRouter: RouteTable = {
     <AuthorHomePage authorTagId={page.authorTagId} isFromChatRoom={page.isFromChatRoom} />
   )),
   ...route(ProspectShoppingCart, (page) => <ShoppingCartView authorTagId={page.authorTagId} />),
+  ...route(ProspectSearch, () => <ProspectSearchPage />),
   ...route(ProspectRank, () => <RankPage />),
   ...route(ProspectMyPublish, () => <MyPublishArticleView />),
   ...route(ProspectRandomArticleList, (page) => (

@@ -1,6 +1,9 @@
 import { defineTexts } from '#/core/intl/texts.ts'
 
 const simplified = {
+  // For those who hear the screen.
+  clearHistory: '清空搜索历史',
+  clearText: '清空',
   prSearchAuthor: '作者',
   prSearchHint: '可以搜索前瞻文章和作者名',
   prSearchRecord: '搜索历史',
@@ -12,6 +15,7 @@ export const searchTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {
     ...simplified,
+    clearHistory: '清空搜索歷史',
     prSearchRecord: '搜索歷史',
   },
   en: simplified,

@@ -37,7 +37,7 @@ export function AuthorStrip<T>({ bloc, emptyHeight, itemKey, children }: StripPr
 }
 
 interface CellProps {
-  name: string
+  name: ReactNode
   picture?: string
   /** What he offers at present. */
   count?: number

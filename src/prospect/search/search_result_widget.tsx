@@ -1,0 +1,105 @@
+import { useUnblocked } from '#/account/hook/use_unblocked.ts'
+import { useTexts } from '#/core/intl/texts.ts'
+import { BlacklistTargetType } from '#/core/type/blacklist_target_type.ts'
+import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import { router } from '#/framework/vq_router2/router_delegate.ts'
+import { CommunityTopicDetail, PersonalHomePage } from '#/pages/forum.ts'
+import { searchTexts } from '#/prospect/intl/search_texts.ts'
+import type { SearchArticleModel, SearchAuthorModel } from '#/prospect/model/search_models.ts'
+import { HighlightedText } from '#/prospect/search/highlighted_text.tsx'
+import { foundKey, SearchBloc } from '#/prospect/search/search_bloc.ts'
+import { IProspectRemoteService } from '#/prospect/service/prospect_remote_service.ts'
+import { AuthorFromType } from '#/prospect/type/author_from_type.ts'
+import { openArticle, openAuthor } from '#/prospect/view/open_article.ts'
+import { AuthorCell } from '#/ui/view/author/author_strip.tsx'
+import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
+import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
+import styles from './search_result_widget.module.css'
+
+interface Props {
+  keyword: string
+  /** In place of searching again, where another word has been typed since. */
+  onPulled?: () => void
+}
+
+const authorIdOf = ({ authorId }: SearchArticleModel) => authorId
+
+/** What one search has found. Another search needs a key, so that nothing found before stands under its word. */
+export function SearchResultWidget({ keyword, onPulled }: Props) {
+  const bloc = useBloc((it) => new SearchBloc(it.getRequired(IProspectRemoteService), keyword))
+  const authors = useSubject(bloc.authors)
+  const isUnblockedExpert = useUnblocked(BlacklistTargetType.prospectUser, authorIdOf)
+  const isUnblockedUser = useUnblocked(BlacklistTargetType.ballPubUser, authorIdOf)
+  return (
+    <PagingView
+      bloc={bloc}
+      onRefresh={onPulled}
+      filter={(article) =>
+        article.from === AuthorFromType.form ? isUnblockedUser(article) : isUnblockedExpert(article)
+      }
+      top={authors.length > 0 && <Authors authors={authors} keyword={keyword} />}
+      // Whoever has found an author has found something.
+      empty={authors.length > 0 ? <span /> : undefined}
+    >
+      {(articles) => (
+        <VirtualList items={articles} itemKey={foundKey} estimateHeight={() => 112} gap={6}>
+          {(article) => <FoundArticle article={article} keyword={keyword} />}
+        </VirtualList>
+      )}
+    </PagingView>
+  )
+}
+
+function Authors({ authors, keyword }: { authors: readonly SearchAuthorModel[]; keyword: string }) {
+  const texts = useTexts(searchTexts)
+  return (
+    <section className={styles.authors}>
+      <h2 className={styles.title}>{texts.prSearchAuthor}</h2>
+      <div className={styles.strip}>
+        {authors.map(({ from, author: { id, name, avatar, articleNum } }) => (
+          <AuthorCell
+            key={`${from}-${id}`}
+            name={<HighlightedText text={name} keyword={keyword} />}
+            picture={avatar}
+            count={articleNum}
+            onTap={() =>
+              from === AuthorFromType.form
+                ? void router.navigate(new PersonalHomePage({ userId: id }))
+                : openAuthor(id)
+            }
+          />
+        ))}
+      </div>
+    </section>
+  )
+}
+
+function FoundArticle({ article, keyword }: { article: SearchArticleModel; keyword: string }) {
+  const { from, articleId: id, articleTitle, articleBrief, publishTime, projectName, authorName } = article
+  return (
+    <button
+      type="button"
+      className={styles.article}
+      onClick={() =>
+        void (from === AuthorFromType.form
+          ? router.navigate(new CommunityTopicDetail({ id }))
+          : openArticle({ id }))
+      }
+    >
+      <bdi className={styles.articleTitle}>
+        <HighlightedText text={articleTitle} keyword={keyword} />
+      </bdi>
+      {articleBrief && (
+        <bdi className={styles.brief}>
+          <HighlightedText text={articleBrief} keyword={keyword} />
+        </bdi>
+      )}
+      <span className={styles.foot}>
+        <span>{publishTime}</span>
+        <span>{projectName}</span>
+        <bdi>{authorName}</bdi>
+      </span>
+    </button>
+  )
+}
