@@ -160,6 +160,11 @@ const journeys: Readonly<Record<string, Journey>> = {
     },
     goal: (page) => page.getByText('预测阵容'),
   },
+  'What experts write about a match': {
+    requests: ['/info/GetNewsByScheduleId'],
+    walk: (page) => openBigMatch(page, 'football', '&defaultTab=5'),
+    goal: (page) => page.getByRole('radio', { name: '前瞻' }),
+  },
   'What bookmakers pay on a football match': {
     requests: ['/Phone/FBOddsData/MultiHandicap.aspx'],
     walk: (page) => openBigMatch(page, 'football', '&defaultTab=3'),

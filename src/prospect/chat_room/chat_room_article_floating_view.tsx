@@ -3,6 +3,7 @@ import { useEffect } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
+import { useIsEmbedded } from '#/framework/vq_router2/embedded_page.tsx'
 import { useIsPageVisible } from '#/framework/vq_router2/use_router.ts'
 import { ChatRoomArticleFloatingBloc } from '#/prospect/chat_room/chat_room_article_floating_bloc.ts'
 import type { ArticleSimpleDetailModel } from '#/prospect/model/article_models.ts'
@@ -17,6 +18,7 @@ import { openArticle } from '#/prospect/view/open_article.ts'
 import { HalfFullRecordWidget, SimpleRecordWidget } from '#/prospect/view/record_badges.tsx'
 import { viewTexts } from '#/ui/intl/view_texts.ts'
 import { RedDotNumWidget } from '#/ui/view/red_dot_num_widget.tsx'
+import { PageFrame } from '#/ui/view_kit/page/page_frame.tsx'
 import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
 import styles from './chat_room_article_floating_view.module.css'
 
@@ -38,7 +40,8 @@ export function ChatRoomArticleFloatingView({ userId }: { userId: number }) {
   useEffect(() => {
     if (isInSight) bloc.startCountdown()
   }, [bloc, isInSight])
-  return isThere && <Card article={article} bloc={bloc} />
+  const card = isThere && <Card article={article} bloc={bloc} />
+  return useIsEmbedded() ? card : <PageFrame>{card}</PageFrame>
 }
 
 interface Props {

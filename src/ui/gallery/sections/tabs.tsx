@@ -2,6 +2,8 @@ import { useState } from 'react'
 import styles from '#/ui/gallery/example.module.css'
 import { FoldingExample } from '#/ui/gallery/folding_example.tsx'
 import type { Section } from '#/ui/gallery/section.ts'
+import { SegmentedControl } from '#/ui/view_kit/control/segmented_control.tsx'
+import { TabPane } from '#/ui/view_kit/folding_page/tab_pane.tsx'
 import { KeepAliveWidget } from '#/ui/view_kit/list/keep_alive_widget.tsx'
 import { LazyIndexedStack } from '#/ui/view_kit/list/lazy_indexed_stack.tsx'
 import { MultipageContainer } from '#/ui/view_kit/list/multipage_container.tsx'
@@ -85,6 +87,31 @@ const tabSection: Section = {
               >
                 {shown}（点按换页）
               </button>
+            )}
+          </LazyIndexedStack>
+        </div>
+      )
+    },
+  },
+  TabPane: {
+    use: 'Pages that take turns in one tab of a FoldingPage, under the bar that chooses. The bar stays in sight.',
+    Example: () => {
+      const [shown, choose] = useState(sports[0]!)
+      const bar = (
+        <SegmentedControl
+          segments={sports}
+          value={shown}
+          onChanged={choose}
+          titleBuilder={(sport) => sport}
+        />
+      )
+      return (
+        <div className={styles.screen}>
+          <LazyIndexedStack pages={sports} value={shown}>
+            {(sport) => (
+              <TabPane bar={bar} isShown={sport === shown}>
+                <p className={styles.text}>{sport}</p>
+              </TabPane>
             )}
           </LazyIndexedStack>
         </div>
