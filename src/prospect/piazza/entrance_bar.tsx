@@ -13,6 +13,7 @@ import { entranceSwitches, isSwitchedOn } from '#/prospect/type/feature_switches
 import { PageRouterHelper } from '#/ui/view/page_router_helper.ts'
 import { PiazzaFuncGuide } from '#/ui/view/piazza_func_guide.ts'
 import { useWhenUnseen } from '#/ui/view/use_when_unseen.ts'
+import { useRecovery } from '#/ui/view_kit/refresh/use_recovery.ts'
 import styles from './entrance_bar.module.css'
 
 const ENTRANCE_EVENT = '137'
@@ -27,8 +28,10 @@ const picture = (path: string) => UrlExt.fillWith(path, url(HttpRequestUrlType.p
 /** Leads from the home tab to other features. */
 export function EntranceBar({ bloc }: { bloc: PiazzaMainBloc }) {
   useSubject(PageRouter.registered)
-  const all = useSubject(bloc.entrances.content)
-  const isKnown = useSubject(bloc.entrances.contentProgress) instanceof Complete
+  const { content, contentEmptyState, contentProgress } = bloc.entrances
+  useRecovery(useSubject(contentEmptyState), () => bloc.entrances.load())
+  const all = useSubject(content)
+  const isKnown = useSubject(contentProgress) instanceof Complete
   const hasArticles = useSubject(bloc.pagingEmptyState) instanceof HasContent
   const isOpen = isSwitchedOn(useOpenControl(), entranceSwitches)
   const entrances = all?.filter(({ type, route }) => isOpen(type) && leadsSomewhere(route)) ?? []
@@ -40,7 +43,7 @@ export function EntranceBar({ bloc }: { bloc: PiazzaMainBloc }) {
   }, [all])
 
   return (
-    <nav ref={bar} className={styles.bar} data-gone={isGone || undefined}>
+    <nav ref={bar} className={styles.bar} data-gone={isGone || undefined} data-waiting={!all || undefined}>
       {!isGone && entrances.map((entrance) => <Entrance key={entrance.route} entrance={entrance} />)}
     </nav>
   )

@@ -13,9 +13,12 @@ export const articleId = ({ content }: ArticleSimpleDetailModel): number => cont
 /** With an author, on a match. */
 const likelyHeight = () => 145
 
+/** Always the same function, so that more articles don't draw those on screen again. */
+const drawArticle = (article: ArticleSimpleDetailModel) => <ArticleListItemWidget model={article} />
+
 /** Articles by different authors. */
 export const ArticleList = ({ articles }: { articles: readonly ArticleSimpleDetailModel[] }) => (
   <VirtualList items={articles} itemKey={articleId} estimateHeight={likelyHeight} hasDividers>
-    {(article) => <ArticleListItemWidget model={article} />}
+    {drawArticle}
   </VirtualList>
 )

@@ -1,0 +1,128 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import type { User } from '#/account/model/user.ts'
+import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
+import { IAppConfigService } from '#/core/contract/app_config_service.ts'
+import { IAppearanceService } from '#/core/contract/appearance_service.ts'
+import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
+import { IFollowUserService } from '#/core/contract/follow_user_service.ts'
+import { INoticeService } from '#/core/contract/notice_service.ts'
+import type { OpenControlModel } from '#/core/contract/open_control_model.ts'
+import { IRedDotService, type RedDotModel } from '#/core/contract/red_dot_service.ts'
+import { IToastService } from '#/core/contract/toast_service.ts'
+import { IUmengService } from '#/core/contract/umeng_service.ts'
+import { FollowUserService } from '#/core/shared_service/follow_user_service.ts'
+import { RedDotType } from '#/core/type/red_dot_type.ts'
+import { ILogger } from '#/framework/vq/logger.ts'
+import { mount, servicesOf } from '#/framework/vq/mount.tsx'
+import { Paging } from '#/framework/vq/paging.ts'
+import { Success } from '#/framework/vq/result.ts'
+import { ValueSubject } from '#/framework/vq/subject.ts'
+import type { ArticleSimpleDetailModel } from '#/prospect/model/article_models.ts'
+import type { PiazzaItemEntrance } from '#/prospect/model/menu_models.ts'
+import { PiazzaMainWidget } from '#/prospect/piazza/piazza_main_widget.tsx'
+import { IProspectRemoteService } from '#/prospect/service/prospect_remote_service.ts'
+import type { ArticleFilterType } from '#/prospect/type/article_filter_type.ts'
+import { PiazzaItemEntranceType } from '#/prospect/type/piazza_item_entrance_type.ts'
+import '#/ui/theme/theme.ts'
+
+const articlesOf = (filter: ArticleFilterType, count: number) =>
+  Array.from(
+    { length: count },
+    (_, index) =>
+      ({
+        author: { id: index, name: `Author ${index}` },
+        content: { id: index, title: `text ${filter}-${index}`, brief: '', queryNum: 0, yuanbao: 0 },
+      }) as ArticleSimpleDetailModel,
+  )
+const entrances: PiazzaItemEntrance[] = [
+  { name: 'Web', route: 'https://kairon.example/ai' },
+  { name: 'Nowhere', route: '/nowhere?a=1' },
+  { name: 'Closed', route: '/home?channel=9', type: PiazzaItemEntranceType.guess },
+]
+const control = new ValueSubject({} as OpenControlModel)
+const redDots = new ValueSubject<RedDotModel[]>([{ type: RedDotType.prospectFollow, num: 2 }])
+const clean = vi.fn()
+let count: number
+
+beforeEach(() => {
+  vi.clearAllMocks()
+  count = 30
+  control.next({ isOpenProspect: true } as OpenControlModel)
+})
+
+function show() {
+  const user = new ValueSubject<User | undefined>({ userId: 1 } as User)
+  const services = servicesOf(
+    [ILogger, { d() {}, e() {} }],
+    [IToastService, { show: () => () => {} }],
+    [IUmengService, { addEvent() {} }],
+    [IAppConfigService, { openControl: control }],
+    [IAppearanceService, { getMonetaryUnit: () => '球币' }],
+    [INoticeService, { notices: new ValueSubject([]) }],
+    [IUserLoginManager, { user }],
+    [ICurrentUserService, { user }],
+    [IFollowUserService, new FollowUserService()],
+    [IRedDotService, { redDotListController: redDots, clean }],
+    [
+      IProspectRemoteService,
+      {
+        getPiazzaItemEntranceList: async () => new Success(entrances),
+        getPiazzaArticleList: async (filter) => new Success(new Paging(articlesOf(filter, count))),
+        getRecommendProspectAuthorList: async () =>
+          new Success([{ id: 1, name: 'Recommended', isPush: false, isFocus: false }]),
+        dispose() {},
+      },
+    ],
+  )
+  mount(
+    <div style={{ position: 'fixed', inset: 0, display: 'flex', flexDirection: 'column' }}>
+      <PiazzaMainWidget />
+    </div>,
+    { services },
+  )
+}
+const button = (name: string) => page.getByRole('button', { name, exact: true })
+const topOf = (name: string) => page.getByText(name, { exact: true }).element().getBoundingClientRect().top
+
+test('only entrances that lead somewhere show, also those of a feature that opens later', async () => {
+  show()
+  await expect.element(button('Web')).toBeVisible()
+  await expect.element(button('Nowhere')).not.toBeInTheDocument()
+  await expect.element(button('Closed')).not.toBeInTheDocument()
+  control.next({ isOpenGuessChannel: true } as OpenControlModel)
+  await expect.element(button('Closed')).toBeVisible()
+})
+
+test.each([1, 2, 4])(
+  'the recommended authors stand after the second of %i articles, or the last',
+  async (it) => {
+    count = it
+    show()
+    await expect.element(page.getByText('Recommended')).toBeVisible()
+    const order = Array.from({ length: it }, (_, index) => topOf(`text 1-${index}`) < topOf('Recommended'))
+    expect(order).toEqual([true, true, false, false].slice(0, it))
+  },
+)
+
+test('another filter begins with its first article below the bar, which stays where it is', async () => {
+  show()
+  await expect.element(page.getByText('text 1-0')).toBeVisible()
+  const bar = button('免费')
+  const scroller = bar.element().parentElement!.parentElement!.parentElement!
+  scroller.scrollTop = 1500
+  await expect.element(page.getByText('text 1-12')).toBeInTheDocument()
+  const before = topOf('免费')
+  await bar.click()
+  await expect.element(page.getByText('text 5-0')).toBeInViewport({ ratio: 1 })
+  expect(topOf('免费')).toBeCloseTo(before, 0)
+})
+
+test('what is new from followed authors counts as seen once it is shown', async () => {
+  show()
+  await expect.element(page.getByText('text 1-0')).toBeVisible()
+  expect(clean).not.toHaveBeenCalled()
+  await button('关注').click()
+  await expect.element(page.getByText('text 0-0')).toBeVisible()
+  expect(clean).toHaveBeenCalledExactlyOnceWith(RedDotType.prospectFollow)
+})
