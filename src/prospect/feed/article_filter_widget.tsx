@@ -35,7 +35,8 @@ export function ArticleFilterWidget({ bloc, close }: Props) {
         <SettingRow title={texts.prArticleFilterByAuthorTitle} onTap={() => setFilterType('author')} />
       )}
       {articleCatagory.size > 0 && (
-        <SettingRow title={texts.prArticleCostFilterTitle}>
+        <div className={styles.costTypes}>
+          <span>{texts.prArticleCostFilterTitle}</span>
           {[...articleCatagory].map(([type, title]) => (
             <TitleCheckbox
               key={type}
@@ -44,7 +45,7 @@ export function ArticleFilterWidget({ bloc, close }: Props) {
               onChanged={() => choose(type)}
             />
           ))}
-        </SettingRow>
+        </div>
       )}
     </div>
   )
