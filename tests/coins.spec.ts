@@ -1,4 +1,5 @@
 import { expect, type Page } from '@playwright/test'
+import { wait } from '#/framework/vq/wait.ts'
 import { test } from './journey.ts'
 import { openApp } from './open_app.ts'
 
@@ -20,6 +21,8 @@ test('who tops up, in the app or outside, finds the coins when he comes back', a
   await press(page, '确定')
   const payPage = page.frameLocator('iframe')
   await expect(payPage.getByText('林间晚风，您将获得50球币')).toBeVisible()
+  // The page may still slide in, and a click inside a frame doesn't wait for that.
+  await wait(500)
   await payPage.getByRole('button', { name: '确认支付' }).click()
   await expect(payPage.getByText('支付成功')).toBeVisible()
   await page.goBack()

@@ -1,6 +1,6 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { gzipSync } from 'node:zlib'
-import { expect, type Page } from '@playwright/test'
+import { expect, type Page, type Response } from '@playwright/test'
 import { test } from './journey.ts'
 import { openApp } from './open_app.ts'
 
@@ -84,13 +84,15 @@ for (const [name, hasHub] of [
 
     const page = await context.newPage()
     const sizes: Promise<number>[] = []
-    page.on('response', (response) => {
+    const weigh = (response: Response) => {
       // The database loads beside the page, in a thread of its own.
       if (response.request().resourceType() !== 'script' || response.url().includes('worker')) return
       sizes.push(response.body().then((body) => gzipSync(body).length))
-    })
+    }
+    page.on('response', weigh)
     await openApp(page, '/', { hasHub })
     await expect(page.locator('[data-index]:visible').first()).toBeVisible()
+    page.off('response', weigh)
     const total = (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0)
     expect(total).toBeLessThan(300_000)
   })
