@@ -7,7 +7,7 @@ import buttons from '#/ui/theme/button.module.css'
 import controls from '#/ui/theme/control.module.css'
 import { ProgressButton } from '#/ui/view_kit/button/progress_button.tsx'
 import { ConfirmDialog, Dialog } from '#/ui/view_kit/dialog/confirm_dialog.tsx'
-import { showLoadingUntil } from '#/ui/view_kit/prompt/show_loading_until.tsx'
+import { showLoadingUnlessLeft, showLoadingUntil } from '#/ui/view_kit/prompt/show_loading_until.tsx'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { showGenerallyBottomModalPopup } from '#/ui/view_kit/sheet/generally_bottom_modal_popup.tsx'
 import { showModalPopup } from '#/ui/view_kit/sheet/modal_popup.tsx'
@@ -117,6 +117,10 @@ const dialogSection: Section = {
   showLoadingUntil: {
     use: 'Keeps all taps off while something short is done that leads elsewhere.',
     Example: () => <Openers actions={{ '2 秒': () => showLoadingUntil(wait(2000)) }} />,
+  },
+  showLoadingUnlessLeft: {
+    use: 'The same for what is only looked up: “back” leaves the wait.',
+    Example: () => <Openers actions={{ '5 秒': () => showLoadingUnlessLeft(wait(5000)) }} />,
   },
 }
 export default dialogSection
