@@ -1,8 +1,10 @@
 import { Subscription } from 'rxjs'
 import { type ICurrentUserService, laterUserIds } from '#/core/contract/current_user_service.ts'
 import type { FollowUserModel, IFollowUserService } from '#/core/contract/follow_user_service.ts'
+import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
 import { FollowedUserType } from '#/core/type/followed_user_type.ts'
 import type { SportsType } from '#/core/type/sports_type.ts'
+import { UmengEventType } from '#/core/type/umeng_event_type.ts'
 import { InProgress } from '#/framework/vq/progress.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 import { ContentBloc } from '#/framework/vq_rx_bloc/content_bloc.ts'
@@ -12,16 +14,27 @@ import type { IProspectRemoteService } from '#/prospect/service/prospect_remote_
 import { ArticleFilterType } from '#/prospect/type/article_filter_type.ts'
 import { articleId } from '#/prospect/view/article_list.tsx'
 
+export type RecommendedAuthorType = 'prospect' | 'plan' | 'guess'
+
+const authorEvents: Readonly<Record<RecommendedAuthorType, UmengEventType>> = {
+  prospect: UmengEventType.piazzaProspectAuthor,
+  plan: UmengEventType.piazzaPlanAuthor,
+  guess: UmengEventType.piazzaGuessAuthor,
+}
+
 /** The articles of the home tab, and the entrances above them. Neither waits for the other. */
 export class PiazzaMainBloc extends RxPagingBloc<ArticleSimpleDetailModel> {
   /** All that the server sent: which of them are open may change. */
   readonly entrances = new ContentBloc(() => this.service.getPiazzaItemEntranceList())
+  readonly recommendedAuthors = new ContentBloc(() => this.service.getRecommendProspectAuthorList())
+  readonly recommendedAuthorType = new ValueSubject<RecommendedAuthorType>('plan')
   readonly selectedFilterType = new ValueSubject(ArticleFilterType.recommended)
   /** Nothing for both. */
   readonly selectedSportsType = new ValueSubject<SportsType | undefined>(undefined)
   private readonly service: IProspectRemoteService
   private readonly subscriptions = new Subscription()
   private isStale = false
+  private reportedAuthorType?: RecommendedAuthorType
 
   constructor(
     service: IProspectRemoteService,
@@ -46,6 +59,13 @@ export class PiazzaMainBloc extends RxPagingBloc<ArticleSimpleDetailModel> {
     this.beginAnew()
   }
 
+  /** The authors leave the screen with each change of the filter, and come back unchanged. */
+  reportAuthorType(type: RecommendedAuthorType): void {
+    if (type === this.reportedAuthorType) return
+    this.reportedAuthorType = type
+    UmengEventHelper.addEvent(authorEvents[type])
+  }
+
   /** For when nobody would lose his place: loads again if the user follows others since the last load. */
   renew(): void {
     if (this.isStale) void this.reload()
@@ -55,6 +75,8 @@ export class PiazzaMainBloc extends RxPagingBloc<ArticleSimpleDetailModel> {
     this.subscriptions.unsubscribe()
     super.dispose()
     this.entrances.dispose()
+    this.recommendedAuthors.dispose()
+    this.recommendedAuthorType.close()
     this.selectedFilterType.close()
     this.selectedSportsType.close()
     this.service.dispose()

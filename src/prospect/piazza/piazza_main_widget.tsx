@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { useRef } from 'react'
 import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import { IFollowUserService } from '#/core/contract/follow_user_service.ts'
 import { NoticeType } from '#/core/contract/notice_service.ts'
@@ -14,7 +14,7 @@ import { useLaterService } from '#/framework/vq/use_service.ts'
 import { EntranceBar } from '#/prospect/piazza/entrance_bar.tsx'
 import { FilterBar } from '#/prospect/piazza/filter_bar.tsx'
 import { PiazzaMainBloc } from '#/prospect/piazza/piazza_main_bloc.ts'
-import { RecommendedAuthors, type RecommendedAuthorType } from '#/prospect/piazza/recommended_authors.tsx'
+import { RecommendedAuthors } from '#/prospect/piazza/recommended_authors.tsx'
 import { IProspectRemoteService } from '#/prospect/service/prospect_remote_service.ts'
 import { ArticleFilterType } from '#/prospect/type/article_filter_type.ts'
 import { ArticleList, useUnblockedArticles } from '#/prospect/view/article_list.tsx'
@@ -41,7 +41,6 @@ export function PiazzaMainWidget() {
   const refreshEventBus = useBloc(() => new RefreshEventBus())
   const { showMessage } = usePrompt()
   const redDotService = useLaterService(IRedDotService)
-  const [authorType, setAuthorType] = useState<RecommendedAuthorType>('plan')
   const scroller = useRef<HTMLDivElement>(null)
   usePeriodicRefresh(scroller, REFRESH_SECONDS, () => bloc.reload())
   // Only the newest load completes, and it is that of the chosen filter.
@@ -79,7 +78,7 @@ export function PiazzaMainWidget() {
           {(articles) => (
             <>
               <ArticleList articles={articles.slice(0, ARTICLES_BEFORE_AUTHORS)} />
-              <RecommendedAuthors chosen={authorType} onChosen={setAuthorType} />
+              <RecommendedAuthors bloc={bloc} />
               {articles.length > ARTICLES_BEFORE_AUTHORS && (
                 <ArticleList articles={articles.slice(ARTICLES_BEFORE_AUTHORS)} />
               )}

@@ -1,10 +1,9 @@
 import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
 import { UmengEventType } from '#/core/type/umeng_event_type.ts'
-import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { usePageExists } from '#/framework/vq_router2/use_router.ts'
-import { ContentBloc } from '#/framework/vq_rx_bloc/content_bloc.ts'
+import type { ContentBloc } from '#/framework/vq_rx_bloc/content_bloc.ts'
 import { ProspectAuthorHome } from '#/pages/prospect.ts'
-import { IProspectRemoteService } from '#/prospect/service/prospect_remote_service.ts'
+import type { AuthorModel } from '#/prospect/model/author_models.ts'
 import { openAuthor } from '#/prospect/view/open_article.ts'
 import { AuthorRecordWidget } from '#/prospect/view/record_badges.tsx'
 import { AuthorCell, AuthorStrip } from '#/ui/view/author/author_strip.tsx'
@@ -12,9 +11,7 @@ import { AuthorCell, AuthorStrip } from '#/ui/view/author/author_strip.tsx'
 const EMPTY_HEIGHT = 94
 
 /** Authors of articles whom the servers recommend. */
-export function RecommendedAuthorView() {
-  const service = useBloc((it) => it.getRequired(IProspectRemoteService))
-  const bloc = useBloc(() => new ContentBloc(() => service.getRecommendProspectAuthorList()))
+export function RecommendedAuthorView({ bloc }: { bloc: ContentBloc<AuthorModel[]> }) {
   const haveAuthorsPages = usePageExists(ProspectAuthorHome)
 
   function open(id: number) {

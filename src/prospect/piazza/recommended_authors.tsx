@@ -1,32 +1,20 @@
 import { useEffect } from 'react'
 import { useOpenControl } from '#/core/contract/use_open_control.ts'
 import { useTexts } from '#/core/intl/texts.ts'
-import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
-import { UmengEventType } from '#/core/type/umeng_event_type.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
 import { EmbeddedPage } from '#/framework/vq_router2/embedded_page.tsx'
 import { usePageExists } from '#/framework/vq_router2/use_router.ts'
 import { GuessRecommendedAuthor } from '#/pages/guess.ts'
 import { PlanRecommendedAuthor } from '#/pages/plan.ts'
 import { piazzaTexts } from '#/prospect/intl/piazza_texts.ts'
+import type { PiazzaMainBloc, RecommendedAuthorType } from '#/prospect/piazza/piazza_main_bloc.ts'
 import { RecommendedAuthorView } from '#/prospect/piazza/recommended_author_view.tsx'
 import { SegmentedControl } from '#/ui/view_kit/control/segmented_control.tsx'
 import styles from './recommended_authors.module.css'
 
-export type RecommendedAuthorType = 'prospect' | 'plan' | 'guess'
-
-const events: Readonly<Record<RecommendedAuthorType, UmengEventType>> = {
-  prospect: UmengEventType.piazzaProspectAuthor,
-  plan: UmengEventType.piazzaPlanAuthor,
-  guess: UmengEventType.piazzaGuessAuthor,
-}
-
-interface Props {
-  chosen: RecommendedAuthorType
-  onChosen: (type: RecommendedAuthorType) => void
-}
-
 /** The best authors of each kind that the app has. */
-export function RecommendedAuthors({ chosen, onChosen }: Props) {
+export function RecommendedAuthors({ bloc }: { bloc: PiazzaMainBloc }) {
+  const chosen = useSubject(bloc.recommendedAuthorType)
   const texts = useTexts(piazzaTexts)
   const { isOpenProspect, isOpenPlan, isOpenGuessChannel } = useOpenControl()
   const havePlans = usePageExists(PlanRecommendedAuthor) && isOpenPlan
@@ -35,8 +23,8 @@ export function RecommendedAuthors({ chosen, onChosen }: Props) {
   const types = (['prospect', 'plan', 'guess'] as const).filter((type) => isThere[type])
   const shown = types.includes(chosen) ? chosen : types[0]
   useEffect(() => {
-    if (shown) UmengEventHelper.addEvent(events[shown])
-  }, [shown])
+    if (shown) bloc.reportAuthorType(shown)
+  }, [bloc, shown])
   if (!shown) return null
 
   const names: Readonly<Record<RecommendedAuthorType, string>> = {
@@ -52,13 +40,13 @@ export function RecommendedAuthors({ chosen, onChosen }: Props) {
         <SegmentedControl
           segments={types}
           value={shown}
-          onChanged={onChosen}
+          onChanged={(type) => bloc.recommendedAuthorType.next(type)}
           titleBuilder={(type) => names[type]}
           look="outlined"
           className={styles.types}
         />
       )}
-      {shown === 'prospect' && <RecommendedAuthorView />}
+      {shown === 'prospect' && <RecommendedAuthorView bloc={bloc.recommendedAuthors} />}
       {shown === 'plan' && <EmbeddedPage page={new PlanRecommendedAuthor()} />}
       {shown === 'guess' && <EmbeddedPage page={new GuessRecommendedAuthor()} />}
     </section>
