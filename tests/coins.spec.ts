@@ -17,7 +17,7 @@ async function openAs(page: Page, phone: string, location: string): Promise<void
 test('who tops up, in the app or outside, finds the coins when he comes back', async ({ page, context }) => {
   await openAs(page, '13800000001', '/recharge')
   await page.getByRole('textbox', { name: '自定义金额' }).fill('50')
-  await page.getByRole('checkbox').check()
+  await page.getByRole('checkbox', { name: /充值协议/ }).check()
   await press(page, '确定')
   const payPage = page.frameLocator('iframe')
   await expect(payPage.getByText('林间晚风，您将获得50球币')).toBeVisible()

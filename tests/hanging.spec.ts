@@ -364,7 +364,7 @@ const journeys: Readonly<Record<string, Journey>> = {
     async walk(page) {
       await logIn(page, '/recharge')
       await page.getByRole('textbox', { name: '自定义金额' }).fill('50')
-      await page.getByRole('checkbox').check()
+      await page.getByRole('checkbox', { name: /充值协议/ }).check()
     },
     goal: (page) => page.locator('button:enabled', { hasText: '确定' }),
   },
