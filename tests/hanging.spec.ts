@@ -24,6 +24,8 @@ const picture = (page: Page) => page.getByRole('button', { name: '换一张图�
 const bookmaker = (page: Page) => page.getByRole('button', { name: /^Crow\*/ }).first()
 /** A row below the heads of a table of changes. */
 const change = (page: Page) => page.getByRole('row').nth(1)
+/** Of a long list. */
+const firstRow = (page: Page) => page.locator('[data-index]:visible').first()
 const teamMatch = (page: Page) => page.getByRole('button', { name: /^\d\d-\d\d-\d\d / }).first()
 /** Whoever has logged in is led to the home page. */
 const home = (page: Page) => tab(page, '比分')
@@ -409,6 +411,69 @@ const journeys: Readonly<Record<string, Journey>> = {
     },
     goal: (page) => page.getByRole('dialog', { name: '签到成功' }),
     again: (page) => press(page, '签到'),
+  },
+  'What people write in the forum': {
+    requests: ['/NewBallPub/FirstPageHead', '/NewBallPub/FirstPageTheme'],
+    walk: (page) => openApp(page, '/communitymain'),
+    goal: firstRow,
+  },
+  'A board of the forum': {
+    requests: ['/NewBallPub/GetNewBallPubPage', '/BallPub/PubThemeList'],
+    walk: (page) => openApp(page, '/platedetail?plateId=3'),
+    goal: firstRow,
+  },
+  'A topic of the forum': {
+    requests: ['/NewBallPub/NewThemeDetail'],
+    walk: (page) => openApp(page, '/communitytopicdetail?id=108'),
+    goal: (page) => page.getByText('傍晚'),
+  },
+  'What somebody writes in the forum': {
+    requests: ['/NewBallPub/NewBallPubPersonalPage', '/NewBallPub/NewUserThemes'],
+    walk: (page) => openApp(page, '/personalhomepage?userId=1001'),
+    goal: firstRow,
+  },
+  'The own topics': {
+    requests: ['/BallPub/MyPublish'],
+    walk: (page) => logIn(page, '/mypublishtopic'),
+    goal: firstRow,
+  },
+  'Whom somebody follows': {
+    requests: ['/member/GetFollowList'],
+    walk: (page) => logIn(page, '/myfollow'),
+    goal: (page) => page.getByRole('button', { name: '已关注' }).first(),
+  },
+  'The messages of a sender': {
+    requests: ['/Member/JsonMessageChannelList'],
+    walk: (page) => logIn(page, '/sendermessage?channelId=26'),
+    goal: (page) => page.getByText('今晚截止'),
+  },
+  'The settings of a sender': {
+    requests: ['/Member/JsonMessageChannelDetail'],
+    walk: (page) => logIn(page, '/sendermessagesetting?channelId=26'),
+    goal: (page) => page.getByText('置顶消息'),
+  },
+  'The replies to comments': {
+    requests: ['/ballpub/GetCommentSummary'],
+    walk: (page) => logIn(page, '/comment'),
+    goal: (page) => page.getByText('说得对').first(),
+  },
+  'The experts’ articles on the home page': {
+    requests: ['/newsPlus/SquareChannelNavBar', '/newsPlus/SquareChannelList', '/news/JcHotAuthorListPro'],
+    async walk(page) {
+      await openApp(page)
+      await tab(page, '广场').click()
+    },
+    goal: firstRow,
+  },
+  'The experts’ articles by category': {
+    requests: ['/news/NewsProMenu', '/news/NewListPro', '/news/HotAuthorListPro', '/news/GetFilterMenu'],
+    walk: (page) => openApp(page, '/prospectmain'),
+    goal: firstRow,
+  },
+  'An expert and his articles': {
+    requests: ['/news/AuthorPageHeadPro', '/news/AuthorPageNewsList'],
+    walk: (page) => openApp(page, '/prospectauthorhome?authorTagId=1102&isFromChatRoom=false'),
+    goal: firstRow,
   },
 }
 
