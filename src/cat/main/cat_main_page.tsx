@@ -4,17 +4,12 @@ import { CatMatchCard } from '#/cat/main/cat_match_card.tsx'
 import { ICatRemoteService } from '#/cat/service/cat_remote_service.ts'
 import { useShareHelper } from '#/cat/share/use_share_helper.ts'
 import { IAppService } from '#/core/contract/app_service.ts'
-import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
 import { UmengEventType } from '#/core/type/umeng_event_type.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
-import { useIsEmbedded } from '#/framework/vq_router2/embedded_page.tsx'
 import type { ArgumentsOf } from '#/framework/vq_router2/page.ts'
 import type { CatMain } from '#/pages/cat.ts'
-import bars from '#/ui/theme/bar.module.css'
-import { MessageWidget } from '#/ui/view/bar/message_widget.tsx'
+import { HomeTabPage } from '#/ui/view/bar/home_tab_page.tsx'
 import { usePeriodicRefresh } from '#/ui/view/use_periodic_refresh.ts'
-import { useVisibility } from '#/ui/view/use_visibility.ts'
-import { BackButton } from '#/ui/view_kit/page/app_bar.tsx'
 import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
 import styles from './cat_main_page.module.css'
@@ -22,24 +17,11 @@ import styles from './cat_main_page.module.css'
 const REFRESH_SECONDS = 600
 
 /** The tab 凯朗猫 of the home page. */
-export function CatMainPage({ title }: ArgumentsOf<typeof CatMain>) {
-  const page = useRef<HTMLDivElement>(null)
-  useVisibility(page, {
-    onFullyVisibleAfterDelay: () => UmengEventHelper.addEvent(UmengEventType.catMain),
-  })
-  return (
-    <div ref={page} className={styles.page}>
-      <header className={bars.appBar}>
-        {!useIsEmbedded() && <BackButton />}
-        <h1 className={bars.appBarTitle}>{title}</h1>
-        <div className={bars.appBarActions}>
-          <MessageWidget />
-        </div>
-      </header>
-      <CatMainWidget />
-    </div>
-  )
-}
+export const CatMainPage = ({ title }: ArgumentsOf<typeof CatMain>) => (
+  <HomeTabPage title={title} seenEvent={UmengEventType.catMain}>
+    <CatMainWidget />
+  </HomeTabPage>
+)
 
 function CatMainWidget() {
   const bloc = useBloc(

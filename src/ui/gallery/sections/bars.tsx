@@ -1,6 +1,7 @@
 import { ChevronLeft, House, Search, Star, UserRound } from 'lucide-react'
 import { IRedDotService, type RedDotModel } from '#/core/contract/red_dot_service.ts'
 import { RedDotType } from '#/core/type/red_dot_type.ts'
+import { UmengEventType } from '#/core/type/umeng_event_type.ts'
 import { InjectorObjectContainer } from '#/framework/vq/object_container.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 import { ServicesContext } from '#/framework/vq/use_service.ts'
@@ -10,6 +11,7 @@ import type { Section } from '#/ui/gallery/section.ts'
 import bars from '#/ui/theme/bar.module.css'
 import buttons from '#/ui/theme/button.module.css'
 import { CouponMarketWidget } from '#/ui/view/bar/coupon_market_widget.tsx'
+import { HomeTabPage } from '#/ui/view/bar/home_tab_page.tsx'
 import { MessageWidget } from '#/ui/view/bar/message_widget.tsx'
 import { SearchWidget } from '#/ui/view/bar/search_widget.tsx'
 
@@ -53,6 +55,16 @@ const barSection: Section = {
           ))}
         </div>
       </>
+    ),
+  },
+  HomeTabPage: {
+    use: 'A tab of the home page: its title and the messages above what it shows. By its address it has a way back.',
+    Example: () => (
+      <ServicesContext value={services}>
+        <HomeTabPage title="凯朗猫" seenEvent={UmengEventType.catMain}>
+          <p>…</p>
+        </HomeTabPage>
+      </ServicesContext>
     ),
   },
   MessageWidget: {

@@ -1,0 +1,34 @@
+import { type ReactNode, useRef } from 'react'
+import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
+import type { UmengEventType } from '#/core/type/umeng_event_type.ts'
+import { useIsEmbedded } from '#/framework/vq_router2/embedded_page.tsx'
+import bars from '#/ui/theme/bar.module.css'
+import { MessageWidget } from '#/ui/view/bar/message_widget.tsx'
+import { useVisibility } from '#/ui/view/use_visibility.ts'
+import { BackButton } from '#/ui/view_kit/page/app_bar.tsx'
+import styles from './home_tab_page.module.css'
+
+interface HomeTabPageProps {
+  title?: string
+  /** What the analytics hears once somebody has looked at it for a while. */
+  seenEvent: UmengEventType
+  children: ReactNode
+}
+
+/** A tab of the home page with the title and the messages above it. Opened by its address it has a way back. */
+export function HomeTabPage({ title, seenEvent, children }: HomeTabPageProps) {
+  const page = useRef<HTMLDivElement>(null)
+  useVisibility(page, { onFullyVisibleAfterDelay: () => UmengEventHelper.addEvent(seenEvent) })
+  return (
+    <div ref={page} className={styles.page}>
+      <header className={bars.appBar}>
+        {!useIsEmbedded() && <BackButton />}
+        <h1 className={bars.appBarTitle}>{title}</h1>
+        <div className={bars.appBarActions}>
+          <MessageWidget />
+        </div>
+      </header>
+      {children}
+    </div>
+  )
+}
