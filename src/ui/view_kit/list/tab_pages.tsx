@@ -31,7 +31,10 @@ export function TabPages<K extends Key>({ tabs, children }: Props<K>) {
   const scroller = useRef<HTMLDivElement>(null)
   const [swipe, setSwipe] = useState({ value, incoming: value })
   if (swipe.value !== value) setSwipe({ value, incoming: value })
-  /** The pages move to the chosen one by themselves: nobody swipes. */
+  /**
+   * The pages move to the chosen one by themselves: nobody swipes. So until they rest, for a fling under way may carry
+   * them on from there.
+   */
   const isGuided = useRef(false)
   /** Where the pages stand, or move to. */
   const target = useRef<K>(undefined)
@@ -53,10 +56,7 @@ export function TabPages<K extends Key>({ tabs, children }: Props<K>) {
     const position = scrollLeft / clientWidth
     const nearest = Math.round(position)
     const isAtRest = Math.abs(position - nearest) * clientWidth < 1
-    if (isGuided.current) {
-      isGuided.current = !(isAtRest && nearest === chosen)
-      return
-    }
+    if (isGuided.current) return
     drag.next(position)
     if (!isAtRest) {
       const incoming = keys[position > chosen ? Math.ceil(position) : Math.floor(position)] ?? value
@@ -77,8 +77,8 @@ export function TabPages<K extends Key>({ tabs, children }: Props<K>) {
     if (isHeld.current || !scroller.current) return
     const { scrollLeft, clientWidth } = scroller.current
     const left = keys.indexOf(target.current!) * clientWidth
-    if (left < 0 || Math.abs(scrollLeft - left) < 1) return
-    isGuided.current = true
+    isGuided.current = left >= 0 && Math.abs(scrollLeft - left) >= 1
+    if (!isGuided.current) return
     scroller.current.scrollTo({ left, behavior: 'instant' })
   }
   const settleSoon = () => {
