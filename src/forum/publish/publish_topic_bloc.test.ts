@@ -82,9 +82,9 @@ function fill(bloc: PublishTopicBloc) {
   bloc.texts.isAgreeRule.next(true)
 }
 
-test('half a second after the last letter the phone has all that was entered, for this user alone', () => {
+test('the phone has at once what was entered, for this user alone', () => {
   fill(open())
-  vi.advanceTimersByTime(500)
+  vi.advanceTimersByTime(0)
 
   const later = open()
   expect(later.texts.title.value).toBe('标题')
@@ -96,6 +96,15 @@ test('half a second after the last letter the phone has all that was entered, fo
   expect(later.texts.isAgreeRule.value).toBe(false)
   expect(open({ ballPubId: 0 }).selectedBallPubId.value).toBe(0)
   expect(open({ userId: 2 }).hasInput).toBe(false)
+})
+
+test('who types without a rest loses half a second at most when the app is killed', () => {
+  const { title } = open().texts
+  for (let letters = 1; letters <= 20; letters++) {
+    title.next('a'.repeat(letters))
+    vi.advanceTimersByTime(100)
+  }
+  expect(open().texts.title.value.length).toBeGreaterThanOrEqual(15)
 })
 
 test.each<[string, (bloc: PublishTopicBloc) => void]>([

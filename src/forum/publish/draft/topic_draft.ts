@@ -19,7 +19,8 @@ export interface TopicDraft {
   readonly isUnanswered?: boolean
 }
 
-const writeDelayMs = 500
+/** To write a long text for each letter would take too long. */
+const writePauseMs = 500
 
 /**
  * Keeps a draft on the phone until it is published or thrown away: one for each user and topic. New topics, which have no
@@ -31,6 +32,7 @@ export class DraftKeeper implements IDispose {
   private readonly read: () => TopicDraft
   private readonly stopListening: () => void
   private timer: ReturnType<typeof setTimeout> | undefined
+  private nextWriteMs = 0
   private isThrownAway = false
   /** As it was last read or written here. */
   private known: string | undefined
@@ -56,15 +58,15 @@ export class DraftKeeper implements IDispose {
     return !this.isThrownAway && this.storage.getString(this.key) !== this.known
   }
 
-  /** Something has changed, and more may follow. */
+  /** Something has changed. Also who types without a rest loses no more than a pause when the app is killed. */
   change(): void {
-    clearTimeout(this.timer)
-    this.timer = setTimeout(() => this.write(), writeDelayMs)
+    this.timer ??= setTimeout(() => this.write(), Math.max(0, this.nextWriteMs - performance.now()))
   }
 
   write(): void {
     clearTimeout(this.timer)
     this.timer = undefined
+    this.nextWriteMs = performance.now() + writePauseMs
     if (this.isThrownAway) return
     void this.storage.put(this.key, this.read())
     this.known = this.storage.getString(this.key)
