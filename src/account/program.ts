@@ -75,6 +75,7 @@ export const accountModule: PackageModule = {
           it.getRequired(IUserLoginManager),
           it.getRequired(IToastService),
           it.getRequired(ILogger),
+          it.getRequired(IStorage),
         ),
     )
     container.registerSingleton(

@@ -76,8 +76,10 @@ export class PaymentFlow<T> {
 
   private async payNow(before: PayingUser, choice?: CouponSelectResult): Promise<PayOutcome<T>> {
     const { payment, services } = this
+    const forget = services.unanswered.add(this.userId, payment.what)
     const answer = await this.send(choice)
     if (answer && isRefused(answer.reply)) {
+      forget()
       if (answer.reply.result) await this.refresh()
       return this.tellRefused(answer.reply)
     }
@@ -91,7 +93,7 @@ export class PaymentFlow<T> {
     const now = await this.refresh()
     if (now instanceof Failure) void refreshUntilKnown(services.loginManager)
     else if (isDone(now.data)) return this.tellPaid(now.data)
-    services.unanswered.add(this.userId, payment.what, isDone)
+    services.unanswered.prove(this.userId, payment.what, isDone)
     tellOfNoAnswer()
     return { kind: 'unknown' }
   }

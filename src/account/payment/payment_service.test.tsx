@@ -8,6 +8,7 @@ import type { CouponSelectResult } from '#/core/contract/coupon_select_result.ts
 import type { Payment } from '#/core/contract/payment_service.ts'
 import { HttpResult, HttpResultType } from '#/core/http/http_result.ts'
 import { integer } from '#/core/json/read_json.ts'
+import { memoryStorage } from '#/core/storage/memory_storage.ts'
 import { CouponFun } from '#/core/type/coupon_fun.ts'
 import { CouponProject } from '#/core/type/coupon_project.ts'
 import { mount } from '#/framework/vq/mount.tsx'
@@ -55,6 +56,7 @@ let onServer: User | Failure
 let user: SeededSubject<User | undefined>
 let login: AbortController
 let toasts: string[]
+let phone: Map<string, string>
 let payments: PaymentService
 
 const refreshUser = vi.fn(async (): Promise<Result<User>> => {
@@ -63,17 +65,12 @@ const refreshUser = vi.fn(async (): Promise<Result<User>> => {
   return new Success(onServer)
 })
 
-beforeEach(async () => {
-  vi.clearAllMocks()
-  onServer = userWith({ yuanbao: 100 })
-  user = new ValueSubject<User | undefined>(userWith({ yuanbao: 100 }))
-  login = new AbortController()
-  toasts = []
+function startApp(): PaymentService {
   const show = (message: string) => {
     toasts.push(message)
     return () => {}
   }
-  payments = new PaymentService(
+  return new PaymentService(
     {
       user,
       refreshUser,
@@ -81,7 +78,18 @@ beforeEach(async () => {
     } as Partial<IUserLoginManager> as IUserLoginManager,
     { show },
     { d() {}, e() {} },
+    memoryStorage(phone),
   )
+}
+
+beforeEach(async () => {
+  vi.clearAllMocks()
+  onServer = userWith({ yuanbao: 100 })
+  user = new ValueSubject<User | undefined>(userWith({ yuanbao: 100 }))
+  login = new AbortController()
+  toasts = []
+  phone = new Map()
+  payments = startApp()
   router.setNewRoutePath(new RoutePageStack('/topic'))
   mount(<RouterHost isLoggedIn loginPage={() => null} homeLocation="/topic" failure={() => null} />)
   await expect.element(page.getByText('a topic')).toBeVisible()
@@ -337,8 +345,31 @@ describe('one payment at a time', () => {
   })
 })
 
+const repeat = '上次支付没有结果，仍可能扣款。确定再付一次吗？'
+
+test.each<[string, Result<HttpResult> | undefined, isAsked: boolean]>([
+  ['before the answer', undefined, true],
+  ['after a refusal', refused(), false],
+  ['after he has paid', accepted(), false],
+  ['after no answer came', broken, true],
+])('whoever ends the app %s is asked before he pays for the same again: %3$s', async (_, answer, isAsked) => {
+  send.mockReturnValue(answer ? Promise.resolve(answer) : new Promise(() => {}))
+  const first = payments.pay(plain)
+  await (answer ? first : vi.waitFor(() => expect(send).toHaveBeenCalled()))
+
+  router.setNewRoutePath(new RoutePageStack('/match'))
+  payments = startApp()
+  send.mockResolvedValue(accepted())
+  const second = payments.pay(plain)
+  if (isAsked) {
+    await expect.element(page.getByText(repeat)).toBeVisible()
+    await tap('确认')
+  }
+  expect(await second).toEqual({ kind: 'paid' })
+  expect(await payments.pay(plain)).toEqual({ kind: 'paid' })
+})
+
 describe('after a payment without an answer, paying for the same', () => {
-  const repeat = '上次支付没有结果，仍可能扣款。确定再付一次吗？'
   const chargeLate = () => {
     onServer = userWith({ yuanbao: 50 })
   }

@@ -8,6 +8,7 @@ import { type IToastService, ToastGravity } from '#/core/contract/toast_service.
 import { FailureExt } from '#/core/http/failure_ext.ts'
 import { currentTexts } from '#/core/intl/texts.ts'
 import type { ILogger } from '#/framework/vq/logger.ts'
+import type { IStorage } from '#/framework/vq/storage.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { Login } from '#/pages/member.ts'
 import { serverInTime } from '#/platform/in_time.ts'
@@ -28,11 +29,16 @@ export class PaymentService implements IPaymentService {
   private Flow: typeof PaymentFlow | undefined
   private running: PaymentTurn | undefined
 
-  constructor(loginManager: IUserLoginManager, toastService: IToastService, logger: ILogger) {
+  constructor(
+    loginManager: IUserLoginManager,
+    toastService: IToastService,
+    logger: ILogger,
+    storage: IStorage,
+  ) {
     this.services = {
       loginManager,
       logger,
-      unanswered: new UnansweredPayments(),
+      unanswered: new UnansweredPayments(storage),
       tell: (message) => void toastService.show(message, { gravity: ToastGravity.CENTER }),
     }
   }
