@@ -5,8 +5,11 @@ export interface Fields {
   readonly [number: number]: Value | readonly Value[]
 }
 
-/** By name: the fields that are sent, and what they mean. */
-export type Messages = Record<string, readonly [Fields, JsonValue]>
+/** The fields that are sent, and what they mean. */
+export type Message = readonly [Fields, JsonValue]
+
+/** By name. */
+export type Messages = Record<string, Message>
 
 /** A plain number with a fraction is a float. */
 export const double = (value: number) => Float64Array.of(value)
