@@ -1,6 +1,4 @@
-import { type DescMessage, fromBinary, type MessageShape } from '@bufbuild/protobuf'
 import { expect, test } from 'vitest'
-import { ResponseProtoSchema } from '#/core/http/protos/response_pb.ts'
 import { RecommendScheduleListSchema } from '#/match/protos/recommend_schedule_pb.ts'
 import {
   AuthorPageArticleListSchema,
@@ -18,31 +16,17 @@ import {
 } from '#/prospect/protos/authors_pb.ts'
 import { FilterMenuSchema } from '#/prospect/protos/menus_pb.ts'
 import { SearchResultsSchema } from '#/prospect/protos/search_pb.ts'
-import { encrypt, startServers } from './test_servers.ts'
+import { loneAppOf } from './test_app.ts'
+import { startServers } from './test_servers.ts'
 
 const base = await startServers(import.meta.env)
 
-/** The app of a user who has the servers to himself. */
 async function appOf(userId: number) {
-  const headers = { 'x-world': crypto.randomUUID() }
-  const token = encodeURIComponent(encrypt(`${userId}|d||20990101000000`))
-  const send = (path: string, init?: RequestInit) =>
-    fetch(`${base}/api${path}${path.includes('?') ? '&' : '?'}app_token=${token}`, { headers, ...init })
-  const control = async (path: string) =>
-    (await fetch(`${base}/control/${path}`, { method: 'POST', headers })).json()
-  await control('clock?now=2026-12-31T12:30:00Z')
-  const payload = async (path: string) =>
-    fromBinary(ResponseProtoSchema, new Uint8Array(await (await send(path)).arrayBuffer())).payload
-  const read = async <T extends DescMessage>(schema: T, path: string): Promise<MessageShape<T>> =>
-    fromBinary(schema, await payload(path))
-  const post = async (path: string, form: Record<string, string> = {}) =>
-    (await send(path, { method: 'POST', body: new URLSearchParams(form) })).json()
-  const page = async (path: string) => (await send(path)).text()
-  const get = async (path: string) => (await send(path)).json()
-  const feed = (query: string) => read(NewsProListSchema, `/newsPlus/SquareChannelList?api=3&${query}`)
+  const app = await loneAppOf(base, userId)
+  const feed = (query: string) => app.read(NewsProListSchema, `/newsPlus/SquareChannelList?api=3&${query}`)
   const newArticles = async () =>
-    (await get('/Member/GetAllRedpots')).find((dot: { Channel: number }) => dot.Channel === 2)?.Num ?? 0
-  return { control, payload, read, post, page, get, feed, newArticles }
+    (await app.get('/Member/GetAllRedpots')).find((dot: { Channel: number }) => dot.Channel === 2)?.Num ?? 0
+  return { ...app, feed, newArticles }
 }
 
 test('The feed has many pages, all kinds of prices, and each article once', async () => {

@@ -1,17 +1,13 @@
 import { fromBinary } from '@bufbuild/protobuf'
 import { expect, test } from 'vitest'
 import { BriefingListSchema, BriefingSchema } from '#/cat/protos/briefings_pb.ts'
-import { ResponseProtoSchema } from '#/core/http/protos/response_pb.ts'
 import { HotMatchListSchema } from '#/hub/protos/main_pb.ts'
+import { appOf } from './test_app.ts'
 import { startServers } from './test_servers.ts'
 
 const base = await startServers(import.meta.env)
 
-const payload = async (path: string) => {
-  const reply = await fetch(`${base}/api${path}`)
-  return fromBinary(ResponseProtoSchema, new Uint8Array(await reply.arrayBuffer())).payload
-}
-const json = async (path: string) => (await fetch(`${base}/api${path}`)).json()
+const { payload, get } = appOf(base)
 const list = async () => fromBinary(BriefingListSchema, await payload('/infocat?lang=0')).list
 const briefing = async (id: number, lang = 0) =>
   fromBinary(BriefingSchema, await payload(`/infocat/${id}.htm?lang=${lang}`))
@@ -24,7 +20,7 @@ test('The list, the strip of the hub and the match page agree on who has a brief
   for (const { scheduleId, sportType, infoCatNum } of scheduleList) {
     const card = cards.find((it) => it.scheduleId === scheduleId && it.sportType === sportType)
     expect(infoCatNum).toBe(card?.num ?? 0)
-    const menu = await json(`/InfoCat/AnaylyMenu?sportType=${sportType}&scheduleId=${scheduleId}`)
+    const menu = await get(`/InfoCat/AnaylyMenu?sportType=${sportType}&scheduleId=${scheduleId}`)
     expect(menu).toEqual({ infoCat: sportType === 1 && card !== undefined })
   }
 })
@@ -57,7 +53,7 @@ test('The briefings have every block in both layouts, about every side', async (
 
 test('A shared link opens the briefing', async () => {
   const { scheduleId, hTeam, blocks } = (await list())[0]!
-  const { shareUrl } = await json(`/member/GetShareUrl?ShareView=infocat&id=${scheduleId}&sportType=1`)
+  const { shareUrl } = await get(`/member/GetShareUrl?ShareView=infocat&id=${scheduleId}&sportType=1`)
   const page = await (await fetch(shareUrl)).text()
   for (const text of [hTeam, ...blocks.map(({ blockName }) => blockName)]) expect(page).toContain(text)
 })

@@ -11,7 +11,8 @@ import {
   LiveRoomPayloadSchema,
   RoomBaseSchema,
 } from '#/match_detail/protos/chat_pb.ts'
-import { encrypt, startServers } from './test_servers.ts'
+import { appOf } from './test_app.ts'
+import { startServers } from './test_servers.ts'
 
 const settings: Record<string, string> = import.meta.env
 const base = await startServers(settings)
@@ -19,8 +20,6 @@ const socketBase = `${base.replace('http', 'ws')}/wss_liveroom`
 const now = Date.parse('2026-12-31T12:30:00Z') / 1000
 
 const order = (path: string) => fetch(`${base}/control/${path}`, { method: 'POST' })
-const bytesOf = async (path: string, init?: RequestInit) =>
-  new Uint8Array(await (await fetch(base + path, init)).arrayBuffer())
 
 function tokenWith(claims: object, key = settings.VITE_CHAT_KEY!): string {
   const valid = { iss: 'kairon', iat: now, exp: now + 600, url: socketBase }
@@ -32,9 +31,6 @@ function tokenWith(claims: object, key = settings.VITE_CHAT_KEY!): string {
     .join('.')
   return `${content}.${createHmac('sha256', key).update(content).digest('base64url')}`
 }
-
-/** The user's token, as the app sends it. */
-const appToken = (userId: number) => `app_token=${encodeURIComponent(encrypt(`${userId}|d||20990101000000`))}`
 
 async function enter(room: string, token = tokenWith({})) {
   const socket = new WebSocket(`${socketBase}/liveroom?token=${token}&channels=${room}`)
@@ -51,25 +47,20 @@ async function enter(room: string, token = tokenWith({})) {
 const matches: { id: number; isHot: boolean }[] = await (await fetch(`${base}/control/football`)).json()
 const match = matches.find(({ isHot }) => isHot)!
 
-async function roomsOf(query = '') {
-  const reply = await bytesOf(`/api/chat/GetRoomsByMatchId?scheduleId=${match.id}&ballKind=1&${query}`)
-  return fromBinary(RoomBaseSchema, fromBinary(ResponseProtoSchema, reply).payload)
-}
+const roomsOf = (user?: number) =>
+  appOf(base, user).read(RoomBaseSchema, `/chat/GetRoomsByMatchId?scheduleId=${match.id}&ballKind=1`)
+
+const bytesOf = async (reply: Response) => new Uint8Array(await reply.arrayBuffer())
 
 const history = async (room: string) => {
-  const { latestMessages } = fromBinary(
-    LiveRoomLatestMessagesSchema,
-    await bytesOf(`/liveroom/serverapi/list/${room}`),
-  )
-  return latestMessages
+  const reply = await fetch(`${base}/liveroom/serverapi/list/${room}`)
+  return fromBinary(LiveRoomLatestMessagesSchema, await bytesOf(reply)).latestMessages
 }
 
 const send = async (form: Record<string, string>, user = 1001) => {
   const init = { method: 'POST', body: new URLSearchParams(form) }
-  const reply = fromBinary(
-    ResponseProtoSchema,
-    await bytesOf(`/api/chat/SendMessage?${appToken(user)}`, init),
-  )
+  const answer = await bytesOf(await appOf(base, user).send('/chat/SendMessage', init))
+  const reply = fromBinary(ResponseProtoSchema, answer)
   return { ...reply, content: fromBinary(LiveRoomPayloadSchema, reply.payload).content }
 }
 
@@ -156,14 +147,11 @@ test('Rooms lose their visitors, fall silent and close when told to', async () =
 
 test('A host is followed by the tag, by one user alone', async () => {
   const { tagId } = (await roomsOf()).roomList[1]!
-  const follow = async (tag: number | undefined) =>
-    (
-      await fetch(`${base}/api/news/AuthorLike?tagId=${tag}&likeType=1&${appToken(1004)}`, { method: 'POST' })
-    ).json()
+  const follow = (tag: number | undefined) =>
+    appOf(base, 1004).post(`/news/AuthorLike?tagId=${tag}&likeType=1`)
   expect(await follow(1)).toMatchObject({ Result: false })
   expect(await follow(tagId)).toMatchObject({ Result: true })
-  const followed = async (user: number) =>
-    (await roomsOf(appToken(user))).roomList.map((it) => it.isFollowedUser)
+  const followed = async (user: number) => (await roomsOf(user)).roomList.map((it) => it.isFollowedUser)
   expect([await followed(1004), await followed(1003)]).toEqual([
     [false, true, false],
     [false, false, false],

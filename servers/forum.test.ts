@@ -1,6 +1,5 @@
 import { fromBinary } from '@bufbuild/protobuf'
 import { expect, test } from 'vitest'
-import { ResponseProtoSchema } from '#/core/http/protos/response_pb.ts'
 import {
   CommunityHeadSchema,
   CommunityTopicListSchema,
@@ -13,32 +12,25 @@ import { type TopicDetail, TopicDetailSchema } from '#/forum/protos/topic_detail
 import { TopicListSchema } from '#/forum/protos/topics_pb.ts'
 import { RankListSchema } from '#/forum/protos/users_pb.ts'
 import { BoughtArticleListSchema } from '#/wallet/protos/bought_articles_pb.ts'
-import { encrypt, startServers } from './test_servers.ts'
+import { appOf } from './test_app.ts'
+import { startServers } from './test_servers.ts'
 
 const base = await startServers(import.meta.env)
 
-const token = (userId: number) => `app_token=${encodeURIComponent(encrypt(`${userId}|d||20990101000000`))}`
-const body = async (path: string, userId = 1001) => {
-  const address = `${base}/api${path}${path.includes('?') ? '&' : '?'}${token(userId)}`
-  return new Uint8Array(await (await fetch(address)).arrayBuffer())
-}
-const payload = async (...question: Parameters<typeof body>) =>
-  fromBinary(ResponseProtoSchema, await body(...question)).payload
+const { bytes } = appOf(base, 1001)
+const payload = (path: string, userId = 1001) => appOf(base, userId).payload(path)
 
 const boardFeed = async (query: string) =>
   fromBinary(PlatesTopicListSchema, await payload(`/NewBallPub/NewBallBlockPageThemes?${query}`))
 
-const send = async (path: string, form: Record<string, string> = {}, userId = 1001) => {
-  const address = `${base}/api${path}${path.includes('?') ? '&' : '?'}${token(userId)}`
-  return (await fetch(address, { method: 'POST', body: new URLSearchParams(form) })).json()
-}
+const send = (path: string, form?: Record<string, string>, userId = 1001) =>
+  appOf(base, userId).post(path, form)
 const order = async (path: string) => (await fetch(`${base}/control/${path}`, { method: 'POST' })).json()
 const detail = async (id: number, userId?: number) =>
   fromBinary(TopicDetailSchema, await payload(`/NewBallPub/NewThemeDetail?themeId=${id}`, userId))
 const community = async () =>
   fromBinary(CommunityTopicListSchema, await payload('/NewBallPub/FirstPageTheme?type=4&lang=0')).hotThemes
-const profile = async () =>
-  (await (await fetch(`${base}/api/Account/GetUserBaseInfo?${token(1001)}`)).json()).data
+const profile = async () => (await appOf(base, 1001).get('/Account/GetUserBaseInfo')).data
 const coins = async (): Promise<number> => (await profile()).yuanbao
 
 test('about three hundred topics stand on eight boards, and every count is true', async () => {
@@ -65,7 +57,7 @@ test('about three hundred topics stand on eight boards, and every count is true'
 test('whoever swipes on comes past every board', async () => {
   const visited: number[] = []
   for (let next = 3; next >= 0; ) {
-    const board = fromBinary(PlateDetailSchema, await body(`/NewBallPub/GetNewBallPubPage?PubId=${next}`))
+    const board = fromBinary(PlateDetailSchema, await bytes(`/NewBallPub/GetNewBallPubPage?PubId=${next}`))
     expect(board.prePubId).toBe(visited.at(-1) ?? -1)
     visited.push(board.pubId)
     next = board.nextPubId

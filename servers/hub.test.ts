@@ -1,17 +1,14 @@
 import { fromBinary } from '@bufbuild/protobuf'
 import { expect, test } from 'vitest'
-import { ResponseProtoSchema } from '#/core/http/protos/response_pb.ts'
 import { ChatRoomListSchema } from '#/hub/protos/chat_rooms_pb.ts'
 import { HotMatchListSchema } from '#/hub/protos/main_pb.ts'
 import { RoomBaseSchema } from '#/match_detail/protos/chat_pb.ts'
+import { appOf } from './test_app.ts'
 import { startServers } from './test_servers.ts'
 
 const base = await startServers(import.meta.env)
 
-const payload = async (path: string) => {
-  const reply = await fetch(`${base}/api${path}`)
-  return fromBinary(ResponseProtoSchema, new Uint8Array(await reply.arrayBuffer())).payload
-}
+const { payload } = appOf(base)
 
 test('The strip has the big matches of both sports that are not over', async () => {
   const hot = async () =>

@@ -3,22 +3,14 @@ import { expect, test } from 'vitest'
 import { ResponseProtoSchema } from '#/core/http/protos/response_pb.ts'
 import { NewsListSchema } from '#/hub/protos/news_pb.ts'
 import { CommentReplyListSchema } from '#/message/protos/comment_replies_pb.ts'
-import { encrypt, startServers } from './test_servers.ts'
+import { loneAppOf } from './test_app.ts'
+import { startServers } from './test_servers.ts'
 
 const base = await startServers(import.meta.env)
 
-/** The app of a user who has the servers to himself. */
 async function appOf(userId: number) {
-  const headers = { 'x-world': crypto.randomUUID() }
-  const token = encodeURIComponent(encrypt(`${userId}|d||20990101000000`))
-  const send = (path: string, init?: RequestInit) =>
-    fetch(`${base}/api${path}${path.includes('?') ? '&' : '?'}app_token=${token}`, { headers, ...init })
-  const control = (path: string) => fetch(`${base}/control/${path}`, { method: 'POST', headers })
-  await control('clock?now=2026-12-31T12:30:00Z')
-  const bytes = async (path: string) => new Uint8Array(await (await send(path)).arrayBuffer())
-  const get = async (path: string) => (await send(path)).json()
-  const post = async (path: string, form: Record<string, string> = {}) =>
-    (await send(path, { method: 'POST', body: new URLSearchParams(form) })).json()
+  const app = await loneAppOf(base, userId)
+  const { bytes, get } = app
   /** In the list, beside the user's picture and on the icon. */
   const unread = async () => {
     const { data } = await get('/Member/JsonMessasgeChannel')
@@ -32,7 +24,7 @@ async function appOf(userId: number) {
   const senders = async (): Promise<Record<string, unknown>[]> =>
     (await get('/Member/JsonMessasgeChannel')).data.channelList
   const answers = async () => fromBinary(CommentReplyListSchema, await bytes('/ballpub/GetCommentSummary'))
-  return { control, bytes, get, post, unread, senders, answers }
+  return { ...app, unread, senders, answers }
 }
 
 const all = (count: number) => [count, count, count]

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { tokenOf } from './test_app.ts'
 import { encrypt, startServers } from './test_servers.ts'
 
 const base = await startServers(import.meta.env)
@@ -7,7 +8,7 @@ const order = (path: string) => fetch(`${base}/control/${path}`, { method: 'POST
 
 /** Somebody's phone: all requests carry his token. */
 function phoneOf(userId: number, password = '') {
-  const token = encrypt(`${userId}|d|${password}|20990101000000`)
+  const token = tokenOf(userId, password)
   const ask = async (path: string, query: Record<string, string> = {}, init?: RequestInit) => {
     const parameters = new URLSearchParams({ ...query, app_token: token })
     return (await fetch(`${base}/api${path}?${parameters}`, init)).json()

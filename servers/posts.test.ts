@@ -1,25 +1,16 @@
 import { fromBinary } from '@bufbuild/protobuf'
 import { expect, test } from 'vitest'
-import { ResponseProtoSchema } from '#/core/http/protos/response_pb.ts'
 import { NewsDetailSchema, NewsListSchema } from '#/hub/protos/news_pb.ts'
 import { CommentListSchema } from '#/post/protos/comments_pb.ts'
-import { encrypt, startServers } from './test_servers.ts'
+import { appOf } from './test_app.ts'
+import { startServers } from './test_servers.ts'
 
 const base = await startServers(import.meta.env)
 
 const order = async (path: string) => (await fetch(`${base}/control/${path}`, { method: 'POST' })).json()
-const token = (userId: number) => `app_token=${encodeURIComponent(encrypt(`${userId}|d||20990101000000`))}`
-const payload = async (path: string, userId = 1001) => {
-  const reply = await fetch(`${base}/api${path}&${token(userId)}`)
-  return fromBinary(ResponseProtoSchema, new Uint8Array(await reply.arrayBuffer())).payload
-}
-const send = async (path: string, form: Record<string, string> = {}, userId = 1001) =>
-  (
-    await fetch(`${base}/api${path}${path.includes('?') ? '&' : '?'}${token(userId)}`, {
-      method: 'POST',
-      body: new URLSearchParams(form),
-    })
-  ).json()
+const payload = (path: string, userId = 1001) => appOf(base, userId).payload(path)
+const send = (path: string, form?: Record<string, string>, userId = 1001) =>
+  appOf(base, userId).post(path, form)
 
 const news = async (tag: number, page = 1) =>
   fromBinary(NewsListSchema, await payload(`/newsPlus/Index?tag=${tag}&pageIndex=${page}`))

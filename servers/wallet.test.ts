@@ -1,44 +1,23 @@
-import { fromBinary } from '@bufbuild/protobuf'
 import { expect, test } from 'vitest'
-import { ResponseProtoSchema } from '#/core/http/protos/response_pb.ts'
 import { BoughtArticleListSchema } from '#/wallet/protos/bought_articles_pb.ts'
 import { CouponListSchema, CouponSelListSchema } from '#/wallet/protos/coupons_pb.ts'
-import { encrypt, startServers } from './test_servers.ts'
+import { loneAppOf } from './test_app.ts'
+import { startServers } from './test_servers.ts'
 
 const base = await startServers(import.meta.env)
 
-/** The app of a user who has the servers to himself. */
 async function appOf(userId: number) {
-  const headers = { 'x-world': crypto.randomUUID() }
-  const token = encodeURIComponent(encrypt(`${userId}|d||20990101000000`))
-  const send = (path: string, init?: RequestInit) =>
-    fetch(`${base}/api${path}${path.includes('?') ? '&' : '?'}app_token=${token}`, { headers, ...init })
-  const control = (path: string, method = 'POST') =>
-    fetch(`${base}/control/${path}`, { method, headers }).then((it) => it.json())
-  await control('clock?now=2026-12-31T12:30:00Z')
-  const payload = async (path: string) =>
-    fromBinary(ResponseProtoSchema, new Uint8Array(await (await send(path)).arrayBuffer())).payload
-  const post = async (path: string, form: Record<string, string | number> = {}) => {
-    const body = new URLSearchParams(Object.entries(form).map(([name, value]) => [name, `${value}`]))
-    return (await send(path, { method: 'POST', body })).json()
-  }
+  const app = await loneAppOf(base, userId)
+  const { control, get, post, read } = app
   return {
-    send,
-    control,
-    post,
-    get: async (path: string) => (await send(path)).json(),
-    user: async () => (await (await send('/Account/GetUserBaseInfo')).json()).data,
+    ...app,
+    user: async () => (await get('/Account/GetUserBaseInfo')).data,
     ledger: async (query = 'period=4&selectType=0') =>
       (await post(`/member/qiubidetail?pagesize=30&${query}`)).data,
-    sheet: async (id: number, yuanbao: string) =>
-      fromBinary(
-        CouponSelListSchema,
-        await payload(`/member/CouponSelectList?project=6&fun=1&id=${id}&yuanbao=${yuanbao}`),
-      ),
-    coupons: async (query: string) =>
-      fromBinary(CouponListSchema, await payload(`/member/MyCoupons?${query}`)),
-    articles: async (page: number) =>
-      fromBinary(BoughtArticleListSchema, await payload(`/BallPub/MyArticle?types=0&pageIndex=${page}`)),
+    sheet: (id: number, yuanbao: string) =>
+      read(CouponSelListSchema, `/member/CouponSelectList?project=6&fun=1&id=${id}&yuanbao=${yuanbao}`),
+    coupons: (query: string) => read(CouponListSchema, `/member/MyCoupons?${query}`),
+    articles: (page: number) => read(BoughtArticleListSchema, `/BallPub/MyArticle?types=0&pageIndex=${page}`),
     payments: () => control('payments', 'GET'),
   }
 }
