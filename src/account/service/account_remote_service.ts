@@ -8,7 +8,7 @@ import { HttpResult, HttpResultType } from '#/core/http/http_result.ts'
 import { HttpSecurityService } from '#/core/http/http_security_service.ts'
 import { fromJsonHttpResult } from '#/core/http/remote_service.ts'
 import { toResult, toResultVoid } from '#/core/http/to_result.ts'
-import { whileWanted } from '#/core/http/while_wanted.ts'
+import { askWhileWanted } from '#/core/http/while_wanted.ts'
 import { serviceKey } from '#/framework/vq/object_container.ts'
 import type { Result } from '#/framework/vq/result.ts'
 import type { HttpClient } from '#/framework/vq_http/http_client.ts'
@@ -70,7 +70,7 @@ export class AccountRemoteService implements IAccountRemoteService {
 
   getUser(): Promise<Result<User>> {
     const address = withAppToken('/Account/GetUserBaseInfo', this.services.tokenManager.unclaimedToken)
-    return toResult(whileWanted((signal) => this.client.until(signal).getFromJson(address, toUser)))
+    return toResult(askWhileWanted(this.client, (it) => it.getFromJson(address, toUser)))
   }
 
   login(
@@ -109,16 +109,19 @@ export class AccountRemoteService implements IAccountRemoteService {
   }
 
   loginSendMessageCode(phone: string, imageCode: string): Promise<Result> {
-    const send = async (signal: AbortSignal) => {
+    const send = async (client: HttpClient) => {
       const query = { handset: await encrypt(phone), imgcode: imageCode, api: 2 }
-      const address = withQuery('account/sendtelloginmessage', query)
-      return this.client.until(signal).postAsJson(address, HttpResult.fromJson)
+      return client.postAsJson(withQuery('account/sendtelloginmessage', query), HttpResult.fromJson)
     }
-    return toResultVoid(whileWanted(send))
+    return toResultVoid(askWhileWanted(this.client, send))
   }
 
   scanLoginConfirm(ticket: string): Promise<Result> {
-    return toResultVoid(this.client.postAsJson('/account/ConfirmLogin', HttpResult.fromJson, { ticket }))
+    return toResultVoid(
+      askWhileWanted(this.client, (it) =>
+        it.postAsJson('/account/ConfirmLogin', HttpResult.fromJson, { ticket }),
+      ),
+    )
   }
 
   thirdPartyRegisterOrBind(

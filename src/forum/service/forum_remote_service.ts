@@ -374,7 +374,9 @@ export class ForumRemoteService implements IForumRemoteService {
       PublicContent: encoded(publicContent),
       Content: content && encoded(content),
     }
-    return toResultVoid(this.client.postAsJson('/NewBallPub/NewDoEditTheme', HttpResult.fromJson, form))
+    const edit = (client: HttpClient) =>
+      client.postAsJson('/NewBallPub/NewDoEditTheme', HttpResult.fromJson, form)
+    return toResultVoid(askWhileWanted(this.client, edit))
   }
 
   dispose(): void {

@@ -4,7 +4,7 @@ import { HttpResult } from '#/core/http/http_result.ts'
 import { fromPayload } from '#/core/http/remote_service.ts'
 import { getMarkUri } from '#/core/http/server_url.ts'
 import { toResult, toResultVoid } from '#/core/http/to_result.ts'
-import { whileWanted } from '#/core/http/while_wanted.ts'
+import { askWhileWanted } from '#/core/http/while_wanted.ts'
 import type { SportsType } from '#/core/type/sports_type.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
 import { serviceKey } from '#/framework/vq/object_container.ts'
@@ -70,9 +70,7 @@ export class ChatRemoteService implements IChatRemoteService {
 
   followCreator(authorTagId: number, isFollowed: boolean): Promise<Result> {
     const address = withQuery('news/AuthorLike', { tagId: authorTagId, likeType: isFollowed ? 1 : -1 })
-    return toResultVoid(
-      whileWanted((signal) => this.client.until(signal).postAsJson(address, HttpResult.fromJson)),
-    )
+    return toResultVoid(askWhileWanted(this.client, (it) => it.postAsJson(address, HttpResult.fromJson)))
   }
 
   dispose(): void {
@@ -82,7 +80,7 @@ export class ChatRemoteService implements IChatRemoteService {
   private send(message: HttpFields): Promise<Result<ChatRoomPayloadModel>> {
     const convert = fromPayload(LiveRoomPayloadSchema, toChatRoomPayloadModel)
     return toResult(
-      whileWanted((signal) => this.client.until(signal).postAsBytes('/chat/SendMessage', convert, message)),
+      askWhileWanted(this.client, (it) => it.postAsBytes('/chat/SendMessage', convert, message)),
     )
   }
 }

@@ -2,7 +2,7 @@ import type { IPushService } from '#/core/contract/push_service.ts'
 import { HttpResult } from '#/core/http/http_result.ts'
 import { fromJsonHttpResult } from '#/core/http/remote_service.ts'
 import { toResult, toResultVoid } from '#/core/http/to_result.ts'
-import { whileWanted } from '#/core/http/while_wanted.ts'
+import { askWhileWanted } from '#/core/http/while_wanted.ts'
 import { fields, flag } from '#/core/json/read_json.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
 import { serviceKey } from '#/framework/vq/object_container.ts'
@@ -30,12 +30,14 @@ export class MemberRemoteService implements IMemberRemoteService {
   getIsEnablePersonalizedRecommendation(): Promise<Result<boolean>> {
     const address = withQuery('/Match/GetPushCatagroy', { GTClientID: this.pushService.pushToken ?? '' })
     const isOn = fromJsonHttpResult((data) => flag(fields(data).IsPushAd))
-    return toResult(whileWanted((signal) => this.client.until(signal).getFromJson(address, isOn)))
+    return toResult(askWhileWanted(this.client, (it) => it.getFromJson(address, isOn)))
   }
 
   setPersonalizedRecommendation(isEnabled: boolean): Promise<Result> {
     const form = { GTClientID: this.pushService.pushToken ?? '', isPushAd: isEnabled ? 1 : 0 }
-    return toResultVoid(this.client.postAsJson('/Match/SetPushAd', HttpResult.fromJson, form))
+    return toResultVoid(
+      askWhileWanted(this.client, (it) => it.postAsJson('/Match/SetPushAd', HttpResult.fromJson, form)),
+    )
   }
 
   dispose(): void {

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { User } from '#/account/model/user.ts'
 import type { IUserLoginManager } from '#/account/service/user_login_manager.ts'
 import type { IAppService } from '#/core/contract/app_service.ts'
@@ -10,6 +10,7 @@ import { FollowedUserType } from '#/core/type/followed_user_type.ts'
 import { LanguageType } from '#/core/type/language_type.ts'
 import { dataOrThrow, Failure, type Result, Success } from '#/framework/vq/result.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
+import { HttpClient } from '#/framework/vq_http/http_client.ts'
 import { MemberService } from '#/member/service/member_service.ts'
 import { FeedbackType } from '#/member/type/feedback_type.ts'
 import { device } from '#/platform/device.ts'
@@ -32,7 +33,11 @@ beforeEach(() => {
   disturb(device, 'getDescription', { answer: { model: 'P1', sdkLevel: 34, release: '14' } })
   server = new TestServer()
   server.answer = { Result: true, Msg: '好' }
-  service = new MemberService(server.client, {
+  service = createService(server.client)
+})
+
+const createService = (client: HttpClient) =>
+  new MemberService(client, {
     loginManager: loginManager as unknown as IUserLoginManager,
     tokenManager: new HttpAuthenticationTokenManager(undefined, new TimeService()),
     getPasswordRule: () => '6-20位',
@@ -40,7 +45,6 @@ beforeEach(() => {
     deviceService: { getDeviceId: async () => 'D1' },
     pushService: { pushToken: undefined } as IPushService,
   })
-})
 
 const phoneReport =
   'MODEL%3A+P1%2C+SDK%3A+34%2C+VERSION%3A+14%2C+TOKEN%3A+D1%2C+channel%3A+kairon%2C+getuiId%3A+'
@@ -103,6 +107,18 @@ test.each<[string, unknown, refreshes: number]>([
   const result = await service.bindPhone('1', '1', 'x')
   expect(result instanceof Success).toBe((answer as { Result?: boolean }).Result === true)
   expect(refreshUser).toHaveBeenCalledTimes(refreshes)
+})
+
+test('a server that gives no answer frees the form after 15 seconds', async () => {
+  const silent = createService(
+    new HttpClient([], { send: () => new Promise(() => {}), close() {} }, () => 'https://a'),
+  )
+  vi.useFakeTimers()
+  onTestFinished(() => void vi.useRealTimers())
+  const outcome = Promise.all([silent.getOldPhoneMessageCode(), silent.modifyIntroduction('a')])
+  await vi.advanceTimersByTimeAsync(15_000)
+  expect(await outcome).toEqual([expect.any(Failure), expect.any(Failure)])
+  expect(refreshUser).toHaveBeenCalledOnce()
 })
 
 test('a changed user who could not be had at once comes later', async () => {

@@ -8,7 +8,7 @@ import { HttpResult } from '#/core/http/http_result.ts'
 import { HttpSecurityService } from '#/core/http/http_security_service.ts'
 import { fromJsonHttpResult } from '#/core/http/remote_service.ts'
 import { isRefusal, toResult, toResultVoid } from '#/core/http/to_result.ts'
-import { whileWanted } from '#/core/http/while_wanted.ts'
+import { askWhileWanted, whileWanted } from '#/core/http/while_wanted.ts'
 import { currentTexts } from '#/core/intl/texts.ts'
 import { list } from '#/core/json/read_json.ts'
 import type { FollowedUserType } from '#/core/type/followed_user_type.ts'
@@ -199,7 +199,7 @@ export class MemberService implements IMemberService {
   }
 
   modifyAvatar(picture: File): Promise<Result> {
-    return this.refreshAfter(this.post('member/uploadheaderpic', {}, { file: picture }))
+    return this.refreshAfter(toResultVoid(this.upload('member/uploadheaderpic', { file: picture })))
   }
 
   async modifyIntroduction(desc: string): Promise<Result> {
@@ -293,11 +293,12 @@ export class MemberService implements IMemberService {
 
   /** What a page shows. */
   private load<T>(address: string, convert: (json: unknown) => T): Promise<Result<NonNullable<T>>> {
-    return toResult(whileWanted((signal) => this.client.until(signal).getFromJson(address, convert)))
+    return toResult(askWhileWanted(this.client, (it) => it.getFromJson(address, convert)))
   }
 
-  private post(path: string, query: HttpFields = {}, files: Files = {}): Promise<Result> {
-    return toResultVoid(this.upload(withQuery(path, query), files))
+  private post(path: string, query: HttpFields = {}): Promise<Result> {
+    const address = withQuery(path, query)
+    return toResultVoid(askWhileWanted(this.client, (it) => it.postAsJson(address, HttpResult.fromJson)))
   }
 
   private async upload(address: string, files: Files): Promise<HttpResult> {

@@ -4,7 +4,7 @@ import type { CouponUse } from '#/core/contract/payment_service.ts'
 import { HttpResult } from '#/core/http/http_result.ts'
 import { fromJsonHttpResult, fromPayload, getPayload, refusal } from '#/core/http/remote_service.ts'
 import { toResult, toResultVoid } from '#/core/http/to_result.ts'
-import { whileWanted } from '#/core/http/while_wanted.ts'
+import { askWhileWanted } from '#/core/http/while_wanted.ts'
 import { fields, flag, list, orElse, type Read } from '#/core/json/read_json.ts'
 import { doubleText, wireAmount } from '#/core/text/number_text.ts'
 import type { SportsType } from '#/core/type/sports_type.ts'
@@ -247,21 +247,20 @@ export class WalletService implements IWalletService {
   }
 
   private order(path: string, query: HttpFields = {}): Promise<Result> {
-    const send = (signal: AbortSignal) =>
-      this.client.until(signal).postAsJson(withQuery(path, query), HttpResult.fromJson)
-    return toResultVoid(whileWanted(send))
+    const address = withQuery(path, query)
+    return toResultVoid(askWhileWanted(this.client, (it) => it.postAsJson(address, HttpResult.fromJson)))
   }
 
   private getJson<T>(address: string, read: Read<T>): Promise<Result<NonNullable<T>>> {
-    return toResult(whileWanted((signal) => this.client.until(signal).getFromJson(address, read)))
+    return toResult(askWhileWanted(this.client, (it) => it.getFromJson(address, read)))
   }
 
   private postJson<T>(address: string, read: Read<T>): Promise<Result<NonNullable<T>>> {
-    return toResult(whileWanted((signal) => this.client.until(signal).postAsJson(address, read)))
+    return toResult(askWhileWanted(this.client, (it) => it.postAsJson(address, read)))
   }
 
   private getBytes<T>(address: string, read: (bytes: Uint8Array) => T): Promise<Result<NonNullable<T>>> {
-    return toResult(whileWanted((signal) => this.client.until(signal).getFromBytes(address, read)))
+    return toResult(askWhileWanted(this.client, (it) => it.getFromBytes(address, read)))
   }
 }
 
