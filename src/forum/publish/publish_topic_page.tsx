@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { publishTexts } from '#/forum/intl/publish_texts.ts'
@@ -12,6 +12,7 @@ import { IForumRemoteService } from '#/forum/service/forum_remote_service.ts'
 import { Success } from '#/framework/vq/result.ts'
 import { IStorage } from '#/framework/vq/storage.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useOneAtATime } from '#/framework/vq/use_one_at_a_time.ts'
 import type { ArgumentsOf } from '#/framework/vq_router2/page.ts'
 import { useClose, useIsPageVisible, useRouter } from '#/framework/vq_router2/use_router.ts'
 import { MyPublish } from '#/pages/member.ts'
@@ -35,7 +36,6 @@ function PublishTopic({ ballPubId, onOutdated }: Arguments & { onOutdated: () =>
   const close = useClose<boolean>()
   const { show } = usePrompt()
   const tellOutcome = useTellOutcome()
-  const isSubmitting = useRef(false)
   const bloc = useBloc(
     (it) =>
       new PublishTopicBloc(
@@ -65,7 +65,7 @@ function PublishTopic({ ballPubId, onOutdated }: Arguments & { onOutdated: () =>
     if (answer === ConfirmDialogResult.confirm) void router.navigate(new MyPublish({ isForum: true }))
     return answer === ConfirmDialogResult.cancel
   }
-  async function publish() {
+  const publish = useOneAtATime(async () => {
     const missing = bloc.findMissing()
     if (missing) return show(texts[missing])
     if (bloc.isUnanswered && !(await askToLookFirst(texts.publishAgain))) return
@@ -73,17 +73,11 @@ function PublishTopic({ ballPubId, onOutdated }: Arguments & { onOutdated: () =>
     if (bloc.isUnanswered) return void askToLookFirst(texts.understood)
     tellOutcome(result)
     if (result instanceof Success) close(true)
-  }
-  async function submit() {
-    if (isSubmitting.current) return
-    isSubmitting.current = true
-    await publish()
-    isSubmitting.current = false
-  }
+  })
   return (
     <PageFrame
       title={texts.forumPublishTopicPageTitle}
-      actions={<ActionButton title={texts.forumPublishTopicSubmitButton} onTap={() => void submit()} />}
+      actions={<ActionButton title={texts.forumPublishTopicSubmitButton} onTap={publish} />}
     >
       <PublishTopicWidget bloc={bloc} />
     </PageFrame>

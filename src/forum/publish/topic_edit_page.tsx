@@ -14,6 +14,7 @@ import { IForumRemoteService } from '#/forum/service/forum_remote_service.ts'
 import { Success } from '#/framework/vq/result.ts'
 import { IStorage } from '#/framework/vq/storage.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useOneAtATime } from '#/framework/vq/use_one_at_a_time.ts'
 import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import type { ArgumentsOf } from '#/framework/vq_router2/page.ts'
@@ -45,7 +46,7 @@ export function TopicEditPage({ topicId }: Arguments) {
   const isLoaded = useSubject(bloc.content) !== undefined
   useAskBeforeLeaving({ hasInput: () => bloc.hasChanges, throwAway: () => bloc.throwAway() })
 
-  async function submit() {
+  const submit = useOneAtATime(async () => {
     const missing = bloc.findMissing()
     if (missing) return show(texts[missing])
     const result = await showLoadingUntil(bloc.submit())
@@ -53,11 +54,11 @@ export function TopicEditPage({ topicId }: Arguments) {
     if (!(result instanceof Success)) return
     editedTopics.next(topicId)
     close(true)
-  }
+  })
   return (
     <PageFrame
       title={texts.forumTopicEditPageTitle}
-      actions={isLoaded && <ActionButton title={forumConfirmButtonTitle} onTap={() => void submit()} />}
+      actions={isLoaded && <ActionButton title={forumConfirmButtonTitle} onTap={submit} />}
     >
       <ContentView bloc={bloc} isFixed>
         {({ model, texts: written }) => (

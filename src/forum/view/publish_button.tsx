@@ -1,9 +1,9 @@
 import { PenLine } from 'lucide-react'
-import { useRef } from 'react'
 import { useUserLoginStatus } from '#/account/hook/use_user_login_status.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { publishTexts } from '#/forum/intl/publish_texts.ts'
 import { CommunityPublishTopic } from '#/forum/routes.ts'
+import { useOneAtATime } from '#/framework/vq/use_one_at_a_time.ts'
 import { useRouter } from '#/framework/vq_router2/use_router.ts'
 import { useIdentityCheck } from '#/post/hook/use_identity_check.ts'
 import buttons from '#/ui/theme/button.module.css'
@@ -21,28 +21,16 @@ export function PublishButton({ ballPubId, onPublished }: Props) {
   const router = useRouter()
   const { checkAndLogin } = useUserLoginStatus()
   const checkIdentity = useIdentityCheck()
-  const isAsking = useRef(false)
-
-  /** A second tap must not ask the same again over the first question. */
-  async function mayPublish() {
-    if (isAsking.current) return false
-    isAsking.current = true
-    try {
-      return (await checkAndLogin()) && (await checkIdentity())
-    } finally {
-      isAsking.current = false
-    }
-  }
-  async function publish() {
-    if (!(await mayPublish())) return
+  const publish = useOneAtATime(async () => {
+    if (!(await checkAndLogin()) || !(await checkIdentity())) return
     if (await router.navigate(new CommunityPublishTopic({ ballPubId }))) onPublished()
-  }
+  })
   return (
     <button
       type="button"
       className={buttons.floating}
       aria-label={texts.forumPublishTopicPageTitle}
-      onClick={() => void publish()}
+      onClick={publish}
     >
       <PenLine size={22} />
     </button>
