@@ -7,6 +7,7 @@ import { useService } from '#/framework/vq/use_service.ts'
 import { useClose } from '#/framework/vq_router2/use_router.ts'
 import { TitleCheckbox } from '#/ui/view_kit/control/title_checkbox.tsx'
 import { FittingText } from '#/ui/view_kit/text/fitting_text.tsx'
+import { MarkedText } from '#/ui/view_kit/text/marked_text.tsx'
 import type { CouponModel } from '#/wallet/coupon/coupon_model.ts'
 import { ExpiryLine } from '#/wallet/coupon/expiry_line.tsx'
 import { TornEdge } from '#/wallet/coupon/torn_edge.tsx'
@@ -60,25 +61,19 @@ export function CouponSelectWidget({ coupons, initialCoupon, yuanbao }: Props) {
           </button>
         )}
         <div className={styles.bar}>
-          {selected && <Discount amount={amountText(yuanbao - selected.afterCouponCost)} unit={unit} />}
+          {selected && (
+            <span>
+              <MarkedText>
+                {texts.meCouponSelectDialogDiscount(amountText(yuanbao - selected.afterCouponCost), unit)}
+              </MarkedText>
+            </span>
+          )}
           <button type="button" onClick={() => close(selected)}>
             {texts.meCouponSelectDialogSubmit}
           </button>
         </div>
       </div>
     </div>
-  )
-}
-
-function Discount({ amount, unit }: { amount: string; unit: string }) {
-  const place = '\n'
-  const [before, after] = useTexts(couponPayTexts).meCouponSelectDialogDiscount(place, unit).split(place)
-  return (
-    <span>
-      {before}
-      <b>{amount}</b>
-      {after}
-    </span>
   )
 }
 

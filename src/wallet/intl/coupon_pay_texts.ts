@@ -15,7 +15,7 @@ const simplified = {
   meCouponSelectDialogBack: '返回',
   meCouponSelectDialogShowMore: '显示更多优惠券',
   meCouponSelectDialogSubmit: '确认',
-  meCouponSelectDialogDiscount: (amount: string, unit: string) => `已选1张，共优惠${amount}${unit}`,
+  meCouponSelectDialogDiscount: (amount: string, unit: string) => `已选1张，共优惠#${amount}#${unit}`,
   meCouponSelectDialogRecommend: '推荐',
 }
 

@@ -1,11 +1,11 @@
 interface Props {
   children: string
   /** Stands out wherever the text has it. */
-  marked: string
+  highlighted: string
 }
 
-export const MarkedText = ({ children, marked }: Props) =>
-  children.split(marked).flatMap((part, index) =>
+export const HighlightedText = ({ children, highlighted }: Props) =>
+  children.split(highlighted).flatMap((part, index) =>
     // biome-ignore lint/suspicious/noArrayIndexKey: the parts of one text.
-    index > 0 ? [<b key={index}>{marked}</b>, part] : [part],
+    index > 0 ? [<b key={index}>{highlighted}</b>, part] : [part],
   )

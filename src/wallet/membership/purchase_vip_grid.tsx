@@ -8,7 +8,7 @@ import { amountText } from '#/core/text/number_text.ts'
 import { useService } from '#/framework/vq/use_service.ts'
 import { FittingText } from '#/ui/view_kit/text/fitting_text.tsx'
 import { packageTexts } from '#/wallet/intl/package_texts.ts'
-import { MarkedText } from '#/wallet/membership/marked_text.tsx'
+import { HighlightedText } from '#/wallet/membership/highlighted_text.tsx'
 import { OldPrice } from '#/wallet/membership/old_price.tsx'
 import { priceOf, type VipBlockModel } from '#/wallet/membership/package_models.ts'
 import styles from './purchase_vip_grid.module.css'
@@ -87,7 +87,7 @@ function Tips({ block: { tips, tipsLogo, conserve } }: { block: VipBlockModel })
     <span className={styles.tips}>
       <img src={UrlExt.fillWith(tipsLogo, url(HttpRequestUrlType.pic))} alt="" />
       <span>
-        <MarkedText marked={amount}>{conserve > 0 ? `${tips}(${amount})` : tips}</MarkedText>
+        <HighlightedText highlighted={amount}>{conserve > 0 ? `${tips}(${amount})` : tips}</HighlightedText>
       </span>
     </span>
   )

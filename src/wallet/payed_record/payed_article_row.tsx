@@ -1,12 +1,13 @@
 import { format } from 'date-fns'
 import { Gem } from 'lucide-react'
-import type { ReactNode } from 'react'
+import type { ComponentProps } from 'react'
 import { OpenUrl } from '#/core/config/open_url.ts'
 import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
 import { getMarkUri, UrlExt, url } from '#/core/http/server_url.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import type { RouterPage } from '#/framework/vq_router2/router_page.ts'
-import { usePageExists, useRouter } from '#/framework/vq_router2/use_router.ts'
+import { usePageExists } from '#/framework/vq_router2/use_router.ts'
+import { PageLink } from '#/match/view/page_link.tsx'
 import { CommunityTopicDetail, PersonalHomePage, PlateDetail } from '#/pages/forum.ts'
 import { Web } from '#/pages/web.ts'
 import { payedRecordTexts } from '#/wallet/intl/payed_record_texts.ts'
@@ -23,7 +24,9 @@ export function PayedArticleRow({ article }: { article: PayedArticleModel }) {
   return (
     <article className={styles.article}>
       <Link page={author} className={styles.picture}>
-        <img src={UrlExt.fillWith(userAvatarPath, url(HttpRequestUrlType.pic))} alt="" loading="lazy" />
+        {userAvatarPath && (
+          <img src={UrlExt.fillWith(userAvatarPath, url(HttpRequestUrlType.pic))} alt="" loading="lazy" />
+        )}
       </Link>
       <div className={styles.about}>
         <Link page={author}>{userName}</Link>
@@ -60,20 +63,7 @@ const articlePage = ({ type, articleId }: PayedArticleModel) =>
 const authorPage = ({ userId }: PayedArticleModel) =>
   new Web({ url: getMarkUri(HttpRequestUrlType.api, OpenUrl.prospectAuthorPath(userId)) })
 
-interface LinkProps {
-  page: RouterPage
-  className?: string
-  children: ReactNode
-}
-
 /** Nothing but its content while no area has the page. */
-function Link({ page, className, children }: LinkProps) {
-  const router = useRouter()
-  if (!usePageExists(page.constructor as typeof RouterPage))
-    return <span className={className}>{children}</span>
-  return (
-    <button type="button" className={className} onClick={() => void router.navigate(page)}>
-      {children}
-    </button>
-  )
+function Link({ page, ...link }: ComponentProps<typeof PageLink> & { page: RouterPage }) {
+  return <PageLink page={usePageExists(page.constructor as typeof RouterPage) ? page : undefined} {...link} />
 }

@@ -6,7 +6,7 @@ import { useRouter } from '#/framework/vq_router2/use_router.ts'
 import { TeamPicture } from '#/match/view/team_picture.tsx'
 import { HtmlView } from '#/ui/view_kit/html/html_view.tsx'
 import { vipMatchTexts } from '#/wallet/intl/vip_match_texts.ts'
-import { MarkedText } from '#/wallet/membership/marked_text.tsx'
+import { HighlightedText } from '#/wallet/membership/highlighted_text.tsx'
 import { openMore } from '#/wallet/vip_match/open_more.ts'
 import type { AiPredictModel } from '#/wallet/vip_match/vip_match_models.ts'
 import styles from './ai_prediction.module.css'
@@ -23,7 +23,9 @@ export function AiPrediction({ prediction }: { prediction: AiPredictModel }) {
         <h2>{texts.meMatchVipAIPredict}</h2>
         {avgWinRate && (
           <span className={styles.rate}>
-            <MarkedText marked={avgWinRate}>{texts.meMatchVipAIPredictWinRate(avgWinRate)}</MarkedText>
+            <HighlightedText highlighted={avgWinRate}>
+              {texts.meMatchVipAIPredictWinRate(avgWinRate)}
+            </HighlightedText>
           </span>
         )}
         {tips && <HtmlView html={tips} writtenBy="server" className={styles.tips} />}

@@ -14,7 +14,7 @@ import { EmptyLayout } from '#/ui/view_kit/load_state/empty_layout.tsx'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { useRecovery } from '#/ui/view_kit/refresh/use_recovery.ts'
 import { vipMatchTexts } from '#/wallet/intl/vip_match_texts.ts'
-import { MarkedText } from '#/wallet/membership/marked_text.tsx'
+import { HighlightedText } from '#/wallet/membership/highlighted_text.tsx'
 import type { VipBlockModel } from '#/wallet/membership/package_models.ts'
 import { PurchaseVipGrid, useChosenPackage } from '#/wallet/membership/purchase_vip_grid.tsx'
 import { IWalletService } from '#/wallet/service/wallet_service.ts'
@@ -52,9 +52,9 @@ export function VipOffer({ detail, sportsType, onBuy }: Props) {
       {topLogoUrl && <Banner path={topLogoUrl} />}
       <section className={styles.packages}>
         <h2>
-          <MarkedText marked={`${vipActivateCount}`}>
+          <HighlightedText highlighted={`${vipActivateCount}`}>
             {texts.meMatchVipUnlockNumber(vipActivateCount)}
-          </MarkedText>
+          </HighlightedText>
         </h2>
         {blocks.length > 0 ? (
           <PurchaseVipGrid blocks={blocks} chosen={chosen} onChoose={choose} />

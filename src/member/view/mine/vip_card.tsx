@@ -17,14 +17,11 @@ import { vipTexts } from '#/member/intl/vip_texts.ts'
 import { IMemberService } from '#/member/service/member_service.ts'
 import { Login } from '#/pages/member.ts'
 import { wholeWebPage } from '#/pages/web.ts'
+import { MarkedText } from '#/ui/view_kit/text/marked_text.tsx'
 import styles from './vip_card.module.css'
 
 /** What a member saves in coins each day. */
 const DAILY_SAVING = 2640
-
-/** Stands on both sides of a number that is coloured, and can't be seen. */
-const edge = '\u2063'
-const coloured = (number: number) => `${edge}${number}${edge}`
 
 /** What the membership brings. Keeps its room while the benefits load; without any it isn't there. */
 export function VipCard({ user }: { user?: User }) {
@@ -42,10 +39,8 @@ export function VipCard({ user }: { user?: User }) {
 
   if (benefits instanceof EmptyLoading) return <div className={styles.loading} />
   if (!(benefits instanceof HasContent)) return null
-  const count = coloured(benefits.value.length)
-  const pitch = user?.isVip
-    ? texts.meVipBenefitIntro(count)
-    : texts.meVipNoBenefi(coloured(DAILY_SAVING), unit, count)
+  const count = benefits.value.length
+  const pitch = user?.isVip ? texts.meVipBenefitIntro(count) : texts.meVipNoBenefi(DAILY_SAVING, unit, count)
   return (
     <div className={styles.card}>
       <button
@@ -56,7 +51,7 @@ export function VipCard({ user }: { user?: User }) {
         <span className={styles.pitch} data-theme="light">
           <Crown size={18} />
           <span>
-            {pitch.split(edge).map((part, index) => (index % 2 === 1 ? <b key={part}>{part}</b> : part))}
+            <MarkedText>{pitch}</MarkedText>
             {user?.isVip && Boolean(user.vipEndTime) && (
               <small>{texts.meVipExpiredTime(format(fromUnixTime(user.vipEndTime!), 'yyyy.MM.dd'))}</small>
             )}
