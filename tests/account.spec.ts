@@ -1,5 +1,6 @@
 import { expect, type Page } from '@playwright/test'
 import { test } from './journey.ts'
+import { openLoggedIn } from './log_in.ts'
 import { openApp } from './open_app.ts'
 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name })
@@ -11,13 +12,8 @@ const disturb = (page: Page, path: string, how: string) =>
 const expectPage = (page: Page, title: string) =>
   expect(page.getByRole('heading', { level: 1 })).toHaveText([title])
 
-async function logIn(page: Page, password: string, location: string): Promise<void> {
-  await openApp(page, `/accountlogin?returnUrl=${encodeURIComponent(location)}`)
-  await field(page, '请输入手机号码').fill('13800000003')
-  await field(page, '请输入密码').fill(password)
-  await page.getByRole('checkbox').check()
-  await press(page, '登录')
-}
+const openAs = (page: Page, location: string, password?: string) =>
+  openLoggedIn(page, location, '13800000003', password)
 
 async function comeAsVisitor(page: Page, location: string, title: string): Promise<void> {
   await openApp(page, `/accountlogin?returnUrl=${encodeURIComponent(location)}`)
@@ -71,7 +67,7 @@ test('a foreigner proves who he is, which is known after a restart', async ({ pa
 test('a forgotten password is reset by phone, also by who is logged in: he logs in with the new one', async ({
   page,
 }) => {
-  await logIn(page, 'kairon123', '/forgetpassword')
+  await openAs(page, '/forgetpassword')
   await expectPage(page, '忘记密码')
   await expect(page.getByRole('button', { name: '换一张图片' }).locator('img')).toBeVisible()
   await field(page, '请输入手机号码').fill('13800000003')
@@ -86,16 +82,16 @@ test('a forgotten password is reset by phone, also by who is logged in: he logs 
   await press(page, '提交')
   await expect(page).toHaveURL('/login')
 
-  await logIn(page, 'kairon123', '/bindphone')
+  await openAs(page, '/bindphone')
   await expect(page.getByRole('alert')).toHaveText('手机号或密码错误')
-  await logIn(page, 'kairon456', '/bindphone')
+  await openAs(page, '/bindphone', 'kairon456')
   await expect(page.getByText('138****0003')).toBeVisible()
 })
 
 test('a new phone takes a code from both; who goes back before the answer stays there and sees the new number', async ({
   page,
 }) => {
-  await logIn(page, 'kairon123', '/personalfile')
+  await openAs(page, '/personalfile')
   await page.getByRole('button', { name: '手机号码' }).click()
   const codes = field(page, '请输入验证码')
   await page.getByRole('button', { name: '发送验证码' }).first().click()
@@ -117,7 +113,7 @@ test('a new phone takes a code from both; who goes back before the answer stays 
 })
 
 test('a new password leads to the login, also when the answer was lost', async ({ page }) => {
-  await logIn(page, 'kairon123', '/personalfile')
+  await openAs(page, '/personalfile')
   await press(page, '账号安全')
   await press(page, '修改登录密码')
   await field(page, '原来的密码').fill('kairon')
@@ -131,7 +127,7 @@ test('a new password leads to the login, also when the answer was lost', async (
   await expect(page.getByText('登录已失效，请重新登录')).toBeVisible()
   await expect(page).toHaveURL('/login')
 
-  await logIn(page, 'kairon456', '/personalfile')
+  await openAs(page, '/personalfile', 'kairon456')
   await press(page, '账号安全')
   await press(page, '修改登录密码')
   await field(page, '原来的密码').fill('kairon456')

@@ -1,14 +1,7 @@
 import { expect, type Page } from '@playwright/test'
 import { test } from './journey.ts'
+import { bigMatch } from './matches.ts'
 import { openApp } from './open_app.ts'
-
-interface Match {
-  readonly id: number
-  readonly status: number
-  readonly isHot: boolean
-  readonly home: string
-  readonly away: string
-}
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).last()
 const cellsOf = (page: Page, panel: string, team: string) =>
@@ -19,8 +12,7 @@ test('a basketball match that has just ended counts in its league’s table, sch
   request,
 }) => {
   await request.post('/control/clock?now=2026-12-30T14:10Z')
-  const matches: Match[] = await (await request.get('/control/basketball')).json()
-  const { id, home, away } = matches.find(({ isHot, status }) => isHot && status > 0)!
+  const { id, home, away } = await bigMatch(request, 'basketball')
 
   const openLeague = async () => {
     await openApp(page, `/basketballmatchdetail?matchId=${id}`)

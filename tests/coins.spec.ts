@@ -1,21 +1,13 @@
 import { expect, type Page } from '@playwright/test'
 import { wait } from '#/framework/vq/wait.ts'
 import { test } from './journey.ts'
-import { openApp } from './open_app.ts'
+import { openLoggedIn } from './log_in.ts'
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click()
 const fill = (page: Page, name: string, text: string) => page.getByRole('textbox', { name }).fill(text)
 
-async function openAs(page: Page, phone: string, location: string): Promise<void> {
-  await openApp(page, `/accountlogin?returnUrl=${encodeURIComponent(location)}`)
-  await fill(page, '请输入手机号码', phone)
-  await fill(page, '请输入密码', 'kairon123')
-  await page.getByRole('checkbox').check()
-  await press(page, '登录')
-}
-
 test('who tops up, in the app or outside, finds the coins when he comes back', async ({ page, context }) => {
-  await openAs(page, '13800000001', '/recharge')
+  await openLoggedIn(page, '/recharge')
   await page.getByRole('textbox', { name: '自定义金额' }).fill('50')
   await page.getByRole('checkbox', { name: /充值协议/ }).check()
   await press(page, '确定')
@@ -43,7 +35,7 @@ test('who tops up, in the app or outside, finds the coins when he comes back', a
 test('who exchanges coins binds his card on the way, and finds both the coins and the record', async ({
   page,
 }) => {
-  await openAs(page, '13800000002', '/recharge')
+  await openLoggedIn(page, '/recharge', '13800000002')
   await press(page, '球币兑换')
   await press(page, '+ 绑定账户资料')
   await press(page, '选择')

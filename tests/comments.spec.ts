@@ -1,5 +1,6 @@
 import { expect } from '@playwright/test'
 import { test } from './journey.ts'
+import { logIn } from './log_in.ts'
 import { openApp } from './open_app.ts'
 
 test('a comment typed before the login is sent after it, and stands in the list also when the answer is lost', async ({
@@ -15,10 +16,7 @@ test('a comment typed before the login is sent after it, and stands in the list 
   await press('发送')
 
   await press('其他手机号码登录')
-  await page.getByRole('textbox', { name: '请输入手机号码' }).fill('13800000001')
-  await page.getByRole('textbox', { name: '请输入密码' }).fill('kairon123')
-  await page.getByRole('checkbox').check()
-  await press('登录')
+  await logIn(page)
 
   await page.request.post('/control/disturb?path=/NewBallPub/NewPublishComment&how=lost')
   await press('发送')

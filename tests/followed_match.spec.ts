@@ -1,13 +1,7 @@
 import { expect } from '@playwright/test'
 import { test } from './journey.ts'
+import { matchesOf } from './matches.ts'
 import { openApp } from './open_app.ts'
-
-interface Match {
-  readonly id: number
-  readonly isHot: boolean
-  readonly status: number
-  readonly home: string
-}
 
 test('a goal of a followed match sounds, pops up and is in its tab within five seconds, whichever list is open', async ({
   page,
@@ -15,7 +9,7 @@ test('a goal of a followed match sounds, pops up and is in its tab within five s
 }) => {
   // Late in the evening few matches of the top leagues run, and all of them stand on the first screen.
   await request.post('/control/clock?now=2026-12-30T14:10Z')
-  const matches: Match[] = await (await request.get('/control/football')).json()
+  const matches = await matchesOf(request, 'football')
   const pools = await (await request.get('/txt/phone/schedule_0_2.txt')).text()
   const { id, home } = matches.find(
     ({ id, isHot, status }) => isHot && status > 0 && !pools.includes(`${id}`),

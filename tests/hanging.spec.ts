@@ -1,6 +1,8 @@
 import { expect, type Locator, type Page } from '@playwright/test'
 import { wait } from '#/framework/vq/wait.ts'
 import { test } from './journey.ts'
+import { openLoggedIn } from './log_in.ts'
+import { bigMatch, matchesOf, type Sport } from './matches.ts'
 import { openApp } from './open_app.ts'
 
 /** Each request of a journey hangs once, alone: most bad networks don't refuse, they stay silent. */
@@ -30,15 +32,9 @@ const teamMatch = (page: Page) => page.getByRole('button', { name: /^\d\d-\d\d-\
 /** Whoever has logged in is led to the home page. */
 const home = (page: Page) => tab(page, '比分')
 
-const startLogin = async (page: Page, location = '/') => {
-  await openApp(page, `/accountlogin?returnUrl=${encodeURIComponent(location)}`)
+const startLogin = async (page: Page) => {
+  await openApp(page, '/accountlogin?returnUrl=%2F')
   await page.getByRole('checkbox').check()
-}
-async function logIn(page: Page, location?: string): Promise<void> {
-  await startLogin(page, location)
-  await field(page, '请输入手机号码').fill('13800000001')
-  await field(page, '请输入密码').fill('kairon123')
-  await press(page, '登录')
 }
 async function startLoginByMessage(page: Page): Promise<void> {
   await startLogin(page)
@@ -133,8 +129,8 @@ const journeys: Readonly<Record<string, Journey>> = {
   'How football matches with the same odds ended': {
     requests: ['/phone/txt/football/percent/*'],
     async walk(page) {
-      const [match] = await (await page.request.get('/control/football')).json()
-      await openApp(page, `/footballmatchprobability?matchId=${match.id}`)
+      const [match] = await matchesOf(page.request, 'football')
+      await openApp(page, `/footballmatchprobability?matchId=${match!.id}`)
     },
     goal: (page) => page.getByRole('button', { name: '展示详细' }).first(),
   },
@@ -156,7 +152,7 @@ const journeys: Readonly<Record<string, Journey>> = {
   "A football match's line-up": {
     requests: ['/phone/zq/airlive', '/bfmatch/api/info/fb/perlineup'],
     async walk(page) {
-      const id = await bigMatch(page, 'football')
+      const { id } = await bigMatch(page.request, 'football')
       await page.request.post(`/control/football/${id}?lineup=predicted`)
       await openApp(page, `/footballmatchdetail?matchId=${id}&defaultTab=9`)
     },
@@ -208,7 +204,8 @@ const journeys: Readonly<Record<string, Journey>> = {
   'How the odds on a basketball match have moved': {
     requests: ['/phone/LqAnalyOddsDetail.aspx'],
     async walk(page) {
-      await openApp(page, `/basketbaloddsdetails?matchId=${await bigMatch(page, 'basketball')}&companyId=3`)
+      const { id } = await bigMatch(page.request, 'basketball')
+      await openApp(page, `/basketbaloddsdetails?matchId=${id}&companyId=3`)
     },
     goal: change,
   },
@@ -295,7 +292,7 @@ const journeys: Readonly<Record<string, Journey>> = {
   },
   'A login by password': {
     requests: ['/account/validateuser', '/match/connectgetuiid', '/Member/GetAllRedpots'],
-    walk: (page) => logIn(page),
+    walk: (page) => openLoggedIn(page, '/'),
     goal: home,
     again: (page) => press(page, '登录'),
   },
@@ -353,18 +350,18 @@ const journeys: Readonly<Record<string, Journey>> = {
   },
   'What has come and gone of the coins': {
     requests: ['/member/getselecttype', '/member/qiubidetail'],
-    walk: (page) => logIn(page, '/moneyexchangedetail'),
+    walk: (page) => openLoggedIn(page, '/moneyexchangedetail'),
     goal: (page) => page.getByText('1,288.50'),
   },
   'The exchanged coins': {
     requests: ['/member/exchangelog'],
-    walk: (page) => logIn(page, '/moneyexchangerecord'),
+    walk: (page) => openLoggedIn(page, '/moneyexchangerecord'),
     goal: (page) => page.getByText('已到账').first(),
   },
   'A top-up': {
     requests: ['/pay/GetPayConfig', '/pay/DepositAmt2', '/match/NoticeList'],
     async walk(page) {
-      await logIn(page, '/recharge')
+      await openLoggedIn(page, '/recharge')
       await page.getByRole('textbox', { name: '自定义金额' }).fill('50')
       await page.getByRole('checkbox', { name: /充值协议/ }).check()
     },
@@ -372,13 +369,13 @@ const journeys: Readonly<Record<string, Journey>> = {
   },
   'The card for exchanged coins': {
     requests: ['/member/withdraw'],
-    walk: (page) => logIn(page, '/moneyexchange'),
+    walk: (page) => openLoggedIn(page, '/moneyexchange'),
     goal: (page) => page.getByText('招商银行'),
   },
   'The code for an exchange': {
     requests: ['/member/sendwithdrawmsg'],
     async walk(page) {
-      await logIn(page, '/moneyexchange')
+      await openLoggedIn(page, '/moneyexchange')
       await press(page, '发送验证码')
     },
     goal: (page) => page.getByRole('button', { name: /^\d+秒/ }),
@@ -386,18 +383,18 @@ const journeys: Readonly<Record<string, Journey>> = {
   },
   'The bought articles': {
     requests: ['/BallPub/MyArticle'],
-    walk: (page) => logIn(page, '/payedrecord'),
+    walk: (page) => openLoggedIn(page, '/payedrecord'),
     goal: (page) => page.getByText('来自前瞻').first(),
   },
   'The coupons': {
     requests: ['/member/MyCoupons'],
-    walk: (page) => logIn(page, '/mycoupon'),
+    walk: (page) => openLoggedIn(page, '/mycoupon'),
     goal: (page) => page.getByRole('button', { name: '去使用' }).first(),
   },
   'The rules for coupons': {
     requests: ['/member/GetCouponDesc'],
     async walk(page) {
-      await logIn(page, '/mycoupon')
+      await openLoggedIn(page, '/mycoupon')
       await press(page, '说明')
     },
     goal: (page) => page.getByRole('dialog', { name: '使用规则' }),
@@ -406,7 +403,7 @@ const journeys: Readonly<Record<string, Journey>> = {
   'A check-in': {
     requests: ['/account/DailyCheckInLog', '/account/DailyCheckIn', '/Account/GetUserBaseInfo'],
     async walk(page) {
-      await logIn(page, '/checkin')
+      await openLoggedIn(page, '/checkin')
       await press(page, '签到')
     },
     goal: (page) => page.getByRole('dialog', { name: '签到成功' }),
@@ -434,27 +431,27 @@ const journeys: Readonly<Record<string, Journey>> = {
   },
   'The own topics': {
     requests: ['/BallPub/MyPublish'],
-    walk: (page) => logIn(page, '/mypublishtopic'),
+    walk: (page) => openLoggedIn(page, '/mypublishtopic'),
     goal: firstRow,
   },
   'Whom somebody follows': {
     requests: ['/member/GetFollowList'],
-    walk: (page) => logIn(page, '/myfollow'),
+    walk: (page) => openLoggedIn(page, '/myfollow'),
     goal: (page) => page.getByRole('button', { name: '已关注' }).first(),
   },
   'The messages of a sender': {
     requests: ['/Member/JsonMessageChannelList'],
-    walk: (page) => logIn(page, '/sendermessage?channelId=26'),
+    walk: (page) => openLoggedIn(page, '/sendermessage?channelId=26'),
     goal: (page) => page.getByText('今晚截止'),
   },
   'The settings of a sender': {
     requests: ['/Member/JsonMessageChannelDetail'],
-    walk: (page) => logIn(page, '/sendermessagesetting?channelId=26'),
+    walk: (page) => openLoggedIn(page, '/sendermessagesetting?channelId=26'),
     goal: (page) => page.getByText('置顶消息'),
   },
   'The replies to comments': {
     requests: ['/ballpub/GetCommentSummary'],
-    walk: (page) => logIn(page, '/comment'),
+    walk: (page) => openLoggedIn(page, '/comment'),
     goal: (page) => page.getByText('说得对').first(),
   },
   'The experts’ articles on the home page': {
@@ -477,16 +474,16 @@ const journeys: Readonly<Record<string, Journey>> = {
   },
 }
 
-async function openMatch(page: Page, sport: 'football' | 'basketball', tab = ''): Promise<void> {
-  const [match] = await (await page.request.get(`/control/${sport}`)).json()
-  await openApp(page, `/${sport}matchdetail?matchId=${match.id}${tab}`)
+async function openMatch(page: Page, sport: Sport, tab = ''): Promise<void> {
+  const [match] = await matchesOf(page.request, sport)
+  await openApp(page, `/${sport}matchdetail?matchId=${match!.id}${tab}`)
 }
 
 /** By a tap on the home team of a match. */
-async function openTeam(page: Page, sport: 'football' | 'basketball', name?: string): Promise<void> {
+async function openTeam(page: Page, sport: Sport, name?: string): Promise<void> {
   await openMatch(page, sport)
-  const [match] = await (await page.request.get(`/control/${sport}`)).json()
-  await page.getByRole('button', { name: match.home }).click()
+  const [match] = await matchesOf(page.request, sport)
+  await page.getByRole('button', { name: match!.home }).click()
   if (!name) return
   // The match has a tab of the same name.
   await tab(page, '资料').waitFor()
@@ -498,26 +495,14 @@ async function openBasketballLeague(page: Page, name = '积分排行'): Promise<
   await tab(page, name).click()
 }
 
-async function searchTeam(page: Page, sport: 'football' | 'basketball'): Promise<void> {
-  const [match] = await (await page.request.get(`/control/${sport}`)).json()
-  await openApp(page, `/matchdatabase${sport}searchresult?keyword=${match.home}`)
+async function searchTeam(page: Page, sport: Sport): Promise<void> {
+  const [match] = await matchesOf(page.request, sport)
+  await openApp(page, `/matchdatabase${sport}searchresult?keyword=${match!.home}`)
 }
 
-/** Servers know everything about the matches of the big leagues, and some of them always run. */
-async function bigMatch(page: Page, sport: 'football' | 'basketball'): Promise<number> {
-  const matches: { id: number; isHot: boolean; status: number }[] = await (
-    await page.request.get(`/control/${sport}`)
-  ).json()
-  return matches.find(({ isHot, status }) => isHot && status > 0)!.id
-}
-
-async function openBigMatch(
-  page: Page,
-  sport: 'football' | 'basketball',
-  more = '',
-  name = 'matchdetail',
-): Promise<void> {
-  await openApp(page, `/${sport}${name}?matchId=${await bigMatch(page, sport)}${more}`)
+async function openBigMatch(page: Page, sport: Sport, more = '', name = 'matchdetail'): Promise<void> {
+  const { id } = await bigMatch(page.request, sport)
+  await openApp(page, `/${sport}${name}?matchId=${id}${more}`)
 }
 
 async function visit(page: Page): Promise<void> {

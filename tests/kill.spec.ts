@@ -1,6 +1,7 @@
 import { readlink } from 'node:fs/promises'
 import { chromium, expect, type Page } from '@playwright/test'
 import { test } from './journey.ts'
+import { logIn } from './log_in.ts'
 
 const settings = '/MatchScoreSettingMain'
 
@@ -34,10 +35,7 @@ test('what was done a second before the process is killed is there at the next s
 
   const first = await start('/accountlogin')
   await first.getByRole('button', { name: '已阅读并同意' }).click()
-  await first.getByRole('textbox', { name: '请输入手机号码' }).fill('13800000001')
-  await first.getByRole('textbox', { name: '请输入密码' }).fill('kairon123')
-  await first.getByRole('checkbox').check()
-  await first.getByRole('button', { name: '登录', exact: true }).click()
+  await logIn(first)
   await expect(first).toHaveURL('/')
   await killAfterSecond(first)
 

@@ -1,5 +1,6 @@
 import { expect } from '@playwright/test'
 import { test } from './journey.ts'
+import { matchesOf } from './matches.ts'
 import { openApp } from './open_app.ts'
 
 // Only phones enlarge text.
@@ -15,8 +16,8 @@ test('odds and clock keep to their cells on a small phone that enlarges all text
     }),
   )
   await request.post('/control/clock?now=2026-12-31T12:00Z')
-  const matches = await (await request.get('/control/basketball')).json()
-  const { id } = matches.find(({ status }: { status: number }) => status === 4)
+  const matches = await matchesOf(request, 'basketball')
+  const { id } = matches.find(({ status }) => status === 4)!
   await openApp(page, `/basketballmatchdetail?matchId=${id}`)
   const odds = page.getByRole('row', { name: /^初/ })
   await expect(odds).toHaveCount(2)

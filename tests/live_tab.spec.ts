@@ -1,12 +1,7 @@
 import { expect } from '@playwright/test'
 import { test } from './journey.ts'
+import { matchesOf } from './matches.ts'
 import { openApp } from './open_app.ts'
-
-interface Match {
-  readonly id: number
-  readonly isHot: boolean
-  readonly status: number
-}
 
 const soon = { timeout: 6000 }
 
@@ -16,7 +11,7 @@ test('the live tab of a football match tells what has just happened, until the e
 }) => {
   // Late in the evening some matches run that are told in words.
   await request.post('/control/clock?now=2026-12-30T14:10Z')
-  const matches: Match[] = await (await request.get('/control/football')).json()
+  const matches = await matchesOf(request, 'football')
   const { id } = matches.find(({ isHot, status }) => isHot && status === 3)!
   const order = (what: string) => request.post(`/control/football/${id}?what=${what}`)
   await openApp(page, `/footballmatchdetail?matchId=${id}`)

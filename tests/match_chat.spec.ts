@@ -1,12 +1,14 @@
 import { type APIRequestContext, expect } from '@playwright/test'
 import { test } from './journey.ts'
+import { openLoggedIn } from './log_in.ts'
+import { matchesOf } from './matches.ts'
 import { openApp } from './open_app.ts'
 
 const chatTab = 8
 
 /** Where a match opens with its official room. */
 async function findChat(request: APIRequestContext) {
-  const matches: { id: number; isHot: boolean }[] = await (await request.get('/control/football')).json()
+  const matches = await matchesOf(request, 'football')
   const { id } = matches.find(({ isHot }) => isHot)!
   return { address: `/footballmatchdetail?matchId=${id}&defaultTab=${chatTab}`, room: `1-${id}-0` }
 }
@@ -22,11 +24,7 @@ test('two people talk, and whatever happens to their connections, each message i
 
   const guest = await (await browser.newContext()).newPage()
   await openApp(guest, address)
-  await openApp(page, `/accountlogin?returnUrl=${encodeURIComponent(address)}`)
-  await page.getByRole('textbox', { name: '请输入手机号码' }).fill('13800000001')
-  await page.getByRole('textbox', { name: '请输入密码' }).fill('kairon123')
-  await page.getByRole('checkbox').check()
-  await page.getByRole('button', { name: '登录', exact: true }).click()
+  await openLoggedIn(page, address)
   await expect.poll(visitors).toBe(2)
 
   const field = page.getByRole('textbox', { name: '跟大家聊聊' })

@@ -1,11 +1,7 @@
 import { expect } from '@playwright/test'
 import { test } from './journey.ts'
+import { matchesOf } from './matches.ts'
 import { openApp } from './open_app.ts'
-
-interface Match {
-  readonly id: number
-  readonly status: number
-}
 
 test('the live tab of a basketball match follows it to its end, whichever request hangs, and then asks for nothing more', async ({
   page,
@@ -13,7 +9,7 @@ test('the live tab of a basketball match follows it to its end, whichever reques
 }) => {
   const order = async (what: string) => (await request.post(`/control/basketball/${id}?what=${what}`)).json()
   await request.post('/control/clock?now=2026-12-31T12:00Z')
-  const matches: Match[] = await (await request.get('/control/basketball')).json()
+  const matches = await matchesOf(request, 'basketball')
   const { id } = matches.find(({ status }) => status === 4)!
   const asked: string[] = []
   page.on('request', (request) => {

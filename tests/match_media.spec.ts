@@ -1,5 +1,7 @@
 import { type APIRequestContext, expect, type Page } from '@playwright/test'
 import { test } from './journey.ts'
+import { logIn } from './log_in.ts'
+import { bigMatch } from './matches.ts'
 import { openApp } from './open_app.ts'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
@@ -7,10 +9,7 @@ const liveTab = (page: Page) => page.getByRole('tab', { name: '直播' })
 
 async function findRunningMatch(request: APIRequestContext) {
   await request.post('/control/clock?now=2026-12-30T14:10Z')
-  const matches: { id: number; isHot: boolean; status: number }[] = await (
-    await request.get('/control/football')
-  ).json()
-  const { id } = matches.find(({ isHot, status }) => isHot && status > 0)!
+  const { id } = await bigMatch(request, 'football')
   return { id, address: `/footballmatchdetail?matchId=${id}` }
 }
 
@@ -24,10 +23,7 @@ test('live video opens with the login that it asks for, fills the screen of a ph
   await openApp(page, address)
   await button(page, '视频直播').click()
   await button(page, '其他手机号码登录').click()
-  await page.getByRole('textbox', { name: '请输入手机号码' }).fill('13800000001')
-  await page.getByRole('textbox', { name: '请输入密码' }).fill('kairon123')
-  await page.getByRole('checkbox').check()
-  await button(page, '登录').click()
+  await logIn(page)
 
   const video = page.locator('video')
   const controls = button(page, '视频控制栏')

@@ -1,13 +1,7 @@
 import { expect, type Page } from '@playwright/test'
 import { test } from './journey.ts'
+import { bigMatch, matchesOf } from './matches.ts'
 import { openApp } from './open_app.ts'
-
-interface Match {
-  readonly id: number
-  readonly isHot: boolean
-  readonly status: number
-  readonly home: string
-}
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name })
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
@@ -19,8 +13,7 @@ test('a tap on a match opens it, with the score of the moment until the final wh
 }) => {
   // Late in the evening few matches of the top leagues run, and all of them stand on the first screen.
   await request.post('/control/clock?now=2026-12-30T14:10Z')
-  const matches: Match[] = await (await request.get('/control/football')).json()
-  const { id, home } = matches.find(({ isHot, status }) => isHot && status > 0)!
+  const { id, home } = await bigMatch(request, 'football')
   let headers = 0
   page.on('request', (request) => {
     if (request.url().includes('/analysisheader/')) headers++
@@ -59,7 +52,7 @@ test('a match that can not be had says so, and comes by itself once the servers 
   page,
   request,
 }) => {
-  const [match]: Match[] = await (await request.get('/control/basketball')).json()
+  const [match] = await matchesOf(request, 'basketball')
   await request.post('/control/disturb?path=*lqanalysisheader*&how=fail&times=always')
   await openApp(page, `/basketballmatchdetail?matchId=${match!.id}`)
   await expect(page.getByText('请求失败')).toBeVisible()

@@ -1,14 +1,15 @@
 import { expect } from '@playwright/test'
 import { test } from './journey.ts'
+import { matchesOf } from './matches.ts'
 import { openApp } from './open_app.ts'
 
 test('the matches that began with the same odds open from the analysis, once for a double tap', async ({
   page,
   request,
 }) => {
-  const [match] = await (await request.get('/control/football')).json()
+  const [match] = await matchesOf(request, 'football')
   await request.post('/control/disturb?path=*percent*&how=fail&times=always')
-  await openApp(page, `/footballmatchdetail?matchId=${match.id}&defaultTab=2`)
+  await openApp(page, `/footballmatchdetail?matchId=${match!.id}&defaultTab=2`)
   const link = page.getByRole('button', { name: '点击查看详细' })
   await link.dblclick()
   const failure = page.getByRole('button', { name: '请求失败' })

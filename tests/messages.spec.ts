@@ -1,6 +1,6 @@
 import { expect } from '@playwright/test'
 import { test } from './journey.ts'
-import { openApp } from './open_app.ts'
+import { openLoggedIn } from './log_in.ts'
 
 test('the number of unread messages is the same in the list and on the tab 我的, whatever the server refuses', async ({
   page,
@@ -14,11 +14,7 @@ test('the number of unread messages is the same in the list and on the tab 我�
     await row(name).click({ button: 'right' })
     await page.getByRole('menuitem', { name: '删除' }).click()
   }
-  await openApp(page, '/accountlogin?returnUrl=%2F')
-  await page.getByRole('textbox', { name: '请输入手机号码' }).fill('13800000001')
-  await page.getByRole('textbox', { name: '请输入密码' }).fill('kairon123')
-  await page.getByRole('checkbox').check()
-  await press(/^登录$/)
+  await openLoggedIn(page, '/')
   await page.getByRole('tab', { name: '我的' }).click()
   await unread('3').click()
 

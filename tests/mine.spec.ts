@@ -1,5 +1,6 @@
 import { expect } from '@playwright/test'
 import { test } from './journey.ts'
+import { logIn } from './log_in.ts'
 import { openApp } from './open_app.ts'
 
 test('in the tab 我的 people log in and out, and choose a language and a look that last', async ({
@@ -7,24 +8,21 @@ test('in the tab 我的 people log in and out, and choose a language and a look 
 }) => {
   const press = (name: string) => page.getByRole('button', { name, exact: true }).click()
   const user = (name: string) => page.getByRole('button', { name })
-  async function logIn(phone: string) {
+  async function logInAs(phone: string) {
     await press('登录/注册')
     await press('其他手机号码登录')
-    await page.getByRole('textbox', { name: '请输入手机号码' }).fill(phone)
-    await page.getByRole('textbox', { name: '请输入密码' }).fill('kairon123')
-    await page.getByRole('checkbox').check()
-    await press('登录')
+    await logIn(page, phone)
   }
   await openApp(page)
   await page.getByRole('tab', { name: '我的' }).click()
-  await logIn('13800000001')
+  await logInAs('13800000001')
   await expect(page.getByText('1,288.5')).toBeVisible()
 
   await user('林间晚风').click()
   await press('退出登录')
   await expect(page.getByRole('button', { name: '登录/注册' })).toBeVisible()
   await expect(page).toHaveURL('/')
-  await logIn('13800000002')
+  await logInAs('13800000002')
   await expect(user('北岸观球')).toBeVisible()
 
   await page.getByRole('button', { name: '语言' }).click()

@@ -1,16 +1,10 @@
 import { expect, type Page } from '@playwright/test'
 import { test } from './journey.ts'
-import { openApp } from './open_app.ts'
+import { openLoggedIn } from './log_in.ts'
 
 const publishPage = '/communitypublishtopic?ballPubId=3'
 
-async function logIn(page: Page, phone: string): Promise<void> {
-  await openApp(page, `/accountlogin?returnUrl=${encodeURIComponent(publishPage)}`)
-  await page.getByRole('textbox', { name: '请输入手机号码' }).fill(phone)
-  await page.getByRole('textbox', { name: '请输入密码' }).fill('kairon123')
-  await page.getByRole('checkbox').check()
-  await page.getByRole('button', { name: '登录', exact: true }).click()
-}
+const openAs = (page: Page, phone: string) => openLoggedIn(page, publishPage, phone)
 
 /** On the publish page, which closes then. */
 async function endLogin(page: Page): Promise<void> {
@@ -27,17 +21,17 @@ test('a topic outlives a restart, an ended login and a lost answer, and is publi
   const press = (name: string) => page.getByRole('button', { name, exact: true }).click()
   const title = page.getByRole('textbox', { name: '标题' })
   const text = page.locator('.ql-editor')
-  await logIn(page, '13800000001')
+  await openAs(page, '13800000001')
   await title.fill('今晚谁能赢？')
   await text.click()
   await page.keyboard.type('两边都有机会')
   await page.waitForTimeout(1000)
 
   await endLogin(page)
-  await logIn(page, '13800000002')
+  await openAs(page, '13800000002')
   await expect(title).toHaveValue('')
   await endLogin(page)
-  await logIn(page, '13800000001')
+  await openAs(page, '13800000001')
   await expect(title).toHaveValue('今晚谁能赢？')
   await expect(text).toHaveText('两边都有机会')
 

@@ -1,15 +1,13 @@
 import { expect, type Page } from '@playwright/test'
 import { test } from './journey.ts'
+import { logIn } from './log_in.ts'
 import { openApp } from './open_app.ts'
 
 const loginPage = '/accountlogin?returnUrl=%2F'
 
 async function login(page: Page, phone: string): Promise<void> {
   await page.goto(loginPage)
-  await page.getByRole('textbox', { name: '请输入手机号码' }).fill(phone)
-  await page.getByRole('textbox', { name: '请输入密码' }).fill('kairon123')
-  await page.getByRole('checkbox').check()
-  await page.getByRole('button', { name: '登录', exact: true }).click()
+  await logIn(page, phone)
   await page.getByRole('tab', { name: '比分' }).click()
 }
 

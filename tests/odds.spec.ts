@@ -1,5 +1,6 @@
 import { expect, type Page } from '@playwright/test'
 import { test } from './journey.ts'
+import { matchesOf, type Sport } from './matches.ts'
 import { openApp } from './open_app.ts'
 
 const prices = /\d\.\d\d.*\d\.\d\d/s
@@ -63,10 +64,8 @@ test('a reply that comes late never stands under another bookmaker or another pa
   page,
   request,
 }) => {
-  const idOf = async (sport: string) => {
-    const matches: { id: number; isHot: boolean; status: number }[] = await (
-      await request.get(`/control/${sport}`)
-    ).json()
+  const idOf = async (sport: Sport) => {
+    const matches = await matchesOf(request, sport)
     return matches.find(({ isHot, status }) => isHot && status === 0)!.id
   }
   await openApp(page, `/footballmatchdetail?matchId=${await idOf('football')}&defaultTab=3`)

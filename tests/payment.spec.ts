@@ -1,16 +1,12 @@
 import { expect } from '@playwright/test'
 import { test } from './journey.ts'
-import { openApp } from './open_app.ts'
+import { openLoggedIn } from './log_in.ts'
 
 test('a month of membership with a coupon: the answer is lost, and he hears that it is paid, once', async ({
   page,
 }) => {
   const press = (name: string) => page.getByRole('button', { name, exact: true }).last().click()
-  await openApp(page, '/accountlogin?returnUrl=%2F')
-  await page.getByRole('textbox', { name: '请输入手机号码' }).fill('13800000001')
-  await page.getByRole('textbox', { name: '请输入密码' }).fill('kairon123')
-  await page.getByRole('checkbox').check()
-  await press('登录')
+  await openLoggedIn(page, '/')
   await page.getByRole('tab', { name: '我的' }).click()
   await expect(page.getByText('1,288.5')).toBeVisible()
 

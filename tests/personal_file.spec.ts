@@ -1,20 +1,16 @@
 import { expect, type Page } from '@playwright/test'
 import { test } from './journey.ts'
-import { openApp } from './open_app.ts'
+import { openLoggedIn } from './log_in.ts'
 
 const press = (page: Page, name: string) => page.getByRole('button', { name }).click()
 
-async function logIn(page: Page): Promise<void> {
-  await openApp(page, `/accountlogin?returnUrl=${encodeURIComponent('/')}`)
-  await page.getByRole('textbox', { name: '请输入手机号码' }).fill('13800000001')
-  await page.getByRole('textbox', { name: '请输入密码' }).fill('kairon123')
-  await page.getByRole('checkbox').check()
-  await page.getByRole('button', { name: '登录', exact: true }).click()
+async function openOwnTab(page: Page): Promise<void> {
+  await openLoggedIn(page, '/')
   await page.getByRole('tab', { name: '我的' }).click()
 }
 
 test('what a user changes about himself shows on his tab, also after a restart', async ({ page }) => {
-  await logIn(page)
+  await openOwnTab(page)
   const picture = page.locator('header img')
   const formerPicture = await picture.getAttribute('src')
   await press(page, '林间晚风')
@@ -48,7 +44,7 @@ test('what a user changes about himself shows on his tab, also after a restart',
 })
 
 test('a computer is let in by the code on its screen, unless that has expired', async ({ page }) => {
-  await logIn(page)
+  await openOwnTab(page)
   async function scan(code: string) {
     await press(page, '扫码登录')
     await page.getByRole('textbox', { name: '输入二维码内容' }).fill(code)

@@ -1,28 +1,20 @@
 import { expect, type Page } from '@playwright/test'
 import { test } from './journey.ts'
+import { bigMatch } from './matches.ts'
 import { openApp } from './open_app.ts'
-
-interface Match {
-  readonly id: number
-  readonly status: number
-  readonly isHot: boolean
-  readonly home: string
-  readonly away: string
-}
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).last()
 
 for (const { sport, scoreOf } of [
-  { sport: 'football', scoreOf: ({ goals }: { goals: number[] }) => goals },
-  { sport: 'basketball', scoreOf: ({ score }: { score: number[] }) => score },
+  { sport: 'football' as const, scoreOf: ({ goals }: { goals: number[] }) => goals },
+  { sport: 'basketball' as const, scoreOf: ({ score }: { score: number[] }) => score },
 ]) {
   test(`a ${sport} match that has just ended stands in the schedules of both teams, and opens from there`, async ({
     page,
     request,
   }) => {
     await request.post('/control/clock?now=2026-12-30T14:10Z')
-    const matches: Match[] = await (await request.get(`/control/${sport}`)).json()
-    const match = matches.find(({ isHot, status }) => isHot && status > 0)!
+    const match = await bigMatch(request, sport)
     const score = scoreOf(await (await request.post(`/control/${sport}/${match.id}?what=end`)).json()).join(
       '-',
     )

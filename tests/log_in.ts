@@ -1,0 +1,20 @@
+import type { Page } from '@playwright/test'
+import { openApp } from './open_app.ts'
+
+/** On the page for a login by password. Who can log in stands in `servers/accounts.ts`. */
+export async function logIn(page: Page, phone = '13800000001', password = 'kairon123'): Promise<void> {
+  await page.getByRole('textbox', { name: '请输入手机号码' }).fill(phone)
+  await page.getByRole('textbox', { name: '请输入密码' }).fill(password)
+  await page.getByRole('checkbox').check()
+  await page.getByRole('button', { name: '登录', exact: true }).click()
+}
+
+/** Opens a location as somebody who logs in for it. */
+export async function openLoggedIn(
+  page: Page,
+  location: string,
+  ...account: [phone?: string, password?: string]
+): Promise<void> {
+  await openApp(page, `/accountlogin?returnUrl=${encodeURIComponent(location)}`)
+  await logIn(page, ...account)
+}

@@ -1,0 +1,21 @@
+import type { APIRequestContext } from '@playwright/test'
+
+export type Sport = 'football' | 'basketball'
+
+interface Match {
+  readonly id: number
+  /** As the lists number it: above 0 while it runs. */
+  readonly status: number
+  /** Of a top league. Servers know everything about those. */
+  readonly isHot: boolean
+  readonly home: string
+  readonly away: string
+}
+
+/** Today's, as the servers know them. */
+export const matchesOf = async (request: APIRequestContext, sport: Sport): Promise<Match[]> =>
+  (await request.get(`/control/${sport}`)).json()
+
+/** Of the top leagues some always run. */
+export const bigMatch = async (request: APIRequestContext, sport: Sport): Promise<Match> =>
+  (await matchesOf(request, sport)).find(({ isHot, status }) => isHot && status > 0)!
