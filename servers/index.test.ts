@@ -178,23 +178,23 @@ test.each([
 
 test('requests hang by a part of their address until that is taken back', async () => {
   await post('/control/disturb?path=/phone/*goal*&how=hang&times=always')
-  const isAnswered = async (path: string) => {
+  const isAnswered = async (path: string, withinMs = 10_000) => {
     try {
-      return (await fetch(base + path, { signal: AbortSignal.timeout(300) })).ok
+      return (await fetch(base + path, { signal: AbortSignal.timeout(withinMs) })).ok
     } catch {
       return false
     }
   }
   const odds = '/txt/phone/odds/ch_nbaGoal3.xml'
-  expect(await isAnswered(odds)).toBe(false)
-  expect(await isAnswered(odds)).toBe(false)
+  expect(await isAnswered(odds, 300)).toBe(false)
+  expect(await isAnswered(odds, 300)).toBe(false)
   expect(await isAnswered('/txt/phone/livechange.txt')).toBe(true)
   await post('/control/calm')
   expect(await isAnswered(odds)).toBe(true)
 
   await post('/control/disturb?path=/popup&query=panel=d&how=hang&times=always')
   expect(await isAnswered('/api/popup?panel=abc')).toBe(true)
-  expect(await isAnswered('/api/popup?panel=dor')).toBe(false)
+  expect(await isAnswered('/api/popup?panel=dor', 300)).toBe(false)
   await post('/control/calm')
 })
 

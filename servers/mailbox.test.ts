@@ -48,7 +48,8 @@ test('seven senders have written, and every number of unread messages is the sam
     jumpType: 'url_outer',
     jumpParam: `${base}/api/CouponStore`,
     route: '',
-    sendTime: '20261231173000',
+    // To the minute: the servers' clock runs on while they are asked.
+    sendTime: expect.stringMatching(/^202612311730/),
   })
   expect(await unread()).toEqual(all(2))
   expect(await answers()).toMatchObject({ pageIndex: 1, pageCount: 2 })
