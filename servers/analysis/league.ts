@@ -10,7 +10,8 @@ export function leagueMatches({ sport }: AnalysedSport, fixture: Fixture, now: n
   const { calendar } = sport
   const at = Math.min(startsAt, now)
   const { season, rounds } = calendar.over(competition, at)
-  return Array.from({ length: rounds }, (_, round) => calendar.round(competition, season, round))
+  return calendar
+    .roundsIn(competition, season, rounds)
     .flat()
     .filter((match) => match.stage === 'league' && sport.resultOf(match))
 }
@@ -114,9 +115,8 @@ export function groupTables({ sport, scores }: AnalysedSport, fixture: Fixture, 
     [0, 1, 2, 3].find((group) => calendar.teamsOf(competition, season, group).includes(teamId)),
   )
   return [...new Set(groups)].map((group) => {
-    const matches = Array.from({ length: groupRounds }, (_, round) =>
-      calendar.round(competition, season, round),
-    )
+    const matches = calendar
+      .roundsIn(competition, season, groupRounds)
       .flat()
       .filter((match) => match.group === group && sport.hadEnded(match, eve))
     return {

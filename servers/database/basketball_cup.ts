@@ -7,7 +7,7 @@ import { share } from '../analysis/analysed_sport.ts'
 import { matchMoment } from '../basketball/match_moment.ts'
 import { chinaTime } from '../clock.ts'
 import type { Basketball } from '../season/basketball.ts'
-import { type Fixture, roundsOf } from '../season/calendar.ts'
+import type { Fixture } from '../season/calendar.ts'
 import type { Competition } from '../season/competition.ts'
 import { appearancesIn, tableOf } from '../season/standings.ts'
 import { nameTable, seasonChoice, streakOf } from './basketball_table.ts'
@@ -22,7 +22,7 @@ export function basketballCup(
   stageId: string | undefined,
 ): MessageInitShape<typeof InfoCupPointDataSchema> {
   const { calendar } = basketball
-  const all = Array.from({ length: roundsOf(cup) }, (_, round) => calendar.round(cup, season, round)).flat()
+  const all = calendar.roundsIn(cup, season).flat()
   const present = (all.findLast(({ startsAt }) => startsAt <= now) ?? all[0]!).stage
   const selected = cupStages[Number(stageId) - 1]?.stage ?? present
   const fixtures = all.filter(({ stage }) => stage === selected)

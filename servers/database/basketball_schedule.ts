@@ -3,7 +3,7 @@ import { matchMoment } from '../basketball/match_moment.ts'
 import { chinaTime } from '../clock.ts'
 import { record, records, sections } from '../http/text_feed.ts'
 import type { Basketball } from '../season/basketball.ts'
-import { type Fixture, hasTeams, roundsOf, type Series } from '../season/calendar.ts'
+import { type Fixture, hasTeams, type Series } from '../season/calendar.ts'
 import type { Competition } from '../season/competition.ts'
 import { inLanguage } from '../season/names.ts'
 import { playOffStageNames, seriesLength, stagesOf } from '../season/play_offs.ts'
@@ -24,9 +24,7 @@ export function basketballSchedule(
   now: number,
   { kind, pid, m, lang = '' }: Query,
 ): string {
-  const all = Array.from({ length: roundsOf(league) }, (_, round) =>
-    basketball.calendar.round(league, season, round),
-  ).flat()
+  const all = basketball.calendar.roundsIn(league, season).flat()
   const present = all.findLast(({ startsAt }) => startsAt <= now) ?? all[0]!
   const presentPeriod = present.stage === 'league' ? Period.regular : Period.playOffs
   const period = periodsOf(league).find((it) => String(it) === kind) ?? presentPeriod

@@ -1,7 +1,7 @@
 import type { MessageInitShape } from '@bufbuild/protobuf'
 import type { CupScheduleSchema } from '#/match_database_football/protos/cup_pb.ts'
 import { teamName } from '../football/analysed_football.ts'
-import { type Fixture, roundsOf } from '../season/calendar.ts'
+import type { Fixture } from '../season/calendar.ts'
 import type { Competition } from '../season/competition.ts'
 import { inLanguage, type Names, namesByLanguage } from '../season/names.ts'
 import { appearancesIn, tableOf } from '../season/standings.ts'
@@ -30,7 +30,7 @@ export function cupStage({
   lang,
 }: LeagueQuestion): MessageInitShape<typeof CupScheduleSchema> {
   const { calendar } = football
-  const rounds = Array.from({ length: roundsOf(cup) }, (_, round) => calendar.round(cup, season, round))
+  const rounds = calendar.roundsIn(cup, season)
   const present = rounds[presentRound(calendar, cup, season, now)]![0]!.stage
   const selected = cupStages[Number(groupid) - 1]?.stage ?? present
   const ended = football.ended.of(cup, season, now).filter(({ stage }) => stage === 'group')

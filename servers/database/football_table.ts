@@ -45,9 +45,8 @@ export function leagueTable({
 
   const isWhole = kind === TableKind.whole
   const done = new Set(ended.map(({ id }) => id))
-  const overdue = Array.from({ length: isWhole ? end : 0 }, (_, round) =>
-    calendar.round(league, season, round),
-  )
+  const overdue = calendar
+    .roundsIn(league, season, isWhole ? end : 0)
     .flat()
     .filter(({ id, startsAt }) => startsAt + longest < now && !done.has(id))
   const noteOn = (teamId: number) => {

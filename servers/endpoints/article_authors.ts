@@ -159,7 +159,7 @@ export default endpoints((world) => {
     get('api', '/news/FocusAuthors', ({ query: { pageIndex }, requireUser }) => {
       const { followed, announced } = requireUser()
       const ids = [...followed.author].reverse()
-      const page = pageOf(ids, pageIndex === 'null' ? undefined : pageIndex, pageSize)
+      const page = pageOf(ids, pageIndex, pageSize)
       const records = new Records(articles)
       const list = page.ResultList.flatMap((tag) => {
         const author = authorOf(tag)

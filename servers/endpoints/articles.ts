@@ -69,17 +69,13 @@ const entrances = [
 /** A list of numbers, joined by commas; nothing for a filter that isn't set. */
 const numbersOf = (text: string | undefined) => (text ? new Set(text.split(',').map(Number)) : undefined)
 
-/** The first page is also asked for by the word "null". */
-const pageIndexOf = ({ query: { pageIndex } }: ServerRequest) =>
-  pageIndex === 'null' ? undefined : pageIndex
-
 /** The lists of experts' articles. */
 export default endpoints((world) => {
   const { articles, clock, football, posts } = world
   const shown = new ShownArticles(world)
 
   const feed = (request: ServerRequest, found: readonly Article[], promoted: readonly Article[] = []) => {
-    const { ResultList, PageIndex, PageCount } = pageOf(found, pageIndexOf(request), pageSize)
+    const { ResultList, PageIndex, PageCount } = pageOf(found, request.query.pageIndex, pageSize)
     const records = new Records(articles)
     const language = languageOf(request)
     return envelope(
@@ -253,7 +249,7 @@ export default endpoints((world) => {
       })
       const { ResultList, PageIndex, PageCount } = pageOf(
         keyword ? found : [],
-        pageIndexOf(request),
+        request.query.pageIndex,
         pageSize,
       )
       return envelope(

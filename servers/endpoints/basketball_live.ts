@@ -11,11 +11,11 @@ import {
   type VqQtOddsProtoSchema,
 } from '#/match_detail_basketball/protos/live_pb.ts'
 import type { VqLqAirliveBaseInfoSchema } from '#/match_detail_basketball/protos/live_score_pb.ts'
-import { openingOf } from '../analysis/analysed_sport.ts'
+import { openingOf, seconds } from '../analysis/analysed_sport.ts'
+import { teamName } from '../basketball/analysed_basketball.ts'
 import { endpoints, get, type HttpEndpoint } from '../http/endpoint.ts'
 import { bytes, envelope, notFound, written } from '../http/reply.ts'
 import { basketballCommentary } from '../season/basketball_commentary.ts'
-import { basketballTeamName } from '../season/basketball_competitions.ts'
 import { type BasketballGame, type Deed, minutesAndSeconds } from '../season/basketball_game.ts'
 import { BasketballStatus, hasHalves } from '../season/basketball_match.ts'
 import { basketballStatistics, type StatisticKind } from '../season/basketball_statistics.ts'
@@ -25,8 +25,6 @@ import { type BasketballPart, basketballOdds, type Market } from '../season/odds
 
 /** What the live tab of a match polls. */
 export default endpoints(({ basketball, clock }) => {
-  const teamName = (teamId: number, lang: string) => inLanguage(basketballTeamName(teamId), lang)
-
   function baseInfo(fixture: Fixture, lang: string): MessageInitShape<typeof VqLqAirliveBaseInfoSchema> {
     const { id, competition, startsAt, homeId, awayId } = fixture
     const { status, clock: left, score, quarters, overtime } = basketball.state(fixture, clock.now)
@@ -55,7 +53,7 @@ export default endpoints(({ basketball, clock }) => {
       awayScore3: points(3, 1),
       awayScore4: points(4, 1),
       awayScoreOT: points(5, 1),
-      matchTime: BigInt(Math.floor(startsAt / 1000)),
+      matchTime: seconds(startsAt),
       remainTime: left,
       homeTeam: teamName(homeId, lang),
       awayTeam: teamName(awayId, lang),
@@ -132,8 +130,8 @@ function events(
     sclassId: competition.id,
     homeId,
     guestId: awayId,
-    homeName: inLanguage(basketballTeamName(homeId), lang),
-    guestName: inLanguage(basketballTeamName(awayId), lang),
+    homeName: teamName(homeId, lang),
+    guestName: teamName(awayId, lang),
     events: deeds
       .filter(({ kind }) => kind === 'change' || kind === 'timeout')
       .map((deed) => {

@@ -2,6 +2,7 @@ import type { Decided } from '../articles/articles.ts'
 import { Records, recentText, runOf } from '../articles/records.ts'
 import { authorOf, type Person, personOf, wonOfLastTen } from '../cast.ts'
 import { endpoints, get } from '../http/endpoint.ts'
+import { pageOf } from '../http/page_of.ts'
 import { json, refusal, result } from '../http/reply.ts'
 
 /** What somebody is followed as, by the number that stands for it. */
@@ -35,14 +36,14 @@ function recordOf({ role, userId }: Person, tips: readonly Decided[]) {
 
 /** The users whom somebody follows, those followed last at the top. */
 export default endpoints(({ articles }) => [
-  get('api', '/member/GetFollowList', ({ query: { type = '', pageIndex = '1' }, requireUser }) => {
+  get('api', '/member/GetFollowList', ({ query: { type = '', pageIndex }, requireUser }) => {
     const { followed } = requireUser()
     const role = roles[type]
     if (!role) return json({ status: 1 })
     const ids = [...followed[role]].reverse()
-    const page = Number(pageIndex)
+    const { ResultList, PageIndex, PageCount } = pageOf(ids, pageIndex, pageSize)
     const records = role === 'author' ? new Records(articles) : undefined
-    const list = ids.slice((page - 1) * pageSize, page * pageSize).flatMap((id) => {
+    const list = ResultList.flatMap((id) => {
       const person = find(role, id)
       if (!person) return []
       const { name, picture } = person
@@ -50,10 +51,7 @@ export default endpoints(({ articles }) => [
       const tips = (author && records?.of(author).tips) ?? []
       return [{ UserId: id, UserName: name, HeaderPic: picture, descList: recordOf(person, tips) }]
     })
-    return json({
-      status: 0,
-      data: { PageIndex: page, PageCount: Math.ceil(ids.length / pageSize), list },
-    })
+    return json({ status: 0, data: { PageIndex, PageCount, list } })
   }),
 
   get('api', '/member/OprFollow', ({ query: { foType = '', likeId, opr }, requireUser }) => {

@@ -5,6 +5,7 @@ import {
   VqCornerEventsSchema,
   VqTxtLiveSchema,
 } from '#/match_detail_football/protos/live_pb.ts'
+import { seconds } from '../analysis/analysed_sport.ts'
 import { commentary, type Line } from '../football/commentary.ts'
 import { officialLineups, predictedLineup } from '../football/lineups.ts'
 import { liveTab } from '../football/live_tab.ts'
@@ -27,7 +28,7 @@ const textLives = (lines: readonly Line[]): MessageInitShape<typeof VqTxtLiveSch
     .reverse()
     .map(({ id, at, text }) => ({
       liveId: id,
-      liveTime: BigInt(Math.floor(at / 1000)),
+      liveTime: seconds(at),
       content: text,
     })),
 })

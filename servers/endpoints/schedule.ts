@@ -13,6 +13,7 @@ import {
   DateSchedulesSchema,
   type LeagueSchema,
 } from '#/match_score_football/protos/match_score_football_pb.ts'
+import { seconds } from '../analysis/analysed_sport.ts'
 import { counted } from '../counted.ts'
 import { endpoints, get } from '../http/endpoint.ts'
 import { envelope, written } from '../http/reply.ts'
@@ -31,7 +32,6 @@ import { chance } from '../season/random.ts'
 import type { Sport } from '../season/sport.ts'
 
 const languages = [0, 1, 2, 4]
-const seconds = (time: number) => BigInt(Math.trunc(time / 1000))
 
 /** The odds of a market with a line have it in place of a price for a draw. */
 const withLine = ({ line, home, away }: Market) => ({ homeOdds: home, drawOdds: line, awayOdds: away })

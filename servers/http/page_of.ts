@@ -4,9 +4,9 @@ export interface Page<T> {
   readonly ResultList: readonly T[]
 }
 
-/** Pages count from 1, which is the one that is asked for without a number. */
+/** Pages count from 1, which is also asked for without a number, or by the word "null". */
 export function pageOf<T>(list: readonly T[], index: string | undefined, size: number): Page<T> {
-  const PageIndex = Number(index ?? 1)
+  const PageIndex = Number(index) || 1
   return {
     PageIndex,
     PageCount: Math.ceil(list.length / size),

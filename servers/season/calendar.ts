@@ -165,6 +165,11 @@ export class Calendar {
     return found.sort((a, b) => a.startsAt - b.startsAt || a.id - b.id)
   }
 
+  /** The rounds of a season one after another, or only the first ones. */
+  roundsIn(competition: Competition, season: number, count = roundsOf(competition)): (readonly Fixture[])[] {
+    return Array.from({ length: count }, (_, round) => this.round(competition, season, round))
+  }
+
   round(competition: Competition, season: number, round: number): readonly Fixture[] {
     return this.asKnown(this.wholeRound(competition, season, round))
   }
