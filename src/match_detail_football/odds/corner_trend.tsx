@@ -7,11 +7,11 @@ import { dataOrThrow } from '#/framework/vq/result.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
+import { ContentBloc } from '#/framework/vq_rx_bloc/content_bloc.ts'
 import { ResultTally, rateText } from '#/match_detail/analysis/result_tally.tsx'
 import { TeamName, TeamTitleBar } from '#/match_detail/analysis/team_name.tsx'
 import { TwoLines } from '#/match_detail/analysis/two_lines.tsx'
 import { MatchDetailHelper } from '#/match_detail/helper/match_detail_helper.ts'
-import { ChosenContent } from '#/match_detail/odds/chosen_content.ts'
 import { ChosenView } from '#/match_detail/odds/odds_change_page.tsx'
 import type { LineOddsType } from '#/match_detail/type/line_odds_type.ts'
 import { NoData } from '#/match_detail/view/no_data.tsx'
@@ -43,7 +43,7 @@ export function CornerTrend({ remote, matchId, type }: Props) {
   const [last, setLast] = useState(5)
   const bloc = useBloc(
     () =>
-      new ChosenContent(type, async () => {
+      new ContentBloc(async () => {
         const language = languageType.value ?? LanguageType.mandarin
         const { homeTeam, awayTeam } = dataOrThrow(await remote.fetchCornerOddsTrend(language, matchId, type))
         return [homeTeam, awayTeam].map(toFootballCornerOddsTrendTeamModel)

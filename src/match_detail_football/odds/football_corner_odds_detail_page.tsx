@@ -7,6 +7,7 @@ import { dataOrThrow } from '#/framework/vq/result.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
+import { ContentBloc } from '#/framework/vq_rx_bloc/content_bloc.ts'
 import { minuteColumn, timeColumn } from '#/match_detail/odds/change_columns.tsx'
 import { ChosenContent } from '#/match_detail/odds/chosen_content.ts'
 import { OddsChangePage, OddsChanges } from '#/match_detail/odds/odds_change_page.tsx'
@@ -72,7 +73,7 @@ function useCorners(remote: FootballOddsDetailRemote, matchId: number): OddsMatc
   const { languageType } = useService(IAppService)
   const bloc = useBloc(
     () =>
-      new ChosenContent(matchId, async () => {
+      new ContentBloc(async () => {
         const language = languageType.value ?? LanguageType.mandarin
         return toFootballCornerOddsDetailHeaderModel(
           dataOrThrow(await remote.fetchCornerOddsHeader(language, matchId)),
