@@ -1,5 +1,6 @@
-import { createContext, type ReactNode, useContext } from 'react'
+import { type ComponentType, createContext, isValidElement, type ReactNode, useContext } from 'react'
 import { HostSettingsContext } from '#/framework/vq_router2/entry_content.tsx'
+import { preloadScreen } from '#/framework/vq_router2/lazy_screen.tsx'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
 import { type RouterPage, RouterPageExt } from '#/framework/vq_router2/router_page.ts'
 import { ScreenBoundary } from '#/framework/vq_router2/screen_boundary.tsx'
@@ -38,6 +39,12 @@ export function PageScreen(props: Props) {
   const { pageFrame: Frame } = useContext(HostSettingsContext) ?? {}
   const screen = <RegisteredScreen {...props} />
   return Frame ? <Frame path={RouterPageExt.path(props.page)}>{screen}</Frame> : screen
+}
+
+/** Brings the code of a page that may be opened next, once its area is there. */
+export async function preloadPage(page: RouterPage): Promise<void> {
+  const screen = PageRouter.getRouterHandlerFromPath(RouterPageExt.path(page))?.builder(page)
+  if (isValidElement(screen)) await preloadScreen(screen.type as ComponentType)
 }
 
 /** Looks for the screen only when it is drawn: its area has come by then. */

@@ -2,6 +2,7 @@ import { filter, map, type Observable, Subscription, switchMap, take, timer } fr
 import { HomeNotices } from '#/app/app_base/bloc/home_notices.ts'
 import { appBaseTexts } from '#/app/app_base/intl/app_base_texts.ts'
 import { laterAreas } from '#/app/app_base/later_areas.ts'
+import { preloadChannels } from '#/app/app_base/view/channel_page.tsx'
 import { IHomeBloc } from '#/app/app_services/ad/home_bloc.ts'
 import { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import { IAppService } from '#/core/contract/app_service.ts'
@@ -11,6 +12,7 @@ import { IPushService } from '#/core/contract/push_service.ts'
 import { IToastService } from '#/core/contract/toast_service.ts'
 import { IUmengService } from '#/core/contract/umeng_service.ts'
 import { IVersionManager } from '#/core/contract/version_manager.ts'
+import { IVisibleService } from '#/core/contract/visible_service.ts'
 import { currentTexts } from '#/core/intl/texts.ts'
 import { promptInTurn } from '#/core/service/prompt_in_turn.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
@@ -75,6 +77,7 @@ export class HomePageBloc implements IDispose {
   private startSecondWave(): void {
     const logger = this.container.getRequired(ILogger)
     laterAreas.loadAll((name, error) => logger.e(`The area ${name} could not be loaded`, error))
+    void preloadChannels(this.container.getRequired(IVisibleService).homePageChannels.value)
     this.countFollows(SportsType.football, FootballMatchFollowService)
     this.countFollows(SportsType.basketball, BasketballMatchFollowService)
   }

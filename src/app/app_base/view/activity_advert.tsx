@@ -1,9 +1,12 @@
 import { CircleX } from 'lucide-react'
-import { useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
+import type { AdvertModel } from '#/core/contract/advert_model.ts'
 import { IAppConfigService } from '#/core/contract/app_config_service.ts'
+import { IVisibleService } from '#/core/contract/visible_service.ts'
 import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
 import { UrlExt, url } from '#/core/http/server_url.ts'
 import { useTexts } from '#/core/intl/texts.ts'
+import type { HomePageChannel } from '#/core/type/home_page_channel.ts'
 import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { useIsAdFree } from '#/ui/ad/use_is_ad_free.ts'
@@ -11,26 +14,53 @@ import { viewTexts } from '#/ui/intl/view_texts.ts'
 import { AdHelper } from '#/ui/view/advert/ad_helper.tsx'
 import styles from './activity_advert.module.css'
 
+/** Less is no movement but an unsteady finger. */
+const steadyPixels = 24
+
 /** A small picture over the tabs that leads to an activity, until it is closed. */
 export function ActivityAdvert() {
-  const texts = useTexts(viewTexts)
   const advert = useSubject(useService(IAppConfigService).advertList)?.depositActivity
   const isAdFree = useIsAdFree()
   const [isClosed, setIsClosed] = useState(false)
   if (!advert?.imageUrl || isClosed || isAdFree) return null
-  const picture = UrlExt.fillWith(advert.imageUrl, url(HttpRequestUrlType.pic))
+  return <Picture advert={advert} imageUrl={advert.imageUrl} onClose={() => setIsClosed(true)} />
+}
+
+interface Props {
+  advert: AdvertModel
+  imageUrl: string
+  onClose: () => void
+}
+
+/** Makes way for whoever reads on in a tab: it would cover one row after another. It is back when he turns back. */
+function Picture({ advert, imageUrl, onClose }: Props) {
+  const texts = useTexts(viewTexts)
+  const { currentHomePageChannel } = useService(IVisibleService)
+  const channel = useSubject(currentHomePageChannel)
+  const [readChannel, setReadChannel] = useState<HomePageChannel>()
+  const place = useRef<HTMLDivElement>(null)
+  useEffect(() => {
+    const tabs = place.current!.parentElement!
+    const heights = new WeakMap<EventTarget, number>()
+    function note({ target }: Event) {
+      const list = target as HTMLElement
+      const way = list.scrollTop - (heights.get(list) ?? 0)
+      if (Math.abs(way) < steadyPixels) return
+      heights.set(list, list.scrollTop)
+      setReadChannel(way > 0 ? currentHomePageChannel.value : undefined)
+    }
+    tabs.addEventListener('scroll', note, { capture: true, passive: true })
+    return () => tabs.removeEventListener('scroll', note, { capture: true })
+  }, [currentHomePageChannel])
+
+  const picture = UrlExt.fillWith(imageUrl, url(HttpRequestUrlType.pic))
   return (
-    <div className={styles.advert}>
+    <div ref={place} className={styles.advert} data-away={readChannel === channel || undefined}>
       <button type="button" aria-label={texts.viewAdvert} onClick={() => AdHelper.onAdTap(advert)}>
         {/* Drawn for the finest screens: three of its points make one here. */}
         <img srcSet={`${picture} 3x`} alt="" />
       </button>
-      <button
-        type="button"
-        className={styles.close}
-        aria-label={texts.viewClose}
-        onClick={() => setIsClosed(true)}
-      >
+      <button type="button" className={styles.close} aria-label={texts.viewClose} onClick={onClose}>
         <CircleX size={12} />
       </button>
     </div>

@@ -1,10 +1,11 @@
 import { appBaseTexts } from '#/app/app_base/intl/app_base_texts.ts'
+import { laterAreas } from '#/app/app_base/later_areas.ts'
 import { IAppService } from '#/core/contract/app_service.ts'
 import { currentTexts } from '#/core/intl/texts.ts'
 import { HomePageChannel } from '#/core/type/home_page_channel.ts'
 import { useService } from '#/framework/vq/use_service.ts'
-import { EmbeddedPage } from '#/framework/vq_router2/embedded_page.tsx'
-import type { RouterPage } from '#/framework/vq_router2/router_page.ts'
+import { EmbeddedPage, preloadPage } from '#/framework/vq_router2/embedded_page.tsx'
+import { type RouterPage, RouterPageExt } from '#/framework/vq_router2/router_page.ts'
 import { CatMain } from '#/pages/cat.ts'
 import { BallHubMain } from '#/pages/hub.ts'
 import { MatchScoreScoreMain } from '#/pages/match_score.ts'
@@ -24,4 +25,15 @@ const mainPages: Readonly<Record<HomePageChannel, (appName: string) => RouterPag
 export function ChannelPage({ channel }: { channel: HomePageChannel }) {
   const { appName } = useService(IAppService)
   return <EmbeddedPage page={mainPages[channel](appName)} absent={<UnfinishedPage />} />
+}
+
+/** Brings the code of the tabs before they are tapped: one after the other, or they would hold up the finger together. */
+export async function preloadChannels(channels: readonly HomePageChannel[]): Promise<void> {
+  for (const channel of channels) {
+    const page = mainPages[channel]('')
+    const area = laterAreas.areaOf(RouterPageExt.path(page))
+    // One that can't be had yet is asked for again by the tap.
+    if (area) await laterAreas.load([area]).catch(() => {})
+    await preloadPage(page)
+  }
 }
