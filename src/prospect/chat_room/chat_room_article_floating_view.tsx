@@ -7,23 +7,20 @@ import { useIsEmbedded } from '#/framework/vq_router2/embedded_page.tsx'
 import { useIsPageVisible } from '#/framework/vq_router2/use_router.ts'
 import { ChatRoomArticleFloatingBloc } from '#/prospect/chat_room/chat_room_article_floating_bloc.ts'
 import type { ArticleSimpleDetailModel } from '#/prospect/model/article_models.ts'
-import type { AuthorModel } from '#/prospect/model/author_models.ts'
 import { IProspectRemoteService } from '#/prospect/service/prospect_remote_service.ts'
 import { AuthorRecordType } from '#/prospect/type/author_record_type.ts'
 import { ArticleFacts, ArticlePay } from '#/prospect/view/article_facts.tsx'
 import { useUnblockedArticles } from '#/prospect/view/article_list.tsx'
-import { AuthorLink } from '#/prospect/view/author_link.tsx'
+import { AuthorName, AuthorPicture } from '#/prospect/view/author_head.tsx'
 import { MatchLine } from '#/prospect/view/match_line.tsx'
 import { openArticle } from '#/prospect/view/open_article.ts'
-import { HalfFullRecordWidget, SimpleRecordWidget } from '#/prospect/view/record_badges.tsx'
+import { SimpleRecordWidget } from '#/prospect/view/record_badges.tsx'
 import { viewTexts } from '#/ui/intl/view_texts.ts'
-import { RedDotNumWidget } from '#/ui/view/red_dot_num_widget.tsx'
 import { PageFrame } from '#/ui/view_kit/page/page_frame.tsx'
-import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
 import styles from './chat_room_article_floating_view.module.css'
 
 const { winningStreak, recentRecord, profitRate } = AuthorRecordType
-const recordsByName: readonly (AuthorRecordType | undefined)[] = [winningStreak, recentRecord, profitRate]
+const recordsByName = new Set<AuthorRecordType | undefined>([winningStreak, recentRecord, profitRate])
 
 /** Advertises what the host of a chat room has on sale, for ten seconds. */
 export function ChatRoomArticleFloatingView({ userId }: { userId: number }) {
@@ -51,7 +48,7 @@ interface Props {
 
 function Card({ article: { author, content, schedule }, bloc }: Props) {
   const { viewClose } = useTexts(viewTexts)
-  const otherRecords = author?.records?.filter(({ type }) => !recordsByName.includes(type)) ?? []
+  const otherRecords = author?.records?.filter(({ type }) => !recordsByName.has(type)) ?? []
   return (
     <article className={styles.card}>
       <button
@@ -61,7 +58,12 @@ function Card({ article: { author, content, schedule }, bloc }: Props) {
         onClick={() => void openArticle(content)}
       />
       <div className={styles.head}>
-        {author && <Author author={author} />}
+        {author && (
+          <>
+            <AuthorPicture author={author} size={28} isFromChatRoom />
+            <AuthorName author={author} recordTypes={recordsByName} isFromChatRoom />
+          </>
+        )}
         <span className={styles.countdown}>{useSubject(bloc.closeCountdown)}</span>
         <button type="button" className={styles.close} aria-label={viewClose} onClick={() => bloc.close()}>
           <X size={16} />
@@ -81,24 +83,3 @@ function Card({ article: { author, content, schedule }, bloc }: Props) {
     </article>
   )
 }
-
-const Author = ({ author: { id, name, avatar, articleNum, records = [] } }: { author: AuthorModel }) => (
-  <>
-    <AuthorLink authorId={id} className={styles.picture} isFromChatRoom>
-      <UserPicture path={avatar} size={28} />
-      <span className={styles.onSale}>
-        <RedDotNumWidget count={articleNum} />
-      </span>
-    </AuthorLink>
-    <div className={styles.records}>
-      <AuthorLink authorId={id} className={styles.name} isFromChatRoom>
-        <bdi>{name}</bdi>
-      </AuthorLink>
-      {records
-        .filter(({ type }) => recordsByName.includes(type))
-        .map(({ text, subText }) => (
-          <HalfFullRecordWidget key={text} text={text} label={subText} />
-        ))}
-    </div>
-  </>
-)

@@ -1,14 +1,11 @@
-import type { ReactNode } from 'react'
 import type { ArticleSimpleDetailModel } from '#/prospect/model/article_models.ts'
 import type { AuthorModel } from '#/prospect/model/author_models.ts'
 import { AuthorRecordType } from '#/prospect/type/author_record_type.ts'
 import { ArticleFacts, ArticlePay } from '#/prospect/view/article_facts.tsx'
-import { AuthorLink } from '#/prospect/view/author_link.tsx'
+import { AuthorName, AuthorPicture } from '#/prospect/view/author_head.tsx'
 import { MatchLine } from '#/prospect/view/match_line.tsx'
 import { openArticle } from '#/prospect/view/open_article.ts'
-import { HalfFullRecordWidget, SimpleRecordWidget } from '#/prospect/view/record_badges.tsx'
-import { RedDotNumWidget } from '#/ui/view/red_dot_num_widget.tsx'
-import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
+import { SimpleRecordWidget } from '#/prospect/view/record_badges.tsx'
 import styles from './article_list_item_widget.module.css'
 
 interface Props {
@@ -43,36 +40,28 @@ export function ArticleListItemWidget({ model, isHistory, isFromChatRoom, isOwn,
   )
 }
 
-function AuthorLine({ author: { id, name, avatar, articleNum, records = [] } }: { author: AuthorModel }) {
-  const framed = [AuthorRecordType.winningStreak, AuthorRecordType.recentRecord]
-  const isFramed = (type?: AuthorRecordType) => type !== undefined && framed.includes(type)
+const recordsByName = new Set<AuthorRecordType | undefined>([
+  AuthorRecordType.winningStreak,
+  AuthorRecordType.recentRecord,
+])
+
+function AuthorLine({ author }: { author: AuthorModel }) {
+  const { records = [] } = author
   const profit = records.find(({ type }) => type === AuthorRecordType.profitRate)
-  const others = records.filter(({ type }) => type !== AuthorRecordType.profitRate && !isFramed(type))
+  const others = records.filter(
+    ({ type }) => type !== AuthorRecordType.profitRate && !recordsByName.has(type),
+  )
   return (
     <div className={styles.author}>
-      <AuthorLink authorId={id} className={styles.picture}>
-        <UserPicture path={avatar} size={36} />
-        <span className={styles.onSale}>
-          <RedDotNumWidget count={articleNum} />
-        </span>
-      </AuthorLink>
+      <AuthorPicture author={author} size={36} />
       <div className={styles.about}>
-        <Badges>
-          <AuthorLink authorId={id} className={styles.name}>
-            <bdi>{name}</bdi>
-          </AuthorLink>
-          {records
-            .filter(({ type }) => isFramed(type))
-            .map(({ text, subText }) => (
-              <HalfFullRecordWidget key={text} text={text} label={subText} />
-            ))}
-        </Badges>
+        <AuthorName author={author} recordTypes={recordsByName} />
         {others.length > 0 && (
-          <Badges>
+          <div className={styles.others}>
             {others.map(({ text }) => (
               <SimpleRecordWidget key={text} text={text} />
             ))}
-          </Badges>
+          </div>
         )}
       </div>
       {profit && (
@@ -84,5 +73,3 @@ function AuthorLine({ author: { id, name, avatar, articleNum, records = [] } }: 
     </div>
   )
 }
-
-const Badges = ({ children }: { children: ReactNode }) => <div className={styles.badges}>{children}</div>

@@ -1,0 +1,44 @@
+import type { AuthorModel } from '#/prospect/model/author_models.ts'
+import type { AuthorRecordType } from '#/prospect/type/author_record_type.ts'
+import { AuthorLink } from '#/prospect/view/author_link.tsx'
+import { HalfFullRecordWidget } from '#/prospect/view/record_badges.tsx'
+import { RedDotNumWidget } from '#/ui/view/red_dot_num_widget.tsx'
+import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
+import styles from './author_head.module.css'
+
+interface Props {
+  author: AuthorModel
+  isFromChatRoom?: boolean
+}
+
+/** Who has written an article, and how many he has on sale. */
+export const AuthorPicture = ({
+  author: { id, avatar, articleNum },
+  size,
+  isFromChatRoom,
+}: Props & { size: number }) => (
+  <AuthorLink authorId={id} className={styles.picture} isFromChatRoom={isFromChatRoom}>
+    <UserPicture path={avatar} size={size} />
+    <span className={styles.onSale}>
+      <RedDotNumWidget count={articleNum} />
+    </span>
+  </AuthorLink>
+)
+
+/** His name, with those of his records that stand beside it. */
+export const AuthorName = ({
+  author: { id, name, records = [] },
+  recordTypes,
+  isFromChatRoom,
+}: Props & { recordTypes: ReadonlySet<AuthorRecordType | undefined> }) => (
+  <div className={styles.badges}>
+    <AuthorLink authorId={id} className={styles.name} isFromChatRoom={isFromChatRoom}>
+      <bdi>{name}</bdi>
+    </AuthorLink>
+    {records
+      .filter(({ type }) => recordTypes.has(type))
+      .map(({ text, subText }) => (
+        <HalfFullRecordWidget key={text} text={text} label={subText} />
+      ))}
+  </div>
+)
