@@ -11,14 +11,13 @@ import { integer } from '#/core/json/read_json.ts'
 import { memoryStorage } from '#/core/storage/memory_storage.ts'
 import { CouponFun } from '#/core/type/coupon_fun.ts'
 import { CouponProject } from '#/core/type/coupon_project.ts'
-import { mount } from '#/framework/vq/mount.tsx'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
 import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
+import { mountAt } from '#/framework/vq_router2/mount_at.tsx'
 import { page as declarePage } from '#/framework/vq_router2/page.ts'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
 import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
-import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
 import { route } from '#/framework/vq_router2/router_page.ts'
 import { useClose } from '#/framework/vq_router2/use_router.ts'
 import { Login } from '#/pages/member.ts'
@@ -90,8 +89,7 @@ beforeEach(async () => {
   toasts = []
   phone = new Map()
   payments = startApp()
-  router.setNewRoutePath(new RoutePageStack('/topic'))
-  mount(<RouterHost isLoggedIn loginPage={() => null} homeLocation="/topic" failure={() => null} />)
+  mountAt('/topic')
   await expect.element(page.getByText('a topic')).toBeVisible()
 })
 

@@ -19,14 +19,13 @@ import { ForumRankPage } from '#/forum/rank/forum_rank_page.tsx'
 import { CommunityMain } from '#/forum/routes.ts'
 import { IForumRemoteService } from '#/forum/service/forum_remote_service.ts'
 import type { ForumRankType } from '#/forum/type/forum_rank_type.ts'
-import { mount, servicesOf } from '#/framework/vq/mount.tsx'
+import { servicesOf } from '#/framework/vq/mount.tsx'
 import { Paging } from '#/framework/vq/paging.ts'
 import { type Result, Success } from '#/framework/vq/result.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
+import { mountAt } from '#/framework/vq_router2/mount_at.tsx'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
-import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
-import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
 import { route } from '#/framework/vq_router2/router_page.ts'
 import { PersonalHomePage } from '#/pages/forum.ts'
 import { Login } from '#/pages/member.ts'
@@ -107,25 +106,19 @@ PageRouter.register({
 
 function open(location: string, home = <></>) {
   view = home
-  router.setNewRoutePath(new RoutePageStack(location))
-  mount(
-    <div style={{ position: 'fixed', inset: 0 }}>
-      <RouterHost isLoggedIn loginPage={() => null} homeLocation={location} failure={() => null} />
-    </div>,
-    {
-      services: servicesOf(
-        [IUserLoginManager, { user }],
-        [ICurrentUserService, { user }],
-        [IFollowUserService, followUserService],
-        [IForumRemoteService, service],
-        [IPostService, { dispose() {} }],
-        [IBlacklistService, { blacklists: () => new ValueSubject([{ id: blockedId, name: '' }]) }],
-        [IAppearanceService, { getMonetaryUnit: () => '' }],
-        [IToastService, { show: () => () => {} }],
-        [IUmengService, { addEvent() {} }],
-      ),
-    },
-  )
+  mountAt(location, {
+    services: servicesOf(
+      [IUserLoginManager, { user }],
+      [ICurrentUserService, { user }],
+      [IFollowUserService, followUserService],
+      [IForumRemoteService, service],
+      [IPostService, { dispose() {} }],
+      [IBlacklistService, { blacklists: () => new ValueSubject([{ id: blockedId, name: '' }]) }],
+      [IAppearanceService, { getMonetaryUnit: () => '' }],
+      [IToastService, { show: () => () => {} }],
+      [IUmengService, { addEvent() {} }],
+    ),
+  })
 }
 const button = (name: string | RegExp) => page.getByRole('button', { name })
 const follow = button(/^\+关注$/)

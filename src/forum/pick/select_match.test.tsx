@@ -11,13 +11,12 @@ import { selectPick } from '#/forum/pick/game_select_widget.tsx'
 import { MatchInfoWidget } from '#/forum/pick/match_info_widget.tsx'
 import { selectMatch } from '#/forum/pick/select_league_main_page.tsx'
 import { IForumRemoteService } from '#/forum/service/forum_remote_service.ts'
-import { mount, servicesOf } from '#/framework/vq/mount.tsx'
+import { servicesOf } from '#/framework/vq/mount.tsx'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
+import { mountAt } from '#/framework/vq_router2/mount_at.tsx'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
-import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
-import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
 import { route } from '#/framework/vq_router2/router_page.ts'
 import { PlayType } from '#/match/type/play_type.ts'
 import { CommunityTopicDetail } from '#/pages/forum.ts'
@@ -65,36 +64,30 @@ beforeEach(async () => {
 
 function start() {
   const location = '/communitytopicdetail?id=1'
-  router.setNewRoutePath(new RoutePageStack(location))
-  mount(
-    <div style={{ position: 'fixed', inset: 0 }}>
-      <RouterHost isLoggedIn loginPage={() => null} homeLocation={location} failure={() => 'failure'} />
-    </div>,
-    {
-      services: servicesOf(
-        [IAppService, { languageType: new ValueSubject(LanguageType.mandarin) }],
-        [
-          IToastService,
-          {
-            show(text) {
-              said.push(text)
-              return () => {}
-            },
+  mountAt(location, {
+    services: servicesOf(
+      [IAppService, { languageType: new ValueSubject(LanguageType.mandarin) }],
+      [
+        IToastService,
+        {
+          show(text) {
+            said.push(text)
+            return () => {}
           },
-        ],
-        [
-          IForumRemoteService,
-          {
-            getPublishTopicSelectableMatchList: async (_, sport) =>
-              new Success(sport === football ? matches : []),
-            getMatchRecommendInfoList: () => replies.shift()!,
-            getTopicCount: async () => topicCount,
-            dispose: () => {},
-          },
-        ],
-      ),
-    },
-  )
+        },
+      ],
+      [
+        IForumRemoteService,
+        {
+          getPublishTopicSelectableMatchList: async (_, sport) =>
+            new Success(sport === football ? matches : []),
+          getMatchRecommendInfoList: () => replies.shift()!,
+          getTopicCount: async () => topicCount,
+          dispose: () => {},
+        },
+      ],
+    ),
+  })
 }
 const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true })
 const chosen = () =>

@@ -10,14 +10,13 @@ import { forumRouter } from '#/forum/router.tsx'
 import { IEditedTopics } from '#/forum/service/edited_topics.ts'
 import { IForumRemoteService } from '#/forum/service/forum_remote_service.ts'
 import { TopicReviewStatusType } from '#/forum/type/topic_review_status_type.ts'
-import { mount, servicesOf } from '#/framework/vq/mount.tsx'
+import { servicesOf } from '#/framework/vq/mount.tsx'
 import { Paging } from '#/framework/vq/paging.ts'
 import { Success } from '#/framework/vq/result.ts'
 import { EventSubject, ValueSubject } from '#/framework/vq/subject.ts'
+import { mountAt } from '#/framework/vq_router2/mount_at.tsx'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
-import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
-import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
 import { route } from '#/framework/vq_router2/router_page.ts'
 import { CommunityTopicDetail, PersonalHomePage } from '#/pages/forum.ts'
 
@@ -57,28 +56,22 @@ PageRouter.register({
 
 function open(location: string) {
   const user = new ValueSubject<User | undefined>(User.fromJson(userJson))
-  router.setNewRoutePath(new RoutePageStack(location))
-  mount(
-    <div style={{ position: 'fixed', inset: 0 }}>
-      <RouterHost isLoggedIn loginPage={() => null} homeLocation={location} failure={() => null} />
-    </div>,
-    {
-      services: servicesOf(
-        [IUserLoginManager, { user }],
-        [ICurrentUserService, { user }],
-        [IAppearanceService, { getMonetaryUnit: () => 'coins' }],
-        [IEditedTopics, editedTopics],
-        [
-          IForumRemoteService,
-          {
-            getMyPublishBallPub: async () => new Success(new Paging([...own])),
-            getMatchTopicList: async () => new Success(ofMatch),
-            dispose() {},
-          },
-        ],
-      ),
-    },
-  )
+  mountAt(location, {
+    services: servicesOf(
+      [IUserLoginManager, { user }],
+      [ICurrentUserService, { user }],
+      [IAppearanceService, { getMonetaryUnit: () => 'coins' }],
+      [IEditedTopics, editedTopics],
+      [
+        IForumRemoteService,
+        {
+          getMyPublishBallPub: async () => new Success(new Paging([...own])),
+          getMatchTopicList: async () => new Success(ofMatch),
+          dispose() {},
+        },
+      ],
+    ),
+  })
 }
 const rows = () =>
   page

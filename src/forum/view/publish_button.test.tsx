@@ -6,12 +6,11 @@ import { userJson } from '#/account/test_account.ts'
 import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import { CommunityMain, CommunityPublishTopic } from '#/forum/routes.ts'
 import { PublishButton } from '#/forum/view/publish_button.tsx'
-import { mount, servicesOf } from '#/framework/vq/mount.tsx'
+import { servicesOf } from '#/framework/vq/mount.tsx'
 import { ValueSubject } from '#/framework/vq/subject.ts'
+import { mountAt } from '#/framework/vq_router2/mount_at.tsx'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
-import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
-import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
 import { route } from '#/framework/vq_router2/router_page.ts'
 import { IdentifyVerification, Login } from '#/pages/member.ts'
 
@@ -32,8 +31,7 @@ beforeEach(() => {
   vi.resetAllMocks()
   user.next(undefined)
   const home = '/communitymain'
-  router.setNewRoutePath(new RoutePageStack(home))
-  mount(<RouterHost isLoggedIn loginPage={() => null} homeLocation={home} failure={() => null} />, {
+  mountAt(home, {
     services: servicesOf([IUserLoginManager, { user }], [ICurrentUserService, { user }]),
   })
 })

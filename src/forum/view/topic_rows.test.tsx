@@ -8,11 +8,9 @@ import { CommunityMain } from '#/forum/routes.ts'
 import { TopicReviewStatusType } from '#/forum/type/topic_review_status_type.ts'
 import { ForumTopicItemWidget } from '#/forum/view/forum_topic_item_widget.tsx'
 import { TopicItem } from '#/forum/view/topic_item.tsx'
-import { mount, servicesOf } from '#/framework/vq/mount.tsx'
+import { servicesOf } from '#/framework/vq/mount.tsx'
+import { mountAt } from '#/framework/vq_router2/mount_at.tsx'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
-import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
-import { router } from '#/framework/vq_router2/router_delegate.ts'
-import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
 import { route } from '#/framework/vq_router2/router_page.ts'
 import { CommunityTopicDetail, PersonalHomePage, PlateDetail } from '#/pages/forum.ts'
 import { BasketballMatchDetail } from '#/pages/match_detail_basketball.ts'
@@ -65,8 +63,7 @@ PageRouter.register({
 function show(shown: typeof rows) {
   rows = shown
   const home = '/communitymain'
-  router.setNewRoutePath(new RoutePageStack(home))
-  mount(<RouterHost isLoggedIn loginPage={() => null} homeLocation={home} failure={() => null} />, {
+  mountAt(home, {
     services: servicesOf(
       [IAppearanceService, { getMonetaryUnit: () => '球币' }],
       [IPostCountsService, postCounts],

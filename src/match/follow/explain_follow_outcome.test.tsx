@@ -1,14 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { messageLocale } from '#/core/intl/texts.ts'
-import { mount } from '#/framework/vq/mount.tsx'
 import { Failure } from '#/framework/vq/result.ts'
 import { EventSubject } from '#/framework/vq/subject.ts'
+import { mountAt } from '#/framework/vq_router2/mount_at.tsx'
 import { page as declarePage } from '#/framework/vq_router2/page.ts'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
-import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
-import { router } from '#/framework/vq_router2/router_delegate.ts'
-import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
 import { route } from '#/framework/vq_router2/router_page.ts'
 import { explainFollowOutcome } from '#/match/follow/explain_follow_outcome.ts'
 import type { MatchFollowService } from '#/match/follow/match_follow_service.ts'
@@ -33,12 +30,7 @@ explainFollowOutcome(service as unknown as MatchFollowService<MatchModel, never>
 
 beforeEach(async () => {
   show.mockClear()
-  router.setNewRoutePath(new RoutePageStack('/match'))
-  mount(
-    <div style={{ position: 'fixed', inset: 0 }}>
-      <RouterHost isLoggedIn loginPage={() => null} homeLocation="/match" failure={() => null} />
-    </div>,
-  )
+  mountAt('/match')
   await expect.element(page.getByText('match')).toBeVisible()
 })
 

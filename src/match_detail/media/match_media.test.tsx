@@ -9,16 +9,15 @@ import { IHttpAuthenticationTokenManager } from '#/core/contract/http_authentica
 import type { OpenControlModel } from '#/core/contract/open_control_model.ts'
 import { ITimeService } from '#/core/contract/time_service.ts'
 import { memoryStorage } from '#/core/storage/memory_storage.ts'
-import { mount, servicesOf } from '#/framework/vq/mount.tsx'
+import { servicesOf } from '#/framework/vq/mount.tsx'
 import { Success } from '#/framework/vq/result.ts'
 import { IStorage } from '#/framework/vq/storage.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { mountAt } from '#/framework/vq_router2/mount_at.tsx'
 import { page as declarePage } from '#/framework/vq_router2/page.ts'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
-import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
-import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
 import { route } from '#/framework/vq_router2/router_page.ts'
 import { footballMatches } from '#/match/football_matches.ts'
 import { IChatRemoteService } from '#/match_detail/chat/chat_remote_service.ts'
@@ -173,13 +172,7 @@ beforeEach(async () => {
     [IFollowUserService, {}],
     [IMatchDetailAnimateBloc, new MatchDetailAnimateBloc(storage) as never],
   )
-  router.setNewRoutePath(new RoutePageStack('/match'))
-  mount(
-    <div style={{ position: 'fixed', inset: 0 }}>
-      <RouterHost isLoggedIn loginPage={() => null} homeLocation="/match" failure={() => 'failure'} />
-    </div>,
-    { services },
-  )
+  mountAt('/match', { services })
   await expect.element(page.getByText('rows')).toBeVisible()
 })
 

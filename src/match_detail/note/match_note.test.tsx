@@ -1,14 +1,13 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { type CurrentUser, ICurrentUserService } from '#/core/contract/current_user_service.ts'
-import { mount, servicesOf } from '#/framework/vq/mount.tsx'
+import { servicesOf } from '#/framework/vq/mount.tsx'
 import { EventSubject, ValueSubject } from '#/framework/vq/subject.ts'
 import { wait } from '#/framework/vq/wait.ts'
+import { mountAt } from '#/framework/vq_router2/mount_at.tsx'
 import { page as declarePage } from '#/framework/vq_router2/page.ts'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
-import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
-import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
 import { route } from '#/framework/vq_router2/router_page.ts'
 import { FootballMatchNotes } from '#/match/note/match_notes.ts'
 import type { NoteModel } from '#/match/note/note_model.ts'
@@ -33,8 +32,7 @@ beforeEach(() => {
     store,
     delete: remove,
   }
-  router.setNewRoutePath(new RoutePageStack('/match'))
-  mount(<RouterHost isLoggedIn loginPage={() => null} homeLocation="/match" failure={() => null} />, {
+  mountAt('/match', {
     services: servicesOf([FootballMatchNotes, notes], [ICurrentUserService, { user }]),
   })
 })

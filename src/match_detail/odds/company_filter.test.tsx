@@ -3,9 +3,7 @@ import { page, userEvent } from 'vitest/browser'
 import { memoryStorage } from '#/core/storage/memory_storage.ts'
 import { mount } from '#/framework/vq/mount.tsx'
 import { ValueSubject } from '#/framework/vq/subject.ts'
-import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
-import { router } from '#/framework/vq_router2/router_delegate.ts'
-import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
+import { mountAt } from '#/framework/vq_router2/mount_at.tsx'
 import { CompanyFilter } from '#/match_detail/odds/company_filter.tsx'
 import { arrangedBy, KeptCompanyFilter } from '#/match_detail/odds/kept_company_filter.ts'
 
@@ -19,8 +17,7 @@ test('Bookmakers are hidden and swapped for all matches, and those of other matc
   await storage.put(key, { visible: [99, 3, 1], hidden: [98] })
   const filter = new KeptCompanyFilter(storage, key)
   const companies = new ValueSubject<ReturnType<typeof companiesOf> | undefined>(undefined)
-  router.setNewRoutePath(new RoutePageStack('/match'))
-  mount(<RouterHost isLoggedIn loginPage={() => null} homeLocation="/match" failure={() => null} />)
+  mountAt('/match')
   mount(<CompanyFilter filter={filter} companies={companies} />)
   await userEvent.click(page.getByRole('button', { name: '公司筛选' }))
   await expect.element(page.getByRole('dialog')).not.toBeInTheDocument()

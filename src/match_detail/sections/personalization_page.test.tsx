@@ -6,15 +6,14 @@ import { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import type { OpenControlModel } from '#/core/contract/open_control_model.ts'
 import { memoryStorage } from '#/core/storage/memory_storage.ts'
-import { mount, servicesOf } from '#/framework/vq/mount.tsx'
+import { servicesOf } from '#/framework/vq/mount.tsx'
 import { IStorage } from '#/framework/vq/storage.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 import { wait } from '#/framework/vq/wait.ts'
+import { mountAt } from '#/framework/vq_router2/mount_at.tsx'
 import { page as declarePage } from '#/framework/vq_router2/page.ts'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
-import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
-import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
 import { route } from '#/framework/vq_router2/router_page.ts'
 import { Personalization } from '#/match_detail/routes.ts'
 import { addPersonalizationService } from '#/match_detail/sections/add_personalization_service.ts'
@@ -50,8 +49,7 @@ beforeEach(async () => {
     types: ['events', 'teams', 'goals'].map((value) => ({ value, text: () => value })),
   })
   service = services.getRequired(IPersonalizationService, 'testPage')
-  router.setNewRoutePath(new RoutePageStack('/match'))
-  mount(<RouterHost isLoggedIn loginPage={() => null} homeLocation="/match" failure={() => null} />, {
+  mountAt('/match', {
     services,
   })
   void router.navigate(new Personalization({ name: 'testPage' }))

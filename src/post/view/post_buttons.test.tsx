@@ -5,16 +5,15 @@ import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
 import { userJson } from '#/account/test_account.ts'
 import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import { IToastService } from '#/core/contract/toast_service.ts'
-import { mount, servicesOf } from '#/framework/vq/mount.tsx'
+import { servicesOf } from '#/framework/vq/mount.tsx'
 import { toPaging } from '#/framework/vq/paging.ts'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { mountAt } from '#/framework/vq_router2/mount_at.tsx'
 import { page as declarePage } from '#/framework/vq_router2/page.ts'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
-import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
-import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
 import { route } from '#/framework/vq_router2/router_page.ts'
 import { IdentifyVerification, Login } from '#/pages/member.ts'
 import { PostCommentBloc } from '#/post/bloc/post_comment_bloc.ts'
@@ -72,8 +71,7 @@ function open(isBindIdNumber?: boolean) {
   user.next(
     isBindIdNumber === undefined ? undefined : User.fromJson({ ...userJson, IsBindIdNumber: isBindIdNumber }),
   )
-  router.setNewRoutePath(new RoutePageStack('/post'))
-  mount(<RouterHost isLoggedIn loginPage={() => null} homeLocation="/post" failure={() => null} />, {
+  mountAt('/post', {
     services: servicesOf(
       [IUserLoginManager, { user }],
       [ICurrentUserService, { user }],

@@ -5,14 +5,13 @@ import { IBlacklistService } from '#/core/contract/blacklist_service.ts'
 import { IToastService } from '#/core/contract/toast_service.ts'
 import { memoryStorage } from '#/core/storage/memory_storage.ts'
 import { BlacklistTargetType } from '#/core/type/blacklist_target_type.ts'
-import { mount, servicesOf } from '#/framework/vq/mount.tsx'
+import { servicesOf } from '#/framework/vq/mount.tsx'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
 import { IStorage } from '#/framework/vq/storage.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
+import { mountAt } from '#/framework/vq_router2/mount_at.tsx'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
-import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
-import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
 import { route } from '#/framework/vq_router2/router_page.ts'
 import { ProspectSearch } from '#/pages/prospect.ts'
 import { SearchResultModel } from '#/prospect/model/search_models.ts'
@@ -43,28 +42,20 @@ const found = (word: string) =>
 
 test('a search shows its own authors and articles; "back" leads to the earlier searches', async () => {
   const location = '/prospectsearch'
-  router.setNewRoutePath(new RoutePageStack(location))
-  mount(
-    <div style={{ position: 'fixed', inset: 0 }}>
-      <RouterHost isLoggedIn loginPage={() => null} homeLocation={location} failure={() => null} />
-    </div>,
-    {
-      services: servicesOf(
-        [IStorage, storage],
-        [IProspectRemoteService, { searchArticles, dispose() {} }],
-        [IToastService, { show: () => () => {} }],
-        [
-          IBlacklistService,
-          {
-            blacklists: (type) =>
-              new ValueSubject(
-                type === BlacklistTargetType.prospectUser ? [{ id: blockedId, name: '' }] : [],
-              ),
-          },
-        ],
-      ),
-    },
-  )
+  mountAt(location, {
+    services: servicesOf(
+      [IStorage, storage],
+      [IProspectRemoteService, { searchArticles, dispose() {} }],
+      [IToastService, { show: () => () => {} }],
+      [
+        IBlacklistService,
+        {
+          blacklists: (type) =>
+            new ValueSubject(type === BlacklistTargetType.prospectUser ? [{ id: blockedId, name: '' }] : []),
+        },
+      ],
+    ),
+  })
   const box = page.getByRole('searchbox')
   const button = (name: string | RegExp) => page.getByRole('button', { name })
   searchArticles.mockImplementation(async (word) => (word === '(b' ? new Failure() : found(word)))

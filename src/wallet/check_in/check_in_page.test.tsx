@@ -3,14 +3,12 @@ import { page } from 'vitest/browser'
 import { User } from '#/account/model/user.ts'
 import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
 import { IToastService } from '#/core/contract/toast_service.ts'
-import { mount, servicesOf } from '#/framework/vq/mount.tsx'
+import { servicesOf } from '#/framework/vq/mount.tsx'
 import { Failure, Success } from '#/framework/vq/result.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
+import { mountAt } from '#/framework/vq_router2/mount_at.tsx'
 import { page as declarePage } from '#/framework/vq_router2/page.ts'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
-import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
-import { router } from '#/framework/vq_router2/router_delegate.ts'
-import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
 import { route } from '#/framework/vq_router2/router_page.ts'
 import { CheckInPage } from '#/wallet/check_in/check_in_page.tsx'
 import { IWalletService } from '#/wallet/service/wallet_service.ts'
@@ -31,26 +29,20 @@ const withToday = monthWith([now.getDate()])
 
 const button = () => page.getByRole('button', { name: '签到' })
 function open() {
-  router.setNewRoutePath(new RoutePageStack('/place'))
-  mount(
-    <div style={{ position: 'fixed', inset: 0 }}>
-      <RouterHost isLoggedIn loginPage={() => null} homeLocation="/place" failure={() => null} />
-    </div>,
-    {
-      services: servicesOf(
-        [IToastService, { show }],
-        [
-          IUserLoginManager,
-          {
-            refreshUser,
-            user: new ValueSubject(new User()),
-            untilLoginChanges: new AbortController().signal,
-          },
-        ],
-        [IWalletService, { getCheckInCalendar, checkIn }],
-      ),
-    },
-  )
+  mountAt('/place', {
+    services: servicesOf(
+      [IToastService, { show }],
+      [
+        IUserLoginManager,
+        {
+          refreshUser,
+          user: new ValueSubject(new User()),
+          untilLoginChanges: new AbortController().signal,
+        },
+      ],
+      [IWalletService, { getCheckInCalendar, checkIn }],
+    ),
+  })
 }
 
 beforeEach(() => {

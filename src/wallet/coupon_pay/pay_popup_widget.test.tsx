@@ -5,11 +5,10 @@ import type { CouponSelectResult } from '#/core/contract/coupon_select_result.ts
 import { IToastService } from '#/core/contract/toast_service.ts'
 import { CouponFun } from '#/core/type/coupon_fun.ts'
 import { CouponProject } from '#/core/type/coupon_project.ts'
-import { mount, servicesOf } from '#/framework/vq/mount.tsx'
+import { servicesOf } from '#/framework/vq/mount.tsx'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
-import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
+import { mountAt } from '#/framework/vq_router2/mount_at.tsx'
 import { type OpenLayer, router } from '#/framework/vq_router2/router_delegate.ts'
-import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
 import { pull } from '#/ui/view_kit/refresh/pull.fixture.ts'
 import { showModalPopup } from '#/ui/view_kit/sheet/modal_popup.tsx'
 import { type CouponModel, CouponState, CouponType } from '#/wallet/coupon/coupon_model.ts'
@@ -49,8 +48,7 @@ function open(values: Partial<CouponPayModel> | Failure = {}) {
 
 beforeEach(() => {
   show.mockClear()
-  router.setNewRoutePath(new RoutePageStack('/topic'))
-  mount(<RouterHost isLoggedIn loginPage={() => null} homeLocation="/topic" failure={() => null} />, {
+  mountAt('/topic', {
     services: servicesOf(
       [IWalletService, { getCouponSelectList }],
       [IAppearanceService, { getMonetaryUnit: () => '球币' }],

@@ -10,14 +10,13 @@ import { INoticeService } from '#/core/contract/notice_service.ts'
 import type { OpenControlModel } from '#/core/contract/open_control_model.ts'
 import { IToastService } from '#/core/contract/toast_service.ts'
 import { IUmengService } from '#/core/contract/umeng_service.ts'
-import { mount, servicesOf } from '#/framework/vq/mount.tsx'
+import { servicesOf } from '#/framework/vq/mount.tsx'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 import { wait } from '#/framework/vq/wait.ts'
+import { mountAt } from '#/framework/vq_router2/mount_at.tsx'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
-import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
-import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
 import { route } from '#/framework/vq_router2/router_page.ts'
 import { Web } from '#/pages/web.ts'
 import { externalLinks } from '#/platform/external_links.ts'
@@ -61,47 +60,41 @@ function open(channel = 'kairon') {
   const answer = new Promise<Result<RechargePresetListModel>>((resolve) => {
     answerPresets = resolve
   })
-  router.setNewRoutePath(new RoutePageStack('/recharge'))
-  mount(
-    <div style={{ position: 'fixed', inset: 0 }}>
-      <RouterHost isLoggedIn loginPage={() => null} homeLocation="/recharge" failure={() => null} />
-    </div>,
-    {
-      services: servicesOf(
-        [
-          IUserLoginManager,
-          {
-            user: new ValueSubject<User | undefined>({ userId: 1, yuanbao: 5 } as User),
-            refreshUser,
-            untilLoginChanges: new AbortController().signal,
-          },
-        ],
-        [
-          IHttpAuthenticationTokenManager,
-          { authenticationToken: new ValueSubject<string | undefined>('a+b/c=') },
-        ],
-        [
-          IWalletService,
-          { getRechargePresetList: () => answer, getRechargeConfig: async () => new Success(config) },
-        ],
-        [
-          IAppService,
-          {
-            channel,
-            appName: 'Kairon',
-            isGooglePlayChannel: () => channel === 'googleplay1',
-            isAppStoreChannel: () => channel === 'AppStore',
-            isAppGalleryChannel: () => channel === 'AppGallery',
-          },
-        ],
-        [IAppConfigService, { openControl, isConfigured: true }],
-        [IAppearanceService, { getMonetaryUnit: () => 'coins' }],
-        [INoticeService, { notices: new ValueSubject([]) }],
-        [IToastService, { show }],
-        [IUmengService, { addEvent() {} }],
-      ),
-    },
-  )
+  mountAt('/recharge', {
+    services: servicesOf(
+      [
+        IUserLoginManager,
+        {
+          user: new ValueSubject<User | undefined>({ userId: 1, yuanbao: 5 } as User),
+          refreshUser,
+          untilLoginChanges: new AbortController().signal,
+        },
+      ],
+      [
+        IHttpAuthenticationTokenManager,
+        { authenticationToken: new ValueSubject<string | undefined>('a+b/c=') },
+      ],
+      [
+        IWalletService,
+        { getRechargePresetList: () => answer, getRechargeConfig: async () => new Success(config) },
+      ],
+      [
+        IAppService,
+        {
+          channel,
+          appName: 'Kairon',
+          isGooglePlayChannel: () => channel === 'googleplay1',
+          isAppStoreChannel: () => channel === 'AppStore',
+          isAppGalleryChannel: () => channel === 'AppGallery',
+        },
+      ],
+      [IAppConfigService, { openControl, isConfigured: true }],
+      [IAppearanceService, { getMonetaryUnit: () => 'coins' }],
+      [INoticeService, { notices: new ValueSubject([]) }],
+      [IToastService, { show }],
+      [IUmengService, { addEvent() {} }],
+    ),
+  })
 }
 
 const field = page.getByRole('textbox')

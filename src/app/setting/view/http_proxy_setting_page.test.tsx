@@ -4,12 +4,11 @@ import { settingRouter } from '#/app/setting/router.tsx'
 import { HttpProxyManager, IHttpProxyManager } from '#/app/setting/service/http_proxy_manager.ts'
 import { IToastService } from '#/core/contract/toast_service.ts'
 import { memoryStorage } from '#/core/storage/memory_storage.ts'
-import { mount, servicesOf } from '#/framework/vq/mount.tsx'
+import { servicesOf } from '#/framework/vq/mount.tsx'
+import { mountAt } from '#/framework/vq_router2/mount_at.tsx'
 import { page as declarePage } from '#/framework/vq_router2/page.ts'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
-import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
-import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
 import { route } from '#/framework/vq_router2/router_page.ts'
 
 const Feedback = declarePage()('Feedback')
@@ -19,8 +18,7 @@ test('A tester types a proxy, finds it again and clears it together with plain H
   const toast = vi.fn()
   const services = servicesOf([IHttpProxyManager, manager], [IToastService, { show: toast }])
   PageRouter.register({ ...settingRouter, ...route(Feedback, () => 'feedback') })
-  router.setNewRoutePath(new RoutePageStack('/feedback'))
-  mount(<RouterHost isLoggedIn loginPage={() => null} homeLocation="/feedback" failure={() => null} />, {
+  mountAt('/feedback', {
     services,
   })
   const input = page.getByRole('textbox')

@@ -3,15 +3,14 @@ import { page, userEvent } from 'vitest/browser'
 import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
 import { IFollowUserService } from '#/core/contract/follow_user_service.ts'
 import { IToastService } from '#/core/contract/toast_service.ts'
-import { mount, servicesOf } from '#/framework/vq/mount.tsx'
+import { servicesOf } from '#/framework/vq/mount.tsx'
 import { Failure } from '#/framework/vq/result.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 import { wait } from '#/framework/vq/wait.ts'
+import { mountAt } from '#/framework/vq_router2/mount_at.tsx'
 import { page as declarePage } from '#/framework/vq_router2/page.ts'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
-import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
-import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
 import { route } from '#/framework/vq_router2/router_page.ts'
 import type { MatchChatConfigModel } from '#/match_detail/chat/match_chat_config_model.ts'
 import { TestRoom } from '#/match_detail/chat/test_room.ts'
@@ -66,8 +65,7 @@ beforeEach(() => {
 
 function enter(userId?: number) {
   room.logIn(userId)
-  router.setNewRoutePath(new RoutePageStack('/match'))
-  mount(<RouterHost isLoggedIn loginPage={() => null} homeLocation="/match" failure={() => null} />, {
+  mountAt('/match', {
     services: servicesOf(
       [IUserLoginManager, { user: room.user as IUserLoginManager['user'] }],
       [IFollowUserService, room.followUserService],

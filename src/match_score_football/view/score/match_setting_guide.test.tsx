@@ -4,14 +4,13 @@ import { page } from 'vitest/browser'
 import { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import type { OpenControlModel } from '#/core/contract/open_control_model.ts'
 import { memoryStorage } from '#/core/storage/memory_storage.ts'
-import { mount, servicesOf } from '#/framework/vq/mount.tsx'
+import { servicesOf } from '#/framework/vq/mount.tsx'
 import { IStorage } from '#/framework/vq/storage.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
+import { mountAt } from '#/framework/vq_router2/mount_at.tsx'
 import { page as declarePage } from '#/framework/vq_router2/page.ts'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
-import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
-import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
 import { route } from '#/framework/vq_router2/router_page.ts'
 import { defaultFootballLiveSetting } from '#/match_score_football/model/football_live_setting_model.ts'
 import { IFootballLiveSettingService } from '#/match_score_football/service/service_keys.ts'
@@ -47,13 +46,7 @@ async function start() {
     [IAppConfigService, { openControl }],
     [IFootballLiveSettingService, { settingController }],
   )
-  router.setNewRoutePath(new RoutePageStack('/scores'))
-  const { unmount } = mount(
-    <div style={{ position: 'fixed', inset: 0 }}>
-      <RouterHost isLoggedIn loginPage={() => null} homeLocation="/scores" failure={() => null} />
-    </div>,
-    { services },
-  )
+  const { unmount } = mountAt('/scores', { services })
   await expect.element(page.getByText('settings')).toBeVisible()
   return unmount
 }

@@ -12,14 +12,13 @@ import { memoryStorage } from '#/core/storage/memory_storage.ts'
 import { LanguageType } from '#/core/type/language_type.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
 import { ILogger } from '#/framework/vq/logger.ts'
-import { mount, servicesOf } from '#/framework/vq/mount.tsx'
+import { servicesOf } from '#/framework/vq/mount.tsx'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
+import { mountAt } from '#/framework/vq_router2/mount_at.tsx'
 import { page as declarePage } from '#/framework/vq_router2/page.ts'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
-import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
-import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
 import { route } from '#/framework/vq_router2/router_page.ts'
 import { IMatchRemoteService } from '#/match/service/match_remote_service.ts'
 import { OddsSettingService } from '#/match_score/odds/odds_setting_service.ts'
@@ -91,13 +90,7 @@ beforeEach(async () => {
     [IUmengService, { addEvent: () => {} }],
   )
 
-  router.setNewRoutePath(new RoutePageStack('/settings'))
-  mount(
-    <div style={{ position: 'fixed', inset: 0 }}>
-      <RouterHost isLoggedIn loginPage={() => null} homeLocation="/settings" failure={() => null} />
-    </div>,
-    { services },
-  )
+  mountAt('/settings', { services })
   await expect.element(page.getByText('足球比分设置')).toBeVisible()
 })
 

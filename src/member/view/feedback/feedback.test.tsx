@@ -6,14 +6,13 @@ import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
 import { userJson } from '#/account/test_account.ts'
 import { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import { IToastService } from '#/core/contract/toast_service.ts'
-import { mount, servicesOf } from '#/framework/vq/mount.tsx'
+import { servicesOf } from '#/framework/vq/mount.tsx'
 import { Failure, Success } from '#/framework/vq/result.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
+import { mountAt } from '#/framework/vq_router2/mount_at.tsx'
 import { page as declarePage } from '#/framework/vq_router2/page.ts'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
-import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
-import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
 import { route } from '#/framework/vq_router2/router_page.ts'
 import { IMemberService } from '#/member/service/member_service.ts'
 import { FeedbackType } from '#/member/type/feedback_type.ts'
@@ -46,8 +45,7 @@ const contact = page.getByRole('textbox').first()
 const content = page.getByRole('textbox').last()
 
 function open(location: string) {
-  router.setNewRoutePath(new RoutePageStack(location))
-  mount(<RouterHost isLoggedIn loginPage={() => null} homeLocation={location} failure={() => null} />, {
+  mountAt(location, {
     services: servicesOf(
       [IMemberService, memberService],
       [IToastService, { show }],

@@ -4,13 +4,12 @@ import { User } from '#/account/model/user.ts'
 import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
 import { userJson } from '#/account/test_account.ts'
 import { IToastService } from '#/core/contract/toast_service.ts'
-import { mount, servicesOf } from '#/framework/vq/mount.tsx'
+import { servicesOf } from '#/framework/vq/mount.tsx'
 import { Failure, Success } from '#/framework/vq/result.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
+import { mountAt } from '#/framework/vq_router2/mount_at.tsx'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
-import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
-import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
 import { route } from '#/framework/vq_router2/router_page.ts'
 import { PersonalFile } from '#/member/routes.ts'
 import { IMemberService } from '#/member/service/member_service.ts'
@@ -36,8 +35,7 @@ const field = page.getByRole('textbox')
 beforeEach(() => {
   vi.resetAllMocks()
   user.next(User.fromJson(userJson))
-  router.setNewRoutePath(new RoutePageStack('/personalfile'))
-  mount(<RouterHost isLoggedIn loginPage={() => null} homeLocation="/personalfile" failure={() => null} />, {
+  mountAt('/personalfile', {
     services: servicesOf(
       [IMemberService, memberService],
       [IToastService, { show }],

@@ -5,14 +5,12 @@ import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
 import { userJson } from '#/account/test_account.ts'
 import { IPushService } from '#/core/contract/push_service.ts'
 import { IToastService } from '#/core/contract/toast_service.ts'
-import { mount, servicesOf } from '#/framework/vq/mount.tsx'
+import { servicesOf } from '#/framework/vq/mount.tsx'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
+import { mountAt } from '#/framework/vq_router2/mount_at.tsx'
 import { page as declarePage } from '#/framework/vq_router2/page.ts'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
-import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
-import { router } from '#/framework/vq_router2/router_delegate.ts'
-import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
 import { route } from '#/framework/vq_router2/router_page.ts'
 import { IMemberRemoteService } from '#/member/service/member_remote_service.ts'
 import { FollowedAuthorsRow } from '#/member/view/preference/followed_authors_row.tsx'
@@ -40,8 +38,7 @@ async function open(user?: User) {
     [IMemberRemoteService, remote],
     [IToastService, { show }],
   )
-  router.setNewRoutePath(new RoutePageStack('/preferences'))
-  mount(<RouterHost isLoggedIn loginPage={() => null} homeLocation="/preferences" failure={() => null} />, {
+  mountAt('/preferences', {
     services,
   })
   await expect.element(control).toBeVisible()

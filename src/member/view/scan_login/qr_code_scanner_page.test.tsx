@@ -1,10 +1,8 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { mount } from '#/framework/vq/mount.tsx'
+import { mountAt } from '#/framework/vq_router2/mount_at.tsx'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
-import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
-import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
 import { route } from '#/framework/vq_router2/router_page.ts'
 import { QrCodeScanner } from '#/member/routes.ts'
 import { QrCodeScannerPage } from '#/member/view/scan_login/qr_code_scanner_page.tsx'
@@ -24,8 +22,7 @@ test('the first code that fits is the answer; without the camera the page says s
     },
   })
   disturb(permissions, 'request', { answer: false })
-  router.setNewRoutePath(new RoutePageStack('/'))
-  mount(<RouterHost isLoggedIn loginPage={() => null} homeLocation="/" failure={() => null} />)
+  mountAt('/')
   const answer = router.navigate(new QrCodeScanner({ prefix: 'kairon' }))
   await expect.element(page.getByRole('alert')).toHaveTextContent('允许使用相机')
   hear(['https://example.com', 'T1#kairon'])
