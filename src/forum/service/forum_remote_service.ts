@@ -282,8 +282,7 @@ export class ForumRemoteService implements IForumRemoteService {
   }
 
   pushUser(userId: number, isPush: boolean) {
-    const address = withQuery('/BallPub/PushUser', { likeId: userId, status: isPush })
-    return toResultVoid(askWhileWanted(this.client, (it) => it.postAsJson(address, HttpResult.fromJson)))
+    return this.order(withQuery('/BallPub/PushUser', { likeId: userId, status: isPush }))
   }
 
   getTopicDetail(topicId: number, language: LanguageType) {
@@ -299,7 +298,7 @@ export class ForumRemoteService implements IForumRemoteService {
     yuanbao: number,
     { ticketId, ticketYuanbao }: Partial<CouponSelectResult> = {},
   ) {
-    return this.send('/NewBallPub/NewUnLockTheme', {
+    return this.pay('/NewBallPub/NewUnLockTheme', {
       ThemeId: topicId,
       yuanbao,
       ticketId,
@@ -308,7 +307,7 @@ export class ForumRemoteService implements IForumRemoteService {
   }
 
   promoteTopic(topicId: number, hours: number) {
-    return this.send('/BallPub/ThemeAdvertising', { themeId: topicId, hours })
+    return this.pay('/BallPub/ThemeAdvertising', { themeId: topicId, hours })
   }
 
   getPromoteTopicBeginTime() {
@@ -346,7 +345,7 @@ export class ForumRemoteService implements IForumRemoteService {
   }
 
   publishTopic({ sportsType, pubId, title, publicContent, content, yuanbao, viewType, picks }: NewTopic) {
-    return this.send('/NewBallPub/NewPublishTheme', {
+    const form = {
       SportType: sportsType,
       PubId: pubId,
       Title: encoded(title),
@@ -356,7 +355,8 @@ export class ForumRemoteService implements IForumRemoteService {
       isLikeCheck: viewType === FreeTopicViewType.like ? 1 : undefined,
       isFocusCheck: viewType === FreeTopicViewType.follow ? 1 : undefined,
       MatchInfo: (sportsType && picks.map((pick) => pickText(sportsType, pick)).join('^')) || undefined,
-    })
+    }
+    return this.ask('/NewBallPub/NewPublishTheme', HttpResult.fromJson, form)
   }
 
   getTopicEdit(topicId: number) {
@@ -374,9 +374,7 @@ export class ForumRemoteService implements IForumRemoteService {
       PublicContent: encoded(publicContent),
       Content: content && encoded(content),
     }
-    const edit = (client: HttpClient) =>
-      client.postAsJson('/NewBallPub/NewDoEditTheme', HttpResult.fromJson, form)
-    return toResultVoid(askWhileWanted(this.client, edit))
+    return this.order('/NewBallPub/NewDoEditTheme', form)
   }
 
   dispose(): void {
@@ -392,13 +390,22 @@ export class ForumRemoteService implements IForumRemoteService {
     return toResult(askWhileWanted(this.client, (it) => it.getFromBytes(address, read)))
   }
 
-  /** For what is asked by a POST, and changes nothing. */
-  private ask<T>(address: string, read: (json: unknown) => T): Promise<Result<NonNullable<T>>> {
-    return toResult(askWhileWanted(this.client, (it) => it.postAsJson(address, read)))
+  private ask<T>(
+    address: string,
+    read: (json: unknown) => T,
+    form?: HttpFields,
+  ): Promise<Result<NonNullable<T>>> {
+    return toResult(askWhileWanted(this.client, (it) => it.postAsJson(address, read, form)))
   }
 
-  /** Also a late answer counts: what is sent may have been done. */
-  private send(address: string, form: HttpFields): Promise<Result<HttpResult>> {
+  private order(address: string, form?: HttpFields): Promise<Result> {
+    return toResultVoid(
+      askWhileWanted(this.client, (it) => it.postAsJson(address, HttpResult.fromJson, form)),
+    )
+  }
+
+  /** For payments: also a late answer counts, since he may have been charged. */
+  private pay(address: string, form: HttpFields): Promise<Result<HttpResult>> {
     return toResult(this.client.postAsJson(address, HttpResult.fromJson, form))
   }
 }
