@@ -6,6 +6,7 @@ import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
 import { UmengEventType } from '#/core/type/umeng_event_type.ts'
 import { Failure } from '#/framework/vq/result.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
 import { messageTexts } from '#/message/intl/message_texts.ts'
 import { ISenderMessageSettingChanges } from '#/message/model/sender_message_setting_change_model.ts'
 import { MessageBloc } from '#/message/sender_list/message_bloc.ts'
@@ -27,6 +28,7 @@ export function MessagePage() {
         it.getRequired(ISenderMessageSettingChanges),
       ),
   )
+  const list = useSubject(bloc.content)
   useEffect(() => UmengEventHelper.addEvent(UmengEventType.message_page), [])
 
   async function readAll() {
@@ -41,6 +43,7 @@ export function MessagePage() {
           type="button"
           className={bars.iconButton}
           aria-label={texts.readAll}
+          disabled={!list?.totalNotread}
           onClick={() => void readAll()}
         >
           <CheckCheck />

@@ -1,7 +1,5 @@
 import { Ellipsis, PictureInPicture2 } from 'lucide-react'
 import type { RefObject } from 'react'
-import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
-import { UrlExt, url } from '#/core/http/server_url.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { fields, optional, text } from '#/core/json/read_json.ts'
 import { BlacklistTargetType } from '#/core/type/blacklist_target_type.ts'
@@ -19,6 +17,7 @@ import { FloatingWindowHelper } from '#/ui/view/floating_window/floating_window_
 import { isFloating } from '#/ui/view/floating_window/floating_window_model.ts'
 import { useBlocking } from '#/ui/view/use_blocking.ts'
 import { AppBar } from '#/ui/view_kit/page/app_bar.tsx'
+import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
 import { CustomPopupMenuButton } from '#/ui/view_kit/popup/custom_popup_menu_button.tsx'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import type { WebBloc } from '#/ui/web/bloc/web_bloc.ts'
@@ -86,11 +85,7 @@ function Title({ bloc, controller, title }: Props & { title?: string }) {
   }
   return (
     <span className={styles.user} data-hidden={!isUserShown || undefined}>
-      <img
-        className={styles.avatar}
-        src={UrlExt.fillWith(user.avatarPath, url(HttpRequestUrlType.pic))}
-        alt=""
-      />
+      <UserPicture path={user.avatarPath} size={24} />
       <span className={styles.name}>{user.name}</span>
       <button type="button" className={styles.follow} onClick={() => void callPage('SetFocus')}>
         {user.isFollowed ? texts.wpTitleUserFollowed : texts.wpTitleFollowUser}

@@ -1,0 +1,108 @@
+// What `tap_around.mjs` runs in the page. Each function goes there alone, without anything around it.
+// biome-ignore-all lint/performance/useDomNodeTextContent: what can't be seen doesn't count.
+
+/** Counts in `window.changes` what a person could notice. */
+export function watchChanges() {
+  window.changes = 0
+  const count = () => window.changes++
+  const all = { attributes: true, characterData: true, childList: true, subtree: true }
+  const watch = (root) => new MutationObserver(count).observe(root, all)
+  watch(document)
+  // The phone's own sheets.
+  const attach = Element.prototype.attachShadow
+  Element.prototype.attachShadow = function (init) {
+    const root = attach.call(this, init)
+    watch(root)
+    return root
+  }
+  for (const type of ['scroll', 'input', 'play', 'pause']) addEventListener(type, count, true)
+}
+
+/** Whatever a finger hits and something listens to, each with a point for the finger. */
+export function findTargets() {
+  const grid = 10
+  const selector =
+    'button, a[href], label, summary, input, textarea, select, [contenteditable="true"], [role="tab"]'
+  const reactProps = (element) => {
+    const key = Object.keys(element).find((name) => name.startsWith('__reactProps'))
+    return key ? element[key] : {}
+  }
+  // What a user wrote listens only for its links, and a page's title opens something to those who know.
+  const hears = (element) => reactProps(element).onClick && !element.matches('[class*="_html_"], h1 *')
+  const hitAt = (x, y) => {
+    let hit = document.elementFromPoint(x, y)
+    while (hit?.shadowRoot) hit = hit.shadowRoot.elementFromPoint(x, y)
+    return hit
+  }
+  const points = new Map()
+  for (let y = grid / 2; y < innerHeight; y += grid) {
+    for (let x = grid / 2; x < innerWidth; x += grid) {
+      let hit = hitAt(x, y)
+      while (hit && !hit.matches(selector) && !hears(hit)) hit = hit.parentElement
+      if (!hit) continue
+      points.set(hit, [...(points.get(hit) ?? []), { x, y }])
+    }
+  }
+  const path = location.pathname
+  return [...points]
+    .filter(([element]) => !element.matches(':disabled, [aria-disabled="true"]'))
+    .map(([element, hits]) => {
+      const text = (element.ariaLabel || element.innerText || '').replace(/\s+/g, ' ').trim()
+      const kind = `${element.localName}.${element.className}`
+      // Rows of a list are one thing, whatever they say.
+      const name = text.length <= 8 ? text.replace(/\d+/g, '#') : ''
+      return {
+        ...hits[Math.floor(hits.length / 2)],
+        key: `${path} ${kind} ${name}`,
+        label: text.slice(0, 24) || kind,
+        isTab: hits[0].y > innerHeight - 60,
+        isBack: /^返回|^Back/.test(element.ariaLabel ?? ''),
+        isField: element.matches(
+          'input:not([type="checkbox"], [type="radio"]), textarea, [contenteditable="true"]',
+        ),
+        // A choice that stands, or what only keeps fingers from the page below.
+        isStill: element.matches(
+          '[data-barrier], [aria-selected="true"], [aria-current], [aria-pressed="true"], [role="radio"][aria-checked="true"], :has(:checked)',
+        ),
+      }
+    })
+}
+
+/** What no screen should ever show. */
+export function readScreen() {
+  const text = document.body.innerText
+  const frame = [...document.querySelectorAll('header, [role="tablist"]')].map((bar) => bar.innerText)
+  const shown = frame.reduce((rest, bar) => rest.replace(bar, ''), text).trim()
+  const hasPicture = [...document.querySelectorAll('iframe, canvas, video, img')].some(
+    (element) => element.checkVisibility({ visibilityProperty: true }) && element.clientHeight > 40,
+  )
+  const sheet = [...document.querySelectorAll('body > div')].some(({ shadowRoot }) =>
+    shadowRoot?.querySelector('dialog'),
+  )
+  const faults = []
+  const word =
+    /.{0,20}(\b(null|NaN|undefined|Infinity)\b|\[object|Invalid Date|\$\{|\{\d\}|No route defined|重试|重試).{0,20}/.exec(
+      text,
+    )
+  if (word) faults.push(['Words that nobody should read', word[0]])
+  const key = /\b[a-z]+[A-Z][a-z]+[A-Z]\w+\b/.exec(text)
+  if (key) faults.push(['A raw key', key[0]])
+  const isWide = (element) => {
+    if (
+      element.scrollWidth <= element.clientWidth + 1 ||
+      !element.checkVisibility({ visibilityProperty: true })
+    )
+      return false
+    const { overflowX, overflowY } = getComputedStyle(element)
+    const isPage = element === document.scrollingElement
+    return (
+      isPage ||
+      (/auto|scroll/.test(overflowX) &&
+        /auto|scroll/.test(overflowY) &&
+        element.scrollHeight > element.clientHeight + 1)
+    )
+  }
+  const wide = [document.scrollingElement, ...document.querySelectorAll('body *')].find(isWide)
+  if (wide) faults.push(['It scrolls sideways', `${wide.localName}.${wide.className}`])
+  return { isEmpty: !shown && !hasPicture && !sheet, faults }
+}
