@@ -18,8 +18,10 @@ const { values: options } = parseArgs({
 })
 const people = ['guest', '13800000001', '13800000003']
 const outDir = `node_modules/.tap_around/${options.seed}`
-/** So long may the first sign of an answer to a tap take. */
-const answerMs = 2500
+/** The first sign of an answer comes sooner. A longer wait would take the next goal for one. */
+const answerMs = 700
+/** Until then a tap may have been too early, or the machine busy. */
+const vainTaps = 3
 /** A page that moves in takes no taps before. */
 const settleMs = 450
 /** What is still loading then has failed to come. */
@@ -40,6 +42,7 @@ const oneOf = (all) => all[Math.floor(random() * all.length)]
 /** What was tapped, by all. */
 const tapped = new Set()
 const found = new Set()
+const pages = new Set()
 let taps = 0
 
 /** One person with one phone, who has agreed to the privacy policy. */
@@ -108,9 +111,12 @@ class Walker {
     tapped.add(target.key)
     taps++
     this.lastTaps = [...this.lastTaps, target.label].slice(-lastTapsShown)
-    const isAnswered = await this.isAnswered(() => this.page.touchscreen.tap(target.x, target.y))
-    if (target.isField) await this.page.keyboard.type(oneOf(['20', '好球啊']))
-    else if (!isAnswered && !target.isStill) await this.report('Nothing came of a tap', target.label)
+    const touch = () => this.page.touchscreen.tap(target.x, target.y)
+    let isAnswered = await this.isAnswered(touch)
+    if (target.isField) return this.page.keyboard.type(oneOf(['20', '好球啊']))
+    if (target.isStill) return
+    for (let tap = 1; tap < vainTaps && !isAnswered; tap++) isAnswered = await this.isAnswered(touch)
+    if (!isAnswered) await this.report('Nothing came of a tap', target.label)
   }
 
   /** By the button on the page or by the phone's. */
@@ -138,7 +144,9 @@ class Walker {
   async step() {
     await this.look()
     const targets = await this.page.evaluate(findTargets)
-    const isHome = new URL(this.page.url()).pathname === '/'
+    const { pathname } = new URL(this.page.url())
+    pages.add(pathname)
+    const isHome = pathname === '/'
     const tabs = targets.filter(({ isTab }) => isHome && isTab)
     if (tabs.length > 0 && random() < 0.1) return this.tap(oneOf(tabs))
     const fresh = targets.filter(({ key }) => !tapped.has(key))
@@ -221,3 +229,4 @@ try {
   await browser.close()
 }
 console.log(`\n${taps} taps on ${tapped.size} things: ${found.size || 'no'} findings`)
+console.log(`Pages seen: ${[...pages].sort().join(' ')}`)
