@@ -119,12 +119,10 @@ export const toCatModel = (item: BriefingItem): CatModel => ({
   blocks: item.blocks.map(toBlockHead),
 })
 
-const findSport = enumLookup<SportsType>(SportsType)
-
 export const toCatDetailModel = (briefing: Briefing): CatDetailModel => ({
   match: {
     scheduleId: briefing.scheduleId,
-    sportType: findSport(briefing.sportType),
+    sportType: SportsType.ofOrNull(briefing.sportType),
     homeTeam: briefing.hTeam,
     awayTeam: briefing.gTeam,
     homeTeamFlag: briefing.hTeamFlag,
