@@ -3,8 +3,7 @@ import type { ContentBloc } from '#/framework/vq_rx_bloc/content_bloc.ts'
 import type { AuthorModel } from '#/prospect/model/author_models.ts'
 import { AuthorLink } from '#/prospect/view/author_link.tsx'
 import { AuthorRecordWidget } from '#/prospect/view/record_badges.tsx'
-import { RedDotNumWidget } from '#/ui/view/red_dot_num_widget.tsx'
-import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
+import { CountedPicture } from '#/ui/view/author/counted_picture.tsx'
 import styles from './hot_author_widget.module.css'
 
 /** The authors of the day, four side by side; nothing while there is none. */
@@ -15,12 +14,7 @@ export function HotAuthorWidget({ bloc }: { bloc: ContentBloc<AuthorModel[]> }) 
     <div className={styles.grid}>
       {authors.map(({ id, name, avatar, articleNum, records }) => (
         <AuthorLink key={id} authorId={id} className={styles.author}>
-          <span className={styles.picture}>
-            <UserPicture path={avatar} size={40} />
-            <span className={styles.count}>
-              <RedDotNumWidget count={articleNum} />
-            </span>
-          </span>
+          <CountedPicture path={avatar} size={40} count={articleNum} />
           <bdi className={styles.name}>{name}</bdi>
           {records?.[0] && <AuthorRecordWidget {...records[0]} />}
         </AuthorLink>

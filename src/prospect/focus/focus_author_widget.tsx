@@ -9,9 +9,8 @@ import { IPushAuthorService } from '#/prospect/service/push_author_service.ts'
 import { FollowAuthorButton, PushAuthorButton } from '#/prospect/view/author_buttons.tsx'
 import { AuthorLink } from '#/prospect/view/author_link.tsx'
 import { AuthorRecordWidget } from '#/prospect/view/record_badges.tsx'
-import { RedDotNumWidget } from '#/ui/view/red_dot_num_widget.tsx'
+import { CountedPicture } from '#/ui/view/author/counted_picture.tsx'
 import { ConfirmDialog, ConfirmDialogResult } from '#/ui/view_kit/dialog/confirm_dialog.tsx'
-import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
 import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
 import styles from './focus_author_widget.module.css'
@@ -51,12 +50,7 @@ function AuthorRow({ author }: { author: FollowedAuthor }) {
   return (
     <div className={styles.row}>
       <AuthorLink authorId={id} className={styles.author}>
-        <span className={styles.picture}>
-          <UserPicture path={avatar} size={44} />
-          <span className={styles.count}>
-            <RedDotNumWidget count={articleNum} />
-          </span>
-        </span>
+        <CountedPicture path={avatar} size={44} count={articleNum} />
         <span className={styles.about}>
           <span className={styles.badges}>
             <bdi className={styles.name}>{name}</bdi>

@@ -2,8 +2,7 @@ import type { AuthorModel } from '#/prospect/model/author_models.ts'
 import type { AuthorRecordType } from '#/prospect/type/author_record_type.ts'
 import { AuthorLink } from '#/prospect/view/author_link.tsx'
 import { HalfFullRecordWidget } from '#/prospect/view/record_badges.tsx'
-import { RedDotNumWidget } from '#/ui/view/red_dot_num_widget.tsx'
-import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
+import { CountedPicture } from '#/ui/view/author/counted_picture.tsx'
 import styles from './author_head.module.css'
 
 interface Props {
@@ -18,10 +17,7 @@ export const AuthorPicture = ({
   isFromChatRoom,
 }: Props & { size: number }) => (
   <AuthorLink authorId={id} className={styles.picture} isFromChatRoom={isFromChatRoom}>
-    <UserPicture path={avatar} size={size} />
-    <span className={styles.onSale}>
-      <RedDotNumWidget count={articleNum} />
-    </span>
+    <CountedPicture path={avatar} size={size} count={articleNum} />
   </AuthorLink>
 )
 

@@ -4,6 +4,7 @@ import styles from '#/ui/gallery/example.module.css'
 import type { Section } from '#/ui/gallery/section.ts'
 import { AuthorPage } from '#/ui/view/author/author_page.tsx'
 import { AuthorCell, AuthorStrip } from '#/ui/view/author/author_strip.tsx'
+import { CountedPicture } from '#/ui/view/author/counted_picture.tsx'
 import { StatusButton } from '#/ui/view_kit/control/status_button.tsx'
 import { useTabs } from '#/ui/view_kit/list/use_tabs.ts'
 import { BlurredPicture } from '#/ui/view_kit/picture/blurred_picture.tsx'
@@ -71,6 +72,16 @@ const authorSection: Section = {
   AuthorCell: {
     use: 'An author in such a strip.',
     Example: () => <AuthorCell name="老王说球" count={2} />,
+  },
+  CountedPicture: {
+    use: 'An author with how much he offers at present.',
+    Example: () => (
+      <div className={styles.row}>
+        {[28, 44].map((size) => (
+          <CountedPicture key={size} path={picture} size={size} count={size} />
+        ))}
+      </div>
+    ),
   },
   BlurredPicture: {
     use: 'The colours of a picture, behind something else.',

@@ -4,8 +4,7 @@ import { RefreshEventBusContext } from '#/core/shared_service/refresh_event_bus.
 import { useListen } from '#/framework/vq/use_listen.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import type { RxContentBloc } from '#/framework/vq_rx_bloc/rx_content_bloc.ts'
-import { RedDotNumWidget } from '#/ui/view/red_dot_num_widget.tsx'
-import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
+import { CountedPicture } from '#/ui/view/author/counted_picture.tsx'
 import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 import styles from './author_strip.module.css'
 
@@ -50,12 +49,7 @@ interface CellProps {
 /** Five of them fill the strip. */
 export const AuthorCell = ({ name, picture, count, children, onTap }: CellProps) => (
   <button type="button" className={styles.cell} disabled={!onTap} onClick={onTap}>
-    <span className={styles.picture}>
-      <UserPicture path={picture} size={44} />
-      <span className={styles.count}>
-        <RedDotNumWidget count={count} />
-      </span>
-    </span>
+    <CountedPicture path={picture} size={44} count={count} />
     <bdi className={styles.name}>{name}</bdi>
     {children}
   </button>
