@@ -5,8 +5,7 @@ import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
 import { UmengEventType } from '#/core/type/umeng_event_type.ts'
 import { IStorage } from '#/framework/vq/storage.ts'
 import { useService } from '#/framework/vq/use_service.ts'
-import { usePageExists, useRouter } from '#/framework/vq_router2/use_router.ts'
-import { ProspectSearch } from '#/pages/prospect.ts'
+import { useRouter } from '#/framework/vq_router2/use_router.ts'
 import { Web } from '#/pages/web.ts'
 import type { ArticleCategoryBloc } from '#/prospect/feed/article_category_bloc.ts'
 import { ArticleMainPage } from '#/prospect/feed/article_main_page.tsx'
@@ -45,7 +44,6 @@ export function ProspectMainPage() {
     setTab(type)
     void storage.putInt(currentTabKey, type)
   })
-  const hasSearch = usePageExists(ProspectSearch)
   useEffect(() => UmengEventHelper.addEvent(UmengEventType.NEWS_MAIN_TAB), [])
   useRecommendedUsers()
   return (
@@ -63,7 +61,7 @@ export function ProspectMainPage() {
         {tab === PageType.article && (
           <div className={styles.tools}>
             {feed && <FilterButton bloc={feed} />}
-            {hasSearch && <SearchWidget />}
+            <SearchWidget />
           </div>
         )}
       </div>

@@ -1,8 +1,6 @@
 import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
 import { UmengEventType } from '#/core/type/umeng_event_type.ts'
-import { usePageExists } from '#/framework/vq_router2/use_router.ts'
 import type { ContentBloc } from '#/framework/vq_rx_bloc/content_bloc.ts'
-import { ProspectAuthorHome } from '#/pages/prospect.ts'
 import type { AuthorModel } from '#/prospect/model/author_models.ts'
 import { openAuthor } from '#/prospect/view/open_article.ts'
 import { AuthorRecordWidget } from '#/prospect/view/record_badges.tsx'
@@ -12,8 +10,6 @@ const EMPTY_HEIGHT = 94
 
 /** Authors of articles whom the servers recommend. */
 export function RecommendedAuthorView({ bloc }: { bloc: ContentBloc<AuthorModel[]> }) {
-  const haveAuthorsPages = usePageExists(ProspectAuthorHome)
-
   function open(id: number) {
     UmengEventHelper.addEvent(UmengEventType.piazzaAuthor)
     openAuthor(id)
@@ -21,12 +17,7 @@ export function RecommendedAuthorView({ bloc }: { bloc: ContentBloc<AuthorModel[
   return (
     <AuthorStrip bloc={bloc} emptyHeight={EMPTY_HEIGHT} itemKey={({ id }) => id}>
       {({ id, name, avatar, articleNum, records }) => (
-        <AuthorCell
-          name={name}
-          picture={avatar}
-          count={articleNum}
-          onTap={haveAuthorsPages ? () => open(id) : undefined}
-        >
+        <AuthorCell name={name} picture={avatar} count={articleNum} onTap={() => open(id)}>
           {records?.slice(0, 1).map((best) => (
             <AuthorRecordWidget key={best.text} {...best} />
           ))}

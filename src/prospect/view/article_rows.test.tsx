@@ -4,10 +4,7 @@ import { page, userEvent } from 'vitest/browser'
 import { IAppearanceService } from '#/core/contract/appearance_service.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
 import { mount, servicesOf } from '#/framework/vq/mount.tsx'
-import { PageRouter } from '#/framework/vq_router2/page_router.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
-import { route } from '#/framework/vq_router2/router_page.ts'
-import { ProspectAuthorHome } from '#/pages/prospect.ts'
 import type { ArticleSimpleContentModel, MatchModel } from '#/prospect/model/article_models.ts'
 import { ArticlePayType } from '#/prospect/type/article_pay_type.ts'
 import { ArticleListItemProWidget } from '#/prospect/view/article_list_item_pro_widget.tsx'
@@ -84,10 +81,8 @@ test('what is no longer on sale has no price; an own article shows also zeros', 
   expect(textOf()).toBe('前瞻0人看过0')
 })
 
-test('a tap opens the article or what stands in for it, one on the author his page, once there is one', async () => {
+test('a tap opens the article or what stands in for it, one on the author his page', async () => {
   await show({ model: { author, content }, isFromChatRoom: true })
-  await expect.element(page.getByRole('button', { name: '老王' })).toBeDisabled()
-  PageRouter.register(route(ProspectAuthorHome, () => null))
   await userEvent.click(page.getByRole('button', { name: '老王' }))
   expect(navigate).toHaveBeenLastCalledWith(expect.objectContaining({ authorTagId: 12 }))
   await userEvent.click(page.getByRole('article'))

@@ -1,6 +1,4 @@
 import type { ReactNode } from 'react'
-import { usePageExists } from '#/framework/vq_router2/use_router.ts'
-import { ProspectAuthorHome } from '#/pages/prospect.ts'
 import { openAuthor } from '#/prospect/view/open_article.ts'
 
 interface Props {
@@ -12,12 +10,7 @@ interface Props {
 
 /** The picture or the name of an author. Opens his page. */
 export const AuthorLink = ({ authorId, className, isFromChatRoom, children }: Props) => (
-  <button
-    type="button"
-    className={className}
-    disabled={!usePageExists(ProspectAuthorHome)}
-    onClick={() => openAuthor(authorId, { isFromChatRoom })}
-  >
+  <button type="button" className={className} onClick={() => openAuthor(authorId, { isFromChatRoom })}>
     {children}
   </button>
 )
