@@ -86,4 +86,10 @@ test('the followed articles keep up with whom the user follows', async () => {
   await bloc.reload()
   follows.setFollowUser({ userId: 2, isFollowed: false, kind: FollowedUserType.prospect })
   await expect.poll(ids).toEqual([1, 3])
+
+  // The answer may be older than what is told while it is on its way.
+  bloc.setSelectedFilterType(recommended)
+  service.getPiazzaArticleList.mockReturnValueOnce(new Promise(() => {}))
+  bloc.setSelectedFilterType(following)
+  expect(await tell(3, false)).toBe(1)
 })

@@ -110,8 +110,9 @@ export class PiazzaMainBloc extends RxPagingBloc<ArticleSimpleDetailModel> {
     if (kind !== FollowedUserType.prospect || this.selectedFilterType.value !== ArticleFilterType.following)
       return
     const others = this.currentListItems.filter(({ author }) => author?.id !== userId)
-    // Each article that is opened tells of its author, also where nothing has changed.
-    if (isFollowed === others.length < this.currentListItems.length) return
+    const isListed = others.length < this.currentListItems.length
+    // Each article that is opened tells of its author, also where nothing has changed. An answer on its way may be older.
+    if (isFollowed === isListed && !(this.pagingProgress.value instanceof InProgress)) return
     this.isStale = true
     if (!isFollowed) this.listItems.next(others)
   }
