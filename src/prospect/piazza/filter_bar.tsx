@@ -1,12 +1,11 @@
 import { ChevronDown } from 'lucide-react'
 import { useRef } from 'react'
 import { useUserLoginStatus } from '#/account/hook/use_user_login_status.ts'
-import { IRedDotService, type RedDotModel } from '#/core/contract/red_dot_service.ts'
+import { IRedDotService } from '#/core/contract/red_dot_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { RedDotType } from '#/core/type/red_dot_type.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
-import { ValueSubject } from '#/framework/vq/subject.ts'
-import { useLaterService } from '#/framework/vq/use_service.ts'
+import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { piazzaTexts } from '#/prospect/intl/piazza_texts.ts'
 import type { PiazzaMainBloc } from '#/prospect/piazza/piazza_main_bloc.ts'
@@ -15,13 +14,11 @@ import { useOnReturn } from '#/ui/view/use_on_return.ts'
 import { CustomPopupMenuButton } from '#/ui/view_kit/popup/custom_popup_menu_button.tsx'
 import styles from './filter_bar.module.css'
 
-const none = new ValueSubject<RedDotModel[]>([])
-
 /** Which articles the home tab shows. */
 export function FilterBar({ bloc }: { bloc: PiazzaMainBloc }) {
   const texts = useTexts(piazzaTexts)
   const { isLogged } = useUserLoginStatus()
-  const redDots = useSubject(useLaterService(IRedDotService)?.redDotListController ?? none)
+  const redDots = useSubject(useService(IRedDotService).redDotListController)
   const isNew = redDots.some(({ type, num }) => type === RedDotType.prospectFollow && num > 0)
   const selected = useSubject(bloc.selectedFilterType)
   const sport = useSubject(bloc.selectedSportsType)

@@ -2,15 +2,9 @@ import { useRef } from 'react'
 import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import { IFollowUserService } from '#/core/contract/follow_user_service.ts'
 import { NoticeType } from '#/core/contract/notice_service.ts'
-import { IRedDotService } from '#/core/contract/red_dot_service.ts'
 import { RefreshEventBus, RefreshEventBusContext } from '#/core/shared_service/refresh_event_bus.ts'
-import { RedDotType } from '#/core/type/red_dot_type.ts'
 import { UmengEventType } from '#/core/type/umeng_event_type.ts'
-import { Complete } from '#/framework/vq/progress.ts'
-import { Success } from '#/framework/vq/result.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
-import { useListen } from '#/framework/vq/use_listen.ts'
-import { useLaterService } from '#/framework/vq/use_service.ts'
 import { EntranceBar } from '#/prospect/piazza/entrance_bar.tsx'
 import { FilterBar } from '#/prospect/piazza/filter_bar.tsx'
 import { PiazzaMainBloc } from '#/prospect/piazza/piazza_main_bloc.ts'
@@ -19,6 +13,7 @@ import { IProspectRemoteService } from '#/prospect/service/prospect_remote_servi
 import { ArticleFilterType } from '#/prospect/type/article_filter_type.ts'
 import { ArticleList, useUnblockedArticles } from '#/prospect/view/article_list.tsx'
 import { PublishButton } from '#/prospect/view/publish_button.tsx'
+import { useCleanFollowDot } from '#/prospect/view/use_clean_follow_dot.ts'
 import { BannerAdWidget } from '#/ui/view/banner/banner_ad_widget.tsx'
 import { usePeriodicRefresh } from '#/ui/view/use_periodic_refresh.ts'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
@@ -40,16 +35,9 @@ export function PiazzaMainWidget() {
   )
   const refreshEventBus = useBloc(() => new RefreshEventBus())
   const { showMessage } = usePrompt()
-  const redDotService = useLaterService(IRedDotService)
   const scroller = useRef<HTMLDivElement>(null)
   usePeriodicRefresh(scroller, REFRESH_SECONDS, () => bloc.reload())
-  // Only the newest load completes, and it is that of the chosen filter.
-  useListen(bloc.pagingProgress, (progress) => {
-    const isLoaded = progress instanceof Complete && progress.result instanceof Success
-    if (isLoaded && bloc.selectedFilterType.value === ArticleFilterType.following) {
-      redDotService?.clean(RedDotType.prospectFollow)
-    }
-  })
+  useCleanFollowDot(bloc, () => bloc.selectedFilterType.value === ArticleFilterType.following)
 
   function refresh() {
     refreshEventBus.trigger()
