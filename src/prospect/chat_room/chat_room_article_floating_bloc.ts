@@ -11,25 +11,25 @@ export class ChatRoomArticleFloatingBloc extends RxContentBloc<ArticleSimpleDeta
   /** The seconds that are left. Nothing before the card has come into sight. */
   readonly closeCountdown = new ValueSubject<number>()
   readonly isClosed = new ValueSubject(false)
-  readonly #userId: number
-  readonly #service: IProspectRemoteService
-  #timer?: ReturnType<typeof setInterval>
+  private readonly userId: number
+  private readonly service: IProspectRemoteService
+  private timer?: ReturnType<typeof setInterval>
 
   constructor(userId: number, service: IProspectRemoteService) {
     super()
-    this.#userId = userId
-    this.#service = service
+    this.userId = userId
+    this.service = service
   }
 
   protected getContentData(): Promise<Result<ArticleSimpleDetailModel>> {
-    return this.#service.getChatRoomCreatorLastArticle(this.#userId)
+    return this.service.getChatRoomCreatorLastArticle(this.userId)
   }
 
   /** The card is in sight. Only the first time counts. */
   startCountdown(): void {
-    if (this.#timer !== undefined) return
+    if (this.timer !== undefined) return
     this.closeCountdown.next(SECONDS)
-    this.#timer = setInterval(() => {
+    this.timer = setInterval(() => {
       const left = this.closeCountdown.value! - 1
       this.closeCountdown.next(left)
       if (left === 0) this.close()
@@ -37,13 +37,13 @@ export class ChatRoomArticleFloatingBloc extends RxContentBloc<ArticleSimpleDeta
   }
 
   close(): void {
-    clearInterval(this.#timer)
+    clearInterval(this.timer)
     this.isClosed.next(true)
   }
 
   override dispose(): void {
-    clearInterval(this.#timer)
-    this.#service.dispose()
+    clearInterval(this.timer)
+    this.service.dispose()
     super.dispose()
   }
 }
