@@ -111,6 +111,14 @@ test('hot matches that come late push no row away, and stand above them', async 
   await expect.poll(() => topOf('Home 1')).toBeGreaterThan(0)
 })
 
+test('hot matches that could not be had come by themselves', async () => {
+  getHotMatchList.mockResolvedValueOnce(new Failure())
+  show()
+  await expect.element(row('news 1-1')).toBeVisible()
+  window.dispatchEvent(new Event('online'))
+  await expect.element(row('Home 1')).toBeInTheDocument()
+})
+
 test('a finger on a hot match scrolls the news below, and the cards only sideways', async () => {
   show()
   await expect.element(row('news 1-1')).toBeVisible()

@@ -14,6 +14,7 @@ import { KeepAliveWidget } from '#/ui/view_kit/list/keep_alive_widget.tsx'
 import { TabBar } from '#/ui/view_kit/list/tab_bar.tsx'
 import { useTabs } from '#/ui/view_kit/list/use_tabs.ts'
 import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
+import { useRecovery } from '#/ui/view_kit/refresh/use_recovery.ts'
 import styles from './ball_hub_main_widget.module.css'
 
 /** Stands in for the tabs while there are none to show. */
@@ -29,7 +30,8 @@ export function BallHubMainWidget() {
   const shown = modelOf(chosen) ?? models.find(({ isDefault }) => isDefault) ?? models[0]
   const keys = models.length > 0 ? models.map(({ tab }) => tab) : [WAITING]
   const tabs = useTabs(keys, shown?.tab ?? WAITING, setChosen)
-  const hotMatchs = useSubject(bloc.hotMatchs)
+  const hotMatchs = useSubject(bloc.hotMatchs.content) ?? []
+  useRecovery(useSubject(bloc.hotMatchs.contentEmptyState), () => bloc.hotMatchs.load())
 
   return (
     <FoldingPage

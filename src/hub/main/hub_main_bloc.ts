@@ -1,9 +1,7 @@
-import { Success } from '#/framework/vq/result.ts'
-import { ValueSubject } from '#/framework/vq/subject.ts'
 import { wait } from '#/framework/vq/wait.ts'
+import { ContentBloc } from '#/framework/vq_rx_bloc/content_bloc.ts'
 import { RxContentBloc } from '#/framework/vq_rx_bloc/rx_content_bloc.ts'
 import type { HubTabModel } from '#/hub/main/hub_tab_model.ts'
-import type { MatchInfoModel } from '#/hub/main/match_info_model.ts'
 import type { IHubRemoteService } from '#/hub/service/hub_remote_service.ts'
 
 /** The hot matches stand above the first rows and would push them down: so long these wait for them. */
@@ -11,24 +9,21 @@ const HOT_MATCHES_MS = 500
 
 /** The tabs, and the hot matches above them. Neither waits for the other. */
 export class HubMainBloc extends RxContentBloc<HubTabModel[]> {
-  readonly hotMatchs = new ValueSubject<readonly MatchInfoModel[]>([])
+  readonly hotMatchs = new ContentBloc(async () => {
+    const result = await this.service.getHotMatchList()
+    this.areHotMatchsLate = this.areRowsShown
+    return result
+  })
   /** Rows were on the screen before the hot matches. */
   areHotMatchsLate = false
   private areRowsShown = false
-  private hotMatchsLoad?: Promise<void>
-  private beforeRows?: Promise<void>
+  private hotMatchsLoad?: Promise<unknown>
+  private beforeRows?: Promise<unknown>
   private readonly service: IHubRemoteService
 
   constructor(service: IHubRemoteService) {
     super()
     this.service = service
-  }
-
-  async loadHotMatchs(): Promise<void> {
-    const result = await this.service.getHotMatchList()
-    if (!(result instanceof Success)) return
-    this.areHotMatchsLate = this.areRowsShown
-    this.hotMatchs.next(result.data)
   }
 
   /** For the lists: their first rows may show once this is through. */
@@ -40,12 +35,12 @@ export class HubMainBloc extends RxContentBloc<HubTabModel[]> {
 
   override dispose(): void {
     super.dispose()
-    this.hotMatchs.close()
+    this.hotMatchs.dispose()
     this.service.dispose()
   }
 
   protected getContentData() {
-    this.hotMatchsLoad = this.loadHotMatchs()
+    this.hotMatchsLoad = this.hotMatchs.load()
     return this.service.getHubTabs()
   }
 }

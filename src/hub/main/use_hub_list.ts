@@ -29,7 +29,7 @@ export function useHubList<T>(
   )
   const scroller = useRef<HTMLDivElement>(null)
   usePeriodicRefresh(scroller, INTERVAL_SECONDS, () => {
-    void hub.loadHotMatchs()
+    void hub.hotMatchs.load()
     return bloc.reload()
   })
   return [bloc, scroller]
