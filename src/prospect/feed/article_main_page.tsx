@@ -1,6 +1,7 @@
 import { useEffect } from 'react'
 import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import { NoticeType } from '#/core/contract/notice_service.ts'
+import { HasContent } from '#/framework/vq/empty_state.ts'
 import { IStorage } from '#/framework/vq/storage.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
@@ -36,7 +37,7 @@ export function ArticleMainPage({ onFeed }: Props) {
   const menuId = menu?.menuMap.keys().next().value
   if (menuId === undefined) {
     return (
-      <ContentView bloc={bloc} isEmpty top={<Head bloc={bloc} />}>
+      <ContentView bloc={bloc} isEmpty top={<Head bloc={bloc} hasRows={false} />}>
         {() => null}
       </ContentView>
     )
@@ -53,7 +54,7 @@ export function ArticleMainPage({ onFeed }: Props) {
   )
 }
 
-const Head = ({ bloc }: { bloc: ArticleMainBloc }) => (
+const Head = ({ bloc, hasRows }: { bloc: ArticleMainBloc; hasRows: boolean }) => (
   <div className={styles.head}>
     <BannerAdWidget
       noticeType={NoticeType.prospectBanner}
@@ -67,7 +68,7 @@ const Head = ({ bloc }: { bloc: ArticleMainBloc }) => (
       className={styles.notice}
       divider={<hr className={styles.divider} />}
     />
-    <HotAuthorWidget bloc={bloc.hotAuthors} />
+    <HotAuthorWidget bloc={bloc.hotAuthors} hasRows={hasRows} />
   </div>
 )
 
@@ -94,6 +95,7 @@ function ArticleCategoryWidget({ main, menuId, subMenus, onFeed }: CategoryProps
     return () => onFeed(undefined)
   }, [bloc, onFeed])
   const isUnblocked = useUnblockedArticles()
+  const hasRows = useSubject(bloc.pagingEmptyState) instanceof HasContent
 
   function refresh() {
     void main.load()
@@ -106,7 +108,7 @@ function ArticleCategoryWidget({ main, menuId, subMenus, onFeed }: CategoryProps
       filter={(row) => isPromotion(row) || isUnblocked(row)}
       top={
         <>
-          <Head bloc={main} />
+          <Head bloc={main} hasRows={hasRows} />
           <SubMenus bloc={bloc} subMenus={subMenus} />
         </>
       }

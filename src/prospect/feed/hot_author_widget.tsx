@@ -1,17 +1,34 @@
+import { useEffect, useLayoutEffect, useRef } from 'react'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import type { ContentBloc } from '#/framework/vq_rx_bloc/content_bloc.ts'
 import type { AuthorModel } from '#/prospect/model/author_models.ts'
 import { AuthorLink } from '#/prospect/view/author_link.tsx'
 import { AuthorRecordWidget } from '#/prospect/view/record_badges.tsx'
 import { CountedPicture } from '#/ui/view/author/counted_picture.tsx'
+import { scrollerOf } from '#/ui/view_kit/refresh/scroller_of.ts'
 import styles from './hot_author_widget.module.css'
 
+interface Props {
+  bloc: ContentBloc<AuthorModel[]>
+  /** There is something to read below. Authors who come after it stand above and push nothing away. */
+  hasRows: boolean
+}
+
 /** The authors of the day, four side by side; nothing while there is none. */
-export function HotAuthorWidget({ bloc }: { bloc: ContentBloc<AuthorModel[]> }) {
+export function HotAuthorWidget({ bloc, hasRows }: Props) {
   const authors = useSubject(bloc.content) ?? []
-  if (authors.length === 0) return null
+  const isThere = authors.length > 0
+  const grid = useRef<HTMLDivElement>(null)
+  const hadRows = useRef(false)
+  useLayoutEffect(() => {
+    if (isThere && hadRows.current) scrollerOf(grid.current!).scrollTop += grid.current!.offsetHeight
+  }, [isThere])
+  useEffect(() => {
+    hadRows.current = hasRows
+  }, [hasRows])
+  if (!isThere) return null
   return (
-    <div className={styles.grid}>
+    <div ref={grid} className={styles.grid}>
       {authors.map(({ id, name, avatar, articleNum, records }) => (
         <AuthorLink key={id} authorId={id} className={styles.author}>
           <CountedPicture path={avatar} size={40} count={articleNum} />
