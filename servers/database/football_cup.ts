@@ -10,6 +10,7 @@ import { matchRow } from './football_matches.ts'
 import type { LeagueQuestion } from './football_question.ts'
 import { rulesOf } from './football_rules.ts'
 import { presentRound } from './football_stages.ts'
+import { figuresOf } from './football_table.ts'
 
 /** The colour of those who go on. */
 const goesOn = '#C0392B'
@@ -47,12 +48,7 @@ export function cupStage({
         teamId: row.teamId,
         teamName: teamName(row.teamId, lang),
         color: place < goOn ? goesOn : undefined,
-        total: row.played,
-        win: row.won,
-        draw: row.drawn,
-        loss: row.lost,
-        getScore: row.scored,
-        lossScore: row.conceded,
+        ...figuresOf(row),
         net: row.scored - row.conceded,
         points: row.points,
       })),

@@ -4,7 +4,7 @@ import { teamName } from '../football/analysed_football.ts'
 import { type Fixture, longest } from '../season/calendar.ts'
 import { inLanguage } from '../season/names.ts'
 import { tablesOf } from '../season/play_offs.ts'
-import { appearancesIn, tableOf } from '../season/standings.ts'
+import { appearancesIn, type Standing, tableOf } from '../season/standings.ts'
 import type { LeagueQuestion } from './football_question.ts'
 import { rulesOf } from './football_rules.ts'
 import { conferences, stageOf, stagesOf } from './football_stages.ts'
@@ -23,6 +23,16 @@ function qualityOf(place: number, teams: number): Quality | undefined {
   if (place < Math.round(teams * 0.3)) return second
   return place >= Math.round(teams * 0.85) ? relegated : undefined
 }
+
+/** As the tables of leagues and of cups name them. */
+export const figuresOf = ({ played, won, drawn, lost, scored, conceded }: Standing) => ({
+  total: played,
+  win: won,
+  draw: drawn,
+  loss: lost,
+  getScore: scored,
+  lossScore: conceded,
+})
 
 /** Counts what has ended by now, also when a person ended it. */
 export function leagueTable({
@@ -66,12 +76,7 @@ export function leagueTable({
         rank: place + 1,
         teamId: row.teamId,
         name: teamName(row.teamId, lang),
-        total: row.played,
-        win: row.won,
-        draw: row.drawn,
-        loss: row.lost,
-        getScore: row.scored,
-        lossScore: row.conceded,
+        ...figuresOf(row),
         totalPoints: row.points,
         cupQualityColor: isWhole ? qualityOf(place, rows.length)?.color : undefined,
         ...noteOn(row.teamId),

@@ -11,7 +11,6 @@ import {
 } from '#/forum/protos/feeds_pb.ts'
 import { PlateDetailSchema } from '#/forum/protos/plate_detail_pb.ts'
 import { MatchTopicListSchema, TopicListSchema, type TopicSchema } from '#/forum/protos/topics_pb.ts'
-import { agoText } from '../clock.ts'
 import { boards } from '../forum/boards.ts'
 import { type AuthorRecord, Crowd, praise } from '../forum/crowd.ts'
 import { matchNames } from '../forum/match_names.ts'
@@ -88,22 +87,7 @@ export default endpoints((world) => {
     }
   }
 
-  const common = (topic: Topic) => {
-    const { name, picture, userId } = accounts.faceOf(topic.author.userId)
-    return {
-      ...crowd.figuresOf(topic),
-      themeId: topic.id,
-      pubId: topic.boardId,
-      pubName: topic.board,
-      userId,
-      userName: name,
-      userPhoto: picture,
-      title: topic.title,
-      yuanbao: topic.price,
-      isAd: topics.isPromoted(topic),
-      timeDesc: agoText(topic.at, clock.now),
-    }
-  }
+  const common = (topic: Topic) => ({ ...crowd.headOf(topic), isAd: topics.isPromoted(topic) })
 
   const feedTopic =
     (records: ReadonlyMap<number, AuthorRecord>, request: ServerRequest) =>

@@ -1,6 +1,6 @@
 import type { MessageInitShape } from '@bufbuild/protobuf'
 import { TopicDetailSchema, TopicEditSchema, type TopicMatchSchema } from '#/forum/protos/topic_detail_pb.ts'
-import { agoText, chinaTime } from '../clock.ts'
+import { chinaTime } from '../clock.ts'
 import { Crowd, praise } from '../forum/crowd.ts'
 import { matchNames } from '../forum/match_names.ts'
 import { type MatchPick, outcomeOf, PickKind, signsOf } from '../forum/picks.ts'
@@ -16,7 +16,7 @@ const wins = { won: 1, even: 0, lost: -1 } as const
 
 /** One topic, and what coins do for it. */
 export default endpoints((world) => {
-  const { accounts, basketball, clock, football, posts } = world
+  const { basketball, clock, football, posts } = world
   const { topics } = posts
   const crowd = new Crowd(world)
   const missing = () => envelope(new Uint8Array(), { status: 1, message: '话题不存在或已删除' })
@@ -73,27 +73,19 @@ export default endpoints((world) => {
       const isMine = topic?.author.userId === user?.userId
       if (!topic || (topics.stateOf(topic) !== 'passed' && !isMine)) return missing()
       const host = headers.host ?? ''
-      const { name, picture, userId } = accounts.faceOf(topic.author.userId)
+      const head = crowd.headOf(topic)
+      const { userId } = head
       const record = crowd.records().get(userId)
       const state = reviewStates[topics.stateOf(topic)]
       const hasHidden = topic.price > 0 || topic.opensBy !== undefined
       const detail = {
-        ...crowd.figuresOf(topic),
+        ...head,
         ...promotionOf(topic),
-        themeId: topic.id,
-        pubId: topic.boardId,
-        pubName: topic.board,
-        userId,
-        userName: name,
-        userPhoto: picture,
-        title: topic.title,
         // With what somebody put behind the text.
         publicContent: posts.find(topic.id)!.content(host),
         content: hasHidden && crowd.mayRead(topic, user) ? topic.hidden?.(host) : undefined,
-        yuanbao: topic.price,
         desc1: praise(record),
         straightWin: record?.run,
-        timeDesc: agoText(topic.at, clock.now),
         isFocus: user?.followed.fan.has(userId),
         isPay: user && crowd.hasBought(topic, user),
         isLike: posts.isLiked(topic, user?.userId),

@@ -1,5 +1,6 @@
 import type { User } from '../accounts.ts'
 import { cast } from '../cast.ts'
+import { agoText } from '../clock.ts'
 import { day } from '../season/calendar.ts'
 import { chance } from '../season/random.ts'
 import type { World } from '../world.ts'
@@ -38,6 +39,24 @@ export class Crowd {
 
   constructor(world: World) {
     this.world = world
+  }
+
+  /** What every list tells of a topic, and its own page too. */
+  headOf(topic: Topic) {
+    const { accounts, clock } = this.world
+    const { name, picture, userId } = accounts.faceOf(topic.author.userId)
+    return {
+      ...this.figuresOf(topic),
+      themeId: topic.id,
+      pubId: topic.boardId,
+      pubName: topic.board,
+      userId,
+      userName: name,
+      userPhoto: picture,
+      title: topic.title,
+      yuanbao: topic.price,
+      timeDesc: agoText(topic.at, clock.now),
+    }
   }
 
   figuresOf(topic: Topic) {
