@@ -3,12 +3,14 @@ import { expect, test } from 'vitest'
 import { message } from './http/reply.ts'
 import { cat } from './test_messages/cat.ts'
 import { forum } from './test_messages/forum.ts'
+import { guess } from './test_messages/guess.ts'
 import { hub } from './test_messages/hub.ts'
 import { matchDatabase } from './test_messages/match_database.ts'
 import { matchDetail } from './test_messages/match_detail.ts'
 import { matchDetailBasketball } from './test_messages/match_detail_basketball.ts'
 import { matchDetailFootball } from './test_messages/match_detail_football.ts'
 import type { Fields, Messages, Value } from './test_messages/messages.ts'
+import { plan } from './test_messages/plan.ts'
 import { prospect } from './test_messages/prospect.ts'
 import { wallet } from './test_messages/wallet.ts'
 
@@ -311,6 +313,8 @@ const messages: Messages = {
   ...cat,
   ...forum,
   ...prospect,
+  ...guess,
+  ...plan,
 }
 
 const generated = import.meta.glob<Record<string, { kind?: string }>>('/src/**/*_pb.ts', { eager: true })
