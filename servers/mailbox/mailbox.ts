@@ -47,16 +47,18 @@ export type EarlierLetter = Letter & {
 }
 
 class KeptChannel implements Channel {
+  readonly sender: Sender
   isTop = false
   isMuted = false
   isDeleted = false
   /** Some are still to come. */
   all: Received[] = []
+  private readonly clock: Clock
 
-  constructor(
-    readonly sender: Sender,
-    private readonly clock: Clock,
-  ) {}
+  constructor(sender: Sender, clock: Clock) {
+    this.sender = sender
+    this.clock = clock
+  }
 
   get letters(): readonly Received[] {
     return this.all.filter(({ at }) => at <= this.clock.now).sort((a, b) => b.at - a.at || b.id - a.id)
