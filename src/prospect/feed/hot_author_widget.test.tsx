@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { mount } from '#/framework/vq/mount.tsx'
+import { Failure, type Result, Success } from '#/framework/vq/result.ts'
 import { ContentBloc } from '#/framework/vq_rx_bloc/content_bloc.ts'
 import { HotAuthorWidget } from '#/prospect/feed/hot_author_widget.tsx'
 import type { AuthorModel } from '#/prospect/model/author_models.ts'
@@ -10,10 +11,11 @@ import { EasyRefresh } from '#/ui/view_kit/refresh/easy_refresh.tsx'
 const author: AuthorModel = { id: 1, name: 'Ann', isPush: false, isFocus: false }
 
 test.each([
-  ['before the rows stand in sight', false],
+  ['before the rows, after a failure, stand in sight', false],
   ['later push no row away, also not from the top', true],
 ])('authors who come %s', async (_, hadRows) => {
-  const bloc = new ContentBloc(async () => [author])
+  const answers: Result<AuthorModel[]>[] = [new Failure(), new Success([author])]
+  const bloc = new ContentBloc(async () => answers.shift()!)
   const view = (hasRows: boolean) => (
     <div style={{ position: 'fixed', inset: 0 }}>
       <EasyRefresh top={<HotAuthorWidget bloc={bloc} hasRows={hasRows} />} onRefresh={() => {}}>
@@ -26,6 +28,7 @@ test.each([
   await expect.element(page.getByText('rows')).toBeInTheDocument()
   const before = topOf('rows')
   await bloc.load()
+  window.dispatchEvent(new Event('online'))
   show(view(true))
   await expect.element(page.getByText('Ann')).toBeInTheDocument()
   expect(topOf('Ann') < before).toBe(hadRows)

@@ -6,6 +6,7 @@ import { AuthorLink } from '#/prospect/view/author_link.tsx'
 import { AuthorRecordWidget } from '#/prospect/view/record_badges.tsx'
 import { CountedPicture } from '#/ui/view/author/counted_picture.tsx'
 import { scrollerOf } from '#/ui/view_kit/refresh/scroller_of.ts'
+import { useRecovery } from '#/ui/view_kit/refresh/use_recovery.ts'
 import styles from './hot_author_widget.module.css'
 
 interface Props {
@@ -16,6 +17,7 @@ interface Props {
 
 /** The authors of the day, four side by side; nothing while there is none. */
 export function HotAuthorWidget({ bloc, hasRows }: Props) {
+  useRecovery(useSubject(bloc.contentEmptyState), () => bloc.load())
   const authors = useSubject(bloc.content) ?? []
   const isThere = authors.length > 0
   const grid = useRef<HTMLDivElement>(null)
