@@ -1,7 +1,5 @@
 import { ChevronRight } from 'lucide-react'
 import { useState } from 'react'
-import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
-import { UrlExt, url } from '#/core/http/server_url.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import type { Result } from '#/framework/vq/result.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
@@ -16,6 +14,7 @@ import { IMessageRemoteService } from '#/message/service/message_remote_service.
 import { ConfirmDialog, ConfirmDialogResult } from '#/ui/view_kit/dialog/confirm_dialog.tsx'
 import { Spinner } from '#/ui/view_kit/load_state/spinner.tsx'
 import { PageFrame } from '#/ui/view_kit/page/page_frame.tsx'
+import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
 import { useTellOutcome } from '#/ui/view_kit/prompt/use_tell_outcome.ts'
 import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 import { Remark } from '#/ui/view_kit/setting/setting_row.tsx'
@@ -104,11 +103,7 @@ function SenderCard({ sender }: { sender: SenderDetailModel }) {
   const { senderHeaderPic, senderName, profile } = sender
   const content = (
     <>
-      <span className={styles.picture}>
-        {senderHeaderPic && (
-          <img src={UrlExt.fillWith(senderHeaderPic, url(HttpRequestUrlType.pic))} alt="" />
-        )}
-      </span>
+      <UserPicture path={senderHeaderPic} size={48} corner={6} />
       <span className={styles.about}>
         <span className={styles.name}>{senderName}</span>
         {profile}

@@ -3,13 +3,14 @@ import { Gem } from 'lucide-react'
 import type { ComponentProps } from 'react'
 import { OpenUrl } from '#/core/config/open_url.ts'
 import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
-import { getMarkUri, UrlExt, url } from '#/core/http/server_url.ts'
+import { getMarkUri } from '#/core/http/server_url.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import type { RouterPage } from '#/framework/vq_router2/router_page.ts'
 import { usePageExists } from '#/framework/vq_router2/use_router.ts'
 import { PageLink } from '#/match/view/page_link.tsx'
 import { CommunityTopicDetail, PersonalHomePage, PlateDetail } from '#/pages/forum.ts'
 import { Web } from '#/pages/web.ts'
+import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
 import { payedRecordTexts } from '#/wallet/intl/payed_record_texts.ts'
 import { type PayedArticleModel, PayedArticleType } from '#/wallet/payed_record/payed_article_model.ts'
 import styles from './payed_article_row.module.css'
@@ -23,10 +24,8 @@ export function PayedArticleRow({ article }: { article: PayedArticleModel }) {
   const source = isProspect ? texts.mePayedRecordArticleFromProspect : texts.mePayedRecordArticleFromBallPub
   return (
     <article className={styles.article}>
-      <Link page={author} className={styles.picture}>
-        {userAvatarPath && (
-          <img src={UrlExt.fillWith(userAvatarPath, url(HttpRequestUrlType.pic))} alt="" loading="lazy" />
-        )}
+      <Link page={author}>
+        <UserPicture path={userAvatarPath} size={40} corner={3} />
       </Link>
       <div className={styles.about}>
         <Link page={author}>{userName}</Link>

@@ -7,12 +7,14 @@ interface Props {
   path?: string
   /** In pixels, or any length. */
   size: number | string
+  /** The radius of its corners. Without one it is round. */
+  corner?: number
 }
 
-/** A person, round. The face behind the picture shows while there is none, or when it can't be had. */
-export function UserPicture({ path, size }: Props) {
+/** A person. The face behind the picture shows while there is none, or when it can't be had. */
+export function UserPicture({ path, size, corner }: Props) {
   return (
-    <span className={styles.face} style={{ width: size, height: size }}>
+    <span className={styles.face} style={{ width: size, height: size, borderRadius: corner }}>
       {path && <img src={UrlExt.fillWith(path, url(HttpRequestUrlType.pic))} alt="" loading="lazy" />}
     </span>
   )
