@@ -57,16 +57,13 @@ ${articleOrders}
 
 /** For tests and developers: `curl -X POST 'localhost:5173/control/football/83767749?what=goal&side=away'`. */
 export default endpoints(({ accounts, clock, codes, disturbances, football, basketball, packages }) => {
-  const listed = (
-    fixtures: readonly Fixture[],
-    nameOf: (teamId: number) => Names,
-    statusOf: (fixture: Fixture) => number,
-  ) =>
+  const listed = (sport: typeof football | typeof basketball, nameOf: (teamId: number) => Names) =>
     json(
-      fixtures.map((fixture) => ({
+      sport.live(clock.now).map((fixture) => ({
         id: fixture.id,
         isHot: fixture.competition.isHot,
-        status: statusOf(fixture),
+        isBig: sport.isBig(fixture),
+        status: sport.state(fixture, clock.now).status,
         home: nameOf(fixture.homeId)[0],
         away: nameOf(fixture.awayId)[0],
       })),
@@ -146,21 +143,9 @@ export default endpoints(({ accounts, clock, codes, disturbances, football, bask
 
     get('control', '/code', () => text(codes.lastPicture)),
 
-    get('control', '/football', () =>
-      listed(
-        football.live(clock.now),
-        footballTeamName,
-        (fixture) => football.state(fixture, clock.now).status,
-      ),
-    ),
+    get('control', '/football', () => listed(football, footballTeamName)),
     post('control', '/football', ({ query }) => startMany(football, Number(query.running))),
-    get('control', '/basketball', () =>
-      listed(
-        basketball.live(clock.now),
-        basketballTeamName,
-        (fixture) => basketball.state(fixture, clock.now).status,
-      ),
-    ),
+    get('control', '/basketball', () => listed(basketball, basketballTeamName)),
     post('control', '/basketball', ({ query }) => startMany(basketball, Number(query.running))),
   ]
 })

@@ -257,7 +257,7 @@ export default endpoints((): Endpoint[] => {
         ['活动', '活動', 'News'],
         `<style>body { background: none } main { display: grid; min-height: 100vh; padding: 24px; align-content: center }</style>
         <section><img src="/pic/banner/7.svg?text=本周焦点战" alt=""><p>每天签到，领取优惠券。</p>
-        <button onclick="tell('navigator.push', '/dailycheckin')">去签到</button><button onclick="tell('closeFlash', null)">关闭</button></section>`,
+        <button onclick="tell('navigator.push', '/checkin')">去签到</button><button onclick="tell('closeFlash', null)">关闭</button></section>`,
       ),
     ),
   ]
