@@ -13,6 +13,7 @@ import { IStorage } from '#/framework/vq/storage.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
+import { useIsEmbedded } from '#/framework/vq_router2/embedded_page.tsx'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { IMatchRemoteService } from '#/match/service/match_remote_service.ts'
 import type { SportSchedule } from '#/match/sport_matches.ts'
@@ -35,6 +36,7 @@ import { KeepAliveWidget } from '#/ui/view_kit/list/keep_alive_widget.tsx'
 import { TabBar } from '#/ui/view_kit/list/tab_bar.tsx'
 import { TabPages } from '#/ui/view_kit/list/tab_pages.tsx'
 import { useTabs } from '#/ui/view_kit/list/use_tabs.ts'
+import { BackButton } from '#/ui/view_kit/page/app_bar.tsx'
 import styles from './sport_main_page.module.css'
 
 const tabTitles = {
@@ -71,7 +73,13 @@ export function SportMainPage<S extends SportSchedule>({ sport, title, settingBu
   const tabs = useTabs(Object.keys(tabTitles) as TabType[], tab, setTab)
 
   useEffect(() => UmengEventHelper.addEvent(sport.openedEvent), [sport])
-  const isShown = useSubject(useService(ISportsService).currentSportsType) === sport.sportsType
+  const sportsService = useService(ISportsService)
+  const isShown = useSubject(sportsService.currentSportsType) === sport.sportsType
+  const isAlone = !useIsEmbedded()
+  useEffect(() => {
+    // Nobody chose the sport on the page around this one, and no other sport's matches load.
+    if (isAlone) sportsService.setCurrentSportsType(sport.sportsType)
+  }, [isAlone, sport, sportsService])
   useEffect(() => {
     if (isShown && tab === 'favourites') UmengEventHelper.addEvent(UmengEventType.scoreMatchFollow)
   }, [isShown, tab])
@@ -82,15 +90,18 @@ export function SportMainPage<S extends SportSchedule>({ sport, title, settingBu
   return (
     <div className={styles.page}>
       <header className={bars.appBar}>
-        <button
-          ref={settingButton}
-          type="button"
-          className={bars.iconButton}
-          aria-label={texts.settings}
-          onClick={() => void router.navigate(new MatchScoreSettingMain())}
-        >
-          <Settings size={20} />
-        </button>
+        <div>
+          {isAlone && <BackButton />}
+          <button
+            ref={settingButton}
+            type="button"
+            className={bars.iconButton}
+            aria-label={texts.settings}
+            onClick={() => void router.navigate(new MatchScoreSettingMain())}
+          >
+            <Settings size={20} />
+          </button>
+        </div>
         {title && <h1 className={bars.appBarTitle}>{title}</h1>}
         <div className={bars.appBarActions}>
           {tab === 'liveScore' && <LiveFilterButton sport={sport} bloc={bloc} />}
