@@ -8,6 +8,8 @@ interface Match {
   readonly status: number
   /** Of a top league. Servers know everything about those. */
   readonly isHot: boolean
+  /** Everybody writes about it. */
+  readonly isBig: boolean
   readonly home: string
   readonly away: string
 }

@@ -9,6 +9,7 @@ import {
   PersonalHomePage,
   PlateDetail,
 } from '#/pages/forum.ts'
+import { partRoute } from '#/ui/view_kit/page/part_route.tsx'
 
 const ForumMainPage = lazyScreen(() =>
   import('#/forum/main/forum_main_page.tsx').then((file) => file.ForumMainPage),
@@ -31,8 +32,8 @@ const TopicEditPage = lazyScreen(() =>
 const MyPublishTopicView = lazyScreen(() =>
   import('#/forum/topic_list/my_publish_topic_view.tsx').then((file) => file.MyPublishTopicView),
 )
-const MatchDetailsTopicView = lazyScreen(() =>
-  import('#/forum/topic_list/match_details_topic_view.tsx').then((file) => file.MatchDetailsTopicView),
+const MatchDetailsTopicWidget = lazyScreen(() =>
+  import('#/forum/topic_list/match_details_topic_widget.tsx').then((file) => file.MatchDetailsTopicWidget),
 )
 
 export const forumRouter: RouteTable = {
@@ -42,8 +43,8 @@ export const forumRouter: RouteTable = {
   ...route(CommunityTopicDetail, (page) => <TopicDetailPage id={page.id} />),
   ...userRoute(CommunityPublishTopic, (page) => <PublishTopicPage ballPubId={page.ballPubId} />),
   ...userRoute(CommunityTopicEdit, (page) => <TopicEditPage topicId={page.topicId} />),
-  ...route(MyPublishTopic, () => <MyPublishTopicView />),
-  ...route(MatchDetailsTopic, (page) => (
-    <MatchDetailsTopicView sportsType={page.sportsType} scheduleId={page.scheduleId} />
+  ...partRoute(MyPublishTopic, () => <MyPublishTopicView />),
+  ...partRoute(MatchDetailsTopic, (page) => (
+    <MatchDetailsTopicWidget sportsType={page.sportsType} scheduleId={page.scheduleId} />
   )),
 }

@@ -17,6 +17,7 @@ import {
   MatchScoreBasketballSetting,
 } from '#/pages/match_score_basketball.ts'
 import { MatchScoreBasketballFloatingScore } from '#/ui/view/floating_window/match_floating_score.ts'
+import { partRoute } from '#/ui/view_kit/page/part_route.tsx'
 
 const BasketballSettingPage = lazyScreen(() =>
   import('./view/setting/basketball_setting_page.tsx').then((file) => file.BasketballSettingPage),
@@ -64,16 +65,16 @@ export const matchScoreBasketballRouter: RouteTable = {
   ...route(MatchScoreBasketballSetting, (page) => (
     <BasketballSettingPage isDisableTitle={page.isDisableTitle} />
   )),
-  ...route(MatchScoreBasketballGoalLayout, (page) => <BasketballGoalLayoutCell title={page.title} />),
-  ...route(BasketballPushMyFollow, (page) => <PushMyFollowCell title={page.title} />),
+  ...partRoute(MatchScoreBasketballGoalLayout, (page) => <BasketballGoalLayoutCell title={page.title} />),
+  ...partRoute(BasketballPushMyFollow, (page) => <PushMyFollowCell title={page.title} />),
   ...route(MatchScoreBasketballMatchFollowQuery, () => <BasketballMatchFollowQueryPage />),
   ...route(MatchScoreBasketballLiveOddsCompanySelect, (page) => (
     <BasketballOddsCompanySelectPage {...page} />
   )),
-  ...route(MatchScoreBasketballFloatingScore, (page) => <BasketballFloatingScore match={page.match} />),
+  ...partRoute(MatchScoreBasketballFloatingScore, (page) => <BasketballFloatingScore match={page.match} />),
   ...route(MatchScoreBasketballLiveLeagueFilter, (page) => <LiveLeagueFilterPage {...page} />),
   ...route(MatchScoreBasketballScheduleLeagueFilter, (page) => <ScheduleLeagueFilterPage {...page} />),
   ...route(MatchScoreBasketballQueryLeagueFilter, (page) => <BasketballQueryLeagueFilterPage {...page} />),
   ...route(MatchScoreBasketballScheduleList, (page) => <BasketballScheduleListPage {...page} />),
-  ...route(BasketballTodayHotLeagues, () => <BasketballTodayHotLeaguesWidget />),
+  ...partRoute(BasketballTodayHotLeagues, () => <BasketballTodayHotLeaguesWidget />),
 }

@@ -14,6 +14,7 @@ import {
   MatchScoreFootballSetting,
 } from '#/pages/match_score_football.ts'
 import { MatchScoreFootballFloatingScore } from '#/ui/view/floating_window/match_floating_score.ts'
+import { partRoute } from '#/ui/view_kit/page/part_route.tsx'
 
 const FootballSettingPage = lazyScreen(() =>
   import('./view/setting/football_setting_page.tsx').then((file) => file.FootballSettingPage),
@@ -51,13 +52,13 @@ export const matchScoreFootballRouter: RouteTable = {
     <FootballScoreMainPage isDisableTitle={page.isDisableTitle} />
   )),
   ...route(MatchScoreFootballSetting, (page) => <FootballSettingPage isDisableTitle={page.isDisableTitle} />),
-  ...route(MatchScoreFootballGoalLayout, (page) => <FootballGoalLayoutCell title={page.title} />),
-  ...route(FootballPushMyFollow, (page) => <PushMyFollowCell {...page} />),
+  ...partRoute(MatchScoreFootballGoalLayout, (page) => <FootballGoalLayoutCell title={page.title} />),
+  ...partRoute(FootballPushMyFollow, (page) => <PushMyFollowCell {...page} />),
   ...route(MatchScoreFootballMatchFollowQuery, () => <FootballMatchFollowQueryPage />),
   ...route(MatchScoreFootballLiveOddsCompanySelect, (page) => <FootballOddsCompanySelectPage {...page} />),
-  ...route(MatchScoreFootballFloatingScore, (page) => <FootballFloatingScore match={page.match} />),
+  ...partRoute(MatchScoreFootballFloatingScore, (page) => <FootballFloatingScore match={page.match} />),
   ...route(MatchScoreFootballScheduleList, (page) => (
     <FootballScheduleListPage defaultScheduleListType={page.defaultScheduleListType} />
   )),
-  ...route(FootballTodayHotLeagues, () => <FootballTodayHotLeaguesWidget />),
+  ...partRoute(FootballTodayHotLeagues, () => <FootballTodayHotLeaguesWidget />),
 }

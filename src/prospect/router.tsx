@@ -12,6 +12,7 @@ import {
   ProspectShoppingCart,
 } from '#/pages/prospect.ts'
 import { ProspectMain } from '#/prospect/routes.ts'
+import { partRoute } from '#/ui/view_kit/page/part_route.tsx'
 
 const PiazzaMainPage = lazyScreen(() =>
   import('#/prospect/piazza/piazza_main_page.tsx').then((file) => file.PiazzaMainPage),
@@ -47,18 +48,20 @@ const ProspectSearchPage = lazyScreen(() =>
 export const prospectRouter: RouteTable = {
   ...route(PiazzaMain, (page) => <PiazzaMainPage title={page.title} />),
   ...route(ProspectMain, () => <ProspectMainPage />),
-  ...route(ProspectMatchInformation, (page) => (
+  ...partRoute(ProspectMatchInformation, (page) => (
     <MatchInformationView sportsType={page.sportsType} scheduleId={page.scheduleId} />
   )),
-  ...route(ProspectChatRoomArticleFloating, (page) => <ChatRoomArticleFloatingView userId={page.userId} />),
+  ...partRoute(ProspectChatRoomArticleFloating, (page) => (
+    <ChatRoomArticleFloatingView userId={page.userId} />
+  )),
   ...route(ProspectAuthorHome, (page) => (
     <AuthorHomePage authorTagId={page.authorTagId} isFromChatRoom={page.isFromChatRoom} />
   )),
-  ...route(ProspectShoppingCart, (page) => <ShoppingCartView authorTagId={page.authorTagId} />),
+  ...partRoute(ProspectShoppingCart, (page) => <ShoppingCartView authorTagId={page.authorTagId} />),
   ...route(ProspectSearch, () => <ProspectSearchPage />),
   ...route(ProspectRank, () => <RankPage />),
-  ...route(ProspectMyPublish, () => <MyPublishArticleView />),
-  ...route(ProspectRandomArticleList, (page) => (
+  ...partRoute(ProspectMyPublish, () => <MyPublishArticleView />),
+  ...partRoute(ProspectRandomArticleList, (page) => (
     <RandomArticleListWidget sportsType={page.sportsType} height={page.height} />
   )),
 }

@@ -10,6 +10,7 @@ import {
   PayedRecord,
   Recharge,
 } from '#/pages/wallet.ts'
+import { partRoute } from '#/ui/view_kit/page/part_route.tsx'
 import {
   BindBankCard,
   ExpiredCoupon,
@@ -68,7 +69,7 @@ export const walletRouter: RouteTable = {
   ...userRoute(CheckIn, () => <CheckInPage />),
   ...userRoute(Recharge, () => <RechargePage />),
   ...userRoute(RechargeGeneral, () => <RechargeGeneralPage />),
-  ...route(MatchDetailVip, (page) => (
+  ...partRoute(MatchDetailVip, (page) => (
     <VipMatchView sportsType={page.sportsType} scheduleId={page.scheduleId} />
   )),
   ...route(CouponPay, ({ project, fun, id, yuanbao }) => (

@@ -3,7 +3,6 @@ import { useEffect } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
-import { useIsEmbedded } from '#/framework/vq_router2/embedded_page.tsx'
 import { useIsPageVisible } from '#/framework/vq_router2/use_router.ts'
 import { ChatRoomArticleFloatingBloc } from '#/prospect/chat_room/chat_room_article_floating_bloc.ts'
 import type { ArticleSimpleDetailModel } from '#/prospect/model/article_models.ts'
@@ -16,7 +15,6 @@ import { MatchLine } from '#/prospect/view/match_line.tsx'
 import { openArticle } from '#/prospect/view/open_article.ts'
 import { SimpleRecordWidget } from '#/prospect/view/record_badges.tsx'
 import { viewTexts } from '#/ui/intl/view_texts.ts'
-import { PageFrame } from '#/ui/view_kit/page/page_frame.tsx'
 import styles from './chat_room_article_floating_view.module.css'
 
 const { winningStreak, recentRecord, profitRate } = AuthorRecordType
@@ -37,8 +35,7 @@ export function ChatRoomArticleFloatingView({ userId }: { userId: number }) {
   useEffect(() => {
     if (isInSight) bloc.startCountdown()
   }, [bloc, isInSight])
-  const card = isThere && <Card article={article} bloc={bloc} />
-  return useIsEmbedded() ? card : <PageFrame>{card}</PageFrame>
+  return isThere && <Card article={article} bloc={bloc} />
 }
 
 interface Props {

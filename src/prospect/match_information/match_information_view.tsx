@@ -5,7 +5,7 @@ import { SportsType } from '#/core/type/sports_type.ts'
 import { UmengEventType } from '#/core/type/umeng_event_type.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
-import { EmbeddedPage, useIsEmbedded } from '#/framework/vq_router2/embedded_page.tsx'
+import { EmbeddedPage } from '#/framework/vq_router2/embedded_page.tsx'
 import type { ArgumentsOf } from '#/framework/vq_router2/page.ts'
 import { ContentBloc } from '#/framework/vq_rx_bloc/content_bloc.ts'
 import { MatchDetailsTopic } from '#/pages/forum.ts'
@@ -21,7 +21,6 @@ import { SegmentedControl } from '#/ui/view_kit/control/segmented_control.tsx'
 import { TabPane } from '#/ui/view_kit/folding_page/tab_pane.tsx'
 import { LazyIndexedStack } from '#/ui/view_kit/list/lazy_indexed_stack.tsx'
 import { UnfinishedPage } from '#/ui/view_kit/load_state/unfinished_page.tsx'
-import { PageFrame } from '#/ui/view_kit/page/page_frame.tsx'
 import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 import styles from './match_information_view.module.css'
 
@@ -36,13 +35,8 @@ const seenEvents = { [prospect]: '122', [guess]: '123', [plan]: '124', [forum]: 
 /** The analytics know the others in football alone. */
 const eventsOfBothSports: readonly MatchInformationTabType[] = [prospect, guess]
 
-/** What is written about a match: in the match's page, or on a page of its own. */
-export function MatchInformationView(match: Match) {
-  const information = <MatchInformation {...match} />
-  return useIsEmbedded() ? information : <PageFrame>{information}</PageFrame>
-}
-
-function MatchInformation({ sportsType, scheduleId }: Match) {
+/** What is written about a match, in the match's page. */
+export function MatchInformationView({ sportsType, scheduleId }: Match) {
   const service = useBloc((it) => it.getRequired(IProspectRemoteService))
   const bloc = useBloc(() => new ContentBloc(() => service.getMatchInformation(sportsType, scheduleId)))
   const titles = useSubject(bloc.content)?.tabs
