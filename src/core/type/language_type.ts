@@ -22,4 +22,7 @@ const codes = {
 export const LanguageTypeExt = {
   /** The short code in the paths of text feeds and the keys of name maps. */
   stringValue2: (language: LanguageType) => codes[language],
+  /** Whether its names are in simplified Chinese, where servers send them in both scripts. */
+  isSimplified: (language: LanguageType) =>
+    language === LanguageType.crown || language === LanguageType.mandarin,
 }

@@ -1,5 +1,5 @@
 import { TextWormDateDecoder } from '#/core/text/text_decoder.ts'
-import { LanguageType } from '#/core/type/language_type.ts'
+import { type LanguageType, LanguageTypeExt } from '#/core/type/language_type.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
 import type { SelectMatch, SelectOdds } from '#/forum/protos/publish_pb.ts'
 import type { TopicMatch } from '#/forum/protos/topic_detail_pb.ts'
@@ -80,17 +80,17 @@ export function pickSides(sportsType: SportsType | undefined, playType: PlayType
 }
 
 export function toMatchInfoModel(sent: TopicMatch, language: LanguageType): MatchInfoModel {
-  const isPlain = language === LanguageType.english || language === LanguageType.cantonese
+  const isSimplified = LanguageTypeExt.isSimplified(language)
   const sportsType = SportsType.of(sent.typeId)
   return {
     match: {
       sportsType,
       scheduleId: sent.scheduleId,
       leagueId: sent.sclassId,
-      leagueName: isPlain ? sent.sclassName : sent.sclassNameJ,
+      leagueName: isSimplified ? sent.sclassNameJ : sent.sclassName,
       matchTime: TextWormDateDecoder.decodeOrNull(sent.matchTime),
-      homeTeam: isPlain ? sent.hTeam : sent.hTeamJ,
-      awayTeam: isPlain ? sent.gTeam : sent.gTeamJ,
+      homeTeam: isSimplified ? sent.hTeamJ : sent.hTeam,
+      awayTeam: isSimplified ? sent.gTeamJ : sent.gTeam,
       homeTeamLogo: sent.hTeamFlag || undefined,
       awayTeamLogo: sent.gTeamFlag || undefined,
       matchState: sent.matchState,

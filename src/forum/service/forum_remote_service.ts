@@ -4,6 +4,7 @@ import { toFilePart } from '#/core/http/file_part.ts'
 import { HttpResponseException } from '#/core/http/http_errors.ts'
 import { HttpResult } from '#/core/http/http_result.ts'
 import { fromJsonHttpResult, fromPayload, getPayload, refusal } from '#/core/http/remote_service.ts'
+import { ticketFields } from '#/core/http/ticket_fields.ts'
 import { toResult, toResultVoid } from '#/core/http/to_result.ts'
 import { askWhileWanted } from '#/core/http/while_wanted.ts'
 import { fields, filledText, integer, list, orElse, text } from '#/core/json/read_json.ts'
@@ -293,17 +294,8 @@ export class ForumRemoteService implements IForumRemoteService {
     return this.get(withQuery('/NewBallPub/NewThemeDetail', { themeId: topicId }), read)
   }
 
-  unlockTopic(
-    topicId: number,
-    yuanbao: number,
-    { ticketId, ticketYuanbao }: Partial<CouponSelectResult> = {},
-  ) {
-    return this.pay('/NewBallPub/NewUnLockTheme', {
-      ThemeId: topicId,
-      yuanbao,
-      ticketId,
-      ticketYuanbao: ticketYuanbao === undefined ? undefined : doubleText(ticketYuanbao),
-    })
+  unlockTopic(ThemeId: number, yuanbao: number, choice?: CouponSelectResult) {
+    return this.pay('/NewBallPub/NewUnLockTheme', { ThemeId, yuanbao, ...ticketFields(choice) })
   }
 
   promoteTopic(topicId: number, hours: number) {

@@ -1,0 +1,128 @@
+import { fields, filledText, flag, integer, number, optional, text } from '#/core/json/read_json.ts'
+import { TextWormDateDecoder } from '#/core/text/text_decoder.ts'
+import type { LanguageType } from '#/core/type/language_type.ts'
+import { SportsType } from '#/core/type/sports_type.ts'
+import { nameIn } from '#/guess/model/prediction_models.ts'
+import type { MarketType, Side } from '#/guess/type/market_type.ts'
+import { leagueColorOf } from '#/match/helper/league_color.ts'
+import { BasketballScoreHelper, FootballScoreHelper } from '#/match/helper/score_helper.ts'
+import { PlayType } from '#/match/type/play_type.ts'
+
+/** One of the two questions about a match. */
+export interface MarketModel {
+  readonly type: MarketType
+  readonly line: number
+  /** What the user has chosen. He can do so once. */
+  readonly pick?: Side
+  /** By side. */
+  readonly odds?: readonly [number, number]
+}
+
+/** What can be predicted about a match. */
+interface OfferModel {
+  /** A prediction is sent with it. */
+  readonly guessId: number
+  readonly asian: MarketModel
+  readonly overUnder: MarketModel
+}
+
+/** A match of the day. */
+export interface GameModel extends OfferModel {
+  readonly scheduleId: number
+  /** A status of the sport, perhaps one that this version doesn't know. */
+  readonly matchState: number
+  readonly leagueId: number
+  readonly leagueName: string
+  readonly leagueColor?: string
+  readonly matchTime: Date
+  /** When the half that is being played began. */
+  readonly matchTime2?: Date
+  readonly homeName: string
+  readonly awayName: string
+  /** For `teamPictureAddress`. */
+  readonly homeFlag?: string
+  readonly awayFlag?: string
+  readonly homeScore?: number
+  readonly awayScore?: number
+  /** Its place in the league. */
+  readonly homeOrder?: string
+  readonly awayOrder?: string
+  /** Nothing can be predicted any more. */
+  readonly isEnd: boolean
+  /** Somebody has predicted it. */
+  readonly isHasOrder: boolean
+  readonly injuryTime?: number
+}
+
+/** The offer on a match's own page. */
+export interface SingleGameModel extends OfferModel {
+  readonly isEndGuess: boolean
+  /** A side with lower odds can't be chosen. */
+  readonly minOdd?: number
+}
+
+const asianSides = ['主', '客']
+const overUnderSides = ['大', '小']
+
+function sideOf(chosen: unknown, sides: readonly string[]): Side | undefined {
+  const side = sides.indexOf(chosen as string)
+  return side < 0 ? undefined : (side as Side)
+}
+
+export function toGameModel(record: unknown, sportsType: SportsType, language: LanguageType): GameModel {
+  const json = fields(record)
+  const matchState = integer(json.MatchSate)
+  const scoreOf = (sent: unknown) => {
+    const score = optional(integer)(sent)
+    if (score === undefined) return undefined
+    return sportsType === SportsType.football
+      ? FootballScoreHelper.getValidScore(score, matchState)
+      : BasketballScoreHelper.getValidScore(score, matchState)
+  }
+  const matchTime2 = filledText(json.MatchTime2)
+  return {
+    guessId: integer(json.GuessID),
+    scheduleId: integer(json.ScheduleID),
+    matchState,
+    leagueId: integer(json.SclassID),
+    leagueName: text(nameIn(language, json, 'SclassName')),
+    leagueColor: leagueColorOf(filledText(json.Color)),
+    matchTime: TextWormDateDecoder.decode(text(json.MatchTime)),
+    matchTime2: matchTime2 === undefined ? undefined : TextWormDateDecoder.decode(matchTime2),
+    homeName: text(nameIn(language, json, 'H_Team')),
+    awayName: text(nameIn(language, json, 'G_Team')),
+    homeFlag: filledText(json.H_TeamFlag),
+    awayFlag: filledText(json.G_TeamFlag),
+    homeScore: scoreOf(json.HomeScore),
+    awayScore: scoreOf(json.GuestScore),
+    homeOrder: filledText(json.Home_Order),
+    awayOrder: filledText(json.Guest_Order),
+    isEnd: flag(json.IsEnd),
+    isHasOrder: flag(json.IsHasOrder),
+    injuryTime: optional(integer)(json.InjuryTime),
+    asian: { type: PlayType.rq, line: number(json.LetGoal), pick: sideOf(json.Order1, asianSides) },
+    overUnder: { type: PlayType.dx, line: number(json.TotalGoal), pick: sideOf(json.Order2, overUnderSides) },
+  }
+}
+
+export function toSingleGameModel(data: unknown): SingleGameModel {
+  const json = fields(data)
+  const odds = fields(json.odds)
+  return {
+    guessId: integer(json.GuessID),
+    isEndGuess: flag(json.isEndGuess),
+    minOdd: optional(number)(odds.minOdd),
+    asian: {
+      type: PlayType.rq,
+      line: number(odds.letGoal),
+      pick: sideOf(json.Order1, asianSides),
+      odds: [number(odds.letHome), number(odds.letGuest)],
+    },
+    overUnder: {
+      type: PlayType.dx,
+      line: number(odds.totalGoal),
+      pick: sideOf(json.Order2, overUnderSides),
+      odds: [number(odds.totalUp), number(odds.totalDown)],
+    },
+  }
+}

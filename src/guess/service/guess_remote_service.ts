@@ -1,0 +1,314 @@
+import type { CouponSelectResult } from '#/core/contract/coupon_select_result.ts'
+import { HttpResult } from '#/core/http/http_result.ts'
+import { fromJsonHttpResult, fromPayload, refusal } from '#/core/http/remote_service.ts'
+import { ticketFields } from '#/core/http/ticket_fields.ts'
+import { toResult, toResultVoid } from '#/core/http/to_result.ts'
+import { askWhileWanted } from '#/core/http/while_wanted.ts'
+import { fields, integer, list } from '#/core/json/read_json.ts'
+import { convertReadable } from '#/core/text/convert_readable.ts'
+import { doubleText } from '#/core/text/number_text.ts'
+import type { LanguageType } from '#/core/type/language_type.ts'
+import { SportsType } from '#/core/type/sports_type.ts'
+import type { IDispose } from '#/framework/vq/dispose.ts'
+import { serviceKey } from '#/framework/vq/object_container.ts'
+import { getNextPageIndex, Paging, toPaging } from '#/framework/vq/paging.ts'
+import type { Result } from '#/framework/vq/result.ts'
+import type { HttpClient } from '#/framework/vq_http/http_client.ts'
+import type { HttpFields } from '#/framework/vq_http/http_message.ts'
+import { withQuery } from '#/framework/vq_http/uri.ts'
+import {
+  type GameModel,
+  type MarketModel,
+  type SingleGameModel,
+  toGameModel,
+  toSingleGameModel,
+} from '#/guess/model/game_models.ts'
+import {
+  type GuessInfoModel,
+  toGuessInfoModel,
+  toGuessInfoOfMatch,
+  toGuessInfoOfUser,
+  toUserGuessInfoPaging,
+  type UserGuessInfoPaging,
+} from '#/guess/model/prediction_models.ts'
+import {
+  type DataUserModel,
+  type RecommendUserModel,
+  type SearchUserModel,
+  toDataUserModel,
+  toFollowedUser,
+  toHotUser,
+  toRecommendUserModel,
+  toSearchUserModel,
+  toUserHomeModel,
+  type UserHomeModel,
+} from '#/guess/model/predictor_models.ts'
+import { HotUserJoinListSchema, UserJoinListSchema } from '#/guess/protos/predictions_pb.ts'
+import { GuessRecommendUserListSchema, GuessUserFocusListSchema } from '#/guess/protos/predictors_pb.ts'
+import type { MarketType, Side } from '#/guess/type/market_type.ts'
+import { RankingType } from '#/guess/type/ranking_type.ts'
+import { PlayType } from '#/match/type/play_type.ts'
+
+/** The prediction game. The language is that of the teams' names. */
+export interface IGuessRemoteService extends IDispose {
+  /** The matches of the day. */
+  getGameList(sportsType: SportsType, language: LanguageType): Promise<Result<GameModel[]>>
+  getSingleGameModel(sportsType: SportsType, scheduleId: number): Promise<Result<SingleGameModel>>
+  guess(
+    sportsType: SportsType,
+    guessId: number,
+    market: Pick<MarketModel, 'type' | 'line'>,
+    side: Side,
+  ): Promise<Result>
+
+  getHotGuessInfoPaging2(
+    language: LanguageType,
+    sportsType: SportsType,
+    pageIndex?: number,
+  ): Promise<Result<Paging<GuessInfoModel>>>
+  getFollowedGuessInfoPaging(
+    language: LanguageType,
+    sportsType: SportsType,
+    pageIndex?: number,
+  ): Promise<Result<Paging<GuessInfoModel>>>
+  getMatchDetailGuessInfoPaging2(
+    sportsType: SportsType,
+    scheduleId: number,
+  ): Promise<Result<Paging<GuessInfoModel>>>
+  getUserGuessInfoPaging(query: UserGuessQuery, pageIndex?: number): Promise<Result<UserGuessInfoPaging>>
+  getMyGuessInfoPaging(
+    language: LanguageType,
+    sportsType: SportsType,
+    pageIndex?: number,
+  ): Promise<Result<UserGuessInfoPaging>>
+  getMyPaidGuessInfoPaging(
+    language: LanguageType,
+    pageIndex?: number,
+  ): Promise<Result<Paging<GuessInfoModel>>>
+
+  getUserRanking(query: UserRankingQuery, pageIndex?: number): Promise<Result<Paging<DataUserModel>>>
+  getFollowedUserPaging(hasGuess: boolean, pageIndex?: number): Promise<Result<Paging<DataUserModel>>>
+  /** Others each time. */
+  getRandomHotUserList(sportsType: SportsType): Promise<Result<DataUserModel[]>>
+  getRecommendUserList(): Promise<Result<RecommendUserModel[]>>
+  getHotRanking(): Promise<Result<RecommendUserModel[]>>
+  getSearchUserList(userName: string): Promise<Result<SearchUserModel[]>>
+  getUserHomepageInfo(sportsType: SportsType, userId: number): Promise<Result<UserHomeModel>>
+  setIsFollow(userId: number, isFollowed: boolean): Promise<Result>
+
+  /** For the payment service, as is `resetGuessRecord`. The data is read by `toPayGuessResultModel`. */
+  payGuess(guid: number, choice?: CouponSelectResult): Promise<Result<HttpResult>>
+  /** In coins. */
+  getResetGuessRecordCost(): Promise<Result<number>>
+  resetGuessRecord(choice?: CouponSelectResult): Promise<Result<HttpResult>>
+}
+export const IGuessRemoteService = serviceKey<IGuessRemoteService>('guess.IGuessRemoteService')
+
+export interface UserGuessQuery {
+  readonly userId: number
+  readonly sportsType: SportsType
+  readonly language: LanguageType
+  /** Without it, both. */
+  readonly kind?: MarketType
+}
+
+export interface UserRankingQuery {
+  readonly sportsType: SportsType
+  readonly type: RankingType
+  /** Only who has made a prediction today. */
+  readonly hasGuess: boolean
+}
+
+const sides = { [PlayType.rq]: ['h', 'g'], [PlayType.dx]: ['o', 'u'] } as const
+
+/** Left out where it is not wanted. */
+const flagField = (isWanted: boolean) => (isWanted ? 1 : undefined)
+
+const readAll = <T>(convert: (record: unknown) => T) =>
+  fromJsonHttpResult((data) => convertReadable(list(data), convert))
+
+const readPage = <T>(convert: (record: unknown) => T) =>
+  fromJsonHttpResult((data) => {
+    const page = fields(data)
+    return new Paging(convertReadable(list(page.ResultList), convert), getNextPageIndex(page))
+  })
+
+export class GuessRemoteService implements IGuessRemoteService {
+  private readonly client: HttpClient
+
+  constructor(client: HttpClient) {
+    this.client = client
+  }
+
+  getGameList(sportsType: SportsType, language: LanguageType) {
+    const area = sportsType === SportsType.football ? 'match' : 'BasketBall'
+    return this.post(
+      `/${area}/MatchList`,
+      {},
+      readAll((record) => toGameModel(record, sportsType, language)),
+    )
+  }
+
+  getSingleGameModel(guesstype: SportsType, matchID: number) {
+    return this.post('/match/getguessodds', { guesstype, matchID }, fromJsonHttpResult(toSingleGameModel))
+  }
+
+  guess(guesstype: SportsType, gid: number, market: Pick<MarketModel, 'type' | 'line'>, side: Side) {
+    const query = { guesstype, gid, result: sides[market.type][side], goal: doubleText(market.line) }
+    return this.order(withQuery('/match/guessmatch', query))
+  }
+
+  getHotGuessInfoPaging2(language: LanguageType, guesstype: SportsType, pageIndex?: number) {
+    return this.getPredictions('/match/GetHotUserJoin3', { guesstype, pageIndex }, language)
+  }
+
+  getFollowedGuessInfoPaging(language: LanguageType, guesstype: SportsType, pageIndex?: number) {
+    return this.getPredictions('/match/GetLatestGuess2', { guesstype, pageIndex }, language)
+  }
+
+  getMatchDetailGuessInfoPaging2(guesstype: SportsType, matchID: number) {
+    const read = fromPayload(
+      UserJoinListSchema,
+      (page) => new Paging(convertReadable(page.list, toGuessInfoOfMatch)),
+    )
+    return this.get(withQuery('/match/UserJoinList2', { guesstype, matchID }), read)
+  }
+
+  getUserGuessInfoPaging({ userId, sportsType, language, kind }: UserGuessQuery, pageIndex?: number) {
+    const query = { kind: 4, guesstype: sportsType, otherUserId: userId, JoinType: kind, pageIndex }
+    return this.getPredictionsOfUser('/Member/UserGuess', query, language, sportsType)
+  }
+
+  getMyGuessInfoPaging(language: LanguageType, guesstype: SportsType, pageIndex?: number) {
+    const query = { kind: 4, guesstype, pageIndex }
+    return this.getPredictionsOfUser('/member/guessrecord', query, language, guesstype)
+  }
+
+  getMyPaidGuessInfoPaging(language: LanguageType, pageIndex?: number) {
+    const read = readPage((record) => toGuessInfoOfUser({ UserID: 0, ...fields(record) }, language))
+    return this.post('/member/guessrecord', { kind: 3, pageIndex }, read)
+  }
+
+  getUserRanking({ sportsType, type, hasGuess }: UserRankingQuery, pageIndex?: number) {
+    const guesstype = sportsType
+    if (type === RankingType.seriesWin) {
+      const query = { guesstype, pageIndex, hasGuess: flagField(hasGuess) }
+      const read = readPage((record) => toDataUserModel(record, sportsType, 'MaxWinNum'))
+      return this.post('/match/GetStraightWin', query, read)
+    }
+    const readRanking = (valueKey: string) =>
+      fromJsonHttpResult((data) => {
+        const users = convertReadable(list(data), (record) => toDataUserModel(record, sportsType, valueKey))
+        return new Paging(hasGuess ? users.filter(({ todayJoin }) => todayJoin > 0) : users)
+      })
+    return type === RankingType.popularity
+      ? this.post('/match/GetPopularRank', { guesstype }, readRanking('QueryTimes'))
+      : this.post('/match/Rank', { guesstype, kind: 2, ranktype: type }, readRanking('winRate'))
+  }
+
+  getFollowedUserPaging(hasGuess: boolean, pageIndex?: number) {
+    const read = fromPayload(GuessUserFocusListSchema, (page) =>
+      toPaging(page.list.map(toFollowedUser), page),
+    )
+    return this.get(withQuery('/match/GetFocusUsers', { pageIndex, hasGuess: flagField(hasGuess) }), read)
+  }
+
+  getRandomHotUserList(sportsType: SportsType) {
+    const read = readAll((record) => toDataUserModel(record, sportsType, 'winRate'))
+    const address = withQuery('/match/GetRecommandUser', { guesstype: sportsType })
+    return toResult(askWhileWanted(this.client, (it) => it.getFromJson(address, read)))
+  }
+
+  getRecommendUserList() {
+    const read = fromPayload(GuessRecommendUserListSchema, (reply) =>
+      convertReadable(reply.list, toRecommendUserModel),
+    )
+    return this.get('/Match/GetGuessUserRecommend', read)
+  }
+
+  getHotRanking() {
+    const read = (json: unknown) => convertReadable(list(json), toHotUser)
+    const address = withQuery('/match/GetHotRank', { ranktype: 0 })
+    return toResult(askWhileWanted(this.client, (it) => it.getFromJson(address, read)))
+  }
+
+  getSearchUserList(UserName: string) {
+    return this.post('/match/SearchUser', { UserName }, readAll(toSearchUserModel))
+  }
+
+  getUserHomepageInfo(guesstype: SportsType, otherUserId: number) {
+    const read = fromJsonHttpResult(toUserHomeModel)
+    return this.post('/Member/GetUserInfoByUserId', { guesstype, otherUserId }, read)
+  }
+
+  setIsFollow(likeId: number, isFollowed: boolean) {
+    return this.order(isFollowed ? '/match/likeUser' : '/match/unlikeUser', { likeId })
+  }
+
+  payGuess(guid: number, choice?: CouponSelectResult) {
+    return this.pay(withQuery('/match/QueryMatch', { guid, ...ticketFields(choice) }))
+  }
+
+  getResetGuessRecordCost() {
+    const read = (json: unknown) => {
+      const { result, msg } = HttpResult.fromJson(json)
+      if (!result) throw refusal(msg)
+      return integer(fields(json).QueryMoney)
+    }
+    return toResult(askWhileWanted(this.client, (it) => it.getFromJson('/Account/GetResetQiuBi', read)))
+  }
+
+  resetGuessRecord(choice?: CouponSelectResult) {
+    return this.pay(withQuery('/member/resetdata', { api: 2, ...ticketFields(choice) }))
+  }
+
+  dispose(): void {
+    this.client.close()
+  }
+
+  private getPredictions(path: string, query: HttpFields, language: LanguageType) {
+    const read = fromPayload(HotUserJoinListSchema, (page) =>
+      toPaging(
+        convertReadable(page.list, (join) => toGuessInfoModel(join, language)),
+        page,
+      ),
+    )
+    return this.get(withQuery(path, query), read)
+  }
+
+  private getPredictionsOfUser(
+    path: string,
+    query: HttpFields,
+    language: LanguageType,
+    sportsType: SportsType,
+  ) {
+    const read = fromJsonHttpResult((data) =>
+      toUserGuessInfoPaging(data, (record) => toGuessInfoOfUser(record, language, sportsType)),
+    )
+    return this.post(path, query, read)
+  }
+
+  private get<T>(address: string, read: (bytes: Uint8Array) => T): Promise<Result<NonNullable<T>>> {
+    return toResult(askWhileWanted(this.client, (it) => it.getFromBytes(address, read)))
+  }
+
+  /** Reads: most of these servers want it so. */
+  private post<T>(
+    path: string,
+    query: HttpFields,
+    read: (json: unknown) => T,
+  ): Promise<Result<NonNullable<T>>> {
+    return toResult(askWhileWanted(this.client, (it) => it.postAsJson(withQuery(path, query), read)))
+  }
+
+  private order(address: string, form?: HttpFields): Promise<Result> {
+    return toResultVoid(
+      askWhileWanted(this.client, (it) => it.postAsJson(address, HttpResult.fromJson, form)),
+    )
+  }
+
+  /** Also a late answer counts: it may have been paid. */
+  private pay(address: string): Promise<Result<HttpResult>> {
+    return toResult(this.client.postAsJson(address, HttpResult.fromJson))
+  }
+}

@@ -1,0 +1,10 @@
+import type { IDispose } from '#/framework/vq/dispose.ts'
+import { serviceKey } from '#/framework/vq/object_container.ts'
+
+/** The place for subscriptions to a predictor, of which the servers offer none so far. */
+export type ISubscribeUserService = IDispose
+export const ISubscribeUserService = serviceKey<ISubscribeUserService>('guess.ISubscribeUserService')
+
+export class SubscribeUserService implements ISubscribeUserService {
+  dispose(): void {}
+}

@@ -1,0 +1,173 @@
+import type { CouponSelectResult } from '#/core/contract/coupon_select_result.ts'
+import { HttpResult } from '#/core/http/http_result.ts'
+import { fromPayload } from '#/core/http/remote_service.ts'
+import { ticketFields } from '#/core/http/ticket_fields.ts'
+import { toResult, toResultVoid } from '#/core/http/to_result.ts'
+import { askWhileWanted } from '#/core/http/while_wanted.ts'
+import { list, orElse } from '#/core/json/read_json.ts'
+import { convertReadable } from '#/core/text/convert_readable.ts'
+import type { LanguageType } from '#/core/type/language_type.ts'
+import type { SportsType } from '#/core/type/sports_type.ts'
+import type { IDispose } from '#/framework/vq/dispose.ts'
+import { serviceKey } from '#/framework/vq/object_container.ts'
+import { type Paging, toPaging } from '#/framework/vq/paging.ts'
+import type { Result } from '#/framework/vq/result.ts'
+import type { HttpClient } from '#/framework/vq_http/http_client.ts'
+import type { HttpFields } from '#/framework/vq_http/http_message.ts'
+import { withQuery } from '#/framework/vq_http/uri.ts'
+import { type PlanDetailModel, toPlanDetailModel } from '#/plan/model/plan_detail_model.ts'
+import {
+  type AuthorPlanModel,
+  type PlanConfigModel,
+  type PlanOfAuthorModel,
+  type PlanRuleModel,
+  type PlanSimpleInfoModel,
+  toBoughtPlan,
+  toPlanConfigModel,
+  toPlanRuleModel,
+  toPlanSimpleInfoModel,
+  toPlansOfAuthor,
+  toRecommendedPlans,
+} from '#/plan/model/plan_models.ts'
+import {
+  type AuthorModel,
+  toAuthorModel,
+  toAuthorOfPage,
+  toFollowedAuthor,
+  toRankedAuthor,
+} from '#/plan/model/planner_models.ts'
+import { PlanConfigSchema } from '#/plan/protos/config_pb.ts'
+import { PlanPeriodDetailSchema } from '#/plan/protos/period_detail_pb.ts'
+import {
+  HistoryPeriodListSchema,
+  PlanByScheduleListSchema,
+  PlanPurchaseListSchema,
+} from '#/plan/protos/periods_pb.ts'
+import {
+  PlanFocusListSchema,
+  PlanRankBoardListSchema,
+  PlanRecommendListSchema,
+  PlanUserPageSchema,
+  PlanUserRecommendListSchema,
+} from '#/plan/protos/planners_pb.ts'
+import type { PlanBoughtFilter, RankFilter, RecommendFilter } from '#/plan/type/filters.ts'
+
+/** Experts' plans. An author's id is that of the user. */
+export interface IPlanRemoteService extends IDispose {
+  fetchPlanConfig(): Promise<Result<PlanConfigModel>>
+  fetchPlanRules(): Promise<Result<PlanRuleModel[]>>
+
+  fetchRecommendPlans(filter: RecommendFilter, pageIndex?: number): Promise<Result<Paging<AuthorPlanModel>>>
+  fetchPlanRank(filter: RankFilter): Promise<Result<AuthorModel[]>>
+  fetchFollowAuthors(pageIndex?: number): Promise<Result<Paging<AuthorModel>>>
+  fetchBoughtPlans(filter: PlanBoughtFilter, pageIndex?: number): Promise<Result<Paging<AuthorPlanModel>>>
+  getMatchPlanList(sportsType: SportsType, scheduleId: number): Promise<Result<PlanSimpleInfoModel[]>>
+  getRecommendPlanAuthorList(): Promise<Result<AuthorModel[]>>
+
+  fetchAuthorInfo(authorId: number): Promise<Result<AuthorModel>>
+  /** The first page begins with what he has on sale. */
+  fetchHistoryPlans(authorId: number, pageIndex?: number): Promise<Result<Paging<PlanOfAuthorModel>>>
+  followUser(authorId: number, isFollowed: boolean): Promise<Result>
+
+  getPlanDetail(periodId: number, language: LanguageType): Promise<Result<PlanDetailModel>>
+  /** For the payment service. The price is that without a coupon. */
+  unlockPlan(periodId: number, yuanbao: number, choice?: CouponSelectResult): Promise<Result<HttpResult>>
+}
+export const IPlanRemoteService = serviceKey<IPlanRemoteService>('plan.IPlanRemoteService')
+
+export class PlanRemoteService implements IPlanRemoteService {
+  private readonly client: HttpClient
+
+  constructor(client: HttpClient) {
+    this.client = client
+  }
+
+  fetchPlanConfig() {
+    return this.get('GetPlanConfig', {}, fromPayload(PlanConfigSchema, toPlanConfigModel))
+  }
+
+  fetchPlanRules() {
+    const read = (json: unknown) => convertReadable(orElse(list, [])(json), toPlanRuleModel)
+    return toResult(askWhileWanted(this.client, (it) => it.getFromJson('/plan/GetPlanRules', read)))
+  }
+
+  fetchRecommendPlans(tab: RecommendFilter, pageIndex?: number) {
+    const read = fromPayload(PlanRecommendListSchema, (page) =>
+      toPaging(page.recommendList.map(toRecommendedPlans), page),
+    )
+    return this.get('GetRecommends', { api: 2, pageIndex, tab }, read)
+  }
+
+  fetchPlanRank(tab: RankFilter) {
+    const read = fromPayload(PlanRankBoardListSchema, (reply) => reply.planRankBoards.map(toRankedAuthor))
+    return this.get('GetRankBoards', { api: 2, tab }, read)
+  }
+
+  fetchFollowAuthors(pageIndex?: number) {
+    const read = fromPayload(PlanFocusListSchema, (page) =>
+      toPaging(page.purchaseList.map(toFollowedAuthor), page),
+    )
+    return this.get('GetFocusAuthors', { api: 2, pageIndex }, read)
+  }
+
+  fetchBoughtPlans(status: PlanBoughtFilter, pageIndex?: number) {
+    const read = fromPayload(PlanPurchaseListSchema, (page) =>
+      toPaging(convertReadable(page.purchaseList, toBoughtPlan), page),
+    )
+    return this.get('GetQueryPlans', { api: 2, status, pageIndex }, read)
+  }
+
+  getMatchPlanList(sportType: SportsType, scheduleId: number) {
+    const read = fromPayload(PlanByScheduleListSchema, (reply) =>
+      convertReadable(reply.planList, toPlanSimpleInfoModel),
+    )
+    return this.get('GetPlanByScheduleId', { api: 2, scheduleId, sportType }, read)
+  }
+
+  getRecommendPlanAuthorList() {
+    const read = fromPayload(PlanUserRecommendListSchema, (reply) => reply.userList.map(toAuthorModel))
+    return this.get('GetRecommendAuthors', { api: 2 }, read)
+  }
+
+  fetchAuthorInfo(authorId: number) {
+    return this.get('GetPlanUserPage', { api: 2, authorId }, fromPayload(PlanUserPageSchema, toAuthorOfPage))
+  }
+
+  fetchHistoryPlans(authorId: number, pageIndex?: number) {
+    const read = fromPayload(HistoryPeriodListSchema, (page) =>
+      toPlansOfAuthor(page, pageIndex === undefined),
+    )
+    return this.get('GetHistoryPlan', { api: 2, authorId, pageIndex }, read)
+  }
+
+  followUser(authorId: number, isFollowed: boolean) {
+    const form = { authorId, isFocus: isFollowed ? 1 : 0 }
+    return toResultVoid(
+      askWhileWanted(this.client, (it) => it.postAsJson('/plan/FocusAuthor', HttpResult.fromJson, form)),
+    )
+  }
+
+  getPlanDetail(periodId: number, lang: LanguageType) {
+    const read = fromPayload(PlanPeriodDetailSchema, toPlanDetailModel)
+    return this.get('GetPlanDetail', { periodId, lang, api: 2 }, read)
+  }
+
+  unlockPlan(periodId: number, yuanbao: number, choice?: CouponSelectResult) {
+    const form = { periodId, yuanbao, ...ticketFields(choice) }
+    // Also a late answer counts: it may have been paid.
+    return toResult(this.client.postAsJson('/plan/PurchasePlan', HttpResult.fromJson, form))
+  }
+
+  dispose(): void {
+    this.client.close()
+  }
+
+  private get<T>(
+    action: string,
+    query: HttpFields,
+    read: (bytes: Uint8Array) => T,
+  ): Promise<Result<NonNullable<T>>> {
+    const address = withQuery(`/plan/${action}`, query)
+    return toResult(askWhileWanted(this.client, (it) => it.getFromBytes(address, read)))
+  }
+}
