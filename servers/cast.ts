@@ -54,7 +54,7 @@ const others: readonly (readonly [role: Role, names: string])[] = [
   ],
   // Turns around what stands behind his name.
   ['fan', '\u202e爱抬杠的人'],
-  ['author', '第五节 左后卫日记 雨夜补时 球场地理课 冷板凳'],
+  ['author', '第五节 左后卫日记 雨夜补时 球场地理课 冷板凳_Maximilian_Oberhausener_von_der_Suedkurve'],
 ]
 
 const lines: Readonly<Record<Role, readonly string[]>> = {

@@ -7,6 +7,7 @@ import { mount, servicesOf } from '#/framework/vq/mount.tsx'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import type { ArticleSimpleContentModel, MatchModel } from '#/prospect/model/article_models.ts'
 import { ArticlePayType } from '#/prospect/type/article_pay_type.ts'
+import { AuthorRecordType } from '#/prospect/type/author_record_type.ts'
 import { ArticleListItemProWidget } from '#/prospect/view/article_list_item_pro_widget.tsx'
 import { ArticleListItemWidget } from '#/prospect/view/article_list_item_widget.tsx'
 import '#/ui/theme/theme.ts'
@@ -70,6 +71,15 @@ test.each<[string, Partial<ArticleSimpleContentModel>, string, string]>([
   expect(textOf()).toBe(row)
   await show({ model, isCard: true })
   expect(textOf()).toBe(card.replace('|', ''))
+})
+
+test.each([false, true])('a long name pushes nothing out of the row (on a card: %s)', async (isCard) => {
+  const records = [{ text: '近10中8', type: AuthorRecordType.recentRecord }]
+  const name = 'Maximilian_Oberhausener_von_der_Suedkurve_1904'
+  await show({ model: { author: { ...author, name, articleNum: 16, records }, content }, isCard })
+  const row = page.getByRole('article').element() as HTMLElement
+  row.parentElement!.style.width = '320px'
+  expect(row.scrollWidth).toBe(320)
 })
 
 test('what is no longer on sale has no price; an own article shows also zeros', async () => {
