@@ -12,12 +12,14 @@ import type { PiazzaMainBloc } from '#/prospect/piazza/piazza_main_bloc.ts'
 import { ArticleFilterType } from '#/prospect/type/article_filter_type.ts'
 import { useOnReturn } from '#/ui/view/use_on_return.ts'
 import { CustomPopupMenuButton } from '#/ui/view_kit/popup/custom_popup_menu_button.tsx'
+import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import styles from './filter_bar.module.css'
 
 /** Which articles the home tab shows. */
 export function FilterBar({ bloc }: { bloc: PiazzaMainBloc }) {
   const texts = useTexts(piazzaTexts)
   const { isLogged } = useUserLoginStatus()
+  const { showMessage } = usePrompt()
   const redDots = useSubject(useService(IRedDotService).redDotListController)
   const isNew = redDots.some(({ type, num }) => type === RedDotType.prospectFollow && num > 0)
   const selected = useSubject(bloc.selectedFilterType)
@@ -39,8 +41,11 @@ export function FilterBar({ bloc }: { bloc: PiazzaMainBloc }) {
     if (!isAtStart) scroller.scrollTop = start
   }
   function chooseFilter(type: ArticleFilterType) {
-    if (type !== selected) scrollToStart()
-    bloc.setSelectedFilterType(type)
+    const hasNewer = isNew && type === ArticleFilterType.following
+    if (type === selected && !hasNewer) return
+    scrollToStart()
+    if (type === selected) void bloc.reload(showMessage)
+    else bloc.setSelectedFilterType(type)
   }
   function chooseSport(type?: SportsType) {
     if (type !== sport) scrollToStart()

@@ -125,4 +125,7 @@ test('what is new from followed authors counts as seen once it is shown', async 
   await button('关注').click()
   await expect.element(page.getByText('text 0-0')).toBeVisible()
   expect(clean).toHaveBeenCalledExactlyOnceWith(RedDotType.prospectFollow)
+  // Others have come out while he read.
+  await button('关注').click()
+  await expect.poll(() => clean.mock.calls.length).toBe(2)
 })
