@@ -27,7 +27,7 @@ function AuthorMatchRecordWidget({ author, record: { descText, descValue, record
     <div className={`${surfaces.sheet} ${styles.sheet}`}>
       <header className={styles.head}>
         <UserPicture path={author.avatar} size={36} />
-        <h2 className={styles.name}>
+        <h2 className={styles.author}>
           <bdi>{author.name}</bdi>
         </h2>
         {descText && <span className={styles.league}>{descText}</span>}
@@ -57,12 +57,13 @@ function MatchRow({ match }: { match: AuthorMatchRecordModel }) {
       disabled={articleId === undefined}
       onClick={() => articleId !== undefined && void openArticle({ id: articleId })}
     >
-      <span className={styles.line}>
-        {matchTime && <span className={styles.time}>{format(matchTime, 'MM-dd HH:mm')}</span>}
-        {` [${leagueName}] `}
-        <bdi>{homeName}</bdi>
+      <span className={styles.about}>
+        {matchTime && format(matchTime, 'MM-dd HH:mm')} <bdi className={styles.name}>[{leagueName}]</bdi>
+      </span>
+      <span className={styles.result}>
+        <bdi className={styles.name}>{homeName}</bdi>
         <span className={styles.score}>{` ${homeScore}:${awayScore} `}</span>
-        <bdi>{awayName}</bdi>
+        <bdi className={styles.name}>{awayName}</bdi>
       </span>
       {isWin && <WinMark />}
     </button>
