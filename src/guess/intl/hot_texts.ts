@@ -1,0 +1,17 @@
+import { defineTexts } from '#/core/intl/texts.ts'
+
+const simplified = {
+  gusRandomHotUserSectionTitle: '热门用户',
+  gusRecommendAuthor: '飞猜高手',
+}
+
+/** The hot predictions and who is recommended. */
+export const hotTexts = defineTexts({
+  zh_CN: simplified,
+  zh_HK: {
+    ...simplified,
+    gusRandomHotUserSectionTitle: '熱門用戶',
+    gusRecommendAuthor: '飛猜高手',
+  },
+  en: simplified,
+})

@@ -1,0 +1,28 @@
+import { defineTexts } from '#/core/intl/texts.ts'
+
+const simplified = {
+  planPeroidNum: (period: number) => `${period}期`,
+  planMatchStatusNoMatch: '即将更新 敬请留意',
+  planPlayTypeRqText: '让步',
+  planPlayTypeDxText: '进球数',
+  planPlayTypeJcText: '竞彩',
+  planViewerCount: (count: number) => `#${count}#人看过`,
+  planFollowButtonTitle: '+ 关注',
+  planFollowingButtonTitle: '已关注',
+}
+
+/** Plans, and who sells them, in all lists. */
+export const rowTexts = defineTexts({
+  zh_CN: simplified,
+  zh_HK: {
+    ...simplified,
+    planMatchStatusNoMatch: '即將更新 敬請留意',
+    planPlayTypeRqText: '讓步',
+    planPlayTypeDxText: '進球數',
+    planPlayTypeJcText: '競彩',
+    planViewerCount: (count: number) => `#${count}#人看過`,
+    planFollowButtonTitle: '+ 關注',
+    planFollowingButtonTitle: '已關注',
+  },
+  en: simplified,
+})
