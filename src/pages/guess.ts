@@ -1,5 +1,5 @@
 import { SportsType } from '#/core/type/sports_type.ts'
-import { int, member, optional, page } from '#/framework/vq_router2/page.ts'
+import { int, member, optional, page, text } from '#/framework/vq_router2/page.ts'
 
 /** How well a user predicts results. */
 export const GuessUserHome = page()('GuessUserHome', {
@@ -17,6 +17,8 @@ export const MyGuess = page()('MyGuess')
 export const GuessMatchDetail = page()('GuessMatchDetail', {
   sportsType: member(SportsType),
   scheduleId: int,
+  homeName: optional(text),
+  awayName: optional(text),
 })
 
 /** Good predictors whom the servers recommend, side by side. */

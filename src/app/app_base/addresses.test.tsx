@@ -6,6 +6,8 @@ import { SportsType } from '#/core/type/sports_type.ts'
 import { CommunityMain, CommunityPublishTopic, CommunityTopicEdit } from '#/forum/routes.ts'
 import { RoutePage } from '#/framework/vq_router2/route_page.ts'
 import { type RouterPage, RouterPageExt, type RouterPageType } from '#/framework/vq_router2/router_page.ts'
+import { GuessMain, GuessSearchUser } from '#/guess/routes.ts'
+import { GuessMainPageType } from '#/guess/type/guess_main_page_type.ts'
 import { HubNewsDetail } from '#/hub/routes.ts'
 import { BasketballScheduleListType } from '#/match/type/basketball_schedule_list_type.ts'
 import { FootballScheduleListType } from '#/match/type/football_schedule_list_type.ts'
@@ -51,7 +53,7 @@ import {
   PersonalHomePage,
   PlateDetail,
 } from '#/pages/forum.ts'
-import { MyGuess } from '#/pages/guess.ts'
+import { GuessUserHome, MyGuess } from '#/pages/guess.ts'
 import { BallHubMain } from '#/pages/hub.ts'
 import { MatchDatabaseLeagueSelect } from '#/pages/match_database.ts'
 import {
@@ -127,6 +129,7 @@ import {
   Recharge,
 } from '#/pages/wallet.ts'
 import { LoadingStyle, Web } from '#/pages/web.ts'
+import { PlanAuthorHome, PlanDetail, PlanMain } from '#/plan/routes.ts'
 import { ProspectMain } from '#/prospect/routes.ts'
 import { Gallery } from '#/ui/gallery/router.tsx'
 import {
@@ -187,6 +190,15 @@ test.each<[string, RouterPage]>([
     new CouponPay({ project: CouponProject.vip, fun: CouponFun.query, id: 1, yuanbao: 24 }),
   ],
   ['/myguess', new MyGuess()],
+  ['/guessmain?defaultPageType=3', new GuessMain({ defaultPageType: GuessMainPageType.ranking })],
+  ['/guesssearchuser', new GuessSearchUser()],
+  [
+    '/guessuserhome?userId=123&defaultSportsType=2',
+    new GuessUserHome({ userId: 123, defaultSportsType: SportsType.basketball }),
+  ],
+  ['/planmain', new PlanMain()],
+  ['/plandetail?planId=123', new PlanDetail({ planId: 123 })],
+  ['/planauthorhome?authorId=5', new PlanAuthorHome({ authorId: 5 })],
   ['/prospectmypublish', new ProspectMyPublish()],
   ['/mypublishtopic', new MyPublishTopic()],
   ['/communitymain', new CommunityMain()],
