@@ -1,5 +1,5 @@
 import type { Articles } from './articles/articles.ts'
-import { authors, cast, type Person, personOf } from './cast.ts'
+import { authors, cast, type Person, personOf, predictors } from './cast.ts'
 import { type Clock, chinaTime } from './clock.ts'
 import { decrypt } from './crypto.ts'
 import { earlierLettersOf } from './mailbox/earlier_letters.ts'
@@ -140,7 +140,7 @@ const firstNewId = 2001
  * The users that exist at the start; their names stand in the cast. All have the password "kairon123":
  * - 13800000001: coins and coupons, a bank card, identity verified, many followed users, answered feedback, an advert
  * - 13800000002: an author with membership, identity verified with a foreign certificate, coins that
- *   can be exchanged, but no bank card
+ *   can be exchanged, but no bank card; follows many predictors and may look at three predictions for nothing
  * - 13800000003: new, with nothing
  * - 13800000004: has to add an SMS code to the password
  * - 13800000005: is asked to change the password
@@ -190,6 +190,13 @@ const readyMade: readonly (Pick<User, 'phone' | 'userId'> & Partial<User>)[] = [
     VipEndTime: Date.parse('2027-12-31T12:00+08:00') / 1000,
     writerState: 1,
     onSpotStatus: 1,
+    queryTicket: 3,
+    followed: {
+      author: new Set(),
+      planner: new Set(),
+      predictor: new Set(predictors.slice(-25).map(({ userId }) => userId)),
+      fan: new Set(),
+    },
   },
   { phone: '13800000003', userId: 1003 },
   { phone: '13800000004', userId: 1004, demand: 'needsmscode' },

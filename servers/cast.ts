@@ -83,6 +83,11 @@ export const authors: readonly Author[] = cast
   .filter(({ role }) => role === 'author')
   .map((author, index, all) => ({ ...author, tag: all[(index + 1) % all.length]!.userId }))
 
+/** Who plays the game of results: besides those known for it some fans, about forty in all. */
+export const predictors: readonly Person[] = cast.filter(
+  ({ role, userId }) => role === 'predictor' || (role === 'fan' && userId >= firstOther && userId % 3 !== 0),
+)
+
 export const authorOf = (tag: number): Author | undefined => authors.find((author) => author.tag === tag)
 
 /** How many of somebody's last ten predictions came true. */

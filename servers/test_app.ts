@@ -35,5 +35,10 @@ export async function loneAppOf(base: string, userId: number) {
   const control = async (path: string, method = 'POST') =>
     (await fetch(`${base}/control/${path}`, { method, headers })).json()
   await control('clock?now=2026-12-31T12:30:00Z')
-  return { ...appOf(base, userId, headers), control }
+  return {
+    ...appOf(base, userId, headers),
+    control,
+    /** Somebody else on the same servers. */
+    other: (otherId: number) => appOf(base, otherId, headers),
+  }
 }

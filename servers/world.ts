@@ -3,6 +3,7 @@ import { Articles } from './articles/articles.ts'
 import { ChatRooms } from './chat/chat_rooms.ts'
 import { Clock } from './clock.ts'
 import { Codes } from './codes.ts'
+import { Predictions } from './guess/predictions.ts'
 import { Disturbances } from './http/disturbances.ts'
 import { Posts } from './posts/posts.ts'
 import { Basketball } from './season/basketball.ts'
@@ -24,6 +25,7 @@ export interface World {
   readonly chat: ChatRooms
   readonly posts: Posts
   readonly articles: Articles
+  readonly predictions: Predictions
   readonly packages: Packages
 }
 
@@ -45,6 +47,7 @@ export function createWorld(settings: Record<string, string>): World {
     chat: new ChatRooms(clock, football, basketball),
     posts,
     articles,
+    predictions: new Predictions(clock, { football, basketball }),
     packages: new Packages(),
   }
 }

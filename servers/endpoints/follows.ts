@@ -1,6 +1,6 @@
 import type { Decided } from '../articles/articles.ts'
 import { Records, recentText, runOf } from '../articles/records.ts'
-import { authorOf, type Person, personOf, wonOfLastTen } from '../cast.ts'
+import { authorOf, type Person, personOf, predictors, wonOfLastTen } from '../cast.ts'
 import { endpoints, get } from '../http/endpoint.ts'
 import { pageOf } from '../http/page_of.ts'
 import { json, refusal, result } from '../http/reply.ts'
@@ -19,7 +19,9 @@ const pageSize = 20
 function find(role: Person['role'], id: number): Person | undefined {
   if (role === 'author') return authorOf(id)
   const person = personOf(id)
-  return role === 'fan' || person?.role === role ? person : undefined
+  const isKnown =
+    role === 'predictor' ? predictors.some(({ userId }) => userId === id) : person?.role === role
+  return role === 'fan' || isKnown ? person : undefined
 }
 
 function recordOf({ role, userId }: Person, tips: readonly Decided[]) {

@@ -66,9 +66,11 @@ export default endpoints(({ accounts, articles, clock, posts }) => {
       return result(pageOf(rows, query.pageIndex, Number(query.pagesize)))
     }),
 
-    /** What can be read for thirty days. */
+    /** What can be read for thirty days; predictions and plans stand elsewhere. */
     get('api', '/BallPub/MyArticle', ({ query, requireUser }) => {
-      const rows = lastDays(requireUser().purse.movements, 30).filter(({ bought }) => bought)
+      const rows = lastDays(requireUser().purse.movements, 30).filter(
+        ({ bought }) => bought?.kind === 'article' || bought?.kind === 'topic',
+      )
       const { ResultList, PageIndex, PageCount } = pageOf(rows, query.pageIndex, articlesOnPage)
       return envelope(
         written(BoughtArticleListSchema, {

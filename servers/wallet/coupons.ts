@@ -3,14 +3,16 @@ import { day, hour } from '../season/calendar.ts'
 
 export const vipProject = 6
 export const forumProject = 3
+export const gameProject = 2
+export const planProject = 4
 
 /** Where coupons help, by the numbers that the app has for it. The tabs stand in this order. */
 export const projects = [
   { id: vipProject, name: '会员', route: '/vip' },
   { id: 1, name: '前瞻', route: '/news/31.html' },
   { id: forumProject, name: '球吧', route: undefined },
-  { id: 2, name: '竞猜', route: undefined },
-  { id: 4, name: '计划单', route: undefined },
+  { id: gameProject, name: '竞猜', route: undefined },
+  { id: planProject, name: '计划单', route: undefined },
   { id: 5, name: 'AI预测', route: undefined },
 ] as const
 

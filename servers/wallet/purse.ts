@@ -4,7 +4,7 @@ import type { Clock } from '../clock.ts'
 export const reasons = { topUp: '充值', payment: '消费', prize: '奖励', exchange: '兑换' } as const
 
 export interface Bought {
-  readonly kind: 'article' | 'topic'
+  readonly kind: 'article' | 'topic' | 'prediction' | 'plan'
   readonly id: number
 }
 

@@ -1,0 +1,63 @@
+import type { User } from '../accounts.ts'
+import { day } from '../season/calendar.ts'
+import { between } from '../season/random.ts'
+import type { World } from '../world.ts'
+import { type Prediction, stateOf } from './prediction.ts'
+
+/** Of the first ones of the month; of the others every second asks for one coin. */
+const fullPrice = 8
+
+export interface Viewed {
+  readonly prediction: Prediction
+  readonly at: number
+  readonly coins: number
+}
+
+/** Who may see what others predict, and what it costs. */
+export class Viewers {
+  private readonly world: World
+
+  constructor(world: World) {
+    this.world = world
+  }
+
+  /** In whole coins: the app shows no others. */
+  priceOf(prediction: Prediction): number {
+    const { predictions, packages } = this.world
+    const isFirst = predictions.isAmongFirst(prediction)
+    return Math.round(packages.today(isFirst ? fullPrice : between(0, 1, 181, prediction.id)))
+  }
+
+  isOpen({ id, userId, subject }: Prediction, user: User | undefined): boolean {
+    return (
+      stateOf(this.world, subject, this.world.clock.now).status < 0 ||
+      (user !== undefined &&
+        (user.userId === userId || this.viewedBy(user).some(({ prediction }) => prediction.id === id)))
+    )
+  }
+
+  /** The last one first. */
+  viewedBy({ userId, purse }: User): Viewed[] {
+    const { predictions } = this.world
+    const paid = purse.movements.flatMap(({ bought, at, coins }) => {
+      const prediction = bought?.kind === 'prediction' && predictions.find(bought.id)
+      return prediction ? [{ prediction, at, coins: -coins }] : []
+    })
+    const free = predictions.freeViews
+      .filter((view) => view.userId === userId)
+      .map(({ prediction, at }) => ({ prediction, at, coins: 0 }))
+    return [...paid, ...free].sort((a, b) => b.at - a.at)
+  }
+
+  /** They come within a day. */
+  viewsOf(prediction: Prediction): number {
+    const { predictions, clock, accounts } = this.world
+    const { id, at } = prediction
+    const attraction = predictions.isAmongFirst(prediction) ? 60 : 9
+    const others = Math.floor(Math.min((clock.now - at) / day, 1) * between(0, attraction, 182, id))
+    const isBought = (user: User) =>
+      user.purse.movements.some(({ bought }) => bought?.kind === 'prediction' && bought.id === id)
+    const free = predictions.freeViews.filter((view) => view.prediction.id === id)
+    return others + accounts.all.filter(isBought).length + free.length
+  }
+}
