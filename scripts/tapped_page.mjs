@@ -45,7 +45,7 @@ export function findTargets() {
   }
   const path = location.pathname
   return [...points]
-    .filter(([element]) => !element.matches(':disabled, [aria-disabled="true"]'))
+    .filter(([element]) => !element.matches(':disabled, [aria-disabled="true"], label:has(:disabled)'))
     .map(([element, hits]) => {
       const text = (element.ariaLabel || element.innerText || '').replace(/\s+/g, ' ').trim()
       const kind = `${element.localName}.${element.className}`
