@@ -21,13 +21,12 @@ const outDir = `node_modules/.tap_around/${options.seed}`
 /** The first sign of an answer comes sooner. A longer wait would take the next goal for one. */
 const answerMs = 700
 /** Until then a tap may have been too early, or the machine busy. */
-const vainTaps = 3
+const mostTries = 3
 /** A page that moves in takes no taps before. */
 const settleMs = 450
 /** What is still loading then has failed to come. */
 const loadMs = 8000
-/** Each takes a "back" to close. */
-const mostLayers = 5
+const mostVainBacks = 2
 const lastTapsShown = 6
 
 let state = Number(options.seed)
@@ -107,16 +106,17 @@ class Walker {
     return isAnswered
   }
 
-  async tap(target) {
+  async tap(target, tries = mostTries) {
     tapped.add(target.key)
     taps++
     this.lastTaps = [...this.lastTaps, target.label].slice(-lastTapsShown)
-    const touch = () => this.page.touchscreen.tap(target.x, target.y)
-    let isAnswered = await this.isAnswered(touch)
+    const isAnswered = await this.isAnswered(() => this.page.touchscreen.tap(target.x, target.y))
     if (target.isField) return this.page.keyboard.type(oneOf(['20', '好球啊']))
-    if (target.isStill) return
-    for (let tap = 1; tap < vainTaps && !isAnswered; tap++) isAnswered = await this.isAnswered(touch)
-    if (!isAnswered) await this.report('Nothing came of a tap', target.label)
+    if (isAnswered || target.isStill) return
+    if (tries === 1) return this.report('Nothing came of a tap', target.label)
+    // It may have moved since.
+    const again = (await this.page.evaluate(findTargets)).find(({ key }) => key === target.key)
+    if (again) await this.tap(again, tries - 1)
   }
 
   /** By the button on the page or by the phone's. */
@@ -125,9 +125,9 @@ class Walker {
     if (button && random() < 0.5) return this.tap(button)
     const before = this.page.url()
     this.lastTaps = [...this.lastTaps, '(back)'].slice(-lastTapsShown)
-    await this.isAnswered(() => this.page.goBack())
-    this.vainBacks = this.page.url() === before ? this.vainBacks + 1 : 0
-    if (this.vainBacks > mostLayers) await this.report('No way leads back')
+    const isAnswered = await this.isAnswered(() => this.page.goBack())
+    this.vainBacks = isAnswered || this.page.url() !== before ? 0 : this.vainBacks + 1
+    if (this.vainBacks > mostVainBacks) await this.report('No way leads back')
   }
 
   async look() {

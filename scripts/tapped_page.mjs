@@ -23,6 +23,10 @@ export function findTargets() {
   const grid = 10
   const selector =
     'button, a[href], label, summary, input, textarea, select, [contenteditable="true"], [role="tab"]'
+  // A choice that stands, the ground under a layer and a link that a user wrote may do nothing, as may the initial of a
+  // section that is on top already.
+  const still = `[aria-selected="true"], [aria-current], [aria-pressed="true"], [role="radio"][aria-checked="true"],
+    :has(:checked), [data-barrier], [class*="_html_"] *`
   const reactProps = (element) => {
     const key = Object.keys(element).find((name) => name.startsWith('__reactProps'))
     return key ? element[key] : {}
@@ -60,10 +64,7 @@ export function findTargets() {
         isField: element.matches(
           'input:not([type="checkbox"], [type="radio"]), textarea, [contenteditable="true"]',
         ),
-        // A choice that stands, or what only keeps fingers from the page below.
-        isStill: element.matches(
-          '[data-barrier], [aria-selected="true"], [aria-current], [aria-pressed="true"], [role="radio"][aria-checked="true"], :has(:checked)',
-        ),
+        isStill: element.matches(still) || /^[A-Z]$/.test(text),
       }
     })
 }
