@@ -113,7 +113,7 @@ function AdTip() {
   const [notice] = useNotices(NoticeType.rechargeTips)
   if (!notice?.title) return null
   return (
-    <button type="button" className={styles.adTip} onClick={() => openNotice(notice)}>
+    <button type="button" className={styles.adTip} disabled={!notice.link} onClick={() => openNotice(notice)}>
       {notice.title}
     </button>
   )

@@ -57,7 +57,13 @@ function Picture({ notice, onTap }: { notice: NoticeModel; onTap: () => void }) 
   const [isLoading, setIsLoading] = useState(true)
   const stopLoading = () => setIsLoading(false)
   return (
-    <button type="button" className={styles.picture} aria-label={notice.title ?? viewAdvert} onClick={onTap}>
+    <button
+      type="button"
+      className={styles.picture}
+      aria-label={notice.title ?? viewAdvert}
+      disabled={!notice.link}
+      onClick={onTap}
+    >
       {isLoading && <Spinner />}
       <img src={notice.picUrl} alt="" onLoad={stopLoading} onError={stopLoading} />
     </button>

@@ -20,6 +20,7 @@ export function BottomNoticeWidget({ model }: { model: BottomNoticeModel }) {
         type="button"
         className={styles.text}
         style={{ textAlign: model.alignment }}
+        disabled={!model.onTap}
         onClick={model.onTap}
       >
         {model.text()}

@@ -32,7 +32,12 @@ export function NoticeBroadcastWidget({ interval, noticeType, className, divider
     notice && (
       <>
         <div className={className}>
-          <button type="button" className={styles.bar} onClick={() => openNotice(notice)}>
+          <button
+            type="button"
+            className={styles.bar}
+            disabled={!notice.link}
+            onClick={() => openNotice(notice)}
+          >
             <Megaphone size={16} />
             <span key={notice.title} className={styles.title}>
               {notice.title}

@@ -41,6 +41,8 @@ test('the notices of a kind take turns, also when the list changes meanwhile', a
     await pass(6)
     await expect.element(bar).toHaveTextContent(title)
   }
+  // It leads nowhere.
+  await expect.element(bar).toBeDisabled()
   notices.next([
     notice('new'),
     notice('safe', { link: 'javascript:alert(1)', linkType: UrlOpenType.outside }),
