@@ -2,9 +2,11 @@ import type { Articles } from './articles/articles.ts'
 import { authors, cast, type Person, personOf, predictors } from './cast.ts'
 import { type Clock, chinaTime } from './clock.ts'
 import { decrypt } from './crypto.ts'
+import type { Predictions } from './guess/predictions.ts'
 import { earlierLettersOf } from './mailbox/earlier_letters.ts'
 import { Mailbox } from './mailbox/mailbox.ts'
 import { notices, senderOf } from './mailbox/senders.ts'
+import type { Plans } from './plan/plans.ts'
 import type { Posts } from './posts/posts.ts'
 import { CouponBook } from './wallet/coupons.ts'
 import { earlierMovementsOf } from './wallet/earlier_movements.ts'
@@ -209,11 +211,13 @@ export class Accounts {
   private readonly clock: Clock
   private readonly posts: Posts
   private readonly articles: Articles
+  private readonly sold: Parameters<typeof earlierMovementsOf>[1]
   /** Until when each user has heard of new articles. */
   private readonly toldUntil = new Map<User, number>()
 
-  constructor(clock: Clock, posts: Posts, articles: Articles) {
+  constructor(clock: Clock, posts: Posts, articles: Articles, predictions: Predictions, plans: Plans) {
     this.clock = clock
+    this.sold = { topics: posts.topics, predictions, plans }
     this.articles = articles
     this.posts = posts
     for (const user of readyMade) {
@@ -268,7 +272,7 @@ export class Accounts {
       phone,
       password: '',
       mailbox: new Mailbox(this.clock, () => earlierLettersOf(userId, this.posts)),
-      purse: new Purse(this.clock, () => earlierMovementsOf(userId, this.posts.topics, this.clock.now)),
+      purse: new Purse(this.clock, () => earlierMovementsOf(userId, this.sold, this.clock.now)),
       coupons: new CouponBook(this.clock, userId),
       openIds: new Set(),
       followed: { author: new Set(), planner: new Set(), predictor: new Set(), fan: new Set() },

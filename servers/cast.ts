@@ -88,6 +88,11 @@ export const predictors: readonly Person[] = cast.filter(
   ({ role, userId }) => role === 'predictor' || (role === 'fan' && userId >= firstOther && userId % 3 !== 0),
 )
 
+/** Who sells plans: an author with an account does it too. */
+export const planners: readonly Person[] = cast.filter(
+  ({ role, userId }) => role === 'planner' || userId === 1002,
+)
+
 export const authorOf = (tag: number): Author | undefined => authors.find((author) => author.tag === tag)
 
 /** How many of somebody's last ten predictions came true. */

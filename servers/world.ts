@@ -5,6 +5,7 @@ import { Clock } from './clock.ts'
 import { Codes } from './codes.ts'
 import { Predictions } from './guess/predictions.ts'
 import { Disturbances } from './http/disturbances.ts'
+import { Plans } from './plan/plans.ts'
 import { Posts } from './posts/posts.ts'
 import { Basketball } from './season/basketball.ts'
 import { Football } from './season/football.ts'
@@ -26,6 +27,7 @@ export interface World {
   readonly posts: Posts
   readonly articles: Articles
   readonly predictions: Predictions
+  readonly plans: Plans
   readonly packages: Packages
 }
 
@@ -35,10 +37,12 @@ export function createWorld(settings: Record<string, string>): World {
   const basketball = new Basketball(clock)
   const posts = new Posts(clock, football, basketball)
   const articles = new Articles(clock, football, basketball)
+  const predictions = new Predictions(clock, { football, basketball })
+  const plans = new Plans(clock, { football, basketball })
   return {
     settings,
     clock,
-    accounts: new Accounts(clock, posts, articles),
+    accounts: new Accounts(clock, posts, articles, predictions, plans),
     codes: new Codes(),
     uploads: new Uploads(),
     disturbances: new Disturbances(),
@@ -47,7 +51,8 @@ export function createWorld(settings: Record<string, string>): World {
     chat: new ChatRooms(clock, football, basketball),
     posts,
     articles,
-    predictions: new Predictions(clock, { football, basketball }),
+    predictions,
+    plans,
     packages: new Packages(),
   }
 }

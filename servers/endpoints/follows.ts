@@ -1,9 +1,10 @@
-import type { Decided } from '../articles/articles.ts'
 import { Records, recentText, runOf } from '../articles/records.ts'
-import { authorOf, type Person, personOf, predictors, wonOfLastTen } from '../cast.ts'
+import { authorOf, type Person, personOf, planners, predictors } from '../cast.ts'
+import { Standings } from '../guess/standings.ts'
 import { endpoints, get } from '../http/endpoint.ts'
 import { pageOf } from '../http/page_of.ts'
 import { json, refusal, result } from '../http/reply.ts'
+import { PlannerRecords } from '../plan/planner_records.ts'
 
 /** What somebody is followed as, by the number that stands for it. */
 const roles: Readonly<Partial<Record<string, Person['role']>>> = {
@@ -19,50 +20,68 @@ const pageSize = 20
 function find(role: Person['role'], id: number): Person | undefined {
   if (role === 'author') return authorOf(id)
   const person = personOf(id)
-  const isKnown =
-    role === 'predictor' ? predictors.some(({ userId }) => userId === id) : person?.role === role
-  return role === 'fan' || isKnown ? person : undefined
-}
-
-function recordOf({ role, userId }: Person, tips: readonly Decided[]) {
-  if (role === 'fan' || (role === 'author' && tips.length === 0)) return []
-  if (role === 'author')
-    return [
-      { redText: recentText(tips), otherText: '' },
-      { redText: '连红', otherText: `${runOf(tips)}场` },
-    ]
-  const won = wonOfLastTen(userId)
-  const recent = { redText: `近10中${won}`, otherText: `胜率${won * 10}%` }
-  return userId % 3 === 0 ? [recent, { redText: '连红', otherText: `${won}场` }] : [recent]
+  const known = role === 'predictor' ? predictors : planners
+  return role === 'fan' || known.some(({ userId }) => userId === id) ? person : undefined
 }
 
 /** The users whom somebody follows, those followed last at the top. */
-export default endpoints(({ articles }) => [
-  get('api', '/member/GetFollowList', ({ query: { type = '', pageIndex }, requireUser }) => {
-    const { followed } = requireUser()
-    const role = roles[type]
-    if (!role) return json({ status: 1 })
-    const ids = [...followed[role]].reverse()
-    const { ResultList, PageIndex, PageCount } = pageOf(ids, pageIndex, pageSize)
-    const records = role === 'author' ? new Records(articles) : undefined
-    const list = ResultList.flatMap((id) => {
-      const person = find(role, id)
-      if (!person) return []
-      const { name, picture } = person
-      const author = role === 'author' ? authorOf(id) : undefined
-      const tips = (author && records?.of(author).tips) ?? []
-      return [{ UserId: id, UserName: name, HeaderPic: picture, descList: recordOf(person, tips) }]
-    })
-    return json({ status: 0, data: { PageIndex, PageCount, list } })
-  }),
+export default endpoints(({ articles, predictions, plans }) => {
+  /** The figures that the lists of the role tell too. */
+  function recordsFor(role: Person['role']): (id: number) => object[] {
+    const shown = (recent: string, label: string, value: string) =>
+      recent
+        ? [
+            { redText: recent, otherText: '' },
+            { redText: label, otherText: value },
+          ]
+        : []
+    if (role === 'author') {
+      const records = new Records(articles)
+      return (id) => {
+        const { tips } = records.of(authorOf(id)!)
+        return shown(recentText(tips) ?? '', '连红', `${runOf(tips)}场`)
+      }
+    }
+    if (role === 'predictor') {
+      const standings = new Standings(predictions)
+      return (id) => {
+        const { recentText: recent, run } = standings.of(id)
+        return shown(recent, '连红', `${run}场`)
+      }
+    }
+    if (role === 'fan') return () => []
+    const records = new PlannerRecords(plans)
+    return (id) => {
+      const { recent, run } = records.of(id)
+      return shown(`近${recent.length}中${recent.filter(Boolean).length}`, '连红', `${run}期`)
+    }
+  }
 
-  get('api', '/member/OprFollow', ({ query: { foType = '', likeId, opr }, requireUser }) => {
-    const { followed } = requireUser()
-    const role = roles[foType]
-    const id = Number(likeId)
-    if (!role || !find(role, id)) return refusal('用户不存在')
-    if (opr === '1') followed[role].add(id)
-    else followed[role].delete(id)
-    return result(undefined, opr === '1' ? '关注成功' : '已取消关注')
-  }),
-])
+  return [
+    get('api', '/member/GetFollowList', ({ query: { type = '', pageIndex }, requireUser }) => {
+      const { followed } = requireUser()
+      const role = roles[type]
+      if (!role) return json({ status: 1 })
+      const ids = [...followed[role]].reverse()
+      const { ResultList, PageIndex, PageCount } = pageOf(ids, pageIndex, pageSize)
+      const recordOf = recordsFor(role)
+      const list = ResultList.flatMap((id) => {
+        const person = find(role, id)
+        if (!person) return []
+        const { name, picture } = person
+        return [{ UserId: id, UserName: name, HeaderPic: picture, descList: recordOf(id) }]
+      })
+      return json({ status: 0, data: { PageIndex, PageCount, list } })
+    }),
+
+    get('api', '/member/OprFollow', ({ query: { foType = '', likeId, opr }, requireUser }) => {
+      const { followed } = requireUser()
+      const role = roles[foType]
+      const id = Number(likeId)
+      if (!role || !find(role, id)) return refusal('用户不存在')
+      if (opr === '1') followed[role].add(id)
+      else followed[role].delete(id)
+      return result(undefined, opr === '1' ? '关注成功' : '已取消关注')
+    }),
+  ]
+})

@@ -92,6 +92,18 @@ export class Predictions {
     return placed
   }
 
+  /** What the first user could look at before its match, at a moment. His purse asks for it: rankings would take too long. */
+  soldAt(time: number, luck: number): Prediction {
+    const date = this.season.football.calendar.dayOf(time)
+    const soldOn = (matchDate: number) =>
+      this.ofDay(matchDate).filter(
+        ({ at, userId, subject }) => userId !== ownerId && at <= time && subject.match.startsAt > time,
+      )
+    const today = soldOn(date)
+    const sold = today.length > 0 ? today : soldOn(date + 1)
+    return sold[luck % sold.length]!
+  }
+
   /** What his matches have decided so far counts no more. */
   reset(userId: number): void {
     this.resets.set(userId, this.clock.now)

@@ -1,7 +1,15 @@
 import { columnOf } from '../articles/columns.ts'
 import type { Topics } from '../forum/topics.ts'
+import type { Predictions } from '../guess/predictions.ts'
+import type { Plans } from '../plan/plans.ts'
 import { day, hour } from '../season/calendar.ts'
 import type { EarlierMovement } from './purse.ts'
+
+interface Sold {
+  readonly topics: Topics
+  readonly predictions: Predictions
+  readonly plans: Plans
+}
 
 type Row = Omit<EarlierMovement, 'ago'>
 
@@ -12,23 +20,25 @@ const article = (id: number): Row => {
 
 /** Which one is found once its time is known. */
 const topic = (price: number): Row => ({ reason: 'payment', coins: -price, description: '话题' })
+const prediction: Row = { reason: 'payment', coins: -8, description: '查看预测' }
+const plan: Row = { reason: 'payment', coins: -15, description: '查看计划单' }
 
 /** What a busy reader does in two weeks and a half; it leaves him 257.7 coins. */
 const reader = (time: number): Row[] => [
   { reason: 'topUp', coins: 200, description: '银行卡充值' },
   article(31 + time),
   topic(8),
-  { reason: 'prize', coins: 66.2, description: '竞猜周榜奖金' },
+  { reason: 'prize', coins: 69.2, description: '预测被查看' },
   article(41 + time),
   topic(6),
   article(51 + time),
   { reason: 'topUp', coins: 100, description: '电子钱包充值' },
-  { reason: 'payment', coins: -5, description: '查看预测' },
-  { reason: 'prize', coins: 91.5, description: '竞猜月榜奖金' },
+  prediction,
+  { reason: 'prize', coins: 91.5, description: '预测被查看' },
   article(61 + time),
   { reason: 'exchange', coins: -100, description: '兑换到招商银行，含手续费2' },
   topic(8),
-  { reason: 'payment', coins: -15, description: '查看计划单' },
+  plan,
 ]
 
 const only = (row: Row): EarlierMovement[] => [{ ...row, ago: 40 * day }]
@@ -46,13 +56,18 @@ const ofReadyMade: Readonly<Record<number, readonly EarlierMovement[]>> = {
 
 export const earlierMovementsOf = (
   userId: number,
-  topics: Topics,
+  { topics, predictions, plans }: Sold,
   now: number,
 ): readonly EarlierMovement[] => {
   const rows = ofReadyMade[userId] ?? [{ reason: 'prize', coins: 0.5, description: '新用户礼物', ago: 0 }]
-  return rows.map((row) => {
+  return rows.map((row, index) => {
+    const at = now - row.ago
+    if (row.description === prediction.description)
+      return { ...row, bought: { kind: 'prediction', id: predictions.soldAt(at, index).id } }
+    if (row.description === plan.description)
+      return { ...row, bought: { kind: 'plan', id: plans.soldAt(at, index).id } }
     if (row.description !== '话题') return row
-    const { id, title } = topics.soldAt(-row.coins, now - row.ago)
+    const { id, title } = topics.soldAt(-row.coins, at)
     return { ...row, description: title, bought: { kind: 'topic', id } }
   })
 }

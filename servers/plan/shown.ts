@@ -1,0 +1,186 @@
+import type { MessageInitShape } from '@bufbuild/protobuf'
+import { timestampFromMs } from '@bufbuild/protobuf/wkt'
+import type { PlanMatchSchema, PlanPeriodDetailSchema } from '#/plan/protos/period_detail_pb.ts'
+import type { PlanPeriodSchema } from '#/plan/protos/periods_pb.ts'
+import type { User } from '../accounts.ts'
+import { chinaTime } from '../clock.ts'
+import { matchNames } from '../forum/match_names.ts'
+import { type MatchPick, PickKind } from '../forum/picks.ts'
+import { stateOf } from '../guess/prediction.ts'
+import { hostileText } from '../posts/hostile_text.ts'
+import { LotteryGame } from '../season/lottery.ts'
+import { inLanguage } from '../season/names.ts'
+import type { World } from '../world.ts'
+import { Buyers } from './buyers.ts'
+import type { PlannerRecord } from './planner_records.ts'
+import { isRunning, type PlanPeriod, planPrice, type Stage, type StageOutcome } from './plans.ts'
+
+/** What a user sees of a period: locked, open, waiting for the next stage, or how it ended. */
+const Status = { locked: 1, open: 2, waiting: 3, black: 4, red: 5 } as const
+
+const outcomes: Readonly<Record<StageOutcome, number>> = { lost: 1, won: 2, even: 3 }
+
+const reasons = [
+  '<p>主队近五场比赛都在下半场进球，<b>体能占优</b>。</p><p>客队一周三赛，主力后卫停赛。</p>',
+  '<p>两队上次交手节奏很慢，这次都没有退路。</p><p>盘口自开出后没有变过，机构的态度很明确。</p>',
+]
+
+/** "1.90": the line, then what each option pays; the lottery has two lines in one text. */
+const oddsText = ({ markets }: MatchPick): string =>
+  markets
+    .flatMap(({ line = 0, home, draw, away }) => [
+      String(line),
+      ...[home, draw, away].flatMap((odds) => (odds === undefined ? [] : odds.toFixed(2))),
+    ])
+    .join(',')
+
+/** Periods as the app is told of them. */
+export class ShownPlans {
+  private readonly world: World
+  private readonly buyers: Buyers
+
+  constructor(world: World) {
+    this.world = world
+    this.buyers = new Buyers(world)
+  }
+
+  get price(): number {
+    return Math.round(this.world.packages.today(planPrice))
+  }
+
+  /** The row of a list, with the match of its last stage. */
+  row(
+    period: PlanPeriod,
+    record: PlannerRecord,
+    language: string,
+  ): MessageInitShape<typeof PlanPeriodSchema> {
+    const state = this.world.plans.stateOf(period)
+    const { stage, outcome } = state.stages.at(-1)!
+    const { subject, kind } = stage.pick
+    const { status, score } = stateOf(this.world, subject, this.world.clock.now)
+    const { hTeam, gTeam, sclassName } = matchNames(subject, language)
+    const isOver = !isRunning(state)
+    return {
+      periodId: period.id,
+      periodNum: period.number,
+      schNum: state.stages.length,
+      status: isOver ? 3 : state.phase === 'waiting' ? 2 : 1,
+      scheduleId: subject.match.id,
+      kind,
+      homeTeam: hTeam,
+      awayTeam: gTeam,
+      ...(status !== 0 && { homeScore: score[0], awayScore: score[1] }),
+      matchState: status,
+      winOrLose: isOver && outcome ? outcomes[state.phase === 'red' ? 'won' : 'lost'] : undefined,
+      matchTime: chinaTime(subject.match.startsAt),
+      publishTime: chinaTime(stage.publishedAt),
+      sportType: subject.code,
+      sclassName,
+      sclassColor: subject.match.competition.color,
+      isWin: state.phase === 'red',
+      isEnd: isOver,
+      recItem: record.headline,
+    }
+  }
+
+  detail(
+    period: PlanPeriod,
+    user: User | undefined,
+    record: PlannerRecord,
+    language: string,
+    origin: string,
+  ): MessageInitShape<typeof PlanPeriodDetailSchema> {
+    const { planner } = period
+    const { phase, stages } = this.world.plans.stateOf(period)
+    const { name, picture } = this.world.accounts.faceOf(planner.userId)
+    const mayRead = this.buyers.mayRead(period, user)
+    const status =
+      phase === 'red' || phase === 'black'
+        ? Status[phase]
+        : !mayRead
+          ? Status.locked
+          : phase === 'waiting'
+            ? Status.waiting
+            : Status.open
+    const next = phase === 'waiting' ? stages.length + 1 : stages.length
+    return {
+      periodId: period.id,
+      periodNum: period.number,
+      userId: planner.userId,
+      userName: name,
+      userPhoto: picture,
+      isFocus: user?.followed.planner.has(planner.userId),
+      payYuanbao: this.price,
+      status,
+      payTips1: status === Status.locked ? '一期最多三场，红一场即止' : undefined,
+      browseNum: this.buyers.browseNum(period),
+      userPics: this.buyers.of(period).map((buyer) => buyer.picture),
+      records: record.badges,
+      stageRecs: record.stageBadges(next),
+      winRateRec: record.headline,
+      schNum: stages.length,
+      // The newest first.
+      matches: stages
+        .map(({ stage, outcome }) => this.stage(period, stage, outcome, mayRead, language, origin))
+        .reverse(),
+    }
+  }
+
+  /** What its match has decided is no secret any more. */
+  private stage(
+    period: PlanPeriod,
+    { number, publishedAt, pick, second, hasOdds, isReasonHostile }: Stage,
+    outcome: StageOutcome | undefined,
+    mayRead: boolean,
+    language: string,
+    origin: string,
+  ): MessageInitShape<typeof PlanMatchSchema> {
+    const { football, basketball, clock } = this.world
+    const { subject, kind, line, option } = pick
+    const { code, match } = subject
+    const { status, score } = stateOf(this.world, subject, clock.now)
+    const { sclassId, sclassName, hTeam, gTeam, hTeamId, gTeamId } = matchNames(subject, language)
+    const jcNo = (code === 2 ? basketball : football).lottery.numberOf(match, LotteryGame.sports)
+    const isOpen = mayRead || outcome !== undefined
+    const publishTime = chinaTime(publishedAt).replace(/^.{4}(..)(..)(..)(..).*$/, '$1-$2 $3:$4')
+    return {
+      scheduleId: match.id,
+      matchTime: timestampFromMs(match.startsAt),
+      sportType: code,
+      kind,
+      ...(isOpen && {
+        result1: option,
+        result2: second,
+        priviteContent: isReasonHostile ? hostileText(origin) : reasons[period.id % reasons.length],
+      }),
+      goal: line,
+      detail: hasOdds ? oddsText(pick) : '',
+      isShowOdds: hasOdds,
+      winOrLose: outcome && outcomes[outcome],
+      calcResult: outcome && trueOption(pick, score),
+      isEnd: status === -1,
+      matchState: status,
+      ...(status !== 0 && { hScore: score[0], gScore: score[1] }),
+      hTeam,
+      gTeam,
+      hTeamId,
+      gTeamId,
+      sclassId,
+      sclassName,
+      hTeamFlag: `/image/team/${match.homeId}.svg`,
+      gTeamFlag: `/image/team/${match.awayId}.svg`,
+      periodNum: period.number,
+      schNum: number,
+      jcNo: jcNo && inLanguage(jcNo, language),
+      title: `${hTeam}对${gTeam}`,
+      publishTime,
+    }
+  }
+}
+
+/** Of the row that the pick stands in; none when it fell between two. */
+function trueOption({ kind, line }: MatchPick, [home, away]: readonly [number, number]): number | undefined {
+  if (kind === PickKind.lottery) return 1 - Math.sign(home - away + line)
+  const over = kind === PickKind.total ? home + away - line : home - away - line
+  return over === 0 ? undefined : Number(over < 0)
+}
