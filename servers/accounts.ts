@@ -117,6 +117,8 @@ export interface User extends Omit<Profile, 'yuanbao' | 'CouponNum' | 'IsBind' |
   readonly announced: Set<number>
   /** Until when he has seen the articles of the authors whom he follows. */
   articlesSeenAt?: number
+  /** The same for the predictions of those whom he follows. */
+  predictionsSeenAt?: number
   /** The newest stands last. */
   readonly feedback: Feedback[]
   /** What a login by password leads to besides the login. */
@@ -298,7 +300,8 @@ export class Accounts {
     const { unread } = this.mailboxOf(user)
     this.endServices(user)
     const { phone, password, openIds, followed, feedback, demand, identity, ...rest } = user
-    const { purse, coupons, bankCard, mailbox, announced, articlesSeenAt, ...profile } = rest
+    const { purse, coupons, bankCard, mailbox, announced, articlesSeenAt, predictionsSeenAt, ...profile } =
+      rest
     return {
       ...profile,
       yuanbao: purse.coins,

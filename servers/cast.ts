@@ -1,4 +1,4 @@
-import { between, pick } from './season/random.ts'
+import { pick } from './season/random.ts'
 
 export interface Person {
   readonly userId: number
@@ -60,7 +60,7 @@ const others: readonly (readonly [role: Role, names: string])[] = [
 const lines: Readonly<Record<Role, readonly string[]>> = {
   author: ['赛前看阵容，赛后看录像。', '写球十年，错了认账。', '只聊战术，不聊八卦。'],
   planner: ['宁可少，不可乱。', '每周三份方案，附理由。', '控制风险是第一位的。'],
-  predictor: ['猜中是运气，猜错是实力。', '本赛季胜率过半。', '金币越猜越少。'],
+  predictor: ['猜中是运气，猜错是实力。', '本赛季胜率过半。', '赛前猜，赛后认。'],
   fan: ['主队赢球就是好天气。', '周末不出门。', '陪儿子一起看球。', ''],
 }
 
@@ -94,6 +94,3 @@ export const planners: readonly Person[] = cast.filter(
 )
 
 export const authorOf = (tag: number): Author | undefined => authors.find((author) => author.tag === tag)
-
-/** How many of somebody's last ten predictions came true. */
-export const wonOfLastTen = (userId: number): number => between(4, 9, 81, userId)

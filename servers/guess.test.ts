@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { HotUserJoinListSchema, UserJoinListSchema } from '#/guess/protos/predictions_pb.ts'
 import { GuessUserFocusListSchema } from '#/guess/protos/predictors_pb.ts'
+import { CouponSelListSchema } from '#/wallet/protos/coupons_pb.ts'
 import { loneAppOf } from './test_app.ts'
 import { startServers } from './test_servers.ts'
 
@@ -143,7 +144,7 @@ test('A look at a prediction costs once, and a free one nothing', async () => {
 })
 
 test('A reset takes the ticket, then coins, and leaves nothing of the record', async () => {
-  const { post, get, control, user, listOf } = await appOf(1001)
+  const { post, get, control, user, listOf, read } = await appOf(1001)
   const { yuanbao } = await user()
   const figures = async () => (await post('/Member/GetUserInfoByUserId?guesstype=1&otherUserId=1001')).data
   expect((await figures()).season.winRank).toBeDefined()
@@ -153,6 +154,8 @@ test('A reset takes the ticket, then coins, and leaves nothing of the record', a
   expect((await figures()).season).toEqual({})
   await control('prices?factor=2')
   expect(await get('/Account/GetResetQiuBi')).toMatchObject({ QueryMoney: 36 })
+  const sheet = '/member/CouponSelectList?project=2&fun=2&id=-1&yuanbao=18.0'
+  expect((await read(CouponSelListSchema, sheet)).price).toBe(36)
   expect(await post('/member/resetdata?api=2')).toMatchObject({ Result: true })
   expect((await user()).yuanbao).toBe(yuanbao - 36)
 })
@@ -167,4 +170,17 @@ test('Who follows a predictor in the game finds him among all whom he follows', 
   expect((await followed()).list[0]!.userId).not.toBe(userId)
   expect(await post('/match/likeUser', { likeId: userId })).toMatchObject({ Result: true })
   expect((await get('/member/GetFollowList?type=3')).data.list[0].UserId).toBe(userId)
+})
+
+test('A red dot tells of new predictions of those whom he follows, until he has seen them', async () => {
+  const { read, get, control } = await appOf(1002)
+  const isTold = async () =>
+    (await get('/Member/GetAllRedpots')).some(
+      ({ Channel, Kind }: { Channel: number; Kind: number }) => Channel === 1 && Kind === 1,
+    )
+  expect(await isTold()).toBe(true)
+  await read(HotUserJoinListSchema, '/match/GetLatestGuess2?guesstype=1')
+  expect(await isTold()).toBe(false)
+  await control('clock?forwardMs=7200000')
+  expect(await isTold()).toBe(true)
 })

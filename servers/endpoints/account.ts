@@ -14,10 +14,15 @@ const sessionCookie = 'session'
 const LoginType = { wechat: '1', qq: '2', weibo: '3', oneClick: '6', visitor: '7' } as const
 
 /** Logging in and what belongs to it: users, see `Accounts`; codes, see `Codes`. */
-export default endpoints(({ accounts, articles, clock, codes, settings }) => {
+export default endpoints(({ accounts, articles, clock, codes, predictions, settings }) => {
   /** Of the authors whom he follows, since he looked. */
   const newArticlesFor = ({ followed, articlesSeenAt = clock.now - 3 * hour }: User) =>
     articles.listed.filter(({ at, writer }) => at > articlesSeenAt && followed.author.has(writer.tag)).length
+
+  const newPredictionsFor = ({ followed: { predictor }, predictionsSeenAt = clock.now - 3 * hour }: User) =>
+    predictor.size > 0
+      ? predictions.all.filter(({ at, userId }) => at > predictionsSeenAt && predictor.has(userId)).length
+      : 0
 
   /** The phone number that a request names, encrypted by the app. */
   const phoneOf = (encrypted: string | undefined) => decrypt(encrypted ?? '') ?? ''
@@ -131,7 +136,7 @@ export default endpoints(({ accounts, articles, clock, codes, settings }) => {
     get('api', '/Member/GetAllRedpots', ({ user }) => {
       const dots = [
         { Channel: 0, Kind: 6, Num: user ? accounts.mailboxOf(user).unread : 0 },
-        { Channel: 1, Kind: 1, Num: user ? 2 : 0 },
+        { Channel: 1, Kind: 1, Num: user ? newPredictionsFor(user) : 0 },
         { Channel: 2, Kind: 1, Num: user ? newArticlesFor(user) : 0 },
       ]
       return json(dots.filter((dot) => dot.Num > 0))

@@ -27,7 +27,7 @@ const floatingPlace = 33
 const adverts: readonly (readonly [place: number, text: string, page: string])[] = [
   [1, '赛前分析每日更新', '/news/31.html'],
   [2, '篮球焦点战', '/news/32.html'],
-  [6, '竞猜赢金币', '/match/rules'],
+  [6, '竞猜怎么玩', '/match/rules'],
   [7, '实时数据说明', '/account/disclaimer'],
   [9, '会员看更多数据', '/vip'],
   [12, '开通会员', '/vip'],

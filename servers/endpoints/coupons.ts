@@ -1,8 +1,10 @@
 import type { MessageInitShape } from '@bufbuild/protobuf'
 import { type CouponItemSchema, CouponListSchema, CouponSelListSchema } from '#/wallet/protos/coupons_pb.ts'
+import { Viewers } from '../guess/viewers.ts'
 import { endpoints, get } from '../http/endpoint.ts'
 import { envelope, json, written } from '../http/reply.ts'
-import { type Coupon, priceAfter, projects, vipProject } from '../wallet/coupons.ts'
+import type { ServerRequest } from '../http/request.ts'
+import { type Coupon, gameProject, priceAfter, projects, vipProject } from '../wallet/coupons.ts'
 import { priceOf } from '../wallet/packages.ts'
 
 const kinds = ['free', 'discount', 'deduction'] as const
@@ -17,7 +19,10 @@ const orders: Readonly<Record<string, (a: Coupon, b: Coupon) => number>> = {
   3: (a, b) => priceAfter(a, 100) - priceAfter(b, 100),
 }
 
-export default endpoints(({ clock, packages }) => {
+export default endpoints((world) => {
+  const { clock, packages, predictions } = world
+  const viewers = new Viewers(world)
+
   const shown = (coupon: Coupon, host: string | undefined): MessageInitShape<typeof CouponItemSchema> => {
     const { id, kind, title, projectId, from, endsAt, usedAt } = coupon
     const project = projects.find((it) => it.id === projectId)
@@ -33,6 +38,18 @@ export default endpoints(({ clock, packages }) => {
       useProject: projectId,
       route: project?.route && `http://${host}/api${project.route}`,
     }
+  }
+
+  /** "fun" is 2 for the reset of somebody's record; nothing where the price that the app knows is checked. */
+  function todaysPrice({ project, fun, id }: ServerRequest['query']): number | undefined {
+    if (Number(project) === vipProject) {
+      const found = packages.membership.find((it) => String(it.id) === id)
+      return found && priceOf(found)
+    }
+    if (Number(project) !== gameProject) return undefined
+    if (fun === '2') return viewers.resetPrice
+    const prediction = predictions.find(Number(id))
+    return prediction && viewers.priceOf(prediction)
   }
 
   return [
@@ -58,12 +75,11 @@ export default endpoints(({ clock, packages }) => {
       )
     }),
 
-    /** What the sheet before a payment shows. Packages have the price of today, all else the one that the app knows. */
+    /** What the sheet before a payment shows. Where the payment won't name the price, it must be today's. */
     get('api', '/member/CouponSelectList', ({ query, headers, requireUser }) => {
       const { coupons, purse } = requireUser()
       const projectId = Number(query.project)
-      const found = projectId === vipProject && packages.membership.find(({ id }) => String(id) === query.id)
-      const price = found ? priceOf(found) : Number(query.yuanbao)
+      const price = todaysPrice(query) ?? Number(query.yuanbao)
       const usable = coupons.usableFor(projectId, price)
       const least = Math.min(...usable.map((coupon) => priceAfter(coupon, price)))
       return envelope(

@@ -15,8 +15,6 @@ import { pay } from '../wallet/pay.ts'
 /** What the game calls a match by is not the match's own number, so that whoever mixes the two up finds none. */
 const idOffset = 1_000_000_000
 
-const resetPrice = 18
-
 const sides = {
   h: { kind: Kind.handicap, side: 0 },
   g: { kind: Kind.handicap, side: 1 },
@@ -26,7 +24,7 @@ const sides = {
 
 /** The game of results: what can be predicted, and what it costs to see what others predict. */
 export default endpoints((world) => {
-  const { football, basketball, clock, predictions, packages, accounts } = world
+  const { football, basketball, clock, predictions, accounts } = world
   const viewers = new Viewers(world)
 
   function subject(code: SportCode, id: number): Subject | undefined {
@@ -167,16 +165,14 @@ export default endpoints((world) => {
       )
     }),
 
-    get('api', '/Account/GetResetQiuBi', () =>
-      json({ Result: true, QueryMoney: Math.round(packages.today(resetPrice)) }),
-    ),
+    get('api', '/Account/GetResetQiuBi', () => json({ Result: true, QueryMoney: viewers.resetPrice })),
 
     /** A ticket goes first. */
     post('api', '/member/resetdata', (request) => {
       const user = request.requireUser()
       if (user.resetTicket > 0) user.resetTicket--
       else {
-        const price = Math.round(packages.today(resetPrice))
+        const { resetPrice: price } = viewers
         pay(request, { name: '重置预测战绩', price, isPriceUntold: true, projectId: gameProject })
       }
       predictions.reset(user.userId)

@@ -72,7 +72,9 @@ export default endpoints((world) => {
     ),
 
     get('api', '/match/GetLatestGuess2', (request) => {
-      const followed = request.requireUser().followed.predictor
+      const user = request.requireUser()
+      user.predictionsSeenAt = clock.now
+      const followed = user.followed.predictor
       return cards(
         request,
         ofSport(request.query.guesstype).filter(({ userId }) => followed.has(userId)),

@@ -1,7 +1,8 @@
 import { type AnalysedSport, crownId, openingOf } from '../analysis/analysed_sport.ts'
 import { analysedBasketball } from '../basketball/analysed_basketball.ts'
-import { cast, wonOfLastTen } from '../cast.ts'
+import { predictors } from '../cast.ts'
 import { analysedFootball } from '../football/analysed_football.ts'
+import { Standings } from '../guess/standings.ts'
 import { endpoints, get } from '../http/endpoint.ts'
 import { json, refusal } from '../http/reply.ts'
 import { languageOf } from '../http/web_page.ts'
@@ -25,14 +26,12 @@ interface VipSport {
   readonly badge: (teamId: number, host: string) => string
 }
 
-const predictors = cast.filter(({ role }) => role === 'predictor')
-
 const percent = (share: number) => `${Math.round(share * 100)}%`
 
 const banner = (id: number, text: string) => `/banner/${id}.svg?text=${encodeURIComponent(text)}`
 
 /** What a match's page shows to members, and what it promises to all others. */
-export default endpoints(({ football, basketball, clock }) => {
+export default endpoints(({ football, basketball, clock, predictions }) => {
   const sports: Readonly<Partial<Record<string, VipSport>>> = {
     1: {
       analysed: analysedFootball(football),
@@ -153,6 +152,7 @@ export default endpoints(({ football, basketball, clock }) => {
       if (!sport || !fixture || !hasTeams(fixture)) return refusal('暂无数据')
       const isMember = user?.IsVip ?? false
       const AiPredict = prediction(sport, fixture, languageOf(request), headers.host ?? '')
+      const standings = new Standings(predictions, query.sportType === '2' ? 2 : 1)
       const first = fixture.id % predictors.length
       const experts = [...predictors.slice(first), ...predictors.slice(0, first)].slice(0, expertsShown)
       return json({
@@ -170,8 +170,8 @@ export default endpoints(({ football, basketball, clock }) => {
             UserId: userId,
             UserName: name,
             HeadPic: picture,
-            WarRecord: `近10中${wonOfLastTen(userId)}`,
-            TodayJoin: between(0, 3, 96, userId),
+            WarRecord: standings.of(userId).recentText,
+            TodayJoin: standings.todayOf(userId),
           })),
           VipMatchDetailData: { AiPredict, ...(isMember && analysis(sport, fixture)) },
         },

@@ -65,9 +65,9 @@ const texts: readonly Text[] = [
         'Choose a side before kick-off. The score after ninety minutes decides; extra time and penalties do not count.',
       ],
       [
-        '比赛取消或36小时内没有踢完时，竞猜无效，金币退回。',
-        '比賽取消或36小時內沒有踢完時，競猜無效，金幣退回。',
-        'Coins go back when a match is not finished within 36 hours.',
+        '比赛取消或中断时，竞猜无效，不计入战绩。猜中不发球币：别人付费查看您的预测时，球币归您。',
+        '比賽取消或中斷時，競猜無效，不計入戰績。猜中不發球幣：別人付費查看您的預測時，球幣歸您。',
+        'A match that is not finished counts for nothing. Being right earns no coins, but you get what others pay to see your prediction.',
       ],
     ],
   },

@@ -6,6 +6,7 @@ import { type Prediction, stateOf } from './prediction.ts'
 
 /** Of the first ones of the month; of the others every second asks for one coin. */
 const fullPrice = 8
+const resetPrice = 18
 
 export interface Viewed {
   readonly prediction: Prediction
@@ -26,6 +27,11 @@ export class Viewers {
     const { predictions, packages } = this.world
     const isFirst = predictions.isAmongFirst(prediction)
     return Math.round(packages.today(isFirst ? fullPrice : between(0, 1, 181, prediction.id)))
+  }
+
+  /** For a clean record. */
+  get resetPrice(): number {
+    return Math.round(this.world.packages.today(resetPrice))
   }
 
   isOpen({ id, userId, subject }: Prediction, user: User | undefined): boolean {
