@@ -72,18 +72,12 @@ const argumentsOf = ({ football, basketball, big }: Matches): Readonly<Record<st
   Web: 'url=/vip&title=会员中心',
 })
 
-/** No area has these yet; no app store is there to pay in; and the gallery is for developers. */
+/** Declared, but no area has them yet; the gallery is for developers, and no app store is there to pay in. */
 const awaited = [
-  'GuessMatchDetail',
-  'GuessRecommendedAuthor',
-  'GuessUserHome',
-  'MyGuess',
-  'MyPaidGuess',
-  'MyPaidPlan',
-  'PlanMatchPlanList',
-  'PlanRecommendedAuthor',
-  'RechargeIap',
-  'Gallery',
+  ...['GuessMain', 'GuessMatchDetail', 'GuessRecommendedAuthor', 'GuessSearchUser', 'GuessUserHome'],
+  ...['MyGuess', 'MyPaidGuess'],
+  ...['PlanAuthorHome', 'PlanDetail', 'PlanMain', 'PlanMatchPlanList', 'PlanRecommendedAuthor', 'MyPaidPlan'],
+  ...['Gallery', 'RechargeIap'],
 ]
 
 /** All others open over the home page, and a chat room stands on the page of its match alone. */
@@ -101,11 +95,13 @@ const opened = declared.filter((name) => !opensElsewhere.includes(name))
 /** They close for whoever is logged in. */
 const isForGuests = (name: string) => name.endsWith('Login')
 
+const noPage = 'no such page: it belongs among the awaited ones, until its area has it'
+
 /** What the person sees of the page on top. */
 async function lookAt(page: Page, hasArguments: boolean): Promise<string> {
   const text = await page.locator('body').innerText()
   const isSeen = (kind: string) => page.locator(`[data-kind=${kind}]:visible`).first().isVisible()
-  if (text.includes('No route defined')) return 'no such page'
+  if (text.includes('No route defined')) return noPage
   if (text.includes('arguments error')) return 'needs arguments: add some to the table in this file'
   if (/加载失败|请求失败|页面打不开/.test(text) || (await isSeen('EmptyFailure'))) return `a failure: ${text}`
   if (await isSeen('EmptyLoading')) return 'still loading'
@@ -131,7 +127,7 @@ async function openAll(page: Page, names: readonly string[]): Promise<void> {
     await expect(homeTab(page)).toBeHidden()
     const shown = expect.soft.poll(() => lookAt(page, query !== undefined), `${name} shows`)
     // One that has come leaves the list above.
-    await shown.toBe(awaited.includes(name) ? 'no such page' : 'content')
+    await shown.toBe(awaited.includes(name) ? noPage : 'content')
     expect.soft(errors.splice(0), `${name} logs`).toEqual([])
     await page.goBack()
     await expect(page, `"back" leaves ${name}`).toHaveURL('/')
