@@ -2,6 +2,7 @@ import { format } from 'date-fns'
 import { TwoLines } from '#/match_detail/analysis/two_lines.tsx'
 import type { OddsChangeModel } from '#/match_detail/odds/odds_change_model.ts'
 import type { Column } from '#/ui/view_kit/list/data_table.tsx'
+import { fitted } from '#/ui/view_kit/text/fitting_text.tsx'
 import styles from './change_columns.module.css'
 
 /** Some servers put the clock after the part of the match: "第四节 1:05". */
@@ -9,7 +10,11 @@ export const minuteColumn = (title: string): Column<OddsChangeModel> => ({
   title,
   cell: ({ minute = '' }) => (
     <span className={styles.minute} data-break={minute.includes('中场')}>
-      {minute.replaceAll(' ', '\n')}
+      {minute.split(' ').map((line) => (
+        <span key={line} className={styles.line}>
+          {fitted(line)}
+        </span>
+      ))}
     </span>
   ),
 })
