@@ -147,7 +147,7 @@ test.each([
   ['after a yes', ConfirmDialogResult.confirm, []],
   ['not after a no', ConfirmDialogResult.cancel, [7, 8]],
 ])('the leagues of the sport in sight are all taken out %s', async (_, answer, left) => {
-  const ask = vi.spyOn(ConfirmDialog, 'simple').mockReturnValue(Promise.resolve(answer) as never)
+  vi.spyOn(ConfirmDialog, 'simple').mockReturnValue(Promise.resolve(answer) as never)
   await services.getRequired(footballMatches.selectedLeagues).add({ id: 7, shortName: '英星联' })
   for (const id of [7, 8])
     await services.getRequired(basketballMatches.selectedLeagues).add({ id, shortName: `${id}` })
@@ -155,10 +155,8 @@ test.each([
   await userEvent.click(tab('篮球'))
   await userEvent.click(button('清除选择'))
   expect([selectedIn(football), selectedIn(basketball)]).toEqual([[7], left])
-  await userEvent.click(button('清除选择'))
-  expect(ask, 'there is nothing to ask about when none is left').toHaveBeenCalledTimes(
-    left.length > 0 ? 2 : 1,
-  )
+  // When none is left there is nothing to take out.
+  await expect.element(button('清除选择')).toHaveProperty('disabled', left.length === 0)
 })
 
 test('the home shows the leagues that the user has chosen, wherever he did', async () => {

@@ -3,6 +3,7 @@ import { type ReactNode, useState } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
 import { useService } from '#/framework/vq/use_service.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
 import { leagueSelectTexts } from '#/match_database/intl/league_select_texts.ts'
 import { CustomLeagueWidget } from '#/match_database/league_select/custom_league_widget.tsx'
 import { MarkLeagueWidget } from '#/match_database/league_select/mark_league_widget.tsx'
@@ -107,16 +108,15 @@ const SportPage = ({ sport, children }: Pick<SportPagesProps, 'sport' | 'childre
 function ClearButton({ sport }: { sport: SportsType }) {
   const texts = useTexts(leagueSelectTexts)
   const selectedLeagues = useService(useService(sportDatabases[sport]).matches.selectedLeagues)
+  const leagues = useSubject(selectedLeagues.leagueListController)
 
   async function clear() {
-    const leagues = selectedLeagues.leagueListController.value
-    if (leagues.length === 0) return
     const answer = await ConfirmDialog.simple(texts.maDaClearAllLeagues)
     if (answer !== ConfirmDialogResult.confirm) return
     void selectedLeagues.remove(...leagues.map(({ id }) => id))
   }
   return (
-    <button type="button" className={styles.clear} onClick={clear}>
+    <button type="button" className={styles.clear} disabled={leagues.length === 0} onClick={clear}>
       {texts.maDaClearSelection}
     </button>
   )

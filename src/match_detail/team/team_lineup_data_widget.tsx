@@ -16,7 +16,8 @@ interface Props {
   currency: string
   /** Follows each value. */
   unit: string
-  onTap?: (player: TeamPlayerModel, position: TeamPositionModel) => void
+  /** What a tap on a player does; nothing at a position whose players have no pages. */
+  tapAt?: (position: TeamPositionModel) => ((player: TeamPlayerModel) => void) | undefined
 }
 
 interface LineupProps extends Omit<Props, 'positions'> {
@@ -47,7 +48,7 @@ function Position({
   position,
   currency,
   unit,
-  onTap,
+  tapAt,
 }: Omit<Props, 'positions'> & { position: TeamPositionModel }) {
   const texts = useTexts(teamTexts)
   const columns = useMemo(
@@ -79,7 +80,7 @@ function Position({
       rows={position.players}
       rowKey={(_, index) => index}
       rowHeight={40}
-      onRowTap={onTap && ((player) => onTap(player, position))}
+      onRowTap={tapAt?.(position)}
     />
   )
 }

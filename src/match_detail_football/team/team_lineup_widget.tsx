@@ -2,6 +2,7 @@ import { HttpService } from '#/core/http/http_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { usePageExists, useRouter } from '#/framework/vq_router2/use_router.ts'
+import type { TeamPlayerModel } from '#/match_detail/team/team_lineup.ts'
 import { TeamLineup } from '#/match_detail/team/team_lineup_data_widget.tsx'
 import type { TeamTabProps } from '#/match_detail/team/team_page.tsx'
 import { footballTeamTexts } from '#/match_detail_football/intl/football_team_texts.ts'
@@ -20,19 +21,15 @@ export function TeamLineupWidget({ teamId }: TeamTabProps<unknown>) {
   const bloc = useBloc(
     (it) => new TeamLineupBloc(it, new FootballTeamRemote(HttpService.createHttpClient(it)), teamId),
   )
+  function open({ playerId }: TeamPlayerModel) {
+    if (playerId !== 0) void router.navigate(new MatchDatabaseFootballPlayerInfo({ playerId }))
+  }
   return (
     <TeamLineup
       bloc={bloc}
       currency={texts.maDeFoTeamLineupCurrency}
       unit={texts.maDeFoTeamLineupUnit}
-      onTap={
-        hasPages
-          ? ({ playerId }, { positionId }) => {
-              if (playerId === 0 || positionId === positionWithoutPages) return
-              void router.navigate(new MatchDatabaseFootballPlayerInfo({ playerId }))
-            }
-          : undefined
-      }
+      tapAt={({ positionId }) => (hasPages && positionId !== positionWithoutPages ? open : undefined)}
     />
   )
 }

@@ -47,6 +47,7 @@ export function DropdownMenuOutlineButton<T>(props: Props<T>) {
       className={`${buttons.dropdown} ${styles.button}`}
       aria-haspopup="listbox"
       aria-expanded={isOpen}
+      disabled={!items}
       onClick={(event) => open(event.currentTarget)}
     >
       <span className={styles.text}>{text}</span>
