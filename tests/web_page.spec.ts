@@ -15,3 +15,15 @@ test('a web page has a person log in, greets him by name and closes', async ({ p
   await page.getByRole('button', { name: '返回' }).first().click()
   await expect(page).toHaveURL('/')
 })
+
+test("an article leads to the app's own pages of its author and its match", async ({ page }) => {
+  await openApp(page)
+  const { id } = await (await page.request.post('/control/article?author=1103')).json()
+  await page.goto(`/web?url=/news/${id}.html`)
+  const article = page.frameLocator('iframe')
+  await article.getByRole('link', { name: '越位线上' }).click()
+  await expect(page).toHaveURL(/^[^?]*\/prospectauthorhome\?authorTagId=1103/)
+  await page.goBack()
+  await article.getByRole('link', { name: ' VS ' }).click()
+  await expect(page).toHaveURL(/^[^?]*\/footballmatchdetail\?/)
+})

@@ -110,14 +110,19 @@ export default endpoints((world) => {
       const text = mayRead ? paragraphs.join('') + conclusion : `${paragraphs[0]}<p>……</p>`
       const isAsked = !mayRead || payType === PayType.award
       const body = `<section><h1>${escapeHtml(title)}</h1>
-        <header><a href="../author/${writer.tag}.html">${face(writer)}</a><small>${escapeHtml(writer.name)}</small>
+        <header><a href="../author/${writer.tag}.html">${face(writer)}<small>${escapeHtml(writer.name)}</small></a>
         <button class="follow" onclick="SetFocus()">关注</button></header>
-        ${tip ? `<p>${matchLink(tip.subject)}</p>` : ''}<p>${escapeHtml(brief)}</p>
+        ${tip ? `<p onclick="openInApp(event)">${matchLink(tip.subject)}</p>` : ''}<p>${escapeHtml(brief)}</p>
         <p><img src="/pic/cover/${id}.png" alt="" onclick="tell('showImageViewer', { images: [this.src] })"></p>
         ${text}${isAsked ? offer(article, request) : ''}<p id="answer" role="status"></p>
         <button onclick="Share()">分享</button></section>`
       // Rows open it without the app's bar, which has the way back.
-      const script = `tell('setNoAppBar', false)
+      const script = `function openInApp(event) {
+          event.preventDefault()
+          const address = event.target.getAttribute('href')
+          if (address) tell('navigator.push', address)
+        }
+        tell('setNoAppBar', false)
         tell('setPageActions', { actions: [1, 2, 3, 4], target: 1, id: ${id} })
         ${orderScript(['refreshUser'])}`
       const cover = picture(request, `/cover/${id}.png`)
