@@ -24,9 +24,8 @@ test('about sixty articles fill the pages of the hub, and a new one comes when a
   const all = pages.flatMap(({ newsList }) => newsList)
   expect(new Set(all.map(({ newsId }) => newsId)).size).toBe(all.length)
   expect(all.length).toBeGreaterThan(45)
-  expect(all.filter(({ isTop }) => isTop).map(({ commentNum }) => commentNum)).toEqual([130, 0])
-  const [entrance, live, ...others] = all.flatMap(({ route }) => route || [])
-  expect(entrance).toBe('/communitymain')
+  expect(all.filter(({ isTop }) => isTop).map(({ commentNum }) => commentNum)).toEqual([130])
+  const [live, ...others] = all.flatMap(({ route }) => route || [])
   expect(others).toEqual([])
   expect(all.some(({ picUrl }) => !picUrl)).toBe(true)
   const basketball = (await news(3)).newsList

@@ -26,9 +26,8 @@ const kinds: readonly { digit: number; code: SportCode; isReport: boolean }[] = 
   { digit: 4, code: 2, isReport: true },
 ]
 
-/** These stand above all others. */
+/** Stands above all others. */
 const pinnedId = 7
-const entranceId = 8
 
 /** About sixty articles. */
 const listed = 2 * day
@@ -84,11 +83,11 @@ export class Posts {
     // One row leads to its match.
     const live = sorted.find(({ id }) => id % 10 === 1)
     const rows = sorted.map((post) => (post === live ? { ...post, route: this.matchPageOf(post) } : post))
-    return [this.pinned(), this.entrance(), ...rows]
+    return [this.pinned(), ...rows]
   }
 
   find(id: number): Post | undefined {
-    const post = this.first(id) ?? this.topics.find(id) ?? this.articleOf(id)
+    const post = (id === pinnedId ? this.pinned() : this.topics.find(id)) ?? this.articleOf(id)
     const addition = this.additions.get(id)
     return post && addition ? { ...post, content: (host) => post.content(host) + addition } : post
   }
@@ -187,23 +186,6 @@ export class Posts {
   private endOf(code: SportCode, match: Fixture): number | undefined {
     const sport = this.sportOf(code)
     return sport.hadEnded(match, this.clock.now) ? sport.timeline(match).phases.at(-1)!.at : undefined
-  }
-
-  private first(id: number): Post | undefined {
-    return id === pinnedId ? this.pinned() : id === entranceId ? this.entrance() : undefined
-  }
-
-  /** Leads to the forum. */
-  private entrance(): Post {
-    const { id, ...pinned } = this.pinned()
-    return {
-      ...pinned,
-      id: entranceId,
-      title: '社区：今晚聊哪一场？',
-      commentCount: 0,
-      route: '/communitymain',
-      content: () => '<p><a href="/communitymain">进入社区</a></p>',
-    }
   }
 
   private pinned(): Post {

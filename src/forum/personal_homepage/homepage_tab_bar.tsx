@@ -1,11 +1,8 @@
-import { OpenUrl } from '#/core/config/open_url.ts'
-import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
-import { getMarkUri } from '#/core/http/server_url.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { personalHomepageTexts } from '#/forum/intl/personal_homepage_texts.ts'
 import type { PersonalHomePageModel } from '#/forum/model/user_models.ts'
 import { useRouter } from '#/framework/vq_router2/use_router.ts'
-import { Web } from '#/pages/web.ts'
+import { ProspectAuthorHome } from '#/pages/prospect.ts'
 import { TabBar } from '#/ui/view_kit/list/tab_bar.tsx'
 import type { Tabs } from '#/ui/view_kit/list/use_tabs.ts'
 import styles from './homepage_tab_bar.module.css'
@@ -27,8 +24,7 @@ interface Props {
 export function HomepageTabBar({ tabs, person }: Props) {
   const texts = useTexts(personalHomepageTexts)
   const router = useRouter()
-  const articles = () =>
-    new Web({ url: getMarkUri(HttpRequestUrlType.api, OpenUrl.prospectAuthorPath(person.tagId)) })
+  const articles = () => new ProspectAuthorHome({ authorTagId: person.tagId, isFromChatRoom: false })
   return (
     <div className={styles.bar}>
       <div className={styles.tabs}>

@@ -15,9 +15,11 @@ const content = { id: 9, title: '前瞻', brief: '', queryNum: 0, yuanbao: 38 }
 
 afterEach(() => void vi.useRealTimers())
 
-const room = (isInSight: boolean) => (
+const room = (isInSight: boolean, hasSpace = true) => (
   <VisibleContext value={isInSight}>
-    <ChatRoomArticleFloatingView userId={1101} />
+    <div hidden={!hasSpace}>
+      <ChatRoomArticleFloatingView userId={1101} />
+    </div>
   </VisibleContext>
 )
 function enter(reply: Result<ArticleSimpleDetailModel>, { blockedId = -1, isInSight = true } = {}) {
@@ -34,7 +36,11 @@ const card = page.getByRole('article')
 test('the card comes up once, for the ten seconds after it came into sight', async () => {
   vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] })
   const { show } = enter(new Success({ author, content }), { isInSight: false })
-  await expect.element(card).toBeInTheDocument()
+  const hidden = page.getByRole('article', { includeHidden: true })
+  await expect.element(hidden).toBeInTheDocument()
+  vi.advanceTimersByTime(60_000)
+  show(room(true, false))
+  await new Promise((done) => setTimeout(done, 100))
   vi.advanceTimersByTime(60_000)
   show(room(true))
   await expect.element(card).toHaveTextContent('老王10')

@@ -1,9 +1,8 @@
 import { X } from 'lucide-react'
-import { useEffect } from 'react'
+import { useEffect, useRef } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
-import { useIsPageVisible } from '#/framework/vq_router2/use_router.ts'
 import { ChatRoomArticleFloatingBloc } from '#/prospect/chat_room/chat_room_article_floating_bloc.ts'
 import type { ArticleSimpleDetailModel } from '#/prospect/model/article_models.ts'
 import { IProspectRemoteService } from '#/prospect/service/prospect_remote_service.ts'
@@ -15,6 +14,7 @@ import { MatchLine } from '#/prospect/view/match_line.tsx'
 import { openArticle } from '#/prospect/view/open_article.ts'
 import { SimpleRecordWidget } from '#/prospect/view/record_badges.tsx'
 import { viewTexts } from '#/ui/intl/view_texts.ts'
+import { useVisibility } from '#/ui/view/use_visibility.ts'
 import styles from './chat_room_article_floating_view.module.css'
 
 const { winningStreak, recentRecord, profitRate } = AuthorRecordType
@@ -31,10 +31,6 @@ export function ChatRoomArticleFloatingView({ userId }: { userId: number }) {
   const isUnblocked = useUnblockedArticles()
   // Of a host with nothing on sale comes an article without a number.
   const isThere = !isClosed && article !== undefined && article.content.id !== 0 && isUnblocked(article)
-  const isInSight = useIsPageVisible() && isThere
-  useEffect(() => {
-    if (isInSight) bloc.startCountdown()
-  }, [bloc, isInSight])
   return isThere && <Card article={article} bloc={bloc} />
 }
 
@@ -45,9 +41,16 @@ interface Props {
 
 function Card({ article: { author, content, schedule }, bloc }: Props) {
   const { viewClose } = useTexts(viewTexts)
+  const card = useRef<HTMLElement>(null)
+  // A room without space for it hides it.
+  useVisibility(card, {
+    onVisibleFractionChanged(fraction) {
+      if (fraction > 0) bloc.startCountdown()
+    },
+  })
   const otherRecords = author?.records?.filter(({ type }) => !recordsByName.has(type)) ?? []
   return (
-    <article className={styles.card}>
+    <article ref={card} className={styles.card}>
       <button
         type="button"
         className={styles.open}

@@ -9,6 +9,7 @@ import type { RouterPage } from '#/framework/vq_router2/router_page.ts'
 import { usePageExists } from '#/framework/vq_router2/use_router.ts'
 import { PageLink } from '#/match/view/page_link.tsx'
 import { CommunityTopicDetail, PersonalHomePage, PlateDetail } from '#/pages/forum.ts'
+import { ProspectAuthorHome } from '#/pages/prospect.ts'
 import { Web } from '#/pages/web.ts'
 import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
 import { payedRecordTexts } from '#/wallet/intl/payed_record_texts.ts'
@@ -20,7 +21,9 @@ export function PayedArticleRow({ article }: { article: PayedArticleModel }) {
   const texts = useTexts(payedRecordTexts)
   const { title, userName, userAvatarPath, payTime, cost, ballPub } = article
   const isProspect = article.type === PayedArticleType.prospect
-  const author = isProspect ? authorPage(article) : new PersonalHomePage({ userId: article.userId })
+  const author = isProspect
+    ? new ProspectAuthorHome({ authorTagId: article.userId, isFromChatRoom: false })
+    : new PersonalHomePage({ userId: article.userId })
   const source = isProspect ? texts.mePayedRecordArticleFromProspect : texts.mePayedRecordArticleFromBallPub
   return (
     <article className={styles.article}>
@@ -59,8 +62,6 @@ const articlePage = ({ type, articleId }: PayedArticleModel) =>
         isHasStatusBar: true,
       })
 
-const authorPage = ({ userId }: PayedArticleModel) =>
-  new Web({ url: getMarkUri(HttpRequestUrlType.api, OpenUrl.prospectAuthorPath(userId)) })
 
 /** Nothing but its content while no area has the page. */
 function Link({ page, ...link }: ComponentProps<typeof PageLink> & { page: RouterPage }) {
