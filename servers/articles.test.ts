@@ -40,6 +40,9 @@ test('The feed has many pages, all kinds of prices, and each article once', asyn
   expect(new Set(all.map(({ articleId }) => articleId)).size).toBe(all.length)
   expect(new Set(all.map(({ articleType }) => articleType))).toEqual(new Set([1, 2, 3, 4]))
   expect(new Set(all.map(({ sportType }) => sportType))).toEqual(new Set([0, 1, 2]))
+  const random = async () => (await feed('sportType=1&tag=-1')).newsList.map(({ articleId }) => articleId)
+  const [others, ...seen] = [await random(), ...(await random())]
+  expect(others.filter((id) => seen.includes(id))).toEqual([])
   const discounts = all.map(({ discountYuanbao }) => discountYuanbao)
   expect(discounts).toEqual(expect.arrayContaining([undefined, 0, -1]))
   expect(discounts.some((price) => price! > 0)).toBe(true)

@@ -73,6 +73,7 @@ const numbersOf = (text: string | undefined) => (text ? new Set(text.split(',').
 export default endpoints((world) => {
   const { articles, clock, football, posts } = world
   const shown = new ShownArticles(world)
+  let randomBatch = 0
 
   const feed = (request: ServerRequest, found: readonly Article[], promoted: readonly Article[] = []) => {
     const { ResultList, PageIndex, PageCount } = pageOf(found, request.query.pageIndex, pageSize)
@@ -133,7 +134,9 @@ export default endpoints((world) => {
       const found = filtered(request, sport).filter(({ tip }) => !sport || tip?.subject.code === sport)
       if (tag !== '-1') return feed(request, found)
       const step = Math.max(Math.floor(found.length / randomCount), 1)
-      return feed(request, found.filter((_, index) => index % step === 0).slice(0, randomCount))
+      // Whoever asks for others gets others.
+      const first = randomBatch++ % step
+      return feed(request, found.filter((_, index) => index % step === first).slice(0, randomCount))
     }),
 
     get('api', '/news/NewListFocus', (request) => feed(request, followed(request))),

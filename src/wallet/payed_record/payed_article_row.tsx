@@ -62,7 +62,6 @@ const articlePage = ({ type, articleId }: PayedArticleModel) =>
         isHasStatusBar: true,
       })
 
-
 /** Nothing but its content while no area has the page. */
 function Link({ page, ...link }: ComponentProps<typeof PageLink> & { page: RouterPage }) {
   return <PageLink page={usePageExists(page.constructor as typeof RouterPage) ? page : undefined} {...link} />
