@@ -89,7 +89,8 @@ export function SubscribeAuthorWidget({ authorId }: { authorId: number }) {
             <button
               type="button"
               className={`${buttons.filled} ${styles.pay}`}
-              onClick={() => chosen && void pay(chosen)}
+              disabled={!chosen}
+              onClick={() => void pay(chosen!)}
             >
               {texts.prSubscribeAuthorSubmit}
             </button>

@@ -43,14 +43,17 @@ export function CouponCard({ coupon }: { coupon: CouponModel }) {
       <TornEdge />
       <div className={styles.foot}>
         <ExpandableText text={desc} />
-        <button
-          type="button"
-          className={styles.use}
-          disabled={!isUsable}
-          onClick={() => route && void PageRouterHelper.navigatePath(route)}
-        >
-          {uses[state]}
-        </button>
+        {/* Some can be used where no address leads. */}
+        {(route || !isUsable) && (
+          <button
+            type="button"
+            className={styles.use}
+            disabled={!isUsable}
+            onClick={() => void PageRouterHelper.navigatePath(route!)}
+          >
+            {uses[state]}
+          </button>
+        )}
       </div>
     </article>
   )
