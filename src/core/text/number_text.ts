@@ -21,5 +21,9 @@ export const amountText = (value: number, leastDigits = 0): string =>
 export const wireAmount = (value: number): string =>
   value.toLocaleString('en', { ...amount, useGrouping: false })
 
+/** A share for people: 0.571 is "57%", or "57.1%" with one digit. */
+export const percentText = (share: number, digits = 0): string =>
+  share.toLocaleString('en', { style: 'percent', maximumFractionDigits: digits, signDisplay: 'negative' })
+
 /** Takes away what a float adds to an amount: 9.899999618530273 is 9.9. */
 export const roundAmount = (value: number): number => Number(wireAmount(value))

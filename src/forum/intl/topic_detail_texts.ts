@@ -27,7 +27,6 @@ const simplified = {
   loadAgain: '重新加载',
   // Read aloud, never shown.
   more: '更多',
-  followMatch: '关注比赛',
 }
 
 export const topicDetailTexts = defineTexts({
@@ -53,7 +52,6 @@ export const topicDetailTexts = defineTexts({
       '文章內容僅供參考，購彩請前往線下，倡導理性消費。點擊查看@《風險及免責聲明》@#《增值服務協議》#',
     forumTopicActionReport: '舉報',
     loadAgain: '重新載入',
-    followMatch: '關注比賽',
   },
   en: simplified,
 })

@@ -1,11 +1,9 @@
-import { IAppService } from '#/core/contract/app_service.ts'
+import { useLanguage } from '#/core/contract/use_language.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import type { SportsType } from '#/core/type/sports_type.ts'
 import { pickTexts } from '#/forum/intl/pick_texts.ts'
 import { sideNames } from '#/forum/intl/play_type_name.ts'
 import type { MatchRecommendInfoModel } from '#/forum/model/match_info_model.ts'
-import { useService } from '#/framework/vq/use_service.ts'
-import { useSubject } from '#/framework/vq/use_subject.ts'
 import { HandicapHelper } from '#/match/helper/handicap_helper.ts'
 import { PlayType } from '#/match/type/play_type.ts'
 import styles from './play_type_options.module.css'
@@ -20,11 +18,11 @@ interface Props {
 /** A line that a match offers, with its sides: one of them may be chosen. */
 export function PlayTypeOptions({ sportsType, line, onOptionTap }: Props) {
   const texts = useTexts(pickTexts)
-  const language = useSubject(useService(IAppService).languageType)
+  const language = useLanguage()
   const { playType, goal, optionIndex } = line
   const lineText = (
     <span key="line" className={playType === PlayType.jc ? styles.box : styles.centre}>
-      {HandicapHelper.handicapString(language!, sportsType, playType, goal)}
+      {HandicapHelper.handicapString(language, sportsType, playType, goal)}
     </span>
   )
   const options = sideNames(texts, sportsType, playType).map((name, index) =>

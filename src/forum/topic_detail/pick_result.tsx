@@ -1,10 +1,8 @@
-import { IAppService } from '#/core/contract/app_service.ts'
+import { useLanguage } from '#/core/contract/use_language.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { pickTexts } from '#/forum/intl/pick_texts.ts'
 import { playTypeName, sideNames } from '#/forum/intl/play_type_name.ts'
 import { chosenLineOf, type MatchInfoModel } from '#/forum/model/match_info_model.ts'
-import { useService } from '#/framework/vq/use_service.ts'
-import { useSubject } from '#/framework/vq/use_subject.ts'
 import { HandicapHelper } from '#/match/helper/handicap_helper.ts'
 import { PlayType } from '#/match/type/play_type.ts'
 import styles from './pick_result.module.css'
@@ -12,7 +10,7 @@ import styles from './pick_result.module.css'
 /** What the author has picked for a match. */
 export function PickResult({ info }: { info: MatchInfoModel }) {
   const texts = useTexts(pickTexts)
-  const language = useSubject(useService(IAppService).languageType)
+  const language = useLanguage()
   const line = chosenLineOf(info)
   if (!line) return null
 
@@ -25,7 +23,7 @@ export function PickResult({ info }: { info: MatchInfoModel }) {
       <span className={styles.play}>{playTypeName(texts, match.sportsType, playType)}</span>
       <span className={styles.choice}>
         <bdi>{sides[optionIndex!]}</bdi>(
-        {HandicapHelper.resultString(language!, match.sportsType, playType, goal, optionIndex === 0)})
+        {HandicapHelper.resultString(language, match.sportsType, playType, goal, optionIndex === 0)})
       </span>
     </div>
   )

@@ -2,6 +2,11 @@ import { defineTexts } from '#/core/intl/texts.ts'
 
 const simplified = {
   gusListPayButton: '查看',
+  won: '赢',
+  wonHalf: '赢半',
+  drawn: '走',
+  lostHalf: '输半',
+  lost: '输',
   gusPayTimeText: '查看时间',
   gusFollowButton: '+关注',
   gusFollowedButton: '已关注',
@@ -28,6 +33,10 @@ export const rowTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {
     ...simplified,
+    won: '贏',
+    wonHalf: '贏半',
+    lostHalf: '輸半',
+    lost: '輸',
     gusPayTimeText: '查看時間',
     gusFollowButton: '+關注',
     gusFollowedButton: '已關注',

@@ -2,6 +2,7 @@ import { defineTexts } from '#/core/intl/texts.ts'
 
 /** Also shown in English, which has no words of its own for these. */
 const simplified = {
+  followMatch: '关注比赛',
   maAllFollowLimitedError: '开通会员可关注更多赛事',
   maCurrentNewPutScheduleTips: (count: number) => `已自动保存${count}场完场赛事`,
   maDialogLaterButton: '稍后',
@@ -30,6 +31,7 @@ const simplified = {
 export const matchTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {
+    followMatch: '關注比賽',
     maAllFollowLimitedError: '開通會員可關注更多賽事',
     maCurrentNewPutScheduleTips: (count: number) => `已自動保存${count}場完場賽事`,
     maDialogLaterButton: '稍後',

@@ -1,8 +1,6 @@
 import { memo } from 'react'
-import { IAppService } from '#/core/contract/app_service.ts'
-import { LanguageType } from '#/core/type/language_type.ts'
-import { useService } from '#/framework/vq/use_service.ts'
-import { useSubject } from '#/framework/vq/use_subject.ts'
+import { useLanguage } from '#/core/contract/use_language.ts'
+import type { LanguageType } from '#/core/type/language_type.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import type { RouterPage } from '#/framework/vq_router2/router_page.ts'
 import { oddsChange } from '#/match/helper/odds_change.ts'
@@ -37,7 +35,7 @@ interface Props {
 /** The odds of a match, each kind in three cells, which show for a while whether they have just risen or fallen. */
 export const OddsLines = memo(function OddsLines(props: Props) {
   const { look, matchId, odds, oldOdds, source, isVerticalMode, closedText } = props
-  const language = useSubject(useService(IAppService).languageType) ?? LanguageType.mandarin
+  const language = useLanguage()
   const lines = odds && source && look.typesOf(source).flatMap((type) => oddsOf(odds, type) ?? [])
   if (!lines?.length) return null
   return (

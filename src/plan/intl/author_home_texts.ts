@@ -4,9 +4,6 @@ const simplified = {
   planAuthorHomeOnSalePlan: '在售单',
   planAuthorHomeHistoryPlan: '历史单',
   planAuthorHomeEmptyTitle: '计划单',
-  planAuthorHomePlanResultRed: '红',
-  planAuthorHomePlanResultBlack: '黑',
-  planAuthorHomePlanResultDraw: '走',
   planAuthorHomePlanResultNear: '近',
   planAuthorHomePlanResultFar: '远',
 }
@@ -19,7 +16,6 @@ export const authorHomeTexts = defineTexts({
     planAuthorHomeOnSalePlan: '在售單',
     planAuthorHomeHistoryPlan: '歷史單',
     planAuthorHomeEmptyTitle: '計劃單',
-    planAuthorHomePlanResultRed: '紅',
     planAuthorHomePlanResultFar: '遠',
   },
   en: simplified,

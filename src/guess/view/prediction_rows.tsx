@@ -1,0 +1,104 @@
+import { format } from 'date-fns'
+import { useLanguage } from '#/core/contract/use_language.ts'
+import { useTexts } from '#/core/intl/texts.ts'
+import { marketTexts } from '#/guess/intl/market_texts.ts'
+import { lineOfPlay, marketName } from '#/guess/model/line_text.ts'
+import type { GuessInfoModel, GuessMatchModel, GuessPlayModel } from '#/guess/model/prediction_models.ts'
+import { Fixture } from '#/guess/view/fixture.tsx'
+import { openMatch } from '#/guess/view/open_match.ts'
+import { Pick } from '#/guess/view/pick.tsx'
+import { PredictorHead } from '#/guess/view/predictor_head.tsx'
+import styles from './prediction_rows.module.css'
+
+interface Props {
+  info: GuessInfoModel
+  /** Lets the user look at a hidden one. */
+  onPay?: (play: GuessPlayModel) => void
+}
+
+/** In a list of many matches and predictors. */
+export function PredictionCard({ info: { user, match, plays }, onPay }: Props) {
+  const texts = useTexts(marketTexts)
+  return (
+    <article className={styles.card}>
+      {user && <PredictorHead user={user} sportsType={match?.sportsType} />}
+      <div className={styles.body}>
+        {match && <Match match={match} />}
+        <div className={styles.plays}>
+          {plays.map((play) => (
+            <div key={play.id} className={styles.play}>
+              <span className={styles.market}>{marketName(texts, play.sportsType, play.kind)}</span>
+              <Pick play={play} onPay={onPay} />
+            </div>
+          ))}
+        </div>
+      </div>
+    </article>
+  )
+}
+
+const Match = ({ match }: { match: GuessMatchModel }) => (
+  <button type="button" className={styles.match} onClick={() => openMatch(match)}>
+    <span className={styles.when}>
+      {match.leagueName && <bdi style={{ color: match.leagueColor }}>{match.leagueName}</bdi>}{' '}
+      {format(match.matchTime, 'HH:mm')}
+    </span>
+    <span className={styles.fixture}>
+      <Fixture match={match} />
+    </span>
+  </button>
+)
+
+/** In the list of one match. */
+export function PredictionOfMatchCard({ info: { user, plays }, onPay }: Props) {
+  const texts = useTexts(marketTexts)
+  return (
+    <article className={styles.card}>
+      {user && <PredictorHead user={user} sportsType={plays[0]?.sportsType} hasLetters />}
+      {plays.map((play) => (
+        <div key={play.id} className={styles.line}>
+          <span className={styles.market}>{marketName(texts, play.sportsType, play.kind)}</span>
+          <Line play={play} />
+          <Pick play={play} onPay={onPay} />
+        </div>
+      ))}
+    </article>
+  )
+}
+
+/** In a list by one predictor. */
+export function PredictionRow({ info: { match, plays }, onPay }: Props) {
+  const [play] = plays
+  const isHidden = play?.pickText === undefined
+  return (
+    <article className={styles.row}>
+      <div className={styles.about}>
+        {match && (
+          <button type="button" className={styles.wholeRow} onClick={() => openMatch(match)}>
+            <span className={styles.when}>{format(match.matchTime, 'MM-dd HH:mm')}</span>{' '}
+            <Fixture match={match} />
+          </button>
+        )}
+        {play && (
+          <div className={styles.second}>
+            <Line play={play} />
+            {!isHidden && <Pick play={play} />}
+          </div>
+        )}
+      </div>
+      {play && isHidden && <Pick play={play} onPay={onPay} size="large" />}
+    </article>
+  )
+}
+
+/** What the home team gets, or how much "over" is. */
+function Line({ play }: { play: GuessPlayModel }) {
+  const line = lineOfPlay(useLanguage(), play)
+  const isGiven = line.startsWith('*')
+  return (
+    <span className={styles.goal}>
+      {isGiven && <b>*</b>}
+      {isGiven ? line.slice(1) : line}
+    </span>
+  )
+}

@@ -1,0 +1,79 @@
+import { useUserLoginStatus } from '#/account/hook/use_user_login_status.ts'
+import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
+import { useLanguage } from '#/core/contract/use_language.ts'
+import { useTexts } from '#/core/intl/texts.ts'
+import type { SportsType } from '#/core/type/sports_type.ts'
+import { Success } from '#/framework/vq/result.ts'
+import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useService } from '#/framework/vq/use_service.ts'
+import { marketTexts } from '#/guess/intl/market_texts.ts'
+import type { MarketModel } from '#/guess/model/game_models.ts'
+import { lineOfMarket } from '#/guess/model/line_text.ts'
+import { IGuessRemoteService } from '#/guess/service/guess_remote_service.ts'
+import type { Side } from '#/guess/type/market_type.ts'
+import { PlayType } from '#/match/type/play_type.ts'
+import { ConfirmDialog, ConfirmDialogResult } from '#/ui/view_kit/dialog/confirm_dialog.tsx'
+import { showLoadingUntil } from '#/ui/view_kit/prompt/show_loading_until.tsx'
+import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
+
+export interface MatchToGuess {
+  readonly sportsType: SportsType
+  readonly guessId: number
+  readonly homeName?: string
+  readonly awayName?: string
+  /** It has begun, or its predictions have ended. */
+  readonly isClosed: boolean
+}
+
+type GuessOutcome = 'sent' | 'failed' | 'stopped'
+
+/** Sends a prediction once it is confirmed, and tells the user how that went. */
+export function useGuess() {
+  const texts = useTexts(marketTexts)
+  const language = useLanguage()
+  const { isLogged, checkAndLogin } = useUserLoginStatus()
+  const loginManager = useService(IUserLoginManager)
+  const service = useBloc((it) => it.getRequired(IGuessRemoteService))
+  const { show, showResultMessage } = usePrompt()
+
+  function confirm(
+    { sportsType, homeName, awayName }: MatchToGuess,
+    { type, line }: MarketModel,
+    side: Side,
+  ) {
+    const teams = [homeName || texts.gusHomeTeam, awayName || texts.gusAwayTeam]
+    const over = [texts.gusGameOptionOver, texts.gusGameOptionUnder]
+    const isAsian = type === PlayType.rq
+    const choice = isAsian
+      ? `${teams[side]} ${texts.gusTeamWinText}`
+      : `${texts.gusPlayTypeOverUnder} ${over[side]}`
+    // As it is for the chosen team.
+    const ownLine = isAsian && side === 1 ? -line : line
+    return ConfirmDialog.simple(
+      <>
+        <bdi>{choice}</bdi>
+        <br />
+        <b style={{ color: 'var(--primary)' }}>
+          {lineOfMarket(texts, language, sportsType, { type, line: ownLine })}
+        </b>
+      </>,
+    )
+  }
+
+  async function send(match: MatchToGuess, market: MarketModel, side: Side): Promise<GuessOutcome> {
+    if ((await confirm(match, market, side)) !== ConfirmDialogResult.confirm) return 'stopped'
+    const result = await showLoadingUntil(service.guess(match.sportsType, match.guessId, market, side))
+    showResultMessage(result)
+    if (!(result instanceof Success)) return 'failed'
+    void loginManager.refreshUser()
+    return 'sent'
+  }
+
+  return async (match: MatchToGuess, market: MarketModel, side: Side): Promise<GuessOutcome> => {
+    if (!isLogged) void checkAndLogin()
+    else if (match.isClosed) show(texts.gusEndTips)
+    else if (market.pick !== undefined) show(texts.gusRepeatPlayTips)
+    else return send(match, market, side)
+    return 'stopped'
+  }
+}

@@ -1,0 +1,34 @@
+import type { AuthorModel } from '#/plan/model/planner_models.ts'
+import { AuthorLink } from '#/plan/view/plan_links.tsx'
+import { AuthorRecordWidget, HeadlineRecord } from '#/plan/view/record_badges.tsx'
+import { CountedPicture } from '#/ui/view/author/counted_picture.tsx'
+import styles from './author_info_widget.module.css'
+
+interface Props {
+  author: AuthorModel
+  /** All his records, and the one that stands out also where nothing says what it is. */
+  isWhole?: boolean
+}
+
+/** Who sells a plan, and how good he is. Leads to his page. */
+export function AuthorInfoWidget({ author, isWhole }: Props) {
+  const { id, name, photo, onSaleCount, records, winRateRecord } = author
+  return (
+    <div className={styles.author}>
+      <AuthorLink authorId={id} className={styles.link}>
+        <CountedPicture path={photo} size={36} count={onSaleCount} />
+        <span className={styles.about}>
+          <bdi className={styles.name}>{name}</bdi>
+          {records.length > 0 && (
+            <span className={styles.records} data-whole={isWhole}>
+              {records.map((record) => (
+                <AuthorRecordWidget key={`${record.type} ${record.value}`} record={record} />
+              ))}
+            </span>
+          )}
+        </span>
+      </AuthorLink>
+      {winRateRecord && (isWhole || winRateRecord.text) && <HeadlineRecord record={winRateRecord} />}
+    </div>
+  )
+}

@@ -1,0 +1,30 @@
+import type { AuthorPlanModel } from '#/plan/model/plan_models.ts'
+import { AuthorInfoWidget } from '#/plan/view/author_info_widget.tsx'
+import { PlanItemWidget } from '#/plan/view/plan_item_widget.tsx'
+import { PlanLink } from '#/plan/view/plan_links.tsx'
+import styles from './author_plan_widget.module.css'
+
+interface Props {
+  model: AuthorPlanModel
+  /** How many of his plans stand in it. */
+  limit?: number
+}
+
+/** An author with his plans. A tap beside them opens the first. */
+export const AuthorPlanWidget = ({ model: { author, plans }, limit = 3 }: Props) => (
+  <article className={styles.card}>
+    {plans[0] && (
+      <PlanLink periodId={plans[0].periodId} className={styles.ground}>
+        {undefined}
+      </PlanLink>
+    )}
+    <AuthorInfoWidget author={author} />
+    {plans.length > 0 && (
+      <div className={styles.plans}>
+        {plans.slice(0, limit).map((plan) => (
+          <PlanItemWidget key={plan.periodId} plan={plan} />
+        ))}
+      </div>
+    )}
+  </article>
+)

@@ -1,0 +1,34 @@
+import type { ReactNode } from 'react'
+import { usePageExists, useRouter } from '#/framework/vq_router2/use_router.ts'
+import { PlanAuthorHome, PlanDetail } from '#/plan/routes.ts'
+
+interface Props {
+  className?: string
+  children: ReactNode
+}
+
+/** Leads to a plan. */
+export function PlanLink({ periodId, ...rest }: Props & { periodId: number }) {
+  const router = useRouter()
+  return (
+    <button
+      type="button"
+      disabled={!usePageExists(PlanDetail)}
+      onClick={() => void router.navigate(new PlanDetail({ planId: periodId }))}
+      {...rest}
+    />
+  )
+}
+
+/** Leads to the page of an author. */
+export function AuthorLink({ authorId, ...rest }: Props & { authorId: number }) {
+  const router = useRouter()
+  return (
+    <button
+      type="button"
+      disabled={!usePageExists(PlanAuthorHome)}
+      onClick={() => void router.navigate(new PlanAuthorHome({ authorId }))}
+      {...rest}
+    />
+  )
+}
