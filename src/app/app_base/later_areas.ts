@@ -125,11 +125,11 @@ export const laterAreas = new AreaLoader({
     load: () => import('#/prospect/program.ts').then((file) => file.prospectModule),
   },
   guess: {
-    pages: [],
+    pages: ['Guess', 'MyGuess', 'MyPaidGuess'],
     load: () => import('#/guess/program.ts').then((file) => file.guessModule),
   },
   plan: {
-    pages: [],
+    pages: ['Plan', 'MyPaidPlan'],
     load: () => import('#/plan/program.ts').then((file) => file.planModule),
   },
   // Its entrances are there when the tab is drawn, and push nothing later.

@@ -69,7 +69,7 @@ export function RankedPredictorRow({
       </Predictor>
       <span className={styles.side}>
         <RedDotNumWidget count={user.todayJoin} />
-        {isOwn ? texts.gusYourRanking : <FollowPredictorButton user={user} />}
+        {isOwn ? <span>{texts.gusYourRanking}</span> : <FollowPredictorButton user={user} />}
       </span>
     </div>
   )
