@@ -47,8 +47,10 @@ export const NewsRow = memo(({ news, tabName }: Props) => {
         )}
       </span>
       <span className={styles.about}>
-        {author.userPhoto && <UserPicture key={author.userPhoto} path={author.userPhoto} size={16} />}
-        <span className={styles.author}>{author.userName}</span>
+        <span className={styles.author}>
+          {author.userPhoto && <UserPicture key={author.userPhoto} path={author.userPhoto} size={16} />}
+          <span className={styles.name}>{author.userName}</span>
+        </span>
         <span className={styles.time}>{publishTime}</span>
         {browseNum > 0 && (
           <span className={styles.count}>
