@@ -2,6 +2,8 @@ import { defineTexts } from '#/core/intl/texts.ts'
 
 const simplified = {
   gusMainTitle: '飞猜PK',
+  /** Names the button of the menu. */
+  menu: '菜单',
   gusMainTitleTabHot: '热门',
   gusMainTitleTabGuess: '预测',
   gusMainTitleTabRanking: '排榜',
@@ -19,6 +21,7 @@ export const mainTexts = defineTexts({
   zh_HK: {
     ...simplified,
     gusMainTitle: '飛猜PK',
+    menu: '選單',
     gusMainTitleTabHot: '熱門',
     gusMainTitleTabGuess: '預測',
     gusMainTitleTabFollowed: '關注',

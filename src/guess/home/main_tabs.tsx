@@ -1,0 +1,19 @@
+import type { ComponentType } from 'react'
+import type { SportsType } from '#/core/type/sports_type.ts'
+import { GuessMainPageType } from '#/guess/type/guess_main_page_type.ts'
+
+interface TabProps {
+  /** Of the rankings. */
+  sportsType: SportsType
+}
+
+/** What the tabs of the game show. Each is built when it is first chosen, and then kept. */
+export const mainTabs: Partial<Record<GuessMainPageType, ComponentType<TabProps>>> = {}
+
+/** In their order on the screen. */
+export const mainTabTypes = [
+  GuessMainPageType.hot,
+  GuessMainPageType.game,
+  GuessMainPageType.ranking,
+  GuessMainPageType.follow,
+].filter((type) => mainTabs[type])
