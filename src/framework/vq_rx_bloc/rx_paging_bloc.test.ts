@@ -78,6 +78,33 @@ test('a reload starts over', async () => {
   expect(bloc.currentListItems).toEqual(['new', 'next'])
 })
 
+test('all pages can be loaded again, and take the place of the list together', async () => {
+  bloc = new TestBloc((item) => item)
+  answer(new Paging(['a'], 2), new Paging(['b'], 3), new Paging(['c'], 4))
+  for (let page = 0; page < 3; page++) await bloc.loadNext()
+
+  answer(new Paging(['new'], 2), new Error('offline'))
+  expect(await bloc.reloadPages()).toBeInstanceOf(Failure)
+  expect(bloc.currentListItems).toEqual(['a', 'b', 'c'])
+
+  answer(new Paging(['new', 'a'], 2), new Paging(['a', 'b'], 3))
+  const end = answerLater(new Paging(['c'], 4))
+  const reload = bloc.reloadPages()
+  await vi.waitFor(() => expect(askedPages()).toHaveLength(8))
+  expect(bloc.currentListItems).toEqual(['a', 'b', 'c'])
+  end()
+  await reload
+  expect(bloc.currentListItems).toEqual(['new', 'a', 'b', 'c'])
+  answer(new Paging(['d']))
+  await bloc.loadNext()
+  expect(bloc.currentListItems).toEqual(['new', 'a', 'b', 'c', 'd'])
+  expect(askedPages().slice(3)).toEqual([undefined, 2, undefined, 2, 3, 4])
+
+  answer(new Paging(['only']))
+  await bloc.reloadPages()
+  expect(bloc.pagingView.value).toMatchObject({ itemList: ['only'], hasNext: false })
+})
+
 test('a next page that fails costs nothing and is asked for again', async () => {
   answer(new Paging(['a'], 2), new Error('offline'), new Paging(['b']))
   const onError = vi.fn()

@@ -1,6 +1,6 @@
 import type { IDispose } from '#/framework/vq/dispose.ts'
 import type { Paging, PagingViewInfo } from '#/framework/vq/paging.ts'
-import { type Result, Success } from '#/framework/vq/result.ts'
+import { Failure, type Result, Success } from '#/framework/vq/result.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 import { ContentLoader, type Loaded, type OnLoadError } from '#/framework/vq_rx_bloc/content_loader.ts'
 
@@ -12,6 +12,7 @@ export abstract class RxPagingBloc<T, K = number> implements IDispose {
   readonly #loader = new ContentLoader<T[], Paging<T, K>>([], () => this.pagingView.next(this.#viewInfo()))
   #firstPage?: Paging<T, K>
   #lastPage?: Paging<T, K>
+  #pageCount = 0
   readonly #keyOf?: (item: T) => unknown
 
   readonly pagingProgress = this.#loader.progress
@@ -35,17 +36,19 @@ export abstract class RxPagingBloc<T, K = number> implements IDispose {
 
   /** Puts the first page in the place of the list. */
   reload(onError?: OnLoadError): Promise<Result<Paging<T, K>>> {
-    const replace = (page: Paging<T, K>) => {
-      this.#firstPage = this.#lastPage = page
-      return page.items
-    }
-    return this.#load(undefined, replace, onError)
+    return this.#reload(1, onError)
+  }
+
+  /** Puts as many pages as the list has in its place, together: whoever has scrolled down stays at his row. */
+  reloadPages(onError?: OnLoadError): Promise<Result<Paging<T, K>>> {
+    return this.#reload(this.#pageCount, onError)
   }
 
   /** Appends the page after the last one. */
   loadNext(onError?: OnLoadError): Promise<Result<Paging<T, K>>> {
     const append = (page: Paging<T, K>) => {
       this.#lastPage = page
+      this.#pageCount++
       this.currentListItems.push(...this.#unlisted(page.items))
       return this.currentListItems
     }
@@ -62,17 +65,43 @@ export abstract class RxPagingBloc<T, K = number> implements IDispose {
     return this.#loadMore(this.#firstPage?.previousPageIndex, prepend, onError)
   }
 
+  /** Of the newest load, once it has ended. */
+  outcome(): Promise<Result<Paging<T, K>>> {
+    return this.#loader.outcome()
+  }
+
   dispose(): void {
     this.#loader.dispose()
     this.isHasNext.close()
     this.pagingView.close()
   }
 
-  #unlisted(items: readonly T[]): readonly T[] {
+  #unlisted(items: readonly T[], list: readonly T[] = this.currentListItems): readonly T[] {
     const keyOf = this.#keyOf
     if (!keyOf) return items
-    const listed = new Set(this.currentListItems.map(keyOf))
+    const listed = new Set(list.map(keyOf))
     return items.filter((item) => !listed.has(keyOf(item)))
+  }
+
+  #reload(pageCount: number, onError?: OnLoadError): Promise<Result<Paging<T, K>>> {
+    const further: Paging<T, K>[] = []
+    const fetch = async () => {
+      const first = await this.getPagingData()
+      let last = dataOf(first)
+      while (further.length + 1 < pageCount && last.nextPageIndex !== undefined) {
+        last = dataOf(await this.getPagingData(last.nextPageIndex))
+        further.push(last)
+      }
+      return first
+    }
+    const replace = (first: Paging<T, K>) => {
+      this.#firstPage = first
+      this.#lastPage = further.at(-1) ?? first
+      this.#pageCount = 1 + further.length
+      for (const { items } of further) first.items.push(...this.#unlisted(items, first.items))
+      return first.items
+    }
+    return this.#load(fetch, replace, onError)
   }
 
   async #loadMore(
@@ -84,11 +113,11 @@ export abstract class RxPagingBloc<T, K = number> implements IDispose {
     if (this.#loader.isLoading) return this.#loader.outcome()
     if (!this.#lastPage) return this.reload(onError)
     if (pageIndex === undefined) return new Success(this.#lastPage)
-    return this.#load(pageIndex, merge, onError)
+    return this.#load(() => this.getPagingData(pageIndex), merge, onError)
   }
 
   #load(
-    pageIndex: K | undefined,
+    fetch: () => Loaded<Paging<T, K>>,
     merge: (page: Paging<T, K>) => T[],
     onError?: OnLoadError,
   ): Promise<Result<Paging<T, K>>> {
@@ -97,7 +126,7 @@ export abstract class RxPagingBloc<T, K = number> implements IDispose {
       this.isHasNext.next(this.#lastPage?.nextPageIndex !== undefined)
       return page.items
     }
-    return this.#loader.load(() => this.getPagingData(pageIndex), take, onError)
+    return this.#loader.load(fetch, take, onError)
   }
 
   #viewInfo(): PagingViewInfo<T> {
@@ -107,4 +136,9 @@ export abstract class RxPagingBloc<T, K = number> implements IDispose {
       hasNext: this.isHasNext.value,
     }
   }
+}
+
+function dataOf<D>(answer: D | Result<D>): D {
+  if (answer instanceof Failure) throw answer
+  return answer instanceof Success ? answer.data : answer
 }

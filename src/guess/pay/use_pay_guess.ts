@@ -1,0 +1,95 @@
+import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
+import { IPaymentService } from '#/core/contract/payment_service.ts'
+import { useTexts } from '#/core/intl/texts.ts'
+import { CouponFun } from '#/core/type/coupon_fun.ts'
+import { CouponProject } from '#/core/type/coupon_project.ts'
+import { Complete, InProgress } from '#/framework/vq/progress.ts'
+import { Failure, Success } from '#/framework/vq/result.ts'
+import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useService } from '#/framework/vq/use_service.ts'
+import type { RxPagingBloc } from '#/framework/vq_rx_bloc/rx_paging_bloc.ts'
+import { payTexts } from '#/guess/intl/pay_texts.ts'
+import {
+  type GuessInfoModel,
+  type GuessPlayModel,
+  type PayGuessResultModel,
+  toPayGuessResultModel,
+} from '#/guess/model/prediction_models.ts'
+import { IGuessRemoteService } from '#/guess/service/guess_remote_service.ts'
+import { ConfirmDialog, ConfirmDialogResult } from '#/ui/view_kit/dialog/confirm_dialog.tsx'
+import { showLoadingUnlessLeft } from '#/ui/view_kit/prompt/show_loading_until.tsx'
+import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
+
+interface Options {
+  /** Hears of each prediction that was opened. */
+  onPaid?: () => void
+}
+
+/** Lets the user look at a hidden prediction of a list, where it then stands open. */
+export function usePayGuess<T extends GuessInfoModel>(bloc: RxPagingBloc<T>, { onPaid }: Options = {}) {
+  const texts = useTexts(payTexts)
+  const { showMessage } = usePrompt()
+  const { user } = useService(ICurrentUserService)
+  const paymentService = useService(IPaymentService)
+  const service = useBloc((it) => it.getRequired(IGuessRemoteService))
+
+  async function confirmFreeView(count: number): Promise<boolean> {
+    const confirmText = texts.gusDialogPayConfirmButton
+    const answer = await ConfirmDialog.simple(texts.gusPayForFreeTips(count), { confirmText })
+    return answer === ConfirmDialogResult.confirm
+  }
+
+  return async ({ id }: Pick<GuessPlayModel, 'id'>): Promise<void> => {
+    if (!(await isUpToDate(bloc, showMessage))) return
+    const play = bloc.currentListItems.flatMap(({ plays }) => plays).find((it) => it.id === id)
+    // He had paid for it before he logged in, or the match has ended.
+    if (!play || play.pickText !== undefined) return
+    const payerId = user.value?.userId
+    const outcome = await paymentService.pay({
+      what: `prediction ${id}`,
+      coupon: play.price
+        ? { project: CouponProject.guess, fun: CouponFun.query, id, yuanbao: play.price }
+        : undefined,
+      confirm: async ({ queryTicket }) => queryTicket <= 0 || confirmFreeView(queryTicket),
+      send: (choice) => service.payGuess(id, choice),
+      read: toPayGuessResultModel,
+    })
+    // For whoever has just logged in the list is being loaded already.
+    if (outcome.kind === 'stopped' || outcome.kind === 'loggedIn') return
+    if (outcome.kind === 'paid') onPaid?.()
+    if (outcome.kind !== 'paid' || !outcome.data) {
+      void bloc.reloadPages(showMessage)
+      return
+    }
+    const { data } = outcome
+    const show = () => user.value?.userId === payerId && open(bloc, id, data)
+    show()
+    // A load that began before he had paid still brings it hidden.
+    if (bloc.pagingProgress.value instanceof InProgress) void bloc.outcome().then(show)
+  }
+}
+
+/** Nobody pays by a list that couldn't be renewed: he may have paid already, or the price may be another. */
+async function isUpToDate<T>(bloc: RxPagingBloc<T>, onError: (error: unknown) => void): Promise<boolean> {
+  const progress = bloc.pagingProgress.value
+  const isComplete = progress instanceof Complete
+  if (isComplete && progress.result instanceof Success) return true
+  const result = await showLoadingUnlessLeft(isComplete ? bloc.reloadPages() : bloc.outcome())
+  if (result instanceof Failure) onError(result)
+  return result instanceof Success
+}
+
+/** Whatever row has it by now. */
+function open<T extends GuessInfoModel>(
+  bloc: RxPagingBloc<T>,
+  id: number,
+  { pickText, odds }: PayGuessResultModel,
+): void {
+  const openIn = (row: T): T => ({
+    ...row,
+    plays: row.plays.map((play) => (play.id === id ? { ...play, pickText, odds } : play)),
+  })
+  bloc.listItems.next(
+    bloc.currentListItems.map((row) => (row.plays.some((play) => play.id === id) ? openIn(row) : row)),
+  )
+}
