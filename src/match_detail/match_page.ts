@@ -2,6 +2,7 @@ import { createContext, useContext } from 'react'
 import type { SportsType } from '#/core/type/sports_type.ts'
 import type { ValueSubject } from '#/framework/vq/subject.ts'
 import type { IMatchDetailHeaderBloc } from '#/match_detail/header/i_match_detail_header_bloc.ts'
+import type { MatchSummary } from '#/match_detail/match_sport.ts'
 import type { OddsType } from '#/pages/type/odds_type.ts'
 
 /** What a tab knows of the match page it is on. */
@@ -10,6 +11,9 @@ export interface MatchPage<Header> {
   readonly matchId: number
   /** The latest one. A tab is only drawn when there is one. */
   readonly header: ValueSubject<Header>
+  readonly summary: ValueSubject<MatchSummary>
+  /** The page was opened for the predictions on the match. */
+  readonly isGuessWanted: boolean
   /** The kind of odds that the page was opened for. */
   readonly defaultOddsType?: OddsType
   /** What the chat and the video share. */

@@ -47,6 +47,8 @@ export interface MatchTab<Header> {
   /** Of those that the page itself deals with. */
   readonly role?: 'chat' | 'live' | 'analysis' | 'cat'
   title(): string
+  /** The predictions stand in this tab: whoever asks for them by their own type gets it. */
+  readonly guessType?: number
   /** Always, where this is absent. */
   isOffered?(offer: TabOffer<Header>): boolean
   /** It keeps every drag to itself and fills what the unfolded header leaves. */

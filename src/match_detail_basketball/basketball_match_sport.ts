@@ -47,7 +47,7 @@ const BasketballMatchDetailStatisticWidget = lazyScreen(() =>
 )
 
 const texts = () => currentTexts(basketballPageTexts)
-const { live, statistic, analysis, odds, information, cat, vip, chat } = BasketballMatchDetailTabType
+const { live, statistic, analysis, odds, guess, information, cat, vip, chat } = BasketballMatchDetailTabType
 
 export const isSettled = (status: BasketballMatchStatus): boolean => settled.includes(status)
 
@@ -114,7 +114,12 @@ export const basketballMatchSport: MatchSport<BasketballMatchDetailHeaderModel> 
       isOffered: ({ control }) => control.isOpenOddsTrend,
       View: BasketballOddsTrendWidget,
     },
-    { type: information, title: () => texts().maDeBaTabInformation, View: InformationTab },
+    {
+      type: information,
+      title: () => texts().maDeBaTabInformation,
+      guessType: guess,
+      View: InformationTab,
+    },
     // Nobody writes briefings on basketball.
     {
       type: cat,

@@ -41,7 +41,7 @@ export const isSettled = (status: number): boolean => settled.includes(status)
 const withoutEvents: readonly FootballMatchStatus[] = [postpone, interrupt, cut, pending, cancel, notStarted]
 
 const texts = () => currentTexts(footballPageTexts)
-const { live, analysis, odds, information, cat, vip, chat, lineup } = MatchDetailTabType
+const { live, analysis, odds, guess, information, cat, vip, chat, lineup } = MatchDetailTabType
 
 export const footballMatchSport: MatchSport<MatchBaseModel> = {
   matches: footballMatches,
@@ -109,6 +109,7 @@ export const footballMatchSport: MatchSport<MatchBaseModel> = {
     {
       type: information,
       title: () => texts().maDeFoTabInformation,
+      guessType: guess,
       View: InformationTab,
       openedEvent: UmengEventType.ANALYSIS_FOOTBALL_TAB_INFO,
     },

@@ -1,5 +1,6 @@
 import { SportsType } from '#/core/type/sports_type.ts'
 import { double, flag, int, member, optional, page, text } from '#/framework/vq_router2/page.ts'
+import { MatchInformationTabType } from '#/pages/type/match_information_tab_type.ts'
 
 /** The area's tab of the home page. */
 export const PiazzaMain = page()('PiazzaMain', { title: optional(text) })
@@ -20,6 +21,10 @@ export const ProspectRandomArticleList = page()('ProspectRandomArticleList', {
 export const ProspectMatchInformation = page()('ProspectMatchInformation', {
   sportsType: member(SportsType),
   scheduleId: int,
+  /** The teams. */
+  homeName: optional(text),
+  awayName: optional(text),
+  defaultTab: optional(member(MatchInformationTabType)),
 })
 
 /** What an author sells, in a sheet over his chat room. */

@@ -48,9 +48,7 @@ const ProspectSearchPage = lazyScreen(() =>
 export const prospectRouter: RouteTable = {
   ...route(PiazzaMain, (page) => <PiazzaMainPage title={page.title} />),
   ...route(ProspectMain, () => <ProspectMainPage />),
-  ...partRoute(ProspectMatchInformation, (page) => (
-    <MatchInformationView sportsType={page.sportsType} scheduleId={page.scheduleId} />
-  )),
+  ...partRoute(ProspectMatchInformation, (page) => <MatchInformationView {...page} />),
   ...partRoute(ProspectChatRoomArticleFloating, (page) => (
     <ChatRoomArticleFloatingView userId={page.userId} />
   )),

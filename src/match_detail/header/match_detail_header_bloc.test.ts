@@ -32,6 +32,7 @@ enum Tab {
   lineup = 9,
   analysis = 2,
   odds = 3,
+  guess = 4,
   cat = 6,
 }
 
@@ -56,7 +57,7 @@ const football = {
     { type: Tab.chat, role: 'chat', isOffered: ({ hasChatRooms }) => hasChatRooms },
     { type: Tab.live, role: 'live' },
     { type: Tab.lineup, isOffered: ({ header }) => Boolean(header.hasLineup) },
-    { type: Tab.analysis, role: 'analysis' },
+    { type: Tab.analysis, role: 'analysis', guessType: Tab.guess },
     { type: Tab.odds, isOffered: ({ control }) => control!.isOpenOddsTrend },
     { type: Tab.cat, role: 'cat', isOffered: ({ hasCat }) => hasCat },
   ] satisfies Partial<MatchTab<Header>>[],
@@ -195,6 +196,7 @@ describe('The tabs of a match', () => {
     ['before', { last: 99 }, 'analysis'],
     ['running', { last: Tab.analysis, asked: Tab.odds }, 'odds'],
     ['running', { asked: Tab.lineup }, 'live'],
+    ['running', { asked: Tab.guess }, 'analysis'],
   ])('%s, %o: opens with %s', async ([state, { last, asked }, first]) => {
     for (const sport of [football, basketball]) {
       if (last) memoryStorage(phone).putInt(`MatchDetail${sport.matches.storageName}.tabTypeRecord`, last)

@@ -17,7 +17,8 @@ export class MatchTabs<Header> {
     this.sport = sport
     this.storage = storage
     this.storageKey = matchStorageKey(sport.matches, 'tabTypeRecord')
-    this.awaitedType = askedType
+    const holder = sport.tabs.find(({ guessType }) => guessType !== undefined && guessType === askedType)
+    this.awaitedType = holder?.type ?? askedType
   }
 
   get current(): MatchTab<Header> | undefined {

@@ -60,7 +60,7 @@ async function preloadTabs(tabs: readonly MatchTab<never>[]): Promise<void> {
 
 /** All about one match, in either sport. */
 export function MatchDetailPage<Header>({ sport, defaultOddsType, ...request }: Props<Header>) {
-  const { matchId } = request
+  const { matchId, defaultTab } = request
   const feed = useMatchHeader(sport, matchId)
   const bloc = useBloc((it) => new MatchDetailHeaderBloc(sport, request, it))
   const page = useMemo<MatchPage<Header>>(
@@ -68,10 +68,12 @@ export function MatchDetailPage<Header>({ sport, defaultOddsType, ...request }: 
       sportsType: sport.matches.sportsType,
       matchId,
       header: feed.header,
+      summary: bloc.summary,
+      isGuessWanted: sport.tabs.some(({ guessType }) => guessType !== undefined && guessType === defaultTab),
       defaultOddsType,
       bloc,
     }),
-    [sport, matchId, feed, defaultOddsType, bloc],
+    [sport, matchId, defaultTab, feed, defaultOddsType, bloc],
   )
 
   const types = useSubject(bloc.tabs.tabTypes) ?? [waiting]

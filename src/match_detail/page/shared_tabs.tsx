@@ -1,13 +1,14 @@
 import { useRef } from 'react'
 import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
 import { UmengEventType } from '#/core/type/umeng_event_type.ts'
-import { useSubject } from '#/framework/vq/use_subject.ts'
+import { useSelected, useSubject } from '#/framework/vq/use_subject.ts'
 import { EmbeddedPage } from '#/framework/vq_router2/embedded_page.tsx'
 import type { RouterPage } from '#/framework/vq_router2/router_page.ts'
 import { useMatchPage } from '#/match_detail/match_page.ts'
 import { MatchChat } from '#/match_detail/routes.ts'
 import { CatDetail } from '#/pages/cat.ts'
 import { ProspectMatchInformation } from '#/pages/prospect.ts'
+import { MatchInformationTabType } from '#/pages/type/match_information_tab_type.ts'
 import { MatchDetailVip } from '#/pages/wallet.ts'
 import { useVisibility } from '#/ui/view/use_visibility.ts'
 import { UnfinishedPage } from '#/ui/view_kit/load_state/unfinished_page.tsx'
@@ -20,8 +21,15 @@ import styles from './shared_tabs.module.css'
 const AreaTab = ({ page }: { page: RouterPage }) => <EmbeddedPage page={page} absent={<UnfinishedPage />} />
 
 export function InformationTab() {
-  const { sportsType, matchId: scheduleId } = useMatchPage()
-  return <AreaTab page={new ProspectMatchInformation({ sportsType, scheduleId })} />
+  const { sportsType, matchId: scheduleId, summary, isGuessWanted } = useMatchPage()
+  const homeName = useSelected(summary, (it) => it?.match.homeName)
+  const awayName = useSelected(summary, (it) => it?.match.awayName)
+  const defaultTab = isGuessWanted ? MatchInformationTabType.guess : undefined
+  return (
+    <AreaTab
+      page={new ProspectMatchInformation({ sportsType, scheduleId, homeName, awayName, defaultTab })}
+    />
+  )
 }
 
 export const CatTab = () => <AreaTab page={new CatDetail({ scheduleId: useMatchPage().matchId })} />

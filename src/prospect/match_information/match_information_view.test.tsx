@@ -14,10 +14,10 @@ import { PageRouter } from '#/framework/vq_router2/page_router.ts'
 import { route } from '#/framework/vq_router2/router_page.ts'
 import { MatchDetailsTopic } from '#/pages/forum.ts'
 import { ProspectMatchInformation } from '#/pages/prospect.ts'
+import { MatchInformationTabType } from '#/pages/type/match_information_tab_type.ts'
 import { MatchInformationView } from '#/prospect/match_information/match_information_view.tsx'
 import type { ArticleSimpleDetailModel, MatchInformationModel } from '#/prospect/model/article_models.ts'
 import { IProspectRemoteService } from '#/prospect/service/prospect_remote_service.ts'
-import { MatchInformationTabType } from '#/prospect/type/match_information_tab_type.ts'
 import '#/ui/theme/theme.ts'
 
 const { prospect, guess, forum } = MatchInformationTabType
@@ -57,10 +57,11 @@ beforeEach(() => {
   blocked.next([])
 })
 
-const open = () =>
+const match = { sportsType: SportsType.football, scheduleId: 7 }
+const open = (defaultTab?: MatchInformationTabType) =>
   mount(
     <div style={{ position: 'fixed', inset: 0, display: 'grid' }}>
-      <EmbeddedPage page={new ProspectMatchInformation({ sportsType: SportsType.football, scheduleId: 7 })} />
+      <EmbeddedPage page={new ProspectMatchInformation({ ...match, defaultTab })} />
     </div>,
     { services },
   )
@@ -95,6 +96,17 @@ test('the tabs follow the switches, in the server’s order; each keeps its stat
   await userEvent.click(tab('竞猜'))
   await expect.element(page.getByText('这个页面正在建设中')).toBeVisible()
   expect(getMatchInformation).toHaveBeenCalledOnce()
+})
+
+test.each([
+  { wish: forum, shown: '话题' },
+  { wish: guess, shown: '前瞻' },
+])('opened for tab $wish it shows $shown: another one is switched off', async ({ wish, shown }) => {
+  getMatchInformation.mockResolvedValue(
+    new Success({ ...information, tabs: new Map([...information.tabs].reverse()) }),
+  )
+  open(wish)
+  await expect.element(tab(shown)).toBeChecked()
 })
 
 test('a failure can be tried again; whoever is blocked has written nothing, and the other tabs stay', async () => {

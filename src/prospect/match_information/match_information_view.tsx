@@ -12,9 +12,9 @@ import { MatchDetailsTopic } from '#/pages/forum.ts'
 import { GuessMatchDetail } from '#/pages/guess.ts'
 import { PlanMatchPlanList } from '#/pages/plan.ts'
 import type { ProspectMatchInformation } from '#/pages/prospect.ts'
+import { MatchInformationTabType } from '#/pages/type/match_information_tab_type.ts'
 import { IProspectRemoteService } from '#/prospect/service/prospect_remote_service.ts'
 import { informationTabSwitches, isSwitchedOn } from '#/prospect/type/feature_switches.ts'
-import { MatchInformationTabType } from '#/prospect/type/match_information_tab_type.ts'
 import { ArticleList, useUnblockedArticles } from '#/prospect/view/article_list.tsx'
 import { useVisibility } from '#/ui/view/use_visibility.ts'
 import { SegmentedControl } from '#/ui/view_kit/control/segmented_control.tsx'
@@ -36,16 +36,17 @@ const seenEvents = { [prospect]: '122', [guess]: '123', [plan]: '124', [forum]: 
 const eventsOfBothSports: readonly MatchInformationTabType[] = [prospect, guess]
 
 /** What is written about a match, in the match's page. */
-export function MatchInformationView({ sportsType, scheduleId }: Match) {
+export function MatchInformationView({ defaultTab, ...match }: Match) {
+  const { sportsType, scheduleId } = match
   const service = useBloc((it) => it.getRequired(IProspectRemoteService))
   const bloc = useBloc(() => new ContentBloc(() => service.getMatchInformation(sportsType, scheduleId)))
   const titles = useSubject(bloc.content)?.tabs
   const tabs = [...(titles?.keys() ?? [])].filter(isSwitchedOn(useOpenControl(), informationTabSwitches))
   const isUnblocked = useUnblockedArticles()
-  const [chosen, choose] = useState<MatchInformationTabType>()
+  const [chosen, choose] = useState(defaultTab)
   const shown = tabs.find((tab) => tab === chosen) ?? tabs[0]
   // A switch that comes later must not put another tab under his finger.
-  if (shown !== chosen) choose(shown)
+  if (shown !== undefined && shown !== chosen) choose(shown)
 
   useEffect(() => {
     if (sportsType === SportsType.football)
@@ -77,7 +78,7 @@ export function MatchInformationView({ sportsType, scheduleId }: Match) {
               {({ articles }) => <ArticleList articles={articles.filter(isUnblocked)} />}
             </ContentView>
           ) : (
-            <EmbeddedPage page={new pages[tab]({ sportsType, scheduleId })} absent={<UnfinishedPage />} />
+            <EmbeddedPage page={new pages[tab](match)} absent={<UnfinishedPage />} />
           )}
         </Pane>
       )}

@@ -5,6 +5,7 @@ import { SportsType } from '#/core/type/sports_type.ts'
 import { Paging, pageAfter, toPaging } from '#/framework/vq/paging.ts'
 import { leagueColorOf } from '#/match/helper/league_color.ts'
 import { PlayType } from '#/match/type/play_type.ts'
+import { MatchInformationTabType } from '#/pages/type/match_information_tab_type.ts'
 import type { AuthorModel } from '#/prospect/model/author_models.ts'
 import type {
   AuthorPageArticle,
@@ -18,7 +19,6 @@ import type {
 } from '#/prospect/protos/articles_pb.ts'
 import { ArticlePayType } from '#/prospect/type/article_pay_type.ts'
 import { AuthorRecordType } from '#/prospect/type/author_record_type.ts'
-import { MatchInformationTabType } from '#/prospect/type/match_information_tab_type.ts'
 import { PublishArticleStatus } from '#/prospect/type/publish_article_status.ts'
 
 /** An article as all lists have it. */

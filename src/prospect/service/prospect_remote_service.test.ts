@@ -3,6 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { TestServer } from '#/core/http/test_server.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
 import { dataOrThrow } from '#/framework/vq/result.ts'
+import { MatchInformationTabType } from '#/pages/type/match_information_tab_type.ts'
 import {
   AuthorPageArticleListSchema,
   MyPublishListSchema,
@@ -22,7 +23,6 @@ import { ProspectRemoteService } from '#/prospect/service/prospect_remote_servic
 import { ArticleFilterType } from '#/prospect/type/article_filter_type.ts'
 import { AuthorRecordType } from '#/prospect/type/author_record_type.ts'
 import { FollowPushType } from '#/prospect/type/follow_push_type.ts'
-import { MatchInformationTabType } from '#/prospect/type/match_information_tab_type.ts'
 import { ProspectRankType } from '#/prospect/type/prospect_rank_type.ts'
 
 const { football, basketball } = SportsType

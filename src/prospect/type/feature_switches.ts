@@ -1,5 +1,5 @@
 import type { OpenSwitches } from '#/core/contract/open_control_model.ts'
-import { MatchInformationTabType } from '#/prospect/type/match_information_tab_type.ts'
+import { MatchInformationTabType } from '#/pages/type/match_information_tab_type.ts'
 import { PiazzaItemEntranceType } from '#/prospect/type/piazza_item_entrance_type.ts'
 
 type Switches<T extends number> = Readonly<Record<T, keyof OpenSwitches>>
