@@ -1,3 +1,11 @@
-import type { RouteTable } from '#/framework/vq_router2/router_page.ts'
+import { lazyScreen } from '#/framework/vq_router2/lazy_screen.tsx'
+import { type RouteTable, route } from '#/framework/vq_router2/router_page.ts'
+import { PlanMain } from '#/plan/routes.ts'
 
-export const planRouter: RouteTable = {}
+const PlanMainPage = lazyScreen(() =>
+  import('#/plan/home/plan_main_page.tsx').then((file) => file.PlanMainPage),
+)
+
+export const planRouter: RouteTable = {
+  ...route(PlanMain, () => <PlanMainPage />),
+}

@@ -9,7 +9,7 @@ const simplified = {
   planHomeRankBadge: '严选',
   planHeaderOneIssue: '一期',
   planHeaderPerIssue: '每期',
-  planHeaderMatchCountPerIssue: (count: number) => `${count} 场`,
+  planHeaderMatchCountPerIssue: (count: number) => `#${count}# 场`,
   planHeaderRule: '规则',
   planConfigActivity: '活动',
 }
@@ -24,7 +24,7 @@ export const mainTexts = defineTexts({
     planHomeTabFollow: '關注',
     planHomeTabBought: '已購買',
     planHomeRankBadge: '嚴選',
-    planHeaderMatchCountPerIssue: (count: number) => `${count} 場`,
+    planHeaderMatchCountPerIssue: (count: number) => `#${count}# 場`,
     planHeaderRule: '規則',
     planConfigActivity: '活動',
   },
