@@ -213,9 +213,10 @@ export default endpoints((world) => {
       return envelope(written(GuessUserFocusListSchema, { list, pageIndex: PageIndex, pageCount: PageCount }))
     }),
 
+    /** With his places in football, as his page shows them first. */
     post('api', '/match/SearchUser', ({ query: { UserName = '' } }) => {
       const wanted = UserName.trim().toLowerCase()
-      const standings = new Standings(predictions)
+      const standings = new Standings(predictions, 1)
       const ids = new Set([
         ...predictors.map(({ userId }) => userId),
         ...predictions.all.map(({ userId }) => userId),

@@ -139,11 +139,13 @@ export default endpoints((world) => {
     get('api', '/plan/GetRecommendAuthors', () =>
       envelope(
         written(PlanUserRecommendListSchema, {
-          userList: ranked(({ winRate }) => winRate).map(({ userId, record }) => ({
-            ...face(userId),
-            onSale: record.onSale.length,
-            records: record.badges,
-          })),
+          userList: ranked(({ winRate }) => winRate)
+            .filter(({ record }) => record.onSale.length > 0)
+            .map(({ userId, record }) => ({
+              ...face(userId),
+              onSale: record.onSale.length,
+              records: record.badges,
+            })),
         }),
       ),
     ),

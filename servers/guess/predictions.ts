@@ -154,7 +154,7 @@ export class Predictions {
   }
 
   /** The day whose matches are played, by its number. */
-  get today(): number {
+  private get today(): number {
     return this.season.football.calendar.dayOf(this.clock.now)
   }
 

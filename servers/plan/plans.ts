@@ -114,8 +114,10 @@ export class Plans {
   }
 
   /** Those of so many days, the newest first. */
-  private begunWithin(days: number, last = this.today): PlanPeriod[] {
-    const dates = Array.from({ length: days }, (_, back) => last - back).filter((date) => date >= firstDate)
+  private begunWithin(days: number): PlanPeriod[] {
+    const dates = Array.from({ length: days }, (_, back) => this.today - back).filter(
+      (date) => date >= firstDate,
+    )
     return dates
       .flatMap((date) => planners.map((_, index) => this.period((date - firstDate) * perDay + index)))
       .filter(({ publishedAt }) => publishedAt <= this.clock.now)
