@@ -4,9 +4,11 @@ import { IRedDotService } from '#/core/contract/red_dot_service.ts'
 import { useOpenControl } from '#/core/contract/use_open_control.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
+import { RefreshEventBus, RefreshEventBusContext } from '#/core/shared_service/refresh_event_bus.ts'
 import { RedDotType } from '#/core/type/red_dot_type.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
 import { UmengEventType } from '#/core/type/umeng_event_type.ts'
+import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import type { ArgumentsOf } from '#/framework/vq_router2/page.ts'
@@ -42,6 +44,7 @@ export function GuessMainPage({ defaultPageType }: ArgumentsOf<typeof GuessMain>
   const [wanted, setWanted] = useState(defaultPageType)
   const types = mainTabTypes.filter((type) => type !== game || isOpenPersonalGuess)
   const tab = types.find((type) => type === wanted) ?? types[0] ?? hot
+  const refreshEventBus = useBloc(() => new RefreshEventBus())
   const tabs = useTabs(types, tab, setWanted)
   useEffect(() => UmengEventHelper.addEvent(UmengEventType.GUESS_MAIN_TAB), [])
   useEffect(() => {
@@ -55,34 +58,36 @@ export function GuessMainPage({ defaultPageType }: ArgumentsOf<typeof GuessMain>
     [follow]: texts.gusMainTitleTabFollowed,
   }
   return (
-    <div className={styles.page}>
-      <AppBar title={texts.gusMainTitle} actions={isOpenPersonalGuess && <GuessMenuButton />} />
-      <div className={styles.bar}>
-        <TabBar
-          tabs={tabs}
-          align="start"
-          className={styles.tabs}
-          titleBuilder={(type) => (
-            <>
-              {titles[type]}
-              {type === ranking && <Flame size={12} className={styles.hot} />}
-              {type === follow && <NewsDot />}
-            </>
-          )}
-        />
-        {tab === ranking && <SportToggle value={sportsType} onChanged={setSportsType} />}
+    <RefreshEventBusContext value={refreshEventBus}>
+      <div className={styles.page}>
+        <AppBar title={texts.gusMainTitle} actions={isOpenPersonalGuess && <GuessMenuButton />} />
+        <div className={styles.bar}>
+          <TabBar
+            tabs={tabs}
+            align="start"
+            className={styles.tabs}
+            titleBuilder={(type) => (
+              <>
+                {titles[type]}
+                {type === ranking && <Flame size={12} className={styles.hot} />}
+                {type === follow && <NewsDot />}
+              </>
+            )}
+          />
+          {tab === ranking && <SportToggle value={sportsType} onChanged={setSportsType} />}
+        </div>
+        <TabPages tabs={tabs}>
+          {(type) => {
+            const Page = mainTabs[type]!
+            return (
+              <KeepAliveWidget>
+                <Page sportsType={sportsType} />
+              </KeepAliveWidget>
+            )
+          }}
+        </TabPages>
       </div>
-      <TabPages tabs={tabs}>
-        {(type) => {
-          const Page = mainTabs[type]!
-          return (
-            <KeepAliveWidget>
-              <Page sportsType={sportsType} />
-            </KeepAliveWidget>
-          )
-        }}
-      </TabPages>
-    </div>
+    </RefreshEventBusContext>
   )
 }
 

@@ -7,6 +7,7 @@ import { useTexts } from '#/core/intl/texts.ts'
 import { useService } from '#/framework/vq/use_service.ts'
 import { useRouter } from '#/framework/vq_router2/use_router.ts'
 import { mainTexts } from '#/guess/intl/main_texts.ts'
+import { useResetRecord } from '#/guess/pay/use_reset_record.ts'
 import { MyGuess } from '#/pages/guess.ts'
 import { MoneyExchangeDetail } from '#/pages/wallet.ts'
 import { Web } from '#/pages/web.ts'
@@ -18,11 +19,13 @@ export function GuessMenuButton() {
   const texts = useTexts(mainTexts)
   const router = useRouter()
   const unit = useService(IAppearanceService).getMonetaryUnit()
+  const resetRecord = useResetRecord()
   const rules = getMarkUri(HttpRequestUrlType.api, OpenUrl.guessRulePath())
   const items: readonly (readonly [title: string, act: () => Promise<unknown>])[] = [
     [texts.gusMenuPopupItemMyGuess, () => router.navigate(new MyGuess())],
     [texts.gusMenuPopupItemMoneyDetail(unit), () => router.navigate(new MoneyExchangeDetail())],
     [texts.gusMenuPopupItemRule, () => router.navigate(new Web({ url: rules }))],
+    [texts.gusMenuPopupItemResetRecord, resetRecord],
   ]
   return (
     <CustomPopupMenuButton

@@ -1,0 +1,63 @@
+import { useContext } from 'react'
+import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
+import { IPaymentService, type Payment } from '#/core/contract/payment_service.ts'
+import { useTexts } from '#/core/intl/texts.ts'
+import { RefreshEventBusContext } from '#/core/shared_service/refresh_event_bus.ts'
+import { CouponFun } from '#/core/type/coupon_fun.ts'
+import { CouponProject } from '#/core/type/coupon_project.ts'
+import { Failure, type Result, Success } from '#/framework/vq/result.ts'
+import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useService } from '#/framework/vq/use_service.ts'
+import { useRouter } from '#/framework/vq_router2/use_router.ts'
+import { mainTexts } from '#/guess/intl/main_texts.ts'
+import { IGuessRemoteService } from '#/guess/service/guess_remote_service.ts'
+import { Login } from '#/pages/member.ts'
+import { ConfirmDialog, ConfirmDialogResult } from '#/ui/view_kit/dialog/confirm_dialog.tsx'
+import { showLoadingUnlessLeft } from '#/ui/view_kit/prompt/show_loading_until.tsx'
+import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
+
+/** Lets the user start his record of predictions anew, for a ticket or for coins. Then the page around it is refreshed. */
+export function useResetRecord(): () => Promise<void> {
+  const texts = useTexts(mainTexts)
+  const { showMessage } = usePrompt()
+  const router = useRouter()
+  const page = useContext(RefreshEventBusContext)
+  const loginManager = useService(IUserLoginManager)
+  const paymentService = useService(IPaymentService)
+  const service = useBloc((it) => it.getRequired(IGuessRemoteService))
+
+  /** In coins; nothing for whoever has a ticket. */
+  async function findCost(): Promise<Result<number | undefined>> {
+    const user = await loginManager.refreshUser()
+    if (user instanceof Failure) return user
+    return user.data.resetTicket > 0 ? new Success(undefined) : service.getResetGuessRecordCost()
+  }
+
+  async function confirmTicket(): Promise<boolean> {
+    const answer = await ConfirmDialog.simple(texts.gusUseResetTicketConfirmTips(1))
+    return answer === ConfirmDialogResult.confirm
+  }
+
+  return async () => {
+    if (!loginManager.user.value) {
+      void router.navigate(new Login())
+      return
+    }
+    const cost = await showLoadingUnlessLeft(findCost())
+    if (cost instanceof Failure) showMessage(cost)
+    if (!(cost instanceof Success)) return
+    const howToPay: Partial<Payment> =
+      cost.data === undefined
+        ? // Without a ticket the server would take coins.
+          { confirm: async ({ resetTicket }) => resetTicket > 0 && confirmTicket() }
+        : {
+            coupon: { project: CouponProject.guess, fun: CouponFun.reset, id: -1, yuanbao: cost.data },
+          }
+    const { kind } = await paymentService.pay({
+      what: 'new record',
+      ...howToPay,
+      send: (choice) => service.resetGuessRecord(choice),
+    })
+    if (kind === 'paid') page?.trigger()
+  }
+}
