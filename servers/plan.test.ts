@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { type PlanPeriodDetail, PlanPeriodDetailSchema } from '#/plan/protos/period_detail_pb.ts'
 import { HistoryPeriodListSchema, PlanPurchaseListSchema } from '#/plan/protos/periods_pb.ts'
 import { PlanRankBoardListSchema, PlanRecommendListSchema } from '#/plan/protos/planners_pb.ts'
+import { CouponSelListSchema } from '#/wallet/protos/coupons_pb.ts'
 import { loneAppOf } from './test_app.ts'
 import { startServers } from './test_servers.ts'
 
@@ -76,6 +77,22 @@ test('A plan opens for its price, once, with picks and reasons', async () => {
   const late = all.find(({ status, row }) => status === locked && row.status === 2)!
   await buy(late.row.periodId, late.payYuanbao)
   expect((await detail(late.row.periodId)).status).toBe(waiting)
+})
+
+test('A coupon lowers the price of a plan', async () => {
+  const { onSale, post, get, read, coins } = await appOf(1002)
+  const { row, payYuanbao } = (await onSale()).find(
+    ({ status, userId }) => status === locked && userId !== 1002,
+  )!
+  const sheet = `/member/CouponSelectList?project=4&fun=1&id=${row.periodId}&yuanbao=${payYuanbao}.0`
+  const { ticketId, afterCouponYuabao } = (await read(CouponSelListSchema, sheet)).list[0]!
+  const before = await coins()
+  const order = { periodId: row.periodId, yuanbao: payYuanbao, ticketId }
+  expect(await post('/plan/PurchasePlan', { ...order, ticketYuanbao: 0 })).toMatchObject({ Result: false })
+  const paid = await post('/plan/PurchasePlan', { ...order, ticketYuanbao: `${afterCouponYuabao}.0` })
+  expect(paid).toMatchObject({ Result: true })
+  expect(before - (await coins())).toBe(payYuanbao - 5)
+  expect((await get('/Account/GetUserBaseInfo')).data.CouponNum).toBe(1)
 })
 
 test('Among the plans are those that an app may stumble over', async () => {

@@ -66,6 +66,15 @@ const readyMade: readonly (CouponOffer & { readonly isUsed?: boolean })[] = [
   { kind: 'deduction', value: 1, title: '周末立减券', projectId: 2, from: 5, lasts: -2 * day },
 ]
 
+/** By user id. */
+const firstOnes: Readonly<Record<number, typeof readyMade>> = {
+  1001: readyMade,
+  1002: [
+    { kind: 'discount', value: 0.5, title: '竞猜五折券', projectId: gameProject, lasts: 30 * day },
+    { kind: 'deduction', value: 5, title: '计划单立减券', projectId: planProject, from: 10, lasts: 30 * day },
+  ],
+}
+
 /** The app tells of coupons that end so soon. */
 const soon = 4 * day
 
@@ -84,11 +93,9 @@ export class CouponBook {
   get all(): readonly Coupon[] {
     if (!this.list) {
       this.list = []
-      if (this.userId === 1001) {
-        for (const { isUsed, ...offer } of readyMade) {
-          const coupon = this.give(offer)
-          if (isUsed) coupon.usedAt = this.clock.now - day
-        }
+      for (const { isUsed, ...offer } of firstOnes[this.userId] ?? []) {
+        const coupon = this.give(offer)
+        if (isUsed) coupon.usedAt = this.clock.now - day
       }
     }
     return this.list
