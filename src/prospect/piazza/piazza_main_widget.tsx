@@ -11,7 +11,7 @@ import { PiazzaMainBloc } from '#/prospect/piazza/piazza_main_bloc.ts'
 import { RecommendedAuthors } from '#/prospect/piazza/recommended_authors.tsx'
 import { IProspectRemoteService } from '#/prospect/service/prospect_remote_service.ts'
 import { ArticleFilterType } from '#/prospect/type/article_filter_type.ts'
-import { ArticleList, useUnblockedArticles } from '#/prospect/view/article_list.tsx'
+import { ArticleList, ArticleRow, articleId, useUnblockedArticles } from '#/prospect/view/article_list.tsx'
 import { PublishButton } from '#/prospect/view/publish_button.tsx'
 import { useCleanFollowDot } from '#/prospect/view/use_clean_follow_dot.ts'
 import { BannerAdWidget } from '#/ui/view/banner/banner_ad_widget.tsx'
@@ -43,6 +43,8 @@ export function PiazzaMainWidget() {
     refreshEventBus.trigger()
     return bloc.reload(showMessage)
   }
+  // Made here, the block isn't drawn again with each page of articles.
+  const authors = <RecommendedAuthors bloc={bloc} />
   return (
     <RefreshEventBusContext value={refreshEventBus}>
       <div className={styles.body}>
@@ -65,8 +67,12 @@ export function PiazzaMainWidget() {
         >
           {(articles) => (
             <>
-              <ArticleList articles={articles.slice(0, ARTICLES_BEFORE_AUTHORS)} />
-              <RecommendedAuthors bloc={bloc} />
+              <div className={styles.firstArticles}>
+                {articles.slice(0, ARTICLES_BEFORE_AUTHORS).map((article) => (
+                  <ArticleRow key={articleId(article)} model={article} />
+                ))}
+              </div>
+              {authors}
               {articles.length > ARTICLES_BEFORE_AUTHORS && (
                 <ArticleList articles={articles.slice(ARTICLES_BEFORE_AUTHORS)} />
               )}

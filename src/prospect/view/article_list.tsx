@@ -1,3 +1,4 @@
+import { memo } from 'react'
 import { useUnblocked } from '#/account/hook/use_unblocked.ts'
 import { BlacklistTargetType } from '#/core/type/blacklist_target_type.ts'
 import type { ArticleSimpleDetailModel } from '#/prospect/model/article_models.ts'
@@ -13,7 +14,10 @@ export const articleId = ({ content }: ArticleSimpleDetailModel): number => cont
 /** With an author, on a match. */
 const likelyHeight = () => 145
 
-/** Always the same function, so that more articles don't draw those on screen again. */
+/** More articles don't draw those on screen again. */
+export const ArticleRow = memo(ArticleListItemWidget)
+
+/** Always the same function, for the same reason. */
 const drawArticle = (article: ArticleSimpleDetailModel) => <ArticleListItemWidget model={article} />
 
 /** Articles by different authors. */

@@ -16,6 +16,8 @@ import styles from './activity_advert.module.css'
 
 /** Less is no movement but an unsteady finger. */
 const steadyPixels = 24
+/** Looked at now and then: to ask each time where a list stands would make the phone lay it out twice. */
+const lookAfterMs = 150
 
 /** A small picture over the tabs that leads to an activity, until it is closed. */
 export function ActivityAdvert() {
@@ -41,16 +43,23 @@ function Picture({ advert, imageUrl, onClose }: Props) {
   const place = useRef<HTMLDivElement>(null)
   useEffect(() => {
     const tabs = place.current!.parentElement!
-    const heights = new WeakMap<EventTarget, number>()
-    function note({ target }: Event) {
-      const list = target as HTMLElement
+    const heights = new WeakMap<HTMLElement, number>()
+    let timer: ReturnType<typeof setTimeout> | undefined
+    function look(list: HTMLElement) {
+      timer = undefined
       const way = list.scrollTop - (heights.get(list) ?? 0)
       if (Math.abs(way) < steadyPixels) return
       heights.set(list, list.scrollTop)
       setReadChannel(way > 0 ? currentHomePageChannel.value : undefined)
     }
-    tabs.addEventListener('scroll', note, { capture: true, passive: true })
-    return () => tabs.removeEventListener('scroll', note, { capture: true })
+    const plan = ({ target }: Event) => {
+      timer ??= setTimeout(() => look(target as HTMLElement), lookAfterMs)
+    }
+    tabs.addEventListener('scroll', plan, { capture: true, passive: true })
+    return () => {
+      tabs.removeEventListener('scroll', plan, { capture: true })
+      clearTimeout(timer)
+    }
   }, [currentHomePageChannel])
 
   const picture = UrlExt.fillWith(imageUrl, url(HttpRequestUrlType.pic))
