@@ -1,8 +1,9 @@
 import { useEffect } from 'react'
 import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import { NoticeType } from '#/core/contract/notice_service.ts'
-import { HasContent } from '#/framework/vq/empty_state.ts'
+import { type EmptyState, HasContent } from '#/framework/vq/empty_state.ts'
 import { IStorage } from '#/framework/vq/storage.ts'
+import type { SeededSubject } from '#/framework/vq/subject.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import {
@@ -15,10 +16,12 @@ import { ArticleMainBloc } from '#/prospect/feed/article_main_bloc.ts'
 import { HotAuthorWidget } from '#/prospect/feed/hot_author_widget.tsx'
 import { PromotionListItem } from '#/prospect/feed/promotion_list_item.tsx'
 import { IProspectRemoteService } from '#/prospect/service/prospect_remote_service.ts'
+import { AboveArticles } from '#/prospect/view/above_articles.tsx'
 import { useUnblockedArticles } from '#/prospect/view/article_list.tsx'
 import { ArticleListItemProWidget } from '#/prospect/view/article_list_item_pro_widget.tsx'
 import { BannerAdWidget } from '#/ui/view/banner/banner_ad_widget.tsx'
 import { NoticeBroadcastWidget } from '#/ui/view/notice/notice_broadcast_widget.tsx'
+import { useNotices } from '#/ui/view/notice/use_notices.ts'
 import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
@@ -37,7 +40,7 @@ export function ArticleMainPage({ onFeed }: Props) {
   const menuId = menu?.menuMap.keys().next().value
   if (menuId === undefined) {
     return (
-      <ContentView bloc={bloc} isEmpty top={<Head bloc={bloc} hasRows={false} />}>
+      <ContentView bloc={bloc} isEmpty top={<Head bloc={bloc} state={bloc.contentEmptyState} />}>
         {() => null}
       </ContentView>
     )
@@ -54,23 +57,35 @@ export function ArticleMainPage({ onFeed }: Props) {
   )
 }
 
-const Head = ({ bloc, hasRows }: { bloc: ArticleMainBloc; hasRows: boolean }) => (
-  <div className={styles.head}>
-    <BannerAdWidget
-      noticeType={NoticeType.prospectBanner}
-      className={styles.banner!}
-      staySeconds={6}
-      hasDots={false}
-    />
-    <NoticeBroadcastWidget
-      interval={6}
-      noticeType={NoticeType.androidProspectNotice}
-      className={styles.notice}
-      divider={<hr className={styles.divider} />}
-    />
-    <HotAuthorWidget bloc={bloc.hotAuthors} hasRows={hasRows} />
-  </div>
-)
+interface HeadProps {
+  bloc: ArticleMainBloc
+  /** Of the feed below. */
+  state: SeededSubject<EmptyState>
+}
+
+function Head({ bloc, state }: HeadProps) {
+  const hasBanner = useNotices(NoticeType.prospectBanner).some(({ picUrl }) => picUrl)
+  const hasNotices = useNotices(NoticeType.androidProspectNotice).length > 0
+  return (
+    <div className={styles.head}>
+      <AboveArticles state={state} isReady={hasBanner || hasNotices}>
+        <BannerAdWidget
+          noticeType={NoticeType.prospectBanner}
+          className={styles.banner!}
+          staySeconds={6}
+          hasDots={false}
+        />
+        <NoticeBroadcastWidget
+          interval={6}
+          noticeType={NoticeType.androidProspectNotice}
+          className={styles.notice}
+          divider={<hr className={styles.divider} />}
+        />
+      </AboveArticles>
+      <HotAuthorWidget bloc={bloc.hotAuthors} hasRows={useSubject(state) instanceof HasContent} />
+    </div>
+  )
+}
 
 interface CategoryProps extends Props {
   main: ArticleMainBloc
@@ -95,7 +110,6 @@ function ArticleCategoryWidget({ main, menuId, subMenus, onFeed }: CategoryProps
     return () => onFeed(undefined)
   }, [bloc, onFeed])
   const isUnblocked = useUnblockedArticles()
-  const hasRows = useSubject(bloc.pagingEmptyState) instanceof HasContent
 
   function refresh() {
     void main.load()
@@ -108,7 +122,7 @@ function ArticleCategoryWidget({ main, menuId, subMenus, onFeed }: CategoryProps
       filter={(row) => isPromotion(row) || isUnblocked(row)}
       top={
         <>
-          <Head bloc={main} hasRows={hasRows} />
+          <Head bloc={main} state={bloc.pagingEmptyState} />
           <SubMenus bloc={bloc} subMenus={subMenus} />
         </>
       }

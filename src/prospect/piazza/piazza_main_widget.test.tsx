@@ -6,7 +6,7 @@ import { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import { IAppearanceService } from '#/core/contract/appearance_service.ts'
 import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import { IFollowUserService } from '#/core/contract/follow_user_service.ts'
-import { INoticeService } from '#/core/contract/notice_service.ts'
+import { INoticeService, type NoticeModel, NoticeType } from '#/core/contract/notice_service.ts'
 import type { OpenControlModel } from '#/core/contract/open_control_model.ts'
 import { IRedDotService, type RedDotModel } from '#/core/contract/red_dot_service.ts'
 import { IToastService } from '#/core/contract/toast_service.ts'
@@ -43,11 +43,13 @@ const entrances: PiazzaItemEntrance[] = [
 const control = new ValueSubject({} as OpenControlModel)
 const redDots = new ValueSubject<RedDotModel[]>([{ type: RedDotType.prospectFollow, num: 2 }])
 const clean = vi.fn()
+let notices: ValueSubject<NoticeModel[]>
 let count: number
 
 beforeEach(() => {
   vi.clearAllMocks()
   count = 30
+  notices = new ValueSubject<NoticeModel[]>([])
   control.next({ isOpenProspect: true } as OpenControlModel)
 })
 
@@ -59,7 +61,7 @@ function show() {
     [IUmengService, { addEvent() {} }],
     [IAppConfigService, { openControl: control }],
     [IAppearanceService, { getMonetaryUnit: () => '球币' }],
-    [INoticeService, { notices: new ValueSubject([]) }],
+    [INoticeService, { notices }],
     [IUserLoginManager, { user }],
     [ICurrentUserService, { user }],
     [IFollowUserService, new FollowUserService()],
@@ -128,4 +130,18 @@ test('what is new from followed authors counts as seen once it is shown', async 
   // Others have come out while he read.
   await button('关注').click()
   await expect.poll(() => clean.mock.calls.length).toBe(2)
+})
+
+test('a banner that comes while somebody reads waits until its place is out of sight', async () => {
+  show()
+  const first = page.getByText('text 1-0')
+  await expect.element(first).toBeVisible()
+  const before = topOf('text 1-0')
+  notices.next([{ type: NoticeType.prospectBanner, title: 'Late', picUrl: 'data:,' } as NoticeModel])
+  const banner = button('Late')
+  await new Promise((resolve) => setTimeout(resolve, 300))
+  expect(topOf('text 1-0')).toBe(before)
+  const scroller = button('免费').element().parentElement!.parentElement!.parentElement!
+  scroller.scrollTop = 1500
+  await expect.element(banner).toBeInTheDocument()
 })

@@ -11,10 +11,12 @@ import { PiazzaMainBloc } from '#/prospect/piazza/piazza_main_bloc.ts'
 import { RecommendedAuthors } from '#/prospect/piazza/recommended_authors.tsx'
 import { IProspectRemoteService } from '#/prospect/service/prospect_remote_service.ts'
 import { ArticleFilterType } from '#/prospect/type/article_filter_type.ts'
+import { AboveArticles } from '#/prospect/view/above_articles.tsx'
 import { ArticleList, ArticleRow, articleId, useUnblockedArticles } from '#/prospect/view/article_list.tsx'
 import { PublishButton } from '#/prospect/view/publish_button.tsx'
 import { useCleanFollowDot } from '#/prospect/view/use_clean_follow_dot.ts'
 import { BannerAdWidget } from '#/ui/view/banner/banner_ad_widget.tsx'
+import { useNotices } from '#/ui/view/notice/use_notices.ts'
 import { usePeriodicRefresh } from '#/ui/view/use_periodic_refresh.ts'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
@@ -43,6 +45,7 @@ export function PiazzaMainWidget() {
     refreshEventBus.trigger()
     return bloc.reload(showMessage)
   }
+  const hasBanner = useNotices(NoticeType.prospectBanner).some(({ picUrl }) => picUrl)
   // Made here, the block isn't drawn again with each page of articles.
   const authors = <RecommendedAuthors bloc={bloc} />
   return (
@@ -55,11 +58,13 @@ export function PiazzaMainWidget() {
           onRefresh={refresh}
           top={
             <>
-              <BannerAdWidget
-                noticeType={NoticeType.prospectBanner}
-                className={styles.banner!}
-                umengEventType={UmengEventType.piazzaTopBanner}
-              />
+              <AboveArticles state={bloc.pagingEmptyState} isReady={hasBanner}>
+                <BannerAdWidget
+                  noticeType={NoticeType.prospectBanner}
+                  className={styles.banner!}
+                  umengEventType={UmengEventType.piazzaTopBanner}
+                />
+              </AboveArticles>
               <EntranceBar bloc={bloc} />
               <FilterBar bloc={bloc} />
             </>
