@@ -35,6 +35,8 @@ import { ConfirmDialog, ConfirmDialogResult } from '#/ui/view_kit/dialog/confirm
 const floatingWindowsAfterMs = 1000
 /** The first list has loaded by then. */
 const secondWaveAfterMs = 2000
+/** The first screen rests. */
+const preloadAfterMs = 3500
 const promptsAfterMs = 5000
 const noticesAfterMs = 5000
 
@@ -61,6 +63,8 @@ export class HomePageBloc implements IDispose {
 
     this.listen(timer(floatingWindowsAfterMs), FloatingWindowHelper.init)
     this.listen(timer(secondWaveAfterMs), () => this.startSecondWave())
+    const { homePageChannels } = container.getRequired(IVisibleService)
+    this.listen(timer(preloadAfterMs), () => preloadChannels(homePageChannels.value))
     this.listen(timer(promptsAfterMs), () => this.startPrompts())
     this.listen(timer(noticesAfterMs), () => this.startNotices())
   }
@@ -77,7 +81,6 @@ export class HomePageBloc implements IDispose {
   private startSecondWave(): void {
     const logger = this.container.getRequired(ILogger)
     laterAreas.loadAll((name, error) => logger.e(`The area ${name} could not be loaded`, error))
-    void preloadChannels(this.container.getRequired(IVisibleService).homePageChannels.value)
     this.countFollows(SportsType.football, FootballMatchFollowService)
     this.countFollows(SportsType.basketball, BasketballMatchFollowService)
   }
