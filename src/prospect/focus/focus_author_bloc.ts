@@ -1,7 +1,7 @@
 import { FollowedUsersBloc } from '#/account/bloc/followed_users_bloc.ts'
 import type { IFollowUserService } from '#/core/contract/follow_user_service.ts'
 import { FollowedUserType } from '#/core/type/followed_user_type.ts'
-import { mapPage } from '#/prospect/focus/map_page.ts'
+import { mapPage } from '#/framework/vq/map_page.ts'
 import type { AuthorModel } from '#/prospect/model/author_models.ts'
 import type { IProspectRemoteService } from '#/prospect/service/prospect_remote_service.ts'
 import type { IPushAuthorService } from '#/prospect/service/push_author_service.ts'
