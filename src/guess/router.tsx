@@ -1,11 +1,28 @@
+import { userRoute } from '#/account/view/user_route.tsx'
 import { lazyScreen } from '#/framework/vq_router2/lazy_screen.tsx'
 import { type RouteTable, route } from '#/framework/vq_router2/router_page.ts'
 import { GuessMain } from '#/guess/routes.ts'
+import { GuessUserHome, MyGuess, MyPaidGuess } from '#/pages/guess.ts'
+import { partRoute } from '#/ui/view_kit/page/part_route.tsx'
 
 const GuessMainPage = lazyScreen(() =>
   import('#/guess/home/guess_main_page.tsx').then((file) => file.GuessMainPage),
 )
+const UserHomePage = lazyScreen(() =>
+  import('#/guess/user_home/user_home_page.tsx').then((file) => file.UserHomePage),
+)
+const MyGuessPage = lazyScreen(() =>
+  import('#/guess/my_guess/my_guess_page.tsx').then((file) => file.MyGuessPage),
+)
+const MyPaidGuessView = lazyScreen(() =>
+  import('#/guess/my_paid_guess/my_paid_guess_view.tsx').then((file) => file.MyPaidGuessView),
+)
 
 export const guessRouter: RouteTable = {
   ...route(GuessMain, (page) => <GuessMainPage defaultPageType={page.defaultPageType} />),
+  ...route(GuessUserHome, (page) => (
+    <UserHomePage userId={page.userId} defaultSportsType={page.defaultSportsType} />
+  )),
+  ...userRoute(MyGuess, () => <MyGuessPage />),
+  ...partRoute(MyPaidGuess, () => <MyPaidGuessView />),
 }

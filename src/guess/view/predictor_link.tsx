@@ -4,6 +4,7 @@ import { usePageExists, useRouter } from '#/framework/vq_router2/use_router.ts'
 import { GuessUserHome } from '#/pages/guess.ts'
 
 interface Props {
+  /** Who came without a number has no page. */
   userId: number
   /** Which of his predictions stand first on his page. */
   sportsType?: SportsType
@@ -18,7 +19,7 @@ export function PredictorLink({ userId, sportsType, className, children }: Props
     <button
       type="button"
       className={className}
-      disabled={!usePageExists(GuessUserHome)}
+      disabled={!usePageExists(GuessUserHome) || userId <= 0}
       onClick={() => void router.navigate(new GuessUserHome({ userId, defaultSportsType: sportsType }))}
     >
       {children}

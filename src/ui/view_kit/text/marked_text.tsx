@@ -1,6 +1,11 @@
 import { splitMarks } from '#/core/text/split_marks.ts'
 
-/** Shows as `b` what stands between two "#". */
-export const MarkedText = ({ children }: { children: string }) =>
+interface Props {
+  marks?: string
+  children: string
+}
+
+/** Shows as `b` what stands between two "#", or between two of other marks. */
+export const MarkedText = ({ marks, children }: Props) =>
   // biome-ignore lint/suspicious/noArrayIndexKey: the spans have no state.
-  splitMarks(children).map(({ text, mark }, index) => (mark ? <b key={index}>{text}</b> : text))
+  splitMarks(children, marks).map(({ text, mark }, index) => (mark ? <b key={index}>{text}</b> : text))

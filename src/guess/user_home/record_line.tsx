@@ -1,0 +1,26 @@
+import { useTexts } from '#/core/intl/texts.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import { userHomeTexts } from '#/guess/intl/user_home_texts.ts'
+import type { UserPredictionsBloc } from '#/guess/user_home/user_predictions_bloc.ts'
+import { MarkedText } from '#/ui/view_kit/text/marked_text.tsx'
+import styles from './record_line.module.css'
+
+/** What somebody's predictions come to. */
+export function RecordLine({ bloc }: { bloc: UserPredictionsBloc }) {
+  const texts = useTexts(userHomeTexts)
+  const record = useSubject(bloc.record)
+  return (
+    <p className={styles.record}>
+      {record && (
+        <MarkedText marks="*">
+          {texts.gusUserHomeRecordText(
+            record.totalJoin,
+            record.straightWin,
+            record.topTenWin,
+            record.topTenDraw,
+          )}
+        </MarkedText>
+      )}
+    </p>
+  )
+}
