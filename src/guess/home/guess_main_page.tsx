@@ -15,10 +15,9 @@ import type { ArgumentsOf } from '#/framework/vq_router2/page.ts'
 import { GuessMenuButton } from '#/guess/home/guess_menu_button.tsx'
 import { mainTabs, mainTabTypes } from '#/guess/home/main_tabs.tsx'
 import { mainTexts } from '#/guess/intl/main_texts.ts'
-import { rowTexts } from '#/guess/intl/row_texts.ts'
 import type { GuessMain } from '#/guess/routes.ts'
 import { GuessMainPageType } from '#/guess/type/guess_main_page_type.ts'
-import { SegmentedControl } from '#/ui/view_kit/control/segmented_control.tsx'
+import { SportToggle } from '#/guess/view/sport_toggle.tsx'
 import { KeepAliveWidget } from '#/ui/view_kit/list/keep_alive_widget.tsx'
 import { TabBar } from '#/ui/view_kit/list/tab_bar.tsx'
 import { TabPages } from '#/ui/view_kit/list/tab_pages.tsx'
@@ -74,7 +73,9 @@ export function GuessMainPage({ defaultPageType }: ArgumentsOf<typeof GuessMain>
               </>
             )}
           />
-          {tab === ranking && <SportToggle value={sportsType} onChanged={setSportsType} />}
+          {tab === ranking && (
+            <SportToggle value={sportsType} onChanged={setSportsType} className={styles.sports} />
+          )}
         </div>
         <TabPages tabs={tabs}>
           {(type) => {
@@ -96,22 +97,4 @@ function NewsDot() {
   const redDots = useSubject(useService(IRedDotService).redDotListController)
   const isNew = redDots.some(({ type, num }) => type === RedDotType.guessFollow && num > 0)
   return isNew && <span className={styles.dot} />
-}
-
-interface ToggleProps {
-  value: SportsType
-  onChanged: (sportsType: SportsType) => void
-}
-
-function SportToggle(props: ToggleProps) {
-  const texts = useTexts(rowTexts)
-  return (
-    <SegmentedControl
-      {...props}
-      segments={[SportsType.football, SportsType.basketball]}
-      titleBuilder={(type) => (type === SportsType.football ? texts.gusFootball : texts.gusBasketball)}
-      look="outlined"
-      className={styles.sports}
-    />
-  )
 }

@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react'
 import type { SportsType } from '#/core/type/sports_type.ts'
+import { lazyScreen } from '#/framework/vq_router2/lazy_screen.tsx'
 import { GuessMainPageType } from '#/guess/type/guess_main_page_type.ts'
 
 interface TabProps {
@@ -8,7 +9,11 @@ interface TabProps {
 }
 
 /** What the tabs of the game show. Each is built when it is first chosen, and then kept. */
-export const mainTabs: Partial<Record<GuessMainPageType, ComponentType<TabProps>>> = {}
+export const mainTabs: Partial<Record<GuessMainPageType, ComponentType<TabProps>>> = {
+  [GuessMainPageType.game]: lazyScreen(() =>
+    import('#/guess/game/game_page.tsx').then((file) => file.GamePage),
+  ),
+}
 
 /** In their order on the screen. */
 export const mainTabTypes = [

@@ -3,11 +3,8 @@ import { defineTexts } from '#/core/intl/texts.ts'
 const simplified = {
   gusGameHasGuessText: '有推荐',
   gusListInjuryTimeLabel: '补',
+  filter: '筛选',
   gusGameFilterEmptySelectLeagueTips: '至少要选择一个赛事',
-  gusOptionFilterCloseButton: '关闭',
-  gusOptionFilterSelectAllButton: '全选',
-  gusOptionFilterInvertButton: '反选',
-  gusOptionFilterConfirmButton: '确认',
 }
 
 /** The matches of the day and the filter by league. */
@@ -17,11 +14,8 @@ export const gameTexts = defineTexts({
     ...simplified,
     gusGameHasGuessText: '有推薦',
     gusListInjuryTimeLabel: '補',
+    filter: '篩選',
     gusGameFilterEmptySelectLeagueTips: '至少要選擇一個賽事',
-    gusOptionFilterCloseButton: '關閉',
-    gusOptionFilterSelectAllButton: '全選',
-    gusOptionFilterInvertButton: '反選',
-    gusOptionFilterConfirmButton: '確認',
   },
   en: simplified,
 })

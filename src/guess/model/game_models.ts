@@ -19,7 +19,7 @@ export interface MarketModel {
 }
 
 /** What can be predicted about a match. */
-interface OfferModel {
+export interface OfferModel {
   /** A prediction is sent with it. */
   readonly guessId: number
   readonly asian: MarketModel
@@ -60,6 +60,12 @@ export interface SingleGameModel extends OfferModel {
   /** A side with lower odds can't be chosen. */
   readonly minOdd?: number
 }
+
+/** With what the user has chosen by now. */
+export const withPick = <O extends OfferModel>(offer: O, type: MarketType, pick?: Side): O =>
+  type === PlayType.rq
+    ? { ...offer, asian: { ...offer.asian, pick } }
+    : { ...offer, overUnder: { ...offer.overUnder, pick } }
 
 const asianSides = ['主', '客']
 const overUnderSides = ['大', '小']

@@ -17,12 +17,13 @@ import { route } from '#/framework/vq_router2/router_page.ts'
 import type { MarketModel } from '#/guess/model/game_models.ts'
 import { IGuessRemoteService } from '#/guess/service/guess_remote_service.ts'
 import { MarketButtons } from '#/guess/view/market_buttons.tsx'
+import { useGuess } from '#/guess/view/use_guess.tsx'
 import { PlayType } from '#/match/type/play_type.ts'
 import { Login } from '#/pages/member.ts'
 import '#/ui/theme/theme.ts'
 
-const onSent = vi.fn()
-const onFailed = vi.fn()
+const setPick = vi.fn()
+const load = vi.fn()
 let answer: Result
 const guess = vi.fn(async () => answer)
 const refreshUser = vi.fn(async () => new Success(user.value!))
@@ -38,17 +39,19 @@ const match = {
 }
 let market: MarketModel
 let isClosed: boolean
-const Game = declarePage()('Game')
-PageRouter.register({
-  ...route(Game, () => (
+function Offer() {
+  const guess = useGuess({ setPick, load })
+  return (
     <MarketButtons
-      match={{ ...match, isClosed }}
       market={market}
       minOdd={0.8}
-      onSent={onSent}
-      onFailed={onFailed}
+      onTap={(side) => guess({ ...match, isClosed }, market, side)}
     />
-  )),
+  )
+}
+const Game = declarePage()('Game')
+PageRouter.register({
+  ...route(Game, () => <Offer />),
   ...route(Login, () => 'log in'),
 })
 
@@ -83,7 +86,7 @@ test.each<[string, MarketModel, string, string]>([
   expect(guess).not.toHaveBeenCalled()
   await tap('确认')
   const pick = side === '支持主' ? 0 : 1
-  await vi.waitFor(() => expect(onSent).toHaveBeenCalledExactlyOnceWith({ ...offered, pick }))
+  await vi.waitFor(() => expect(setPick).toHaveBeenCalledExactlyOnceWith(7, offered.type, pick))
   expect(guess).toHaveBeenCalledExactlyOnceWith(SportsType.football, 7, offered, pick)
   expect(toasts).toHaveBeenCalledWith('预测成功', expect.anything())
   expect(refreshUser).toHaveBeenCalledOnce()
@@ -94,8 +97,8 @@ test('after a refusal the offer has to be loaded again', async () => {
   show()
   await tap('支持主')
   await tap('确认')
-  await vi.waitFor(() => expect(onFailed).toHaveBeenCalledOnce())
-  expect(onSent).not.toHaveBeenCalled()
+  await vi.waitFor(() => expect(load).toHaveBeenCalledOnce())
+  expect(setPick).not.toHaveBeenCalled()
   expect(toasts).toHaveBeenCalledWith('本场已截止', expect.anything())
 })
 

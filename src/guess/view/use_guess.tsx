@@ -5,12 +5,14 @@ import { useTexts } from '#/core/intl/texts.ts'
 import type { SportsType } from '#/core/type/sports_type.ts'
 import { Success } from '#/framework/vq/result.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useOneAtATime } from '#/framework/vq/use_one_at_a_time.ts'
 import { useService } from '#/framework/vq/use_service.ts'
 import { marketTexts } from '#/guess/intl/market_texts.ts'
 import type { MarketModel } from '#/guess/model/game_models.ts'
 import { lineOfMarket } from '#/guess/model/line_text.ts'
 import { IGuessRemoteService } from '#/guess/service/guess_remote_service.ts'
 import type { Side } from '#/guess/type/market_type.ts'
+import type { OfferBloc } from '#/guess/view/offer_bloc.ts'
 import { PlayType } from '#/match/type/play_type.ts'
 import { ConfirmDialog, ConfirmDialogResult } from '#/ui/view_kit/dialog/confirm_dialog.tsx'
 import { showLoadingUntil } from '#/ui/view_kit/prompt/show_loading_until.tsx'
@@ -25,10 +27,11 @@ export interface MatchToGuess {
   readonly isClosed: boolean
 }
 
-type GuessOutcome = 'sent' | 'failed' | 'stopped'
-
-/** Sends a prediction once it is confirmed, and tells the user how that went. */
-export function useGuess() {
+/**
+ * Sends a prediction once it is confirmed, and tells the user how that went. Call it in the view that holds the offers: a row
+ * may have gone before the answer comes.
+ */
+export function useGuess(offers: Pick<OfferBloc<never>, 'setPick' | 'load'>) {
   const texts = useTexts(marketTexts)
   const language = useLanguage()
   const { isLogged, checkAndLogin } = useUserLoginStatus()
@@ -60,20 +63,22 @@ export function useGuess() {
     )
   }
 
-  async function send(match: MatchToGuess, market: MarketModel, side: Side): Promise<GuessOutcome> {
-    if ((await confirm(match, market, side)) !== ConfirmDialogResult.confirm) return 'stopped'
+  async function send(match: MatchToGuess, market: MarketModel, side: Side): Promise<void> {
+    if ((await confirm(match, market, side)) !== ConfirmDialogResult.confirm) return
     const result = await showLoadingUntil(service.guess(match.sportsType, match.guessId, market, side))
     showResultMessage(result)
-    if (!(result instanceof Success)) return 'failed'
-    void loginManager.refreshUser()
-    return 'sent'
+    if (result instanceof Success) {
+      offers.setPick(match.guessId, market.type, side)
+      void loginManager.refreshUser()
+    }
+    // It was closed meanwhile or predicted on another phone, or the answer was lost.
+    else void offers.load()
   }
 
-  return async (match: MatchToGuess, market: MarketModel, side: Side): Promise<GuessOutcome> => {
-    if (!isLogged) void checkAndLogin()
+  return useOneAtATime(async (match: MatchToGuess, market: MarketModel, side: Side) => {
+    if (!isLogged) await checkAndLogin()
     else if (match.isClosed) show(texts.gusEndTips)
     else if (market.pick !== undefined) show(texts.gusRepeatPlayTips)
-    else return send(match, market, side)
-    return 'stopped'
-  }
+    else await send(match, market, side)
+  })
 }

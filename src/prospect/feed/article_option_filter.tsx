@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
 import type { ArticleCategoryBloc } from '#/prospect/feed/article_category_bloc.ts'
 import { optionFilterTexts } from '#/prospect/intl/option_filter_texts.ts'
-import { OptionButtonGridWidget } from '#/ui/view_kit/control/option_button_grid_widget.tsx'
+import { OptionFilterWidget } from '#/ui/view/option_filter/option_filter_widget.tsx'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import styles from './article_option_filter.module.css'
 
@@ -34,10 +34,7 @@ export function ArticleOptionFilter({ bloc, filterType, close }: Props) {
       author: authorIds ?? [...menu.authorDic.keys()],
     }
   })
-  const all = [...names[shown].keys()]
   const ids = chosen[shown]
-  const choose = (next: readonly number[]) => setChosen({ ...chosen, [shown]: next })
-  const toggle = (id: number) => choose(ids.includes(id) ? ids.filter((it) => it !== id) : [...ids, id])
 
   function confirm() {
     if (ids.length === 0) {
@@ -54,7 +51,7 @@ export function ArticleOptionFilter({ bloc, filterType, close }: Props) {
     close()
   }
   return (
-    <div className={styles.panel}>
+    <>
       <div role="tablist" className={styles.tabs}>
         {(['league', 'author'] as const)
           .filter((type) => names[type].size > 0)
@@ -70,27 +67,14 @@ export function ArticleOptionFilter({ bloc, filterType, close }: Props) {
             </button>
           ))}
       </div>
-      <div key={shown} className={styles.options}>
-        <OptionButtonGridWidget
-          titles={[...names[shown].values()]}
-          selectedIndexes={ids.map((id) => all.indexOf(id))}
-          onTap={(index) => toggle(all[index]!)}
-        />
-      </div>
-      <div className={styles.actions}>
-        <button type="button" onClick={close}>
-          {texts.prArticleOptionFilterCloseButton}
-        </button>
-        <button type="button" onClick={() => choose(all)}>
-          {texts.prArticleOptionFilterSelectAllButton}
-        </button>
-        <button type="button" onClick={() => choose(all.filter((id) => !ids.includes(id)))}>
-          {texts.prArticleOptionFilterInvertButton}
-        </button>
-        <button type="button" className={styles.confirm} onClick={confirm}>
-          {texts.prArticleOptionFilterConfirmButton}
-        </button>
-      </div>
-    </div>
+      <OptionFilterWidget
+        key={shown}
+        titles={names[shown]}
+        value={ids}
+        onChanged={(next) => setChosen({ ...chosen, [shown]: next })}
+        onConfirm={confirm}
+        onClose={close}
+      />
+    </>
   )
 }

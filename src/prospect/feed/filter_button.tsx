@@ -1,4 +1,3 @@
-import { Check, ListFilter } from 'lucide-react'
 import { type MouseEvent, useEffect, useRef } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { Success } from '#/framework/vq/result.ts'
@@ -8,10 +7,9 @@ import { useIsPageVisible } from '#/framework/vq_router2/use_router.ts'
 import { type ArticleCategoryBloc, isNarrowed } from '#/prospect/feed/article_category_bloc.ts'
 import { ArticleFilterWidget } from '#/prospect/feed/article_filter_widget.tsx'
 import { optionFilterTexts } from '#/prospect/intl/option_filter_texts.ts'
-import bars from '#/ui/theme/bar.module.css'
+import { FilterIconButton } from '#/ui/view/option_filter/filter_icon_button.tsx'
 import { showAsDropDown } from '#/ui/view_kit/popup/show_as_drop_down.tsx'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
-import styles from './filter_button.module.css'
 
 /** Opens the filter of a feed, and has a tick while leagues or authors are left out. */
 export function FilterButton({ bloc }: { bloc: ArticleCategoryBloc }) {
@@ -36,14 +34,10 @@ export function FilterButton({ bloc }: { bloc: ArticleCategoryBloc }) {
     await showAsDropDown(currentTarget, (close) => <ArticleFilterWidget bloc={bloc} close={close} />)
   })
   return (
-    <button
-      type="button"
-      className={`${bars.iconButton} ${styles.filter}`}
-      aria-label={texts.prArticleFilterButton}
+    <FilterIconButton
+      label={texts.prArticleFilterButton}
+      isNarrowed={isNarrowed(choice, menu)}
       onClick={open}
-    >
-      <ListFilter />
-      {isNarrowed(choice, menu) && <Check size={12} strokeWidth={4} className={styles.tick} />}
-    </button>
+    />
   )
 }

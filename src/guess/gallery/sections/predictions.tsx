@@ -1,5 +1,4 @@
 import { SportsType } from '#/core/type/sports_type.ts'
-import { InGame } from '#/guess/gallery/in_game.tsx'
 import type { MarketModel } from '#/guess/model/game_models.ts'
 import type { GuessInfoModel, GuessPlayModel } from '#/guess/model/prediction_models.ts'
 import { guessModule } from '#/guess/program.ts'
@@ -12,7 +11,7 @@ import { installAreaThemes } from '#/ui/theme/theme.ts'
 
 installAreaThemes([guessModule])
 
-const { football, basketball } = SportsType
+const { football } = SportsType
 
 const hidden: GuessPlayModel = {
   id: 1,
@@ -64,7 +63,6 @@ const ended: GuessInfoModel = {
 const settled = [winHalf, draw, loseHalf].map((result) => play(10 + result, '大', result))
 
 const asian: MarketModel = { type: PlayType.rq, line: 0.5 }
-const match = { sportsType: basketball, guessId: 1, homeName: '湖人', awayName: '勇士', isClosed: false }
 const nothing = () => {}
 
 const predictionSection: Section = {
@@ -85,20 +83,14 @@ const predictionSection: Section = {
     Example: () => [info, ended].map((it) => <PredictionRow key={it.plays[0]!.id} info={it} />),
   },
   MarketButtons: {
-    use: 'The two sides of a market. A tap predicts one of them.',
+    use: 'The two sides of a market. `useGuess` makes a tap a prediction.',
     Example: () => (
-      <InGame>
-        <MarketButtons match={match} market={{ ...asian, pick: 0 }} onSent={nothing} onFailed={nothing} />
-        <MarketButtons
-          match={match}
-          market={{ ...asian, odds: [0.7, 0.95] }}
-          minOdd={0.8}
-          onSent={nothing}
-          onFailed={nothing}
-        >
+      <>
+        <MarketButtons market={{ ...asian, pick: 0 }} onTap={nothing} />
+        <MarketButtons market={{ ...asian, odds: [0.7, 0.95] }} minOdd={0.8} onTap={nothing}>
           <span style={{ alignSelf: 'center', padding: '0 16px' }}>半球</span>
         </MarketButtons>
-      </InGame>
+      </>
     ),
   },
 }

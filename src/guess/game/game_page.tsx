@@ -1,0 +1,101 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { IAppService } from '#/core/contract/app_service.ts'
+import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
+import { NoticeType } from '#/core/contract/notice_service.ts'
+import { ILogger } from '#/framework/vq/logger.ts'
+import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import { useIsPageVisible } from '#/framework/vq_router2/use_router.ts'
+import { GameFilterButton } from '#/guess/game/game_filter_button.tsx'
+import { GameListBloc } from '#/guess/game/game_list_bloc.ts'
+import { GameRow, hasBegun } from '#/guess/game/game_row.tsx'
+import type { GameModel } from '#/guess/model/game_models.ts'
+import { IGuessRemoteService } from '#/guess/service/guess_remote_service.ts'
+import { GuessDescWidget } from '#/guess/view/guess_desc_widget.tsx'
+import { SportToggle } from '#/guess/view/sport_toggle.tsx'
+import { useGuess } from '#/guess/view/use_guess.tsx'
+import { BannerAdWidget } from '#/ui/view/banner/banner_ad_widget.tsx'
+import { PeriodicRefreshBloc } from '#/ui/view/periodic_refresh_bloc.ts'
+import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
+import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
+import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
+import styles from './game_page.module.css'
+
+const REFRESH_SECONDS = 300
+
+/** The matches of the day, to predict them. */
+export function GamePage() {
+  const bloc = useBloc(
+    (it) =>
+      new GameListBloc(
+        it.getRequired(IGuessRemoteService),
+        it.getRequired(ICurrentUserService),
+        it.getRequired(IAppService),
+      ),
+  )
+  const sportsType = useSubject(bloc.sportsType)
+  const leagueIds = useSubject(bloc.leagueIds)
+  const guess = useGuess(bloc)
+  const { showMessage } = usePrompt()
+  useRefreshes(bloc)
+  return (
+    <div className={styles.page}>
+      <div className={styles.bar}>
+        <SportToggle value={sportsType} onChanged={(type) => bloc.setSportsType(type, showMessage)} />
+        <GameFilterButton bloc={bloc} />
+      </div>
+      <ContentView
+        // Starts at its top, and with nothing of the other sport's failure.
+        key={sportsType}
+        bloc={bloc}
+        filter={leagueIds && (({ leagueId }) => leagueIds.includes(leagueId))}
+        top={<Head />}
+      >
+        {(games) => (
+          <VirtualList items={games} itemKey={gameKey} estimateHeight={likelyHeight} gap={8}>
+            {(game) => (
+              <GameRow
+                game={game}
+                sportsType={sportsType}
+                onGuess={(market, side) =>
+                  guess({ ...game, sportsType, isClosed: game.isEnd || hasBegun(game) }, market, side)
+                }
+              />
+            )}
+          </VirtualList>
+        )}
+      </ContentView>
+    </div>
+  )
+}
+
+const gameKey = ({ guessId }: GameModel) => guessId
+const likelyHeight = () => 160
+
+function Head() {
+  const [isAdvertClosed, setIsAdvertClosed] = useState(false)
+  return (
+    <div className={styles.head}>
+      <GuessDescWidget />
+      {!isAdvertClosed && (
+        <BannerAdWidget
+          noticeType={NoticeType.guessMain}
+          className={styles.banner!}
+          hasDots={false}
+          onClose={() => setIsAdvertClosed(true)}
+        />
+      )}
+    </div>
+  )
+}
+
+/** Matches begin and end while somebody looks at them. */
+function useRefreshes(bloc: GameListBloc): void {
+  const refreshes = useBloc((it) => new PeriodicRefreshBloc(it.getRequired(ILogger), REFRESH_SECONDS))
+  const isPageVisible = useIsPageVisible()
+  const isActive = useEffectEvent(() => isPageVisible && bloc.content.value !== undefined)
+  useEffect(() => {
+    refreshes.isActive = () => isActive()
+    refreshes.onRefresh = () => bloc.load()
+  }, [refreshes, bloc])
+}

@@ -1,0 +1,113 @@
+import { format } from 'date-fns'
+import { useLanguage } from '#/core/contract/use_language.ts'
+import { useTexts } from '#/core/intl/texts.ts'
+import { SportsType } from '#/core/type/sports_type.ts'
+import { gameTexts } from '#/guess/intl/game_texts.ts'
+import { marketTexts } from '#/guess/intl/market_texts.ts'
+import type { GameModel, MarketModel } from '#/guess/model/game_models.ts'
+import { lineOfMarket } from '#/guess/model/line_text.ts'
+import type { Side } from '#/guess/type/market_type.ts'
+import { MarketButtons } from '#/guess/view/market_buttons.tsx'
+import { openMatch } from '#/guess/view/open_match.ts'
+import { MatchPastimeHelper } from '#/match/helper/match_pastime_helper.ts'
+import { teamPictureAddress } from '#/match/helper/team_picture_address.ts'
+import { FootballMatchStatus } from '#/match/type/football_match_status.ts'
+import { PassingMinute } from '#/match/view/passing_minute.tsx'
+import { TeamPicture } from '#/match/view/team_picture.tsx'
+import { useMatchStatus } from '#/match/view/use_match_status.ts'
+import styles from './game_row.module.css'
+
+interface Props {
+  game: GameModel
+  sportsType: SportsType
+  onGuess: (market: MarketModel, side: Side) => void
+}
+
+export const hasBegun = ({ matchState }: GameModel): boolean => matchState !== 0
+
+/** A match with its two questions. */
+export function GameRow({ game, sportsType, onGuess }: Props) {
+  const texts = useTexts(gameTexts)
+  const { scheduleId, homeScore, awayScore, asian, overUnder, injuryTime = 0 } = game
+  const status = useMatchStatus({ sportsType, ...game })
+  const hasScore = homeScore !== undefined && awayScore !== undefined
+  const hasButtons = !hasBegun(game) || asian.pick !== undefined || overUnder.pick !== undefined
+  return (
+    <article className={styles.row}>
+      <button type="button" className={styles.match} onClick={() => openMatch({ sportsType, scheduleId })}>
+        <span className={styles.header}>
+          <span className={styles.when}>
+            <bdi className={styles.league} style={{ color: game.leagueColor }}>
+              {game.leagueName}
+            </bdi>
+            {format(game.matchTime, 'HH:mm')}
+            {injuryTime > 0 && (
+              <span className={styles.injuryTime}>{`${texts.gusListInjuryTimeLabel}${injuryTime}'`}</span>
+            )}
+          </span>
+          <span style={{ color: status?.color }}>
+            {hasBegun(game) && (minuteOf(game, sportsType) ?? status?.text)}
+          </span>
+          <span className={styles.note}>
+            {game.isHasOrder && <span className={styles.tag}>{texts.gusGameHasGuessText}</span>}
+          </span>
+        </span>
+        <span className={styles.teams}>
+          <Team
+            name={game.homeName}
+            order={game.homeOrder}
+            picture={teamPictureAddress(sportsType, game.homeFlag)}
+          />
+          <span className={styles.score} style={{ color: status?.color }}>
+            {hasScore ? `${homeScore}-${awayScore}` : 'VS'}
+          </span>
+          <Team
+            name={game.awayName}
+            order={game.awayOrder}
+            picture={teamPictureAddress(sportsType, game.awayFlag)}
+          />
+        </span>
+      </button>
+      <div className={styles.markets} data-open={hasButtons || undefined}>
+        {[asian, overUnder].map((market) => (
+          <div key={market.type} className={styles.market}>
+            <Line market={market} sportsType={sportsType} />
+            {hasButtons && <MarketButtons market={market} onTap={(side) => onGuess(market, side)} />}
+          </div>
+        ))}
+      </div>
+    </article>
+  )
+}
+
+/** Of a half that is being played. */
+function minuteOf({ matchState, matchTime2 }: GameModel, sportsType: SportsType) {
+  const { firstHalf, secondHalf } = FootballMatchStatus
+  if (sportsType !== SportsType.football || !matchTime2) return undefined
+  if (matchState !== firstHalf && matchState !== secondHalf) return undefined
+  const { firstHalfPasTimeText, secondHalfPasTimeText } = MatchPastimeHelper
+  const textOf = matchState === firstHalf ? firstHalfPasTimeText : secondHalfPasTimeText
+  return <PassingMinute read={(now) => textOf(now, matchTime2)} />
+}
+
+interface TeamProps {
+  name: string
+  /** Its place in the league. */
+  order?: string
+  picture: string
+}
+
+const Team = ({ name, order, picture }: TeamProps) => (
+  <span className={styles.team}>
+    <TeamPicture address={picture} size={32} />
+    <span className={styles.names}>
+      {order && <small>{`[${order}]`}</small>}
+      <bdi className={styles.name}>{name}</bdi>
+    </span>
+  </span>
+)
+
+function Line({ market, sportsType }: { market: MarketModel; sportsType: SportsType }) {
+  const line = lineOfMarket(useTexts(marketTexts), useLanguage(), sportsType, market)
+  return <span className={styles.line}>{line}</span>
+}
