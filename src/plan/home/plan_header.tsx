@@ -3,6 +3,7 @@ import type { ReactNode } from 'react'
 import { IAppearanceService } from '#/core/contract/appearance_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { useService } from '#/framework/vq/use_service.ts'
+import { showPlanRuleDialog } from '#/plan/home/plan_rule_dialog.tsx'
 import { mainTexts } from '#/plan/intl/main_texts.ts'
 import type { PlanConfigModel } from '#/plan/model/plan_models.ts'
 import { MarkedText } from '#/ui/view_kit/text/marked_text.tsx'
@@ -19,6 +20,9 @@ export function PlanHeader({ config }: { config: PlanConfigModel }) {
         <p className={styles.description}>
           <MarkedText>{planDesc}</MarkedText>
         </p>
+        <button type="button" className={styles.rules} onClick={() => void showPlanRuleDialog()}>
+          {texts.planHeaderRule}
+        </button>
       </div>
       <div className={styles.facts}>
         <Fact Icon={Coins} caption={texts.planHeaderPerIssue}>

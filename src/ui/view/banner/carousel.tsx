@@ -10,28 +10,32 @@ export interface CarouselLook {
 
 interface Props extends CarouselLook {
   slides: readonly ReactNode[]
+  /** For reading: a finger alone turns them, from the first to the last. The dots stand below. */
+  isStill?: boolean
 }
 
 /** Slides that fill the element around them. Two or more go round without end, by themselves while nobody touches them. */
-export function Carousel({ slides, staySeconds = 5, hasDots = true }: Props) {
+export function Carousel({ slides, staySeconds = 5, hasDots = true, isStill = false }: Props) {
   const count = slides.length
+  const isRound = count > 1 && !isStill
   const track = useRef<HTMLDivElement>(null)
   const [current, setCurrent] = useState(0)
   const [isTouched, setIsTouched] = useState(false)
-  const isPlaying = useIsPageVisible() && !isTouched && count > 1
+  const isPlaying = useIsPageVisible() && !isTouched && isRound
 
   // A copy of the last slide stands before the first, and one of the first behind the last.
-  const shown = count > 1 ? [slides.at(-1), ...slides, slides[0]] : slides
+  const shown = isRound ? [slides.at(-1), ...slides, slides[0]] : slides
+  const first = isRound ? 1 : 0
 
   useEffect(() => {
-    if (count < 2) return
+    if (count < 2 || isStill) return
     // A track that was hidden for a while has lost its place, too.
     const observer = new ResizeObserver(([entry]) => {
       entry!.target.scrollLeft = entry!.contentRect.width
     })
     observer.observe(track.current!)
     return () => observer.disconnect()
-  }, [count])
+  }, [count, isStill])
 
   // Starts anew with every slide, so that each stays its whole time.
   // biome-ignore lint/correctness/useExhaustiveDependencies: see above.
@@ -47,14 +51,15 @@ export function Carousel({ slides, staySeconds = 5, hasDots = true }: Props) {
   function onScroll({ currentTarget }: UIEvent<HTMLElement>) {
     const { scrollLeft, clientWidth } = currentTarget
     const place = scrollLeft / clientWidth
-    setCurrent((Math.round(place) - 1 + count) % count)
+    setCurrent((Math.round(place) - first + count) % count)
+    if (!isRound) return
     // On a copy: goes on from its original.
     if (place <= 0.01) currentTarget.scrollLeft = count * clientWidth
     else if (place >= count + 0.99) currentTarget.scrollLeft = clientWidth
   }
 
   return (
-    <div className={styles.carousel}>
+    <div className={styles.carousel} data-still={isStill || undefined}>
       <div
         ref={track}
         className={styles.track}
@@ -68,13 +73,13 @@ export function Carousel({ slides, staySeconds = 5, hasDots = true }: Props) {
             // biome-ignore lint/suspicious/noArrayIndexKey: a slide is its place.
             key={index}
             className={styles.slide}
-            inert={count > 1 && index !== current + 1}
+            inert={count > 1 && index !== current + first}
           >
             {slide}
           </div>
         ))}
       </div>
-      {hasDots && count > 1 && (
+      {hasDots && (count > 1 || isStill) && (
         <div className={styles.dots}>
           {slides.map((_, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place.
