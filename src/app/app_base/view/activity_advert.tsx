@@ -1,5 +1,5 @@
 import { CircleX } from 'lucide-react'
-import { useEffect, useRef, useState } from 'react'
+import { useLayoutEffect, useRef, useState } from 'react'
 import type { AdvertModel } from '#/core/contract/advert_model.ts'
 import { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import { IVisibleService } from '#/core/contract/visible_service.ts'
@@ -41,7 +41,7 @@ function Picture({ advert, imageUrl, onClose }: Props) {
   const channel = useSubject(currentHomePageChannel)
   const [readChannel, setReadChannel] = useState<HomePageChannel>()
   const place = useRef<HTMLDivElement>(null)
-  useEffect(() => {
+  useLayoutEffect(() => {
     const tabs = place.current!.parentElement!
     const heights = new WeakMap<HTMLElement, number>()
     let timer: ReturnType<typeof setTimeout> | undefined
