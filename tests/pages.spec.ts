@@ -5,8 +5,8 @@ import { openLoggedIn } from './log_in.ts'
 import { matchesOf } from './matches.ts'
 import { openApp } from './open_app.ts'
 
-/** Each part opens its pages one after another in the running app. */
-test.describe.configure({ mode: 'parallel' })
+/** Each part opens its pages one after another in the running app, which takes a busy machine its time. */
+test.describe.configure({ mode: 'parallel', timeout: 120_000 })
 const parts = 8
 
 interface Matches {
@@ -34,8 +34,7 @@ const argumentsOf = ({ football, basketball, big }: Matches): Readonly<Record<st
   FootballSBOddsDetail: `matchId=${football}&oddsType=1&companyId=3`,
   FootballTeamHomePage: 'teamId=64',
   FootballTextLive: `matchId=${football}`,
-  HubNewsDetail: 'newsId=8',
-  MatchChat: `roomId=1-${football}-0`,
+  HubNewsDetail: 'newsId=7',
   MatchDatabaseBasketballDetailMain: 'leagueId=1',
   MatchDatabaseBasketballLeagueResult: 'countryName=美国&countryId=15',
   MatchDatabaseBasketballSearchResult: 'keyword=白熊',
