@@ -13,6 +13,8 @@ const simplified = {
   planSecondRecommendFlag: '次推',
   planPlayTypeRq: '胜负',
   planPlayTypeDx: '进球数',
+  pointSpread: '让分',
+  totalPoints: '大小',
   planPlayTypeJcSpf: '胜平负',
   planPlayTypeJcRqSpf: '让球',
   planPlayTypeOptionHomeWin: '主胜',
@@ -25,6 +27,7 @@ const simplified = {
   planStatusLocked: '解锁',
   planStatusUnlocked: '已解锁',
   planStatusNotHitThisPeriod: '本期未红单',
+  loadAgain: '重新加载',
 }
 
 /** A plan with its picks, and buying it. */
@@ -41,6 +44,7 @@ export const detailTexts = defineTexts({
     planRecommendFlag: '推薦',
     planPlayTypeRq: '勝負',
     planPlayTypeDx: '進球數',
+    pointSpread: '讓分',
     planPlayTypeJcSpf: '勝平負',
     planPlayTypeJcRqSpf: '讓球',
     planPlayTypeOptionHomeWin: '主勝',
@@ -50,6 +54,7 @@ export const detailTexts = defineTexts({
     planStatusLocked: '解鎖',
     planStatusUnlocked: '已解鎖',
     planStatusNotHitThisPeriod: '本期未紅單',
+    loadAgain: '重新加載',
   },
   en: simplified,
 })

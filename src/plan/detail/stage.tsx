@@ -1,0 +1,113 @@
+import { LockKeyhole } from 'lucide-react'
+import type { ReactNode } from 'react'
+import { useTexts } from '#/core/intl/texts.ts'
+import { StageOptions } from '#/plan/detail/stage_options.tsx'
+import { detailTexts } from '#/plan/intl/detail_texts.ts'
+import type { PlanItemModel } from '#/plan/model/plan_detail_model.ts'
+import type { AuthorRecordModel } from '#/plan/model/planner_models.ts'
+import { PeriodResultType } from '#/plan/type/period_result_type.ts'
+import { PlanStatusType } from '#/plan/type/plan_status_type.ts'
+import { MatchWidget } from '#/plan/view/match_widget.tsx'
+import { LabelFlag } from '#/plan/view/record_badges.tsx'
+import { ResultStamp } from '#/plan/view/result_stamp.tsx'
+import { HtmlView } from '#/ui/view_kit/html/html_view.tsx'
+import page from './plan_detail_page.module.css'
+import styles from './stage.module.css'
+
+interface Props {
+  item: PlanItemModel
+  /** How the author's stages end. */
+  records?: readonly AuthorRecordModel[]
+  /** Of the plan. */
+  status: PlanStatusType
+  isLast: boolean
+}
+
+/** A match of a plan, with what the author picks and why. */
+export function Stage({ item, records, status, isLast }: Props) {
+  const texts = useTexts(detailTexts)
+  const { matchNumber, jcNo, publishTime, result, match, privateContent, firstRecommend } = item
+  const isPlanLost = isLast && status === PlanStatusType.notHitThisPeriod
+  return (
+    <section className={page.card}>
+      <StageHead
+        number={matchNumber}
+        jcNo={jcNo}
+        note={texts.planDetailPagePublishTime(publishTime)}
+        records={result ? undefined : records}
+      />
+      {result && (
+        <span className={styles.stamp}>
+          <ResultStamp result={result} isOnlyStage={result === PeriodResultType.lose && !isPlanLost} />
+        </span>
+      )}
+      <MatchWidget match={match} />
+      <StageOptions item={item} />
+      {privateContent && (
+        <div>
+          <h3 className={styles.reasonTitle}>{texts.planDetailPageReasonContentTitle}</h3>
+          <HtmlView html={privateContent} writtenBy="user" isPlain className={styles.reason} />
+        </div>
+      )}
+      {!privateContent && firstRecommend === undefined && (
+        <HiddenReason>{status === PlanStatusType.locked && texts.planDetailPageMaskTips}</HiddenReason>
+      )}
+    </section>
+  )
+}
+
+/** The stage after those that are shown. */
+export function ComingStage({ number, records }: { number: number; records: Props['records'] }) {
+  const texts = useTexts(detailTexts)
+  return (
+    <section className={page.card}>
+      <StageHead number={number} note={texts.planStatusComingSoon} records={records} />
+    </section>
+  )
+}
+
+interface HeadProps {
+  number: number
+  /** Of the match in the lottery. */
+  jcNo?: string
+  note: string
+  records?: readonly AuthorRecordModel[]
+}
+
+function StageHead({ number, jcNo, note, records = [] }: HeadProps) {
+  const texts = useTexts(detailTexts)
+  const numeral = texts.planChineseNumerals.split(',')[number] ?? `${number}`
+  return (
+    <header className={styles.head}>
+      <div>
+        <h2 className={styles.title}>
+          {texts.planMatchNumber(numeral)}
+          {jcNo && (
+            <span className={styles.lottery}>
+              <LabelFlag>{jcNo}</LabelFlag>
+            </span>
+          )}
+        </h2>
+        <span className={styles.note}>{note}</span>
+      </div>
+      <div className={styles.records}>
+        {records.map(({ value }) => (
+          <LabelFlag key={value}>{value}</LabelFlag>
+        ))}
+      </div>
+    </header>
+  )
+}
+
+/** Something that looks like a reason lies behind the words. It says nothing that anybody could take for one. */
+const HiddenReason = ({ children }: { children: ReactNode }) => (
+  <div className={styles.hidden}>
+    <p aria-hidden>
+      {'本场分析从近期状态、主客场表现、阵容变化与盘口走势入手，逐项比较双方的优势。'.repeat(3)}
+    </p>
+    <span className={styles.lock}>
+      <LockKeyhole size={16} />
+      {children}
+    </span>
+  </div>
+)

@@ -1,0 +1,35 @@
+import { TriangleAlert } from 'lucide-react'
+import { OpenUrl } from '#/core/config/open_url.ts'
+import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
+import { getMarkUri } from '#/core/http/server_url.ts'
+import { splitMarks } from '#/core/text/split_marks.ts'
+import { useRouter } from '#/framework/vq_router2/use_router.ts'
+import { Web } from '#/pages/web.ts'
+import styles from './disclaimer.module.css'
+
+const linkedPaths: Partial<Record<string, () => string>> = {
+  '@': OpenUrl.risksAndDisclaimersPath,
+  '#': OpenUrl.valueAddedServiceAgreementPath,
+}
+
+/** Below what experts sell. In the text, "@" and "#" stand around the names of the two documents. */
+export function Disclaimer({ children }: { children: string }) {
+  const router = useRouter()
+  return (
+    <p className={styles.disclaimer}>
+      <TriangleAlert size={14} />
+      <span>
+        {splitMarks(children, '@#').map(({ text, mark = '' }) => {
+          const path = linkedPaths[mark]
+          if (!path) return text
+          const url = getMarkUri(HttpRequestUrlType.api, path())
+          return (
+            <button key={text} type="button" onClick={() => void router.navigate(new Web({ url }))}>
+              {text}
+            </button>
+          )
+        })}
+      </span>
+    </p>
+  )
+}
