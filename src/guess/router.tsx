@@ -2,7 +2,7 @@ import { userRoute } from '#/account/view/user_route.tsx'
 import { lazyScreen } from '#/framework/vq_router2/lazy_screen.tsx'
 import { type RouteTable, route } from '#/framework/vq_router2/router_page.ts'
 import { GuessMain } from '#/guess/routes.ts'
-import { GuessUserHome, MyGuess, MyPaidGuess } from '#/pages/guess.ts'
+import { GuessMatchDetail, GuessUserHome, MyGuess, MyPaidGuess } from '#/pages/guess.ts'
 import { partRoute } from '#/ui/view_kit/page/part_route.tsx'
 
 const GuessMainPage = lazyScreen(() =>
@@ -18,11 +18,16 @@ const MyPaidGuessView = lazyScreen(() =>
   import('#/guess/my_paid_guess/my_paid_guess_view.tsx').then((file) => file.MyPaidGuessView),
 )
 
+const GuessMatchDetailView = lazyScreen(() =>
+  import('#/guess/match_panel/guess_match_detail_view.tsx').then((file) => file.GuessMatchDetailView),
+)
+
 export const guessRouter: RouteTable = {
   ...route(GuessMain, (page) => <GuessMainPage defaultPageType={page.defaultPageType} />),
   ...route(GuessUserHome, (page) => (
     <UserHomePage userId={page.userId} defaultSportsType={page.defaultSportsType} />
   )),
   ...userRoute(MyGuess, () => <MyGuessPage />),
+  ...partRoute(GuessMatchDetail, (page) => <GuessMatchDetailView {...page} />),
   ...partRoute(MyPaidGuess, () => <MyPaidGuessView />),
 }

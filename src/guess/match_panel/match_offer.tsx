@@ -1,0 +1,81 @@
+import { useLanguage } from '#/core/contract/use_language.ts'
+import { useTexts } from '#/core/intl/texts.ts'
+import { DoubleExt } from '#/core/text/number_text.ts'
+import { SportsType } from '#/core/type/sports_type.ts'
+import { EmptyLoading, HasContent } from '#/framework/vq/empty_state.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import { marketTexts } from '#/guess/intl/market_texts.ts'
+import { matchPanelTexts } from '#/guess/intl/match_panel_texts.ts'
+import type { SingleGameModel } from '#/guess/model/game_models.ts'
+import { lineOfMarket, marketName } from '#/guess/model/line_text.ts'
+import { MarketButtons } from '#/guess/view/market_buttons.tsx'
+import type { OfferBloc } from '#/guess/view/offer_bloc.ts'
+import { type MatchToGuess, useGuess } from '#/guess/view/use_guess.tsx'
+import { SectionHeader } from '#/match/view/section_header.tsx'
+import { EmptyLayout } from '#/ui/view_kit/load_state/empty_layout.tsx'
+import styles from './match_offer.module.css'
+
+/** Where the servers name none. */
+const usualMinOdd = 0.8
+/** So that nothing moves when it comes. */
+const likelyHeight = 226
+
+interface Props {
+  offers: OfferBloc<SingleGameModel>
+  match: Pick<MatchToGuess, 'sportsType' | 'homeName' | 'awayName'>
+}
+
+/** What the user can predict for a match. Nothing where it has no offer. */
+export function MatchOffer({ offers, match }: Props) {
+  const texts = useTexts(matchPanelTexts)
+  const state = useSubject(offers.contentEmptyState)
+  const guess = useGuess(offers)
+  const isFootball = match.sportsType === SportsType.football
+  const offer = state instanceof HasContent ? state.value[0] : undefined
+  if (!offer && !(state instanceof EmptyLoading)) return null
+  return (
+    <section className={styles.offer}>
+      <SectionHeader look="band">
+        {isFootball ? texts.gusMatchDetailFootballGameSection : texts.gusMatchDetailBasketballGameSection}
+      </SectionHeader>
+      {offer ? (
+        <div className={styles.markets}>
+          {[offer.asian, offer.overUnder].map((market) => (
+            <Market
+              key={market.type}
+              market={market}
+              minOdd={offer.minOdd}
+              sportsType={match.sportsType}
+              onTap={(side) => guess({ ...match, ...offer, isClosed: offer.isEndGuess }, market, side)}
+            />
+          ))}
+          <p className={styles.rules}>
+            {isFootball && `${texts.gusFootballGuessDesc}\n`}
+            {texts.gusPlayGameConditionDesc(DoubleExt.formatFromFractionDigits(offer.minOdd ?? usualMinOdd))}
+          </p>
+        </div>
+      ) : (
+        <EmptyLayout state={state} layoutHeight={likelyHeight} />
+      )}
+    </section>
+  )
+}
+
+interface MarketProps extends Pick<Parameters<typeof MarketButtons>[0], 'market' | 'minOdd' | 'onTap'> {
+  sportsType: SportsType
+}
+
+function Market({ sportsType, ...buttons }: MarketProps) {
+  const { market } = buttons
+  const texts = useTexts(marketTexts)
+  const { gusPlayTypeTitle } = useTexts(matchPanelTexts)
+  const line = lineOfMarket(texts, useLanguage(), sportsType, market, false)
+  return (
+    <div className={styles.market}>
+      <h3>{gusPlayTypeTitle(marketName(texts, sportsType, market.type))}</h3>
+      <MarketButtons {...buttons}>
+        <span className={styles.line}>{line}</span>
+      </MarketButtons>
+    </div>
+  )
+}
