@@ -1,7 +1,6 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useEffectEvent } from 'react'
 import { IAppService } from '#/core/contract/app_service.ts'
 import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
-import { NoticeType } from '#/core/contract/notice_service.ts'
 import { ILogger } from '#/framework/vq/logger.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
@@ -11,10 +10,10 @@ import { GameListBloc } from '#/guess/game/game_list_bloc.ts'
 import { GameRow, hasBegun } from '#/guess/game/game_row.tsx'
 import type { GameModel } from '#/guess/model/game_models.ts'
 import { IGuessRemoteService } from '#/guess/service/guess_remote_service.ts'
+import { GuessAdvert } from '#/guess/view/guess_advert.tsx'
 import { GuessDescWidget } from '#/guess/view/guess_desc_widget.tsx'
 import { SportToggle } from '#/guess/view/sport_toggle.tsx'
 import { useGuess } from '#/guess/view/use_guess.tsx'
-import { BannerAdWidget } from '#/ui/view/banner/banner_ad_widget.tsx'
 import { PeriodicRefreshBloc } from '#/ui/view/periodic_refresh_bloc.ts'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
@@ -72,22 +71,12 @@ export function GamePage() {
 const gameKey = ({ guessId }: GameModel) => guessId
 const likelyHeight = () => 160
 
-function Head() {
-  const [isAdvertClosed, setIsAdvertClosed] = useState(false)
-  return (
-    <div className={styles.head}>
-      <GuessDescWidget />
-      {!isAdvertClosed && (
-        <BannerAdWidget
-          noticeType={NoticeType.guessMain}
-          className={styles.banner!}
-          hasDots={false}
-          onClose={() => setIsAdvertClosed(true)}
-        />
-      )}
-    </div>
-  )
-}
+const Head = () => (
+  <div className={styles.head}>
+    <GuessDescWidget />
+    <GuessAdvert />
+  </div>
+)
 
 /** Matches begin and end while somebody looks at them. */
 function useRefreshes(bloc: GameListBloc): void {
