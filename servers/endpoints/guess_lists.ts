@@ -3,7 +3,7 @@ import type { SportCode } from '../chat/chat_rooms.ts'
 import { chinaTime } from '../clock.ts'
 import { isWon, Outcome, type Prediction, stateOf } from '../guess/prediction.ts'
 import { byMatch, ShownPredictions } from '../guess/shown.ts'
-import type { Tally } from '../guess/standings.ts'
+import { periods, type Tally } from '../guess/standings.ts'
 import { Viewers } from '../guess/viewers.ts'
 import { endpoints, get, post } from '../http/endpoint.ts'
 import { pageOf } from '../http/page_of.ts'
@@ -16,8 +16,8 @@ const pageSize = 10
 const sportOf = (guesstype: string | undefined): SportCode | undefined =>
   guesstype === '1' ? 1 : guesstype === '2' ? 2 : undefined
 
-const summaryOf = ({ lastTen, run }: Tally, all: readonly Prediction[]) => ({
-  TotalJoin: all.length,
+const summaryOf = ({ lastTen, run }: Tally, ofWeek: readonly Prediction[]) => ({
+  TotalJoin: ofWeek.length,
   StraightWin: run,
   TopTenWin: lastTen.filter(({ outcome }) => isWon(outcome)).length,
   TopTenDraw: lastTen.filter(({ outcome }) => outcome === Outcome.even).length,
@@ -55,7 +55,8 @@ export default endpoints((world) => {
     const all = ofSport(String(code)).filter((it) => it.userId === userId)
     const found = all.filter(({ kind }) => !playType || String(kind) === playType)
     const shown = shownTo(request)
-    const Summary = summaryOf(shown.standingsOf(code).of(userId), all)
+    const ofWeek = all.filter((it) => predictions.daysSince(it) <= periods.week.days)
+    const Summary = summaryOf(shown.standingsOf(code).of(userId), ofWeek)
     const page = pageOf(found, pageIndex, pageSize)
     return result({ ...page, Summary, ResultList: page.ResultList.map((it) => shown.asRecord(it)) })
   }

@@ -36,7 +36,8 @@ export function UserHomePage({ userId, defaultSportsType = football }: Arguments
   }
   // Who he is comes with the figures of either sport.
   const home = homes[sportsType] ?? homes[football] ?? homes[basketball]
-  const button = home && <FollowPredictorButton user={home} isFilled />
+  // Filled, the call to follow him would have the colour of the header.
+  const button = home && <FollowPredictorButton user={home} isFilled={home.isFollowed} />
   return (
     <AuthorPage
       name={home?.userName}
