@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { HotUserJoinListSchema, UserJoinListSchema } from '#/guess/protos/predictions_pb.ts'
 import { GuessUserFocusListSchema } from '#/guess/protos/predictors_pb.ts'
 import { CouponSelListSchema } from '#/wallet/protos/coupons_pb.ts'
+import { chinaTime } from './clock.ts'
 import { loneAppOf } from './test_app.ts'
 import { startServers } from './test_servers.ts'
 
@@ -14,6 +15,7 @@ interface Row {
   readonly SportType: number
   readonly WinOrLose: number
   readonly Result: string
+  readonly MatchTime: string
 }
 
 async function appOf(userId: number) {
@@ -48,7 +50,11 @@ test('What a predictor is praised for can be counted in his list', async () => {
   expect(ranking.length).toBeGreaterThan(30)
   for (const { userId, LatestTenStr, StraightWinNum, Win, Loss } of ranking.slice(0, 2)) {
     const { rows, summary } = await listOf(`/Member/UserGuess?kind=4&guesstype=2&otherUserId=${userId}`)
-    expect(summary).toMatchObject({ TotalJoin: rows.length, StraightWin: StraightWinNum })
+    expect(summary.StraightWin).toBe(StraightWinNum)
+    const playedWithin = (days: number) =>
+      rows.filter(({ MatchTime }) => MatchTime > chinaTime(Date.now() - days * 86_400_000)).length
+    expect(summary.TotalJoin).toBeGreaterThanOrEqual(playedWithin(7))
+    expect(summary.TotalJoin).toBeLessThanOrEqual(playedWithin(8))
     const decided = rows.map(({ WinOrLose }) => WinOrLose).filter(Boolean)
     const won = (outcomes: number[]) => outcomes.filter((it) => it === 2 || it === 4).length
     expect(`近10中${won(decided.slice(0, 10))}`).toBe(LatestTenStr)
@@ -69,7 +75,8 @@ test('A prediction is taken once, before the match, and settled when that ends',
   const { post, control, listOf } = await appOf(1001)
   const own = () => listOf('/member/guessrecord?kind=4&guesstype=1')
   const ofOtherSport = await listOf('/member/guessrecord?kind=4&guesstype=2')
-  expect((await own()).rows.length + ofOtherSport.rows.length).toBe(60)
+  const before = await own()
+  expect(before.rows.length + ofOtherSport.rows.length).toBe(60)
   const row = async () =>
     (await post('/match/MatchList')).data.find(
       (it: { ScheduleID: number }) => it.ScheduleID === match.ScheduleID,
@@ -94,7 +101,7 @@ test('A prediction is taken once, before the match, and settled when that ends',
   await control(`football/${match.ScheduleID}?what=end`)
   const { rows, summary } = await own()
   expect(rows.find(({ ScheduleID }) => ScheduleID === match.ScheduleID)!.WinOrLose).toBeGreaterThan(0)
-  expect(summary.TotalJoin).toBe(rows.length)
+  expect(summary.TotalJoin).toBe(before.summary.TotalJoin + 1)
 })
 
 test('What is paid for a look at a prediction goes to whoever made it', async () => {
