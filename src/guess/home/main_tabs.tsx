@@ -13,6 +13,9 @@ export const mainTabs: Partial<Record<GuessMainPageType, ComponentType<TabProps>
   [GuessMainPageType.game]: lazyScreen(() =>
     import('#/guess/game/game_page.tsx').then((file) => file.GamePage),
   ),
+  [GuessMainPageType.ranking]: lazyScreen(() =>
+    import('#/guess/ranking/user_ranking_page.tsx').then((file) => file.UserRankingPage),
+  ),
 }
 
 /** In their order on the screen. */
