@@ -13,6 +13,8 @@ export interface EmptyLook {
   layoutHeight?: number
   loading?: ReactNode
   empty?: ReactNode
+  /** Something else to see, below what says that nothing is there. */
+  belowEmpty?: ReactNode
 }
 
 interface Props extends EmptyLook {
@@ -22,10 +24,10 @@ interface Props extends EmptyLook {
 }
 
 /** Stands in for content that is loading, failed to load or isn't there. With content it shows nothing. */
-export function EmptyLayout({ state, onRetry, layoutHeight, loading, empty }: Props) {
+export function EmptyLayout({ state, onRetry, layoutHeight, loading, empty, belowEmpty }: Props) {
   const texts = useTexts(widgetTexts)
   if (!state || state instanceof HasContent) return null
-  return (
+  const layout = (
     <div
       className={styles.layout}
       data-kind={state.kind}
@@ -56,5 +58,11 @@ export function EmptyLayout({ state, onRetry, layoutHeight, loading, empty }: Pr
           </>
         ))}
     </div>
+  )
+  return (
+    <>
+      {layout}
+      {state instanceof Empty && belowEmpty}
+    </>
   )
 }
