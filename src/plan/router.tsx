@@ -1,6 +1,8 @@
 import { lazyScreen } from '#/framework/vq_router2/lazy_screen.tsx'
 import { type RouteTable, route } from '#/framework/vq_router2/router_page.ts'
+import { MyPaidPlan, PlanMatchPlanList, PlanRecommendedAuthor } from '#/pages/plan.ts'
 import { PlanDetail, PlanMain } from '#/plan/routes.ts'
+import { partRoute } from '#/ui/view_kit/page/part_route.tsx'
 
 const PlanMainPage = lazyScreen(() =>
   import('#/plan/home/plan_main_page.tsx').then((file) => file.PlanMainPage),
@@ -8,8 +10,20 @@ const PlanMainPage = lazyScreen(() =>
 const PlanDetailPage = lazyScreen(() =>
   import('#/plan/detail/plan_detail_page.tsx').then((file) => file.PlanDetailPage),
 )
+const MatchPlanList = lazyScreen(() =>
+  import('#/plan/embedded/match_plan_list.tsx').then((file) => file.MatchPlanList),
+)
+const MyPaidPlans = lazyScreen(() =>
+  import('#/plan/embedded/my_paid_plans.tsx').then((file) => file.MyPaidPlans),
+)
+const RecommendedAuthors = lazyScreen(() =>
+  import('#/plan/embedded/recommended_authors.tsx').then((file) => file.RecommendedAuthors),
+)
 
 export const planRouter: RouteTable = {
   ...route(PlanMain, () => <PlanMainPage />),
   ...route(PlanDetail, (page) => <PlanDetailPage planId={page.planId} />),
+  ...partRoute(PlanMatchPlanList, (page) => <MatchPlanList {...page} />),
+  ...partRoute(MyPaidPlan, () => <MyPaidPlans />),
+  ...partRoute(PlanRecommendedAuthor, () => <RecommendedAuthors />),
 }

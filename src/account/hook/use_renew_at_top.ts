@@ -16,7 +16,7 @@ export function useRenewAtTop(
     const list = scroller.current!
     let timer: ReturnType<typeof setTimeout> | undefined
     const renewAtTop = () => {
-      if (list.scrollTop <= 0) bloc.renew()
+      if (isAtTop(list)) bloc.renew()
     }
     // Several who are followed at once need one load.
     const renewSoon = () => {
@@ -34,3 +34,8 @@ export function useRenewAtTop(
   }, [bloc, isVisible])
   return scroller
 }
+
+/** On a folding page the first row may be in sight although the header has been scrolled away. */
+const isAtTop = (list: HTMLElement) =>
+  list.lastElementChild!.getBoundingClientRect().top >=
+  list.getBoundingClientRect().top + Number.parseFloat(getComputedStyle(list).paddingTop) - 1

@@ -1,6 +1,16 @@
 import type { ComponentType } from 'react'
+import { lazyScreen } from '#/framework/vq_router2/lazy_screen.tsx'
 
 export type HomeTab = 'recommend' | 'follow' | 'bought' | 'rank'
 
-/** What the tabs show, in their order: each a `lazyScreen`, which stays built once it was shown. */
-export const homeTabs: Readonly<Partial<Record<HomeTab, ComponentType>>> = {}
+/** What the tabs show, in their order. */
+export const homeTabs: Readonly<Record<HomeTab, ComponentType>> = {
+  recommend: lazyScreen(() =>
+    import('#/plan/list/recommended_plans_tab.tsx').then((file) => file.RecommendedPlansTab),
+  ),
+  follow: lazyScreen(() =>
+    import('#/plan/list/followed_authors_tab.tsx').then((file) => file.FollowedAuthorsTab),
+  ),
+  bought: lazyScreen(() => import('#/plan/list/bought_plans_tab.tsx').then((file) => file.BoughtPlansTab)),
+  rank: lazyScreen(() => import('#/plan/list/ranked_authors_tab.tsx').then((file) => file.RankedAuthorsTab)),
+}

@@ -74,7 +74,8 @@ export function PlanMainPage() {
       >
         {(it) => {
           const View = homeTabs[it]
-          return <KeepAliveWidget>{View && <View />}</KeepAliveWidget>
+          // The ranking starts over each time. The others stay as they were left.
+          return <KeepAliveWidget>{(it !== 'rank' || it === tab) && <View />}</KeepAliveWidget>
         }}
       </FoldingPage>
     </div>

@@ -8,27 +8,38 @@ interface Props {
   author: AuthorModel
   /** All his records, and the one that stands out also where nothing says what it is. */
   isWhole?: boolean
+  /** What it stands in leads elsewhere as a whole. */
+  isInLink?: boolean
 }
 
 /** Who sells a plan, and how good he is. Leads to his page. */
-export function AuthorInfoWidget({ author, isWhole }: Props) {
+export function AuthorInfoWidget({ author, isWhole, isInLink }: Props) {
   const { id, name, photo, onSaleCount, records, winRateRecord } = author
+  const about = (
+    <>
+      <CountedPicture path={photo} size={36} count={onSaleCount} />
+      <span className={styles.about}>
+        <bdi className={styles.name}>{name}</bdi>
+        {records.length > 0 && (
+          <span className={styles.records} data-whole={isWhole}>
+            {records.map((record) => (
+              <AuthorRecordWidget key={`${record.type} ${record.value}`} record={record} />
+            ))}
+          </span>
+        )}
+      </span>
+    </>
+  )
   return (
-    <div className={styles.author}>
-      <AuthorLink authorId={id} className={styles.link}>
-        <CountedPicture path={photo} size={36} count={onSaleCount} />
-        <span className={styles.about}>
-          <bdi className={styles.name}>{name}</bdi>
-          {records.length > 0 && (
-            <span className={styles.records} data-whole={isWhole}>
-              {records.map((record) => (
-                <AuthorRecordWidget key={`${record.type} ${record.value}`} record={record} />
-              ))}
-            </span>
-          )}
-        </span>
-      </AuthorLink>
+    <span className={styles.author}>
+      {isInLink ? (
+        <span className={styles.link}>{about}</span>
+      ) : (
+        <AuthorLink authorId={id} className={styles.link}>
+          {about}
+        </AuthorLink>
+      )}
       {winRateRecord && (isWhole || winRateRecord.text) && <HeadlineRecord record={winRateRecord} />}
-    </div>
+    </span>
   )
 }

@@ -21,13 +21,16 @@ export function PlanLink({ periodId, ...rest }: Props & { periodId: number }) {
 }
 
 /** Leads to the page of an author. */
-export function AuthorLink({ authorId, ...rest }: Props & { authorId: number }) {
+export function AuthorLink({ authorId, onOpen, ...rest }: Props & { authorId: number; onOpen?: () => void }) {
   const router = useRouter()
   return (
     <button
       type="button"
       disabled={!usePageExists(PlanAuthorHome)}
-      onClick={() => void router.navigate(new PlanAuthorHome({ authorId }))}
+      onClick={() => {
+        onOpen?.()
+        void router.navigate(new PlanAuthorHome({ authorId }))
+      }}
       {...rest}
     />
   )

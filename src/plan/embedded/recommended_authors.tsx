@@ -1,0 +1,46 @@
+import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
+import { UmengEventType } from '#/core/type/umeng_event_type.ts'
+import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { ContentBloc } from '#/framework/vq_rx_bloc/content_bloc.ts'
+import type { AuthorModel } from '#/plan/model/planner_models.ts'
+import { IPlanRemoteService } from '#/plan/service/plan_remote_service.ts'
+import { AuthorLink } from '#/plan/view/plan_links.tsx'
+import { AuthorStrip } from '#/ui/view/author/author_strip.tsx'
+import { CountedPicture } from '#/ui/view/author/counted_picture.tsx'
+import styles from './recommended_authors.module.css'
+
+const EMPTY_HEIGHT = 104
+
+/** Authors of plans whom the servers recommend. */
+export function RecommendedAuthors() {
+  const service = useBloc((it) => it.getRequired(IPlanRemoteService))
+  const bloc = useBloc(() => new ContentBloc(() => service.getRecommendPlanAuthorList()))
+  return (
+    <AuthorStrip bloc={bloc} emptyHeight={EMPTY_HEIGHT} itemKey={({ id }) => id}>
+      {(author) => <AuthorTile author={author} />}
+    </AuthorStrip>
+  )
+}
+
+const AuthorTile = ({ author: { id, name, photo, onSaleCount, records } }: { author: AuthorModel }) => (
+  <AuthorLink
+    authorId={id}
+    className={styles.author}
+    onOpen={() => UmengEventHelper.addEvent(UmengEventType.piazzaAuthor)}
+  >
+    <span className={styles.head}>
+      <CountedPicture path={photo} size={28} count={onSaleCount} />
+      <bdi>{name}</bdi>
+    </span>
+    {records.length > 0 && (
+      <span className={styles.records}>
+        {records.map(({ text, value }) => (
+          <span key={value}>
+            {text}
+            <b>{value}</b>
+          </span>
+        ))}
+      </span>
+    )}
+  </AuthorLink>
+)

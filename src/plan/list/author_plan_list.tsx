@@ -1,0 +1,19 @@
+import type { PagingBloc } from '#/framework/vq_rx_bloc/paging_bloc.ts'
+import { CardList } from '#/plan/list/card_list.tsx'
+import type { AuthorPlanModel } from '#/plan/model/plan_models.ts'
+import { AuthorPlanWidget } from '#/plan/view/author_plan_widget.tsx'
+import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
+
+/** An author may stand in a list with several plans. */
+export const keyOfPlans = ({ author, plans }: AuthorPlanModel) => `${author.id} ${plans[0]?.periodId}`
+
+/** Plans with their authors. */
+export const AuthorPlanList = ({ bloc }: { bloc: PagingBloc<AuthorPlanModel> }) => (
+  <PagingView bloc={bloc}>
+    {(items) => (
+      <CardList items={items} itemKey={keyOfPlans} height={118}>
+        {(model) => <AuthorPlanWidget model={model} />}
+      </CardList>
+    )}
+  </PagingView>
+)

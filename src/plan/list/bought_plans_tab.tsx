@@ -1,0 +1,28 @@
+import { CircleCheck, Hourglass } from 'lucide-react'
+import { ForUsers } from '#/account/view/for_users.tsx'
+import { useTexts } from '#/core/intl/texts.ts'
+import { listTexts } from '#/plan/intl/list_texts.ts'
+import { BoughtPlans } from '#/plan/list/bought_plans.tsx'
+import { FilteredTab } from '#/plan/list/filtered_tab.tsx'
+import { PlanBoughtFilter } from '#/plan/type/filters.ts'
+
+/** What the user has bought, as long as it runs and afterwards. */
+export function BoughtPlansTab() {
+  const texts = useTexts(listTexts)
+  return (
+    <ForUsers>
+      <FilteredTab
+        filters={[
+          {
+            value: PlanBoughtFilter.notComplete,
+            title: texts.planBoughtFilterNotComplete,
+            Icon: Hourglass,
+          },
+          { value: PlanBoughtFilter.complete, title: texts.planBoughtFilterComplete, Icon: CircleCheck },
+        ]}
+      >
+        {(filter) => <BoughtPlans filter={filter} />}
+      </FilteredTab>
+    </ForUsers>
+  )
+}

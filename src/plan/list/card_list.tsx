@@ -1,0 +1,18 @@
+import type { Key, ReactNode } from 'react'
+import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
+import styles from './card_list.module.css'
+
+interface Props<T> {
+  items: readonly T[]
+  itemKey: (item: T) => Key
+  /** In pixels, about. */
+  height: number
+  children: (item: T, index: number) => ReactNode
+}
+
+/** Cards with the page's ground around them. */
+export const CardList = <T,>({ height, ...list }: Props<T>) => (
+  <div className={styles.cards}>
+    <VirtualList estimateHeight={() => height} gap={10} {...list} />
+  </div>
+)
