@@ -1,34 +1,38 @@
 import type { Subscription } from 'rxjs'
 import { type ICurrentUserService, laterUserIds } from '#/core/contract/current_user_service.ts'
 import type { IFollowUserService } from '#/core/contract/follow_user_service.ts'
-import { FollowedUserType } from '#/core/type/followed_user_type.ts'
+import type { FollowedUserType } from '#/core/type/followed_user_type.ts'
 import { type Result, Success } from '#/framework/vq/result.ts'
 import { RxContentBloc } from '#/framework/vq_rx_bloc/rx_content_bloc.ts'
-import type { UserHomeModel } from '#/guess/model/predictor_models.ts'
 
-interface Services {
-  currentUser: ICurrentUserService
-  followUserService: IFollowUserService
+interface Options<T> {
+  /** In the ids of the kind. */
+  readonly userId: number
+  readonly kind: FollowedUserType
+  readonly fetch: () => Promise<Result<T>>
+  readonly withFollow: (person: T, isFollowed: boolean) => T
+  readonly currentUser: ICurrentUserService
+  readonly followUserService: IFollowUserService
 }
 
-/** Who a predictor is, and how he ranks in a sport. */
-export class UserHomeInfoBloc extends RxContentBloc<UserHomeModel> {
-  private readonly fetch: () => Promise<Result<UserHomeModel>>
+/**
+ * Who somebody is, for his page, and whether the user follows him. For another user he is followed by nobody until he is
+ * loaded again, which the page does together with its list.
+ */
+export class FollowedPersonBloc<T> extends RxContentBloc<T> {
+  private readonly options: Options<T>
   private readonly changes: Subscription
   /** What other pages have told since he was asked for: his answer may be older. */
   private heard?: boolean
 
-  constructor(
-    userId: number,
-    fetch: () => Promise<Result<UserHomeModel>>,
-    { currentUser, followUserService }: Services,
-  ) {
+  constructor(options: Options<T>) {
     super()
-    this.fetch = fetch
-    this.changes = followUserService.followUserController.subscribe((model) => {
-      if (model.userId !== userId || (model.kind ?? FollowedUserType.guess) !== FollowedUserType.guess) return
-      this.heard = model.isFollowed
-      this.show(model.isFollowed)
+    this.options = options
+    const { userId, kind, currentUser, followUserService } = options
+    this.changes = followUserService.followUserController.subscribe((change) => {
+      if (change.userId !== userId || (change.kind ?? kind) !== kind) return
+      this.heard = change.isFollowed
+      this.show(change.isFollowed)
     })
     this.changes.add(laterUserIds(currentUser).subscribe(() => this.show(false)))
   }
@@ -38,15 +42,15 @@ export class UserHomeInfoBloc extends RxContentBloc<UserHomeModel> {
     this.changes.unsubscribe()
   }
 
-  protected async getContentData(): Promise<Result<UserHomeModel>> {
+  protected async getContentData(): Promise<Result<T>> {
     this.heard = undefined
-    const result = await this.fetch()
+    const result = await this.options.fetch()
     if (!(result instanceof Success) || this.heard === undefined) return result
-    return new Success({ ...result.data, isFollowed: this.heard })
+    return new Success(this.options.withFollow(result.data, this.heard))
   }
 
   private show(isFollowed: boolean): void {
-    const home = this.content.value
-    if (home) this.content.next({ ...home, isFollowed })
+    const person = this.content.value
+    if (person) this.content.next(this.options.withFollow(person, isFollowed))
   }
 }

@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import type { FollowedPersonBloc } from '#/account/bloc/followed_person_bloc.ts'
 import { useReloadForUser } from '#/account/hook/use_reload_for_user.ts'
 import { IAppService } from '#/core/contract/app_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
@@ -11,12 +12,12 @@ import { useSubject } from '#/framework/vq/use_subject.ts'
 import { marketTexts } from '#/guess/intl/market_texts.ts'
 import { userHomeTexts } from '#/guess/intl/user_home_texts.ts'
 import { marketName } from '#/guess/model/line_text.ts'
+import type { UserHomeModel } from '#/guess/model/predictor_models.ts'
 import { usePayGuess } from '#/guess/pay/use_pay_guess.ts'
 import { IGuessRemoteService } from '#/guess/service/guess_remote_service.ts'
 import type { MarketType } from '#/guess/type/market_type.ts'
 import { RankingFigures } from '#/guess/user_home/ranking_figures.tsx'
 import { RecordLine } from '#/guess/user_home/record_line.tsx'
-import type { UserHomeInfoBloc } from '#/account/bloc/followed_person_bloc.ts'
 import { UserPredictionsBloc } from '#/guess/user_home/user_predictions_bloc.ts'
 import { PredictionRow } from '#/guess/view/prediction_rows.tsx'
 import { PlayType } from '#/match/type/play_type.ts'
@@ -27,7 +28,7 @@ import styles from './user_guess_list_widget.module.css'
 interface Props {
   userId: number
   sportsType: SportsType
-  info: UserHomeInfoBloc
+  info: FollowedPersonBloc<UserHomeModel>
 }
 
 /** The predictions of a predictor in a sport, on one of the two questions or on both. */

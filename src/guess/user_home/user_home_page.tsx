@@ -1,16 +1,18 @@
 import { useState } from 'react'
+import { FollowedPersonBloc } from '#/account/bloc/followed_person_bloc.ts'
 import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import { IFollowUserService } from '#/core/contract/follow_user_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
+import { FollowedUserType } from '#/core/type/followed_user_type.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import type { ArgumentsOf } from '#/framework/vq_router2/page.ts'
 import { rowTexts } from '#/guess/intl/row_texts.ts'
+import type { UserHomeModel } from '#/guess/model/predictor_models.ts'
 import { IGuessRemoteService } from '#/guess/service/guess_remote_service.ts'
 import { UserGuessListWidget } from '#/guess/user_home/user_guess_list_widget.tsx'
 import { UserHomeHeader } from '#/guess/user_home/user_home_header.tsx'
-import { UserHomeInfoBloc } from '#/account/bloc/followed_person_bloc.ts'
 import { FollowPredictorButton } from '#/guess/view/follow_predictor_button.tsx'
 import type { GuessUserHome } from '#/pages/guess.ts'
 import { AuthorPage } from '#/ui/view/author/author_page.tsx'
@@ -62,11 +64,15 @@ export function UserHomePage({ userId, defaultSportsType = football }: Arguments
   )
 }
 
-function useUserHomeInfo(userId: number, sportsType: SportsType): UserHomeInfoBloc {
+function useUserHomeInfo(userId: number, sportsType: SportsType): FollowedPersonBloc<UserHomeModel> {
   const service = useBloc((it) => it.getRequired(IGuessRemoteService))
   return useBloc(
     (it) =>
-      new UserHomeInfoBloc(userId, () => service.getUserHomepageInfo(sportsType, userId), {
+      new FollowedPersonBloc({
+        userId,
+        kind: FollowedUserType.guess,
+        fetch: () => service.getUserHomepageInfo(sportsType, userId),
+        withFollow: (home, isFollowed) => ({ ...home, isFollowed }),
         currentUser: it.getRequired(ICurrentUserService),
         followUserService: it.getRequired(IFollowUserService),
       }),
