@@ -1,11 +1,14 @@
 import { lazyScreen } from '#/framework/vq_router2/lazy_screen.tsx'
 import { type RouteTable, route } from '#/framework/vq_router2/router_page.ts'
 import { MyPaidPlan, PlanMatchPlanList, PlanRecommendedAuthor } from '#/pages/plan.ts'
-import { PlanDetail, PlanMain } from '#/plan/routes.ts'
+import { PlanAuthorHome, PlanDetail, PlanMain } from '#/plan/routes.ts'
 import { partRoute } from '#/ui/view_kit/page/part_route.tsx'
 
 const PlanMainPage = lazyScreen(() =>
   import('#/plan/home/plan_main_page.tsx').then((file) => file.PlanMainPage),
+)
+const AuthorHomePage = lazyScreen(() =>
+  import('#/plan/author_home/author_home_page.tsx').then((file) => file.AuthorHomePage),
 )
 const PlanDetailPage = lazyScreen(() =>
   import('#/plan/detail/plan_detail_page.tsx').then((file) => file.PlanDetailPage),
@@ -22,6 +25,7 @@ const RecommendedAuthors = lazyScreen(() =>
 
 export const planRouter: RouteTable = {
   ...route(PlanMain, () => <PlanMainPage />),
+  ...route(PlanAuthorHome, (page) => <AuthorHomePage authorId={page.authorId} />),
   ...route(PlanDetail, (page) => <PlanDetailPage planId={page.planId} />),
   ...partRoute(PlanMatchPlanList, (page) => <MatchPlanList {...page} />),
   ...partRoute(MyPaidPlan, () => <MyPaidPlans />),

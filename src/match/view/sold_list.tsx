@@ -16,8 +16,8 @@ interface Props<T extends Sold> {
   titles: { readonly onSale: string; readonly history: string }
   /** With the first item below the title. */
   onTitleTap?: (first: T) => void
-  /** The tip came true: a mark stands over what is no longer on sale. */
-  isWin: (item: T) => boolean | undefined
+  /** The tip came true: a mark stands over what is no longer on sale, unless the items say so themselves. */
+  isWin?: (item: T) => boolean | undefined
   children: (item: T) => ReactNode
 }
 
@@ -38,19 +38,21 @@ export function SoldList<T extends Sold>({
         return (
           <>
             {items[index - 1]?.isHistory !== item.isHistory && (
-              <SectionHeader look="band">
-                {onTitleTap ? (
-                  <button type="button" className={styles.title} onClick={() => onTitleTap(item)}>
-                    {title}
-                  </button>
-                ) : (
-                  title
-                )}
-              </SectionHeader>
+              <div className={item.isHistory ? undefined : styles.onSale}>
+                <SectionHeader look="band">
+                  {onTitleTap ? (
+                    <button type="button" className={styles.title} onClick={() => onTitleTap(item)}>
+                      {title}
+                    </button>
+                  ) : (
+                    title
+                  )}
+                </SectionHeader>
+              </div>
             )}
             <div className={styles.item}>
               {children(item)}
-              {item.isHistory && isWin(item) && <WinMark />}
+              {item.isHistory && isWin?.(item) && <WinMark />}
             </div>
           </>
         )

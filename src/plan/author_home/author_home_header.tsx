@@ -1,0 +1,66 @@
+import type { ReactNode } from 'react'
+import { useTexts } from '#/core/intl/texts.ts'
+import { authorHomeTexts } from '#/plan/intl/author_home_texts.ts'
+import { rowTexts } from '#/plan/intl/row_texts.ts'
+import type { AuthorModel } from '#/plan/model/planner_models.ts'
+import { PeriodResultType } from '#/plan/type/period_result_type.ts'
+import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
+import styles from './author_home_header.module.css'
+
+interface Props {
+  author: AuthorModel
+  button: ReactNode
+}
+
+export const AuthorHomeHeader = ({ author, button }: Props) => (
+  <div className={styles.header}>
+    <div className={styles.person}>
+      <UserPicture path={author.photo} size={54} />
+      <h1 className={styles.name}>
+        <bdi>{author.name}</bdi>
+      </h1>
+      {button}
+    </div>
+    {author.intro && (
+      <p className={styles.introduction}>
+        <bdi>{author.intro}</bdi>
+      </p>
+    )}
+    {author.records.length > 0 && (
+      <div className={`${styles.panel} ${styles.records}`}>
+        {author.records.map(({ type, value, text }) => (
+          <span key={`${type} ${value} ${text}`} className={styles.record}>
+            <b>{value}</b>
+            <span>{text}</span>
+          </span>
+        ))}
+      </div>
+    )}
+    {author.recentResults && author.recentResults.length > 0 && (
+      <RecentResults results={author.recentResults} />
+    )}
+  </div>
+)
+
+/** How his last plans ended, the newest first. */
+function RecentResults({ results }: { results: readonly PeriodResultType[] }) {
+  const texts = useTexts(authorHomeTexts)
+  const words = useTexts(rowTexts)
+  const wordOf: Readonly<Record<PeriodResultType, string>> = {
+    [PeriodResultType.win]: words.planAuthorHomePlanResultRed,
+    [PeriodResultType.lose]: words.planAuthorHomePlanResultBlack,
+    [PeriodResultType.draw]: words.planAuthorHomePlanResultDraw,
+  }
+  return (
+    <div className={`${styles.panel} ${styles.results}`}>
+      {texts.planAuthorHomePlanResultNear}
+      {results.map((result, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a result is its place.
+        <i key={index} data-result={PeriodResultType[result]}>
+          {wordOf[result]}
+        </i>
+      ))}
+      {texts.planAuthorHomePlanResultFar}
+    </div>
+  )
+}
