@@ -27,6 +27,7 @@ export function findTargets() {
   // section that is on top already.
   const still = `[aria-selected="true"], [aria-current], [aria-pressed="true"], [role="radio"][aria-checked="true"],
     :has(:checked), [data-barrier], [class*="_html_"] *`
+  const field = 'input:not([type="checkbox"], [type="radio"]), textarea, [contenteditable="true"]'
   const reactProps = (element) => {
     const key = Object.keys(element).find((name) => name.startsWith('__reactProps'))
     return key ? element[key] : {}
@@ -61,9 +62,8 @@ export function findTargets() {
         label: text.slice(0, 24) || kind,
         isTab: hits[0].y > innerHeight - 60,
         isBack: /^返回|^Back/.test(element.ariaLabel ?? ''),
-        isField: element.matches(
-          'input:not([type="checkbox"], [type="radio"]), textarea, [contenteditable="true"]',
-        ),
+        // A label stands for its field.
+        isField: (element.control ?? element).matches(field),
         isStill: element.matches(still) || /^[A-Z]$/.test(text),
       }
     })
@@ -81,26 +81,21 @@ export function readScreen() {
     shadowRoot?.querySelector('dialog'),
   )
   const faults = []
-  const word =
-    /.{0,20}(\b(null|NaN|undefined|Infinity)\b|\[object|Invalid Date|\$\{|\{\d\}|No route defined|重试|重試).{0,20}/.exec(
-      text,
-    )
+  const wrong =
+    /.{0,20}(\b(null|NaN|undefined|Infinity)\b|\[object|Invalid Date|\$\{|\{\d\}|No route defined|重试|重試).{0,20}/
+  const word = wrong.exec(text)
   if (word) faults.push(['Words that nobody should read', word[0]])
   const key = /\b[a-z]+[A-Z][a-z]+[A-Z]\w+\b/.exec(text)
   if (key) faults.push(['A raw key', key[0]])
+  // What scrolls down and also sideways. A row that only does the latter means it.
   const isWide = (element) => {
-    if (
-      element.scrollWidth <= element.clientWidth + 1 ||
-      !element.checkVisibility({ visibilityProperty: true })
-    )
-      return false
     const { overflowX, overflowY } = getComputedStyle(element)
-    const isPage = element === document.scrollingElement
+    const scrollsBoth = [overflowX, overflowY].every((overflow) => /auto|scroll/.test(overflow))
     return (
-      isPage ||
-      (/auto|scroll/.test(overflowX) &&
-        /auto|scroll/.test(overflowY) &&
-        element.scrollHeight > element.clientHeight + 1)
+      element.scrollWidth > element.clientWidth + 1 &&
+      (element === document.scrollingElement ||
+        (scrollsBoth && element.scrollHeight > element.clientHeight + 1)) &&
+      element.checkVisibility({ visibilityProperty: true })
     )
   }
   const wide = [document.scrollingElement, ...document.querySelectorAll('body *')].find(isWide)
