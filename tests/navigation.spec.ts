@@ -64,3 +64,11 @@ test('a finger that swipes beyond the first tab stays on the page', async ({ pag
   await swipe(340, 60)
   await expect(page.getByRole('tab', { name: '进行中' })).toHaveAttribute('aria-selected', 'true')
 })
+
+test('each tab of the home page has a way back where its address opened it alone', async ({ page }) => {
+  for (const address of ['/ballhubmain', '/matchscorescoremain', '/prospectmain', '/catmain', '/minemain']) {
+    await openApp(page, address)
+    await page.getByRole('button', { name: '返回', exact: true }).click()
+    await expect(page).toHaveURL('/')
+  }
+})

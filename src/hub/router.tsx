@@ -3,6 +3,7 @@ import { type RouteTable, route } from '#/framework/vq_router2/router_page.ts'
 import { BallHubMainPage } from '#/hub/main/ball_hub_main_page.tsx'
 import { HubNewsDetail } from '#/hub/routes.ts'
 import { BallHubMain } from '#/pages/hub.ts'
+import { partRoute } from '#/ui/view_kit/page/part_route.tsx'
 
 const NewsDetailPage = lazyScreen(() =>
   import('#/hub/news/news_detail_page.tsx').then((file) => file.NewsDetailPage),
@@ -10,6 +11,6 @@ const NewsDetailPage = lazyScreen(() =>
 
 export const hubRouter: RouteTable = {
   // On a new phone it is the first screen, whose code comes in one go with the area.
-  ...route(BallHubMain, () => <BallHubMainPage />),
+  ...partRoute(BallHubMain, () => <BallHubMainPage />),
   ...route(HubNewsDetail, (page) => <NewsDetailPage newsId={page.newsId} />),
 }

@@ -21,6 +21,7 @@ import {
   MyPublish,
   Report,
 } from '#/pages/member.ts'
+import { partRoute } from '#/ui/view_kit/page/part_route.tsx'
 
 const LoginPage = lazyScreen(() =>
   import('#/member/view/login/login_page.tsx').then((file) => file.LoginPage),
@@ -75,7 +76,7 @@ export const memberRouter: RouteTable = {
   ...route(ELogin, () => <LoginPage />),
   ...route(AccountLogin, (page) => <AccountLoginPage returnUrl={page.returnUrl} />),
   ...route(ForgetPassword, (page) => <ForgetPwdPage title={page.title} />),
-  ...route(MineMain, () => <MineMainPage />),
+  ...partRoute(MineMain, () => <MineMainPage />),
   ...userRoute(PersonalFile, () => <PersonalFilePage />),
   ...userRoute(BindPhone, () => <BindPhonePage />),
   ...userRoute(IdentifyVerification, () => <IdentifyVerificationPage />),
