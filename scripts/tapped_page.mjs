@@ -6,7 +6,11 @@ export function watchChanges() {
   window.changes = 0
   const count = () => window.changes++
   const all = { attributes: true, characterData: true, childList: true, subtree: true }
-  const watch = (root) => new MutationObserver(count).observe(root, all)
+  const watch = (root) => {
+    new MutationObserver(count).observe(root, all)
+    for (const type of ['scroll', 'input', 'invalid', 'play', 'pause'])
+      root.addEventListener(type, count, true)
+  }
   watch(document)
   // The phone's own sheets.
   const attach = Element.prototype.attachShadow
@@ -15,7 +19,6 @@ export function watchChanges() {
     watch(root)
     return root
   }
-  for (const type of ['scroll', 'input', 'play', 'pause']) addEventListener(type, count, true)
 }
 
 /** Whatever a finger hits and something listens to, each with a point for the finger. */
