@@ -73,7 +73,7 @@ const argumentsOf = ({ football, basketball, big }: Matches): Readonly<Record<st
 
 /** Declared, but no area has them yet; the gallery is for developers, and no app store is there to pay in. */
 const awaited = [
-  ...['GuessMain', 'GuessMatchDetail', 'GuessRecommendedAuthor', 'GuessSearchUser', 'GuessUserHome'],
+  ...['GuessMain', 'GuessMatchDetail', 'GuessSearchUser', 'GuessUserHome'],
   ...['MyGuess', 'MyPaidGuess'],
   ...['PlanAuthorHome', 'PlanDetail', 'PlanMain', 'PlanMatchPlanList', 'PlanRecommendedAuthor', 'MyPaidPlan'],
   ...['Gallery', 'RechargeIap'],

@@ -2,7 +2,13 @@ import { userRoute } from '#/account/view/user_route.tsx'
 import { lazyScreen } from '#/framework/vq_router2/lazy_screen.tsx'
 import { type RouteTable, route } from '#/framework/vq_router2/router_page.ts'
 import { GuessMain } from '#/guess/routes.ts'
-import { GuessMatchDetail, GuessUserHome, MyGuess, MyPaidGuess } from '#/pages/guess.ts'
+import {
+  GuessMatchDetail,
+  GuessRecommendedAuthor,
+  GuessUserHome,
+  MyGuess,
+  MyPaidGuess,
+} from '#/pages/guess.ts'
 import { partRoute } from '#/ui/view_kit/page/part_route.tsx'
 
 const GuessMainPage = lazyScreen(() =>
@@ -21,6 +27,9 @@ const MyPaidGuessView = lazyScreen(() =>
 const GuessMatchDetailView = lazyScreen(() =>
   import('#/guess/match_panel/guess_match_detail_view.tsx').then((file) => file.GuessMatchDetailView),
 )
+const RecommendedAuthorView = lazyScreen(() =>
+  import('#/guess/recommended_author/recommended_author_view.tsx').then((file) => file.RecommendedAuthorView),
+)
 
 export const guessRouter: RouteTable = {
   ...route(GuessMain, (page) => <GuessMainPage defaultPageType={page.defaultPageType} />),
@@ -30,4 +39,5 @@ export const guessRouter: RouteTable = {
   ...userRoute(MyGuess, () => <MyGuessPage />),
   ...partRoute(GuessMatchDetail, (page) => <GuessMatchDetailView {...page} />),
   ...partRoute(MyPaidGuess, () => <MyPaidGuessView />),
+  ...partRoute(GuessRecommendedAuthor, () => <RecommendedAuthorView />),
 }

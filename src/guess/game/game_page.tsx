@@ -10,15 +10,14 @@ import { GameListBloc } from '#/guess/game/game_list_bloc.ts'
 import { GameRow, hasBegun } from '#/guess/game/game_row.tsx'
 import type { GameModel } from '#/guess/model/game_models.ts'
 import { IGuessRemoteService } from '#/guess/service/guess_remote_service.ts'
-import { GuessAdvert } from '#/guess/view/guess_advert.tsx'
-import { GuessDescWidget } from '#/guess/view/guess_desc_widget.tsx'
+import { GuessHead } from '#/guess/view/guess_head.tsx'
 import { SportToggle } from '#/guess/view/sport_toggle.tsx'
+import { TabPage } from '#/guess/view/tab_page.tsx'
 import { useGuess } from '#/guess/view/use_guess.tsx'
 import { PeriodicRefreshBloc } from '#/ui/view/periodic_refresh_bloc.ts'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
-import styles from './game_page.module.css'
 
 const REFRESH_SECONDS = 300
 
@@ -38,17 +37,20 @@ export function GamePage() {
   const { showMessage } = usePrompt()
   useRefreshes(bloc)
   return (
-    <div className={styles.page}>
-      <div className={styles.bar}>
-        <SportToggle value={sportsType} onChanged={(type) => bloc.setSportsType(type, showMessage)} />
-        <GameFilterButton bloc={bloc} />
-      </div>
+    <TabPage
+      bar={
+        <>
+          <SportToggle value={sportsType} onChanged={(type) => bloc.setSportsType(type, showMessage)} />
+          <GameFilterButton bloc={bloc} />
+        </>
+      }
+    >
       <ContentView
         // Starts at its top, and with nothing of the other sport's failure.
         key={sportsType}
         bloc={bloc}
         filter={leagueIds && (({ leagueId }) => leagueIds.includes(leagueId))}
-        top={<Head />}
+        top={<GuessHead />}
       >
         {(games) => (
           <VirtualList items={games} itemKey={gameKey} estimateHeight={likelyHeight} gap={8}>
@@ -64,19 +66,12 @@ export function GamePage() {
           </VirtualList>
         )}
       </ContentView>
-    </div>
+    </TabPage>
   )
 }
 
 const gameKey = ({ guessId }: GameModel) => guessId
 const likelyHeight = () => 160
-
-const Head = () => (
-  <div className={styles.head}>
-    <GuessDescWidget />
-    <GuessAdvert />
-  </div>
-)
 
 /** Matches begin and end while somebody looks at them. */
 function useRefreshes(bloc: GameListBloc): void {

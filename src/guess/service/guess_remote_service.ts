@@ -49,6 +49,9 @@ import type { MarketType, Side } from '#/guess/type/market_type.ts'
 import { RankingType } from '#/guess/type/ranking_type.ts'
 import { PlayType } from '#/match/type/play_type.ts'
 
+/** In place of a sport. */
+export const allSports = 0
+
 /** The prediction game. The language is that of the teams' names. */
 export interface IGuessRemoteService extends IDispose {
   /** The matches of the day. */
@@ -63,7 +66,7 @@ export interface IGuessRemoteService extends IDispose {
 
   getHotGuessInfoPaging2(
     language: LanguageType,
-    sportsType: SportsType,
+    sportsType: typeof allSports | SportsType,
     pageIndex?: number,
   ): Promise<Result<Paging<GuessInfoModel>>>
   getFollowedGuessInfoPaging(
@@ -158,7 +161,11 @@ export class GuessRemoteService implements IGuessRemoteService {
     return this.order(withQuery('/match/guessmatch', query))
   }
 
-  getHotGuessInfoPaging2(language: LanguageType, guesstype: SportsType, pageIndex?: number) {
+  getHotGuessInfoPaging2(
+    language: LanguageType,
+    guesstype: typeof allSports | SportsType,
+    pageIndex?: number,
+  ) {
     return this.getPredictions('/match/GetHotUserJoin3', { guesstype, pageIndex }, language)
   }
 
