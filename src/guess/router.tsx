@@ -1,7 +1,7 @@
 import { userRoute } from '#/account/view/user_route.tsx'
 import { lazyScreen } from '#/framework/vq_router2/lazy_screen.tsx'
 import { type RouteTable, route } from '#/framework/vq_router2/router_page.ts'
-import { GuessMain } from '#/guess/routes.ts'
+import { GuessMain, GuessSearchUser } from '#/guess/routes.ts'
 import {
   GuessMatchDetail,
   GuessRecommendedAuthor,
@@ -30,12 +30,16 @@ const GuessMatchDetailView = lazyScreen(() =>
 const RecommendedAuthorView = lazyScreen(() =>
   import('#/guess/recommended_author/recommended_author_view.tsx').then((file) => file.RecommendedAuthorView),
 )
+const SearchUserPage = lazyScreen(() =>
+  import('#/guess/search/search_user_page.tsx').then((file) => file.SearchUserPage),
+)
 
 export const guessRouter: RouteTable = {
   ...route(GuessMain, (page) => <GuessMainPage defaultPageType={page.defaultPageType} />),
   ...route(GuessUserHome, (page) => (
     <UserHomePage userId={page.userId} defaultSportsType={page.defaultSportsType} />
   )),
+  ...route(GuessSearchUser, () => <SearchUserPage />),
   ...userRoute(MyGuess, () => <MyGuessPage />),
   ...partRoute(GuessMatchDetail, (page) => <GuessMatchDetailView {...page} />),
   ...partRoute(MyPaidGuess, () => <MyPaidGuessView />),

@@ -126,6 +126,8 @@ export const laterAreas = new AreaLoader({
   },
   guess: {
     pages: ['Guess', 'MyGuess', 'MyPaidGuess'],
+    // Has the red dots.
+    needs: ['member'],
     load: () => import('#/guess/program.ts').then((file) => file.guessModule),
   },
   plan: {

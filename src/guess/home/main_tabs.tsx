@@ -17,6 +17,9 @@ export const mainTabs: Partial<Record<GuessMainPageType, ComponentType<TabProps>
   [GuessMainPageType.ranking]: lazyScreen(() =>
     import('#/guess/ranking/user_ranking_page.tsx').then((file) => file.UserRankingPage),
   ),
+  [GuessMainPageType.follow]: lazyScreen(() =>
+    import('#/guess/follow/follow_page.tsx').then((file) => file.FollowPage),
+  ),
 }
 
 /** In their order on the screen. */

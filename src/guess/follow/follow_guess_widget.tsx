@@ -1,0 +1,60 @@
+import { IAppService } from '#/core/contract/app_service.ts'
+import { IFollowUserService } from '#/core/contract/follow_user_service.ts'
+import { IRedDotService } from '#/core/contract/red_dot_service.ts'
+import { LanguageType } from '#/core/type/language_type.ts'
+import { RedDotType } from '#/core/type/red_dot_type.ts'
+import type { SportsType } from '#/core/type/sports_type.ts'
+import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useListen } from '#/framework/vq/use_listen.ts'
+import { useService } from '#/framework/vq/use_service.ts'
+import { useIsPageVisible } from '#/framework/vq_router2/use_router.ts'
+import { FollowedGuessListBloc } from '#/guess/follow/followed_blocs.ts'
+import { useRenewOnReturn } from '#/guess/follow/use_renew_on_return.ts'
+import { usePayGuess } from '#/guess/pay/use_pay_guess.ts'
+import { RandomHotUserWidget } from '#/guess/random_hot_user/random_hot_user_widget.tsx'
+import { IGuessRemoteService } from '#/guess/service/guess_remote_service.ts'
+import { GuessDescWidget } from '#/guess/view/guess_desc_widget.tsx'
+import { PredictionCard } from '#/guess/view/prediction_rows.tsx'
+import { useOnReturn } from '#/ui/view/use_on_return.ts'
+import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
+import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
+
+/** The newest predictions of those whom the user follows. The other sport needs a key. */
+export function FollowGuessWidget({ sportsType }: { sportsType: SportsType }) {
+  const service = useBloc((it) => it.getRequired(IGuessRemoteService))
+  const bloc = useBloc((it) => {
+    const { languageType } = it.getRequired(IAppService)
+    return new FollowedGuessListBloc(it.getRequired(IFollowUserService), (pageIndex) =>
+      service.getFollowedGuessInfoPaging(languageType.value ?? LanguageType.mandarin, sportsType, pageIndex),
+    )
+  })
+  const onPay = usePayGuess(bloc)
+  useRedDot(bloc)
+  return (
+    <PagingView
+      bloc={bloc}
+      ref={useRenewOnReturn(bloc)}
+      top={<GuessDescWidget />}
+      belowEmpty={<RandomHotUserWidget sportsType={sportsType} />}
+    >
+      {(predictions) => (
+        <VirtualList items={predictions} itemKey={({ key }) => key} estimateHeight={() => 130} gap={6}>
+          {(info) => <PredictionCard info={info} onPay={onPay} />}
+        </VirtualList>
+      )}
+    </PagingView>
+  )
+}
+
+/** The dot on the tab goes once its news have been seen. Whoever comes because of it gets them, at the row that he had left. */
+function useRedDot(bloc: FollowedGuessListBloc): void {
+  const redDotService = useService(IRedDotService)
+  const isVisible = useIsPageVisible()
+  useListen(bloc.renewed, () => {
+    if (isVisible) redDotService.clean(RedDotType.guessFollow)
+  })
+  useOnReturn(() => {
+    if (redDotService.redDotListController.value.some(({ type }) => type === RedDotType.guessFollow))
+      void bloc.reloadPages()
+  })
+}

@@ -1,0 +1,49 @@
+import { Search } from 'lucide-react'
+import { type FormEvent, useRef, useState } from 'react'
+import { useTexts } from '#/core/intl/texts.ts'
+import { SportsType } from '#/core/type/sports_type.ts'
+import { searchTexts } from '#/guess/intl/search_texts.ts'
+import { RandomHotUserWidget } from '#/guess/random_hot_user/random_hot_user_widget.tsx'
+import { SearchResultWidget } from '#/guess/search/search_result_widget.tsx'
+import { AppBar } from '#/ui/view_kit/page/app_bar.tsx'
+import styles from './search_user_page.module.css'
+
+/** Finds predictors by their names. Without a search it offers some. */
+export function SearchUserPage() {
+  const texts = useTexts(searchTexts)
+  const input = useRef<HTMLInputElement>(null)
+  /** Each search has a number, for the same name may be searched for again. */
+  const [search, setSearch] = useState({ userName: '', number: 0 })
+
+  /** The form knows an Enter that only confirms half-typed pinyin. */
+  function start(event: FormEvent) {
+    event.preventDefault()
+    const userName = input.current!.value
+    setSearch(({ number }) => ({ userName, number: number + 1 }))
+    // The phone's keyboard would cover what is found.
+    input.current!.blur()
+  }
+  return (
+    <div className={styles.page}>
+      <AppBar title={texts.gusSearchUserPageTitle} />
+      <form className={styles.bar} onSubmit={start}>
+        <input
+          ref={input}
+          type="search"
+          enterKeyHint="search"
+          className={styles.text}
+          placeholder={texts.gusSearchUserTextFieldHint}
+          aria-label={texts.gusSearchUserTextFieldHint}
+        />
+        <Search size={18} />
+      </form>
+      <main className={styles.content}>
+        {search.userName ? (
+          <SearchResultWidget key={search.number} userName={search.userName} />
+        ) : (
+          <RandomHotUserWidget sportsType={SportsType.football} />
+        )}
+      </main>
+    </div>
+  )
+}
