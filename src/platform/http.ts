@@ -52,8 +52,8 @@ function bytesOf({ data, status, headers }: HttpResponse): Uint8Array<ArrayBuffe
 }
 
 /**
- * The shell's own client: it may read and send every header and ask every server. Its configuration switches
- * `CapacitorCookies` off, or it would add the web views' cookies to those that the app keeps itself.
+ * The shell's own client: it may read and send every header and ask every server. `capacitor.config.ts` keeps the
+ * shell's cookies out of it.
  */
 async function sendByShell(request: PlatformHttpRequest): Promise<PlatformHttpReply> {
   const { method, url, headers, body, connectTimeoutMs, signal } = request
