@@ -1,0 +1,161 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { useReloadForUser } from '#/account/hook/use_reload_for_user.ts'
+import { User } from '#/account/model/user.ts'
+import { userJson } from '#/account/test_account.ts'
+import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
+import { IPaymentService, type Payment, type PayOutcome } from '#/core/contract/payment_service.ts'
+import { IToastService } from '#/core/contract/toast_service.ts'
+import { HttpResult } from '#/core/http/http_result.ts'
+import { CouponFun } from '#/core/type/coupon_fun.ts'
+import { CouponProject } from '#/core/type/coupon_project.ts'
+import { SportsType } from '#/core/type/sports_type.ts'
+import { EmptyLoading } from '#/framework/vq/empty_state.ts'
+import { mount, servicesOf } from '#/framework/vq/mount.tsx'
+import { Paging } from '#/framework/vq/paging.ts'
+import { Failure, type Result, Success } from '#/framework/vq/result.ts'
+import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import { PagingBloc } from '#/framework/vq_rx_bloc/paging_bloc.ts'
+import type { GuessInfoModel, PayGuessResultModel } from '#/guess/model/prediction_models.ts'
+import { usePayGuess } from '#/guess/pay/use_pay_guess.ts'
+import { IGuessRemoteService } from '#/guess/service/guess_remote_service.ts'
+import { PlayType } from '#/match/type/play_type.ts'
+
+const row = (id: number, pickText?: string): GuessInfoModel => ({
+  key: `${id}`,
+  plays: [{ id, kind: PlayType.rq, sportsType: SportsType.football, price: 8, odds: 0, pickText }],
+})
+const opened: PayGuessResultModel = { guid: 2, pickText: 'Leeds', odds: 1.9 }
+const userWith = (userId: number) => Object.assign(User.fromJson(userJson), { userId })
+
+/** What the next requests for pages bring. */
+let pages: (Result<Paging<GuessInfoModel>> | Promise<Result<Paging<GuessInfoModel>>>)[]
+let user: SeededSubject<User | undefined>
+let bloc: PagingBloc<GuessInfoModel>
+const show = vi.fn((_message: string) => () => {})
+const pay = vi.fn<(payment: Payment<PayGuessResultModel>) => Promise<PayOutcome<PayGuessResultModel>>>()
+const load = vi.fn(async (_pageIndex?: number) => pages.shift()!)
+
+const list = (...rows: GuessInfoModel[]) => new Success(new Paging(rows))
+const shown = () => bloc.currentListItems.map(({ plays: [play] }) => `${play!.id} ${play!.pickText ?? '?'}`)
+
+function List() {
+  const onPay = usePayGuess(bloc)
+  useReloadForUser(bloc)
+  return useSubject(bloc.listItems).map(({ plays: [play] }) => (
+    <button key={play!.id} type="button" onClick={() => void onPay(play!)}>
+      look at {play!.id}
+    </button>
+  ))
+}
+
+beforeEach(async () => {
+  pages = [list(row(1), row(2))]
+  user = new ValueSubject<User | undefined>(userWith(5))
+  show.mockClear()
+  load.mockClear()
+  pay.mockReset().mockResolvedValue({ kind: 'paid', data: opened })
+  bloc = new PagingBloc(({ key }) => key, load)
+  await bloc.reload()
+  mount(<List />, {
+    services: servicesOf(
+      [ICurrentUserService, { user }],
+      [IPaymentService, { pay: pay as IPaymentService['pay'] }],
+      [IToastService, { show }],
+      [
+        IGuessRemoteService,
+        { payGuess: async () => new Success(new HttpResult({ result: true })), dispose: () => {} },
+      ],
+    ),
+  })
+  await expect.element(page.getByRole('button').first()).toBeVisible()
+})
+
+const tap = () => userEvent.click(page.getByRole('button', { name: 'look at 2' }))
+
+/** A reply that comes when the test wants it. */
+function replyLater(...rows: GuessInfoModel[]): () => void {
+  let end = () => {}
+  pages = [new Promise((resolve) => (end = () => resolve(list(...rows))))]
+  return () => end()
+}
+
+test('what he has paid for stands in the row that is there by then, also after a load that began before', async () => {
+  let end = () => {}
+  pay.mockImplementation(async () => {
+    pages = [list(row(3), row(2))]
+    await bloc.reload()
+    end = replyLater(row(4), row(2))
+    void bloc.reload()
+    return { kind: 'paid', data: opened }
+  })
+  await tap()
+  await expect.poll(shown).toEqual(['3 ?', '2 Leeds'])
+  end()
+  await expect.poll(shown).toEqual(['4 ?', '2 Leeds'])
+  const coupon = { project: CouponProject.guess, fun: CouponFun.query, id: 2, yuanbao: 8 }
+  expect(pay).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ coupon }))
+})
+
+test.each<PayOutcome<PayGuessResultModel>>([
+  { kind: 'paid' },
+  { kind: 'unknown' },
+  { kind: 'refused', reply: new HttpResult({ result: false }) },
+])('when the payment ends as $kind without a pick, the list tells what is open', async (outcome) => {
+  pay.mockResolvedValue(outcome)
+  pages = [list(row(1), row(2, 'York'))]
+  await tap()
+  await expect.poll(shown).toEqual(['1 ?', '2 York'])
+})
+
+test('nothing is sold by a list that could not be renewed', async () => {
+  pages = [new Failure({ message: 'offline' }), new Failure({ message: 'still offline' })]
+  await bloc.reload()
+  await tap()
+  await expect.poll(() => show.mock.lastCall?.[0]).toBe('still offline')
+  pages = [list(row(1), row(2, 'York'))]
+  await tap()
+  await expect.poll(shown).toEqual(['1 ?', '2 York'])
+  expect(pay).not.toHaveBeenCalled()
+})
+
+test('a tap while the list loads counts for what has come', async () => {
+  const end = replyLater(row(1), row(2, 'York'))
+  void bloc.reload()
+  await tap()
+  end()
+  await expect.poll(shown).toEqual(['1 ?', '2 York'])
+  expect(pay).not.toHaveBeenCalled()
+})
+
+test('the next user does not see what the last one has paid for', async () => {
+  let endPayment = () => {}
+  const payment = new Promise<PayOutcome<PayGuessResultModel>>((resolve) => {
+    endPayment = () => resolve({ kind: 'paid', data: opened })
+  })
+  pay.mockReturnValue(payment)
+  await tap()
+  await expect.poll(() => pay.mock.calls).toHaveLength(1)
+  const end = replyLater(row(2))
+  user.next(undefined)
+  await expect.poll(shown).toEqual([])
+  expect(bloc.pagingView.value.emptyState).toBeInstanceOf(EmptyLoading)
+  end()
+  await expect.poll(shown).toEqual(['2 ?'])
+  endPayment()
+  await payment
+  await expect.poll(shown).toEqual(['2 ?'])
+})
+
+test('whoever logs in keeps his place in the list', async () => {
+  pages = [list(row(2))]
+  user.next(undefined)
+  await expect.poll(shown).toEqual(['2 ?'])
+  const end = replyLater(row(1), row(2, 'York'))
+  user.next(userWith(6))
+  await expect.poll(() => load.mock.calls).toHaveLength(3)
+  expect(shown()).toEqual(['2 ?'])
+  end()
+  await expect.poll(shown).toEqual(['1 ?', '2 York'])
+})

@@ -1,0 +1,94 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { User } from '#/account/model/user.ts'
+import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
+import { userJson } from '#/account/test_account.ts'
+import { IPaymentService, type Payment, type PayOutcome } from '#/core/contract/payment_service.ts'
+import { IToastService } from '#/core/contract/toast_service.ts'
+import { RefreshEventBus, RefreshEventBusContext } from '#/core/shared_service/refresh_event_bus.ts'
+import { CouponFun } from '#/core/type/coupon_fun.ts'
+import { CouponProject } from '#/core/type/coupon_project.ts'
+import { mount, servicesOf } from '#/framework/vq/mount.tsx'
+import { Failure, type Result, Success } from '#/framework/vq/result.ts'
+import { ValueSubject } from '#/framework/vq/subject.ts'
+import { router } from '#/framework/vq_router2/router_delegate.ts'
+import { useResetRecord } from '#/guess/pay/use_reset_record.ts'
+import { IGuessRemoteService } from '#/guess/service/guess_remote_service.ts'
+import { Login } from '#/pages/member.ts'
+
+const navigate = vi.spyOn(router, 'navigate')
+const pay = vi.fn<(payment: Payment) => Promise<PayOutcome>>()
+const refreshed = vi.fn()
+const user = new ValueSubject<User | undefined>(undefined)
+let onServer: Result<User>
+let cost: Result<number>
+const show = vi.fn((_message: string) => () => {})
+
+const withTickets = (resetTicket: number) => Object.assign(User.fromJson(userJson), { resetTicket })
+
+const ResetButton = () => (
+  <button type="button" onClick={useResetRecord()}>
+    reset
+  </button>
+)
+
+beforeEach(() => {
+  user.next(withTickets(0))
+  onServer = new Success(withTickets(0))
+  cost = new Success(18)
+  show.mockClear()
+  navigate.mockReset().mockResolvedValue(undefined)
+  pay.mockReset().mockResolvedValue({ kind: 'paid' })
+  refreshed.mockReset()
+  const bus = new RefreshEventBus()
+  bus.stream.subscribe(refreshed)
+  mount(
+    <RefreshEventBusContext value={bus}>
+      <ResetButton />
+    </RefreshEventBusContext>,
+    {
+      services: servicesOf(
+        [IUserLoginManager, { user, refreshUser: async () => onServer }],
+        [IPaymentService, { pay: pay as IPaymentService['pay'] }],
+        [IToastService, { show }],
+        [IGuessRemoteService, { getResetGuessRecordCost: async () => cost, dispose: () => {} }],
+      ),
+    },
+  )
+})
+
+const tap = () => userEvent.click(page.getByRole('button', { name: 'reset' }))
+
+test('without a ticket it costs coins, and the page shows the new record', async () => {
+  await tap()
+  await expect.poll(() => refreshed.mock.calls).toHaveLength(1)
+  const coupon = { project: CouponProject.guess, fun: CouponFun.reset, id: -1, yuanbao: 18 }
+  expect(pay).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ coupon }))
+})
+
+test('a ticket that the phone has not heard of yet pays for it', async () => {
+  onServer = new Success(withTickets(2))
+  await tap()
+  await expect.poll(() => pay.mock.calls).toHaveLength(1)
+  const { coupon, confirm } = pay.mock.calls[0]![0]
+  expect(coupon).toBeUndefined()
+  // Meanwhile it was used on another phone.
+  expect(await confirm!(withTickets(0))).toBe(false)
+})
+
+test.each([
+  ['the cost', () => (cost = new Failure({ message: 'offline' }))],
+  ['the user', () => (onServer = new Failure({ message: 'offline' }))],
+])('nothing is paid when %s can’t be had', async (_, fail) => {
+  fail()
+  await tap()
+  await expect.poll(() => show.mock.lastCall?.[0]).toBe('offline')
+  expect(pay).not.toHaveBeenCalled()
+})
+
+test('a guest gets the login', async () => {
+  user.next(undefined)
+  await tap()
+  expect(navigate).toHaveBeenCalledExactlyOnceWith(expect.any(Login))
+  expect(pay).not.toHaveBeenCalled()
+})
