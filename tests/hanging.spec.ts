@@ -472,6 +472,48 @@ const journeys: Readonly<Record<string, Journey>> = {
     walk: (page) => openApp(page, '/prospectauthorhome?authorTagId=1102&isFromChatRoom=false'),
     goal: firstRow,
   },
+  'The rankings of the game': {
+    requests: ['/match/Rank', '/account/GetSpot'],
+    walk: (page) => openApp(page, '/guessmain?defaultPageType=3'),
+    goal: firstRow,
+  },
+  'The longest runs in the game': {
+    requests: ['/match/GetStraightWin'],
+    walk: (page) => openRanking(page, '连胜'),
+    goal: (page) => page.getByText(/历史最高 \d/).first(),
+  },
+  'The most popular predictors': {
+    requests: ['/match/GetPopularRank'],
+    walk: (page) => openRanking(page, '人气'),
+    goal: (page) => page.getByText(/查看数 \d/).first(),
+  },
+  'What those predict whom somebody follows': {
+    requests: ['/match/GetLatestGuess2'],
+    walk: (page) => openLoggedIn(page, '/guessmain?defaultPageType=4', '13800000002'),
+    goal: firstRow,
+  },
+  'The predictors whom somebody follows': {
+    requests: ['/match/GetFocusUsers'],
+    async walk(page) {
+      await openLoggedIn(page, '/guessmain?defaultPageType=4', '13800000002')
+      await page.getByRole('radio', { name: '用户' }).check()
+    },
+    goal: (page) => page.getByRole('button', { name: '已关注' }).first(),
+  },
+  'The search for a predictor': {
+    requests: ['/match/GetRecommandUser', '/match/SearchUser'],
+    async walk(page) {
+      await openApp(page, '/guesssearchuser')
+      await page.getByRole('searchbox').fill('球')
+      await page.keyboard.press('Enter')
+    },
+    goal: firstRow,
+  },
+}
+
+async function openRanking(page: Page, name: string): Promise<void> {
+  await openApp(page, '/guessmain?defaultPageType=3')
+  await page.getByRole('radio', { name }).check()
 }
 
 async function openMatch(page: Page, sport: Sport, tab = ''): Promise<void> {
