@@ -472,6 +472,24 @@ const journeys: Readonly<Record<string, Journey>> = {
     walk: (page) => openApp(page, '/prospectauthorhome?authorTagId=1102&isFromChatRoom=false'),
     goal: firstRow,
   },
+  'The plans for sale': {
+    requests: ['/plan/GetPlanConfig', '/plan/GetRecommends'],
+    walk: (page) => openApp(page, '/planmain'),
+    goal: firstRow,
+  },
+  'The rules of the plans': {
+    requests: ['/plan/GetPlanRules'],
+    async walk(page) {
+      await openApp(page, '/planmain')
+      await press(page, '规则')
+    },
+    goal: (page) => page.getByRole('heading', { name: '什么是计划单' }),
+  },
+  'An expert and his plans': {
+    requests: ['/plan/GetPlanUserPage', '/plan/GetHistoryPlan'],
+    walk: (page) => openApp(page, '/planauthorhome?authorId=1002'),
+    goal: firstRow,
+  },
   'The rankings of the game': {
     requests: ['/match/Rank', '/account/GetSpot'],
     walk: (page) => openApp(page, '/guessmain?defaultPageType=3'),
