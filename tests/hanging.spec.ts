@@ -381,6 +381,16 @@ const journeys: Readonly<Record<string, Journey>> = {
     goal: (page) => page.getByRole('button', { name: /^\d+秒/ }),
     again: (page) => press(page, '发送验证码'),
   },
+  'The matches to predict': {
+    requests: ['/match/MatchList', '/account/GetSpot'],
+    walk: (page) => openApp(page, '/guessmain?defaultPageType=2'),
+    goal: (page) => page.getByRole('article').first(),
+  },
+  'The predictions on a match': {
+    requests: ['/match/getguessodds', '/match/UserJoinList2'],
+    walk: (page) => openBigMatch(page, 'football', '&defaultTab=4'),
+    goal: (page) => page.getByRole('button', { name: '支持主' }),
+  },
   'The bought articles': {
     requests: ['/BallPub/MyArticle'],
     walk: (page) => openLoggedIn(page, '/payedrecord'),

@@ -48,7 +48,6 @@ export default endpoints((world) => {
       code === 1 ? football.state(match, now) : { halfStart: 0, addedTime: undefined }
     const sport = code === 2 ? basketball : football
     const offer = offerOn(code, match, now)
-    const orders = ordersOf(about, user)
     return {
       GuessID: match.id + idOffset,
       ScheduleID: match.id,
@@ -70,11 +69,11 @@ export default endpoints((world) => {
       Home_Order: sport.rankingText(match.homeId, match, language, now) ?? '',
       Guest_Order: sport.rankingText(match.awayId, match, language, now) ?? '',
       IsEnd: isClosed(world, about, now),
-      IsHasOrder: Boolean(orders.Order1 ?? orders.Order2),
+      IsHasOrder: predictions.on(code, match).length > 0,
       LetGoal: offer[Kind.handicap].line,
       TotalGoal: offer[Kind.total].line,
       InjuryTime: addedTime,
-      ...orders,
+      ...ordersOf(about, user),
     }
   }
 

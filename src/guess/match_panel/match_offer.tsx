@@ -2,7 +2,7 @@ import { useLanguage } from '#/core/contract/use_language.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { DoubleExt } from '#/core/text/number_text.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
-import { EmptyLoading, HasContent } from '#/framework/vq/empty_state.ts'
+import { HasContent } from '#/framework/vq/empty_state.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { marketTexts } from '#/guess/intl/market_texts.ts'
 import { matchPanelTexts } from '#/guess/intl/match_panel_texts.ts'
@@ -13,11 +13,12 @@ import type { OfferBloc } from '#/guess/view/offer_bloc.ts'
 import { type MatchToGuess, useGuess } from '#/guess/view/use_guess.tsx'
 import { SectionHeader } from '#/match/view/section_header.tsx'
 import { EmptyLayout } from '#/ui/view_kit/load_state/empty_layout.tsx'
+import { useRecovery } from '#/ui/view_kit/refresh/use_recovery.ts'
 import styles from './match_offer.module.css'
 
 /** Where the servers name none. */
 const usualMinOdd = 0.8
-/** So that nothing moves when it comes. */
+/** Nothing moves when it comes. */
 const likelyHeight = 226
 
 interface Props {
@@ -25,14 +26,13 @@ interface Props {
   match: Pick<MatchToGuess, 'sportsType' | 'homeName' | 'awayName'>
 }
 
-/** What the user can predict for a match. Nothing where it has no offer. */
+/** What the user can predict for a match, or why he can't. */
 export function MatchOffer({ offers, match }: Props) {
   const texts = useTexts(matchPanelTexts)
-  const state = useSubject(offers.contentEmptyState)
+  const { shown: state, retry } = useRecovery(useSubject(offers.contentEmptyState), () => offers.load())
   const guess = useGuess(offers)
   const isFootball = match.sportsType === SportsType.football
   const offer = state instanceof HasContent ? state.value[0] : undefined
-  if (!offer && !(state instanceof EmptyLoading)) return null
   return (
     <section className={styles.offer}>
       <SectionHeader look="band">
@@ -55,7 +55,7 @@ export function MatchOffer({ offers, match }: Props) {
           </p>
         </div>
       ) : (
-        <EmptyLayout state={state} layoutHeight={likelyHeight} />
+        <EmptyLayout state={state} layoutHeight={likelyHeight} onRetry={() => retry(() => offers.load())} />
       )}
     </section>
   )
