@@ -388,7 +388,10 @@ const journeys: Readonly<Record<string, Journey>> = {
   },
   'The predictions on a match': {
     requests: ['/match/getguessodds', '/match/UserJoinList2'],
-    walk: (page) => openBigMatch(page, 'football', '&defaultTab=4'),
+    async walk(page) {
+      await openBigMatch(page, 'football', '&defaultTab=4')
+      await page.getByText('足球预测').waitFor()
+    },
     goal: (page) => page.getByRole('button', { name: '支持主' }),
   },
   'The bought articles': {
@@ -613,7 +616,7 @@ async function pass(page: Page, seconds: number, look: () => Promise<void>): Pro
 for (const [name, { requests, walk, goal, again }] of Object.entries(journeys)) {
   for (const path of requests) {
     test(`${name}, while ${path} hangs`, async ({ page }) => {
-      const complaint = page.getByText(/(请求|登录)失败/).first()
+      const complaint = page.getByText(/(请求|登录|加载)失败/).first()
       const errors: Error[] = []
       page.on('pageerror', (error) => errors.push(error))
       const hanging = pathPattern(path)

@@ -15,6 +15,7 @@ import { matchPanelTexts } from '#/guess/intl/match_panel_texts.ts'
 import { MatchOffer } from '#/guess/match_panel/match_offer.tsx'
 import { MatchPanelBloc } from '#/guess/match_panel/match_panel_bloc.ts'
 import { usePayGuess } from '#/guess/pay/use_pay_guess.ts'
+import { RandomHotUserWidget } from '#/guess/random_hot_user/random_hot_user_widget.tsx'
 import { IGuessRemoteService } from '#/guess/service/guess_remote_service.ts'
 import { GuessDescWidget } from '#/guess/view/guess_desc_widget.tsx'
 import { PredictionOfMatchCard } from '#/guess/view/prediction_rows.tsx'
@@ -55,6 +56,7 @@ export function GuessMatchDetailView({
   return (
     <PagingView
       bloc={bloc}
+      belowEmpty={<RandomHotUserWidget sportsType={sportsType} />}
       top={
         <div className={styles.top}>
           {advert && <ImageAd advert={advert} />}
