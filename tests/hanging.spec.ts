@@ -387,7 +387,7 @@ const journeys: Readonly<Record<string, Journey>> = {
     goal: (page) => page.getByRole('article').first(),
   },
   'The predictions on a match': {
-    requests: ['/match/getguessodds', '/match/UserJoinList2', '/match/GetRecommandUser'],
+    requests: ['/match/getguessodds', '/match/UserJoinList2'],
     async walk(page) {
       await openBigMatch(page, 'football', '&defaultTab=4')
       await page.getByText('足球预测').waitFor()
