@@ -29,6 +29,8 @@ const change = (page: Page) => page.getByRole('row').nth(1)
 /** Of a long list. */
 const firstRow = (page: Page) => page.locator('[data-index]:visible').first()
 const teamMatch = (page: Page) => page.getByRole('button', { name: /^\d\d-\d\d-\d\d / }).first()
+const recommendedPredictor = (page: Page) =>
+  page.locator('section').filter({ hasText: '飞猜高手' }).locator('bdi').first()
 /** Whoever has logged in is led to the home page. */
 const home = (page: Page) => tab(page, '比分')
 
@@ -539,6 +541,23 @@ const journeys: Readonly<Record<string, Journey>> = {
       await page.keyboard.press('Enter')
     },
     goal: firstRow,
+  },
+  'The hot predictions': {
+    requests: ['/match/GetHotUserJoin3', '/match/GetHotRank'],
+    async walk(page) {
+      await openApp(page, '/guessmain')
+      await expect(page.getByRole('radio', { name: '全部' })).toBeVisible()
+    },
+    goal: recommendedPredictor,
+  },
+  'The predictors whom the home page recommends': {
+    requests: ['/Match/GetGuessUserRecommend'],
+    async walk(page) {
+      await openApp(page)
+      await tab(page, '广场').click()
+      await page.getByRole('radio', { name: '飞猜高手' }).click()
+    },
+    goal: recommendedPredictor,
   },
 }
 

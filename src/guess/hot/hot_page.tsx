@@ -77,7 +77,7 @@ export function HotPage() {
           <VirtualList
             items={[...predictions.slice(0, FIRST_COUNT), undefined, ...predictions.slice(FIRST_COUNT)]}
             itemKey={(info) => info?.key ?? 'predictors'}
-            estimateHeight={(info) => (info ? 118 : 230)}
+            estimateHeight={(info) => (info ? 117 : 220)}
             gap={8}
           >
             {(info) =>

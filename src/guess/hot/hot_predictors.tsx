@@ -12,7 +12,7 @@ import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 import styles from './hot_predictors.module.css'
 
 /** In pixels, of both rows. */
-const LIKELY_HEIGHT = 180
+const LIKELY_HEIGHT = 192
 const FIRST_ROW_COUNT = 5
 
 /** The predictors of the day, in two rows. */
