@@ -2,6 +2,8 @@ import { useId, useState } from 'react'
 import styles from '#/ui/gallery/example.module.css'
 import type { Section } from '#/ui/gallery/section.ts'
 import controls from '#/ui/theme/control.module.css'
+import { FilterIconButton } from '#/ui/view/option_filter/filter_icon_button.tsx'
+import { OptionFilterWidget } from '#/ui/view/option_filter/option_filter_widget.tsx'
 import { OptionButton } from '#/ui/view_kit/control/option_button.tsx'
 import { OptionButtonGridWidget } from '#/ui/view_kit/control/option_button_grid_widget.tsx'
 import { SegmentedControl } from '#/ui/view_kit/control/segmented_control.tsx'
@@ -55,6 +57,31 @@ const choiceSection: Section = {
             onChanged={(year) => year && setYear(year)}
           />
         </div>
+      )
+    },
+  },
+  FilterIconButton: {
+    use: 'Opens the filter of a list, in its bar, and tells whether something is left out.',
+    Example: () => {
+      const [isNarrowed, setIsNarrowed] = useState(true)
+      return (
+        <FilterIconButton label="筛选" isNarrowed={isNarrowed} onClick={() => setIsNarrowed(!isNarrowed)} />
+      )
+    },
+  },
+  OptionFilterWidget: {
+    use: 'Several of a few options, in the window below a FilterIconButton.',
+    Example: () => {
+      const [chosen, setChosen] = useState<readonly number[]>([0, 2])
+      const stay = () => {}
+      return (
+        <OptionFilterWidget
+          titles={new Map(cups.entries())}
+          value={chosen}
+          onChanged={setChosen}
+          onConfirm={stay}
+          onClose={stay}
+        />
       )
     },
   },

@@ -4,6 +4,7 @@ import { getMarkUri } from '#/core/http/server_url.ts'
 import styles from '#/ui/gallery/example.module.css'
 import type { Section } from '#/ui/gallery/section.ts'
 import buttons from '#/ui/theme/button.module.css'
+import { Disclaimer } from '#/ui/view/disclaimer.tsx'
 import { RedDotNumWidget } from '#/ui/view/red_dot_num_widget.tsx'
 import { HtmlView } from '#/ui/view_kit/html/html_view.tsx'
 import { showImageViewer } from '#/ui/view_kit/picture/image_viewer.tsx'
@@ -43,6 +44,10 @@ const textSection: Section = {
         </button>
       </div>
     ),
+  },
+  Disclaimer: {
+    use: 'Below what experts sell, with ways to the two documents that it names.',
+    Example: () => <Disclaimer>内容仅供参考，请阅读@风险提示@与#增值服务协议#。</Disclaimer>,
   },
   UserPicture: {
     use: 'A person, wherever one is named. Without a picture, or with one that fails, he has a face all the same.',
