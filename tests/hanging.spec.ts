@@ -2,7 +2,7 @@ import { expect, type Locator, type Page } from '@playwright/test'
 import { wait } from '#/framework/vq/wait.ts'
 import { test } from './journey.ts'
 import { openLoggedIn } from './log_in.ts'
-import { bigMatch, matchesOf, type Sport } from './matches.ts'
+import { bigMatch, matchesOf, type Sport, somePlan } from './matches.ts'
 import { openApp } from './open_app.ts'
 
 /** Each request of a journey hangs once, alone: most bad networks don't refuse, they stay silent. */
@@ -504,6 +504,40 @@ const journeys: Readonly<Record<string, Journey>> = {
     requests: ['/plan/GetPlanUserPage', '/plan/GetHistoryPlan'],
     walk: (page) => openApp(page, '/planauthorhome?authorId=1002'),
     goal: firstRow,
+  },
+  'The best authors of plans': {
+    requests: ['/plan/GetRankBoards'],
+    async walk(page) {
+      await openApp(page, '/planmain')
+      await page.getByRole('tab', { name: '盈利榜' }).click()
+    },
+    goal: (page) => page.getByText('盈利率').first(),
+  },
+  'The authors of plans whom the user follows': {
+    requests: ['/plan/GetFocusAuthors'],
+    async walk(page) {
+      await openLoggedIn(page, '/planmain')
+      await tab(page, '关注').click()
+    },
+    goal: (page) => page.getByText('控制风险是第一位的').first(),
+  },
+  'The plans that the user has bought': {
+    requests: ['/plan/GetQueryPlans'],
+    walk: (page) => openLoggedIn(page, '/mypaidplan'),
+    goal: firstRow,
+  },
+  'The plans on a match': {
+    requests: ['/plan/GetPlanByScheduleId'],
+    async walk(page) {
+      const { sportType, scheduleId } = await somePlan(page.request)
+      await openApp(page, `/planmatchplanlist?sportsType=${sportType}&scheduleId=${scheduleId}`)
+    },
+    goal: firstRow,
+  },
+  'Authors of plans in the tab of the articles': {
+    requests: ['/plan/GetRecommendAuthors'],
+    walk: (page) => openApp(page, '/planrecommendedauthor'),
+    goal: (page) => page.getByText('近期战绩').first(),
   },
   'The rankings of the game': {
     requests: ['/match/Rank', '/account/GetSpot'],

@@ -1,4 +1,8 @@
+import { fromBinary } from '@bufbuild/protobuf'
 import type { APIRequestContext } from '@playwright/test'
+import { ResponseProtoSchema } from '#/core/http/protos/response_pb.ts'
+import type { PlanPeriod } from '#/plan/protos/periods_pb.ts'
+import { PlanRecommendListSchema } from '#/plan/protos/planners_pb.ts'
 
 export type Sport = 'football' | 'basketball'
 
@@ -21,3 +25,10 @@ export const matchesOf = async (request: APIRequestContext, sport: Sport): Promi
 /** Of the top leagues some always run. */
 export const bigMatch = async (request: APIRequestContext, sport: Sport): Promise<Match> =>
   (await matchesOf(request, sport)).find(({ isHot, status }) => isHot && status > 0)!
+
+/** A plan on sale, with its match. */
+export async function somePlan(request: APIRequestContext): Promise<PlanPeriod> {
+  const reply = await request.get('/api/plan/GetRecommends?api=2&tab=1')
+  const { payload } = fromBinary(ResponseProtoSchema, await reply.body())
+  return fromBinary(PlanRecommendListSchema, payload).recommendList[0]!.periods[0]!
+}

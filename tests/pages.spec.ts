@@ -1,8 +1,9 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { expect, type Page } from '@playwright/test'
+import type { PlanPeriod } from '#/plan/protos/periods_pb.ts'
 import { test } from './journey.ts'
 import { openLoggedIn } from './log_in.ts'
-import { matchesOf } from './matches.ts'
+import { matchesOf, somePlan } from './matches.ts'
 import { openApp } from './open_app.ts'
 
 /** Each part opens its pages one after another in the running app, which takes a busy machine its time. */
@@ -15,10 +16,11 @@ interface Matches {
   readonly basketball: number
   /** A football match of this evening, and everybody writes about it. */
   readonly big: number
+  readonly plan: PlanPeriod
 }
 
 /** What pages that need arguments are opened with: it must exist on the local servers. */
-const argumentsOf = ({ football, basketball, big }: Matches): Readonly<Record<string, string>> => ({
+const argumentsOf = ({ football, basketball, big, plan }: Matches): Readonly<Record<string, string>> => ({
   BasketbalOddsDetails: `matchId=${basketball}&companyId=3`,
   BasketballMatchDetail: `matchId=${basketball}`,
   BasketballTeamMain: 'teamId=64',
@@ -34,6 +36,8 @@ const argumentsOf = ({ football, basketball, big }: Matches): Readonly<Record<st
   FootballSBOddsDetail: `matchId=${football}&oddsType=1&companyId=3`,
   FootballTeamHomePage: 'teamId=64',
   FootballTextLive: `matchId=${football}`,
+  GuessMatchDetail: `sportsType=1&scheduleId=${big}`,
+  GuessUserHome: 'userId=1127',
   HubNewsDetail: 'newsId=7',
   MatchDatabaseBasketballDetailMain: 'leagueId=1',
   MatchDatabaseBasketballLeagueResult: 'countryName=美国&countryId=15',
@@ -57,6 +61,9 @@ const argumentsOf = ({ football, basketball, big }: Matches): Readonly<Record<st
   MatchScoreFootballScheduleList: 'defaultScheduleListType=1',
   Personalization: 'name=footballEventPage',
   PersonalHomePage: 'userId=1001',
+  PlanAuthorHome: 'authorId=1002',
+  PlanDetail: `planId=${plan.periodId}`,
+  PlanMatchPlanList: `sportsType=${plan.sportType}&scheduleId=${plan.scheduleId}`,
   PlateDetail: 'plateId=3',
   ProspectAuthorHome: 'authorTagId=1102&isFromChatRoom=false',
   ProspectChatRoomArticleFloating: 'userId=1101',
@@ -71,13 +78,8 @@ const argumentsOf = ({ football, basketball, big }: Matches): Readonly<Record<st
   Web: 'url=/vip&title=会员中心',
 })
 
-/** Declared, but no area has them yet; the gallery is for developers, and no app store is there to pay in. */
-const awaited = [
-  ...['GuessMain', 'GuessMatchDetail', 'GuessSearchUser', 'GuessUserHome'],
-  ...['MyGuess', 'MyPaidGuess'],
-  ...['PlanAuthorHome', 'PlanDetail', 'PlanMain', 'PlanMatchPlanList', 'PlanRecommendedAuthor', 'MyPaidPlan'],
-  ...['Gallery', 'RechargeIap'],
-]
+/** The gallery is for developers, and no app store is there to pay in. */
+const absent = ['Gallery', 'RechargeIap']
 
 /** All others open over the home page, and a chat room stands on the page of its match alone. */
 const opensElsewhere = ['Home', 'MatchChat']
@@ -94,7 +96,7 @@ const opened = declared.filter((name) => !opensElsewhere.includes(name))
 /** They close for whoever is logged in. */
 const isForGuests = (name: string) => name.endsWith('Login')
 
-const noPage = 'no such page: it belongs among the awaited ones, until its area has it'
+const noPage = 'no such page'
 
 /** What the person sees of the page on top. */
 async function lookAt(page: Page, hasArguments: boolean): Promise<string> {
@@ -125,8 +127,7 @@ async function openAll(page: Page, names: readonly string[]): Promise<void> {
     // It still shows while the page moves over it.
     await expect(homeTab(page)).toBeHidden()
     const shown = expect.soft.poll(() => lookAt(page, query !== undefined), `${name} shows`)
-    // One that has come leaves the list above.
-    await shown.toBe(awaited.includes(name) ? noPage : 'content')
+    await shown.toBe(absent.includes(name) ? noPage : 'content')
     expect.soft(errors.splice(0), `${name} logs`).toEqual([])
     await page.goBack()
     await expect(page, `"back" leaves ${name}`).toHaveURL('/')
@@ -140,7 +141,8 @@ async function prepareMatches({ request }: Page): Promise<Matches> {
   const runs = ({ isHot, status }: { isHot: boolean; status: number }) => isHot && status > 0
   const big = football.find(({ isBig, status }) => isBig && status === 0)!.id
   await request.post(`/control/article?author=1102&match=${big}&price=8`)
-  return { football: football.find(runs)!.id, basketball: basketball.find(runs)!.id, big }
+  const plan = await somePlan(request)
+  return { football: football.find(runs)!.id, basketball: basketball.find(runs)!.id, big, plan }
 }
 
 test.beforeEach(async ({ request }) => {
