@@ -36,7 +36,7 @@ const argumentsOf = ({ football, basketball, big, plan }: Matches): Readonly<Rec
   FootballSBOddsDetail: `matchId=${football}&oddsType=1&companyId=3`,
   FootballTeamHomePage: 'teamId=64',
   FootballTextLive: `matchId=${football}`,
-  GuessMatchDetail: `sportsType=1&scheduleId=${big}`,
+  GuessMatchDetail: `sportsType=1&scheduleId=${football}`,
   GuessUserHome: 'userId=1127',
   HubNewsDetail: 'newsId=7',
   MatchDatabaseBasketballDetailMain: 'leagueId=1',
