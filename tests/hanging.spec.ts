@@ -34,6 +34,11 @@ const recommendedPredictor = (page: Page) =>
 /** Whoever has logged in is led to the home page. */
 const home = (page: Page) => tab(page, '比分')
 
+const startNewRecord = async (page: Page) => {
+  await press(page, '菜单')
+  await page.getByText('重置成绩').click()
+}
+
 const startLogin = async (page: Page) => {
   await openApp(page, '/accountlogin?returnUrl=%2F')
   await page.getByRole('checkbox').check()
@@ -504,6 +509,27 @@ const journeys: Readonly<Record<string, Journey>> = {
     requests: ['/plan/GetPlanUserPage', '/plan/GetHistoryPlan'],
     walk: (page) => openApp(page, '/planauthorhome?authorId=1002'),
     goal: firstRow,
+  },
+  'A plan': {
+    requests: ['/plan/GetPlanDetail'],
+    async walk(page) {
+      await openApp(page, '/planmain')
+      await page
+        .getByRole('button', { name: /^\d+期/ })
+        .first()
+        .click()
+    },
+    goal: (page) => page.getByRole('heading', { name: '阶段一' }),
+  },
+  'What a new record costs': {
+    requests: ['/Account/GetResetQiuBi', '/member/CouponSelectList'],
+    async walk(page) {
+      await openLoggedIn(page, '/guessmain')
+      await page.request.post('/control/user/1001?resetTicket=0')
+      await startNewRecord(page)
+    },
+    goal: (page) => page.getByRole('button', { name: '确认支付' }),
+    again: startNewRecord,
   },
   'The best authors of plans': {
     requests: ['/plan/GetRankBoards'],

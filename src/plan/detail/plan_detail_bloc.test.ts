@@ -103,10 +103,9 @@ test('whoever leaves takes with him what he has bought', async () => {
 })
 
 test('a guest who logs in goes on reading, and buys nothing before the plan has come for him', async () => {
-  replies = [new Success(planWith())]
+  replies = [new Success(planWith({ browseNum: 1 }))]
   user.next(undefined)
-  await vi.waitFor(() => expect(bloc.content.value).toBeUndefined())
-  await vi.waitFor(() => expect(status()).toBe(locked))
+  await vi.waitFor(() => expect(bloc.content.value?.browseNum).toBe(1))
 
   const end = replyLater(planWith({ status: unlocked }))
   user.next(userWith(6))
