@@ -1,8 +1,6 @@
 import { isOwnServer } from '#/core/http/server_url.ts'
 import { toIntOrNull } from '#/framework/vq/value_ext.ts'
-import { PageRouter } from '#/framework/vq_router2/page_router.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
-import { RouterPageExt } from '#/framework/vq_router2/router_page.ts'
 import { ProspectAuthorHome } from '#/pages/prospect.ts'
 
 /** Opens the app's own page in place of an author's web page. False when the address is no such page. */
@@ -10,8 +8,6 @@ export function openAuthorPage(url: string): boolean {
   if (!isOwnServer(url)) return false
   const authorTagId = toIntOrNull(/\/author\/(\d+)\.html?$/.exec(new URL(url).pathname)?.[1])
   if (authorTagId === undefined) return false
-  const page = new ProspectAuthorHome({ authorTagId, isFromChatRoom: false })
-  if (!PageRouter.getRouterHandlerFromPath(RouterPageExt.path(page))) return false
-  void router.navigate(page)
+  void router.navigate(new ProspectAuthorHome({ authorTagId, isFromChatRoom: false }))
   return true
 }

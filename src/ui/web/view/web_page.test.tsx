@@ -21,7 +21,6 @@ import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
 import { route } from '#/framework/vq_router2/router_page.ts'
-import { ProspectAuthorHome } from '#/pages/prospect.ts'
 import { Web } from '#/pages/web.ts'
 import { gallery } from '#/platform/gallery.ts'
 import { replaceSide } from '#/platform/port.ts'
@@ -73,7 +72,6 @@ beforeAll(() => {
   installThemes()
   PageRouter.register(webRoutes)
   PageRouter.register(route(declarePage()('Home'), () => 'home'))
-  PageRouter.register(route(ProspectAuthorHome, () => 'author'))
 })
 beforeEach(() => {
   vi.clearAllMocks()
