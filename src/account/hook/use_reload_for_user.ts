@@ -8,18 +8,14 @@ import type { RxPagingBloc } from '#/framework/vq_rx_bloc/rx_paging_bloc.ts'
  * to somebody else is gone at once.
  */
 export function useReloadForUser(
-  bloc: Pick<RxPagingBloc<unknown, unknown>, 'reload' | 'reloadPages' | 'listItems'>,
+  bloc: Pick<RxPagingBloc<unknown, unknown>, 'beginAnew' | 'reloadPages'>,
 ): void {
   const currentUser = useService(ICurrentUserService)
   useEffect(() => {
     let shownTo = currentUser.user.value?.userId
     const changes = laterUserIds(currentUser).subscribe((userId) => {
       if (shownTo === undefined) void bloc.reloadPages()
-      else {
-        // In this order the list is loading. Emptied first, it would have nothing to show for a moment.
-        void bloc.reload()
-        bloc.listItems.next([])
-      }
+      else bloc.beginAnew()
       shownTo = userId
     })
     return () => changes.unsubscribe()

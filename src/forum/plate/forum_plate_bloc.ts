@@ -24,7 +24,7 @@ export class ForumPlateBloc extends RxPagingBloc<ForumTopicItemModel> {
     this.selectPlate = new ValueSubject(storage.get(storageKey, (json) => json as readonly number[]) ?? [])
     this.head = new FeedHead(
       () => this.fetchHead(),
-      () => this.reloadFeed(),
+      () => this.beginAnew(),
     )
   }
 
@@ -37,7 +37,7 @@ export class ForumPlateBloc extends RxPagingBloc<ForumTopicItemModel> {
   chaneSelectPlate(pubId: number): void {
     const ids = this.selectPlate.value!
     this.setSelectPlateIds(ids.includes(pubId) ? ids.filter((id) => id !== pubId) : [...ids, pubId])
-    this.reloadFeed()
+    this.beginAnew()
   }
 
   override dispose(): void {
@@ -65,16 +65,11 @@ export class ForumPlateBloc extends RxPagingBloc<ForumTopicItemModel> {
     const kept = chosen.filter((id) => ids.includes(id))
     if (kept.length > 0 && kept.length === chosen.length) return
     this.setSelectPlateIds(kept.length > 0 ? kept : ids)
-    if (this.head.content.value) this.reloadFeed()
+    if (this.head.content.value) this.beginAnew()
   }
 
   private setSelectPlateIds(ids: readonly number[]): void {
     this.selectPlate.next(ids)
     void this.storage.put(storageKey, ids)
-  }
-
-  private reloadFeed(): void {
-    void super.reload()
-    this.listItems.next([])
   }
 }

@@ -13,6 +13,7 @@ export abstract class RxPagingBloc<T, K = number> implements IDispose {
   #firstPage?: Paging<T, K>
   #lastPage?: Paging<T, K>
   #pageCount = 0
+  #isOutdated = false
   readonly #keyOf?: (item: T) => unknown
 
   readonly pagingProgress = this.#loader.progress
@@ -31,6 +32,11 @@ export abstract class RxPagingBloc<T, K = number> implements IDispose {
     return this.listItems.value
   }
 
+  /** It is being loaded again, or that has failed. A further page doesn't change this. */
+  get isOutdated(): boolean {
+    return this.#isOutdated
+  }
+
   /** Without an index it fetches the first page. Best what the service answers: the message of its `Failure` is shown. */
   protected abstract getPagingData(pageIndex?: K): Loaded<Paging<T, K>>
 
@@ -42,6 +48,13 @@ export abstract class RxPagingBloc<T, K = number> implements IDispose {
   /** Puts as many pages as the list has in its place, together: whoever has scrolled down stays at his row. */
   reloadPages(onError?: OnLoadError): Promise<Result<Paging<T, K>>> {
     return this.#reload(this.#pageCount, onError)
+  }
+
+  /** Loads the list of another choice or user. What stood there is gone at once. */
+  beginAnew(): void {
+    void this.#reload(1)
+    // In this order the list is loading. Emptied first, it would have nothing to show for a moment.
+    this.listItems.next([])
   }
 
   /** Appends the page after the last one. */
@@ -84,6 +97,7 @@ export abstract class RxPagingBloc<T, K = number> implements IDispose {
   }
 
   #reload(pageCount: number, onError?: OnLoadError): Promise<Result<Paging<T, K>>> {
+    this.#isOutdated = true
     const further: Paging<T, K>[] = []
     const fetch = async () => {
       const first = await this.getPagingData()
@@ -95,6 +109,7 @@ export abstract class RxPagingBloc<T, K = number> implements IDispose {
       return first
     }
     const replace = (first: Paging<T, K>) => {
+      this.#isOutdated = false
       this.#firstPage = first
       this.#lastPage = further.at(-1) ?? first
       this.#pageCount = 1 + further.length

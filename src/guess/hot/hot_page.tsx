@@ -51,9 +51,7 @@ export function HotPage() {
 
   function choose(next: HotSport) {
     sportsType.next(next)
-    // In this order the list is loading. Emptied first, it would have nothing to show for a moment.
-    void bloc.reload()
-    bloc.listItems.next([])
+    bloc.beginAnew()
   }
   const titles: Readonly<Record<HotSport, string>> = {
     [allSports]: texts.gusAllSport,

@@ -50,9 +50,7 @@ export function UserGuessListWidget({ userId, sportsType, info }: Props) {
 
   function choose(next?: MarketType) {
     market.next(next)
-    // In this order the list is loading. Emptied first, it would have nothing to show for a moment.
-    void bloc.reload()
-    bloc.listItems.next([])
+    bloc.beginAnew()
   }
   return (
     <PagingView

@@ -81,7 +81,7 @@ export class ArticleCategoryBloc extends RxPagingBloc<FeedRow> {
     this.filterMenu = new ContentBloc(() => service.fetchProspectFilterMenu(menuId))
     void this.filterMenu.load()
     this.subscriptions = [
-      laterUserIds(currentUser).subscribe(() => this.loadAnew()),
+      laterUserIds(currentUser).subscribe(() => this.beginAnew()),
       // Not from the reply itself: that of a former choice may come late.
       this.pagingProgress.subscribe((progress) => {
         const page =
@@ -128,12 +128,7 @@ export class ArticleCategoryBloc extends RxPagingBloc<FeedRow> {
 
   private choose(change: Partial<ArticleChoice>): void {
     this.choice.next({ ...this.choice.value, ...change })
-    this.loadAnew()
-  }
-
-  private loadAnew(): void {
-    void this.reload()
-    this.listItems.next([])
+    this.beginAnew()
   }
 }
 

@@ -116,10 +116,4 @@ export class PiazzaMainBloc extends RxPagingBloc<ArticleSimpleDetailModel> {
     this.isStale = true
     if (!isFollowed) this.listItems.next(others)
   }
-
-  private beginAnew(): void {
-    // In this order, or the empty list would say for a moment that there is nothing.
-    void this.reload()
-    this.listItems.next([])
-  }
 }

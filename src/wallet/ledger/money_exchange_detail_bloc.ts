@@ -59,8 +59,6 @@ export class MoneyExchangeDetailBloc extends RxPagingBloc<MoneyExchangeDetailMod
   private choose<T>(current: ValueSubject<T>, choice: T): void {
     if (choice === current.value) return
     current.next(choice)
-    // No rows stand under a choice that they don't belong to.
-    this.listItems.next([])
-    void this.reload()
+    this.beginAnew()
   }
 }
