@@ -120,6 +120,17 @@ test('nothing is sold by a list that could not be renewed', async () => {
   expect(pay).not.toHaveBeenCalled()
 })
 
+test('a further page does not make the list one to pay by', async () => {
+  pages = [new Success(new Paging([row(1), row(2)], 2))]
+  await bloc.reload()
+  pages = [new Failure({ message: 'offline' }), list(row(3)), list(row(1), row(2, 'York'))]
+  await bloc.reload()
+  await bloc.loadNext()
+  await tap()
+  await expect.poll(shown).toEqual(['1 ?', '2 York'])
+  expect(pay).not.toHaveBeenCalled()
+})
+
 test('a tap while the list loads counts for what has come', async () => {
   const end = replyLater(row(1), row(2, 'York'))
   void bloc.reload()

@@ -3,7 +3,7 @@ import { IPaymentService } from '#/core/contract/payment_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { CouponFun } from '#/core/type/coupon_fun.ts'
 import { CouponProject } from '#/core/type/coupon_project.ts'
-import { Complete, InProgress } from '#/framework/vq/progress.ts'
+import { InProgress } from '#/framework/vq/progress.ts'
 import { Failure, Success } from '#/framework/vq/result.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useService } from '#/framework/vq/use_service.ts'
@@ -71,10 +71,10 @@ export function usePayGuess<T extends GuessInfoModel>(bloc: RxPagingBloc<T>, { o
 
 /** Nobody pays by a list that couldn't be renewed: he may have paid already, or the price may be another. */
 async function isUpToDate<T>(bloc: RxPagingBloc<T>, onError: (error: unknown) => void): Promise<boolean> {
-  const progress = bloc.pagingProgress.value
-  const isComplete = progress instanceof Complete
-  if (isComplete && progress.result instanceof Success) return true
-  const result = await showLoadingUnlessLeft(isComplete ? bloc.reloadPages() : bloc.outcome())
+  if (!bloc.isOutdated) return true
+  // What is running may be a further page.
+  const renewal = bloc.outcome().then((result) => (bloc.isOutdated ? bloc.reloadPages() : result))
+  const result = await showLoadingUnlessLeft(renewal)
   if (result instanceof Failure) onError(result)
   return result instanceof Success
 }
