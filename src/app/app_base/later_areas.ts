@@ -71,6 +71,7 @@ export const laterAreas = new AreaLoader({
       'MyFollow',
       'MyBlacklist',
       'MyPublish',
+      'MineMain',
       'QrCodeScanner',
       'ScanLoginConfirm',
     ],
@@ -134,8 +135,6 @@ export const laterAreas = new AreaLoader({
     pages: ['Plan', 'MyPaidPlan'],
     load: () => import('#/plan/program.ts').then((file) => file.planModule),
   },
-  // Its entrances are there when the tab is drawn, and push nothing later.
-  mine: { pages: ['MineMain'], needs: ['member', 'wallet', 'message', 'forum', 'prospect', 'guess'] },
-  // Knows who is blocked, and opens the pages of authors in place of their web pages.
-  web: { pages: ['Web'], needs: ['member', 'prospect'] },
+  // Knows who is blocked.
+  web: { pages: ['Web'], needs: ['member'] },
 })

@@ -3,7 +3,7 @@ import { useTexts } from '#/core/intl/texts.ts'
 import { BlacklistTargetType } from '#/core/type/blacklist_target_type.ts'
 import { topicDetailTexts } from '#/forum/intl/topic_detail_texts.ts'
 import type { TopicDetailModel } from '#/forum/model/topic_detail_model.ts'
-import { usePageExists, useRouter } from '#/framework/vq_router2/use_router.ts'
+import { useRouter } from '#/framework/vq_router2/use_router.ts'
 import { Report } from '#/pages/member.ts'
 import bars from '#/ui/theme/bar.module.css'
 import surfaces from '#/ui/theme/surface.module.css'
@@ -28,19 +28,15 @@ export function TopicActionsButton({ topic: { id, author } }: { topic: TopicDeta
     name: userName,
     avatar: userPhoto,
   })
-  const canReport = usePageExists(Report)
-  if (!canReport && !blocking) return null
 
   async function showActions() {
     const action = await showModalPopup<Action>(
       (close) => (
         <div className={`${surfaces.sheet} ${styles.actions}`}>
-          {canReport && (
-            <button type="button" onClick={() => close('report')}>
-              <TriangleAlert size={24} />
-              {texts.forumTopicActionReport}
-            </button>
-          )}
+          <button type="button" onClick={() => close('report')}>
+            <TriangleAlert size={24} />
+            {texts.forumTopicActionReport}
+          </button>
           {blocking && (
             <button type="button" onClick={() => close('block')}>
               <ShieldBan size={24} />

@@ -8,6 +8,9 @@ import styles from './router_host.module.css'
 
 interface Props {
   page: RouterPage
+}
+
+interface ScreenProps extends Props {
   /** Shown where no area has the page. */
   absent?: ReactNode
 }
@@ -35,7 +38,7 @@ export function EmbeddedPage(props: Props) {
 }
 
 /** The same in place of the whole page, which then also waits and breaks with it. */
-export function PageScreen(props: Props) {
+export function PageScreen(props: ScreenProps) {
   const { pageFrame: Frame } = useContext(HostSettingsContext) ?? {}
   const screen = <RegisteredScreen {...props} />
   return Frame ? <Frame path={RouterPageExt.path(props.page)}>{screen}</Frame> : screen
@@ -48,7 +51,7 @@ export async function preloadPage(page: RouterPage): Promise<void> {
 }
 
 /** Looks for the screen only when it is drawn: its area has come by then. */
-function RegisteredScreen({ page, absent }: Props) {
+function RegisteredScreen({ page, absent }: ScreenProps) {
   const handler = PageRouter.getRouterHandlerFromPath(RouterPageExt.path(page))
   return handler ? handler.builder(page) : absent
 }

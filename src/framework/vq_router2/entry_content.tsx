@@ -12,6 +12,8 @@ export interface HostSettings extends RouterSettings {
   failure(retry: () => void): ReactNode
   /** Stands around every page, also one within another: it may hold them back until what they need is there. */
   pageFrame?: ComponentType<{ path: string; children: ReactNode }>
+  /** Whether the page is still to be registered, as far as its path can tell. */
+  isPageAwaited?(path: string): boolean
 }
 
 export const HostSettingsContext = createContext<HostSettings | undefined>(undefined)

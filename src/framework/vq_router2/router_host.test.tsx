@@ -2,19 +2,14 @@ import { type ReactNode, useEffect, useState } from 'react'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { mount } from '#/framework/vq/mount.tsx'
-import { EmbeddedPage } from '#/framework/vq_router2/embedded_page.tsx'
+import { EmbeddedPage, PageScreen } from '#/framework/vq_router2/embedded_page.tsx'
 import { lazyScreen } from '#/framework/vq_router2/lazy_screen.tsx'
 import { page as declarePage, int } from '#/framework/vq_router2/page.ts'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
 import { KqRouterDelegate } from '#/framework/vq_router2/router_delegate.ts'
 import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
 import { route } from '#/framework/vq_router2/router_page.ts'
-import {
-  useBackHandler,
-  useClose,
-  useIsPageVisible,
-  usePageExists,
-} from '#/framework/vq_router2/use_router.ts'
+import { useBackHandler, useClose, useIsPageVisible } from '#/framework/vq_router2/use_router.ts'
 
 const Home = declarePage()('Home')
 
@@ -80,8 +75,8 @@ const PageArea = ({ path, children }: { path: string; children: ReactNode }) =>
 const PanelsScreen = () => (
   <>
     <h1>The season</h1>
-    <EmbeddedPage page={new Scorers()} absent="no scorers yet" />
-    <EmbeddedPage page={new (declarePage()('Transfers'))()} absent="no transfers yet" />
+    <EmbeddedPage page={new Scorers()} />
+    <PageScreen page={new (declarePage()('Transfers'))()} absent="no transfers yet" />
   </>
 )
 
@@ -277,16 +272,6 @@ test('a page within another comes with its area; when it fails, the page around 
   areScorersBroken = false
   await userEvent.click(retry)
   await expect.element(page.getByText('Kane 23')).toBeVisible()
-})
-
-const Injuries = declarePage()('Injuries')
-const Entrance = () => usePageExists(Injuries) && 'who is injured'
-
-test('an entrance shows once an area has its page', async () => {
-  mount(<Entrance />)
-  await expect.element(page.getByText('who is injured')).not.toBeInTheDocument()
-  PageRouter.register(route(Injuries, () => null))
-  await expect.element(page.getByText('who is injured')).toBeVisible()
 })
 
 const fail = (): ReactNode => {

@@ -1,9 +1,6 @@
 import { createContext, useCallback, useContext, useEffect, useEffectEvent } from 'react'
-import { useSubject } from '#/framework/vq/use_subject.ts'
 import type { CloseLayer } from '#/framework/vq_router2/layer.ts'
-import { PageRouter } from '#/framework/vq_router2/page_router.ts'
 import { type KqRouterDelegate, router } from '#/framework/vq_router2/router_delegate.ts'
-import { getPath } from '#/framework/vq_router2/router_page.ts'
 import type { StackEntry } from '#/framework/vq_router2/stack_entry.ts'
 
 export const RouterContext = createContext<KqRouterDelegate>(router)
@@ -42,10 +39,4 @@ export function useBackHandler(isActive: boolean, onBack: () => void): void {
   const entry = useEntry()
   const press = useEffectEvent(onBack)
   useEffect(() => (isActive ? entry.onBack(() => press()) : undefined), [entry, isActive])
-}
-
-/** Whether an area has the page. An entrance to one that doesn't exist yet is hidden, or doesn't react. */
-export function usePageExists(page: { readonly routeName: string }): boolean {
-  useSubject(PageRouter.registered)
-  return PageRouter.getRouterHandlerFromPath(getPath(page)) !== undefined
 }

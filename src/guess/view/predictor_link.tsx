@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import type { SportsType } from '#/core/type/sports_type.ts'
-import { usePageExists, useRouter } from '#/framework/vq_router2/use_router.ts'
+import { useRouter } from '#/framework/vq_router2/use_router.ts'
 import { GuessUserHome } from '#/pages/guess.ts'
 
 interface Props {
@@ -19,7 +19,7 @@ export function PredictorLink({ userId, sportsType, className, children }: Props
     <button
       type="button"
       className={className}
-      disabled={!usePageExists(GuessUserHome) || userId <= 0}
+      disabled={userId <= 0}
       onClick={() => void router.navigate(new GuessUserHome({ userId, defaultSportsType: sportsType }))}
     >
       {children}

@@ -7,7 +7,7 @@ import { useTexts } from '#/core/intl/texts.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import type { ArgumentsOf } from '#/framework/vq_router2/page.ts'
-import { usePageExists, useRouter } from '#/framework/vq_router2/use_router.ts'
+import { useRouter } from '#/framework/vq_router2/use_router.ts'
 import { hubTexts } from '#/hub/intl/hub_texts.ts'
 import { Article } from '#/hub/news/article.tsx'
 import { NewsDetailBloc } from '#/hub/news/news_detail_bloc.ts'
@@ -84,7 +84,6 @@ function Author({ author, isOwn, isHidden }: { author: AuthorModel; isOwn: boole
 function ReportButton({ newsId }: { newsId: number }) {
   const texts = useTexts(hubTexts)
   const router = useRouter()
-  if (!usePageExists(Report)) return null
   return (
     <button
       type="button"

@@ -3,7 +3,6 @@ import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
 import { UmengEventType } from '#/core/type/umeng_event_type.ts'
 import { useSelected, useSubject } from '#/framework/vq/use_subject.ts'
 import { EmbeddedPage } from '#/framework/vq_router2/embedded_page.tsx'
-import type { RouterPage } from '#/framework/vq_router2/router_page.ts'
 import { useMatchPage } from '#/match_detail/match_page.ts'
 import { MatchChat } from '#/match_detail/routes.ts'
 import { CatDetail } from '#/pages/cat.ts'
@@ -11,14 +10,11 @@ import { ProspectMatchInformation } from '#/pages/prospect.ts'
 import { MatchInformationTabType } from '#/pages/type/match_information_tab_type.ts'
 import { MatchDetailVip } from '#/pages/wallet.ts'
 import { useVisibility } from '#/ui/view/use_visibility.ts'
-import { UnfinishedPage } from '#/ui/view_kit/load_state/unfinished_page.tsx'
 import styles from './shared_tabs.module.css'
 
 /*
  * The tabs that are the same in both sports. Each shows a page, mostly of another area.
  */
-
-const AreaTab = ({ page }: { page: RouterPage }) => <EmbeddedPage page={page} absent={<UnfinishedPage />} />
 
 export function InformationTab() {
   const { sportsType, matchId: scheduleId, summary, isGuessWanted } = useMatchPage()
@@ -26,17 +22,17 @@ export function InformationTab() {
   const awayName = useSelected(summary, (it) => it?.match.awayName)
   const defaultTab = isGuessWanted ? MatchInformationTabType.guess : undefined
   return (
-    <AreaTab
+    <EmbeddedPage
       page={new ProspectMatchInformation({ sportsType, scheduleId, homeName, awayName, defaultTab })}
     />
   )
 }
 
-export const CatTab = () => <AreaTab page={new CatDetail({ scheduleId: useMatchPage().matchId })} />
+export const CatTab = () => <EmbeddedPage page={new CatDetail({ scheduleId: useMatchPage().matchId })} />
 
 export function VipTab() {
   const { sportsType, matchId: scheduleId } = useMatchPage()
-  return <AreaTab page={new MatchDetailVip({ sportsType, scheduleId })} />
+  return <EmbeddedPage page={new MatchDetailVip({ sportsType, scheduleId })} />
 }
 
 /** The chosen room. Another one gets a view of its own. */
@@ -46,7 +42,7 @@ export function ChatTab() {
   useVisibility(tab, { onFullyVisibleAfterDelay: () => UmengEventHelper.addEvent(UmengEventType.chatRoom) })
   return (
     <div ref={tab} className={styles.chat}>
-      {roomId && <AreaTab key={roomId} page={new MatchChat({ roomId })} />}
+      {roomId && <EmbeddedPage key={roomId} page={new MatchChat({ roomId })} />}
     </div>
   )
 }

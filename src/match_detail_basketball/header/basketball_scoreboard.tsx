@@ -1,5 +1,4 @@
 import { useTexts } from '#/core/intl/texts.ts'
-import { usePageExists } from '#/framework/vq_router2/use_router.ts'
 import { BasketballMatchStatusHelper } from '#/match/helper/basketball_match_status_helper.ts'
 import { basketballTexts } from '#/match/intl/basketball_texts.ts'
 import { BasketballMatchStatus } from '#/match/type/basketball_match_status.ts'
@@ -46,8 +45,7 @@ export const BasketballFoldedScore = ({ header }: Props) => (
 )
 
 export function BasketballLeagueTitle({ header: { leagueId, leagueName, qualifyName, isHavePoint } }: Props) {
-  const hasPage = usePageExists(MatchDatabaseBasketballDetailMain) && isHavePoint
-  const page = hasPage ? new MatchDatabaseBasketballDetailMain({ leagueId }) : undefined
+  const page = isHavePoint ? new MatchDatabaseBasketballDetailMain({ leagueId }) : undefined
   return <LeagueLine name={leagueName} round={qualifyName} page={page} />
 }
 

@@ -1,7 +1,6 @@
 import { useOpenControl } from '#/core/contract/use_open_control.ts'
 import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
 import { UrlExt, url } from '#/core/http/server_url.ts'
-import { usePageExists } from '#/framework/vq_router2/use_router.ts'
 import type { Team } from '#/match_detail/scoreboard/team.ts'
 import type {
   BasketballMatchDetailHeaderModel,
@@ -14,12 +13,11 @@ export const teamPictureUrl = (logo: string): string =>
 
 export function useBasketballTeams(header: BasketballMatchDetailHeaderModel): Record<'home' | 'away', Team> {
   const { isOpenTeamHomepage } = useOpenControl()
-  const hasPages = usePageExists(BasketballTeamMain) && isOpenTeamHomepage
   const teamOf = ({ teamId, name, orderName, logo }: BasketballMatchDetailHeaderTeamModel): Team => ({
     name,
     place: orderName,
     picture: teamPictureUrl(logo),
-    page: hasPages && teamId ? new BasketballTeamMain({ teamId }) : undefined,
+    page: isOpenTeamHomepage && teamId ? new BasketballTeamMain({ teamId }) : undefined,
   })
   return { home: teamOf(header.homeTeam), away: teamOf(header.awayTeam) }
 }

@@ -1,6 +1,5 @@
 import { useTexts } from '#/core/intl/texts.ts'
 import { DoubleExt } from '#/core/text/number_text.ts'
-import { usePageExists } from '#/framework/vq_router2/use_router.ts'
 import { PageLink } from '#/match/view/page_link.tsx'
 import { LiveOddsCells } from '#/match_detail/live/live_odds_cells.tsx'
 import { basketballLiveTexts } from '#/match_detail_basketball/intl/basketball_live_texts.ts'
@@ -30,7 +29,6 @@ const markets = ['handicap', 'overUnder'] as const
 export function BasketballMatchNowOddsWidget({ odds, isHalf = false, matchId, companyId }: Props) {
   const texts = useTexts(basketballLiveTexts)
   const { maDeBaMatchNowOddsClosed } = useTexts(basketballPageTexts)
-  const hasPage = usePageExists(BasketbalOddsDetails)
   const find = (market: BasketballMatchNowOddsType, isInitial: boolean) =>
     odds?.find((it) => it.type === market && it.isInitial === isInitial)
   if (odds && !markets.some((market) => find(market, true) ?? find(market, false))) return null
@@ -43,11 +41,7 @@ export function BasketballMatchNowOddsWidget({ odds, isHalf = false, matchId, co
       return (
         <PageLink
           className={styles.market}
-          page={
-            hasPage
-              ? new BasketbalOddsDetails({ matchId, oddsType, companyId, initialPlayPeriod })
-              : undefined
-          }
+          page={new BasketbalOddsDetails({ matchId, oddsType, companyId, initialPlayPeriod })}
         >
           <LiveOddsCells
             odds={shown?.odds}

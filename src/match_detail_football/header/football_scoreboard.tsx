@@ -1,5 +1,4 @@
 import { useTexts } from '#/core/intl/texts.ts'
-import { usePageExists } from '#/framework/vq_router2/use_router.ts'
 import { FootballMatchStatusHelper } from '#/match/helper/football_match_status_helper.ts'
 import { MatchPastimeHelper } from '#/match/helper/match_pastime_helper.ts'
 import { footballTexts } from '#/match/intl/football_texts.ts'
@@ -72,8 +71,7 @@ export const FootballFoldedScore = ({ header }: Props) => (
 export function FootballLeagueTitle({
   header: { leagueId, leagueName, leagueSuffix, isLeagueLinked },
 }: Props) {
-  const hasPage = usePageExists(MatchDatabaseFootballDetailMain) && isLeagueLinked
-  const page = hasPage ? new MatchDatabaseFootballDetailMain({ leagueId }) : undefined
+  const page = isLeagueLinked ? new MatchDatabaseFootballDetailMain({ leagueId }) : undefined
   return <LeagueLine name={leagueName} round={leagueSuffix} page={page} />
 }
 

@@ -1,7 +1,6 @@
 import { useOpenControl } from '#/core/contract/use_open_control.ts'
 import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
 import { UrlExt, url } from '#/core/http/server_url.ts'
-import { usePageExists } from '#/framework/vq_router2/use_router.ts'
 import { useMatchPage } from '#/match_detail/match_page.ts'
 import type { Team } from '#/match_detail/scoreboard/team.ts'
 import type { MatchBaseModel } from '#/match_detail_football/header/match_base_model.ts'
@@ -19,14 +18,13 @@ export function teamPictureUrl(logo: string | undefined): string {
 export function useFootballTeams(header: MatchBaseModel): Record<'home' | 'away', Team> {
   const { matchId } = useMatchPage()
   const { isOpenTeamHomepage } = useOpenControl()
-  const hasPages = usePageExists(FootballTeamHomePage) && isOpenTeamHomepage
   const teamOf = (side: 'home' | 'away'): Team => {
     const teamId = header[`${side}TeamId`]
     return {
       name: header[`${side}Name`],
       place: header[`${side}NameSuffix`],
       picture: teamPictureUrl(header[`${side}Logo`]),
-      page: hasPages && teamId ? new FootballTeamHomePage({ teamId, matchId }) : undefined,
+      page: isOpenTeamHomepage && teamId ? new FootballTeamHomePage({ teamId, matchId }) : undefined,
     }
   }
   return { home: teamOf('home'), away: teamOf('away') }

@@ -4,9 +4,7 @@ import { IAppService } from '#/core/contract/app_service.ts'
 import { LanguageType } from '#/core/type/language_type.ts'
 import { mount, servicesOf } from '#/framework/vq/mount.tsx'
 import { ValueSubject } from '#/framework/vq/subject.ts'
-import { PageRouter } from '#/framework/vq_router2/page_router.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
-import { route } from '#/framework/vq_router2/router_page.ts'
 import type { LineupTeamDetailsModel } from '#/match_detail_football/lineup/lineup_details_model.ts'
 import { LineupFormationWidget } from '#/match_detail_football/lineup/lineup_formation_widget.tsx'
 import { MatchDatabaseFootballPlayerInfo } from '#/pages/match_database_football.ts'
@@ -71,7 +69,6 @@ test('Five in a line have readable names on the smallest phone', async () => {
 })
 
 test('A tap on a player opens his page, unless the servers don’t know him', async () => {
-  PageRouter.register(route(MatchDatabaseFootballPlayerInfo, () => null))
   const navigate = vi.spyOn(router, 'navigate').mockResolvedValue(undefined)
   show(team([1, 1, 'unknown'], [2, 1, 'known']), team())
   await userEvent.click(page.getByText('unknown'))

@@ -5,7 +5,7 @@ import type {
   LineupTeamDetailsModel,
 } from '#/match_detail_football/lineup/lineup_details_model.ts'
 import { PlayerDeeds, PlayerFace, PlayerSigns } from '#/match_detail_football/lineup/player_mark.tsx'
-import { usePlayerPage } from '#/match_detail_football/lineup/use_player_page.ts'
+import { playerPage } from '#/match_detail_football/lineup/player_page.ts'
 import { emsOf } from '#/ui/view_kit/text/fitting_text.tsx'
 import styles from './lineup_formation_widget.module.css'
 
@@ -66,7 +66,7 @@ function PlayerName({ children }: { children: string }) {
 }
 
 function Player({ player }: { player: LineupPlayerDetailsModel }) {
-  const page = usePlayerPage(player)
+  const page = playerPage(player)
   return (
     <PageLink page={page} className={styles.player!}>
       <span className={styles.mark}>

@@ -6,7 +6,7 @@ import type {
   LineupTeamDetailsModel,
 } from '#/match_detail_football/lineup/lineup_details_model.ts'
 import { PlayerDeeds, PlayerFace, PlayerSigns } from '#/match_detail_football/lineup/player_mark.tsx'
-import { usePlayerPage } from '#/match_detail_football/lineup/use_player_page.ts'
+import { playerPage } from '#/match_detail_football/lineup/player_page.ts'
 import styles from './player_columns.module.css'
 
 /** Some of a team's players. */
@@ -42,7 +42,7 @@ export function PlayerColumns({ lineup: { homeTeam, awayTeam }, playersOf, head 
 }
 
 function PlayerRow({ player }: { player: LineupPlayerDetailsModel }) {
-  const page = usePlayerPage(player)
+  const page = playerPage(player)
   return (
     <PageLink page={page} className={styles.player!}>
       <PlayerFace player={player} />

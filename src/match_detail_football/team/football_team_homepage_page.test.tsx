@@ -5,9 +5,7 @@ import { page } from 'vitest/browser'
 import { LanguageType } from '#/core/type/language_type.ts'
 import { mount } from '#/framework/vq/mount.tsx'
 import { Failure, Success } from '#/framework/vq/result.ts'
-import { PageRouter } from '#/framework/vq_router2/page_router.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
-import { route } from '#/framework/vq_router2/router_page.ts'
 import { openTab, shownRows, teamServices } from '#/match_detail/team/test_team.ts'
 import {
   VqTeamTransferDetail_VqTeamTransferType as TransferType,
@@ -137,7 +135,6 @@ test('The name comes into the bar as the header folds away', async () => {
 })
 
 test('The squad opens its players, but not those of the last group', async () => {
-  PageRouter.register(route(MatchDatabaseFootballPlayerInfo, () => null))
   const navigate = vi.spyOn(router, 'navigate').mockResolvedValue(undefined)
   const player = { name: '阿洛', playerId: 5, country: ['巴西', '葡萄牙'] }
   vi.spyOn(remote, 'getTeamLineup')

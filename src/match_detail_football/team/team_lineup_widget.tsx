@@ -1,7 +1,7 @@
 import { HttpService } from '#/core/http/http_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
-import { usePageExists, useRouter } from '#/framework/vq_router2/use_router.ts'
+import { useRouter } from '#/framework/vq_router2/use_router.ts'
 import type { TeamPlayerModel } from '#/match_detail/team/team_lineup.ts'
 import { TeamLineup } from '#/match_detail/team/team_lineup_data_widget.tsx'
 import type { TeamTabProps } from '#/match_detail/team/team_page.tsx'
@@ -17,7 +17,6 @@ const positionWithoutPages = 7
 export function TeamLineupWidget({ teamId }: TeamTabProps<unknown>) {
   const texts = useTexts(footballTeamTexts)
   const router = useRouter()
-  const hasPages = usePageExists(MatchDatabaseFootballPlayerInfo)
   const bloc = useBloc(
     (it) => new TeamLineupBloc(it, new FootballTeamRemote(HttpService.createHttpClient(it)), teamId),
   )
@@ -29,7 +28,7 @@ export function TeamLineupWidget({ teamId }: TeamTabProps<unknown>) {
       bloc={bloc}
       currency={texts.maDeFoTeamLineupCurrency}
       unit={texts.maDeFoTeamLineupUnit}
-      tapAt={({ positionId }) => (hasPages && positionId !== positionWithoutPages ? open : undefined)}
+      tapAt={({ positionId }) => (positionId !== positionWithoutPages ? open : undefined)}
     />
   )
 }

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { usePageExists, useRouter } from '#/framework/vq_router2/use_router.ts'
+import { useRouter } from '#/framework/vq_router2/use_router.ts'
 import { PlanAuthorHome, PlanDetail } from '#/plan/routes.ts'
 
 interface Props {
@@ -13,7 +13,6 @@ export function PlanLink({ periodId, ...rest }: Props & { periodId: number }) {
   return (
     <button
       type="button"
-      disabled={!usePageExists(PlanDetail)}
       onClick={() => void router.navigate(new PlanDetail({ planId: periodId }))}
       {...rest}
     />
@@ -26,7 +25,6 @@ export function AuthorLink({ authorId, onOpen, ...rest }: Props & { authorId: nu
   return (
     <button
       type="button"
-      disabled={!usePageExists(PlanAuthorHome)}
       onClick={() => {
         onOpen?.()
         void router.navigate(new PlanAuthorHome({ authorId }))

@@ -2,17 +2,13 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { SportsType } from '#/core/type/sports_type.ts'
 import { mount } from '#/framework/vq/mount.tsx'
-import { PageRouter } from '#/framework/vq_router2/page_router.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
-import { route } from '#/framework/vq_router2/router_page.ts'
 import type { PlanModel, SimpleMatchModel } from '#/plan/model/plan_models.ts'
-import { PlanAuthorHome, PlanDetail } from '#/plan/routes.ts'
 import { PlanMatchStatus } from '#/plan/type/plan_match_status.ts'
 import { AuthorPlanWidget } from '#/plan/view/author_plan_widget.tsx'
 import { PlanItemWidget } from '#/plan/view/plan_item_widget.tsx'
 import '#/ui/theme/theme.ts'
 
-PageRouter.register({ ...route(PlanDetail, () => null), ...route(PlanAuthorHome, () => null) })
 const navigate = vi.spyOn(router, 'navigate')
 beforeEach(() => void navigate.mockReset().mockResolvedValue(undefined))
 

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { usePageExists, useRouter } from '#/framework/vq_router2/use_router.ts'
+import { useRouter } from '#/framework/vq_router2/use_router.ts'
 import { PersonalHomePage } from '#/pages/forum.ts'
 
 interface Props {
@@ -11,12 +11,10 @@ interface Props {
 /** The picture or the name of whoever wrote something. Opens what else he has written. */
 export function AuthorLink({ userId, className, children }: Props) {
   const router = useRouter()
-  const hasPage = usePageExists(PersonalHomePage)
   return (
     <button
       type="button"
       className={className}
-      disabled={!hasPage}
       onClick={() => void router.navigate(new PersonalHomePage({ userId }))}
     >
       {children}

@@ -13,6 +13,7 @@ import { EmbeddedPage } from '#/framework/vq_router2/embedded_page.tsx'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
 import { route } from '#/framework/vq_router2/router_page.ts'
 import { MatchDetailsTopic } from '#/pages/forum.ts'
+import { GuessMatchDetail } from '#/pages/guess.ts'
 import { ProspectMatchInformation } from '#/pages/prospect.ts'
 import { MatchInformationTabType } from '#/pages/type/match_information_tab_type.ts'
 import { MatchInformationView } from '#/prospect/match_information/match_information_view.tsx'
@@ -25,6 +26,7 @@ const { prospect, guess, forum } = MatchInformationTabType
 PageRouter.register({
   ...route(ProspectMatchInformation, (match) => <MatchInformationView {...match} />),
   ...route(MatchDetailsTopic, ({ scheduleId }) => <input aria-label={`topics on ${scheduleId}`} />),
+  ...route(GuessMatchDetail, ({ scheduleId }) => `guesses on ${scheduleId}`),
 })
 
 const article = (id: number, title: string): ArticleSimpleDetailModel => ({
@@ -94,7 +96,7 @@ test('the tabs follow the switches, in the server’s order; each keeps its stat
   openControl.next({ isOpenProspectChannel: true, isOpenMatchDetailGuess: true } as OpenControlModel)
   await expect.element(page.getByText('首发', { exact: true })).toBeVisible()
   await userEvent.click(tab('竞猜'))
-  await expect.element(page.getByText('这个页面正在建设中')).toBeVisible()
+  await expect.element(page.getByText('guesses on 7')).toBeVisible()
   expect(getMatchInformation).toHaveBeenCalledOnce()
 })
 

@@ -20,7 +20,6 @@ import { useVisibility } from '#/ui/view/use_visibility.ts'
 import { SegmentedControl } from '#/ui/view_kit/control/segmented_control.tsx'
 import { TabPane } from '#/ui/view_kit/folding_page/tab_pane.tsx'
 import { LazyIndexedStack } from '#/ui/view_kit/list/lazy_indexed_stack.tsx'
-import { UnfinishedPage } from '#/ui/view_kit/load_state/unfinished_page.tsx'
 import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 import styles from './match_information_view.module.css'
 
@@ -78,7 +77,7 @@ export function MatchInformationView({ defaultTab, ...match }: Match) {
               {({ articles }) => <ArticleList articles={articles.filter(isUnblocked)} />}
             </ContentView>
           ) : (
-            <EmbeddedPage page={new pages[tab](match)} absent={<UnfinishedPage />} />
+            <EmbeddedPage page={new pages[tab](match)} />
           )}
         </Pane>
       )}

@@ -6,7 +6,7 @@ import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
 import { HasContent } from '#/framework/vq/empty_state.ts'
 import { Complete } from '#/framework/vq/progress.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
-import { PageRouter } from '#/framework/vq_router2/page_router.ts'
+import { useIsKnownPage } from '#/framework/vq_router2/use_is_known_page.ts'
 import type { PiazzaItemEntrance } from '#/prospect/model/menu_models.ts'
 import type { PiazzaMainBloc } from '#/prospect/piazza/piazza_main_bloc.ts'
 import { entranceSwitches, isSwitchedOn } from '#/prospect/type/feature_switches.ts'
@@ -18,22 +18,20 @@ import styles from './entrance_bar.module.css'
 
 const ENTRANCE_EVENT = '137'
 
-/** Web addresses and tabs of the home page are always there; of the others some areas have no page yet. */
-const leadsSomewhere = (route: string): boolean =>
-  /^(https?:\/\/|\/home\b)/i.test(route) ||
-  PageRouter.getRouterHandlerFromPath(route.replace(/[?#].*/s, '')) !== undefined
+const isWebAddress = (route: string): boolean => /^https?:\/\//i.test(route)
 
 const picture = (path: string) => UrlExt.fillWith(path, url(HttpRequestUrlType.pic))
 
 /** Leads from the home tab to other features. */
 export function EntranceBar({ bloc }: { bloc: PiazzaMainBloc }) {
-  useSubject(PageRouter.registered)
+  const isKnownPage = useIsKnownPage()
   const { content, contentEmptyState, contentProgress } = bloc.entrances
   useRecovery(useSubject(contentEmptyState), () => bloc.entrances.load())
   const all = useSubject(content)
   const isKnown = useSubject(contentProgress) instanceof Complete
   const hasArticles = useSubject(bloc.pagingEmptyState) instanceof HasContent
   const isOpen = isSwitchedOn(useOpenControl(), entranceSwitches)
+  const leadsSomewhere = (route: string) => isWebAddress(route) || isKnownPage(route.replace(/[?#].*/s, ''))
   const entrances = all?.filter(({ type, route }) => isOpen(type) && leadsSomewhere(route)) ?? []
   const bar = PiazzaFuncGuide.piazzaEntranceBar
   // It has its place from the start, and neither leaves nor takes it while somebody reads below.

@@ -18,6 +18,10 @@ import { mount, servicesOf } from '#/framework/vq/mount.tsx'
 import { Paging } from '#/framework/vq/paging.ts'
 import { Success } from '#/framework/vq/result.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
+import { type HostSettings, HostSettingsContext } from '#/framework/vq_router2/entry_content.tsx'
+import { page as declarePage } from '#/framework/vq_router2/page.ts'
+import { PageRouter } from '#/framework/vq_router2/page_router.ts'
+import { route } from '#/framework/vq_router2/router_page.ts'
 import type { ArticleSimpleDetailModel } from '#/prospect/model/article_models.ts'
 import type { PiazzaItemEntrance } from '#/prospect/model/menu_models.ts'
 import { PiazzaMainWidget } from '#/prospect/piazza/piazza_main_widget.tsx'
@@ -38,8 +42,11 @@ const articlesOf = (filter: ArticleFilterType, count: number) =>
 const entrances: PiazzaItemEntrance[] = [
   { name: 'Web', route: 'https://kairon.example/ai' },
   { name: 'Nowhere', route: '/nowhere?a=1' },
+  { name: 'Loading', route: '/quiz?a=1' },
   { name: 'Closed', route: '/home?channel=9', type: PiazzaItemEntranceType.guess },
 ]
+PageRouter.register(route(declarePage()('Home'), () => null))
+const host = { isPageAwaited: (path) => path === '/quiz' } as Partial<HostSettings> as HostSettings
 const control = new ValueSubject({} as OpenControlModel)
 const redDots = new ValueSubject<RedDotModel[]>([{ type: RedDotType.prospectFollow, num: 2 }])
 const clean = vi.fn()
@@ -79,7 +86,9 @@ function show() {
   )
   mount(
     <div style={{ position: 'fixed', inset: 0, display: 'flex', flexDirection: 'column' }}>
-      <PiazzaMainWidget />
+      <HostSettingsContext value={host}>
+        <PiazzaMainWidget />
+      </HostSettingsContext>
     </div>,
     { services },
   )
@@ -87,9 +96,10 @@ function show() {
 const button = (name: string) => page.getByRole('button', { name, exact: true })
 const topOf = (name: string) => page.getByText(name, { exact: true }).element().getBoundingClientRect().top
 
-test('only entrances that lead somewhere show, also those of a feature that opens later', async () => {
+test('only entrances that lead somewhere show, also those of an area that still loads or a feature that opens later', async () => {
   show()
   await expect.element(button('Web')).toBeVisible()
+  await expect.element(button('Loading')).toBeVisible()
   await expect.element(button('Nowhere')).not.toBeInTheDocument()
   await expect.element(button('Closed')).not.toBeInTheDocument()
   control.next({ isOpenGuessChannel: true } as OpenControlModel)

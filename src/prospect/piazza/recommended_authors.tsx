@@ -3,7 +3,6 @@ import { useOpenControl } from '#/core/contract/use_open_control.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { EmbeddedPage } from '#/framework/vq_router2/embedded_page.tsx'
-import { usePageExists } from '#/framework/vq_router2/use_router.ts'
 import { GuessRecommendedAuthor } from '#/pages/guess.ts'
 import { PlanRecommendedAuthor } from '#/pages/plan.ts'
 import { piazzaTexts } from '#/prospect/intl/piazza_texts.ts'
@@ -17,9 +16,7 @@ export function RecommendedAuthors({ bloc }: { bloc: PiazzaMainBloc }) {
   const chosen = useSubject(bloc.recommendedAuthorType)
   const texts = useTexts(piazzaTexts)
   const { isOpenProspect, isOpenPlan, isOpenGuessChannel } = useOpenControl()
-  const havePlans = usePageExists(PlanRecommendedAuthor) && isOpenPlan
-  const haveGuesses = usePageExists(GuessRecommendedAuthor) && isOpenGuessChannel
-  const isThere = { prospect: isOpenProspect, plan: havePlans, guess: haveGuesses }
+  const isThere = { prospect: isOpenProspect, plan: isOpenPlan, guess: isOpenGuessChannel }
   const types = (['prospect', 'plan', 'guess'] as const).filter((type) => isThere[type])
   const shown = types.includes(chosen) ? chosen : types[0]
   useEffect(() => {

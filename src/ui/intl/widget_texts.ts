@@ -21,7 +21,6 @@ export const widgetTexts = defineTexts({
     refreshed: '刷新完成',
     refreshing: '正在刷新...',
     releaseToRefresh: '释放刷新',
-    unfinished: '这个页面正在建设中',
     updateAt: (time: string) => `更新于 ${time}`,
   },
   zh_HK: {
@@ -42,7 +41,6 @@ export const widgetTexts = defineTexts({
     refreshed: '刷新完成',
     refreshing: '正在刷新...',
     releaseToRefresh: '釋放刷新',
-    unfinished: '這個頁面正在建設中',
     updateAt: (time) => `更新於 ${time}`,
   },
   en: {
@@ -63,7 +61,6 @@ export const widgetTexts = defineTexts({
     refreshed: 'Refresh completed',
     refreshing: 'Refreshing...',
     releaseToRefresh: 'Release to refresh',
-    unfinished: 'This page is still being built',
     updateAt: (time) => `Updated on ${time}`,
   },
 })

@@ -1,12 +1,9 @@
 import { format } from 'date-fns'
 import { Gem } from 'lucide-react'
-import type { ComponentProps } from 'react'
 import { OpenUrl } from '#/core/config/open_url.ts'
 import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
 import { getMarkUri } from '#/core/http/server_url.ts'
 import { useTexts } from '#/core/intl/texts.ts'
-import type { RouterPage } from '#/framework/vq_router2/router_page.ts'
-import { usePageExists } from '#/framework/vq_router2/use_router.ts'
 import { PageLink } from '#/match/view/page_link.tsx'
 import { CommunityTopicDetail, PersonalHomePage, PlateDetail } from '#/pages/forum.ts'
 import { ProspectAuthorHome } from '#/pages/prospect.ts'
@@ -27,16 +24,17 @@ export function PayedArticleRow({ article }: { article: PayedArticleModel }) {
   const source = isProspect ? texts.mePayedRecordArticleFromProspect : texts.mePayedRecordArticleFromBallPub
   return (
     <article className={styles.article}>
-      <Link page={author}>
+      <PageLink page={author}>
         <UserPicture path={userAvatarPath} size={40} corner={3} />
-      </Link>
+      </PageLink>
       <div className={styles.about}>
-        <Link page={author}>{userName}</Link>
+        <PageLink page={author}>{userName}</PageLink>
         <div className={styles.source}>
           <span>
             {format(payTime, 'MM-dd HH:mm')}
             {'  '}
-            {source} {ballPub && <Link page={new PlateDetail({ plateId: ballPub.id })}>{ballPub.name}</Link>}
+            {source}{' '}
+            {ballPub && <PageLink page={new PlateDetail({ plateId: ballPub.id })}>{ballPub.name}</PageLink>}
           </span>
           {cost > 0 && (
             <span className={styles.cost}>
@@ -46,9 +44,9 @@ export function PayedArticleRow({ article }: { article: PayedArticleModel }) {
           )}
         </div>
       </div>
-      <Link page={articlePage(article)} className={styles.title}>
+      <PageLink page={articlePage(article)} className={styles.title}>
         {title}
-      </Link>
+      </PageLink>
     </article>
   )
 }
@@ -61,8 +59,3 @@ const articlePage = ({ type, articleId }: PayedArticleModel) =>
         isNoAppBar: true,
         isHasStatusBar: true,
       })
-
-/** Nothing but its content while no area has the page. */
-function Link({ page, ...link }: ComponentProps<typeof PageLink> & { page: RouterPage }) {
-  return <PageLink page={usePageExists(page.constructor as typeof RouterPage) ? page : undefined} {...link} />
-}

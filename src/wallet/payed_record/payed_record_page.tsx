@@ -7,7 +7,6 @@ import { KeepAliveWidget } from '#/ui/view_kit/list/keep_alive_widget.tsx'
 import { TabBar } from '#/ui/view_kit/list/tab_bar.tsx'
 import { TabPages } from '#/ui/view_kit/list/tab_pages.tsx'
 import { useTabs } from '#/ui/view_kit/list/use_tabs.ts'
-import { UnfinishedPage } from '#/ui/view_kit/load_state/unfinished_page.tsx'
 import { PageFrame } from '#/ui/view_kit/page/page_frame.tsx'
 import { payedRecordTexts } from '#/wallet/intl/payed_record_texts.ts'
 import { PayedArticleWidget } from '#/wallet/payed_record/payed_article_widget.tsx'
@@ -19,8 +18,8 @@ const contents = {
       <PayedArticleWidget />
     </KeepAliveWidget>
   ),
-  plan: <EmbeddedPage page={new MyPaidPlan()} absent={<UnfinishedPage />} />,
-  guess: <EmbeddedPage page={new MyPaidGuess()} absent={<UnfinishedPage />} />,
+  plan: <EmbeddedPage page={new MyPaidPlan()} />,
+  guess: <EmbeddedPage page={new MyPaidGuess()} />,
 }
 
 /** What the user has paid to read. Plans and predictions are shown by their own areas. */

@@ -1,6 +1,6 @@
 import { useTexts } from '#/core/intl/texts.ts'
 import type { SportsType } from '#/core/type/sports_type.ts'
-import { usePageExists, useRouter } from '#/framework/vq_router2/use_router.ts'
+import { useRouter } from '#/framework/vq_router2/use_router.ts'
 import { GuessUserHome } from '#/pages/guess.ts'
 import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
 import { FittingText } from '#/ui/view_kit/text/fitting_text.tsx'
@@ -18,7 +18,6 @@ interface Props {
 export function FeeExperts({ detail: { feeExperts, feeExpertsTips }, sportsType }: Props) {
   const texts = useTexts(vipMatchTexts)
   const router = useRouter()
-  const isOpen = usePageExists(GuessUserHome)
   if (feeExperts.length === 0) return null
   return (
     <VipCard title={texts.meMatchVipExpert} tips={feeExpertsTips}>
@@ -29,14 +28,10 @@ export function FeeExperts({ detail: { feeExperts, feeExpertsTips }, sportsType 
             void router.navigate(new GuessUserHome({ userId, defaultSportsType: sportsType }))
           // A server may leave out the ids.
           const key = userId || `at ${index}`
-          return isOpen ? (
+          return (
             <button type="button" key={key} className={styles.expert} onClick={open}>
               <Expert expert={expert} />
             </button>
-          ) : (
-            <div key={key} className={styles.expert}>
-              <Expert expert={expert} />
-            </div>
           )
         })}
       </div>

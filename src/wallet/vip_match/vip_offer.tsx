@@ -8,7 +8,7 @@ import { useTexts } from '#/core/intl/texts.ts'
 import type { SportsType } from '#/core/type/sports_type.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
-import { usePageExists, useRouter } from '#/framework/vq_router2/use_router.ts'
+import { useRouter } from '#/framework/vq_router2/use_router.ts'
 import { ProspectRank } from '#/pages/prospect.ts'
 import { EmptyLayout } from '#/ui/view_kit/load_state/empty_layout.tsx'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
@@ -88,7 +88,6 @@ const Banner = ({ path }: { path: string }) => (
 function ProspectCard({ count }: { count: number }) {
   const texts = useTexts(vipMatchTexts)
   const router = useRouter()
-  const isRanked = usePageExists(ProspectRank)
   return (
     <section className={styles.prospect}>
       <Newspaper size={20} />
@@ -100,11 +99,9 @@ function ProspectCard({ count }: { count: number }) {
         </small>
       </h3>
       <p>{texts.meMatchVipProspectTip}</p>
-      {isRanked && (
-        <button type="button" onClick={() => void router.navigate(new ProspectRank())}>
-          {texts.meMatchVipProspectRank}
-        </button>
-      )}
+      <button type="button" onClick={() => void router.navigate(new ProspectRank())}>
+        {texts.meMatchVipProspectRank}
+      </button>
     </section>
   )
 }

@@ -1,7 +1,7 @@
 import { useLayoutEffect } from 'react'
 import { Home } from '#/app/app_base/router.tsx'
 import { PageFailure } from '#/app/app_base/view/page_failure.tsx'
-import { WithArea } from '#/app/app_base/view/with_area.tsx'
+import { isPageAwaited, WithArea } from '#/app/app_base/view/with_area.tsx'
 import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
@@ -26,6 +26,7 @@ export function Application() {
       loginPage={loginPage}
       homeLocation={homeLocation}
       pageFrame={WithArea}
+      isPageAwaited={isPageAwaited}
       errorFrame={PageFrame}
       failure={(retry) => <PageFailure onRetry={retry} />}
     />

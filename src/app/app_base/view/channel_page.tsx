@@ -11,7 +11,6 @@ import { BallHubMain } from '#/pages/hub.ts'
 import { MatchScoreScoreMain } from '#/pages/match_score.ts'
 import { MineMain } from '#/pages/member.ts'
 import { PiazzaMain } from '#/pages/prospect.ts'
-import { UnfinishedPage } from '#/ui/view_kit/load_state/unfinished_page.tsx'
 
 /** The main page of each tab. Two of them carry a name that the home page gives them. */
 const mainPages: Readonly<Record<HomePageChannel, (appName: string) => RouterPage>> = {
@@ -24,7 +23,7 @@ const mainPages: Readonly<Record<HomePageChannel, (appName: string) => RouterPag
 
 export function ChannelPage({ channel }: { channel: HomePageChannel }) {
   const { appName } = useService(IAppService)
-  return <EmbeddedPage page={mainPages[channel](appName)} absent={<UnfinishedPage />} />
+  return <EmbeddedPage page={mainPages[channel](appName)} />
 }
 
 /** Brings the code of the tabs before they are tapped: one after the other, or they would hold up the finger together. */

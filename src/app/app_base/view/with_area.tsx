@@ -14,6 +14,11 @@ const frames = new Map(
   ]),
 )
 
+export function isPageAwaited(path: string): boolean {
+  const area = laterAreas.areaOf(path)
+  return area !== undefined && !laterAreas.loaded.value.has(area)
+}
+
 /** Holds a page back until its area is there, and brings the area if need be. */
 export function WithArea({ path, children }: { path: string; children: ReactNode }) {
   const area = laterAreas.areaOf(path)

@@ -6,7 +6,6 @@ import { Failure } from '#/framework/vq/result.ts'
 import { useListen } from '#/framework/vq/use_listen.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { EmbeddedPage } from '#/framework/vq_router2/embedded_page.tsx'
-import { usePageExists } from '#/framework/vq_router2/use_router.ts'
 import type { MatchChatBloc } from '#/match_detail/chat/match_chat_bloc.ts'
 import type { ChatRoomModel } from '#/match_detail/chat/match_chat_config_model.ts'
 import { matchChatTexts } from '#/match_detail/intl/match_chat_texts.ts'
@@ -101,8 +100,7 @@ export function ChatInput({ bloc, room, quickReplies, isTyping, onTyping, onSent
 /** What the room's host sells. */
 function ShopButton({ room }: Pick<Props, 'room'>) {
   const texts = useTexts(matchChatTexts)
-  const isOffered = usePageExists(ProspectShoppingCart)
-  if (!isOffered || !room || room.isOfficial || room.tagId === undefined) return null
+  if (!room || room.isOfficial || room.tagId === undefined) return null
   const page = new ProspectShoppingCart({ authorTagId: room.tagId })
   const open = () =>
     showModalPopup(

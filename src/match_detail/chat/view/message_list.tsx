@@ -1,7 +1,7 @@
 import { type Ref, useCallback, useEffect, useImperativeHandle } from 'react'
 import { useUserLoginStatus } from '#/account/hook/use_user_login_status.ts'
 import { EmptyFailure, HasContent } from '#/framework/vq/empty_state.ts'
-import { usePageExists, useRouter } from '#/framework/vq_router2/use_router.ts'
+import { useRouter } from '#/framework/vq_router2/use_router.ts'
 import type { ChatRoomMessageModel } from '#/match_detail/chat/chat_room_message_model.ts'
 import type { MatchChatBloc } from '#/match_detail/chat/match_chat_bloc.ts'
 import type { ChatRoomModel } from '#/match_detail/chat/match_chat_config_model.ts'
@@ -68,8 +68,6 @@ function Messages({ messages, room, ref }: MessagesProps) {
     if (hostTag !== undefined)
       void router.navigate(new ProspectAuthorHome({ authorTagId: hostTag, isFromChatRoom: true }))
   }, [router, hostTag])
-  const canReport = usePageExists(Report)
-  const canOpenHost = usePageExists(ProspectAuthorHome) && hostTag !== undefined
 
   return (
     <div ref={scroller} className={styles.scroller} onScroll={onScroll}>
@@ -79,8 +77,8 @@ function Messages({ messages, room, ref }: MessagesProps) {
             key={`${message.id}`}
             message={message}
             isOwn={userId !== undefined && message.sender?.userId === userId}
-            onReport={canReport ? report : undefined}
-            onSender={canOpenHost && message.sender?.userId === room?.userId ? openHost : undefined}
+            onReport={report}
+            onSender={hostTag !== undefined && message.sender?.userId === room?.userId ? openHost : undefined}
           />
         ))}
       </div>

@@ -16,8 +16,7 @@ interface Props {
   message: ChatRoomMessageModel
   /** Written by the user. */
   isOwn: boolean
-  /** Absent where nothing can be reported. */
-  onReport?: (id: bigint) => void
+  onReport: (id: bigint) => void
   /** Opens what there is about the sender. */
   onSender?: () => void
 }
@@ -42,7 +41,7 @@ export const MessageRow = memo(function MessageRow({ message, isOwn, onReport, o
   )
   if (!sender || isOwn) return words
   return (
-    <SentMessage sender={sender} onSender={onSender} onReport={onReport && (() => onReport(id))}>
+    <SentMessage sender={sender} onSender={onSender} onReport={() => onReport(id)}>
       {words}
     </SentMessage>
   )
@@ -56,7 +55,7 @@ function colourOf({ fontColor, rejectReason }: TextContentModel) {
 interface SentProps {
   sender: ChatRoomUserModel
   onSender?: () => void
-  onReport?: () => void
+  onReport: () => void
   children: ReactNode
 }
 
@@ -64,10 +63,7 @@ function SentMessage({ sender, onSender, onReport, children }: SentProps) {
   const texts = useTexts(matchChatTexts)
   const { userName, headerPic, isCreator } = sender
   return (
-    <MessageActionMenu
-      actions={onReport ? [texts.maDeChatRoomActionReport] : []}
-      onSelected={() => onReport?.()}
-    >
+    <MessageActionMenu actions={[texts.maDeChatRoomActionReport]} onSelected={onReport}>
       <div className={styles.sent}>
         <span className={styles.picture} onClick={onSender}>
           <UserPicture path={headerPic} size={32} />

@@ -3,7 +3,7 @@ import { useState } from 'react'
 import { FollowButton } from '#/account/view/follow_button.tsx'
 import { useTexts } from '#/core/intl/texts.ts'
 import { FollowedUserType } from '#/core/type/followed_user_type.ts'
-import { usePageExists, useRouter } from '#/framework/vq_router2/use_router.ts'
+import { useRouter } from '#/framework/vq_router2/use_router.ts'
 import type { MatchChatBloc } from '#/match_detail/chat/match_chat_bloc.ts'
 import type { ChatRoomModel } from '#/match_detail/chat/match_chat_config_model.ts'
 import { RoomPicture } from '#/match_detail/chat/view/room_picture.tsx'
@@ -18,14 +18,13 @@ export function RoomInfo({ bloc, room }: { bloc: MatchChatBloc; room: ChatRoomMo
   const texts = useTexts(matchChatTexts)
   const { viewClose } = useTexts(viewTexts)
   const router = useRouter()
-  const hasAuthorPage = usePageExists(ProspectAuthorHome)
   const [isClosed, setIsClosed] = useState(false)
   if (isClosed) return null
 
   const { name, icon, route, tagId, isFollowedUser } = room
   function open() {
     if (route) void PageRouterHelper.navigatePath(route)
-    else if (tagId !== undefined && hasAuthorPage)
+    else if (tagId !== undefined)
       void router.navigate(new ProspectAuthorHome({ authorTagId: tagId, isFromChatRoom: true }))
   }
   return (

@@ -3,7 +3,7 @@ import { useTexts } from '#/core/intl/texts.ts'
 import type { SeededSubject } from '#/framework/vq/subject.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import type { RouterPage } from '#/framework/vq_router2/router_page.ts'
-import { usePageExists, useRouter } from '#/framework/vq_router2/use_router.ts'
+import { useRouter } from '#/framework/vq_router2/use_router.ts'
 import { OddsDisplayHelper } from '#/match/helper/odds_display_helper.ts'
 import { LiveOddsCells } from '#/match_detail/live/live_odds_cells.tsx'
 import { NoData } from '#/match_detail/view/no_data.tsx'
@@ -28,7 +28,6 @@ export function EventOddsTable({ odds, writeLine, details }: Props) {
   const columns = useColumns(writeLine)
   const router = useRouter()
   const openDetails = useCallback(() => void router.navigate(details), [router, details])
-  const hasDetails = usePageExists(details.constructor as typeof RouterPage)
   if (rows.length === 0) return <NoData />
   return (
     <DataTable
@@ -37,7 +36,7 @@ export function EventOddsTable({ odds, writeLine, details }: Props) {
       rows={rows}
       // A new row comes on top and leaves the others their numbers.
       rowKey={(_, index) => rows.length - index}
-      onRowTap={hasDetails ? openDetails : undefined}
+      onRowTap={openDetails}
       isRuled
     />
   )

@@ -6,9 +6,7 @@ import { LanguageType } from '#/core/type/language_type.ts'
 import { mount, servicesOf } from '#/framework/vq/mount.tsx'
 import type { IStorage } from '#/framework/vq/storage.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
-import { PageRouter } from '#/framework/vq_router2/page_router.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
-import { route } from '#/framework/vq_router2/router_page.ts'
 import { FootballEventOddsCompanyType } from '#/match_detail_football/live/odds/event_odds_model.ts'
 import { GoalOdds } from '#/match_detail_football/live/odds/goal_odds.tsx'
 import { LineOdds } from '#/match_detail_football/live/odds/match_odds.ts'
@@ -30,7 +28,7 @@ const records = [
   { endPlayTime: "9'", firstOdds: price(1), runOdds: price(0.874) },
 ]
 
-test('A tap on odds opens their page, once there is one, for the bookmaker and half that are chosen', async () => {
+test('A tap on odds opens their page for the bookmaker and half that are chosen', async () => {
   const storage = { getInt: () => undefined, putInt: async () => {} } as unknown as IStorage
   const odds = new LineOdds(storage, Type.ASIAN, 'LetGoal')
   const oddsList = [{ type: Type.ASIAN, kind: Part.HALF, records }]
@@ -47,10 +45,6 @@ test('A tap on odds opens their page, once there is one, for the bookmaker and h
   await expect.element(rows.nth(2)).toHaveTextContent("9'0:01.00*半球0.900.87*半球0.90")
 
   const navigate = vi.spyOn(router, 'navigate').mockResolvedValue(undefined)
-  await userEvent.click(rows.nth(2))
-  expect(navigate).not.toHaveBeenCalled()
-  PageRouter.register(route(FootballSBOddsDetail, () => null))
-  await expect.poll(() => rows.nth(2).element().hasAttribute('data-taps')).toBe(true)
   await userEvent.click(rows.nth(2))
   const details = { matchId: 7, oddsType: OddsType.asian, companyId: 8, isHalf: true }
   expect(navigate).toHaveBeenCalledWith(new FootballSBOddsDetail(details))

@@ -5,19 +5,10 @@ import { IMembershipService } from '#/core/contract/membership_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
 import { useService } from '#/framework/vq/use_service.ts'
-import { useSubject } from '#/framework/vq/use_subject.ts'
-import { PageRouter } from '#/framework/vq_router2/page_router.ts'
-import { getPath, RouterPageExt } from '#/framework/vq_router2/router_page.ts'
 import { useRouter } from '#/framework/vq_router2/use_router.ts'
 import { mineTexts } from '#/member/intl/mine_texts.ts'
 import { type Entrance, entrances, type Situation } from '#/member/view/mine/entrances.ts'
 import styles from './entrance_grid.module.css'
-
-const isBuilt = ({ createPage, contents }: Entrance) => {
-  if (!createPage) return true
-  const paths = contents?.map(getPath) ?? [RouterPageExt.path(createPage())]
-  return paths.some(PageRouter.getRouterHandlerFromPath)
-}
 
 export function EntranceGrid({ user, switches }: Pick<Situation, 'user' | 'switches'>) {
   const texts = useTexts(mineTexts)
@@ -25,7 +16,6 @@ export function EntranceGrid({ user, switches }: Pick<Situation, 'user' | 'switc
   const loginManager = useService(IUserLoginManager)
   const membershipService = useService(IMembershipService)
   const isAppStore = useService(IAppService).isAppStoreChannel()
-  useSubject(PageRouter.registered)
 
   async function open({ createPage, buy, event, isUserChanged }: Entrance) {
     if (event) UmengEventHelper.addEvent(event)
@@ -34,9 +24,7 @@ export function EntranceGrid({ user, switches }: Pick<Situation, 'user' | 'switc
     if (isUserChanged) void refreshUntilKnown(loginManager)
   }
   const situation = { user, switches, isAppStore }
-  const shown = entrances.filter(
-    (entrance) => (!entrance.isOffered || entrance.isOffered(situation)) && isBuilt(entrance),
-  )
+  const shown = entrances.filter(({ isOffered }) => !isOffered || isOffered(situation))
   return (
     <div className={styles.grid}>
       {shown.map((entrance) => {

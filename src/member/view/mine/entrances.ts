@@ -26,11 +26,9 @@ import { UmengEventType } from '#/core/type/umeng_event_type.ts'
 import type { RouterPage } from '#/framework/vq_router2/router_page.ts'
 import { mineTexts } from '#/member/intl/mine_texts.ts'
 import { MyFollow, PreferenceSetting } from '#/member/routes.ts'
-import { MyPublishTopic } from '#/pages/forum.ts'
 import { MyGuess } from '#/pages/guess.ts'
 import { MyPublish } from '#/pages/member.ts'
 import { MessageMain } from '#/pages/message.ts'
-import { ProspectMyPublish } from '#/pages/prospect.ts'
 import { CheckIn, PayedRecord } from '#/pages/wallet.ts'
 import { Web, wholeWebPage } from '#/pages/web.ts'
 import { isDarkMode } from '#/ui/theme/theme_mode.ts'
@@ -55,8 +53,6 @@ export interface Entrance {
   readonly createPage?: () => RouterPage
   /** In place of a page. */
   readonly buy?: (service: IMembershipService) => Promise<void>
-  /** The entrance comes with the first of these, where the page alone would be empty. */
-  readonly contents?: readonly { readonly routeName: string }[]
   readonly event?: UmengEventType
   /** What is done on the page changes the user. */
   readonly isUserChanged?: boolean
@@ -64,7 +60,7 @@ export interface Entrance {
 
 const isAuthor = ({ user }: Situation) => user.authorType === AuthorType.prospect
 
-/** The entrances of a user, in their order. One whose page no area has yet comes with that page. */
+/** The entrances of a user, in their order. */
 export const entrances: readonly Entrance[] = [
   {
     title: 'meMineMainItemVip',
@@ -101,7 +97,6 @@ export const entrances: readonly Entrance[] = [
     isOffered: (situation) =>
       situation.switches.isOpenMyRecordEntrance && (!situation.isAppStore || isAuthor(situation)),
     createPage: () => new MyPublish(),
-    contents: [ProspectMyPublish, MyPublishTopic],
   },
   {
     title: 'meMineMainItemOpenNearKickoff',

@@ -13,23 +13,17 @@ import { IUmengService } from '#/core/contract/umeng_service.ts'
 import { mount, servicesOf } from '#/framework/vq/mount.tsx'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
-import { PageRouter } from '#/framework/vq_router2/page_router.ts'
 import type { KqRouterDelegate } from '#/framework/vq_router2/router_delegate.ts'
-import { type RouterPage, route } from '#/framework/vq_router2/router_page.ts'
+import type { RouterPage } from '#/framework/vq_router2/router_page.ts'
 import { RouterContext, VisibleContext } from '#/framework/vq_router2/use_router.ts'
 import type { VipBenefitModel } from '#/member/model/vip_benefit_model.ts'
-import { MyFollow, PreferenceSetting, QrCodeScanner, ScanLoginConfirm } from '#/member/routes.ts'
+import { QrCodeScanner, ScanLoginConfirm } from '#/member/routes.ts'
 import { IMemberService } from '#/member/service/member_service.ts'
 import { EntranceGrid } from '#/member/view/mine/entrance_grid.tsx'
 import { MineHeader } from '#/member/view/mine/mine_header.tsx'
 import { MoneyCard } from '#/member/view/mine/money_card.tsx'
 import { VipCard } from '#/member/view/mine/vip_card.tsx'
-import { MyGuess } from '#/pages/guess.ts'
-import { MyPublish } from '#/pages/member.ts'
 import { MessageMain } from '#/pages/message.ts'
-import { ProspectMyPublish } from '#/pages/prospect.ts'
-import { CheckIn, PayedRecord } from '#/pages/wallet.ts'
-import { Web } from '#/pages/web.ts'
 
 const getVipBenefits = vi.fn<() => Promise<Result<VipBenefitModel[]>>>()
 const refreshUser = vi.fn(async () => new Success(new User()))
@@ -70,22 +64,14 @@ const titles = () =>
     .elements()
     .map((button) => button.textContent)
 
-test('entrances come with their pages', async () => {
-  PageRouter.register(route(Web, () => null))
+test('the entrances of a reader, in their order', async () => {
   mount(<EntranceGrid user={userWith({})} switches={allOn} />, { services })
-  await expect.poll(titles).toEqual(['惠vip会员', '特惠券包商城', '免广告'])
-  const later = [CheckIn, MyPublish, MyGuess, PayedRecord, MessageMain, MyFollow, PreferenceSetting]
-  for (const type of later) PageRouter.register(route(type, () => null))
-  // What my articles show belongs to another area.
   await expect
     .poll(() => titles().join())
-    .toBe('惠vip会员,特惠券包商城,免广告,每日签到,我的PK,查看记录,消息通知,我的关注,偏好设置')
-  PageRouter.register(route(ProspectMyPublish, () => null))
-  await expect.element(page.getByText('我的文章')).toBeVisible()
+    .toBe('惠vip会员,特惠券包商城,免广告,每日签到,我的文章,我的PK,查看记录,消息通知,我的关注,偏好设置')
 })
 
 test.each<[string, { user?: Partial<User>; shop?: true; switches?: OpenSwitches }, string]>([
-  ['a reader', {}, '我的文章,我的PK,查看记录,消息通知'],
   ['a reader from the strictest shop', { shop: true }, '计算器,我的PK,查看记录,消息通知'],
   ['an author from there', { shop: true, user: author }, '计算器,我的文章,我的PK,查看记录,消息通知'],
   ['a reader before the switches are known', { switches: {} as OpenSwitches }, '消息通知'],

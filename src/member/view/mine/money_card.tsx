@@ -6,18 +6,17 @@ import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
 import { DoubleExt } from '#/core/text/number_text.ts'
 import { UmengEventType } from '#/core/type/umeng_event_type.ts'
 import { useService } from '#/framework/vq/use_service.ts'
-import { usePageExists, useRouter } from '#/framework/vq_router2/use_router.ts'
+import { useRouter } from '#/framework/vq_router2/use_router.ts'
 import { mineTexts } from '#/member/intl/mine_texts.ts'
 import { MoneyExchangeDetail, MyCoupon, Recharge } from '#/pages/wallet.ts'
 import { FittingText } from '#/ui/view_kit/text/fitting_text.tsx'
 import styles from './money_card.module.css'
 
-/** What the user has to spend. Each part reacts as soon as there is a page that it can open. */
+/** What the user has to spend. */
 export function MoneyCard({ user }: { user: User }) {
   const texts = useTexts(mineTexts)
   const router = useRouter()
   const unit = useService(IAppearanceService).getMonetaryUnit()
-  const isRechargeable = usePageExists(Recharge)
 
   function open(page: typeof MyCoupon, event?: UmengEventType) {
     void router.navigate(new page())
@@ -29,25 +28,21 @@ export function MoneyCard({ user }: { user: User }) {
         value={DoubleExt.formatFromFractionDigits(user.yuanbao)}
         title={texts.meMyMoneySubTitle(unit)}
         icon={CircleDollarSign}
-        isOpen={usePageExists(MoneyExchangeDetail)}
         onTap={() => open(MoneyExchangeDetail)}
       />
       <Amount
         value={user.couponNum < 1 ? '-' : `${user.couponNum}`}
         title={texts.meCouponCount}
         icon={TicketPercent}
-        isOpen={usePageExists(MyCoupon)}
         onTap={() => open(MyCoupon, UmengEventType.mineCoupon)}
       />
-      {isRechargeable && (
-        <button
-          type="button"
-          className={styles.recharge}
-          onClick={() => open(Recharge, UmengEventType.mineRechargeEntry)}
-        >
-          <span>{texts.meChargeNow}</span>
-        </button>
-      )}
+      <button
+        type="button"
+        className={styles.recharge}
+        onClick={() => open(Recharge, UmengEventType.mineRechargeEntry)}
+      >
+        <span>{texts.meChargeNow}</span>
+      </button>
     </section>
   )
 }
@@ -56,24 +51,15 @@ interface AmountProps {
   value: string
   title: string
   icon: LucideIcon
-  isOpen: boolean
   onTap: () => void
 }
 
-function Amount({ value, title, icon: Icon, isOpen, onTap }: AmountProps) {
-  const content = (
-    <>
-      <FittingText className={styles.value}>{value}</FittingText>
-      <span className={styles.title}>
-        <Icon size={12} />
-        {title}
-      </span>
-    </>
-  )
-  if (!isOpen) return <div className={styles.amount}>{content}</div>
-  return (
-    <button type="button" className={styles.amount} onClick={onTap}>
-      {content}
-    </button>
-  )
-}
+const Amount = ({ value, title, icon: Icon, onTap }: AmountProps) => (
+  <button type="button" className={styles.amount} onClick={onTap}>
+    <FittingText className={styles.value}>{value}</FittingText>
+    <span className={styles.title}>
+      <Icon size={12} />
+      {title}
+    </span>
+  </button>
+)

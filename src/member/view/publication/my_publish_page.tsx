@@ -7,7 +7,6 @@ import { KindBar } from '#/member/view/kind_bar.tsx'
 import { MyPublishTopic } from '#/pages/forum.ts'
 import type { MyPublish } from '#/pages/member.ts'
 import { ProspectMyPublish } from '#/pages/prospect.ts'
-import { UnfinishedPage } from '#/ui/view_kit/load_state/unfinished_page.tsx'
 import { PageFrame } from '#/ui/view_kit/page/page_frame.tsx'
 
 const contents = { prospect: new ProspectMyPublish(), forum: new MyPublishTopic() }
@@ -26,7 +25,7 @@ export function MyPublishPage({ isForum }: ArgumentsOf<typeof MyPublish>) {
         onChanged={setKind}
         titleBuilder={(kind) => titles[kind]}
       />
-      <EmbeddedPage key={kind} page={contents[kind]} absent={<UnfinishedPage />} />
+      <EmbeddedPage key={kind} page={contents[kind]} />
     </PageFrame>
   )
 }

@@ -9,7 +9,6 @@ import type { Section } from '#/ui/gallery/section.ts'
 import { EmptyLayout } from '#/ui/view_kit/load_state/empty_layout.tsx'
 import { NoDataPicture } from '#/ui/view_kit/load_state/no_data_picture.tsx'
 import { Spinner } from '#/ui/view_kit/load_state/spinner.tsx'
-import { UnfinishedPage } from '#/ui/view_kit/load_state/unfinished_page.tsx'
 import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 import { EasyRefresh } from '#/ui/view_kit/refresh/easy_refresh.tsx'
 import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
@@ -73,10 +72,6 @@ const loadingSection: Section = {
   NoDataPicture: {
     use: 'For an emptiness that says more than the usual one: hand it to any view above as empty.',
     Example: NoDataPicture,
-  },
-  UnfinishedPage: {
-    use: 'In a tab whose screen comes with a later version. What else leads to such a screen is hidden: see usePageExists.',
-    Example: UnfinishedPage,
   },
   Spinner: {
     use: 'Something small is loading: a picture, the inside of a button.',

@@ -1,0 +1,11 @@
+import { useContext } from 'react'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import { HostSettingsContext } from '#/framework/vq_router2/entry_content.tsx'
+import { PageRouter } from '#/framework/vq_router2/page_router.ts'
+
+/** Tells whether the app has the page at a path that the servers name: they may know more of them than this version. */
+export function useIsKnownPage(): (path: string) => boolean {
+  useSubject(PageRouter.registered)
+  const { isPageAwaited } = useContext(HostSettingsContext) ?? {}
+  return (path) => PageRouter.getRouterHandlerFromPath(path) !== undefined || isPageAwaited?.(path) === true
+}
