@@ -40,6 +40,11 @@ export abstract class RxPagingBloc<T, K = number> implements IDispose {
   /** Without an index it fetches the first page. Best what the service answers: the message of its `Failure` is shown. */
   protected abstract getPagingData(pageIndex?: K): Loaded<Paging<T, K>>
 
+  /** An item that has just come, with what the bloc has heard of it since it asked. */
+  protected withNews(item: T): T {
+    return item
+  }
+
   /** Puts the first page in the place of the list. */
   reload(onError?: OnLoadError): Promise<Result<Paging<T, K>>> {
     return this.#reload(1, onError)
@@ -106,6 +111,8 @@ export abstract class RxPagingBloc<T, K = number> implements IDispose {
         last = dataOf(await this.getPagingData(last.nextPageIndex))
         further.push(last)
       }
+      const { items } = dataOf(first)
+      for (const page of further) items.push(...this.#unlisted(page.items, items))
       return first
     }
     const replace = (first: Paging<T, K>) => {
@@ -113,7 +120,6 @@ export abstract class RxPagingBloc<T, K = number> implements IDispose {
       this.#firstPage = first
       this.#lastPage = further.at(-1) ?? first
       this.#pageCount = 1 + further.length
-      for (const { items } of further) first.items.push(...this.#unlisted(items, first.items))
       return first.items
     }
     return this.#load(fetch, replace, onError)
@@ -137,6 +143,7 @@ export abstract class RxPagingBloc<T, K = number> implements IDispose {
     onError?: OnLoadError,
   ): Promise<Result<Paging<T, K>>> {
     const take = (page: Paging<T, K>) => {
+      page.setItems(page.items.map((item) => this.withNews(item)))
       page.setItems(merge(page))
       this.isHasNext.next(this.#lastPage?.nextPageIndex !== undefined)
       return page.items

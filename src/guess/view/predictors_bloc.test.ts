@@ -1,4 +1,4 @@
-import { expect, onTestFinished, test } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { FollowUserService } from '#/core/shared_service/follow_user_service.ts'
 import { FollowedUserType } from '#/core/type/followed_user_type.ts'
 import { Paging } from '#/framework/vq/paging.ts'
@@ -8,9 +8,12 @@ import { PredictorsBloc } from '#/guess/view/predictors_bloc.ts'
 
 type Page = Result<Paging<DataUserModel>>
 
-const pageOf = (...ids: number[]): Page =>
+const pageOf = (ids: readonly number[], nextPageIndex?: number): Page =>
   new Success(
-    new Paging(ids.map((userId) => ({ userId, userName: `${userId}`, todayJoin: 0, isFollowed: false }))),
+    new Paging(
+      ids.map((userId) => ({ userId, userName: `${userId}`, todayJoin: 0, isFollowed: false })),
+      nextPageIndex,
+    ),
   )
 
 test('whoever is followed on another page is so here, also when an older answer comes later', async () => {
@@ -27,14 +30,20 @@ test('whoever is followed on another page is so here, also when an older answer 
   const load = bloc.reload()
   await tell(1, FollowedUserType.guess)
   await tell(2, FollowedUserType.forum)
-  answers[0]!(pageOf(1, 2, 3))
+  answers[0]!(pageOf([1, 2, 3], 2))
   await load
   expect(followed()).toEqual([1])
   await tell(3)
   expect(followed()).toEqual([1, 3])
 
-  const reload = bloc.reload()
-  answers[1]!(pageOf(1, 2, 3))
+  const next = bloc.loadNext()
+  answers[1]!(pageOf([4]))
+  await next
+  const reload = bloc.reloadPages()
+  answers[2]!(pageOf([1, 2, 3], 2))
+  await vi.waitFor(() => expect(answers).toHaveLength(4))
+  await tell(2)
+  answers[3]!(pageOf([4]))
   await reload
-  expect(followed(), 'a newer answer counts').toEqual([])
+  expect(followed(), 'a newer answer counts, but not for what was told after it').toEqual([2])
 })
