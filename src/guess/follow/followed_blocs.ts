@@ -40,7 +40,7 @@ export class FollowedGuessListBloc extends FollowedUsersBloc<FollowedGuess> {
     // Only the newest load completes.
     this.pagingProgress.subscribe((progress) => {
       if (!(progress instanceof Complete)) return
-      if (this.isRenewing && progress.result instanceof Success && !this.renewed.closed) this.renewed.next()
+      if (this.isRenewing && progress.result instanceof Success) this.renewed.next()
       this.isRenewing = false
     })
   }

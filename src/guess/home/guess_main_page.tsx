@@ -42,7 +42,7 @@ export function GuessMainPage({ defaultPageType }: ArgumentsOf<typeof GuessMain>
   /** Until he chooses one himself, a wished tab is shown as soon as the servers open it. */
   const [wanted, setWanted] = useState(defaultPageType)
   const types = mainTabTypes.filter((type) => type !== game || isOpenPersonalGuess)
-  const tab = types.find((type) => type === wanted) ?? types[0] ?? hot
+  const tab = types.find((type) => type === wanted) ?? hot
   const refreshEventBus = useBloc(() => new RefreshEventBus())
   const tabs = useTabs(types, tab, setWanted)
   useEffect(() => UmengEventHelper.addEvent(UmengEventType.GUESS_MAIN_TAB), [])
@@ -79,7 +79,7 @@ export function GuessMainPage({ defaultPageType }: ArgumentsOf<typeof GuessMain>
         </div>
         <TabPages tabs={tabs}>
           {(type) => {
-            const Page = mainTabs[type]!
+            const Page = mainTabs[type]
             return (
               <KeepAliveWidget>
                 <Page sportsType={sportsType} />

@@ -9,7 +9,7 @@ interface TabProps {
 }
 
 /** What the tabs of the game show. Each is built when it is first chosen, and then kept. */
-export const mainTabs: Partial<Record<GuessMainPageType, ComponentType<TabProps>>> = {
+export const mainTabs: Readonly<Record<GuessMainPageType, ComponentType<TabProps>>> = {
   [GuessMainPageType.hot]: lazyScreen(() => import('#/guess/hot/hot_page.tsx').then((file) => file.HotPage)),
   [GuessMainPageType.game]: lazyScreen(() =>
     import('#/guess/game/game_page.tsx').then((file) => file.GamePage),
@@ -28,4 +28,4 @@ export const mainTabTypes = [
   GuessMainPageType.game,
   GuessMainPageType.ranking,
   GuessMainPageType.follow,
-].filter((type) => mainTabs[type])
+]

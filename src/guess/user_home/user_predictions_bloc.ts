@@ -26,7 +26,7 @@ export class UserPredictionsBloc extends RxPagingBloc<GuessInfoModel> {
     this.pagingProgress.subscribe((progress) => {
       if (!(progress instanceof Complete && progress.result instanceof Success)) return
       const page = progress.result.data
-      if (page instanceof UserGuessInfoPaging && !this.record.closed) this.record.next(page.record)
+      if (page instanceof UserGuessInfoPaging) this.record.next(page.record)
     })
   }
 

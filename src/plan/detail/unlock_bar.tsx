@@ -39,7 +39,8 @@ export function UnlockBar({ plan, bloc, isOwn }: Props) {
           </span>
           <span className={styles.buyers}>
             {userPics.map((picture, index) => (
-              <span key={picture} className={styles.buyer} style={{ zIndex: userPics.length - index }}>
+              // biome-ignore lint/suspicious/noArrayIndexKey: several may have the same picture.
+              <span key={index} className={styles.buyer} style={{ zIndex: userPics.length - index }}>
                 <UserPicture path={picture} size={22} />
               </span>
             ))}

@@ -1,6 +1,5 @@
 import type { AuthorModel } from '#/plan/model/planner_models.ts'
 import { AuthorInfoWidget } from '#/plan/view/author_info_widget.tsx'
-import { AuthorLink } from '#/plan/view/plan_links.tsx'
 import styles from './author_card.module.css'
 
 interface Props {
@@ -11,9 +10,6 @@ interface Props {
 /** An author with what he says of himself. A tap anywhere leads to his page. */
 export const AuthorCard = ({ author, rank }: Props) => (
   <article className={styles.card}>
-    <AuthorLink authorId={author.id} className={styles.ground}>
-      {undefined}
-    </AuthorLink>
     {rank && (
       <span className={styles.rank} data-rank={rank}>
         {rank}

@@ -14,9 +14,8 @@ interface Props {
 export const AuthorPlanWidget = ({ model: { author, plans }, limit = 3 }: Props) => (
   <article className={styles.card}>
     {plans[0] && (
-      <PlanLink periodId={plans[0].periodId} className={styles.ground}>
-        {undefined}
-      </PlanLink>
+      // For a finger alone: its row below is the same.
+      <PlanLink periodId={plans[0].periodId} className={styles.ground} tabIndex={-1} aria-hidden />
     )}
     <AuthorInfoWidget author={author} />
     {plans.length > 0 && (

@@ -1,11 +1,8 @@
-import type { ReactNode } from 'react'
+import type { ComponentProps } from 'react'
 import { useRouter } from '#/framework/vq_router2/use_router.ts'
 import { PlanAuthorHome, PlanDetail } from '#/plan/routes.ts'
 
-interface Props {
-  className?: string
-  children: ReactNode
-}
+type Props = Pick<ComponentProps<'button'>, 'className' | 'children' | 'tabIndex' | 'aria-hidden'>
 
 /** Leads to a plan. */
 export function PlanLink({ periodId, ...rest }: Props & { periodId: number }) {
