@@ -8,6 +8,7 @@ import { AuthorTags } from '#/forum/view/author_tags.tsx'
 import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { FollowAuthorButton } from '#/post/view/follow_author_button.tsx'
+import { Introduction } from '#/ui/view/author/introduction.tsx'
 import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
 import styles from './personal_home_page_header.module.css'
 
@@ -48,11 +49,7 @@ export function PersonalHomePageHeader({ person }: { person: PersonalHomePageMod
           {forumVerifyAuthor}
         </p>
       )}
-      {person.introduction && (
-        <p className={styles.introduction}>
-          <bdi>{person.introduction}</bdi>
-        </p>
-      )}
+      <Introduction text={person.introduction} />
     </div>
   )
 }

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { userHomeTexts } from '#/guess/intl/user_home_texts.ts'
 import type { UserHomeModel } from '#/guess/model/predictor_models.ts'
+import { Introduction } from '#/ui/view/author/introduction.tsx'
 import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
 import styles from './user_home_header.module.css'
 
@@ -30,11 +31,7 @@ export function UserHomeHeader({ home, button }: Props) {
             </div>
             {button}
           </div>
-          {home.desc && (
-            <p className={styles.description}>
-              <bdi>{home.desc}</bdi>
-            </p>
-          )}
+          <Introduction text={home.desc} />
         </>
       )}
     </div>

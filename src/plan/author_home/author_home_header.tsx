@@ -4,6 +4,7 @@ import { authorHomeTexts } from '#/plan/intl/author_home_texts.ts'
 import { rowTexts } from '#/plan/intl/row_texts.ts'
 import type { AuthorModel } from '#/plan/model/planner_models.ts'
 import { PeriodResultType } from '#/plan/type/period_result_type.ts'
+import { Introduction } from '#/ui/view/author/introduction.tsx'
 import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
 import styles from './author_home_header.module.css'
 
@@ -21,11 +22,7 @@ export const AuthorHomeHeader = ({ author, button }: Props) => (
       </h1>
       {button}
     </div>
-    {author.intro && (
-      <p className={styles.introduction}>
-        <bdi>{author.intro}</bdi>
-      </p>
-    )}
+    <Introduction text={author.intro} />
     {author.records.length > 0 && (
       <div className={`${styles.panel} ${styles.records}`}>
         {author.records.map(({ type, value, text }) => (

@@ -3,6 +3,7 @@ import type { ReactNode } from 'react'
 import { showAuthorMatchRecord } from '#/prospect/author_home/author_match_record_widget.tsx'
 import type { AuthorHomeModel } from '#/prospect/model/author_models.ts'
 import { AuthorTagWidget } from '#/prospect/view/record_badges.tsx'
+import { Introduction } from '#/ui/view/author/introduction.tsx'
 import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
 import styles from './author_home_header.module.css'
 
@@ -21,11 +22,7 @@ export function AuthorHomeHeader({ home: { author, leagueRecords, normalRecords 
         </h1>
         {buttons}
       </div>
-      {author.introduce && (
-        <p className={styles.introduction}>
-          <bdi>{author.introduce}</bdi>
-        </p>
-      )}
+      <Introduction text={author.introduce} />
       {leagueRecords.length > 0 && (
         <div className={styles.records}>
           {leagueRecords.map((record) => (

@@ -5,6 +5,7 @@ import type { Section } from '#/ui/gallery/section.ts'
 import { AuthorPage } from '#/ui/view/author/author_page.tsx'
 import { AuthorCell, AuthorStrip } from '#/ui/view/author/author_strip.tsx'
 import { CountedPicture } from '#/ui/view/author/counted_picture.tsx'
+import { Introduction } from '#/ui/view/author/introduction.tsx'
 import { StatusButton } from '#/ui/view_kit/control/status_button.tsx'
 import { useTabs } from '#/ui/view_kit/list/use_tabs.ts'
 import { BlurredPicture } from '#/ui/view_kit/picture/blurred_picture.tsx'
@@ -57,6 +58,10 @@ const authorSection: Section = {
         </div>
       )
     },
+  },
+  Introduction: {
+    use: 'What somebody says of himself, in the header of his page. A long one is cut.',
+    Example: () => <Introduction text={'每周三份方案，附理由。'.repeat(30)} />,
   },
   AuthorStrip: {
     use: 'Authors side by side, in the middle of a page. Its cells are `AuthorCell` or your own.',
