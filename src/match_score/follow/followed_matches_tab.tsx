@@ -5,17 +5,16 @@ import { FailureExt } from '#/core/http/failure_ext.ts'
 import { Empty, EmptyLoading, HasContent } from '#/framework/vq/empty_state.ts'
 import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
-import { EmbeddedPage } from '#/framework/vq_router2/embedded_page.tsx'
 import type { SportSchedule } from '#/match/sport_matches.ts'
 import { FollowSyncIndicator } from '#/match_score/follow/follow_sync_indicator.tsx'
 import type { FollowedMatchesBloc } from '#/match_score/follow/followed_matches_bloc.ts'
+import { ArticlesBelow } from '#/match_score/list/articles_below.tsx'
 import { NoFollowedMatches } from '#/match_score/list/empty_looks.tsx'
 import { ScoreList } from '#/match_score/list/score_list.tsx'
 import styles from '#/match_score/live/live_score_tab.module.css'
 import lines from '#/match_score/live/standstill_line.module.css'
 import { useSameList } from '#/match_score/live/use_same_list.ts'
 import type { SportList } from '#/match_score/sport_list.ts'
-import { ProspectRandomArticleList } from '#/pages/prospect.ts'
 import { ImageAd } from '#/ui/view/advert/image_ad.tsx'
 import { useWhenUnseen } from '#/ui/view/use_when_unseen.ts'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
@@ -26,8 +25,8 @@ interface Props<S extends SportSchedule> {
   bloc: FollowedMatchesBloc<S>
 }
 
-/** What stands above and below the articles that fill an empty list, in pixels. */
-const aroundArticles = 330
+/** Of what the empty list says. */
+const wordsHeight = 156
 const loading = new EmptyLoading()
 
 export function FollowedMatchesTab<S extends SportSchedule>({ sport, bloc }: Props<S>) {
@@ -52,31 +51,22 @@ export function FollowedMatchesTab<S extends SportSchedule>({ sport, bloc }: Pro
   return (
     <div ref={tab} className={styles.tab}>
       {advert && <ImageAd advert={advert} />}
-      <EasyRefresh
-        state={state}
-        empty={<NoFollowedMatches />}
-        onRefresh={() => bloc.refreshLoad(showMessage)}
-      >
-        <ScoreList sport={sport} items={schedules} isShowDate />
-      </EasyRefresh>
+      <div className={styles.tab}>
+        <EasyRefresh
+          state={state}
+          empty={<NoFollowedMatches />}
+          onRefresh={() => bloc.refreshLoad(showMessage)}
+        >
+          <ScoreList sport={sport} items={schedules} isShowDate />
+        </EasyRefresh>
+        {state instanceof Empty && <ArticlesBelow sportsType={sport.sportsType} wordsHeight={wordsHeight} />}
+      </div>
       {state instanceof HasContent && loadFailure && !isAllAtStandstill ? (
         <p className={lines.line} role="status">
           {FailureExt.explain(loadFailure)}
         </p>
       ) : null}
       <FollowSyncIndicator progress={syncProgress} />
-      {state instanceof Empty && (
-        <div className={styles.articles}>
-          <EmbeddedPage
-            page={
-              new ProspectRandomArticleList({
-                sportsType: sport.sportsType,
-                height: window.innerHeight - aroundArticles,
-              })
-            }
-          />
-        </div>
-      )}
     </div>
   )
 }

@@ -4,9 +4,9 @@ import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
 import { Empty, HasContent } from '#/framework/vq/empty_state.ts'
 import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
-import { EmbeddedPage } from '#/framework/vq_router2/embedded_page.tsx'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import type { SportSchedule } from '#/match/sport_matches.ts'
+import { ArticlesBelow } from '#/match_score/list/articles_below.tsx'
 import { CustomSettingButton, NoSelectedLeagues } from '#/match_score/list/empty_looks.tsx'
 import { NoShownMatches } from '#/match_score/list/no_shown_matches.tsx'
 import { ScoreList } from '#/match_score/list/score_list.tsx'
@@ -18,7 +18,6 @@ import { withAdverts } from '#/match_score/live/with_adverts.ts'
 import type { SportList } from '#/match_score/sport_list.ts'
 import { MatchStatusSelectType } from '#/match_score/type/match_status_select_type.ts'
 import { MatchDatabaseLeagueSelect } from '#/pages/match_database.ts'
-import { ProspectRandomArticleList } from '#/pages/prospect.ts'
 import { LeagueSelectPageType } from '#/pages/type/league_select_page_type.ts'
 import { useVisibility } from '#/ui/view/use_visibility.ts'
 import { useWhenUnseen } from '#/ui/view/use_when_unseen.ts'
@@ -37,8 +36,8 @@ interface ListWithAdvertsProps<S extends SportSchedule> {
   schedules: readonly S[]
 }
 
-/** What stands above and below the articles that fill an empty list, in pixels. */
-const aroundArticles = 450
+/** Of the choice of list types and what an empty custom list says. */
+const wordsHeight = 272
 
 /** Adverts that come when the list is being read wait until it is out of sight. */
 function ListWithAdverts<S extends SportSchedule>({ sport, schedules }: ListWithAdvertsProps<S>) {
@@ -104,16 +103,7 @@ export function LiveScoreTab<S extends SportSchedule>({ sport, bloc, status }: P
         )}
       </EasyRefresh>
       {isEmpty && isCustom ? (
-        <div className={styles.articles}>
-          <EmbeddedPage
-            page={
-              new ProspectRandomArticleList({
-                sportsType: sport.sportsType,
-                height: window.innerHeight - aroundArticles,
-              })
-            }
-          />
-        </div>
+        <ArticlesBelow sportsType={sport.sportsType} wordsHeight={wordsHeight} />
       ) : (
         <ScrollButtons scroller={scroller} />
       )}

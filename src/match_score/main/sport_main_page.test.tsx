@@ -1,5 +1,5 @@
-import { beforeEach, expect, test, vi } from 'vitest'
-import { page, userEvent } from 'vitest/browser'
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
+import { type Locator, page, userEvent } from 'vitest/browser'
 import type { AdvertListModel } from '#/core/contract/advert_model.ts'
 import { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import { type CurrentUser, ICurrentUserService } from '#/core/contract/current_user_service.ts'
@@ -9,10 +9,14 @@ import { UmengEventType } from '#/core/type/umeng_event_type.ts'
 import { mount, servicesOf } from '#/framework/vq/mount.tsx'
 import { Failure } from '#/framework/vq/result.ts'
 import { wait } from '#/framework/vq/wait.ts'
+import { PageRouter } from '#/framework/vq_router2/page_router.ts'
+import { route } from '#/framework/vq_router2/router_page.ts'
 import { IMatchRemoteService } from '#/match/service/match_remote_service.ts'
 import { FootballMatchStatus } from '#/match/type/football_match_status.ts'
+import { FootballScheduleListType } from '#/match/type/football_schedule_list_type.ts'
 import { SportMainPage } from '#/match_score/main/sport_main_page.tsx'
 import { createTestSportList, scheduleOf } from '#/match_score/test_sport_list.tsx'
+import { ProspectRandomArticleList } from '#/pages/prospect.ts'
 import '#/ui/theme/theme.ts'
 
 const { notStarted, half, end } = FootballMatchStatus
@@ -75,6 +79,28 @@ test('The tab of followed matches brings those of the cloud, and says under the 
   await expect.poll(shown).toBe('4')
   await expect.element(page.getByText('网络请求失败')).toBeVisible()
   expect(sync).toHaveBeenCalled()
+})
+
+test('On a low phone, too, the articles below an empty list leave in sight what it says', async () => {
+  await page.viewport(320, 568)
+  onTestFinished(() => page.viewport(390, 844))
+  PageRouter.register(
+    route(ProspectRandomArticleList, ({ height }) => <section style={{ height }}>Articles</section>),
+  )
+  const panel = () => document.querySelector('[role=tabpanel]:not([inert])')!
+  const roomBelow = (words: Locator) =>
+    panel().querySelector('section')!.getBoundingClientRect().top -
+    words.element().getBoundingClientRect().bottom
+  world.services.live.setScheduleListType(FootballScheduleListType.custom)
+  const setting = page.getByRole('button', { name: '自选设置' }).last()
+  await expect.element(setting).toBeVisible()
+  await expect.poll(() => roomBelow(setting)).toBeGreaterThanOrEqual(0)
+
+  world.services.follow.followedScheduleListController.next([])
+  await userEvent.click(tab('关注'))
+  const words = page.getByText('点击星星按钮关注赛事')
+  await expect.element(words).toBeVisible()
+  await expect.poll(() => roomBelow(words)).toBeGreaterThanOrEqual(0)
 })
 
 test('What the servers open late pushes nothing from under the finger: it comes when nobody looks', async () => {
