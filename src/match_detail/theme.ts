@@ -2,7 +2,6 @@ export function getMatchDetailTheme(isDarkMode = false) {
   const choose = (light: number, dark: number) => (isDarkMode ? dark : light)
   return {
     backgroundColor: choose(0xfff5f5f4, 0xff262625),
-    sectionBackgroundColor: choose(0xfff5f5f4, 0xff262625),
     /** Behind the thumb of a choice among a few. */
     segmentBackgroundColor: choose(0xfff5f5f4, 0xff262625),
     /** Odds that have just risen or fallen. */

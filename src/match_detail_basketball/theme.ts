@@ -5,8 +5,5 @@ export function getMatchDetailBasketballTheme(isDarkMode = false) {
     scoreTableBorderColor: choose(0xffebebea, 0xff434342),
     /** Behind what happened in the match, and the choice of what to show of it. */
     eventTagBackgroundColor: choose(0xfff5f5f4, 0xff262625),
-    eventTagBorderColor: choose(0xffd9d9d8, 0xff434342),
-    /** Behind the choice of a bookmaker. */
-    oddsSegmentBackgroundColor: choose(0xfff5f5f4, 0xff262625),
   }
 }

@@ -25,7 +25,6 @@ const simplified = {
   maSaturday: '六',
   maSunday: '日',
   maWeekdayLongPrefix: '星期',
-  maWeekdayShortPrefix: '周',
 }
 
 export const matchTexts = defineTexts({
@@ -54,7 +53,6 @@ export const matchTexts = defineTexts({
     maSaturday: '六',
     maSunday: '日',
     maWeekdayLongPrefix: '星期',
-    maWeekdayShortPrefix: '周',
   },
   en: simplified,
 })

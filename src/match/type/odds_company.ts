@@ -1,5 +1,3 @@
-import { enumLookup } from '#/framework/vq/enum_lookup.ts'
-
 /** Where a list takes its odds from. */
 export enum OddsCompany {
   /** The sports lottery, on its own list. */
@@ -8,8 +6,4 @@ export enum OddsCompany {
   bd = -600,
   /** The bookmaker whom a user has who chose none. */
   crown = 3,
-}
-
-export namespace OddsCompany {
-  export const of = enumLookup<OddsCompany>(OddsCompany)
 }

@@ -4,8 +4,6 @@ import { defineTexts } from '#/core/intl/texts.ts'
 const simplified = {
   maDeLoading: '加载中...',
   maDeNodata: '暂无数据',
-  maDeHome: '主',
-  maDeAway: '客',
   maDeFilterTypeImportant: '重要',
   maDeFloatLimitedTips: (limit: number) => `浮窗上限${limit}个，请清理后再新增`,
   maDeWebViewCollapsed: '收起',
@@ -30,8 +28,6 @@ export const matchPageTexts = defineTexts({
   zh_HK: {
     maDeLoading: '加载中...',
     maDeNodata: '暂无数据',
-    maDeHome: '主',
-    maDeAway: '客',
     maDeFilterTypeImportant: '重要',
     maDeFloatLimitedTips: (limit: number) => `浮窗上限${limit}个，请清理后再新增`,
     maDeWebViewCollapsed: '收起',

@@ -30,7 +30,7 @@ import './text_styles.css'
  * - Light and dark need no rule of their own. `data-theme="light"` on an element keeps all within it light.
  * - A view that is dark over every page, with white words, would melt into a black one: there it is `light-dark(…,
  *   var(--bg3))`.
- * - SVG reads the variables too. A canvas needs values: `cssColor(useTheme(getYqTheme).designRed)`.
+ * - SVG reads the variables too. A canvas needs values: `cssColor(getYqTheme(isDarkMode.value).designRed)`.
  * - Every look and colour can be seen at /gallery while developing. Add your views there: a file in ui/gallery/sections.
  */
 
