@@ -1,3 +1,4 @@
+import type { CSSProperties } from 'react'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { webAddress } from '#/platform/web_address.ts'
 import { isDarkMode } from '#/ui/theme/theme_mode.ts'
@@ -7,7 +8,7 @@ import styles from './match_process_widget.module.css'
 interface Props {
   /** Of the page that draws the chart. The theme is added to it. */
   address: string
-  height: number
+  height: CSSProperties['height']
   /** What it shows, for those who can't see it. */
   title: string
 }

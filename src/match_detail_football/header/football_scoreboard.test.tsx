@@ -72,6 +72,7 @@ test.each<[string, Partial<MatchBaseModel>, string, string, string?]>([
       awayScore: 0,
       homeHalfScore: 0,
       awayHalfScore: 0,
+      addedTime: 0,
       extraInfoSecond: '晴',
     },
     '主队[英超3]0完0(0:0)05-11 19:30客队晴',

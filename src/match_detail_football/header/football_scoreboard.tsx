@@ -38,12 +38,12 @@ export function FootballScoreboard({ header }: Props) {
       halfTimeScore={hasScore(header) ? `(${homeHalfScore}:${awayHalfScore})` : undefined}
       matchTime={header.matchTime}
       addedTime={
-        addedTime && (
+        addedTime ? (
           <span>
             {texts.maDeFoMatchDetailAddedTimeLabel}
             <span className={styles.minutes}>{addedTime}'</span>
           </span>
-        )
+        ) : undefined
       }
       note={
         (extraInfoFirst?.trim() || extraInfoSecond?.trim()) && (

@@ -17,7 +17,8 @@ type Sections = Pick<
   'matchProcess' | 'matchStatistic' | 'technicalStatistic' | 'goalMiss' | 'halfFull'
 >
 
-const processHeight = 110
+/** The page draws the chart in proportion to its width, with a scale below. */
+const processHeight = 'calc(100vw / 3 + 34px)'
 
 export function useStatisticSections({ statistics }: MatchDetailEventBloc): Sections {
   const { techStat, isImportant, teamForm, goalMiss, halfFull } = statistics
