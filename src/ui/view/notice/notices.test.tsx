@@ -6,6 +6,7 @@ import { ValueSubject } from '#/framework/vq/subject.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { externalLinks } from '#/platform/external_links.ts'
 import { replaceSide } from '#/platform/port.ts'
+import { hideBrokenPictures } from '#/ui/theme/hide_broken_pictures.ts'
 import { BannerAdWidget } from '#/ui/view/banner/banner_ad_widget.tsx'
 import { NoticeBroadcastWidget } from '#/ui/view/notice/notice_broadcast_widget.tsx'
 
@@ -90,4 +91,18 @@ test('a banner goes round its pictures by itself, and one picture stands still',
   await expect.poll(shown).toBe('alone')
   await pass(20)
   expect(document.querySelector('i')).toBeNull()
+})
+
+test('nothing is left of a banner when none of its pictures can be had', async () => {
+  hideBrokenPictures()
+  mount(<BannerAdWidget noticeType={prospectBanner} className="" onClose={vi.fn()} />, {
+    services: services(),
+  })
+  const closeButtons = page.getByRole('button', { name: '关闭' })
+  const lost = { type: prospectBanner, picUrl: 'data:image/gif;base64,' }
+  notices.next([lost, { type: prospectBanner, picUrl: pixel }])
+  await expect.poll(() => document.querySelectorAll('[data-broken]').length).toBeGreaterThan(0)
+  expect(closeButtons.length).toBe(1)
+  notices.next([lost])
+  await expect.poll(() => closeButtons.length).toBe(0)
 })
