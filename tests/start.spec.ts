@@ -1,6 +1,6 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { gzipSync } from 'node:zlib'
-import { expect, type Page, type Response } from '@playwright/test'
+import { expect, type Page, type Response, type Route } from '@playwright/test'
 import { test } from './journey.ts'
 import { openApp } from './open_app.ts'
 
@@ -68,6 +68,39 @@ test('the home page opens on the tab of the last visit, also offline and with th
     '我的',
   ])
 })
+
+for (const [name, answer] of [
+  ['without a network', (route: Route) => route.abort('internetdisconnected')],
+  [
+    'in a hotel, where each address leads to its login',
+    (route: Route) => route.fulfill({ contentType: 'text/html', body: '<h1>Wi-Fi</h1>' }),
+  ],
+  ['on a network that stays silent', () => {}],
+] as const) {
+  test(`started ${name}, each tab says what is wrong and comes back with one tap`, async ({ page }) => {
+    // The phone knows all tabs from an earlier start.
+    await openApp(page, '/', { hasHub: true })
+    await expect(tab(page, '广场')).toBeVisible()
+    await page.clock.install()
+    let isDown = true
+    await page.route('**', (route) =>
+      isDown && ['fetch', 'xhr'].includes(route.request().resourceType()) ? answer(route) : route.fallback(),
+    )
+    await page.reload()
+    for (const tabName of ['球迷圈', '广场', '比分', '凯朗猫']) {
+      isDown = true
+      await tab(page, tabName).click()
+      const failure = page.getByRole('button', { name: /失败/ }).first()
+      await expect(async () => {
+        await page.clock.runFor(2000)
+        await expect(failure).toBeVisible({ timeout: 100 })
+      }).toPass()
+      isDown = false
+      await failure.click()
+      await expect(page.locator('[data-index]:visible').first(), tabName).toBeVisible()
+    }
+  })
+}
 
 for (const [name, hasHub] of [
   ['球迷圈', true],

@@ -58,11 +58,10 @@ export function ScheduleListWidget<S extends SportSchedule>(props: Props<S>) {
     }
   }, [bloc])
 
-  // Matches that are there already stay, and nobody has asked for newer ones.
+  // Matches that are there already stay, and nobody has asked for newer ones: a failure needs no message.
   useEffect(() => {
-    if (bloc.contentProgress.value instanceof InProgress) return
-    void bloc.load(bloc.content.value ? undefined : showMessage)
-  }, [bloc, showMessage])
+    if (!(bloc.contentProgress.value instanceof InProgress)) void bloc.load()
+  }, [bloc])
 
   return (
     <div className={styles.day}>

@@ -35,8 +35,8 @@ interface Props {
 export function MessageList({ bloc, room, ref }: Props) {
   const { showMessage } = usePrompt()
   const state = useThrottledSubject(bloc.contentEmptyState, pauseMs)
-  const { shown, retry } = useRecovery(state, () => bloc.load(() => {}))
-  const load = () => retry(() => bloc.load(showMessage))
+  const { shown, retry } = useRecovery(state, () => bloc.load())
+  const load = () => retry(() => bloc.load())
   useFirstLoad(bloc.contentProgress, load)
   useEffect(() => void bloc.connectToRoom(showMessage), [bloc, showMessage])
 

@@ -36,7 +36,11 @@ interface Props<T> extends RefreshProps {
 export function ContentView<T>({ bloc, isEmpty, filter, isFixed, children, ...rest }: Props<T>) {
   const { showMessage } = usePrompt()
   const { shown: loaded, retry } = useRecovery(useSubject(bloc.contentEmptyState), () => bloc.load(() => {}))
-  const load = () => retry(() => bloc.load(showMessage))
+  const tell = (error: unknown) => {
+    // Without content the failure itself is on the screen, and the person may have left for another tab.
+    if (bloc.contentEmptyState.value instanceof HasContent) showMessage(error)
+  }
+  const load = () => retry(() => bloc.load(tell))
   useFirstLoad(bloc.contentProgress, load)
   const content = useSubject(bloc.content)
   const keep = (value: T) => (filter && Array.isArray(value) ? (value.filter(filter) as T) : value)

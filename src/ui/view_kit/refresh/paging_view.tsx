@@ -23,7 +23,10 @@ export function PagingView<T>({ bloc, onRefresh, filter, children, ...rest }: Pr
   const { showMessage } = usePrompt()
   const { emptyState, itemList = [], hasNext } = useSubject(bloc.pagingView)
   const { shown, retry } = useRecovery(emptyState, () => bloc.reload(() => {}))
-  const reload = () => retry(() => bloc.reload(showMessage))
+  const tell = (error: unknown) => {
+    if (bloc.pagingView.value.emptyState instanceof HasContent) showMessage(error)
+  }
+  const reload = () => retry(() => bloc.reload(tell))
   useFirstLoad(bloc.pagingProgress, reload)
   const items = filter ? itemList.filter(filter) : itemList
   const isAllHidden = shown instanceof HasContent && items.length === 0 && !hasNext

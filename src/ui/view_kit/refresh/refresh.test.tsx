@@ -86,8 +86,8 @@ test('a content that failed to load is asked for again by a tap; one that can’
   await userEvent.click(page.getByText('offline'))
   bloc.answers[1]!(Promise.resolve('first'))
   await expect.element(page.getByText('first')).toBeVisible()
+  expect(prompt, 'says once what is wrong').not.toHaveBeenCalled()
 
-  prompt.mockReset()
   await pull(page.getByText('first').element(), 200)
   bloc.answers[2]!(Promise.reject(new Failure({ message: 'still offline' })))
   await vi.waitFor(() => expect(prompt).toHaveBeenCalledWith('still offline', expect.anything()))
@@ -101,7 +101,6 @@ test('a failure that is all there is to see goes by itself once the servers or t
   await expect.poll(() => bloc.answers).toHaveLength(1)
   bloc.answers[0]!(Promise.reject(new Failure({ message: 'offline' })))
   await expect.element(page.getByText('offline')).toBeVisible()
-  prompt.mockReset()
 
   vi.advanceTimersByTime(10_000)
   expect(bloc.answers).toHaveLength(2)
