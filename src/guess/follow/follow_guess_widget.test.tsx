@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
+import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
 import { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import { IAppService } from '#/core/contract/app_service.ts'
 import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
@@ -28,6 +29,7 @@ const services = servicesOf(
   [IAppConfigService, { openControl: new ValueSubject({}) as never }],
   [IAppService, { languageType: new ValueSubject(undefined) }],
   [ICurrentUserService, { user: new ValueSubject(undefined) as never }],
+  [IUserLoginManager, { user: new ValueSubject(undefined) as never }],
   [IFollowUserService, new FollowUserService()],
   [IPaymentService, {}],
   [IRedDotService, { redDotListController: dots, clean }],

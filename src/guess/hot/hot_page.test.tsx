@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
+import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
 import { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import { IAppService } from '#/core/contract/app_service.ts'
 import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
@@ -38,6 +39,7 @@ function open(names: Readonly<Record<number, readonly string[]>>) {
     [IAppService, { languageType: new ValueSubject<LanguageType | undefined>(mandarin) }],
     [IAppConfigService, { openControl: new ValueSubject({}) as never }],
     [ICurrentUserService, { user: new ValueSubject(undefined) }],
+    [IUserLoginManager, { user: new ValueSubject(undefined) }],
     [INoticeService, { notices: new ValueSubject([]) }],
     [ISpotService, { spot: new ValueSubject({}) }],
     [IPaymentService, {}],

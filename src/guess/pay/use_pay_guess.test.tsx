@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { useReloadForUser } from '#/account/hook/use_reload_for_user.ts'
 import { User } from '#/account/model/user.ts'
+import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
 import { userJson } from '#/account/test_account.ts'
 import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import { IPaymentService, type Payment, type PayOutcome } from '#/core/contract/payment_service.ts'
@@ -35,6 +36,7 @@ let user: SeededSubject<User | undefined>
 let bloc: PagingBloc<GuessInfoModel>
 const show = vi.fn((_message: string) => () => {})
 const pay = vi.fn<(payment: Payment<PayGuessResultModel>) => Promise<PayOutcome<PayGuessResultModel>>>()
+const viewFreeGuess = vi.fn<IGuessRemoteService['viewFreeGuess']>()
 const load = vi.fn(async (_pageIndex?: number) => pages.shift()!)
 
 const list = (...rows: GuessInfoModel[]) => new Success(new Paging(rows))
@@ -61,11 +63,16 @@ beforeEach(async () => {
   mount(<List />, {
     services: servicesOf(
       [ICurrentUserService, { user }],
+      [IUserLoginManager, { user }],
       [IPaymentService, { pay: pay as IPaymentService['pay'] }],
       [IToastService, { show }],
       [
         IGuessRemoteService,
-        { payGuess: async () => new Success(new HttpResult({ result: true })), dispose: () => {} },
+        {
+          payGuess: async () => new Success(new HttpResult({ result: true })),
+          viewFreeGuess,
+          dispose: () => {},
+        },
       ],
     ),
   })
@@ -107,6 +114,27 @@ test.each<PayOutcome<PayGuessResultModel>>([
   pages = [list(row(1), row(2, 'York'))]
   await tap()
   await expect.poll(shown).toEqual(['1 ?', '2 York'])
+})
+
+test('what is free opens without a payment, and a lost answer warns of no charge', async () => {
+  const free = { ...row(2), plays: [{ ...row(2).plays[0]!, price: undefined }] }
+  user.next(Object.assign(userWith(5), { queryTicket: 0 }))
+  pages = [list(free)]
+  await bloc.reload()
+  viewFreeGuess.mockResolvedValueOnce(new Failure({ message: 'offline' }))
+  pages = [list(free)]
+  await tap()
+  await expect.poll(() => show.mock.lastCall?.[0]).toBe('offline')
+  viewFreeGuess.mockResolvedValueOnce(new Success(opened))
+  await tap()
+  await expect.poll(shown).toEqual(['2 Leeds'])
+  expect(pay).not.toHaveBeenCalled()
+  // A free view could be used up, which he is asked about.
+  user.next(Object.assign(userWith(5), { queryTicket: 1 }))
+  pages = [list(free)]
+  await bloc.reload()
+  await tap()
+  await expect.poll(() => pay.mock.calls).toHaveLength(1)
 })
 
 test('nothing is sold by a list that could not be renewed', async () => {

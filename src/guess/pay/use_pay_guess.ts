@@ -1,4 +1,4 @@
-import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
+import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
 import { IPaymentService } from '#/core/contract/payment_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { CouponFun } from '#/core/type/coupon_fun.ts'
@@ -29,7 +29,7 @@ interface Options {
 export function usePayGuess<T extends GuessInfoModel>(bloc: RxPagingBloc<T>, { onPaid }: Options = {}) {
   const texts = useTexts(payTexts)
   const { showMessage } = usePrompt()
-  const { user } = useService(ICurrentUserService)
+  const { user } = useService(IUserLoginManager)
   const paymentService = useService(IPaymentService)
   const service = useBloc((it) => it.getRequired(IGuessRemoteService))
 
@@ -45,6 +45,22 @@ export function usePayGuess<T extends GuessInfoModel>(bloc: RxPagingBloc<T>, { o
     // He had paid for it before he logged in, or the match has ended.
     if (!play || play.pickText !== undefined) return
     const payerId = user.value?.userId
+    const show = (data: PayGuessResultModel) => {
+      const showNow = () => user.value?.userId === payerId && open(bloc, id, data)
+      showNow()
+      // A load that began before he had paid still brings it hidden.
+      if (bloc.pagingProgress.value instanceof InProgress) void bloc.outcome().then(showNow)
+    }
+    // It can cost him nothing, so a lost answer must not warn of a charge.
+    if (!play.price && user.value?.queryTicket === 0) {
+      const result = await showLoadingUnlessLeft(service.viewFreeGuess(id))
+      if (result instanceof Success) show(result.data)
+      else {
+        if (result) showMessage(result)
+        void bloc.reloadPages(showMessage)
+      }
+      return
+    }
     const outcome = await paymentService.pay({
       what: `prediction ${id}`,
       coupon: play.price
@@ -61,11 +77,7 @@ export function usePayGuess<T extends GuessInfoModel>(bloc: RxPagingBloc<T>, { o
       void bloc.reloadPages(showMessage)
       return
     }
-    const { data } = outcome
-    const show = () => user.value?.userId === payerId && open(bloc, id, data)
-    show()
-    // A load that began before he had paid still brings it hidden.
-    if (bloc.pagingProgress.value instanceof InProgress) void bloc.outcome().then(show)
+    show(outcome.data)
   }
 }
 

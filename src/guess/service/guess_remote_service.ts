@@ -25,9 +25,11 @@ import {
 } from '#/guess/model/game_models.ts'
 import {
   type GuessInfoModel,
+  type PayGuessResultModel,
   toGuessInfoModel,
   toGuessInfoOfMatch,
   toGuessInfoOfUser,
+  toPayGuessResultModel,
   toUserGuessInfoPaging,
   type UserGuessInfoPaging,
 } from '#/guess/model/prediction_models.ts'
@@ -101,6 +103,8 @@ export interface IGuessRemoteService extends IDispose {
 
   /** For the payment service, as is `resetGuessRecord`. The data is read by `toPayGuessResultModel`. */
   payGuess(guid: number, choice?: CouponSelectResult): Promise<Result<HttpResult>>
+  /** For a prediction without a price, when no free view can be used up either. */
+  viewFreeGuess(guid: number): Promise<Result<PayGuessResultModel>>
   /** In coins. */
   getResetGuessRecordCost(): Promise<Result<number>>
   resetGuessRecord(choice?: CouponSelectResult): Promise<Result<HttpResult>>
@@ -254,6 +258,10 @@ export class GuessRemoteService implements IGuessRemoteService {
 
   payGuess(guid: number, choice?: CouponSelectResult) {
     return this.pay(withQuery('/match/QueryMatch', { guid, ...ticketFields(choice) }))
+  }
+
+  viewFreeGuess(guid: number) {
+    return this.post('/match/QueryMatch', { guid }, fromJsonHttpResult(toPayGuessResultModel))
   }
 
   getResetGuessRecordCost() {
