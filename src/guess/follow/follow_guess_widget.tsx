@@ -5,7 +5,6 @@ import { LanguageType } from '#/core/type/language_type.ts'
 import { RedDotType } from '#/core/type/red_dot_type.ts'
 import type { SportsType } from '#/core/type/sports_type.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
-import { useListen } from '#/framework/vq/use_listen.ts'
 import { useService } from '#/framework/vq/use_service.ts'
 import { useIsPageVisible } from '#/framework/vq_router2/use_router.ts'
 import { FollowedGuessListBloc } from '#/guess/follow/followed_blocs.ts'
@@ -15,6 +14,7 @@ import { RandomHotUserWidget } from '#/guess/random_hot_user/random_hot_user_wid
 import { IGuessRemoteService } from '#/guess/service/guess_remote_service.ts'
 import { GuessDescWidget } from '#/guess/view/guess_desc_widget.tsx'
 import { PredictionCard } from '#/guess/view/prediction_rows.tsx'
+import { useCleanRedDot } from '#/ui/view/use_clean_red_dot.ts'
 import { useOnReturn } from '#/ui/view/use_on_return.ts'
 import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
@@ -50,9 +50,7 @@ export function FollowGuessWidget({ sportsType }: { sportsType: SportsType }) {
 function useRedDot(bloc: FollowedGuessListBloc): void {
   const redDotService = useService(IRedDotService)
   const isVisible = useIsPageVisible()
-  useListen(bloc.renewed, () => {
-    if (isVisible) redDotService.clean(RedDotType.guessFollow)
-  })
+  useCleanRedDot(RedDotType.guessFollow, bloc, () => isVisible)
   useOnReturn(() => {
     if (redDotService.redDotListController.value.some(({ type }) => type === RedDotType.guessFollow))
       void bloc.reloadPages()

@@ -3,9 +3,7 @@ import type { IFollowUserService } from '#/core/contract/follow_user_service.ts'
 import { FollowedUserType } from '#/core/type/followed_user_type.ts'
 import { mapPage } from '#/framework/vq/map_page.ts'
 import type { Paging } from '#/framework/vq/paging.ts'
-import { Complete } from '#/framework/vq/progress.ts'
-import { type Result, Success } from '#/framework/vq/result.ts'
-import { EventSubject } from '#/framework/vq/subject.ts'
+import type { Result } from '#/framework/vq/result.ts'
 import type { GuessInfoModel } from '#/guess/model/prediction_models.ts'
 import type { DataUserModel } from '#/guess/model/predictor_models.ts'
 
@@ -29,29 +27,14 @@ export interface FollowedGuess extends GuessInfoModel {
 
 /** What they predict. */
 export class FollowedGuessListBloc extends FollowedUsersBloc<FollowedGuess> {
-  /** The list stands there anew from its top on: the user has seen what was new. */
-  readonly renewed = new EventSubject()
   private readonly fetchPage: FetchPage<GuessInfoModel>
-  private isRenewing = false
 
   constructor(followUserService: IFollowUserService, fetchPage: FetchPage<GuessInfoModel>) {
     super(FollowedUserType.guess, followUserService, ({ key }) => key)
     this.fetchPage = fetchPage
-    // Only the newest load completes.
-    this.pagingProgress.subscribe((progress) => {
-      if (!(progress instanceof Complete)) return
-      if (this.isRenewing && progress.result instanceof Success) this.renewed.next()
-      this.isRenewing = false
-    })
-  }
-
-  override dispose(): void {
-    super.dispose()
-    this.renewed.close()
   }
 
   protected async getPage(pageIndex?: number): Promise<Result<Paging<FollowedGuess>>> {
-    if (pageIndex === undefined) this.isRenewing = true
     return mapPage(await this.fetchPage(pageIndex), (guess) => ({
       ...guess,
       userId: guess.user?.userId ?? 0,

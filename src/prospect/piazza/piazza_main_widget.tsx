@@ -3,6 +3,7 @@ import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import { IFollowUserService } from '#/core/contract/follow_user_service.ts'
 import { NoticeType } from '#/core/contract/notice_service.ts'
 import { RefreshEventBus, RefreshEventBusContext } from '#/core/shared_service/refresh_event_bus.ts'
+import { RedDotType } from '#/core/type/red_dot_type.ts'
 import { UmengEventType } from '#/core/type/umeng_event_type.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { EntranceBar } from '#/prospect/piazza/entrance_bar.tsx'
@@ -14,9 +15,9 @@ import { ArticleFilterType } from '#/prospect/type/article_filter_type.ts'
 import { AboveArticles } from '#/prospect/view/above_articles.tsx'
 import { ArticleList, ArticleRow, articleId, useUnblockedArticles } from '#/prospect/view/article_list.tsx'
 import { PublishButton } from '#/prospect/view/publish_button.tsx'
-import { useCleanFollowDot } from '#/prospect/view/use_clean_follow_dot.ts'
 import { BannerAdWidget } from '#/ui/view/banner/banner_ad_widget.tsx'
 import { useNotices } from '#/ui/view/notice/use_notices.ts'
+import { useCleanRedDot } from '#/ui/view/use_clean_red_dot.ts'
 import { usePeriodicRefresh } from '#/ui/view/use_periodic_refresh.ts'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
@@ -39,7 +40,11 @@ export function PiazzaMainWidget() {
   const { showMessage } = usePrompt()
   const scroller = useRef<HTMLDivElement>(null)
   usePeriodicRefresh(scroller, REFRESH_SECONDS, () => bloc.reload())
-  useCleanFollowDot(bloc, () => bloc.selectedFilterType.value === ArticleFilterType.following)
+  useCleanRedDot(
+    RedDotType.prospectFollow,
+    bloc,
+    () => bloc.selectedFilterType.value === ArticleFilterType.following,
+  )
 
   function refresh() {
     refreshEventBus.trigger()
