@@ -1,6 +1,7 @@
 import type { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import type { SportsType } from '#/core/type/sports_type.ts'
 import type { Paging } from '#/framework/vq/paging.ts'
+import { Complete } from '#/framework/vq/progress.ts'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
 import { RxPagingBloc } from '#/framework/vq_rx_bloc/rx_paging_bloc.ts'
 import type { SingleGameModel } from '#/guess/model/game_models.ts'
@@ -38,7 +39,7 @@ export class MatchPanelBloc extends RxPagingBloc<GuessInfoModel> {
 
   protected getPagingData(): Promise<Result<Paging<GuessInfoModel>>> {
     // Whoever pulls or tries again wants both. The first time the view asks, if the servers have opened it.
-    if (this.offers.contentProgress.value) void this.offers.load()
+    if (this.offers.contentProgress.value instanceof Complete) void this.offers.load()
     return this.service.getMatchDetailGuessInfoPaging2(...this.match)
   }
 }
