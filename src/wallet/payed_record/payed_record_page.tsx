@@ -13,11 +13,7 @@ import { PayedArticleWidget } from '#/wallet/payed_record/payed_article_widget.t
 import styles from './payed_record_page.module.css'
 
 const contents = {
-  article: (
-    <KeepAliveWidget>
-      <PayedArticleWidget />
-    </KeepAliveWidget>
-  ),
+  article: <PayedArticleWidget />,
   plan: <EmbeddedPage page={new MyPaidPlan()} />,
   guess: <EmbeddedPage page={new MyPaidGuess()} />,
 }
@@ -35,7 +31,7 @@ export function PayedRecordPage() {
   return (
     <PageFrame title={texts.mePayedRecordPageTitle}>
       <TabBar tabs={tabs} titleBuilder={(kind) => titles[kind]} className={styles.tabs} />
-      <TabPages tabs={tabs}>{(kind) => contents[kind]}</TabPages>
+      <TabPages tabs={tabs}>{(kind) => <KeepAliveWidget>{contents[kind]}</KeepAliveWidget>}</TabPages>
     </PageFrame>
   )
 }
