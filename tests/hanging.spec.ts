@@ -475,10 +475,19 @@ const journeys: Readonly<Record<string, Journey>> = {
     goal: (page) => page.getByText('说得对').first(),
   },
   'The experts’ articles on the home page': {
-    requests: ['/newsPlus/SquareChannelNavBar', '/newsPlus/SquareChannelList', '/news/JcHotAuthorListPro'],
+    requests: ['/newsPlus/SquareChannelNavBar', '/newsPlus/SquareChannelList'],
     async walk(page) {
       await openApp(page)
       await tab(page, '广场').click()
+    },
+    goal: firstRow,
+  },
+  'The experts whom the home page recommends': {
+    requests: ['/news/JcHotAuthorListPro'],
+    async walk(page) {
+      await openApp(page)
+      await tab(page, '广场').click()
+      await page.getByRole('radio', { name: '原创作者' }).click()
     },
     goal: firstRow,
   },
