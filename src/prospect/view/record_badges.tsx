@@ -1,5 +1,6 @@
 import { Crown, Flame, type LucideIcon, Medal, TrendingUp, Trophy, Users } from 'lucide-react'
 import { SportsType } from '#/core/type/sports_type.ts'
+import { SportBall } from '#/match/view/sport_ball.tsx'
 import type { AuthorTagModel } from '#/prospect/model/author_models.ts'
 import { AuthorRecordType } from '#/prospect/type/author_record_type.ts'
 import styles from './record_badges.module.css'
@@ -21,18 +22,18 @@ const sportColors: Readonly<Record<SportsType, string>> = {
 interface AuthorRecordProps {
   text: string
   type?: AuthorRecordType
-  /** Its colour tells the sport, if there is one. */
+  /** If there is one, icon and colour tell the sport in place of the type. */
   sportsType?: SportsType
 }
 
-/** A record in words, with its icon. */
+/** A record in words, with an icon. */
 export function AuthorRecordWidget({ text, type, sportsType }: AuthorRecordProps) {
   if (!text.trim()) return null
   const [typeColor, Icon] = type === undefined ? [] : looks[type]
   const background = sportsType ? sportColors[sportsType] : typeColor
   return (
     <span className={styles.record} data-coloured={background !== undefined} style={{ background }}>
-      {Icon && <Icon size={10} />}
+      {sportsType ? <SportBall sportsType={sportsType} /> : Icon && <Icon />}
       <span className={styles.text}>{text}</span>
     </span>
   )
