@@ -87,7 +87,8 @@ for (const [name, answer] of [
       isDown && ['fetch', 'xhr'].includes(route.request().resourceType()) ? answer(route) : route.fallback(),
     )
     await page.reload()
-    for (const tabName of ['球迷圈', '广场', '比分', '凯朗猫']) {
+    // The scores load also while another tab shows: they come first, before anything is answered.
+    for (const tabName of ['比分', '球迷圈', '广场', '凯朗猫']) {
       isDown = true
       await tab(page, tabName).click()
       const failure = page.getByRole('button', { name: /失败/ }).first()
