@@ -17,8 +17,8 @@ import type { ScheduleWithOdds } from '#/match_score/schedule/schedule_with_odds
 import type { SportList } from '#/match_score/sport_list.ts'
 import { ImageAd } from '#/ui/view/advert/image_ad.tsx'
 import { useWhenUnseen } from '#/ui/view/use_when_unseen.ts'
-import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
+import { useLoadPrompt } from '#/ui/view_kit/refresh/use_load_prompt.ts'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
 import styles from './schedule_list.module.css'
 
@@ -34,7 +34,7 @@ interface Props<S extends SportSchedule> {
 /** The matches of one day. */
 export function ScheduleListWidget<S extends SportSchedule>(props: Props<S>) {
   const { sport, bloc, oddsSource, topTips } = props
-  const { showMessage } = usePrompt()
+  const showMessage = useLoadPrompt()
   const { isProfessional, isOnlyShowHasOddsMatch } = useSubject(
     useService(sport.liveSetting).settingController,
   )
@@ -58,10 +58,11 @@ export function ScheduleListWidget<S extends SportSchedule>(props: Props<S>) {
     }
   }, [bloc])
 
-  // Matches that are there already stay, and nobody has asked for newer ones: a failure needs no message.
+  // Matches that are there already stay, and nobody has asked for newer ones.
   useEffect(() => {
-    if (!(bloc.contentProgress.value instanceof InProgress)) void bloc.load()
-  }, [bloc])
+    if (bloc.contentProgress.value instanceof InProgress) return
+    void bloc.load(bloc.content.value ? undefined : showMessage)
+  }, [bloc, showMessage])
 
   return (
     <div className={styles.day}>

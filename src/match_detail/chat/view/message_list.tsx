@@ -11,8 +11,8 @@ import { useThrottledSubject } from '#/match_detail/chat/view/use_throttled_subj
 import { Report } from '#/pages/member.ts'
 import { ProspectAuthorHome } from '#/pages/prospect.ts'
 import { EmptyLayout } from '#/ui/view_kit/load_state/empty_layout.tsx'
-import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { useFirstLoad } from '#/ui/view_kit/refresh/use_first_load.ts'
+import { useLoadPrompt } from '#/ui/view_kit/refresh/use_load_prompt.ts'
 import { useRecovery } from '#/ui/view_kit/refresh/use_recovery.ts'
 import styles from './message_list.module.css'
 
@@ -33,10 +33,10 @@ interface Props {
 
 /** Enters the room and shows what is said there, or why there is nothing to see. */
 export function MessageList({ bloc, room, ref }: Props) {
-  const { showMessage } = usePrompt()
+  const showMessage = useLoadPrompt()
   const state = useThrottledSubject(bloc.contentEmptyState, pauseMs)
-  const { shown, retry } = useRecovery(state, () => bloc.load())
-  const load = () => retry(() => bloc.load())
+  const { shown, retry } = useRecovery(state, () => bloc.load(() => {}))
+  const load = () => retry(() => bloc.load(showMessage))
   useFirstLoad(bloc.contentProgress, load)
   useEffect(() => void bloc.connectToRoom(showMessage), [bloc, showMessage])
 

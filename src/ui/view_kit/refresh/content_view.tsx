@@ -6,9 +6,9 @@ import { useSubject } from '#/framework/vq/use_subject.ts'
 import type { OnLoadError } from '#/framework/vq_rx_bloc/content_loader.ts'
 import type { RxContentBloc } from '#/framework/vq_rx_bloc/rx_content_bloc.ts'
 import { EmptyLayout } from '#/ui/view_kit/load_state/empty_layout.tsx'
-import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { EasyRefresh, type RefreshProps } from '#/ui/view_kit/refresh/easy_refresh.tsx'
 import { useFirstLoad } from '#/ui/view_kit/refresh/use_first_load.ts'
+import { useLoadPrompt } from '#/ui/view_kit/refresh/use_load_prompt.ts'
 import { useRecovery } from '#/ui/view_kit/refresh/use_recovery.ts'
 
 /** An `RxContentBloc`, or a bloc that makes its content out of what it loads. */
@@ -34,13 +34,9 @@ interface Props<T> extends RefreshProps {
  * loading, has failed or is empty. Content that could not be renewed stays, and a message tells of the failure.
  */
 export function ContentView<T>({ bloc, isEmpty, filter, isFixed, children, ...rest }: Props<T>) {
-  const { showMessage } = usePrompt()
+  const showMessage = useLoadPrompt()
   const { shown: loaded, retry } = useRecovery(useSubject(bloc.contentEmptyState), () => bloc.load(() => {}))
-  const tell = (error: unknown) => {
-    // Without content the failure itself is on the screen, and the person may have left for another tab.
-    if (bloc.contentEmptyState.value instanceof HasContent) showMessage(error)
-  }
-  const load = () => retry(() => bloc.load(tell))
+  const load = () => retry(() => bloc.load(showMessage))
   useFirstLoad(bloc.contentProgress, load)
   const content = useSubject(bloc.content)
   const keep = (value: T) => (filter && Array.isArray(value) ? (value.filter(filter) as T) : value)

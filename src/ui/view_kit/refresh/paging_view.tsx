@@ -2,10 +2,10 @@ import type { ReactNode } from 'react'
 import { Empty, HasContent } from '#/framework/vq/empty_state.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import type { RxPagingBloc } from '#/framework/vq_rx_bloc/rx_paging_bloc.ts'
-import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { EasyRefresh, type RefreshProps } from '#/ui/view_kit/refresh/easy_refresh.tsx'
 import { GeneralEasyRefreshFooter } from '#/ui/view_kit/refresh/general_easy_refresh_footer.tsx'
 import { useFirstLoad } from '#/ui/view_kit/refresh/use_first_load.ts'
+import { useLoadPrompt } from '#/ui/view_kit/refresh/use_load_prompt.ts'
 import { useRecovery } from '#/ui/view_kit/refresh/use_recovery.ts'
 
 interface Props<T> extends RefreshProps {
@@ -20,13 +20,10 @@ interface Props<T> extends RefreshProps {
 
 /** What `ContentView` is for content, for a list that the bloc loads page by page. */
 export function PagingView<T>({ bloc, onRefresh, filter, children, ...rest }: Props<T>) {
-  const { showMessage } = usePrompt()
+  const showMessage = useLoadPrompt()
   const { emptyState, itemList = [], hasNext } = useSubject(bloc.pagingView)
   const { shown, retry } = useRecovery(emptyState, () => bloc.reload(() => {}))
-  const tell = (error: unknown) => {
-    if (bloc.pagingView.value.emptyState instanceof HasContent) showMessage(error)
-  }
-  const reload = () => retry(() => bloc.reload(tell))
+  const reload = () => retry(() => bloc.reload(showMessage))
   useFirstLoad(bloc.pagingProgress, reload)
   const items = filter ? itemList.filter(filter) : itemList
   const isAllHidden = shown instanceof HasContent && items.length === 0 && !hasNext

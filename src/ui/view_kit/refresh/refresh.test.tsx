@@ -6,6 +6,7 @@ import { mount, servicesOf } from '#/framework/vq/mount.tsx'
 import { Paging } from '#/framework/vq/paging.ts'
 import { Failure, Success } from '#/framework/vq/result.ts'
 import { wait } from '#/framework/vq/wait.ts'
+import { VisibleContext } from '#/framework/vq_router2/use_router.ts'
 import { RxContentBloc } from '#/framework/vq_rx_bloc/rx_content_bloc.ts'
 import { RxPagingBloc } from '#/framework/vq_rx_bloc/rx_paging_bloc.ts'
 import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
@@ -86,12 +87,22 @@ test('a content that failed to load is asked for again by a tap; one that can’
   await userEvent.click(page.getByText('offline'))
   bloc.answers[1]!(Promise.resolve('first'))
   await expect.element(page.getByText('first')).toBeVisible()
-  expect(prompt, 'says once what is wrong').not.toHaveBeenCalled()
 
+  prompt.mockReset()
   await pull(page.getByText('first').element(), 200)
   bloc.answers[2]!(Promise.reject(new Failure({ message: 'still offline' })))
   await vi.waitFor(() => expect(prompt).toHaveBeenCalledWith('still offline', expect.anything()))
   await expect.element(page.getByText('first')).toBeVisible()
+})
+
+test.each([true, false])('a failed load is told only while its page is in sight: %s', async (isVisible) => {
+  const bloc = new RankBloc()
+  const list = screen(<ContentView bloc={bloc}>{() => null}</ContentView>)
+  mount(<VisibleContext value={isVisible}>{list}</VisibleContext>, { services })
+  await expect.poll(() => bloc.answers).toHaveLength(1)
+  bloc.answers[0]!(Promise.reject(new Failure({ message: 'offline' })))
+  await expect.element(page.getByText('offline')).toBeVisible()
+  expect(prompt).toHaveBeenCalledTimes(isVisible ? 1 : 0)
 })
 
 test('a failure that is all there is to see goes by itself once the servers or the network are back', async () => {
@@ -101,6 +112,7 @@ test('a failure that is all there is to see goes by itself once the servers or t
   await expect.poll(() => bloc.answers).toHaveLength(1)
   bloc.answers[0]!(Promise.reject(new Failure({ message: 'offline' })))
   await expect.element(page.getByText('offline')).toBeVisible()
+  prompt.mockReset()
 
   vi.advanceTimersByTime(10_000)
   expect(bloc.answers).toHaveLength(2)
