@@ -1,0 +1,57 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { User } from '#/account/model/user.ts'
+import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
+import { userJson } from '#/account/test_account.ts'
+import { FollowButton } from '#/account/view/follow_button.tsx'
+import { IFollowUserService } from '#/core/contract/follow_user_service.ts'
+import { IToastService } from '#/core/contract/toast_service.ts'
+import { FollowedUserType } from '#/core/type/followed_user_type.ts'
+import { mount, servicesOf } from '#/framework/vq/mount.tsx'
+import { Failure, type Result, Success } from '#/framework/vq/result.ts'
+import { ValueSubject } from '#/framework/vq/subject.ts'
+
+const user = new ValueSubject<User | undefined>(undefined)
+const request = vi.fn<(isFollowed: boolean) => Promise<Result>>()
+const setFollowUser = vi.fn()
+const toast = vi.fn()
+const lost = new Failure({ message: 'offline', error: new Error('connection lost') })
+const refused = new Failure({ message: 'too many' })
+const done = new Success(undefined, 'done')
+
+beforeEach(() => {
+  vi.resetAllMocks()
+  user.next(User.fromJson(userJson))
+  const follow = { userId: 12, kind: FollowedUserType.forum, isFollowed: false }
+  mount(<FollowButton {...follow} request={request} titles={{ follow: 'follow', followed: 'followed' }} />, {
+    services: servicesOf(
+      [IUserLoginManager, { user }],
+      [IFollowUserService, { setFollowUser }],
+      [IToastService, { show: toast }],
+    ),
+  })
+})
+
+const tap = () => userEvent.click(page.getByRole('button'))
+
+test.each([
+  ['an answer that is lost once', [lost, done], 'done', true],
+  ['a dead network', [lost, lost], 'offline', false],
+  ['a refusal', [refused], 'too many', false],
+])('%s', async (_, answers, message, isFollowed) => {
+  for (const answer of answers) request.mockResolvedValueOnce(answer)
+  await tap()
+  await expect.poll(() => toast.mock.lastCall?.[0]).toBe(message)
+  expect(request.mock.calls).toEqual(answers.map(() => [true]))
+  expect(setFollowUser).toHaveBeenCalledTimes(isFollowed ? 1 : 0)
+})
+
+test('a follow is told to nobody who has logged in meanwhile', async () => {
+  request.mockImplementationOnce(async () => {
+    user.next(Object.assign(User.fromJson(userJson), { userId: 99 }))
+    return done
+  })
+  await tap()
+  await expect.poll(() => toast.mock.lastCall?.[0]).toBe('done')
+  expect(setFollowUser).not.toHaveBeenCalled()
+})
