@@ -138,6 +138,9 @@ test('coupons come by project and order, and the end of each moves it to the pas
   expect((await list(1, 3))[0]).toMatchObject({ ticketType: 1 })
   expect((await list(2)).map(({ ticketState }) => ticketState).sort()).toEqual([2, 3])
   expect((await coupons('projects=1&sortType=1&status=1&api=2')).list).toHaveLength(1)
+  // One leads to a page of the servers, the other to a screen of the app.
+  const routeOf = (project: number) => usable.find(({ useProject }) => useProject === project)?.route
+  expect([routeOf(6), routeOf(3)]).toEqual([expect.stringMatching(/^http.*\/api\/vip$/), '/communitymain'])
   expect(await get('/Member/GetTicketAboutExpire')).toBe(2)
 
   await control('clock?forwardMs=86400000')

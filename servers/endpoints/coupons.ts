@@ -36,7 +36,7 @@ export default endpoints((world) => {
       ticketState: usedAt !== undefined ? 2 : endsAt > clock.now ? 1 : 3,
       conditionDesc: from ? `满${from}可用` : '无门槛',
       useProject: projectId,
-      route: project?.route && `http://${host}/api${project.route}`,
+      route: project?.webPage ? `http://${host}/api${project.webPage}` : project?.route,
     }
   }
 

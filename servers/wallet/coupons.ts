@@ -6,15 +6,24 @@ export const forumProject = 3
 export const gameProject = 2
 export const planProject = 4
 
-/** Where coupons help, by the numbers that the app has for it. The tabs stand in this order. */
-export const projects = [
-  { id: vipProject, name: '会员', route: '/vip' },
-  { id: 1, name: '前瞻', route: '/news/31.html' },
-  { id: forumProject, name: '球吧', route: undefined },
-  { id: gameProject, name: '竞猜', route: undefined },
-  { id: planProject, name: '计划单', route: undefined },
-  { id: 5, name: 'AI预测', route: undefined },
-] as const
+interface Project {
+  /** The app's number for it. */
+  readonly id: number
+  readonly name: string
+  /** Where its coupons can be used: a screen of the app, or a page of these servers. */
+  readonly route?: string
+  readonly webPage?: string
+}
+
+/** Where coupons help. The tabs stand in this order. */
+export const projects: readonly Project[] = [
+  { id: vipProject, name: '会员', webPage: '/vip' },
+  { id: 1, name: '前瞻', webPage: '/news/31.html' },
+  { id: forumProject, name: '球吧', route: '/communitymain' },
+  { id: gameProject, name: '竞猜', route: '/guessmain' },
+  { id: planProject, name: '计划单', route: '/planmain' },
+  { id: 5, name: 'AI预测' },
+]
 
 /** "free" pays all, "discount" leaves `value` of the price, "deduction" takes `value` coins off. */
 export interface CouponOffer {
