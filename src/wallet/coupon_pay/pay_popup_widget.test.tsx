@@ -112,6 +112,32 @@ test('the chosen coupon lowers the price, and another choice may be dropped or t
   expect(await sheet).toEqual({ ticketId: 1, ticketYuanbao: 11.5, realCost: 11.5 })
 })
 
+test.each<
+  [string, coupon: string | undefined, changed: Partial<CouponPayModel>, shown: string, realCost: number]
+>([
+  ['a price that is raised', undefined, { price: 25 }, '支付球币25确认支付', 25],
+  ['a coupon that is used up', 'coupon 2', { coupons: five.slice(2) }, '3张可用支付球币12.5确认支付', 12.5],
+  ['a membership that ends', undefined, { isVipCheck: false }, '支付球币12.5确认支付', 12.5],
+])('%s while the sheet is open has to be confirmed anew', async (_, coupon, changed, shown, realCost) => {
+  const before = { isVipCheck: 'isVipCheck' in changed }
+  open(before)
+  if (coupon) {
+    await tap('5张可用')
+    await tap(coupon)
+    await tap(/^确认$/)
+  }
+  await expect.element(page.getByText('确认支付')).toBeVisible()
+  getCouponSelectList.mockResolvedValueOnce(new Failure({ message: 'offline' }))
+  await tap('确认支付')
+  await expect.poll(() => show.mock.lastCall?.[0]).toBe('offline')
+  getCouponSelectList.mockResolvedValue(new Success({ ...model, ...before, ...changed }))
+  await tap('确认支付')
+  await expect.poll(() => show.mock.lastCall?.[0]).toBe('价格已变动，请重新确认')
+  await expect.poll(text).toContain(shown)
+  await tap('确认支付')
+  expect(await sheet).toEqual({ realCost })
+})
+
 test('more than four coupons are folded until he wants to see all', async () => {
   const rows = () => page.getByRole('listitem').elements().length
   open({ coupons: five.slice(1) })

@@ -6,7 +6,7 @@ import type { CouponUse } from '#/core/contract/payment_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { amountText } from '#/core/text/number_text.ts'
 import { HasContent } from '#/framework/vq/empty_state.ts'
-import { Failure } from '#/framework/vq/result.ts'
+import { Failure, Success } from '#/framework/vq/result.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useOneAtATime } from '#/framework/vq/use_one_at_a_time.ts'
 import { useService } from '#/framework/vq/use_service.ts'
@@ -15,6 +15,7 @@ import { useClose } from '#/framework/vq_router2/use_router.ts'
 import { ContentBloc } from '#/framework/vq_rx_bloc/content_bloc.ts'
 import { HtmlView } from '#/ui/view_kit/html/html_view.tsx'
 import { EmptyLayout } from '#/ui/view_kit/load_state/empty_layout.tsx'
+import { showLoadingUnlessLeft } from '#/ui/view_kit/prompt/show_loading_until.tsx'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { useFirstLoad } from '#/ui/view_kit/refresh/use_first_load.ts'
 import { showModalPopup } from '#/ui/view_kit/sheet/modal_popup.tsx'
@@ -32,26 +33,45 @@ export function PayPopupWidget(use: CouponUse) {
   const { show } = usePrompt()
   const bloc = useBloc((it) => new ContentBloc(() => it.getRequired(IWalletService).getCouponSelectList(use)))
   const state = useSubject(bloc.contentEmptyState)
+  const showError = (error: unknown) => show(Failure.from(error).message || texts.meCouponPayNetError)
   useFirstLoad(bloc.contentProgress, () =>
     bloc.load((error) => {
-      show(Failure.from(error).message || texts.meCouponPayNetError)
+      showError(error)
       close()
     }),
   )
+  /** Some payments don't name their price: the server would take whatever it has become since the sheet opened. */
+  const submit = useOneAtATime(async (seen: CouponPayModel, coupon?: CouponModel) => {
+    const result = await showLoadingUnlessLeft(bloc.load(showError))
+    if (!(result instanceof Success)) return
+    const realCost = costOf(seen, coupon)
+    const now = result.data
+    const isSame =
+      now.isVipCheck === seen.isVipCheck && costOf(now, findCoupon(now, coupon?.ticketId)) === realCost
+    if (isSame) close({ ticketId: coupon?.ticketId, ticketYuanbao: coupon?.afterCouponCost, realCost })
+    else show(texts.priceChanged)
+  })
   if (!(state instanceof HasContent)) return <EmptyLayout state={state} layoutHeight={200} />
-  return <Payment model={state.value} onClose={close} />
+  return <Payment model={state.value} onClose={close} onSubmit={submit} />
 }
+
+const findCoupon = ({ coupons }: CouponPayModel, ticketId?: number) =>
+  coupons.find((coupon) => coupon.ticketId === ticketId)
+
+const costOf = ({ price }: CouponPayModel, coupon?: CouponModel) => coupon?.afterCouponCost ?? price
 
 interface Props {
   model: CouponPayModel
-  onClose: (result?: CouponSelectResult) => void
+  onClose: () => void
+  onSubmit: (model: CouponPayModel, coupon?: CouponModel) => void
 }
 
-function Payment({ model, onClose }: Props) {
+function Payment({ model, onClose, onSubmit }: Props) {
   const texts = useTexts(couponPayTexts)
   const unit = useService(IAppearanceService).getMonetaryUnit()
-  const [coupon, setCoupon] = useState<CouponModel>()
-  const realCost = coupon ? coupon.afterCouponCost : model.price
+  const [ticketId, setTicketId] = useState<number>()
+  const coupon = findCoupon(model, ticketId)
+  const realCost = costOf(model, coupon)
   const isReduced = realCost < model.price
   return (
     <div className={styles.payment}>
@@ -62,7 +82,7 @@ function Payment({ model, onClose }: Props) {
           <X size={20} />
         </button>
       </p>
-      <CouponRow model={model} coupon={coupon} onChange={setCoupon} />
+      <CouponRow model={model} coupon={coupon} onChange={(coupon) => setTicketId(coupon?.ticketId)} />
       <div className={styles.row}>
         {model.isVipCheck ? (
           (model.vipTips ?? texts.meFreeUnlockingForVip)
@@ -80,13 +100,7 @@ function Payment({ model, onClose }: Props) {
       </div>
       {model.unlockDesc && <p className={styles.note}>{model.unlockDesc}</p>}
       {model.agreement && <HtmlView html={model.agreement} writtenBy="server" className={styles.note} />}
-      <button
-        type="button"
-        className={styles.submit}
-        onClick={() =>
-          onClose({ ticketId: coupon?.ticketId, ticketYuanbao: coupon?.afterCouponCost, realCost })
-        }
-      >
+      <button type="button" className={styles.submit} onClick={() => onSubmit(model, coupon)}>
         {texts.meCouponPaySubmit}
       </button>
     </div>

@@ -10,6 +10,7 @@ const simplified = {
   meFreeUnlockingForVip: '会员免费解锁',
   meCouponPaySubmit: '确认支付',
   meCouponPayNetError: '网络错误，请重试',
+  priceChanged: '价格已变动，请重新确认',
   meCouponPayClose: '关闭',
   meCouponSelectDialogTotalCount: (n: number) => `可使用优惠券${n}张`,
   meCouponSelectDialogBack: '返回',
@@ -26,6 +27,7 @@ export const couponPayTexts = defineTexts({
     ...simplified,
     meFreeUnlockingForVip: '會員免費解鎖',
     meCouponPayClose: '關閉',
+    priceChanged: '價格已變動，請重新確認',
   },
   en: simplified,
 })
