@@ -42,7 +42,7 @@ export function GuessMatchDetailView({
       ),
   )
   useReloadForUser(bloc)
-  const onPay = usePayGuess(bloc, { onPaid: () => UmengEventHelper.addEvent(UmengEventType.GUESS_VIEW) })
+  const onPay = usePayGuess(bloc, { onOpened: () => UmengEventHelper.addEvent(UmengEventType.GUESS_VIEW) })
   const advert = useSelected(useService(IAppConfigService).advertList, (it) => it?.analysisSoccerGuess)
   const { isOpenPersonalGuessForMatchDetail } = useOpenControl()
   useEffect(() => {

@@ -34,6 +34,7 @@ const userWith = (userId: number) => Object.assign(User.fromJson(userJson), { us
 let pages: (Result<Paging<GuessInfoModel>> | Promise<Result<Paging<GuessInfoModel>>>)[]
 let user: SeededSubject<User | undefined>
 let bloc: PagingBloc<GuessInfoModel>
+const onOpened = vi.fn()
 const show = vi.fn((_message: string) => () => {})
 const pay = vi.fn<(payment: Payment<PayGuessResultModel>) => Promise<PayOutcome<PayGuessResultModel>>>()
 const viewFreeGuess = vi.fn<IGuessRemoteService['viewFreeGuess']>()
@@ -43,7 +44,7 @@ const list = (...rows: GuessInfoModel[]) => new Success(new Paging(rows))
 const shown = () => bloc.currentListItems.map(({ plays: [play] }) => `${play!.id} ${play!.pickText ?? '?'}`)
 
 function List() {
-  const onPay = usePayGuess(bloc)
+  const onPay = usePayGuess(bloc, { onOpened })
   useReloadForUser(bloc)
   return useSubject(bloc.listItems).map(({ plays: [play] }) => (
     <button key={play!.id} type="button" onClick={() => void onPay(play!)}>
@@ -56,6 +57,7 @@ beforeEach(async () => {
   pages = [list(row(1), row(2))]
   user = new ValueSubject<User | undefined>(userWith(5))
   show.mockClear()
+  onOpened.mockClear()
   load.mockClear()
   pay.mockReset().mockResolvedValue({ kind: 'paid', data: opened })
   bloc = new PagingBloc(({ key }) => key, load)
@@ -128,6 +130,7 @@ test('what is free opens without a payment, and a lost answer warns of no charge
   viewFreeGuess.mockResolvedValueOnce(new Success(opened))
   await tap()
   await expect.poll(shown).toEqual(['2 Leeds'])
+  expect(onOpened).toHaveBeenCalledOnce()
   expect(pay).not.toHaveBeenCalled()
   // A free view could be used up, which he is asked about.
   user.next(Object.assign(userWith(5), { queryTicket: 1 }))

@@ -22,11 +22,11 @@ import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 
 interface Options {
   /** Hears of each prediction that was opened. */
-  onPaid?: () => void
+  onOpened?: () => void
 }
 
 /** Lets the user look at a hidden prediction of a list, where it then stands open. */
-export function usePayGuess<T extends GuessInfoModel>(bloc: RxPagingBloc<T>, { onPaid }: Options = {}) {
+export function usePayGuess<T extends GuessInfoModel>(bloc: RxPagingBloc<T>, { onOpened }: Options = {}) {
   const texts = useTexts(payTexts)
   const { showMessage } = usePrompt()
   const { user } = useService(IUserLoginManager)
@@ -54,8 +54,10 @@ export function usePayGuess<T extends GuessInfoModel>(bloc: RxPagingBloc<T>, { o
     // It can cost him nothing, so a lost answer must not warn of a charge.
     if (!play.price && user.value?.queryTicket === 0) {
       const result = await showLoadingUnlessLeft(service.viewFreeGuess(id))
-      if (result instanceof Success) show(result.data)
-      else {
+      if (result instanceof Success) {
+        onOpened?.()
+        show(result.data)
+      } else {
         if (result) showMessage(result)
         void bloc.reloadPages(showMessage)
       }
@@ -72,7 +74,7 @@ export function usePayGuess<T extends GuessInfoModel>(bloc: RxPagingBloc<T>, { o
     })
     // For whoever has just logged in the list is being loaded already.
     if (outcome.kind === 'stopped' || outcome.kind === 'loggedIn') return
-    if (outcome.kind === 'paid') onPaid?.()
+    if (outcome.kind === 'paid') onOpened?.()
     if (outcome.kind !== 'paid' || !outcome.data) {
       void bloc.reloadPages(showMessage)
       return

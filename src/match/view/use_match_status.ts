@@ -13,7 +13,7 @@ interface MatchState {
   readonly leagueId?: number
 }
 
-/** How a match of either sport stands, in a word. Nothing before the start, or for a status that this version doesn't know. */
+/** How a match of either sport stands, in a word. Nothing for a status that this version doesn't know. */
 export function useMatchStatus({ sportsType, matchState, leagueId }: MatchState) {
   const forFootball = useTexts(footballTexts)
   const forBasketball = useTexts(basketballTexts)
