@@ -108,3 +108,13 @@ test.each([
   await expect.element(page.getByText(stamp, { exact: true })).toBeVisible()
   expect(page.getByText('本阶段9中5').elements()).toHaveLength(result ? 0 : 1)
 })
+
+test.each([
+  ['before the start', 0, 'VS'],
+  ['that is put off', -14, '推迟'],
+  ['in play, without a score so far', 1, '0 : 0'],
+  ['in a state that nobody knows', 77, 'VS'],
+])('a stage on a match %s', async (_, matchState, state) => {
+  show(itemWith({ match: { ...match, matchState } }))
+  await expect.element(page.getByText(state, { exact: true })).toBeVisible()
+})

@@ -7,12 +7,18 @@ import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
 /** An author may stand in a list with several plans. */
 export const keyOfPlans = ({ author, plans }: AuthorPlanModel) => `${author.id} ${plans[0]?.periodId}`
 
+interface Props {
+  bloc: PagingBloc<AuthorPlanModel>
+  /** On the authors' records. */
+  hasIcons?: boolean
+}
+
 /** Plans with their authors. */
-export const AuthorPlanList = ({ bloc }: { bloc: PagingBloc<AuthorPlanModel> }) => (
+export const AuthorPlanList = ({ bloc, hasIcons }: Props) => (
   <PagingView bloc={bloc}>
     {(items) => (
       <CardList items={items} itemKey={keyOfPlans} height={118}>
-        {(model) => <AuthorPlanWidget model={model} />}
+        {(model) => <AuthorPlanWidget model={model} hasIcons={hasIcons} />}
       </CardList>
     )}
   </PagingView>

@@ -2,7 +2,7 @@ import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { PagingBloc } from '#/framework/vq_rx_bloc/paging_bloc.ts'
 import { AuthorPlanList, keyOfPlans } from '#/plan/list/author_plan_list.tsx'
 import { IPlanRemoteService } from '#/plan/service/plan_remote_service.ts'
-import type { PlanBoughtFilter } from '#/plan/type/filters.ts'
+import { PlanBoughtFilter } from '#/plan/type/filters.ts'
 import { useOnReturn } from '#/ui/view/use_on_return.ts'
 
 /** What the user has bought. */
@@ -13,5 +13,5 @@ export function BoughtPlans({ filter }: { filter: PlanBoughtFilter }) {
   )
   // He may have bought one.
   useOnReturn(() => void bloc.reloadPages())
-  return <AuthorPlanList bloc={bloc} />
+  return <AuthorPlanList bloc={bloc} hasIcons={filter === PlanBoughtFilter.all} />
 }

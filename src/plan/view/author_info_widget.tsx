@@ -1,6 +1,6 @@
 import type { AuthorModel } from '#/plan/model/planner_models.ts'
 import { AuthorLink } from '#/plan/view/plan_links.tsx'
-import { AuthorRecordWidget, HeadlineRecord } from '#/plan/view/record_badges.tsx'
+import { HeadlineRecord, RecordFlagWidget } from '#/plan/view/record_badges.tsx'
 import { CountedPicture } from '#/ui/view/author/counted_picture.tsx'
 import styles from './author_info_widget.module.css'
 
@@ -8,12 +8,14 @@ interface Props {
   author: AuthorModel
   /** All his records, and the one that stands out also where nothing says what it is. */
   isWhole?: boolean
+  /** Each record shows of what kind it is. */
+  hasIcons?: boolean
   /** What it stands in leads elsewhere as a whole. */
   isInLink?: boolean
 }
 
 /** Who sells a plan, and how good he is. Leads to his page. */
-export function AuthorInfoWidget({ author, isWhole, isInLink }: Props) {
+export function AuthorInfoWidget({ author, isWhole, hasIcons, isInLink }: Props) {
   const { id, name, photo, onSaleCount, records, winRateRecord } = author
   const about = (
     <>
@@ -23,7 +25,7 @@ export function AuthorInfoWidget({ author, isWhole, isInLink }: Props) {
         {records.length > 0 && (
           <span className={styles.records} data-whole={isWhole}>
             {records.map((record) => (
-              <AuthorRecordWidget key={`${record.type} ${record.value}`} record={record} />
+              <RecordFlagWidget key={`${record.type} ${record.value}`} record={record} hasIcon={hasIcons} />
             ))}
           </span>
         )}

@@ -14,6 +14,7 @@ export function MatchWidget({ match }: { match: MatchModel }) {
   const router = useRouter()
   const status = useMatchStatus(match)
   const { sportsType, scheduleId, matchState, matchTime, homeScore = 0, awayScore = 0 } = match
+  const reason = matchState === 0 ? undefined : status?.text
   return (
     <div className={styles.match} data-theme="dark">
       <button
@@ -25,7 +26,7 @@ export function MatchWidget({ match }: { match: MatchModel }) {
         <span className={styles.centre}>
           <bdi className={styles.league}>{match.leagueName}</bdi>
           {matchTime && format(matchTime, 'MM-dd HH:mm')}
-          <b>{hasScore(sportsType, matchState) ? `${homeScore} : ${awayScore}` : (status?.text ?? 'VS')}</b>
+          <b>{hasScore(sportsType, matchState) ? `${homeScore} : ${awayScore}` : (reason ?? 'VS')}</b>
         </span>
         <Team name={match.awayName} logo={teamPictureAddress(sportsType, match.awayLogo)} />
       </button>

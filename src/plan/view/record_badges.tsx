@@ -11,19 +11,14 @@ const icons: Readonly<Record<AuthorRecordType, LucideIcon>> = {
   [AuthorRecordType.historyWinningStreak]: Crown,
 }
 
-export const AuthorRecordWidget = ({ record }: { record: AuthorRecordModel }) => (
-  <RecordFlagWidget record={record} isWithoutIcon />
-)
-
-/** The same with the icon of its kind. */
-export function RecordFlagWidget({
-  record: { value, type },
-  isWithoutIcon,
-}: {
+interface RecordProps {
   record: AuthorRecordModel
-  isWithoutIcon?: boolean
-}) {
-  const Icon = isWithoutIcon || type === undefined ? undefined : icons[type]
+  hasIcon?: boolean
+}
+
+/** What an author has to show, where there is room with the icon of its kind. */
+export function RecordFlagWidget({ record: { value, type }, hasIcon }: RecordProps) {
+  const Icon = hasIcon && type !== undefined ? icons[type] : undefined
   return (
     <span className={styles.record}>
       {Icon && <Icon size={10} />}

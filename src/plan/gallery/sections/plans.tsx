@@ -89,11 +89,11 @@ const planSection: Section = {
     ),
   },
   RecordFlagWidget: {
-    use: 'What an author has to show, with the icon of its kind. `AuthorRecordWidget` has none.',
+    use: 'What an author has to show, in its lists without the icon of its kind.',
     Example: () => (
       <div style={row}>
         {records.map((record) => (
-          <RecordFlagWidget key={record.value} record={record} />
+          <RecordFlagWidget key={record.value} record={record} hasIcon />
         ))}
       </div>
     ),
