@@ -120,6 +120,18 @@ export class MatchNotes {
     })
   }
 
+  /**
+   * The cloud, which may have taken `sent`, dates it by its arrival. What was typed on its way is older than that, and
+   * the next comparison would replace it.
+   */
+  async renewIfWrittenOn(sent: StoredNote): Promise<void> {
+    const { dao } = this.options
+    await this.turns.run(async () => {
+      const [note] = await dao.getNotesByScheduleIds([sent.scheduleId], sent.userId)
+      if (note && note.text !== sent.text) await dao.insertOrReplaceNote({ ...note, updateTime: new Date() })
+    })
+  }
+
   /** The cloud may have changed any of them. */
   tellOfCloud(): void {
     this.options.tabs.tell(this.options.tabsTopic)

@@ -279,6 +279,22 @@ describe('Notes', () => {
     expect(cloud.notesOf(user)).toEqual({ 1: 'offline' })
   })
 
+  test('written on while the cloud takes the first part are not replaced by it', async () => {
+    await follow(phone, 1)
+    void phone.notes.store({ scheduleId: 1, text: 'first' })
+    await pass(3050)
+    void phone.notes.store({ scheduleId: 1, text: 'first and last' })
+    await pass(100)
+    expect(cloud.notesOf(user)).toEqual({ 1: 'first' })
+    cloud.failure = new Failure({ error: new Error('offline') })
+    await pass(4000)
+    cloud.failure = undefined
+    await phone.restart()
+    await phone.sync()
+    expect(await notesOn(phone)).toEqual({ 1: 'first and last' })
+    expect(cloud.notesOf(user)).toEqual({ 1: 'first and last' })
+  })
+
   test('written in one tab show in the other, which doesn’t send them too', async () => {
     const listeners: ((message: unknown) => void)[] = []
     replaceSide(tabs, {

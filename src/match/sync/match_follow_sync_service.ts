@@ -153,7 +153,10 @@ export class MatchFollowSyncService<M extends StoredMatch> implements IMatchFoll
       // Another tab may have written on.
       const [note] = await notes.readStored(present, [scheduleId])
       if (!note) return this.deletions.send(present)
-      isTaken(await remoteService.updateFavoriteNote(note.text, scheduleId, sport.sportsType, present))
+      const answer = await remoteService.updateFavoriteNote(note.text, scheduleId, sport.sportsType, present)
+      // Also without an answer it may have arrived.
+      await notes.renewIfWrittenOn(note)
+      isTaken(answer)
     })
   }
 

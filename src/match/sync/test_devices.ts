@@ -91,7 +91,9 @@ export class Cloud {
     const answer = async <T>(request: string, work: () => T) => {
       this.requests.push(`${device}: ${request}`)
       await new Promise((resolve) => !this.isSilent && setTimeout(resolve, 100))
-      return this.failure ?? new Success(work())
+      const outcome = this.failure ?? new Success(work())
+      await new Promise((resolve) => setTimeout(resolve, 1))
+      return outcome
     }
     return {
       setIsFollowMatch: (_sport, id, isFollowed) =>
