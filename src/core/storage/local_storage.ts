@@ -53,6 +53,10 @@ export class LocalStorage implements IStorage {
     }
   }
 
+  get isRead(): boolean {
+    return this.store !== undefined
+  }
+
   getBool(key: string): boolean | undefined
   getBool(key: string, defValue: boolean): boolean
   getBool(key: string, defValue?: boolean): boolean | undefined {

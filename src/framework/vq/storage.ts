@@ -5,6 +5,8 @@ import { serviceKey } from '#/framework/vq/object_container.ts'
  * has kept it.
  */
 export interface IStorage {
+  /** False when the phone hasn't told what it has kept: what is missing here may be there. */
+  readonly isRead: boolean
   getBool(key: string): boolean | undefined
   getBool(key: string, defValue: boolean): boolean
   putBool(key: string, value: boolean): Promise<boolean>

@@ -27,6 +27,15 @@ export class FavoritesOwner {
     this.storageKey = storageKey
     const read = () => storage.get(storageKey, (json) => json as Ownership)
     this.ownership = read()
+    // Whoever logs in then isn't the phone's first user: what it has may be somebody else's.
+    if (!storage.isRead)
+      this.ownership = {
+        userId: unknownAuthor,
+        since: 0,
+        leftAt: Date.now(),
+        pulledMatchIds: [],
+        pulledNoteIds: [],
+      }
     storage.onChangeElsewhere(storageKey, () => {
       this.ownership = read()
     })

@@ -1,11 +1,12 @@
 import { create, type MessageInitShape } from '@bufbuild/protobuf'
 import { timestampFromMs } from '@bufbuild/protobuf/wkt'
 import { expect, test, vi } from 'vitest'
+import { LocalStorage } from '#/core/storage/local_storage.ts'
 import { memoryStorage } from '#/core/storage/memory_storage.ts'
 import { basketballMatches } from '#/match/basketball_matches.ts'
 import { footballMatches } from '#/match/football_matches.ts'
 import { MatchFavorites_FavoriteItemSchema } from '#/match/protos/match_favorites_pb.ts'
-import type { StoredFootballMatch } from '#/match/store/match_store.ts'
+import { type StoredFootballMatch, unknownAuthor } from '#/match/store/match_store.ts'
 import { toFavorite } from '#/match/sync/favorite.ts'
 import { FavoritesOwner } from '#/match/sync/favorites_owner.ts'
 import { StoredFavorites } from '#/match/sync/stored_favorites.ts'
@@ -112,4 +113,15 @@ test('What comes from the cloud leaves the rest of a stored match, its league an
   expect(stored).toMatchObject({ ...match, matchStatus: -1, homeScore: 3, updateTime: new Date(2000) })
   expect(others.map(({ id }) => id)).toEqual([2, 3])
   expect((await dao.getAllNotes(userId)).map(({ text }) => text)).toEqual(['newer', 'cloud'])
+})
+
+test('What is on a phone that doesn’t tell whose it is belongs to nobody who logs in', () => {
+  const owner = new FavoritesOwner(new LocalStorage(undefined, new Map()), 'owner')
+  const earlier = new Date(Date.now() - 1000)
+  const authorOf = owner.authorsOfOldNotes()
+  owner.change(7)
+  const match = { id: 1, updateTime: earlier } as StoredFootballMatch
+  expect(owner.ownsMatch(match)).toBe(false)
+  expect(owner.ownsMatch({ ...match, updateTime: new Date() })).toBe(true)
+  expect(authorOf({ scheduleId: 1, text: 'old', updateTime: earlier })).toBe(unknownAuthor)
 })
