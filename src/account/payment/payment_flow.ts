@@ -21,8 +21,11 @@ const longestRefreshMs = 5000
 const isRefused = ({ result, type }: HttpResult) =>
   !result || type === HttpResultType.recharge || type === HttpResultType.bindPhone
 
-const spent = ['yuanbao', 'couponNum', 'queryTicket', 'resetTicket'] as const
-const hasLess = (before: PayingUser, now: PayingUser) => spent.some((name) => now[name] < before[name])
+const spent = ['yuanbao', 'queryTicket', 'resetTicket'] as const
+/** Of what he pays with. A coupon that he hasn't chosen may have expired. */
+const hasLess = (before: PayingUser, now: PayingUser, choice?: CouponSelectResult) =>
+  spent.some((name) => now[name] < before[name]) ||
+  (choice?.ticketId !== undefined && now.couponNum < before.couponNum)
 
 /** One payment from the coupon sheet to its outcome, and what the user is told on the way. */
 export class PaymentFlow<T> {
@@ -89,7 +92,7 @@ export class PaymentFlow<T> {
       void refreshUntilKnown(services.loginManager)
       return this.tellPaid(undefined, answer)
     }
-    const isDone = (now: PayingUser) => (payment.isDone ?? hasLess)(before, now)
+    const isDone = (now: PayingUser) => payment.isDone?.(before, now) ?? hasLess(before, now, choice)
     const now = await this.refresh()
     if (now instanceof Failure) void refreshUntilKnown(services.loginManager)
     else if (isDone(now.data)) return this.tellPaid(now.data)

@@ -105,6 +105,10 @@ const charged = (answer: Result<HttpResult>) => async () => {
   return answer
 }
 const broken = new Failure({ message: '网络请求失败，请稍后重试' })
+const couponGone = async () => {
+  onServer = userWith({ yuanbao: 100, couponNum: user.value!.couponNum - 1 })
+  return broken
+}
 const noAnswer = '没有收到服务器的结果，请先查看明细，不要重复提交。'
 
 const plain: Payment = { what: 'topic 1', send }
@@ -152,6 +156,7 @@ describe('what the server answers, and what the user hears', () => {
     ],
     ['nothing, and charged', speaker, charged(broken), { kind: 'paid' }, '90 left'],
     ['nothing, and not charged', {}, async () => broken, { kind: 'unknown' }, undefined],
+    ['nothing, and a coupon has expired', {}, couponGone, { kind: 'unknown' }, undefined],
     [
       'nothing at all, and it throws',
       {},
@@ -211,6 +216,11 @@ describe('other areas get each outcome', () => {
       for (const step of steps) await tap(step)
       return outcome
     }
+
+    test('paid, as only the coupon shows that he has used', async () => {
+      send.mockImplementation(couponGone)
+      expect(await pay()).toEqual({ kind: payment.coupon ? 'paid' : 'unknown' })
+    })
 
     test('paid', async () => {
       send.mockImplementation(charged(accepted({ data: 7 })))

@@ -28,7 +28,8 @@ export interface Payment<T = void> {
   /** Reads the reply's "data". What it throws counts as no answer, for the coins may be gone. */
   read?(data: unknown): T
   /**
-   * No answer came. Does the user, read anew, show that it was done? By default: fewer coins, coupons or tickets.
+   * No answer came. Does the user, read anew, show that it was done? By default: fewer coins or tickets, or
+   * fewer coupons where he has chosen one.
    */
   isDone?(before: PayingUser, now: PayingUser): boolean
   /** Where the server has no words for a success. */
