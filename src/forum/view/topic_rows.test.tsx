@@ -4,6 +4,7 @@ import { IAppearanceService } from '#/core/contract/appearance_service.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
 import type { ForumTopicItemModel, ForumTopicMatchModel } from '#/forum/model/feed_models.ts'
 import type { TopicModel } from '#/forum/model/topic_models.ts'
+import { PlateTopicRow } from '#/forum/plate_detail/plate_topic_row.tsx'
 import { CommunityMain } from '#/forum/routes.ts'
 import { TopicReviewStatusType } from '#/forum/type/topic_review_status_type.ts'
 import { ForumTopicItemWidget } from '#/forum/view/forum_topic_item_widget.tsx'
@@ -149,10 +150,11 @@ test('no stranger’s words turn the row around or leave it', async () => {
     <>
       <ForumTopicItemWidget topic={{ ...shown, isAd: true }} />
       <TopicItem topic={shown} />
+      <PlateTopicRow topic={{ ...shown, commentNum: 23, likeNum: 12, browseNum: 2717 }} />
     </>,
   )
-  await expect.element(page.getByText('12分钟前')).toBeVisible()
+  await expect.element(page.getByText('12分钟前').first()).toBeVisible()
   const articles = [...document.querySelectorAll('article')]
-  expect(articles.map(({ scrollWidth }) => scrollWidth)).toEqual([320, 320])
+  expect(articles.map(({ scrollWidth }) => scrollWidth)).toEqual([320, 320, 320])
   expect(Math.max(...articles.map(({ clientHeight }) => clientHeight))).toBeLessThan(200)
 })
