@@ -1,7 +1,7 @@
 import { authors, type Person } from '../cast.ts'
 import type { SportCode } from '../chat/chat_rooms.ts'
 import { talkers } from '../chat/talk.ts'
-import type { Clock } from '../clock.ts'
+import { type Clock, chinaTime } from '../clock.ts'
 import { Topics } from '../forum/topics.ts'
 import type { Basketball } from '../season/basketball.ts'
 import { day, type Fixture, minute } from '../season/calendar.ts'
@@ -196,11 +196,12 @@ export class Posts {
       ...football.bigMatches(from, from + day).map((match) => subjectOf(1, match)),
       ...basketball.bigMatches(from, from + day).map((match) => subjectOf(2, match)),
     ]
+    const [, month, date] = chinaTime(from).match(/^.{4}(..)(..)/)!
     return {
       id: pinnedId,
       at: from - day,
       author: authors[1]!,
-      title: `今日看点：${subjects.length}场焦点战，你会为哪一场熬夜？`,
+      title: `${Number(month)}月${Number(date)}日看点：${subjects.length}场焦点战，你会为哪一场熬夜？`,
       board: '球迷圈',
       isPinned: true,
       commentCount: 130,
