@@ -29,7 +29,7 @@ export function findTargets() {
   // A choice that stands, the ground under a layer and a link that a user wrote may do nothing, as may the initial of a
   // section that is on top already.
   const still = `[aria-selected="true"], [aria-current], [aria-pressed="true"], [role="radio"][aria-checked="true"],
-    :has(:checked), [data-barrier], [class*="_html_"] *`
+    [type="radio"]:checked, [data-barrier], [class*="_html_"] *`
   const field = 'input:not([type="checkbox"], [type="radio"]), textarea, [contenteditable="true"]'
   const reactProps = (element) => {
     const key = Object.keys(element).find((name) => name.startsWith('__reactProps'))
@@ -48,14 +48,17 @@ export function findTargets() {
       let hit = hitAt(x, y)
       while (hit && !hit.matches(selector) && !hears(hit)) hit = hit.parentElement
       if (!hit) continue
+      // A label and its field are one thing.
+      hit = hit.control ?? hit
       points.set(hit, [...(points.get(hit) ?? []), { x, y }])
     }
   }
   const path = location.pathname
   return [...points]
-    .filter(([element]) => !element.matches(':disabled, [aria-disabled="true"], label:has(:disabled)'))
+    .filter(([element]) => !element.matches(':disabled, [aria-disabled="true"]'))
     .map(([element, hits]) => {
-      const text = (element.ariaLabel || element.innerText || '').replace(/\s+/g, ' ').trim()
+      const title = element.innerText || element.labels?.[0]?.innerText
+      const text = (element.ariaLabel || title || '').replace(/\s+/g, ' ').trim()
       const kind = `${element.localName}.${element.className}`
       // Rows of a list are one thing, whatever they say.
       const name = text.length <= 8 ? text.replace(/\d+/g, '#') : ''
@@ -65,8 +68,7 @@ export function findTargets() {
         label: text.slice(0, 24) || kind,
         isTab: hits[0].y > innerHeight - 60,
         isBack: /^返回|^Back/.test(element.ariaLabel ?? ''),
-        // A label stands for its field.
-        isField: (element.control ?? element).matches(field),
+        isField: element.matches(field),
         isStill: element.matches(still) || /^[A-Z]$/.test(text),
       }
     })
