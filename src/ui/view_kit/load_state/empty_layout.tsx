@@ -33,9 +33,7 @@ export function EmptyLayout({ state, onRetry, layoutHeight, loading, empty, belo
       data-kind={state.kind}
       data-sized={layoutHeight !== undefined || undefined}
       style={{ height: layoutHeight }}
-      onClick={() => {
-        if (!(state instanceof EmptyLoading)) onRetry?.()
-      }}
+      onClick={onRetry && !(state instanceof EmptyLoading) ? () => onRetry() : undefined}
     >
       {state instanceof EmptyLoading &&
         (loading ?? (
