@@ -121,15 +121,15 @@ test('hot matches that could not be had come by themselves', async () => {
 
 test('a finger on a hot match scrolls the news below, and the cards only sideways', async () => {
   show()
-  await expect.element(row('news 1-1')).toBeVisible()
+  const news = scrollerOf(await row('news 1-1').findElement())
   const navigate = vi.spyOn(router, 'navigate').mockResolvedValue(undefined)
   const card = middleOf(row('Home 1').element())
   await finger.flick(card, { ...card, x: card.x - 100 })
   await expect.poll(() => row('Home 1').element().getBoundingClientRect().left).toBeLessThan(0)
-  expect(scrollerOf(row('news 1-1').element()).scrollTop).toBe(0)
+  expect(news.scrollTop).toBe(0)
   // The cards still glide.
   await finger.flick(card, { ...card, y: card.y - 60 })
-  await expect.poll(() => scrollerOf(row('news 1-1').element()).scrollTop).toBeGreaterThan(60)
+  await expect.poll(() => news.scrollTop).toBeGreaterThan(60)
   expect(navigate).not.toHaveBeenCalled()
 })
 
