@@ -24,6 +24,8 @@ test("an article leads to the app's own pages of its author and its match", asyn
   await article.getByRole('link', { name: '越位线上' }).click()
   await expect(page).toHaveURL(/^[^?]*\/prospectauthorhome\?authorTagId=1103/)
   await page.goBack()
+  // Nothing under a page that still leaves can be tapped, but inside a frame nobody notices.
+  await page.getByRole('button', { name: '更多' }).click({ trial: true })
   await article.getByRole('link', { name: ' VS ' }).click()
   await expect(page).toHaveURL(/^[^?]*\/footballmatchdetail\?/)
 })
