@@ -1,3 +1,4 @@
+import { onTestFinished } from 'vitest'
 import { cdp } from 'vitest/browser'
 
 export interface Point {
@@ -5,9 +6,17 @@ export interface Point {
   y: number
 }
 
+let isDown = false
+const lift = async () => {
+  if (isDown) await finger.up()
+}
+
 async function touch(type: 'touchStart' | 'touchMove' | 'touchEnd', points: Point[], timestamp?: number) {
   // The page under test stands in a frame that may be scaled down.
   const scale = window.frameElement!.getBoundingClientRect().width / window.innerWidth
+  // A test that fails halfway would leave the finger on the screen, and the next one's touches would do nothing.
+  if (type === 'touchStart') onTestFinished(lift)
+  isDown = type !== 'touchEnd'
   const touchPoints = points.map(({ x, y }) => ({ x: x * scale, y: y * scale }))
   await cdp().send('Input.dispatchTouchEvent', { type, touchPoints, timestamp })
 }

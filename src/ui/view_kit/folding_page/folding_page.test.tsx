@@ -1,5 +1,5 @@
 import { type ComponentProps, type ReactNode, useState } from 'react'
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { mount } from '#/framework/vq/mount.tsx'
 import { HostSettingsContext } from '#/framework/vq_router2/entry_content.tsx'
@@ -95,6 +95,9 @@ test.each([
 
   const gaps: number[] = []
   let isWatching = true
+  onTestFinished(() => {
+    isWatching = false
+  })
   const watch = () => {
     if (!isWatching) return
     if (tabBar().top > barHeight) gaps.push(Math.abs(rectOf('live title').top - tabBar().bottom))
@@ -104,7 +107,7 @@ test.each([
   // From the header itself.
   await finger.down({ x: 200, y: 130 })
   await finger.move({ x: 200, y: 130 }, { x: 200, y: 90 })
-  expect(tabBar().top).toBeLessThan(unfolded - 20)
+  await expect.poll(() => tabBar().top).toBeLessThan(unfolded - 20)
   expect(onDraw).not.toHaveBeenCalled()
   await finger.move({ x: 200, y: 90 }, { x: 200, y: 20 })
   await finger.up()
