@@ -59,6 +59,7 @@ beforeEach(async () => {
   show.mockClear()
   onOpened.mockClear()
   load.mockClear()
+  viewFreeGuess.mockReset()
   pay.mockReset().mockResolvedValue({ kind: 'paid', data: opened })
   bloc = new PagingBloc(({ key }) => key, load)
   await bloc.reload()
@@ -124,20 +125,32 @@ test('what is free opens without a payment, and a lost answer warns of no charge
   pages = [list(free)]
   await bloc.reload()
   viewFreeGuess.mockResolvedValueOnce(new Failure({ message: 'offline' }))
-  pages = [list(free)]
+  pages = [list(free), list(free)]
   await tap()
   await expect.poll(() => show.mock.lastCall?.[0]).toBe('offline')
   viewFreeGuess.mockResolvedValueOnce(new Success(opened))
+  pages = [list(free)]
   await tap()
   await expect.poll(shown).toEqual(['2 Leeds'])
   expect(onOpened).toHaveBeenCalledOnce()
   expect(pay).not.toHaveBeenCalled()
   // A free view could be used up, which he is asked about.
   user.next(Object.assign(userWith(5), { queryTicket: 1 }))
-  pages = [list(free)]
+  pages = [list(free), list(free)]
   await bloc.reload()
   await tap()
   await expect.poll(() => pay.mock.calls).toHaveLength(1)
+})
+
+test('what has got a price since the list came is not opened as free', async () => {
+  user.next(Object.assign(userWith(5), { queryTicket: 0 }))
+  const free = { ...row(2), plays: [{ ...row(2).plays[0]!, price: undefined }] }
+  pages = [list(free), list(row(2))]
+  await bloc.reload()
+  await tap()
+  const coupon = expect.objectContaining({ yuanbao: 8 })
+  await expect.poll(() => pay.mock.lastCall?.[0]).toEqual(expect.objectContaining({ coupon }))
+  expect(viewFreeGuess).not.toHaveBeenCalled()
 })
 
 test('nothing is sold by a list that could not be renewed', async () => {

@@ -4,7 +4,7 @@ import { useTexts } from '#/core/intl/texts.ts'
 import { CouponFun } from '#/core/type/coupon_fun.ts'
 import { CouponProject } from '#/core/type/coupon_project.ts'
 import { InProgress } from '#/framework/vq/progress.ts'
-import { Failure, Success } from '#/framework/vq/result.ts'
+import { Failure, type Result, Success } from '#/framework/vq/result.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useService } from '#/framework/vq/use_service.ts'
 import type { RxPagingBloc } from '#/framework/vq_rx_bloc/rx_paging_bloc.ts'
@@ -40,10 +40,17 @@ export function usePayGuess<T extends GuessInfoModel>(bloc: RxPagingBloc<T>, { o
   }
 
   return async ({ id }: Pick<GuessPlayModel, 'id'>): Promise<void> => {
-    if (!(await isUpToDate(bloc, showMessage))) return
-    const play = bloc.currentListItems.flatMap(({ plays }) => plays).find((it) => it.id === id)
-    // He had paid for it before he logged in, or the match has ended.
-    if (!play || play.pickText !== undefined) return
+    if (bloc.isOutdated && !(await succeeds(endOfLoad(bloc), showMessage))) return
+    // Nothing where he had paid for it before he logged in, or the match has ended.
+    const findHidden = () =>
+      bloc.currentListItems
+        .flatMap(({ plays }) => plays)
+        .find((it) => it.id === id && it.pickText === undefined)
+    // The request names no price, and no sheet shows one: it may have got one since the list came.
+    const seen = findHidden()
+    if (seen && !seen.price && !(await succeeds(bloc.reloadPages(), showMessage))) return
+    const play = findHidden()
+    if (!play) return
     const payerId = user.value?.userId
     const show = (data: PayGuessResultModel) => {
       const showNow = () => user.value?.userId === payerId && open(bloc, id, data)
@@ -84,11 +91,12 @@ export function usePayGuess<T extends GuessInfoModel>(bloc: RxPagingBloc<T>, { o
 }
 
 /** Nobody pays by a list that couldn't be renewed: he may have paid already, or the price may be another. */
-async function isUpToDate<T>(bloc: RxPagingBloc<T>, onError: (error: unknown) => void): Promise<boolean> {
-  if (!bloc.isOutdated) return true
+const endOfLoad = <T>(bloc: RxPagingBloc<T>) =>
   // What is running may be a further page.
-  const renewal = bloc.outcome().then((result) => (bloc.isOutdated ? bloc.reloadPages() : result))
-  const result = await showLoadingUnlessLeft(renewal)
+  bloc.outcome().then((result) => (bloc.isOutdated ? bloc.reloadPages() : result))
+
+async function succeeds(load: Promise<Result<unknown>>, onError: (error: unknown) => void): Promise<boolean> {
+  const result = await showLoadingUnlessLeft(load)
   if (result instanceof Failure) onError(result)
   return result instanceof Success
 }
