@@ -1,0 +1,41 @@
+import { expect } from '@playwright/test'
+import { test } from './journey.ts'
+import { openLoggedIn } from './log_in.ts'
+import { somePlan } from './matches.ts'
+
+test('somebody predicts a match once, and finds that among his predictions', async ({ page }) => {
+  // At noon in China there is always one to predict.
+  await page.request.post(`/control/clock?now=${new Date().toISOString().slice(0, 10)}T04:00Z`)
+  const { data } = await (await page.request.post('/api/match/MatchList')).json()
+  const match = data.find(({ IsEnd }: { IsEnd: boolean }) => !IsEnd)
+  await openLoggedIn(page, `/guessmatchdetail?sportsType=1&scheduleId=${match.ScheduleID}`)
+  // The side with low odds takes none.
+  const side = page.getByRole('button', { name: /^支持/, disabled: false }).first()
+  await side.click()
+  await page.getByRole('alertdialog').getByRole('button', { name: '确认' }).click()
+  await expect(side).toHaveAttribute('aria-pressed', 'true')
+  // Not with the mouse: the page takes no taps for a moment after a dialog, and each new try would scroll it.
+  await side.dispatchEvent('click')
+  await expect(page.getByText('大小，让球（让分）只能各预测一次')).toBeVisible()
+
+  await page.goto('/myguess')
+  await expect(page.getByRole('article').first()).toContainText(match.H_Team_J)
+})
+
+test('somebody buys a plan, reads its picks and finds it among what he has paid for', async ({ page }) => {
+  const { periodId, periodNum } = await somePlan(page.request)
+  await openLoggedIn(page, `/plandetail?planId=${periodId}`)
+  await expect(page.getByText('解锁后可查看推荐项及分析')).toBeVisible()
+  const unlock = page.getByRole('button', { name: /解锁/ })
+  const price = Number.parseFloat(await unlock.innerText())
+  await unlock.click()
+  await page.getByRole('button', { name: '确认支付' }).click()
+  await expect(page.getByText('推荐理由：')).toBeVisible()
+  const payments = await (await page.request.get('/control/payments')).json()
+  expect(payments).toMatchObject([{ coins: -price, bought: { kind: 'plan', id: periodId } }])
+
+  await page.goto('/payedrecord')
+  await page.getByRole('tab', { name: '已购计划单' }).click()
+  const plans = page.getByRole('tabpanel', { name: '已购计划单' }).getByRole('article')
+  await expect(plans.first()).toContainText(`${periodNum}期`)
+})
