@@ -1,3 +1,4 @@
+import { useEffect } from 'react'
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { type CurrentUser, ICurrentUserService } from '#/core/contract/current_user_service.ts'
@@ -11,7 +12,7 @@ import { IStorage } from '#/framework/vq/storage.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 import { wait } from '#/framework/vq/wait.ts'
 import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
-import { VisibleContext } from '#/framework/vq_router2/use_router.ts'
+import { useIsPageVisible, VisibleContext } from '#/framework/vq_router2/use_router.ts'
 import { useRecommendedUsers } from '#/prospect/main/use_recommended_users.tsx'
 import type { AuthorModel } from '#/prospect/model/author_models.ts'
 import { IProspectRemoteService } from '#/prospect/service/prospect_remote_service.ts'
@@ -23,8 +24,12 @@ const authors: AuthorModel[] = Array.from({ length: 30 }, (_, id) => ({
   isFocus: false,
 }))
 
+const onVisible = vi.fn()
+
 function Offer() {
   useRecommendedUsers()
+  const isVisible = useIsPageVisible()
+  useEffect(() => onVisible(isVisible), [isVisible])
   return null
 }
 
@@ -32,10 +37,9 @@ test('a new user is offered authors once, when he is there to see it, and all pa
   const stored = new Map([['currentUserIsNew', '7-true']])
   const followed: FollowUserModel[] = []
   const followUsers = vi.fn<() => Promise<Result>>(async () => new Success())
-  const getAllAuthorList = vi.fn(async () => {
-    await wait(50)
-    return new Success(authors)
-  })
+  let answer = () => {}
+  const answered = new Promise<void>((resolve) => (answer = resolve))
+  const getAllAuthorList = vi.fn(() => answered.then(() => new Success(authors)))
   const services = servicesOf(
     [IProspectRemoteService, { followUsers, getAllAuthorList, dispose() {} }],
     [
@@ -61,6 +65,8 @@ test('a new user is offered authors once, when he is there to see it, and all pa
   const { show } = mount(view(true), { services })
   await expect.poll(() => getAllAuthorList.mock.calls.length).toBeGreaterThan(0)
   show(view(false))
+  await expect.poll(() => onVisible.mock.lastCall).toEqual([false])
+  answer()
   await wait(100)
   const sheet = page.getByRole('dialog')
   await expect.element(sheet).not.toBeInTheDocument()
