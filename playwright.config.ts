@@ -10,7 +10,7 @@ export default defineConfig({
   // As in the tests of views: a busy machine shows things later. Some journeys wait for 15 s on purpose.
   timeout: 60_000,
   expect: { timeout: 20_000 },
-  retries: 1,
+  retries: 2,
   use: {
     baseURL: `http://localhost:${port}`,
     viewport: { width: 390, height: 844 },

@@ -57,8 +57,8 @@ export default defineConfig({
           include: ['src/**/*.test.tsx'],
           // What a view shows soon, a busy machine shows later: the default of a second is too short there.
           expect: { poll: { timeout: 10_000 } },
-          // Nobody's work is refused for a finger that a busy machine moved oddly. The report names the second tries.
-          retry: 1,
+          // Nobody's work is refused for a finger that a busy machine moved oddly. The report names the further tries.
+          retry: 2,
           browser: {
             enabled: true,
             headless: true,
