@@ -81,6 +81,7 @@ export function addSportServices<S extends SportSchedule, D extends StoredMatch,
     const notes = new MatchNotes({
       dao: it.getRequired(sport.dao),
       currentUser: it.getRequired(ICurrentUserService),
+      timeService: it.getRequired(ITimeService),
       logger: it.getRequired(ILogger),
       tabs,
       tabsTopic: storageKey('notes'),

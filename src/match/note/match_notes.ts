@@ -1,4 +1,5 @@
 import { type ICurrentUserService, laterUserIds } from '#/core/contract/current_user_service.ts'
+import type { ITimeService } from '#/core/contract/time_service.ts'
 import type { ILogger } from '#/framework/vq/logger.ts'
 import { serviceKey } from '#/framework/vq/object_container.ts'
 import { EventSubject } from '#/framework/vq/subject.ts'
@@ -22,6 +23,8 @@ export interface MatchNotesOptions {
     | 'deleteNoteList'
   >
   currentUser: ICurrentUserService
+  /** The cloud's clock: where a note was written last, it has the later time, also on a phone that is slow. */
+  timeService: Pick<ITimeService, 'now'>
   logger: ILogger
   tabs: TabsPort
   /** Under which the tabs of a browser tell each other of the sport's notes. */
@@ -79,7 +82,7 @@ export class MatchNotes {
     await this.write(async () => {
       // Also what can't be kept stays on the screen: nobody likes to type it again.
       this.show(note)
-      await this.options.dao.insertOrReplaceNote({ ...note, updateTime: new Date() })
+      await this.options.dao.insertOrReplaceNote({ ...note, updateTime: this.options.timeService.now() })
       this.tell(note)
     })
   }
@@ -125,10 +128,11 @@ export class MatchNotes {
    * the next comparison would replace it.
    */
   async renewIfWrittenOn(sent: StoredNote): Promise<void> {
-    const { dao } = this.options
+    const { dao, timeService } = this.options
     await this.turns.run(async () => {
       const [note] = await dao.getNotesByScheduleIds([sent.scheduleId], sent.userId)
-      if (note && note.text !== sent.text) await dao.insertOrReplaceNote({ ...note, updateTime: new Date() })
+      if (note && note.text !== sent.text)
+        await dao.insertOrReplaceNote({ ...note, updateTime: timeService.now() })
     })
   }
 

@@ -279,6 +279,20 @@ describe('Notes', () => {
     expect(cloud.notesOf(user)).toEqual({ 1: 'offline' })
   })
 
+  test('written last win also on a phone whose clock is behind', async () => {
+    cloud.aheadMs = 300_000
+    await follow(phone, 1)
+    await write(phone, 1, 'old')
+    phone.hearTimeOfCloud()
+    cloud.failure = new Failure({ error: new Error('offline') })
+    await write(phone, 1, 'new')
+    cloud.failure = undefined
+    await phone.restart()
+    await phone.sync()
+    expect(await notesOn(phone)).toEqual({ 1: 'new' })
+    expect(cloud.notesOf(user)).toEqual({ 1: 'new' })
+  })
+
   test('written on while the cloud takes the first part are not replaced by it', async () => {
     await follow(phone, 1)
     void phone.notes.store({ scheduleId: 1, text: 'first' })

@@ -67,6 +67,8 @@ export class Cloud {
   failure: Failure | undefined
   /** Takes requests and never answers. */
   isSilent = false
+  /** How far its clock is ahead of the phones'. */
+  aheadMs = 0
   /** What the match servers tell of matches by their ids. */
   schedules = (ids: readonly number[]): ScheduleList<FootballScheduleModel> => ({
     schedules: ids.map(scheduleOf),
@@ -115,15 +117,19 @@ export class Cloud {
         answer(`delete ${ids}`, () => {
           for (const id of ids) {
             this.of(userId).delete(id)
-            this.deleted.set(`${userId} ${id}`, Date.now())
+            this.deleted.set(`${userId} ${id}`, this.now())
           }
         }),
       updateFavoriteNote: (note, id, _sport, userId) =>
         answer(`note ${id} ${note}`, () =>
-          this.of(userId).set(id, { ...this.of(userId).get(id), note: note || undefined, time: Date.now() }),
+          this.of(userId).set(id, { ...this.of(userId).get(id), note: note || undefined, time: this.now() }),
         ),
       dispose() {},
     }
+  }
+
+  private now(): number {
+    return Date.now() + this.aheadMs
   }
 
   private compare(userId: number, idTimes: CompareRequest['idTimes'] = []) {
@@ -182,6 +188,10 @@ export class Device {
   }
   get followedIds() {
     return this.followService.allFollowedScheduleIdsController.value
+  }
+
+  hearTimeOfCloud(): void {
+    this.app.getRequired(ITimeService).setServerTime(new Date(Date.now() + this.cloud.aheadMs))
   }
 
   login(userId: number | undefined): void {
