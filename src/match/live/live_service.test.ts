@@ -303,6 +303,56 @@ describe('changes', () => {
     expect(goalsOf(1)).toBe(2)
   })
 
+  describe('that a load has brought before them', () => {
+    const events = () =>
+      sport.liveService.liveEventListController.value.map(({ schedule, changeTypes }) => [
+        schedule,
+        ...changeTypes,
+      ])
+    const goal = () => {
+      sport.server.list = async () => [scheduleOf(1, { goals: 1 })]
+      sport.server.changes = async () => [1, 99].map((id) => ({ id, goals: 1 }))
+    }
+
+    test.each([
+      ['the list', () => void sport.liveService.load()],
+      ['another list', () => sport.liveService.setScheduleListType(TestListType.all)],
+    ])('with %s are news, once', async (_what, load) => {
+      await pass(4000)
+      goal()
+      load()
+      await pass(1000)
+      expect(events()).toEqual([])
+      await pass(2000)
+      expect(events()).toEqual([[sport.liveService.scheduleOf(1), 'goals']])
+      await pass(6000)
+      expect(events()).toEqual([])
+    })
+
+    test('with a followed match are news', async () => {
+      await pass(4000)
+      sport.liveService.setFollowed([scheduleOf(99)])
+      const row = scheduleOf(99, { goals: 1 })
+      sport.liveService.setFollowed([row])
+      sport.server.changes = async () => [{ id: 99, goals: 1 }]
+      await pass(3000)
+      expect(events()).toEqual([[row, 'goals']])
+    })
+
+    test('after a pause are none', async () => {
+      await pass(4000)
+      sport.liveService.setFollowed([scheduleOf(99)])
+      sport.sportsService.setCurrentSportsType(SportsType.basketball)
+      await pass(60_000)
+      goal()
+      sport.sportsService.setCurrentSportsType(SportsType.football)
+      await pass(200)
+      sport.liveService.setFollowed([scheduleOf(99, { goals: 1 })])
+      await pass(6000)
+      expect([goalsOf(1), events()]).toEqual([1, []])
+    })
+  })
+
   test('show the list again after ten quiet seconds, on a busy day after half a minute', async () => {
     await pass(1000)
     const first = sport.liveService.scheduleListController.value

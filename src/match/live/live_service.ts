@@ -63,6 +63,11 @@ interface LoadError {
   readonly error: unknown
 }
 
+interface Replaced<M> {
+  readonly match: M
+  readonly at: Moment
+}
+
 interface FollowedRow<S> {
   readonly schedule: S
   readonly since: Moment
@@ -100,6 +105,11 @@ export class LiveService<
   private readonly silenceLoop: Loop
   private schedules = new Map<number, S>()
   private followed: ReadonlyMap<number, FollowedRow<S>> = new Map()
+  /** As the user saw them until a load replaced their rows: what it brought before the changes did is news all the same. */
+  private readonly replaced = new Map<number, Replaced<M>>()
+  private lastChanges = new Moment()
+  /** No changes have been missed since. */
+  private unbrokenSince = this.lastChanges
   /** The last full load, or a later change that still found the list fresh. */
   private lastFresh: Moment | undefined
   private lastLoad: Moment | undefined
@@ -165,7 +175,9 @@ export class LiveService<
     const since = new Moment()
     const rows = schedules.map((schedule) => {
       const known = this.followed.get(schedule.match.id)
-      return known?.schedule.match === schedule.match ? known : { schedule, since }
+      if (known?.schedule.match === schedule.match) return known
+      if (known) this.keepReplaced([known.schedule], known.since)
+      return { schedule, since }
     })
     this.followed = new Map(rows.map((row) => [row.schedule.match.id, row]))
   }
@@ -176,6 +188,7 @@ export class LiveService<
     this.options.storage.putInt(this.options.scheduleListTypeStorageKey, type)
     // Without a list there is nothing that changes could keep fresh.
     this.lastFresh = undefined
+    this.keepReplaced(this.schedules.values(), this.lastLoad)
     if (this.scheduleListController.value) this.publish(undefined)
     void this.load()
   }
@@ -269,10 +282,19 @@ export class LiveService<
       return outcome
     }
     this.noteAnswer()
+    this.keepReplaced(this.schedules.values(), this.lastLoad)
     this.publishedLoad = number
     this.lastFresh = this.lastLoad = new Moment()
     this.publish(outcome.list)
     return undefined
+  }
+
+  /** Only rows that no change has missed: else all that has happened in a pause would be news. */
+  private keepReplaced(rows: Iterable<S>, since: Moment | undefined): void {
+    const isOld = this.lastChanges.ageSeconds >= staleAfterSeconds
+    if (!since || isOld || since.isBefore(this.unbrokenSince)) return
+    const at = new Moment()
+    for (const { match } of rows) if (!this.replaced.has(match.id)) this.replaced.set(match.id, { match, at })
   }
 
   private publish(list: S[] | undefined): void {
@@ -285,6 +307,10 @@ export class LiveService<
 
   private takeChanges({ changes, requestTime }: LiveChangeBatch<C>): void {
     this.noteAnswer()
+    const isBroken = this.lastChanges.ageSeconds >= staleAfterSeconds
+    this.lastChanges = new Moment()
+    if (isBroken) this.unbrokenSince = this.lastChanges
+    for (const [id, { at }] of this.replaced) if (at.ageSeconds >= staleAfterSeconds) this.replaced.delete(id)
     // Asked for before a row came, a change may be older than the row and would take its goals back.
     const isOlderThanList = this.lastLoad !== undefined && requestTime.isBefore(this.lastLoad)
     const events: LiveEventModel<S, C, K>[] = []
@@ -293,7 +319,11 @@ export class LiveService<
       const followed = this.followed.get(change.id)
       const schedule = listed ?? followed?.schedule
       if (!schedule || (listed ? isOlderThanList : requestTime.isBefore(followed!.since))) continue
-      const changeTypes = this.updateMatch(schedule.match, change)
+      const replaced = this.replaced.get(change.id)
+      const changeTypes = new Set([
+        ...this.updateMatch(schedule.match, change),
+        ...(replaced ? this.updateMatch(replaced.match, change) : []),
+      ])
       if (changeTypes.size > 0) events.push(new LiveEventModel(schedule, change, changeTypes))
       // The followed row may be a copy of the listed one.
       if (followed && followed.schedule.match !== schedule.match) {
