@@ -9,6 +9,7 @@ import { BasketballMatchDetail } from '#/pages/match_detail_basketball.ts'
 import { FootballMatchDetail } from '#/pages/match_detail_football.ts'
 import { BasketballMatchDetailTabType } from '#/pages/type/basketball_match_detail_tab_type.ts'
 import { MatchDetailTabType } from '#/pages/type/match_detail_tab_type.ts'
+import { drawInPlace } from '#/ui/view_kit/list/draw_in_place.tsx'
 import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
 import styles from './chat_room_card.module.css'
 
@@ -48,8 +49,8 @@ export function ChatRoomCard({ room }: { room: ChatRoomModel }) {
         </span>
       </span>
       <span className={styles.records}>
-        {records.map(({ text, value = '' }) => (
-          <span key={text}>
+        {drawInPlace(records, ({ text, value = '' }) => (
+          <span>
             {text}
             {value}
           </span>

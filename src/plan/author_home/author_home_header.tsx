@@ -5,6 +5,7 @@ import { rowTexts } from '#/plan/intl/row_texts.ts'
 import type { AuthorModel } from '#/plan/model/planner_models.ts'
 import { PeriodResultType } from '#/plan/type/period_result_type.ts'
 import { Introduction } from '#/ui/view/author/introduction.tsx'
+import { drawInPlace } from '#/ui/view_kit/list/draw_in_place.tsx'
 import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
 import styles from './author_home_header.module.css'
 
@@ -25,8 +26,8 @@ export const AuthorHomeHeader = ({ author, button }: Props) => (
     <Introduction text={author.intro} />
     {author.records.length > 0 && (
       <div className={`${styles.panel} ${styles.records}`}>
-        {author.records.map(({ type, value, text }) => (
-          <span key={`${type} ${value} ${text}`} className={styles.record}>
+        {drawInPlace(author.records, ({ value, text }) => (
+          <span className={styles.record}>
             <b>{value}</b>
             <span>{text}</span>
           </span>

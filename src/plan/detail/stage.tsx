@@ -11,6 +11,7 @@ import { MatchWidget } from '#/plan/view/match_widget.tsx'
 import { LabelFlag } from '#/plan/view/record_badges.tsx'
 import { ResultStamp } from '#/plan/view/result_stamp.tsx'
 import { HtmlView } from '#/ui/view_kit/html/html_view.tsx'
+import { drawInPlace } from '#/ui/view_kit/list/draw_in_place.tsx'
 import page from './plan_detail_page.module.css'
 import styles from './stage.module.css'
 
@@ -91,8 +92,8 @@ function StageHead({ number, jcNo, note, records = [] }: HeadProps) {
         <span className={styles.note}>{note}</span>
       </div>
       <div className={styles.records}>
-        {records.map(({ value }) => (
-          <LabelFlag key={value}>{value}</LabelFlag>
+        {drawInPlace(records, ({ value }) => (
+          <LabelFlag>{value}</LabelFlag>
         ))}
       </div>
     </header>

@@ -11,6 +11,7 @@ import { AuthorInfoWidget } from '#/plan/view/author_info_widget.tsx'
 import { PeriodTitle } from '#/plan/view/period_title.tsx'
 import { PlanLink } from '#/plan/view/plan_links.tsx'
 import { LabelFlag } from '#/plan/view/record_badges.tsx'
+import { drawInPlace } from '#/ui/view_kit/list/draw_in_place.tsx'
 import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 import { MarkedText } from '#/ui/view_kit/text/marked_text.tsx'
 import styles from './match_plan_list.module.css'
@@ -41,7 +42,7 @@ function MatchPlan({ plan }: { plan: PlanSimpleInfoModel }) {
         <PeriodTitle plan={plan} />
         <span className={styles.facts}>
           {stageRecords.length > 0
-            ? stageRecords.map(({ value }) => <LabelFlag key={value}>{value}</LabelFlag>)
+            ? drawInPlace(stageRecords, ({ value }) => <LabelFlag>{value}</LabelFlag>)
             : browseNum > 0 && <MarkedText>{texts.planViewerCount(browseNum)}</MarkedText>}
         </span>
       </span>

@@ -7,6 +7,7 @@ import { IPlanRemoteService } from '#/plan/service/plan_remote_service.ts'
 import { AuthorLink } from '#/plan/view/plan_links.tsx'
 import { AuthorStrip } from '#/ui/view/author/author_strip.tsx'
 import { CountedPicture } from '#/ui/view/author/counted_picture.tsx'
+import { drawInPlace } from '#/ui/view_kit/list/draw_in_place.tsx'
 import styles from './recommended_authors.module.css'
 
 const EMPTY_HEIGHT = 104
@@ -34,8 +35,8 @@ const AuthorTile = ({ author: { id, name, photo, onSaleCount, records } }: { aut
     </span>
     {records.length > 0 && (
       <span className={styles.records}>
-        {records.map(({ text, value }) => (
-          <span key={value}>
+        {drawInPlace(records, ({ text, value }) => (
+          <span>
             {text}
             <b>{value}</b>
           </span>

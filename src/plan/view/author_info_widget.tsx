@@ -2,6 +2,7 @@ import type { AuthorModel } from '#/plan/model/planner_models.ts'
 import { AuthorLink } from '#/plan/view/plan_links.tsx'
 import { HeadlineRecord, RecordFlagWidget } from '#/plan/view/record_badges.tsx'
 import { CountedPicture } from '#/ui/view/author/counted_picture.tsx'
+import { drawInPlace } from '#/ui/view_kit/list/draw_in_place.tsx'
 import styles from './author_info_widget.module.css'
 
 interface Props {
@@ -24,8 +25,8 @@ export function AuthorInfoWidget({ author, isWhole, hasIcons, isInLink }: Props)
         <bdi className={styles.name}>{name}</bdi>
         {records.length > 0 && (
           <span className={styles.records} data-whole={isWhole}>
-            {records.map((record) => (
-              <RecordFlagWidget key={`${record.type} ${record.value}`} record={record} hasIcon={hasIcons} />
+            {drawInPlace(records, (record) => (
+              <RecordFlagWidget record={record} hasIcon={hasIcons} />
             ))}
           </span>
         )}

@@ -4,6 +4,7 @@ import { showAuthorMatchRecord } from '#/prospect/author_home/author_match_recor
 import type { AuthorHomeModel } from '#/prospect/model/author_models.ts'
 import { AuthorTagWidget } from '#/prospect/view/record_badges.tsx'
 import { Introduction } from '#/ui/view/author/introduction.tsx'
+import { drawInPlace } from '#/ui/view_kit/list/draw_in_place.tsx'
 import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
 import styles from './author_home_header.module.css'
 
@@ -43,8 +44,8 @@ export function AuthorHomeHeader({ home: { author, leagueRecords, normalRecords 
       )}
       {normalRecords.length > 0 && (
         <div className={`${styles.records} ${styles.panel}`}>
-          {normalRecords.map((record) => (
-            <AuthorTagWidget key={`${record.type} ${record.descText}`} tag={record} />
+          {drawInPlace(normalRecords, (record) => (
+            <AuthorTagWidget tag={record} />
           ))}
         </div>
       )}

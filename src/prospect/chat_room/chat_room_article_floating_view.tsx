@@ -15,6 +15,7 @@ import { openArticle } from '#/prospect/view/open_article.ts'
 import { SimpleRecordWidget } from '#/prospect/view/record_badges.tsx'
 import { viewTexts } from '#/ui/intl/view_texts.ts'
 import { useVisibility } from '#/ui/view/use_visibility.ts'
+import { drawInPlace } from '#/ui/view_kit/list/draw_in_place.tsx'
 import styles from './chat_room_article_floating_view.module.css'
 
 const { winningStreak, recentRecord, profitRate } = AuthorRecordType
@@ -73,7 +74,7 @@ function Card({ article: { author, content, schedule }, bloc }: Props) {
       <div className={styles.foot}>
         <div className={styles.facts}>
           {otherRecords.length > 0 ? (
-            otherRecords.map(({ text }) => <SimpleRecordWidget key={text} text={text} />)
+            drawInPlace(otherRecords, ({ text }) => <SimpleRecordWidget text={text} />)
           ) : (
             <ArticleFacts content={content} />
           )}

@@ -11,6 +11,7 @@ import { AuthorLink } from '#/prospect/view/author_link.tsx'
 import { AuthorRecordWidget } from '#/prospect/view/record_badges.tsx'
 import { CountedPicture } from '#/ui/view/author/counted_picture.tsx'
 import { ConfirmDialog, ConfirmDialogResult } from '#/ui/view_kit/dialog/confirm_dialog.tsx'
+import { drawInPlace } from '#/ui/view_kit/list/draw_in_place.tsx'
 import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
 import styles from './focus_author_widget.module.css'
@@ -54,8 +55,8 @@ function AuthorRow({ author }: { author: FollowedAuthor }) {
         <span className={styles.about}>
           <span className={styles.badges}>
             <bdi className={styles.name}>{name}</bdi>
-            {records.map((record) => (
-              <AuthorRecordWidget key={record.text} {...record} />
+            {drawInPlace(records, (record) => (
+              <AuthorRecordWidget {...record} />
             ))}
           </span>
           {introduce && <bdi className={styles.introduce}>{introduce}</bdi>}

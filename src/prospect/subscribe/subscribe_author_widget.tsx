@@ -20,6 +20,7 @@ import { AuthorRecordWidget } from '#/prospect/view/record_badges.tsx'
 import buttons from '#/ui/theme/button.module.css'
 import surfaces from '#/ui/theme/surface.module.css'
 import { ConfirmDialog, ConfirmDialogResult } from '#/ui/view_kit/dialog/confirm_dialog.tsx'
+import { drawInPlace } from '#/ui/view_kit/list/draw_in_place.tsx'
 import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
 import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 import { showModalPopup } from '#/ui/view_kit/sheet/modal_popup.tsx'
@@ -112,8 +113,8 @@ function About({ offer: { author, zhanJi, authorSay } }: { offer: SubscribeAutho
             <bdi>{author.name}</bdi>
           </h2>
           <div className={styles.records}>
-            {author.records?.map((record) => (
-              <AuthorRecordWidget key={`${record.type} ${record.text}`} {...record} />
+            {drawInPlace(author.records ?? [], (record) => (
+              <AuthorRecordWidget {...record} />
             ))}
           </div>
         </div>

@@ -6,6 +6,7 @@ import { AuthorName, AuthorPicture } from '#/prospect/view/author_head.tsx'
 import { MatchLine } from '#/prospect/view/match_line.tsx'
 import { openArticle } from '#/prospect/view/open_article.ts'
 import { SimpleRecordWidget } from '#/prospect/view/record_badges.tsx'
+import { drawInPlace } from '#/ui/view_kit/list/draw_in_place.tsx'
 import styles from './article_list_item_widget.module.css'
 
 interface Props {
@@ -58,8 +59,8 @@ function AuthorLine({ author }: { author: AuthorModel }) {
         <AuthorName author={author} recordTypes={recordsByName} />
         {others.length > 0 && (
           <div className={styles.others}>
-            {others.map(({ text }) => (
-              <SimpleRecordWidget key={text} text={text} />
+            {drawInPlace(others, ({ text }) => (
+              <SimpleRecordWidget text={text} />
             ))}
           </div>
         )}

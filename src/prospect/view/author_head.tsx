@@ -3,6 +3,7 @@ import type { AuthorRecordType } from '#/prospect/type/author_record_type.ts'
 import { AuthorLink } from '#/prospect/view/author_link.tsx'
 import { HalfFullRecordWidget } from '#/prospect/view/record_badges.tsx'
 import { CountedPicture } from '#/ui/view/author/counted_picture.tsx'
+import { drawInPlace } from '#/ui/view_kit/list/draw_in_place.tsx'
 import styles from './author_head.module.css'
 
 interface Props {
@@ -31,10 +32,11 @@ export const AuthorName = ({
     <AuthorLink authorId={id} className={styles.name} isFromChatRoom={isFromChatRoom}>
       <bdi>{name}</bdi>
     </AuthorLink>
-    {records
-      .filter(({ type }) => recordTypes.has(type))
-      .map(({ text, subText }) => (
-        <HalfFullRecordWidget key={text} text={text} label={subText} />
-      ))}
+    {drawInPlace(
+      records.filter(({ type }) => recordTypes.has(type)),
+      ({ text, subText }) => (
+        <HalfFullRecordWidget text={text} label={subText} />
+      ),
+    )}
   </div>
 )

@@ -7,6 +7,7 @@ import { MyFollowedBloc } from '#/member/bloc/my_followed_bloc.ts'
 import { followTexts } from '#/member/intl/follow_texts.ts'
 import type { UserRecordModel } from '#/member/model/my_follow_model.ts'
 import { IMemberService } from '#/member/service/member_service.ts'
+import { drawInPlace } from '#/ui/view_kit/list/draw_in_place.tsx'
 import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
 import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
@@ -50,8 +51,8 @@ export function FollowedUsers({ kind }: { kind: FollowedUserType }) {
 
 const Records = ({ records }: { records: readonly UserRecordModel[] }) => (
   <span className={styles.records}>
-    {records.map(({ redText, otherText }) => (
-      <span key={redText + otherText} className={styles.record}>
+    {drawInPlace(records, ({ redText, otherText }) => (
+      <span className={styles.record}>
         {redText && <b>{redText}</b>}
         {otherText && <span>{otherText}</span>}
       </span>
