@@ -7,7 +7,7 @@ export class LiveEventModel<S, C, K> {
   /** The row itself; its match has taken the change already. */
   readonly schedule: S
   readonly change: C
-  /** Never empty. */
+  /** Empty when the row was older than what the user has been told already. */
   readonly changeTypes: ReadonlySet<K>
   readonly time = new Moment()
 

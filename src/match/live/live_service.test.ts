@@ -329,6 +329,18 @@ describe('changes', () => {
       expect(events()).toEqual([])
     })
 
+    test('are news also when the other sport was shown before', async () => {
+      await pass(4000)
+      sport.sportsService.setCurrentSportsType(SportsType.basketball)
+      await pass(60_000)
+      sport.sportsService.setCurrentSportsType(SportsType.football)
+      await pass(20_000)
+      goal()
+      sport.liveService.setScheduleListType(TestListType.all)
+      await pass(4000)
+      expect(events()).toEqual([[sport.liveService.scheduleOf(1), 'goals']])
+    })
+
     test('with a followed match are news', async () => {
       await pass(4000)
       sport.liveService.setFollowed([scheduleOf(99)])
@@ -351,6 +363,20 @@ describe('changes', () => {
       await pass(6000)
       expect([goalsOf(1), events()]).toEqual([1, []])
     })
+  })
+
+  test('are told once, though a slow list takes a goal back', async () => {
+    await pass(4000)
+    sport.server.list = () => lateReply(4000, [scheduleOf(1)])
+    void sport.liveService.load()
+    await pass(500)
+    sport.server.changes = async () => [{ id: 1, goals: 1 }]
+    const told = new Set<unknown>()
+    sport.liveService.liveEventListController.subscribe((events) => {
+      for (const event of events) if (event.changeTypes.has('goals')) told.add(event)
+    })
+    await pass(12_000)
+    expect([told.size, goalsOf(1)]).toEqual([1, 1])
   })
 
   test('show the list again after ten quiet seconds, on a busy day after half a minute', async () => {

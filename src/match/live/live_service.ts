@@ -309,7 +309,8 @@ export class LiveService<
     this.noteAnswer()
     const isBroken = this.lastChanges.ageSeconds >= staleAfterSeconds
     this.lastChanges = new Moment()
-    if (isBroken) this.unbrokenSince = this.lastChanges
+    // A fresh list that has ended a pause was there before its first changes.
+    if (isBroken) this.unbrokenSince = this.isScheduleListExpired ? this.lastChanges : this.lastLoad!
     for (const [id, { at }] of this.replaced) if (at.ageSeconds >= staleAfterSeconds) this.replaced.delete(id)
     // Asked for before a row came, a change may be older than the row and would take its goals back.
     const isOlderThanList = this.lastLoad !== undefined && requestTime.isBefore(this.lastLoad)
@@ -320,11 +321,10 @@ export class LiveService<
       const schedule = listed ?? followed?.schedule
       if (!schedule || (listed ? isOlderThanList : requestTime.isBefore(followed!.since))) continue
       const replaced = this.replaced.get(change.id)
-      const changeTypes = new Set([
-        ...this.updateMatch(schedule.match, change),
-        ...(replaced ? this.updateMatch(replaced.match, change) : []),
-      ])
-      if (changeTypes.size > 0) events.push(new LiveEventModel(schedule, change, changeTypes))
+      const changeTypes = this.updateMatch(schedule.match, change)
+      // A slow list may be older than what he has been told.
+      const news = replaced ? this.updateMatch(replaced.match, change) : changeTypes
+      if (changeTypes.size > 0 || news.size > 0) events.push(new LiveEventModel(schedule, change, news))
       // The followed row may be a copy of the listed one.
       if (followed && followed.schedule.match !== schedule.match) {
         this.updateMatch(followed.schedule.match, change)
