@@ -42,6 +42,7 @@ export function addSportServices<S extends SportSchedule, D extends StoredMatch,
         currentUser: it.getRequired(ICurrentUserService),
         storage: it.getRequired(IStorage),
         ownerStorageKey: storageKey('favoritesOwner'),
+        timeService: it.getRequired(ITimeService),
       }),
   )
   container.registerSingleton(sport.follow, (it) => {
@@ -52,6 +53,7 @@ export function addSportServices<S extends SportSchedule, D extends StoredMatch,
         dao: it.getRequired(sport.dao),
         remoteService: it.getRequired(sport.remote),
         appService: it.getRequired(IAppService),
+        timeService: it.getRequired(ITimeService),
       }),
       storage: it.getRequired(IStorage),
       storageKeys: {

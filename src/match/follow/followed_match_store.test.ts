@@ -105,6 +105,7 @@ test('A followed basketball match keeps its lottery number when a list without o
     sport: basketballMatches,
     dao: new BasketballDAO(files, { d() {}, e() {} }),
     remoteService: { getScheduleList, dispose() {} },
+    timeService: { now: () => new Date() },
     appService: { languageType: new ValueSubject(LanguageType.mandarin) },
   })
   await store.save([schedule({ matchNo: '周二301' })], [])

@@ -1,5 +1,6 @@
 import type { IAppService } from '#/core/contract/app_service.ts'
 import type { ScheduleModel } from '#/core/contract/id_model.ts'
+import type { ITimeService } from '#/core/contract/time_service.ts'
 import { convertReadable } from '#/core/text/convert_readable.ts'
 import { dataOrThrow } from '#/framework/vq/result.ts'
 import type { MatchModel } from '#/match/model/match_model.ts'
@@ -28,6 +29,7 @@ export interface FollowedMatchStoreOptions<S extends SportSchedule, D extends St
   dao: MatchDAO<D>
   remoteService: IScheduleRemoteService<S>
   appService: Pick<IAppService, 'languageType'>
+  timeService: Pick<ITimeService, 'now'>
 }
 
 export class FollowedMatchStore<S extends SportSchedule, D extends StoredMatch>
@@ -64,7 +66,7 @@ export class FollowedMatchStore<S extends SportSchedule, D extends StoredMatch>
         return known ? { ...schedule, match: sport.withStored(schedule.match, known) } : schedule
       })
 
-    const now = new Date()
+    const now = this.options.timeService.now()
     await sport.saveMore?.(dao, saved)
     await dao.insertLeagueList(saved.map(({ league }) => toDbLeague(league)))
     await dao.insertMatchList(

@@ -90,6 +90,27 @@ test('A match unfollowed on one device leaves the other too, even while that one
   expect(tablet.followedIds).toEqual([1, 2, 3])
 })
 
+test.each([
+  ['as fast as', 0],
+  ['behind', 300_000],
+  ['ahead of', -300_000],
+])('A match followed again stays on a phone whose clock is %s the cloud’s', async (_how, aheadMs) => {
+  cloud.aheadMs = aheadMs
+  phone.hearTimeOfCloud()
+  await follow(phone, 1)
+  await unfollow(phone, 1)
+  void phone.followService.followMatch(1)
+  await pass(110)
+  // The alerts are on; the cloud doesn't hear of the follow.
+  cloud.failure = new Failure({ error: new Error('offline') })
+  await pass(2000)
+  cloud.failure = undefined
+  expect([...cloud.of(user).keys()]).toEqual([])
+  await phone.restart()
+  await phone.sync()
+  expect([phone.followedIds, [...cloud.of(user).keys()]]).toEqual([[1], [1]])
+})
+
 test('What one user has left on a phone never reaches the cloud of the next', async () => {
   tablet.login(other)
   await follow(tablet, 5, 6)

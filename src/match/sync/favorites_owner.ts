@@ -1,3 +1,4 @@
+import type { ITimeService } from '#/core/contract/time_service.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
 import { type StoredMatch, type StoredNote, unknownAuthor } from '#/match/store/match_store.ts'
 
@@ -20,9 +21,11 @@ interface Ownership {
 export class FavoritesOwner {
   private readonly storage: IStorage
   private readonly storageKey: string
+  private readonly timeService: Pick<ITimeService, 'now'>
   private ownership: Ownership | undefined
 
-  constructor(storage: IStorage, storageKey: string) {
+  constructor(storage: IStorage, storageKey: string, timeService: Pick<ITimeService, 'now'>) {
+    this.timeService = timeService
     this.storage = storage
     this.storageKey = storageKey
     const read = () => storage.get(storageKey, (json) => json as Ownership)
@@ -32,7 +35,7 @@ export class FavoritesOwner {
       this.ownership = {
         userId: unknownAuthor,
         since: 0,
-        leftAt: Date.now(),
+        leftAt: this.timeService.now().getTime(),
         pulledMatchIds: [],
         pulledNoteIds: [],
       }
@@ -48,14 +51,14 @@ export class FavoritesOwner {
   change(userId: number | undefined): boolean {
     const last = this.ownership
     if (userId === undefined) {
-      if (last && last.leftAt === undefined) this.write({ ...last, leftAt: Date.now() })
+      if (last && last.leftAt === undefined) this.write({ ...last, leftAt: this.timeService.now().getTime() })
       return false
     }
     if (last?.userId === userId) {
       if (last.leftAt === undefined) return false
       this.write({ ...last, leftAt: undefined })
     } else {
-      const since = last ? (last.leftAt ?? Date.now()) : 0
+      const since = last ? (last.leftAt ?? this.timeService.now().getTime()) : 0
       this.write({ userId, since, pulledMatchIds: [], pulledNoteIds: [] })
     }
     return true

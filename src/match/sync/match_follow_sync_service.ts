@@ -1,5 +1,6 @@
 import { asyncScheduler, groupBy, mergeMap, Subscription, throttleTime } from 'rxjs'
 import { type ICurrentUserService, laterUserIds } from '#/core/contract/current_user_service.ts'
+import type { ITimeService } from '#/core/contract/time_service.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
 import { serviceKey } from '#/framework/vq/object_container.ts'
 import { dataOrThrow, Failure } from '#/framework/vq/result.ts'
@@ -53,6 +54,7 @@ export interface MatchFollowSyncServiceOptions<M extends StoredMatch> {
   currentUser: ICurrentUserService
   storage: IStorage
   ownerStorageKey: string
+  timeService: Pick<ITimeService, 'now'>
 }
 
 interface Run {
@@ -77,7 +79,7 @@ export class MatchFollowSyncService<M extends StoredMatch> implements IMatchFoll
   constructor(options: MatchFollowSyncServiceOptions<M>) {
     this.options = options
     const { dao, sport, storage, ownerStorageKey, currentUser, notes } = options
-    this.owner = new FavoritesOwner(storage, ownerStorageKey)
+    this.owner = new FavoritesOwner(storage, ownerStorageKey, options.timeService)
     this.favorites = new StoredFavorites(dao, sport, this.owner, notes)
     this.deletions = new CloudDeletions({ ...options, favorites: this.favorites })
     void notes.handOver(unknownAuthor, this.owner.authorsOfOldNotes())

@@ -92,7 +92,7 @@ test('What comes from the cloud leaves the rest of a stored match, its league an
   const favorites = new StoredFavorites(
     dao,
     footballMatches,
-    new FavoritesOwner(memoryStorage(), 'owner'),
+    new FavoritesOwner(memoryStorage(), 'owner', { now: () => new Date() }),
     phone.notes,
   )
   const teams = { home: { teamName: '主', score: 3 }, guest: { teamName: '客' } }
@@ -116,7 +116,7 @@ test('What comes from the cloud leaves the rest of a stored match, its league an
 })
 
 test('What is on a phone that doesn’t tell whose it is belongs to nobody who logs in', () => {
-  const owner = new FavoritesOwner(new LocalStorage(undefined, new Map()), 'owner')
+  const owner = new FavoritesOwner(new LocalStorage(undefined, new Map()), 'owner', { now: () => new Date() })
   const earlier = new Date(Date.now() - 1000)
   const authorOf = owner.authorsOfOldNotes()
   owner.change(7)
