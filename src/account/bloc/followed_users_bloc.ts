@@ -7,8 +7,9 @@ import { EventSubject } from '#/framework/vq/subject.ts'
 export abstract class FollowedUsersBloc<T extends FollowableUser> extends FollowableUsersBloc<T> {
   /** The user now follows somebody whom the list lacks: see `useRenewAtTop`. */
   readonly newlyFollowed = new EventSubject()
-  /** Since the last page came somebody was unfollowed, and all behind him have moved up on the server. */
-  private hasMovedUp = false
+  /** Rows of users who were unfollowed since the last page came: all behind them have moved up on the server. */
+  private goneCount = 0
+  private pageSize = 1
   private lacksSomebody = false
 
   override dispose(): void {
@@ -22,27 +23,33 @@ export abstract class FollowedUsersBloc<T extends FollowableUser> extends Follow
   }
 
   protected override async getPagingData(pageIndex?: number): Promise<Result<Paging<T>>> {
-    const { hasMovedUp } = this
+    const { goneCount } = this
     const isFirst = pageIndex === undefined
     // Whoever is unfollowed from now on may still be in the answer.
-    this.hasMovedUp = false
+    this.goneCount = 0
     if (isFirst) this.lacksSomebody = false
-    // The page that came last now ends with users whom nobody has seen.
-    const isAgain = !isFirst && hasMovedUp
-    const result = await super.getPagingData(isAgain ? pageIndex - 1 : pageIndex)
+    // The pages that came last now end with rows that nobody has seen.
+    const pagesBack = Math.ceil(goneCount / this.pageSize)
+    const result = await super.getPagingData(isFirst ? undefined : Math.max(pageIndex - pagesBack, 1))
     if (result instanceof Failure) {
-      this.hasMovedUp ||= hasMovedUp
-      this.lacksSomebody ||= isFirst
-    }
+      // Whichever page of a reload has failed, the former list stays. What comes twice isn't listed twice.
+      this.goneCount = this.countRows(({ isFollowed }) => !isFollowed)
+      this.lacksSomebody ||= this.isOutdated
+    } else if (isFirst) this.pageSize = result.data.items.length || 1
     return result
   }
 
   protected override hear(userId: number, isFollowed: boolean): void {
-    if (this.has(userId)) this.hasMovedUp ||= !isFollowed
-    else if (isFollowed) {
+    if (this.has(userId)) {
+      if (!isFollowed) this.goneCount += this.countRows((row) => row.userId === userId)
+    } else if (isFollowed) {
       this.lacksSomebody = true
       this.newlyFollowed.next()
     }
     super.hear(userId, isFollowed)
+  }
+
+  private countRows(isMeant: (row: T) => boolean): number {
+    return this.currentListItems.filter(isMeant).length
   }
 }

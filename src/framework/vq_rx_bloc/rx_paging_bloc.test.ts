@@ -150,6 +150,22 @@ test('a refresh takes the place of a next page that is still loading', async () 
   expect(askedPages()).toEqual([undefined, 2, undefined, 2])
 })
 
+test('a reload of several pages asks for no more of them once another has taken its place', async () => {
+  answer(new Paging(['a'], 2), new Paging(['b'], 3), new Paging(['c']))
+  await bloc.reload()
+  await bloc.loadNext()
+  await bloc.loadNext()
+  bloc.getPagingData.mockClear()
+  const end = answerLater(new Paging(['a'], 2))
+  answer(new Paging(['d']))
+  void bloc.reloadPages()
+  bloc.beginAnew()
+  end()
+  await bloc.outcome()
+  await Promise.resolve()
+  expect([askedPages(), bloc.currentListItems]).toEqual([[undefined, undefined], ['d']])
+})
+
 test('a list that starts in the middle grows at both ends', async () => {
   answer(new Paging(['c'], 6, 4), new Paging(['a', 'b'], 5), new Paging(['d'], 7, 5))
   await bloc.reload()

@@ -14,6 +14,7 @@ export abstract class RxPagingBloc<T, K = number> implements IDispose {
   #lastPage?: Paging<T, K>
   #pageCount = 0
   #isOutdated = false
+  #reloadCount = 0
   readonly #keyOf?: (item: T) => unknown
 
   readonly pagingProgress = this.#loader.progress
@@ -103,11 +104,13 @@ export abstract class RxPagingBloc<T, K = number> implements IDispose {
 
   #reload(pageCount: number, onError?: OnLoadError): Promise<Result<Paging<T, K>>> {
     this.#isOutdated = true
+    const number = ++this.#reloadCount
     const further: Paging<T, K>[] = []
     const fetch = async () => {
       const first = await this.getPagingData()
       let last = dataOf(first)
-      while (further.length + 1 < pageCount && last.nextPageIndex !== undefined) {
+      const isWanted = () => number === this.#reloadCount && !this.listItems.closed
+      while (isWanted() && further.length + 1 < pageCount && last.nextPageIndex !== undefined) {
         last = dataOf(await this.getPagingData(last.nextPageIndex))
         further.push(last)
       }
