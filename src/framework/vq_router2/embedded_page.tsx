@@ -46,8 +46,12 @@ export function PageScreen(props: ScreenProps) {
 
 /** Brings the code of a page that may be opened next, once its area is there. */
 export async function preloadPage(page: RouterPage): Promise<void> {
-  const screen = PageRouter.getRouterHandlerFromPath(RouterPageExt.path(page))?.builder(page)
-  if (isValidElement(screen)) await preloadScreen(screen.type as ComponentType)
+  let screen = PageRouter.getRouterHandlerFromPath(RouterPageExt.path(page))?.builder(page)
+  // A part of other pages stands in a frame.
+  while (isValidElement<{ children?: ReactNode }>(screen)) {
+    await preloadScreen(screen.type as ComponentType)
+    screen = screen.props.children
+  }
 }
 
 /** Looks for the screen only when it is drawn: its area has come by then. */
