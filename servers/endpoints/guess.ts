@@ -48,6 +48,7 @@ export default endpoints((world) => {
       code === 1 ? football.state(match, now) : { halfStart: 0, addedTime: undefined }
     const sport = code === 2 ? basketball : football
     const offer = offerOn(code, match, now)
+    const orders = ordersOf(about, user)
     return {
       GuessID: match.id + idOffset,
       ScheduleID: match.id,
@@ -69,11 +70,11 @@ export default endpoints((world) => {
       Home_Order: sport.rankingText(match.homeId, match, language, now) ?? '',
       Guest_Order: sport.rankingText(match.awayId, match, language, now) ?? '',
       IsEnd: isClosed(world, about, now),
-      IsHasOrder: predictions.on(code, match).length > 0,
+      IsHasOrder: Object.values(orders).some(Boolean),
       LetGoal: offer[Kind.handicap].line,
       TotalGoal: offer[Kind.total].line,
       InjuryTime: addedTime,
-      ...ordersOf(about, user),
+      ...orders,
     }
   }
 

@@ -15,6 +15,7 @@ import { SportToggle } from '#/guess/view/sport_toggle.tsx'
 import { TabPage } from '#/guess/view/tab_page.tsx'
 import { useGuess } from '#/guess/view/use_guess.tsx'
 import { PeriodicRefreshBloc } from '#/ui/view/periodic_refresh_bloc.ts'
+import { useOnReturn } from '#/ui/view/use_on_return.ts'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
@@ -82,4 +83,6 @@ function useRefreshes(bloc: GameListBloc): void {
     refreshes.isActive = () => isActive()
     refreshes.onRefresh = () => bloc.load()
   }, [refreshes, bloc])
+  // He may have predicted on a match's own page.
+  useOnReturn(() => void bloc.load())
 }

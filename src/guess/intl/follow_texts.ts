@@ -11,7 +11,6 @@ export const followTexts = defineTexts({
   zh_HK: {
     ...simplified,
     gusFollowPageTabGuess: '動態',
-    gusFollowPageTabUser: '用戶',
   },
   en: simplified,
 })

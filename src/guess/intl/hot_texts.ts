@@ -10,7 +10,7 @@ export const hotTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {
     ...simplified,
-    gusRandomHotUserSectionTitle: '熱門用戶',
+    gusRandomHotUserSectionTitle: '熱門用户',
     gusRecommendAuthor: '飛猜高手',
   },
   en: simplified,

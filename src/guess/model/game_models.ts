@@ -49,7 +49,7 @@ export interface GameModel extends OfferModel {
   readonly awayOrder?: string
   /** Nothing can be predicted any more. */
   readonly isEnd: boolean
-  /** Somebody has predicted it. */
+  /** The user has predicted it. */
   readonly isHasOrder: boolean
   readonly injuryTime?: number
 }

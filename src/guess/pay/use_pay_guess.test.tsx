@@ -34,6 +34,7 @@ const userWith = (userId: number) => Object.assign(User.fromJson(userJson), { us
 let pages: (Result<Paging<GuessInfoModel>> | Promise<Result<Paging<GuessInfoModel>>>)[]
 let user: SeededSubject<User | undefined>
 let bloc: PagingBloc<GuessInfoModel>
+let mounted: ReturnType<typeof mount>
 const onOpened = vi.fn()
 const show = vi.fn((_message: string) => () => {})
 const pay = vi.fn<(payment: Payment<PayGuessResultModel>) => Promise<PayOutcome<PayGuessResultModel>>>()
@@ -43,10 +44,10 @@ const load = vi.fn(async (_pageIndex?: number) => pages.shift()!)
 const list = (...rows: GuessInfoModel[]) => new Success(new Paging(rows))
 const shown = () => bloc.currentListItems.map(({ plays: [play] }) => `${play!.id} ${play!.pickText ?? '?'}`)
 
-function List() {
-  const onPay = usePayGuess(bloc, { onOpened })
-  useReloadForUser(bloc)
-  return useSubject(bloc.listItems).map(({ plays: [play] }) => (
+function List({ list = bloc }) {
+  const onPay = usePayGuess(list, { onOpened })
+  useReloadForUser(list)
+  return useSubject(list.listItems).map(({ plays: [play] }) => (
     <button key={play!.id} type="button" onClick={() => void onPay(play!)}>
       look at {play!.id}
     </button>
@@ -63,7 +64,7 @@ beforeEach(async () => {
   pay.mockReset().mockResolvedValue({ kind: 'paid', data: opened })
   bloc = new PagingBloc(({ key }) => key, load)
   await bloc.reload()
-  mount(<List />, {
+  mounted = mount(<List />, {
     services: servicesOf(
       [ICurrentUserService, { user }],
       [IUserLoginManager, { user }],
@@ -106,6 +107,22 @@ test('what he has paid for stands in the row that is there by then, also after a
   await expect.poll(shown).toEqual(['4 ?', '2 Leeds'])
   const coupon = { project: CouponProject.guess, fun: CouponFun.query, id: 2, yuanbao: 8 }
   expect(pay).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ coupon }))
+})
+
+test('what he has paid for in one list is open in another one too', async () => {
+  pages = [list(row(2))]
+  const other = new PagingBloc<GuessInfoModel>(({ key }) => key, load)
+  await other.reload()
+  mounted.show(
+    <>
+      <List />
+      <List list={other} />
+    </>,
+  )
+  await expect.poll(() => page.getByRole('button', { name: 'look at 2' }).elements()).toHaveLength(2)
+  await userEvent.click(page.getByRole('button', { name: 'look at 2' }).first())
+  await expect.poll(shown).toEqual(['1 ?', '2 Leeds'])
+  expect(other.currentListItems[0]?.plays[0]?.pickText).toBe('Leeds')
 })
 
 test.each<PayOutcome<PayGuessResultModel>>([

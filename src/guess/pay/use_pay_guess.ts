@@ -5,7 +5,9 @@ import { CouponFun } from '#/core/type/coupon_fun.ts'
 import { CouponProject } from '#/core/type/coupon_project.ts'
 import { InProgress } from '#/framework/vq/progress.ts'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
+import { EventSubject } from '#/framework/vq/subject.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useListen } from '#/framework/vq/use_listen.ts'
 import { useService } from '#/framework/vq/use_service.ts'
 import type { RxPagingBloc } from '#/framework/vq_rx_bloc/rx_paging_bloc.ts'
 import { payTexts } from '#/guess/intl/pay_texts.ts'
@@ -20,6 +22,9 @@ import { ConfirmDialog, ConfirmDialogResult } from '#/ui/view_kit/dialog/confirm
 import { showLoadingUnlessLeft } from '#/ui/view_kit/prompt/show_loading_until.tsx'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 
+/** The list that has led him to another one may have the same prediction, and would sell it to him again. */
+const openings = new EventSubject<{ payerId: number | undefined; id: number; data: PayGuessResultModel }>()
+
 interface Options {
   /** Hears of each prediction that was opened. */
   onOpened?: () => void
@@ -32,6 +37,13 @@ export function usePayGuess<T extends GuessInfoModel>(bloc: RxPagingBloc<T>, { o
   const { user } = useService(IUserLoginManager)
   const paymentService = useService(IPaymentService)
   const service = useBloc((it) => it.getRequired(IGuessRemoteService))
+
+  useListen(openings, ({ payerId, id, data }) => {
+    const showNow = () => user.value?.userId === payerId && open(bloc, id, data)
+    showNow()
+    // A load that began before he had paid still brings it hidden.
+    if (bloc.pagingProgress.value instanceof InProgress) void bloc.outcome().then(showNow)
+  })
 
   async function confirmFreeView(count: number): Promise<boolean> {
     const confirmText = texts.gusDialogPayConfirmButton
@@ -52,12 +64,7 @@ export function usePayGuess<T extends GuessInfoModel>(bloc: RxPagingBloc<T>, { o
     const play = findHidden()
     if (!play) return
     const payerId = user.value?.userId
-    const show = (data: PayGuessResultModel) => {
-      const showNow = () => user.value?.userId === payerId && open(bloc, id, data)
-      showNow()
-      // A load that began before he had paid still brings it hidden.
-      if (bloc.pagingProgress.value instanceof InProgress) void bloc.outcome().then(showNow)
-    }
+    const show = (data: PayGuessResultModel) => openings.next({ payerId, id, data })
     // It can cost him nothing, so a lost answer must not warn of a charge.
     if (!play.price && user.value?.queryTicket === 0) {
       const result = await showLoadingUnlessLeft(service.viewFreeGuess(id))

@@ -58,6 +58,6 @@ export function useResetRecord(): () => Promise<void> {
       ...howToPay,
       send: (choice) => service.resetGuessRecord(choice),
     })
-    if (kind === 'paid') page?.trigger()
+    if (kind !== 'stopped') page?.trigger()
   }
 }

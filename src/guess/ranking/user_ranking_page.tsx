@@ -18,7 +18,7 @@ const types = [
   RankingType.popularity,
 ]
 
-/** The tab 排行 of the game: the best predictors of a sport. */
+/** The tab 排榜 of the game: the best predictors of a sport. */
 export function UserRankingPage({ sportsType }: { sportsType: SportsType }) {
   const texts = useTexts(rankingTexts)
   const { gusUserListOnlyDisplayTodayHasGuess } = useTexts(rowTexts)

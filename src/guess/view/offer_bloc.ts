@@ -17,7 +17,7 @@ export class OfferBloc<O extends OfferModel> extends RxContentBloc<readonly O[]>
     this.getContentData = getContentData
     // Matches are the same for all. Only the picks are somebody's.
     this.changes = laterUserIds(currentUser).subscribe(() => {
-      void this.load()
+      if (this.contentProgress.value) void this.load()
       this.change((offer) => withPick(withPick(offer, PlayType.rq), PlayType.dx))
     })
   }
