@@ -172,7 +172,7 @@ export default endpoints((world) => {
     /** "status" is 1 for those that still run, 2 for those that are over, and 0 for all. */
     get('api', '/plan/GetQueryPlans', (request) => {
       const { status, pageIndex } = request.query
-      const found = buyers.boughtBy(request.requireUser()).filter(({ period }) => {
+      const found = buyers.boughtBy(request.requireUser()).filter((period) => {
         const isOpen = isRunning(plans.stateOf(period))
         return status === '1' ? isOpen : status !== '2' || !isOpen
       })
@@ -180,7 +180,7 @@ export default endpoints((world) => {
       const records = new PlannerRecords(plans)
       return envelope(
         written(PlanPurchaseListSchema, {
-          purchaseList: ResultList.map(({ period }) => {
+          purchaseList: ResultList.map((period) => {
             const { userId } = period.planner
             const record = records.of(userId)
             return {

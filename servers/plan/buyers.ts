@@ -5,11 +5,6 @@ import { between, chance } from '../season/random.ts'
 import type { World } from '../world.ts'
 import type { PlanPeriod } from './plans.ts'
 
-export interface BoughtPeriod {
-  readonly period: PlanPeriod
-  readonly at: number
-}
-
 /** Who has paid for which periods. */
 export class Buyers {
   private readonly world: World
@@ -19,19 +14,16 @@ export class Buyers {
   }
 
   /** The last one first. */
-  boughtBy({ purse }: User): BoughtPeriod[] {
+  boughtBy({ purse }: User): PlanPeriod[] {
     return purse.movements
-      .flatMap(({ bought, at }) => {
-        const period = bought?.kind === 'plan' && this.world.plans.find(bought.id)
-        return period ? [{ period, at }] : []
-      })
+      .flatMap(({ bought }) => (bought?.kind === 'plan' && this.world.plans.find(bought.id)) || [])
       .reverse()
   }
 
   /** His own are open to a planner too. */
   mayRead({ id, planner }: PlanPeriod, user: User | undefined): boolean {
     if (!user) return false
-    return user.userId === planner.userId || this.boughtBy(user).some(({ period }) => period.id === id)
+    return user.userId === planner.userId || this.boughtBy(user).some((period) => period.id === id)
   }
 
   /** Those with an account first. */

@@ -25,7 +25,7 @@ const reasons = [
   '<p>两队上次交手节奏很慢，这次都没有退路。</p><p>盘口自开出后没有变过，机构的态度很明确。</p>',
 ]
 
-/** "1.90": the line, then what each option pays; the lottery has two lines in one text. */
+/** "-0.5,1.90,1.95": the line, then what each option pays. The lottery has two such rows in one text. */
 const oddsText = ({ markets }: MatchPick): string =>
   markets
     .flatMap(({ line = 0, home, draw, away }) => [

@@ -1,6 +1,6 @@
 import { useOpenControl } from '#/core/contract/use_open_control.ts'
-import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
-import { UrlExt, url } from '#/core/http/server_url.ts'
+import { SportsType } from '#/core/type/sports_type.ts'
+import { teamPictureAddress } from '#/match/helper/team_picture_address.ts'
 import type { Team } from '#/match_detail/scoreboard/team.ts'
 import type {
   BasketballMatchDetailHeaderModel,
@@ -8,8 +8,7 @@ import type {
 } from '#/match_detail_basketball/header/basketball_match_detail_header_model.ts'
 import { BasketballTeamMain } from '#/pages/match_detail_basketball.ts'
 
-export const teamPictureUrl = (logo: string): string =>
-  logo && UrlExt.fillWith(logo, url(HttpRequestUrlType.nba))
+export const teamPictureUrl = (logo: string): string => teamPictureAddress(SportsType.basketball, logo)
 
 export function useBasketballTeams(header: BasketballMatchDetailHeaderModel): Record<'home' | 'away', Team> {
   const { isOpenTeamHomepage } = useOpenControl()

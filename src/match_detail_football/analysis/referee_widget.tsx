@@ -1,9 +1,7 @@
 import type { ReactNode } from 'react'
-import { IAppService } from '#/core/contract/app_service.ts'
+import { useLanguage } from '#/core/contract/use_language.ts'
 import { useTexts } from '#/core/intl/texts.ts'
-import { LanguageType, LanguageTypeExt } from '#/core/type/language_type.ts'
-import { useService } from '#/framework/vq/use_service.ts'
-import { useSubject } from '#/framework/vq/use_subject.ts'
+import { LanguageTypeExt } from '#/core/type/language_type.ts'
 import type { AnalysisTeam } from '#/match_detail/analysis/analysis_team.ts'
 import { footballAnalysisTexts } from '#/match_detail_football/intl/football_analysis_texts.ts'
 import type {
@@ -31,7 +29,7 @@ interface Props {
 /** Who referees the match, and how his earlier ones went. */
 export function RefereeWidget({ statistics, home, away }: Props) {
   const texts = useTexts(footballAnalysisTexts)
-  const language = useSubject(useService(IAppService).languageType) ?? LanguageType.mandarin
+  const language = useLanguage()
   const { referee, homeStatistics, awayStatistics, matchScale, avgYellow } = statistics
   return (
     <dl>

@@ -1,8 +1,6 @@
 import { useMemo } from 'react'
-import { IAppService } from '#/core/contract/app_service.ts'
+import { useLanguage } from '#/core/contract/use_language.ts'
 import { useTexts } from '#/core/intl/texts.ts'
-import { LanguageType } from '#/core/type/language_type.ts'
-import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { average, count } from '#/match_detail/analysis/figure_columns.ts'
 import { FilterBox } from '#/match_detail/analysis/filter_controls.tsx'
@@ -45,7 +43,7 @@ const hasRows = (...lists: readonly (readonly unknown[] | undefined)[]) => lists
 /** How the teams and their league do, in figures, and what others say. */
 export function useTableSections(bloc: MatchDetailAnalysisBloc): Record<TableSection, MatchSection> {
   const texts = useTexts(footballAnalysisTexts)
-  const language = useSubject(useService(IAppService).languageType) ?? LanguageType.mandarin
+  const language = useLanguage()
   const page = useSubject(bloc.load.page.content)
   const teams = useAnalysisTeams(bloc)
   const { tableFilters: filters } = bloc

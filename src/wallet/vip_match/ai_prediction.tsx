@@ -1,8 +1,8 @@
 import { BrainCircuit, Sparkles } from 'lucide-react'
-import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
-import { UrlExt, url } from '#/core/http/server_url.ts'
 import { useTexts } from '#/core/intl/texts.ts'
+import { SportsType } from '#/core/type/sports_type.ts'
 import { useRouter } from '#/framework/vq_router2/use_router.ts'
+import { teamPictureAddress } from '#/match/helper/team_picture_address.ts'
 import { TeamPicture } from '#/match/view/team_picture.tsx'
 import { HtmlView } from '#/ui/view_kit/html/html_view.tsx'
 import { vipMatchTexts } from '#/wallet/intl/vip_match_texts.ts'
@@ -32,9 +32,9 @@ export function AiPrediction({ prediction }: { prediction: AiPredictModel }) {
       </header>
       <div className={styles.teams}>
         <span>{homeTeam}</span>
-        <TeamPicture address={flagAddress(homeTeamFlag)} size={24} />
+        <TeamPicture address={teamPictureAddress(SportsType.football, homeTeamFlag)} size={24} />
         <b>{`${homeScore ?? ''} - ${awayScore ?? ''}`}</b>
-        <TeamPicture address={flagAddress(awayTeamFlag)} size={24} />
+        <TeamPicture address={teamPictureAddress(SportsType.football, awayTeamFlag)} size={24} />
         <span>{awayTeam}</span>
       </div>
       <div className={styles.content}>
@@ -50,5 +50,3 @@ export function AiPrediction({ prediction }: { prediction: AiPredictModel }) {
     </section>
   )
 }
-
-const flagAddress = (path?: string) => (path ? UrlExt.fillWith(path, url(HttpRequestUrlType.info)) : '')

@@ -1,5 +1,6 @@
 import { ArrowDown, ArrowUp, Lightbulb, TriangleAlert } from 'lucide-react'
 import { useTexts } from '#/core/intl/texts.ts'
+import { percentText } from '#/core/text/number_text.ts'
 import type { SportsType } from '#/core/type/sports_type.ts'
 import { FittingText } from '#/ui/view_kit/text/fitting_text.tsx'
 import { vipMatchTexts } from '#/wallet/intl/vip_match_texts.ts'
@@ -78,8 +79,6 @@ function PredictionSplits({ stats }: { stats: readonly StatDataModel[] }) {
     </div>
   )
 }
-
-const percentText = (share: number) => share.toLocaleString('en', { style: 'percent' })
 
 function GmmRates({ model: { homeOdds, guestOdds, result } }: { model: GmmModelDataModel }) {
   const texts = useTexts(vipMatchTexts)
