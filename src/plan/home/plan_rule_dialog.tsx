@@ -1,7 +1,7 @@
 import { CircleX } from 'lucide-react'
 import { useRef } from 'react'
 import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
-import { getMarkUri } from '#/core/http/server_url.ts'
+import { UrlExt, url } from '#/core/http/server_url.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
@@ -52,7 +52,7 @@ function PlanRuleDialog({ onClose }: { onClose: () => void }) {
 
 const Rule = ({ rule: { title, content, pic } }: { rule: PlanRuleModel }) => (
   <section className={styles.rule}>
-    {pic && <img src={getMarkUri(HttpRequestUrlType.pic, pic)} alt="" />}
+    {pic && <img src={UrlExt.fillWith(pic, url(HttpRequestUrlType.pic))} alt="" />}
     <h2>
       <MarkedText>{title}</MarkedText>
     </h2>

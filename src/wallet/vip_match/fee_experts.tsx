@@ -29,7 +29,7 @@ export function FeeExperts({ detail: { feeExperts, feeExpertsTips }, sportsType 
           // A server may leave out the ids.
           const key = userId || `at ${index}`
           return (
-            <button type="button" key={key} className={styles.expert} onClick={open}>
+            <button type="button" key={key} className={styles.expert} disabled={!userId} onClick={open}>
               <Expert expert={expert} />
             </button>
           )
