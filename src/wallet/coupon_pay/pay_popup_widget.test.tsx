@@ -138,6 +138,23 @@ test.each<
   expect(await sheet).toEqual({ realCost })
 })
 
+test('whoever goes back instead of waiting for the price is not told later that it failed', async () => {
+  open()
+  await expect.element(page.getByText('确认支付')).toBeVisible()
+  let fail = () => {}
+  getCouponSelectList.mockReturnValueOnce(
+    new Promise((resolve) => (fail = () => resolve(new Failure({ message: 'offline' })))),
+  )
+  await tap('确认支付')
+  await expect.element(page.getByRole('status')).toBeVisible()
+  router.back()
+  await expect.element(page.getByRole('status')).not.toBeInTheDocument()
+  fail()
+  await tap('确认支付')
+  expect(await sheet).toEqual({ realCost: 12.5 })
+  expect(show).not.toHaveBeenCalled()
+})
+
 test('more than four coupons are folded until he wants to see all', async () => {
   const rows = () => page.getByRole('listitem').elements().length
   open({ coupons: five.slice(1) })

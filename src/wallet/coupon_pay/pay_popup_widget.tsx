@@ -42,7 +42,8 @@ export function PayPopupWidget(use: CouponUse) {
   )
   /** Some payments don't name their price: the server would take whatever it has become since the sheet opened. */
   const submit = useOneAtATime(async (seen: CouponPayModel, coupon?: CouponModel) => {
-    const result = await showLoadingUnlessLeft(bloc.load(showError))
+    const result = await showLoadingUnlessLeft(bloc.load())
+    if (result instanceof Failure) showError(result)
     if (!(result instanceof Success)) return
     const realCost = costOf(seen, coupon)
     const now = result.data

@@ -11,7 +11,7 @@ import { useSubject } from '#/framework/vq/use_subject.ts'
 import { useRouter } from '#/framework/vq_router2/use_router.ts'
 import { ProspectRank } from '#/pages/prospect.ts'
 import { EmptyLayout } from '#/ui/view_kit/load_state/empty_layout.tsx'
-import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
+import { useLoadPrompt } from '#/ui/view_kit/refresh/use_load_prompt.ts'
 import { useRecovery } from '#/ui/view_kit/refresh/use_recovery.ts'
 import { vipMatchTexts } from '#/wallet/intl/vip_match_texts.ts'
 import { HighlightedText } from '#/wallet/membership/highlighted_text.tsx'
@@ -34,7 +34,7 @@ interface Props {
 /** Sells the membership to who is no member. Each newly loaded `detail` also brings the present prices. */
 export function VipOffer({ detail, sportsType, onBuy }: Props) {
   const texts = useTexts(vipMatchTexts)
-  const { showMessage } = usePrompt()
+  const showMessage = useLoadPrompt()
   const { isOpenAiPredict } = useOpenControl()
   const packages = useBloc(
     (it) => new VipPackagesBloc(it.getRequired(IWalletService), it.getRequired(IUserLoginManager)),
