@@ -15,8 +15,8 @@ import { useSubject } from '#/framework/vq/use_subject.ts'
 import { NoticeBroadcastWidget } from '#/ui/view/notice/notice_broadcast_widget.tsx'
 import { TabBar } from '#/ui/view_kit/list/tab_bar.tsx'
 import { useTabs } from '#/ui/view_kit/list/use_tabs.ts'
-import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
+import { useLoadPrompt } from '#/ui/view_kit/refresh/use_load_prompt.ts'
 import styles from './forum_community_page.module.css'
 
 /** The tab 热门 of the forum: boards and hot matches, and below them what people write. */
@@ -24,7 +24,7 @@ export function ForumCommunityPage() {
   const bloc = useBloc(
     (it) => new ForumCommunityBloc(it.getRequired(IForumRemoteService), it.getRequired(IAppService)),
   )
-  const { showMessage } = usePrompt()
+  const showMessage = useLoadPrompt()
   const isUnblocked = useUnblocked(BlacklistTargetType.ballPubUser, authorOfTopic)
   const head = useSubject(bloc.head.content)
   return (

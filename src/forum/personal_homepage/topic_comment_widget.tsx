@@ -5,8 +5,8 @@ import { IForumRemoteService } from '#/forum/service/forum_remote_service.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { PagingBloc } from '#/framework/vq_rx_bloc/paging_bloc.ts'
 import { HtmlView } from '#/ui/view_kit/html/html_view.tsx'
-import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
+import { useLoadPrompt } from '#/ui/view_kit/refresh/use_load_prompt.ts'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
 import styles from './topic_comment_widget.module.css'
 
@@ -25,7 +25,7 @@ export function TopicCommentWidget({ userId, onRefresh }: Props) {
   const bloc = useBloc(
     () => new PagingBloc(keyOf, (pageIndex) => service.getPersonalHomepageTopicComment(userId, pageIndex)),
   )
-  const { showMessage } = usePrompt()
+  const showMessage = useLoadPrompt()
 
   function refresh() {
     onRefresh()

@@ -7,8 +7,8 @@ import { IForumRemoteService } from '#/forum/service/forum_remote_service.ts'
 import type { TopicOrderType } from '#/forum/type/topic_order_type.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { PagingBloc } from '#/framework/vq_rx_bloc/paging_bloc.ts'
-import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
+import { useLoadPrompt } from '#/ui/view_kit/refresh/use_load_prompt.ts'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
 
 interface Props {
@@ -27,7 +27,7 @@ export function TopicListWidget({ plate, plateId, order }: Props) {
     () => new PagingBloc(keyOf, (pageIndex) => service.getBallPubTopicPaging(plateId, order, pageIndex)),
   )
   const isUnblocked = useUnblocked(BlacklistTargetType.ballPubUser, authorOf)
-  const { showMessage } = usePrompt()
+  const showMessage = useLoadPrompt()
 
   function refresh() {
     void plate.load()

@@ -12,8 +12,8 @@ import { TopicTitle } from '#/forum/view/topic_title.tsx'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useService } from '#/framework/vq/use_service.ts'
 import { PagingBloc } from '#/framework/vq_rx_bloc/paging_bloc.ts'
-import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
+import { useLoadPrompt } from '#/ui/view_kit/refresh/use_load_prompt.ts'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
 import styles from './my_publish_widget.module.css'
 
@@ -23,7 +23,7 @@ const keyOf = ({ id }: TopicModel) => id
 export function MyPublishWidget() {
   const service = useBloc((it) => it.getRequired(IForumRemoteService))
   const bloc = useBloc(() => new PagingBloc(keyOf, (pageIndex) => service.getMyPublishBallPub(pageIndex)))
-  const { showMessage } = usePrompt()
+  const showMessage = useLoadPrompt()
   const editedTopics = useService(IEditedTopics)
   useEffect(() => {
     const edits = editedTopics.subscribe(() => void bloc.reload())

@@ -3,8 +3,8 @@ import { IForumRemoteService } from '#/forum/service/forum_remote_service.ts'
 import { TopicItem } from '#/forum/view/topic_item.tsx'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { PagingBloc } from '#/framework/vq_rx_bloc/paging_bloc.ts'
-import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
+import { useLoadPrompt } from '#/ui/view_kit/refresh/use_load_prompt.ts'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
 
 interface Props {
@@ -21,7 +21,7 @@ export function UserPublishTopicWidget({ userId, onRefresh }: Props) {
   const bloc = useBloc(
     () => new PagingBloc(keyOf, (pageIndex) => service.getUserPublishPaging(userId, pageIndex)),
   )
-  const { showMessage } = usePrompt()
+  const showMessage = useLoadPrompt()
 
   function refresh() {
     onRefresh()

@@ -21,8 +21,8 @@ import { MatchDatabaseLeagueSelect } from '#/pages/match_database.ts'
 import { LeagueSelectPageType } from '#/pages/type/league_select_page_type.ts'
 import { useVisibility } from '#/ui/view/use_visibility.ts'
 import { useWhenUnseen } from '#/ui/view/use_when_unseen.ts'
-import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { EasyRefresh } from '#/ui/view_kit/refresh/easy_refresh.tsx'
+import { useLoadPrompt } from '#/ui/view_kit/refresh/use_load_prompt.ts'
 import styles from './live_score_tab.module.css'
 
 interface Props<S extends SportSchedule> {
@@ -56,7 +56,7 @@ function ListWithAdverts<S extends SportSchedule>({ sport, schedules }: ListWith
 
 /** The live list, narrowed to the matches of one status. */
 export function LiveScoreTab<S extends SportSchedule>({ sport, bloc, status }: Props<S>) {
-  const { showMessage } = usePrompt()
+  const showMessage = useLoadPrompt()
   const tab = useRef<HTMLDivElement>(null)
   const scroller = useRef<HTMLDivElement>(null)
   const listType = useSubject(useService(sport.live).scheduleListTypeController)

@@ -17,9 +17,9 @@ import { FollowAuthorButton } from '#/plan/view/follow_author_button.tsx'
 import { AuthorPage } from '#/ui/view/author/author_page.tsx'
 import { useTabs } from '#/ui/view_kit/list/use_tabs.ts'
 import { EmptyLayout } from '#/ui/view_kit/load_state/empty_layout.tsx'
-import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
 import { useFirstLoad } from '#/ui/view_kit/refresh/use_first_load.ts'
+import { useLoadPrompt } from '#/ui/view_kit/refresh/use_load_prompt.ts'
 import { useRecovery } from '#/ui/view_kit/refresh/use_recovery.ts'
 
 /** Who sells plans, what he has on sale, and what became of his earlier ones. */
@@ -34,7 +34,7 @@ export function AuthorHomePage({ authorId }: ArgumentsOf<typeof PlanAuthorHome>)
         it.getRequired(IFollowUserService),
       ),
   )
-  const { showMessage } = usePrompt()
+  const showMessage = useLoadPrompt()
   useFirstLoad(bloc.pagingProgress, () => bloc.reload())
   useReloadForUser(bloc)
   const author = useSubject(bloc.author.content)

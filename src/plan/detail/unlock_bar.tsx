@@ -14,6 +14,7 @@ import type { PlanDetailModel } from '#/plan/model/plan_detail_model.ts'
 import { PlanStatusType } from '#/plan/type/plan_status_type.ts'
 import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
+import { useLoadPrompt } from '#/ui/view_kit/refresh/use_load_prompt.ts'
 import { MarkedText } from '#/ui/view_kit/text/marked_text.tsx'
 import styles from './unlock_bar.module.css'
 
@@ -57,6 +58,7 @@ function UnlockButton({ plan: { status, payYuanbao, payTips }, bloc, isOwn }: Pr
   const texts = useTexts(detailTexts)
   const unit = useService(IAppearanceService).getMonetaryUnit()
   const { showMessage } = usePrompt()
+  const showLoadError = useLoadPrompt()
   const progress = useSubject(bloc.contentProgress)
   const isLoading = progress instanceof InProgress
   const isStale = progress instanceof Complete && progress.result instanceof Failure
@@ -86,7 +88,7 @@ function UnlockButton({ plan: { status, payYuanbao, payTips }, bloc, isOwn }: Pr
       data-on-sale={isOnSale && !isStale}
       disabled={isLoading || !(isOnSale || isStale)}
       aria-busy={isLoading}
-      onClick={() => void (isStale ? bloc.load(showMessage) : bloc.unlock(showMessage))}
+      onClick={() => void (isStale ? bloc.load(showLoadError) : bloc.unlock(showMessage))}
     >
       <span className={styles.state}>{states[status]}</span>
       {isStale ? <u>{texts.loadAgain}</u> : payTips}

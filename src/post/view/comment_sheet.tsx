@@ -14,8 +14,8 @@ import { CommentRow } from '#/post/view/comment_row.tsx'
 import type { CommentOptions } from '#/post/view/show_comments.tsx'
 import bars from '#/ui/theme/bar.module.css'
 import { NoDataPicture } from '#/ui/view_kit/load_state/no_data_picture.tsx'
-import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
+import { useLoadPrompt } from '#/ui/view_kit/refresh/use_load_prompt.ts'
 import styles from './comment_sheet.module.css'
 
 interface Props extends CommentOptions {
@@ -26,7 +26,7 @@ const authorOf = ({ author }: CommentModel) => author.userId
 
 export function CommentSheet({ comments, ...options }: Props) {
   const texts = useTexts(postTexts)
-  const { showMessage } = usePrompt()
+  const showMessage = useLoadPrompt()
   const close = useClose()
   const list = useRef<HTMLDivElement>(null)
   const isUnblocked = useUnblocked(BlacklistTargetType.ballPubUser, authorOf)

@@ -26,9 +26,9 @@ import { FollowAuthorButton, PushAuthorButton } from '#/prospect/view/author_but
 import bars from '#/ui/theme/bar.module.css'
 import { AuthorPage } from '#/ui/view/author/author_page.tsx'
 import { useTabs } from '#/ui/view_kit/list/use_tabs.ts'
-import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
+import { useLoadPrompt } from '#/ui/view_kit/refresh/use_load_prompt.ts'
 import styles from './author_home_page.module.css'
 
 /** What an author has on sale, what became of his earlier tips, and who he is. */
@@ -46,7 +46,7 @@ export function AuthorHomePage({ authorTagId, isFromChatRoom }: ArgumentsOf<type
   const tabs = useTabs(['articles'], 'articles', () => {})
   const isUnblocked = useUnblocked(BlacklistTargetType.prospectUser, () => authorTagId)
   const { isOpenLinChange } = useOpenControl()
-  const { showMessage } = usePrompt()
+  const showMessage = useLoadPrompt()
 
   function refresh() {
     void bloc.load()

@@ -9,12 +9,12 @@ import { ArticleFilterWidget } from '#/prospect/feed/article_filter_widget.tsx'
 import { optionFilterTexts } from '#/prospect/intl/option_filter_texts.ts'
 import { FilterIconButton } from '#/ui/view/option_filter/filter_icon_button.tsx'
 import { showAsDropDown } from '#/ui/view_kit/popup/show_as_drop_down.tsx'
-import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
+import { useLoadPrompt } from '#/ui/view_kit/refresh/use_load_prompt.ts'
 
 /** Opens the filter of a feed, and has a tick while leagues or authors are left out. */
 export function FilterButton({ bloc }: { bloc: ArticleCategoryBloc }) {
   const texts = useTexts(optionFilterTexts)
-  const { showMessage } = usePrompt()
+  const showMessage = useLoadPrompt()
   const menu = useSubject(bloc.filterMenu.content)
   const choice = useSubject(bloc.choice)
   const isVisible = useIsPageVisible()

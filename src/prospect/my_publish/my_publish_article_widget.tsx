@@ -5,8 +5,8 @@ import { IProspectRemoteService } from '#/prospect/service/prospect_remote_servi
 import { PublishArticleStatus } from '#/prospect/type/publish_article_status.ts'
 import { ArticleListItemWidget } from '#/prospect/view/article_list_item_widget.tsx'
 import { openArticle, openPublishing } from '#/prospect/view/open_article.ts'
-import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
+import { useLoadPrompt } from '#/ui/view_kit/refresh/use_load_prompt.ts'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
 import styles from './my_publish_article_widget.module.css'
 
@@ -16,7 +16,7 @@ const keyOf = ({ article }: MyPublishArticleModel) => article.content.id
 export function MyPublishArticleWidget() {
   const service = useBloc((it) => it.getRequired(IProspectRemoteService))
   const bloc = useBloc(() => new PagingBloc(keyOf, (pageIndex) => service.getMyPublishArticles(pageIndex)))
-  const { showMessage } = usePrompt()
+  const showMessage = useLoadPrompt()
 
   async function open({ article, canEdit }: MyPublishArticleModel) {
     if (!canEdit) return openArticle(article.content)

@@ -12,14 +12,14 @@ import type { PiazzaMainBloc } from '#/prospect/piazza/piazza_main_bloc.ts'
 import { ArticleFilterType } from '#/prospect/type/article_filter_type.ts'
 import { useOnReturn } from '#/ui/view/use_on_return.ts'
 import { CustomPopupMenuButton } from '#/ui/view_kit/popup/custom_popup_menu_button.tsx'
-import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
+import { useLoadPrompt } from '#/ui/view_kit/refresh/use_load_prompt.ts'
 import styles from './filter_bar.module.css'
 
 /** Which articles the home tab shows. */
 export function FilterBar({ bloc }: { bloc: PiazzaMainBloc }) {
   const texts = useTexts(piazzaTexts)
   const { isLogged } = useUserLoginStatus()
-  const { showMessage } = usePrompt()
+  const showMessage = useLoadPrompt()
   const redDots = useSubject(useService(IRedDotService).redDotListController)
   const isNew = redDots.some(({ type, num }) => type === RedDotType.prospectFollow && num > 0)
   const selected = useSubject(bloc.selectedFilterType)

@@ -19,8 +19,8 @@ import { BannerAdWidget } from '#/ui/view/banner/banner_ad_widget.tsx'
 import { useNotices } from '#/ui/view/notice/use_notices.ts'
 import { useCleanRedDot } from '#/ui/view/use_clean_red_dot.ts'
 import { usePeriodicRefresh } from '#/ui/view/use_periodic_refresh.ts'
-import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
+import { useLoadPrompt } from '#/ui/view_kit/refresh/use_load_prompt.ts'
 import styles from './piazza_main_widget.module.css'
 
 const REFRESH_SECONDS = 600
@@ -37,7 +37,7 @@ export function PiazzaMainWidget() {
       ),
   )
   const refreshEventBus = useBloc(() => new RefreshEventBus())
-  const { showMessage } = usePrompt()
+  const showMessage = useLoadPrompt()
   const scroller = useRef<HTMLDivElement>(null)
   usePeriodicRefresh(scroller, REFRESH_SECONDS, () => bloc.reload())
   useCleanRedDot(

@@ -12,7 +12,7 @@ import { IProspectRemoteService } from '#/prospect/service/prospect_remote_servi
 import { articleId, useUnblockedArticles } from '#/prospect/view/article_list.tsx'
 import { ArticleListItemWidget } from '#/prospect/view/article_list_item_widget.tsx'
 import { Spinner } from '#/ui/view_kit/load_state/spinner.tsx'
-import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
+import { useLoadPrompt } from '#/ui/view_kit/refresh/use_load_prompt.ts'
 import styles from './random_article_list_widget.module.css'
 
 interface Props {
@@ -29,7 +29,7 @@ export function RandomArticleListWidget({ sportsType, height }: Props) {
   const texts = useTexts(listTexts)
   const service = useBloc((it) => it.getRequired(IProspectRemoteService))
   const bloc = useBloc(() => new ContentBloc(() => service.getRandomArticleList(sportsType)))
-  const { showMessage } = usePrompt()
+  const showMessage = useLoadPrompt()
   const [isFolded, setIsFolded] = useState(false)
   const { isOpenMatchProspect } = useOpenControl()
   const isLoading = useSubject(bloc.contentProgress) instanceof InProgress
