@@ -10,6 +10,15 @@ const count = (kind: 'list' | 'changes') => sport.requests.filter((request) => r
 const shownIds = () => sport.liveService.scheduleListController.value?.map(({ match }) => match.id)
 const goalsOf = (id: number) => sport.liveService.scheduleOf(id)?.match.goals
 
+/** How often a goal is told of from now on. */
+function countGoals(): () => number {
+  const told = new Set<unknown>()
+  sport.liveService.liveEventListController.subscribe((events) => {
+    for (const event of events) if (event.changeTypes.has('goals')) told.add(event)
+  })
+  return () => told.size
+}
+
 beforeEach(() => {
   vi.useFakeTimers({ now: new Date('2024-03-01T12:00:00') })
   sport = createTestSport()
@@ -341,6 +350,16 @@ describe('changes', () => {
       expect(events()).toEqual([[sport.liveService.scheduleOf(1), 'goals']])
     })
 
+    test.each([4000, 10_000])('are news also when another reload was %i ms before', async (beforeMs) => {
+      await pass(4000)
+      void sport.liveService.load()
+      await pass(beforeMs)
+      goal()
+      void sport.liveService.load()
+      await pass(3500)
+      expect(events()).toEqual([[sport.liveService.scheduleOf(1), 'goals']])
+    })
+
     test('with a followed match are news', async () => {
       await pass(4000)
       sport.liveService.setFollowed([scheduleOf(99)])
@@ -365,18 +384,32 @@ describe('changes', () => {
     })
   })
 
+  test.each([
+    ['no news after an hour', 3_600_000, 0],
+    ['news after half a minute', 30_000, 1],
+  ])('are %s without any', async (_what, pauseMs, newsCount) => {
+    await pass(4000)
+    vi.setSystemTime(Date.now() + pauseMs)
+    sport.server.list = () => lateReply(3000, [scheduleOf(1, { goals: 1 })])
+    sport.server.changes = async () => [{ id: 1, goals: 1 }]
+    const told = countGoals()
+    await pass(7000)
+    expect([told(), goalsOf(1)]).toEqual([newsCount, 1])
+    // Then it goes on as ever.
+    sport.server.changes = async () => [{ id: 1, goals: 2 }]
+    await pass(3000)
+    expect(told()).toBe(newsCount + 1)
+  })
+
   test('are told once, though a slow list takes a goal back', async () => {
     await pass(4000)
     sport.server.list = () => lateReply(4000, [scheduleOf(1)])
     void sport.liveService.load()
     await pass(500)
     sport.server.changes = async () => [{ id: 1, goals: 1 }]
-    const told = new Set<unknown>()
-    sport.liveService.liveEventListController.subscribe((events) => {
-      for (const event of events) if (event.changeTypes.has('goals')) told.add(event)
-    })
+    const told = countGoals()
     await pass(12_000)
-    expect([told.size, goalsOf(1)]).toEqual([1, 1])
+    expect([told(), goalsOf(1)]).toEqual([1, 1])
   })
 
   test('show the list again after ten quiet seconds, on a busy day after half a minute', async () => {

@@ -22,6 +22,8 @@ const pauseAfterFailureMs = 5000
 const gatherLoadsMs = 100
 const staleAfterSeconds = 11
 const reloadAfterSeconds = 600
+/** What somebody has missed for so long is no news when he comes back. */
+const pauseSeconds = 60
 const silentChecksUntilTold = 30
 /** Of those, for whoever comes back to scores that are old already. */
 const silentChecksAfterPause = 15
@@ -108,7 +110,7 @@ export class LiveService<
   /** As the user saw them until a load replaced their rows: what it brought before the changes did is news all the same. */
   private readonly replaced = new Map<number, Replaced<M>>()
   private lastChanges = new Moment()
-  /** No changes have been missed since. */
+  /** There was no pause since. */
   private unbrokenSince = this.lastChanges
   /** The last full load, or a later change that still found the list fresh. */
   private lastFresh: Moment | undefined
@@ -289,12 +291,30 @@ export class LiveService<
     return undefined
   }
 
-  /** Only rows that no change has missed: else all that has happened in a pause would be news. */
+  /** Whether rows that came then have seen no pause. In others all that happened in it looks new. */
+  private isUnbroken(since: Moment | undefined): boolean {
+    return since !== undefined && !since.isBefore(this.unbrokenSince)
+  }
+
   private keepReplaced(rows: Iterable<S>, since: Moment | undefined): void {
-    const isOld = this.lastChanges.ageSeconds >= staleAfterSeconds
-    if (!since || isOld || since.isBefore(this.unbrokenSince)) return
+    if (this.lastChanges.ageSeconds >= pauseSeconds || !this.isUnbroken(since)) return
     const at = new Moment()
-    for (const { match } of rows) if (!this.replaced.has(match.id)) this.replaced.set(match.id, { match, at })
+    for (const { match } of rows) {
+      // The changes reach the one that was kept before, too: it is what the user has been told.
+      this.replaced.set(match.id, { match: this.replaced.get(match.id)?.match ?? match, at })
+    }
+  }
+
+  /** After a pause nothing is news until the rows have come anew. */
+  private noteChanges(): void {
+    const isBroken = this.lastChanges.ageSeconds >= pauseSeconds
+    this.lastChanges = new Moment()
+    if (isBroken) {
+      this.replaced.clear()
+      // A fresh list that has ended the pause was there before its first changes.
+      this.unbrokenSince = this.isScheduleListExpired ? this.lastChanges : this.lastLoad!
+    }
+    for (const [id, { at }] of this.replaced) if (at.ageSeconds >= staleAfterSeconds) this.replaced.delete(id)
   }
 
   private publish(list: S[] | undefined): void {
@@ -307,11 +327,7 @@ export class LiveService<
 
   private takeChanges({ changes, requestTime }: LiveChangeBatch<C>): void {
     this.noteAnswer()
-    const isBroken = this.lastChanges.ageSeconds >= staleAfterSeconds
-    this.lastChanges = new Moment()
-    // A fresh list that has ended a pause was there before its first changes.
-    if (isBroken) this.unbrokenSince = this.isScheduleListExpired ? this.lastChanges : this.lastLoad!
-    for (const [id, { at }] of this.replaced) if (at.ageSeconds >= staleAfterSeconds) this.replaced.delete(id)
+    this.noteChanges()
     // Asked for before a row came, a change may be older than the row and would take its goals back.
     const isOlderThanList = this.lastLoad !== undefined && requestTime.isBefore(this.lastLoad)
     const events: LiveEventModel<S, C, K>[] = []
@@ -323,7 +339,8 @@ export class LiveService<
       const replaced = this.replaced.get(change.id)
       const changeTypes = this.updateMatch(schedule.match, change)
       // A slow list may be older than what he has been told.
-      const news = replaced ? this.updateMatch(replaced.match, change) : changeTypes
+      const latest = replaced ? this.updateMatch(replaced.match, change) : changeTypes
+      const news = this.isUnbroken(listed ? this.lastLoad : followed!.since) ? latest : new Set<K>()
       if (changeTypes.size > 0 || news.size > 0) events.push(new LiveEventModel(schedule, change, news))
       // The followed row may be a copy of the listed one.
       if (followed && followed.schedule.match !== schedule.match) {
