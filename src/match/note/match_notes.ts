@@ -8,6 +8,9 @@ import type { NoteModel } from '#/match/note/note_model.ts'
 import type { MatchDAO, StoredMatch, StoredNote } from '#/match/store/match_store.ts'
 import type { TabsPort } from '#/platform/tabs.ts'
 
+/** The servers tell their time in whole seconds, but date what they take more exactly. */
+const serverClockStepMs = 1000
+
 /** Nobody's while nobody is logged in. */
 export interface WrittenNote extends NoteModel {
   readonly userId: number | undefined
@@ -82,7 +85,9 @@ export class MatchNotes {
     await this.write(async () => {
       // Also what can't be kept stays on the screen: nobody likes to type it again.
       this.show(note)
-      await this.options.dao.insertOrReplaceNote({ ...note, updateTime: this.options.timeService.now() })
+      const { dao } = this.options
+      const [former] = await dao.getNotesByScheduleIds([scheduleId], note.userId)
+      await dao.insertOrReplaceNote({ ...note, updateTime: this.timeAfter(former) })
       this.tell(note)
     })
   }
@@ -124,15 +129,16 @@ export class MatchNotes {
   }
 
   /**
-   * The cloud, which may have taken `sent`, dates it by its arrival. What was typed on its way is older than that, and
+   * The cloud, which may have taken the note, dates it by its arrival. What was typed on its way is older than that, and
    * the next comparison would replace it.
    */
-  async renewIfWrittenOn(sent: StoredNote): Promise<void> {
-    const { dao, timeService } = this.options
+  async renew({ scheduleId, userId }: StoredNote): Promise<void> {
+    const { dao } = this.options
     await this.turns.run(async () => {
-      const [note] = await dao.getNotesByScheduleIds([sent.scheduleId], sent.userId)
-      if (note && note.text !== sent.text)
-        await dao.insertOrReplaceNote({ ...note, updateTime: timeService.now() })
+      const [note] = await dao.getNotesByScheduleIds([scheduleId], userId)
+      if (!note) return
+      const updateTime = new Date(this.timeAfter(note).getTime() + serverClockStepMs)
+      await dao.insertOrReplaceNote({ ...note, updateTime })
     })
   }
 
@@ -168,6 +174,12 @@ export class MatchNotes {
 
   private get userId(): number | undefined {
     return this.options.currentUser.user.value?.userId
+  }
+
+  /** Now, but later than the note was written: before its first reply a phone doesn't know that its clock is behind. */
+  private timeAfter({ updateTime }: Partial<StoredNote> = {}): Date {
+    const formerMs = updateTime?.getTime() ?? 0
+    return new Date(Math.max(this.options.timeService.now().getTime(), formerMs + 1))
   }
 
   private tell(note: WrittenNote): void {

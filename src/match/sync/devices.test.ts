@@ -314,6 +314,20 @@ describe('Notes', () => {
     expect(cloud.notesOf(user)).toEqual({ 1: 'new' })
   })
 
+  test('rewritten without a network win also when the phone has only its own clock, which is behind', async () => {
+    cloud.aheadMs = 86_400_000
+    phone.hearTimeOfCloud()
+    await follow(phone, 1)
+    await write(phone, 1, 'old')
+    cloud.failure = new Failure({ error: new Error('offline') })
+    await phone.restart()
+    await write(phone, 1, 'new')
+    cloud.failure = undefined
+    await phone.restart()
+    await phone.sync()
+    expect([await notesOn(phone), cloud.notesOf(user)]).toEqual([{ 1: 'new' }, { 1: 'new' }])
+  })
+
   test('written on while the cloud takes the first part are not replaced by it', async () => {
     await follow(phone, 1)
     void phone.notes.store({ scheduleId: 1, text: 'first' })

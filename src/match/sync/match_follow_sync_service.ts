@@ -157,7 +157,7 @@ export class MatchFollowSyncService<M extends StoredMatch> implements IMatchFoll
       if (!note) return this.deletions.send(present)
       const answer = await remoteService.updateFavoriteNote(note.text, scheduleId, sport.sportsType, present)
       // Also without an answer it may have arrived.
-      await notes.renewIfWrittenOn(note)
+      await notes.renew(note)
       isTaken(answer)
     })
   }

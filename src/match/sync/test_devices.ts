@@ -191,7 +191,9 @@ export class Device {
   }
 
   hearTimeOfCloud(): void {
-    this.app.getRequired(ITimeService).setServerTime(new Date(Date.now() + this.cloud.aheadMs))
+    this.app
+      .getRequired(ITimeService)
+      .setServerTime(new Date(Math.floor((Date.now() + this.cloud.aheadMs) / 1000) * 1000))
   }
 
   login(userId: number | undefined): void {
