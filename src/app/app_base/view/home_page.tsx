@@ -1,4 +1,4 @@
-import { useRef } from 'react'
+import { useEffect, useRef } from 'react'
 import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
 import { HomePageBloc } from '#/app/app_base/bloc/home_page_bloc.ts'
 import { ActivityAdvert } from '#/app/app_base/view/activity_advert.tsx'
@@ -34,10 +34,12 @@ export function HomePage() {
   const notice = useSubject(bloc.notices.shown)
 
   function choose(channel: HomePageChannel) {
-    if (channel === current) return
-    visibleService.setCurrentHomePageChannel(channel)
-    if (channel === HomePageChannel.mine && loginManager.user.value) void loginManager.refreshUser()
+    if (channel !== current) visibleService.setCurrentHomePageChannel(channel)
   }
+  // Also at the start: what he has bought may have been paid for as the app was ended.
+  useEffect(() => {
+    if (current === HomePageChannel.mine && loginManager.user.value) void loginManager.refreshUser()
+  }, [current, loginManager])
   return (
     <>
       <div ref={home} className={styles.home} data-hidden={!isShowHome || undefined}>
