@@ -12,7 +12,9 @@ import { IForumRemoteService } from '#/forum/service/forum_remote_service.ts'
 import { PublishButton } from '#/forum/view/publish_button.tsx'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
+import { AboveRows } from '#/ui/view/above_rows.tsx'
 import { NoticeBroadcastWidget } from '#/ui/view/notice/notice_broadcast_widget.tsx'
+import { useNotices } from '#/ui/view/notice/use_notices.ts'
 import { TabBar } from '#/ui/view_kit/list/tab_bar.tsx'
 import { useTabs } from '#/ui/view_kit/list/use_tabs.ts'
 import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
@@ -27,6 +29,7 @@ export function ForumCommunityPage() {
   const showMessage = useLoadPrompt()
   const isUnblocked = useUnblocked(BlacklistTargetType.ballPubUser, authorOfTopic)
   const head = useSubject(bloc.head.content)
+  const hasNotices = useNotices(NoticeType.forumMain).length > 0
   return (
     <div className={styles.page}>
       <ContentView
@@ -35,11 +38,13 @@ export function ForumCommunityPage() {
         top={
           <>
             <div className={styles.head}>
-              <NoticeBroadcastWidget
-                interval={6}
-                noticeType={NoticeType.forumMain}
-                className={styles.notice}
-              />
+              <AboveRows state={bloc.contentEmptyState} isReady={hasNotices}>
+                <NoticeBroadcastWidget
+                  interval={6}
+                  noticeType={NoticeType.forumMain}
+                  className={styles.notice}
+                />
+              </AboveRows>
               {head && <CommunityPlates plates={head.plates} />}
               {head && head.hotMatches.length > 0 && <HotMatchStrip matches={head.hotMatches} />}
             </div>

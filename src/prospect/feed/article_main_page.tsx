@@ -16,9 +16,9 @@ import { ArticleMainBloc } from '#/prospect/feed/article_main_bloc.ts'
 import { HotAuthorWidget } from '#/prospect/feed/hot_author_widget.tsx'
 import { PromotionListItem } from '#/prospect/feed/promotion_list_item.tsx'
 import { IProspectRemoteService } from '#/prospect/service/prospect_remote_service.ts'
-import { AboveArticles } from '#/prospect/view/above_articles.tsx'
 import { useUnblockedArticles } from '#/prospect/view/article_list.tsx'
 import { ArticleListItemProWidget } from '#/prospect/view/article_list_item_pro_widget.tsx'
+import { AboveRows } from '#/ui/view/above_rows.tsx'
 import { BannerAdWidget } from '#/ui/view/banner/banner_ad_widget.tsx'
 import { NoticeBroadcastWidget } from '#/ui/view/notice/notice_broadcast_widget.tsx'
 import { useNotices } from '#/ui/view/notice/use_notices.ts'
@@ -68,7 +68,7 @@ function Head({ bloc, state }: HeadProps) {
   const hasNotices = useNotices(NoticeType.androidProspectNotice).length > 0
   return (
     <div className={styles.head}>
-      <AboveArticles state={state} isReady={hasBanner || hasNotices}>
+      <AboveRows state={state} isReady={hasBanner || hasNotices}>
         <BannerAdWidget
           noticeType={NoticeType.prospectBanner}
           className={styles.banner!}
@@ -81,7 +81,7 @@ function Head({ bloc, state }: HeadProps) {
           className={styles.notice}
           divider={<hr className={styles.divider} />}
         />
-      </AboveArticles>
+      </AboveRows>
       <HotAuthorWidget bloc={bloc.hotAuthors} hasRows={useSubject(state) instanceof HasContent} />
     </div>
   )

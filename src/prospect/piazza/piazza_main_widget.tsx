@@ -12,9 +12,9 @@ import { PiazzaMainBloc } from '#/prospect/piazza/piazza_main_bloc.ts'
 import { RecommendedAuthors } from '#/prospect/piazza/recommended_authors.tsx'
 import { IProspectRemoteService } from '#/prospect/service/prospect_remote_service.ts'
 import { ArticleFilterType } from '#/prospect/type/article_filter_type.ts'
-import { AboveArticles } from '#/prospect/view/above_articles.tsx'
 import { ArticleList, ArticleRow, articleId, useUnblockedArticles } from '#/prospect/view/article_list.tsx'
 import { PublishButton } from '#/prospect/view/publish_button.tsx'
+import { AboveRows } from '#/ui/view/above_rows.tsx'
 import { BannerAdWidget } from '#/ui/view/banner/banner_ad_widget.tsx'
 import { useNotices } from '#/ui/view/notice/use_notices.ts'
 import { useCleanRedDot } from '#/ui/view/use_clean_red_dot.ts'
@@ -63,13 +63,13 @@ export function PiazzaMainWidget() {
           onRefresh={refresh}
           top={
             <>
-              <AboveArticles state={bloc.pagingEmptyState} isReady={hasBanner}>
+              <AboveRows state={bloc.pagingEmptyState} isReady={hasBanner}>
                 <BannerAdWidget
                   noticeType={NoticeType.prospectBanner}
                   className={styles.banner!}
                   umengEventType={UmengEventType.piazzaTopBanner}
                 />
-              </AboveArticles>
+              </AboveRows>
               <EntranceBar bloc={bloc} />
               <FilterBar bloc={bloc} />
             </>

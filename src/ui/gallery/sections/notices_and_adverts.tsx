@@ -6,12 +6,15 @@ import { getMarkUri } from '#/core/http/server_url.ts'
 import { AdPlatform } from '#/core/type/ad_platform.ts'
 import { AdPlatformMode } from '#/core/type/ad_platform_mode.ts'
 import { NativeAdPlace } from '#/core/type/native_ad_place.ts'
+import { type EmptyState, HasContent } from '#/framework/vq/empty_state.ts'
+import { ValueSubject } from '#/framework/vq/subject.ts'
 import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { NativeAd } from '#/ui/ad/native_ad.tsx'
 import styles from '#/ui/gallery/example.module.css'
 import type { Section } from '#/ui/gallery/section.ts'
 import buttons from '#/ui/theme/button.module.css'
+import { AboveRows } from '#/ui/view/above_rows.tsx'
 import { AdHelper } from '#/ui/view/advert/ad_helper.tsx'
 import { loadedPictures, loadPicture } from '#/ui/view/advert/advert_pictures.ts'
 import { ImageAd } from '#/ui/view/advert/image_ad.tsx'
@@ -21,6 +24,8 @@ import { BottomNoticeWidget } from '#/ui/view/notice/bottom_notice_widget.tsx'
 import { NoticeBroadcastWidget } from '#/ui/view/notice/notice_broadcast_widget.tsx'
 
 const picture = (text: string) => getMarkUri(HttpRequestUrlType.pic, `/banner/2.svg?text=${text}`)
+
+const someRows = new ValueSubject<EmptyState>(new HasContent(['一', '二']))
 
 /** Switches adverts on, as the servers would. True once that is done. */
 function useOpenAdverts(): boolean {
@@ -48,6 +53,14 @@ const noticeSection: Section = {
   NoticeBroadcastWidget: {
     use: 'One line that shows the servers’ notices for a place in turn.',
     Example: () => <NoticeBroadcastWidget interval={6} noticeType={NoticeType.forumMain} />,
+  },
+  AboveRows: {
+    use: 'Keeps what comes late above a list from pushing its rows away: it waits until nobody sees its place.',
+    Example: () => (
+      <AboveRows state={someRows} isReady>
+        <NoticeBroadcastWidget interval={6} noticeType={NoticeType.forumMain} />
+      </AboveRows>
+    ),
   },
   BottomNoticeWidget: {
     use: 'Something to know or to do, at the bottom of a page until it is closed.',
