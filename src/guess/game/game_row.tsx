@@ -9,6 +9,7 @@ import { lineOfMarket } from '#/guess/model/line_text.ts'
 import type { Side } from '#/guess/type/market_type.ts'
 import { MarketButtons } from '#/guess/view/market_buttons.tsx'
 import { openMatch } from '#/guess/view/open_match.ts'
+import { leagueTextColorOf } from '#/match/helper/league_color.ts'
 import { MatchPastimeHelper } from '#/match/helper/match_pastime_helper.ts'
 import { teamPictureAddress } from '#/match/helper/team_picture_address.ts'
 import { FootballMatchStatus } from '#/match/type/football_match_status.ts'
@@ -37,7 +38,7 @@ export function GameRow({ game, sportsType, onGuess }: Props) {
       <button type="button" className={styles.match} onClick={() => openMatch({ sportsType, scheduleId })}>
         <span className={styles.header}>
           <span className={styles.when}>
-            <bdi className={styles.league} style={{ color: game.leagueColor }}>
+            <bdi className={styles.league} style={{ color: leagueTextColorOf(game.leagueColor) }}>
               {game.leagueName}
             </bdi>
             {format(game.matchTime, 'HH:mm')}

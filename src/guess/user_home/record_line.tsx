@@ -1,14 +1,17 @@
 import { useTexts } from '#/core/intl/texts.ts'
+import { EmptyFailure } from '#/framework/vq/empty_state.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { userHomeTexts } from '#/guess/intl/user_home_texts.ts'
 import type { UserPredictionsBloc } from '#/guess/user_home/user_predictions_bloc.ts'
 import { MarkedText } from '#/ui/view_kit/text/marked_text.tsx'
 import styles from './record_line.module.css'
 
-/** What somebody's predictions come to. */
+/** What somebody's predictions come to: it has its place while they load, and is left out when they can't be had. */
 export function RecordLine({ bloc }: { bloc: UserPredictionsBloc }) {
   const texts = useTexts(userHomeTexts)
   const record = useSubject(bloc.record)
+  const isFailed = useSubject(bloc.pagingEmptyState) instanceof EmptyFailure
+  if (isFailed && !record) return null
   return (
     <p className={styles.record}>
       {record && (

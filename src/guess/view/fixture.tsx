@@ -1,19 +1,22 @@
 import type { GuessMatchModel } from '#/guess/model/prediction_models.ts'
+import { FittingText } from '#/ui/view_kit/text/fitting_text.tsx'
 import styles from './fixture.module.css'
 
-/** Who meets, and how it ended. */
-export const Fixture = ({
-  match: { homeName, awayName, homeScore, awayScore },
-}: {
+interface Props {
   match: GuessMatchModel
-}) => (
+  /** On one line, where long names shrink. */
+  isOnOneLine?: boolean
+}
+
+/** Who meets, and how it ended. */
+export const Fixture = ({ match: { homeName, awayName, homeScore, awayScore }, isOnOneLine }: Props) => (
   <>
-    <bdi>{homeName}</bdi>
+    {isOnOneLine ? <FittingText isYielding>{homeName}</FittingText> : <bdi>{homeName}</bdi>}
     {homeScore === undefined || awayScore === undefined ? (
       <span className={styles.versus}> vs </span>
     ) : (
       <span className={styles.score}>{` ${homeScore}:${awayScore} `}</span>
     )}
-    <bdi>{awayName}</bdi>
+    {isOnOneLine ? <FittingText isYielding>{awayName}</FittingText> : <bdi>{awayName}</bdi>}
   </>
 )

@@ -8,6 +8,7 @@ import { Fixture } from '#/guess/view/fixture.tsx'
 import { openMatch } from '#/guess/view/open_match.ts'
 import { Pick } from '#/guess/view/pick.tsx'
 import { PredictorHead } from '#/guess/view/predictor_head.tsx'
+import { leagueTextColorOf } from '#/match/helper/league_color.ts'
 import styles from './prediction_rows.module.css'
 
 interface Props {
@@ -40,7 +41,9 @@ export function PredictionCard({ info: { user, match, plays }, onPay }: Props) {
 const Match = ({ match }: { match: GuessMatchModel }) => (
   <button type="button" className={styles.match} onClick={() => openMatch(match)}>
     <span className={styles.when}>
-      {match.leagueName && <bdi style={{ color: match.leagueColor }}>{match.leagueName}</bdi>}{' '}
+      {match.leagueName && (
+        <bdi style={{ color: leagueTextColorOf(match.leagueColor) }}>{match.leagueName}</bdi>
+      )}{' '}
       {format(match.matchTime, 'HH:mm')}
     </span>
     <span className={styles.fixture}>
@@ -76,7 +79,7 @@ export function PredictionRow({ info: { match, plays }, onPay }: Props) {
         {match && (
           <button type="button" className={styles.wholeRow} onClick={() => openMatch(match)}>
             <span className={styles.when}>{format(match.matchTime, 'MM-dd HH:mm')}</span>{' '}
-            <Fixture match={match} />
+            <Fixture match={match} isOnOneLine />
           </button>
         )}
         {play && (
