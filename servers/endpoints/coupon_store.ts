@@ -35,7 +35,10 @@ export default endpoints(({ packages }) => [
       request,
       ['优惠券商城', '優惠券商城', 'Coupons'],
       `<section><p id="answer" role="status">${greeting}</p>${user ? '' : loginButton}</section>${list.join('')}`,
-      orderScript(['refreshUser']),
+      // The app opens it without its bar, which has the way back.
+      `tell('setNoAppBar', false)
+      tell('setPageTitle', document.title)
+      ${orderScript(['refreshUser'])}`,
     )
   }),
   post('api', '/CouponStore', (request) => {

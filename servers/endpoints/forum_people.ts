@@ -19,12 +19,9 @@ const ranked = 30
 /** Whoever picks less often is just lucky. */
 const leastDecided = 3
 
-/** The articles that an author's own page lists. */
-const articlesOfAuthor = 5
-
 /** Who writes in the forum: the ranks, the followed ones, and everybody's homepage. */
 export default endpoints((world) => {
-  const { accounts, clock, posts } = world
+  const { accounts, articles, clock, posts } = world
   const { topics } = posts
   const crowd = new Crowd(world)
   /** Of whose new topics a user wants to hear. */
@@ -107,7 +104,7 @@ export default endpoints((world) => {
           commentNum: commentsBy(userId).length,
           isShowComment: true,
           isShowQianZhan: author !== undefined,
-          qianzhanNum: author && articlesOfAuthor,
+          qianzhanNum: author && articles.all.filter(({ writer }) => writer === author).length,
           isVerify: author !== undefined,
           desc1: praise(record),
           tagId: author?.tag,
