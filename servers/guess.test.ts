@@ -8,6 +8,9 @@ import { startServers } from './test_servers.ts'
 
 const base = await startServers(import.meta.env)
 
+/** As the servers' clock shows. */
+const evening = Date.parse('2026-12-31T12:30:00Z')
+
 interface Row {
   readonly GUID: number
   readonly Qiubi: number
@@ -52,7 +55,7 @@ test('What a predictor is praised for can be counted in his list', async () => {
     const { rows, summary } = await listOf(`/Member/UserGuess?kind=4&guesstype=2&otherUserId=${userId}`)
     expect(summary.StraightWin).toBe(StraightWinNum)
     const playedWithin = (days: number) =>
-      rows.filter(({ MatchTime }) => MatchTime > chinaTime(Date.now() - days * 86_400_000)).length
+      rows.filter(({ MatchTime }) => MatchTime > chinaTime(evening - days * 86_400_000)).length
     expect(summary.TotalJoin).toBeGreaterThanOrEqual(playedWithin(7))
     expect(summary.TotalJoin).toBeLessThanOrEqual(playedWithin(8))
     const decided = rows.map(({ WinOrLose }) => WinOrLose).filter(Boolean)
