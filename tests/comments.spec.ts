@@ -6,6 +6,8 @@ import { openApp } from './open_app.ts'
 test('a comment typed before the login is sent after it, and stands in the list also when the answer is lost', async ({
   page,
 }) => {
+  // As long as the clock stands still, nobody else writes.
+  await page.request.post('/control/clock?now=2026-12-30T14:10Z&speed=0')
   const { articles } = await (await page.request.post('/control/news?times=1')).json()
   const field = page.getByRole('textbox', { name: '发表你的评论...' })
   const press = (name: string) => page.getByRole('button', { name, exact: true }).click()

@@ -423,6 +423,8 @@ const journeys: Readonly<Record<string, Journey>> = {
   'A check-in': {
     requests: ['/account/DailyCheckInLog', '/account/DailyCheckIn', '/Account/GetUserBaseInfo'],
     async walk(page) {
+      // Accounts have checked in until the real day.
+      await page.request.post(`/control/clock?now=${new Date().toISOString()}`)
       await openLoggedIn(page, '/checkin')
       await press(page, '签到')
     },
