@@ -26,9 +26,12 @@ export const matchesOf = async (request: APIRequestContext, sport: Sport): Promi
 export const bigMatch = async (request: APIRequestContext, sport: Sport): Promise<Match> =>
   (await matchesOf(request, sport)).find(({ isHot, status }) => isHot && status > 0)!
 
-/** A plan on sale, with its match. */
-export async function somePlan(request: APIRequestContext): Promise<PlanPeriod> {
+/** A plan on sale, with its match and its author. */
+export type Plan = PlanPeriod & { readonly authorId: number }
+
+export async function somePlan(request: APIRequestContext): Promise<Plan> {
   const reply = await request.get('/api/plan/GetRecommends?api=2&tab=1')
   const { payload } = fromBinary(ResponseProtoSchema, await reply.body())
-  return fromBinary(PlanRecommendListSchema, payload).recommendList[0]!.periods[0]!
+  const { userId, periods } = fromBinary(PlanRecommendListSchema, payload).recommendList[0]!
+  return { ...periods[0]!, authorId: userId }
 }

@@ -1,9 +1,8 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { expect, type Page } from '@playwright/test'
-import type { PlanPeriod } from '#/plan/protos/periods_pb.ts'
 import { test } from './journey.ts'
 import { openLoggedIn } from './log_in.ts'
-import { matchesOf, somePlan } from './matches.ts'
+import { matchesOf, type Plan, somePlan } from './matches.ts'
 import { openApp } from './open_app.ts'
 
 /** Each part opens its pages one after another in the running app, which takes a busy machine its time. */
@@ -16,7 +15,7 @@ interface Matches {
   readonly basketball: number
   /** A football match of this evening, and everybody writes about it. */
   readonly big: number
-  readonly plan: PlanPeriod
+  readonly plan: Plan
 }
 
 /** What pages that need arguments are opened with: it must exist on the local servers. */
@@ -36,7 +35,7 @@ const argumentsOf = ({ football, basketball, big, plan }: Matches): Readonly<Rec
   FootballSBOddsDetail: `matchId=${football}&oddsType=1&companyId=3`,
   FootballTeamHomePage: 'teamId=64',
   FootballTextLive: `matchId=${football}`,
-  GuessMatchDetail: `sportsType=1&scheduleId=${football}`,
+  GuessMatchDetail: `sportsType=1&scheduleId=${big}`,
   GuessUserHome: 'userId=1127',
   HubNewsDetail: 'newsId=7',
   MatchDatabaseBasketballDetailMain: 'leagueId=1',
@@ -61,7 +60,7 @@ const argumentsOf = ({ football, basketball, big, plan }: Matches): Readonly<Rec
   MatchScoreFootballScheduleList: 'defaultScheduleListType=1',
   Personalization: 'name=footballEventPage',
   PersonalHomePage: 'userId=1001',
-  PlanAuthorHome: 'authorId=1002',
+  PlanAuthorHome: `authorId=${plan.authorId}`,
   PlanDetail: `planId=${plan.periodId}`,
   PlanMatchPlanList: `sportsType=${plan.sportType}&scheduleId=${plan.scheduleId}`,
   PlateDetail: 'plateId=3',
@@ -134,7 +133,6 @@ async function openAll(page: Page, names: readonly string[]): Promise<void> {
   }
 }
 
-/** It is evening: some matches run and others are still to come. */
 async function prepareMatches({ request }: Page): Promise<Matches> {
   const football = await matchesOf(request, 'football')
   const basketball = await matchesOf(request, 'basketball')
@@ -145,8 +143,11 @@ async function prepareMatches({ request }: Page): Promise<Matches> {
   return { football: football.find(runs)!.id, basketball: basketball.find(runs)!.id, big, plan }
 }
 
-test.beforeEach(async ({ request }) => {
-  await request.post(`/control/clock?now=${new Date().toISOString().slice(0, 10)}T12:00Z`)
+test.beforeEach(async ({ page, request }) => {
+  // On the phone and on the servers some matches run, and others are still to come.
+  const evening = '2026-12-31T12:00Z'
+  await page.clock.install({ time: evening })
+  await request.post(`/control/clock?now=${evening}`)
 })
 
 test('the pages for guests open', async ({ page }) => {

@@ -5,7 +5,7 @@ import { somePlan } from './matches.ts'
 
 test('somebody predicts a match once, and finds that among his predictions', async ({ page }) => {
   // At noon in China there is always one to predict.
-  await page.request.post(`/control/clock?now=${new Date().toISOString().slice(0, 10)}T04:00Z`)
+  await page.request.post('/control/clock?now=2026-12-30T04:00Z')
   const { data } = await (await page.request.post('/api/match/MatchList')).json()
   const match = data.find(({ IsEnd }: { IsEnd: boolean }) => !IsEnd)
   await openLoggedIn(page, `/guessmatchdetail?sportsType=1&scheduleId=${match.ScheduleID}`)
