@@ -34,7 +34,7 @@ export function FollowGuessWidget({ sportsType }: { sportsType: SportsType }) {
     <PagingView
       bloc={bloc}
       ref={useRenewOnReturn(bloc)}
-      top={<GuessDescWidget />}
+      top={<GuessDescWidget state={bloc.pagingEmptyState} />}
       belowEmpty={<RandomHotUserWidget sportsType={sportsType} />}
     >
       {(predictions) => (

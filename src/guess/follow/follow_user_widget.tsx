@@ -23,7 +23,7 @@ export function FollowUserWidget({ hasGuess }: { hasGuess: boolean }) {
     <PagingView
       bloc={bloc}
       ref={useRenewOnReturn(bloc)}
-      top={<GuessDescWidget />}
+      top={<GuessDescWidget state={bloc.pagingEmptyState} />}
       belowEmpty={<RandomHotUserWidget sportsType={SportsType.football} />}
     >
       {(users) => (

@@ -51,7 +51,7 @@ export function GamePage() {
         key={sportsType}
         bloc={bloc}
         filter={leagueIds && (({ leagueId }) => leagueIds.includes(leagueId))}
-        top={<GuessHead />}
+        top={<GuessHead state={bloc.contentEmptyState} />}
       >
         {(games) => (
           <VirtualList items={games} itemKey={gameKey} estimateHeight={likelyHeight} gap={8}>

@@ -70,7 +70,7 @@ export function HotPage() {
         />
       }
     >
-      <PagingView bloc={bloc} top={<GuessHead />}>
+      <PagingView bloc={bloc} top={<GuessHead state={bloc.pagingEmptyState} />}>
         {(predictions) => (
           <VirtualList
             items={[...predictions.slice(0, FIRST_COUNT), undefined, ...predictions.slice(FIRST_COUNT)]}

@@ -60,7 +60,7 @@ export function GuessMatchDetailView({
       top={
         <div className={styles.top}>
           {advert && <ImageAd advert={advert} />}
-          <GuessDescWidget />
+          <GuessDescWidget state={bloc.pagingEmptyState} />
           {isOpenPersonalGuessForMatchDetail && (
             <MatchOffer offers={bloc.offers} match={{ sportsType, ...teams }} />
           )}

@@ -28,7 +28,7 @@ export function UserRankingWidget({ type, sportsType, hasGuess }: UserRankingQue
   // Whoever has begun his record anew is no longer ranked.
   useListen(useContext(RefreshEventBusContext)?.stream ?? EMPTY, () => void bloc.reload())
   return (
-    <PagingView bloc={bloc} top={<GuessDescWidget />}>
+    <PagingView bloc={bloc} top={<GuessDescWidget state={bloc.pagingEmptyState} />}>
       {(users) => (
         <VirtualList items={users} itemKey={({ userId }) => userId} estimateHeight={() => 64} hasDividers>
           {(user) => (

@@ -1,11 +1,23 @@
+import { NoticeType } from '#/core/contract/notice_service.ts'
+import type { EmptyState } from '#/framework/vq/empty_state.ts'
+import type { SeededSubject } from '#/framework/vq/subject.ts'
 import { GuessAdvert } from '#/guess/view/guess_advert.tsx'
 import { GuessDescWidget } from '#/guess/view/guess_desc_widget.tsx'
+import { AboveRows } from '#/ui/view/above_rows.tsx'
+import { useNotices } from '#/ui/view/notice/use_notices.ts'
 import styles from './guess_head.module.css'
 
+interface Props {
+  /** Of the list below. */
+  state: SeededSubject<EmptyState>
+}
+
 /** Above a list of the game. */
-export const GuessHead = () => (
+export const GuessHead = ({ state }: Props) => (
   <div className={styles.head}>
-    <GuessDescWidget />
-    <GuessAdvert />
+    <GuessDescWidget state={state} />
+    <AboveRows state={state} isReady={useNotices(NoticeType.guessMain).length > 0}>
+      <GuessAdvert />
+    </AboveRows>
   </div>
 )

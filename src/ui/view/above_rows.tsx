@@ -4,6 +4,7 @@ import type { SeededSubject } from '#/framework/vq/subject.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { useWhenUnseen } from '#/ui/view/use_when_unseen.ts'
 import { scrollerOf } from '#/ui/view_kit/refresh/scroller_of.ts'
+import styles from './above_rows.module.css'
 
 interface Props {
   /** Of the list below. */
@@ -32,5 +33,9 @@ export function AboveRows({ state, isReady, children }: Props) {
     })
     return () => cancelAnimationFrame(frame)
   }, [isShown])
-  return <div ref={place}>{isShown && children}</div>
+  return (
+    <div ref={place} className={styles.place}>
+      {isShown && children}
+    </div>
+  )
 }
