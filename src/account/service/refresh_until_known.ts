@@ -4,10 +4,10 @@ import { Success } from '#/framework/vq/result.ts'
 
 /**
  * For when something has changed the user: asks for him until he comes, as the network that has just lost an answer may lose
- * this one too. Whoever waits does so for the first attempt only.
+ * this one too, or until nobody needs him any more. Whoever waits does so for the first attempt only.
  */
-export async function refreshUntilKnown(loginManager: IUserLoginManager): Promise<void> {
+export async function refreshUntilKnown(loginManager: IUserLoginManager, until?: AbortSignal): Promise<void> {
   const wanted = loginManager.untilLoginChanges
-  const ask = async () => (wanted.aborted ? new Success() : loginManager.refreshUser())
+  const ask = async () => (wanted.aborted || until?.aborted ? new Success() : loginManager.refreshUser())
   if (loginManager.user.value) await loadUntilKnown<unknown>(ask, () => {})
 }

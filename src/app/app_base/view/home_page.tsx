@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'react'
+import { refreshUntilKnown } from '#/account/service/refresh_until_known.ts'
 import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
 import { HomePageBloc } from '#/app/app_base/bloc/home_page_bloc.ts'
 import { ActivityAdvert } from '#/app/app_base/view/activity_advert.tsx'
@@ -38,7 +39,10 @@ export function HomePage() {
   }
   // Also at the start: what he has bought may have been paid for as the app was ended.
   useEffect(() => {
-    if (current === HomePageChannel.mine && loginManager.user.value) void loginManager.refreshUser()
+    if (current !== HomePageChannel.mine) return
+    const visit = new AbortController()
+    void refreshUntilKnown(loginManager, visit.signal)
+    return () => visit.abort()
   }, [current, loginManager])
   return (
     <>
