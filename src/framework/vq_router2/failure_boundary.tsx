@@ -15,9 +15,15 @@ export class FailureBoundary extends Component<Props, { error?: unknown }> {
     return { error }
   }
 
-  /** Also a page that is opened anew, without `retry`, asks for its screen again. */
+  /** What could not be loaded is asked for again by a page that is opened anew, and once the network is back. */
   override componentDidCatch(error: unknown) {
-    if (error instanceof ScreenLoadError) error.forget()
+    if (!(error instanceof ScreenLoadError)) return
+    error.forget()
+    window.addEventListener('online', this.retry, { once: true })
+  }
+
+  override componentWillUnmount() {
+    window.removeEventListener('online', this.retry)
   }
 
   private retry = () => this.setState({ error: undefined })

@@ -235,9 +235,9 @@ test('the login page stands in for a screen that needs a login; the screen leave
   await vi.waitFor(() => expect(router.stack.map((page) => page.location)).toEqual(['/', '/colours?count=3']))
 })
 
-test('a screen that could not be loaded is asked for again, by a retry or when its page is opened anew', async () => {
+test('a screen that could not be loaded is asked for again: by a retry, when its page is opened anew or the network is back', async () => {
   const offline = new TypeError('offline')
-  loadChart.mockRejectedValueOnce(offline).mockRejectedValueOnce(offline)
+  loadChart.mockRejectedValueOnce(offline).mockRejectedValueOnce(offline).mockRejectedValueOnce(offline)
   loadChart.mockResolvedValueOnce(() => 'a curve')
   const retry = page.getByText('retry')
   void router.navigate(new Chart())
@@ -248,6 +248,8 @@ test('a screen that could not be loaded is asked for again, by a retry or when i
   router.back()
   await expect.element(retry).not.toBeInTheDocument()
   void router.navigate(new Chart())
+  await expect.element(retry).toBeVisible()
+  window.dispatchEvent(new Event('online'))
   await expect.element(page.getByText('a curve')).toBeVisible()
 })
 
