@@ -1,4 +1,5 @@
 import { timestampDate } from '@bufbuild/protobuf/wkt'
+import { endOfToday } from 'date-fns'
 import { roundAmount } from '#/core/text/number_text.ts'
 import { enumLookup } from '#/framework/vq/enum_lookup.ts'
 import type { CouponItem } from '#/wallet/protos/coupons_pb.ts'
@@ -66,5 +67,8 @@ export const toCouponModel = (item: CouponItem): CouponModel => ({
 const DAY = 24 * 60 * 60 * 1000
 
 /** Whole days from now: 0 on the last one. */
-export const getRemainingDays = (expireTime: Date): number =>
-  Math.trunc((expireTime.getTime() - Date.now()) / DAY)
+export function getRemainingDays(expireTime: Date): number {
+  const days = Math.trunc((expireTime.getTime() - Date.now()) / DAY)
+  // Its date stands beside it: tomorrow's isn't today, however near.
+  return days === 0 && expireTime > endOfToday() ? 1 : days
+}

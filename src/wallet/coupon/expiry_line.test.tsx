@@ -1,13 +1,17 @@
 import { format } from 'date-fns'
-import { expect, test } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { mount } from '#/framework/vq/mount.tsx'
 import { type CouponModel, CouponState } from '#/wallet/coupon/coupon_model.ts'
 import { ExpiryLine } from '#/wallet/coupon/expiry_line.tsx'
 
 const HOUR = 60 * 60 * 1000
 
+beforeEach(() => vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 4, 1, 10) }))
+afterEach(() => vi.useRealTimers())
+
 test.each([
-  [20, CouponState.canUse, '（今天过期）'],
+  [13, CouponState.canUse, '（今天过期）'],
+  [20, CouponState.canUse, '（剩余1天）'],
   [30, CouponState.canUse, '（剩余1天）'],
   [10 * 24 + 1, CouponState.canUse, '（剩余10天）'],
   [11 * 24 + 1, CouponState.canUse, ''],
