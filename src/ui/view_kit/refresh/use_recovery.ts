@@ -6,7 +6,8 @@ const retryAfterMs = 10_000
 
 /**
  * As long as a failure is all there is to see, loads again and again, so that the content comes by itself once the
- * servers answer, and at once for who comes back to the page. Gives what to show: the failure stays until then, unless the user asks with `retry`.
+ * servers answer, and at once for who comes back to the page. Gives what to show: the failure stays until then, unless
+ * the user asks with `retry`.
  */
 export function useRecovery<T>(
   state: EmptyState<T>,
