@@ -3,7 +3,6 @@ import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
 import { UrlExt, url } from '#/core/http/server_url.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { FeatureRow } from '#/match/view/feature_row.tsx'
-import { PageLink } from '#/match/view/page_link.tsx'
 import { TeamPicture } from '#/match/view/team_picture.tsx'
 import { footballPlayerTexts } from '#/match_database_football/intl/football_player_texts.ts'
 import { CellGrid } from '#/match_database_football/player/cell_grid.tsx'
@@ -17,6 +16,7 @@ import type {
 import { PlayerInfoSectionWidget } from '#/match_database_football/player/player_info_section_widget.tsx'
 import { PlayerTransfers } from '#/match_database_football/player/player_transfers.tsx'
 import { FootballTeamHomePage } from '#/pages/match_detail_football.ts'
+import { PageLink } from '#/ui/view_kit/button/page_link.tsx'
 import styles from './player_data_widget.module.css'
 
 const dateText = (date: Date | undefined) => (date ? format(date, 'yyyy/MM/dd') : '-')

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
-import { PageLink } from '#/match/view/page_link.tsx'
 import { TeamPicture } from '#/match/view/team_picture.tsx'
 import type { Team } from '#/match_detail/scoreboard/team.ts'
+import { PageLink } from '#/ui/view_kit/button/page_link.tsx'
 import styles from './folded_score.module.css'
 
 interface Props {

@@ -1,6 +1,6 @@
 import { ChevronRight } from 'lucide-react'
 import type { RouterPage } from '#/framework/vq_router2/router_page.ts'
-import { PageLink } from '#/match/view/page_link.tsx'
+import { PageLink } from '#/ui/view_kit/button/page_link.tsx'
 import styles from './league_line.module.css'
 
 interface Props {

@@ -1,8 +1,8 @@
 import { format } from 'date-fns'
 import type { ReactNode } from 'react'
-import { PageLink } from '#/match/view/page_link.tsx'
 import { TeamPicture } from '#/match/view/team_picture.tsx'
 import type { Team } from '#/match_detail/scoreboard/team.ts'
+import { PageLink } from '#/ui/view_kit/button/page_link.tsx'
 import { emsOf } from '#/ui/view_kit/text/fitting_text.tsx'
 import styles from './scoreboard.module.css'
 

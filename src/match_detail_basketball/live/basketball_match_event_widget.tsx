@@ -3,7 +3,6 @@ import { useMemo } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { BasketballMatchStatusHelper } from '#/match/helper/basketball_match_status_helper.ts'
 import { basketballTexts } from '#/match/intl/basketball_texts.ts'
-import { PageLink } from '#/match/view/page_link.tsx'
 import { convertOnce } from '#/match_detail/live/keep_same.ts'
 import { MatchTimeline, type TimelineEvent } from '#/match_detail/live/match_timeline.tsx'
 import { basketballLiveTexts } from '#/match_detail_basketball/intl/basketball_live_texts.ts'
@@ -12,6 +11,7 @@ import type {
   BasketballMatchNowEventModel,
 } from '#/match_detail_basketball/live/basketball_match_now_event_model.ts'
 import { BasketballTextLive } from '#/pages/match_detail_basketball.ts'
+import { PageLink } from '#/ui/view_kit/button/page_link.tsx'
 import styles from './basketball_match_event_widget.module.css'
 
 interface Props {

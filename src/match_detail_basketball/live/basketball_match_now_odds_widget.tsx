@@ -1,6 +1,5 @@
 import { useTexts } from '#/core/intl/texts.ts'
 import { DoubleExt } from '#/core/text/number_text.ts'
-import { PageLink } from '#/match/view/page_link.tsx'
 import { LiveOddsCells } from '#/match_detail/live/live_odds_cells.tsx'
 import { basketballLiveTexts } from '#/match_detail_basketball/intl/basketball_live_texts.ts'
 import { basketballPageTexts } from '#/match_detail_basketball/intl/basketball_page_texts.ts'
@@ -12,6 +11,7 @@ import type { BasketballNowOddsCompanyType } from '#/match_detail_basketball/liv
 import { BasketbalOddsDetails } from '#/pages/match_detail_basketball.ts'
 import { OddsType } from '#/pages/type/odds_type.ts'
 import { PlayPeriod } from '#/pages/type/play_period.ts'
+import { PageLink } from '#/ui/view_kit/button/page_link.tsx'
 import { type Column, DataTable } from '#/ui/view_kit/list/data_table.tsx'
 import styles from './basketball_match_now_odds_widget.module.css'
 

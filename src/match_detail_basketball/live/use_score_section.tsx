@@ -1,12 +1,12 @@
 import { useTexts } from '#/core/intl/texts.ts'
 import { useSelected, useSubject } from '#/framework/vq/use_subject.ts'
-import { PageLink } from '#/match/view/page_link.tsx'
 import { useLiveSection } from '#/match_detail/live/use_live_section.tsx'
 import type { MatchSection } from '#/match_detail/sections/match_sections.tsx'
 import { basketballLiveTexts } from '#/match_detail_basketball/intl/basketball_live_texts.ts'
 import type { BasketballMatchDetailMatchNowBloc } from '#/match_detail_basketball/live/basketball_match_detail_match_now_bloc.ts'
 import { MatchDetailMatchKaironWidget } from '#/match_detail_basketball/live/match_detail_match_kairon_widget.tsx'
 import { BasketballTextLive } from '#/pages/match_detail_basketball.ts'
+import { PageLink } from '#/ui/view_kit/button/page_link.tsx'
 import styles from './use_score_section.module.css'
 
 export const useScoreSection = (bloc: BasketballMatchDetailMatchNowBloc): MatchSection =>

@@ -1,11 +1,11 @@
 import { Fragment } from 'react'
-import { PageLink } from '#/match/view/page_link.tsx'
 import type {
   LineupPlayerDetailsModel,
   LineupTeamDetailsModel,
 } from '#/match_detail_football/lineup/lineup_details_model.ts'
 import { PlayerDeeds, PlayerFace, PlayerSigns } from '#/match_detail_football/lineup/player_mark.tsx'
 import { playerPage } from '#/match_detail_football/lineup/player_page.ts'
+import { PageLink } from '#/ui/view_kit/button/page_link.tsx'
 import { emsOf } from '#/ui/view_kit/text/fitting_text.tsx'
 import styles from './lineup_formation_widget.module.css'
 

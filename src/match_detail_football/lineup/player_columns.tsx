@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react'
-import { PageLink } from '#/match/view/page_link.tsx'
 import type {
   LineupDetailsModel,
   LineupPlayerDetailsModel,
@@ -7,6 +6,7 @@ import type {
 } from '#/match_detail_football/lineup/lineup_details_model.ts'
 import { PlayerDeeds, PlayerFace, PlayerSigns } from '#/match_detail_football/lineup/player_mark.tsx'
 import { playerPage } from '#/match_detail_football/lineup/player_page.ts'
+import { PageLink } from '#/ui/view_kit/button/page_link.tsx'
 import styles from './player_columns.module.css'
 
 /** Some of a team's players. */

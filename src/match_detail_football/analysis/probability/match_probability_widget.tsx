@@ -1,6 +1,5 @@
 import { useState } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
-import { PageLink } from '#/match/view/page_link.tsx'
 import { FilterRow } from '#/match_detail/analysis/filter_controls.tsx'
 import { TeamTitleBar } from '#/match_detail/analysis/team_name.tsx'
 import { useMatchPage } from '#/match_detail/match_page.ts'
@@ -15,6 +14,7 @@ import { ProbabilityShares } from '#/match_detail_football/analysis/probability/
 import { ProbabilitySwitch } from '#/match_detail_football/analysis/probability/probability_switch.tsx'
 import { footballAnalysisTexts } from '#/match_detail_football/intl/football_analysis_texts.ts'
 import { FootballMatchProbability } from '#/pages/match_detail_football.ts'
+import { PageLink } from '#/ui/view_kit/button/page_link.tsx'
 import styles from './match_probability_widget.module.css'
 
 const { all, five } = MatchProbabilityKind

@@ -1,7 +1,6 @@
 import { useMemo } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { useSelected, useSubject } from '#/framework/vq/use_subject.ts'
-import { PageLink } from '#/match/view/page_link.tsx'
 import { convertOnce } from '#/match_detail/live/keep_same.ts'
 import { MatchTimeline, type TimelineEvent } from '#/match_detail/live/match_timeline.tsx'
 import { useMatchPage } from '#/match_detail/match_page.ts'
@@ -16,6 +15,7 @@ import { shownEvents } from '#/match_detail_football/live/events/shown_events.ts
 import { ImportantBox } from '#/match_detail_football/live/important_box.tsx'
 import { MatchEventIcon } from '#/match_detail_football/view/match_event_icon.tsx'
 import { FootballTextLive } from '#/pages/match_detail_football.ts'
+import { PageLink } from '#/ui/view_kit/button/page_link.tsx'
 import styles from './events_view.module.css'
 
 interface Props {

@@ -1,9 +1,11 @@
 import { useState } from 'react'
 import { wait } from '#/framework/vq/wait.ts'
+import { Web } from '#/pages/web.ts'
 import styles from '#/ui/gallery/example.module.css'
 import type { Section } from '#/ui/gallery/section.ts'
 import buttons from '#/ui/theme/button.module.css'
 import { BounceButton } from '#/ui/view_kit/button/bounce_button.tsx'
+import { PageLink } from '#/ui/view_kit/button/page_link.tsx'
 import { ProgressButton } from '#/ui/view_kit/button/progress_button.tsx'
 import { StatusButton } from '#/ui/view_kit/control/status_button.tsx'
 import { showReactionBubble } from '#/ui/view_kit/popup/reaction_bubble_overlay.tsx'
@@ -42,6 +44,14 @@ const buttonSection: Section = {
         </>
       )
     },
+  },
+  PageLink: {
+    use: 'Whatever opens a page when it is tapped: a name, a picture, a whole row.',
+    Example: () => (
+      <PageLink page={new Web({ url: '/account/privacy' })} className={buttons.outlined}>
+        个人信息保护指引
+      </PageLink>
+    ),
   },
   ProgressButton: {
     use: 'Sends something and waits for the answer: it spins, and nobody can press it twice.',

@@ -1,0 +1,27 @@
+import type { ComponentProps } from 'react'
+import type { RouterPage } from '#/framework/vq_router2/router_page.ts'
+import { useRouter } from '#/framework/vq_router2/use_router.ts'
+
+interface Props extends Omit<ComponentProps<'button'>, 'type' | 'onClick'> {
+  /** Without a page the link is just its content. */
+  page: RouterPage | undefined
+  /** Called before the page opens. */
+  onOpen?: () => void
+}
+
+/** A button that opens a page. A row around it doesn't get the tap. */
+export function PageLink({ page, onOpen, ...button }: Props) {
+  const router = useRouter()
+  if (!page) return <span className={button.className}>{button.children}</span>
+  return (
+    <button
+      type="button"
+      {...button}
+      onClick={(event) => {
+        event.stopPropagation()
+        onOpen?.()
+        void router.navigate(page)
+      }}
+    />
+  )
+}
