@@ -3,11 +3,12 @@
  * still while the phone sleeps: what either of them calls old is old.
  */
 export class Moment {
-  private readonly wallMs = Date.now()
+  /** As the phone's clock showed it. */
+  readonly time = new Date()
   private readonly steadyMs = performance.now()
 
   get ageMs(): number {
-    return Math.max(Date.now() - this.wallMs, performance.now() - this.steadyMs)
+    return Math.max(Date.now() - this.time.getTime(), performance.now() - this.steadyMs)
   }
 
   /** In whole seconds. */

@@ -15,6 +15,7 @@ import { wait } from '#/framework/vq/wait.ts'
 import type { OnLoadError } from '#/framework/vq_rx_bloc/content_loader.ts'
 import { type LiveChangeBatch, LiveChangeService } from '#/match/live/live_change_service.ts'
 import { eventLifeMs, LiveEventModel } from '#/match/live/live_event_model.ts'
+import { StandstillWatch } from '#/match/live/standstill_watch.ts'
 
 const checkIntervalMs = 1000
 const pauseAfterFailureMs = 5000
@@ -24,9 +25,6 @@ const staleAfterSeconds = 11
 const reloadAfterSeconds = 600
 /** What somebody has missed for so long is no news when he comes back. */
 const pauseSeconds = 60
-const silentChecksUntilTold = 30
-/** Of those, for whoever comes back to scores that are old already. */
-const silentChecksAfterPause = 15
 /** Changes wait for a quiet stretch before the whole list is shaped anew, but not for ever on a busy day. */
 const quietBeforeRepublishMs = 10_000
 const longestRepublishWaitMs = 30_000
@@ -97,14 +95,13 @@ export class LiveService<
   /** Emits whenever a full load starts. */
   readonly isLoadingController = new ValueSubject<boolean>()
   readonly errorController = new EventSubject<unknown>()
-  /** The time of the last answer, once nothing has come for half a minute, whether requests fail or hang. */
-  readonly standsStillSince = new ValueSubject<Date | undefined>(undefined)
+  readonly standsStillSince: ValueSubject<Date | undefined>
 
   private readonly options: LiveServiceOptions<M, S, C, K, L>
   private readonly changeService: LiveChangeService<C>
   private readonly subscriptions = new Subscription()
   private readonly loop: Loop
-  private readonly silenceLoop: Loop
+  private readonly standstill: StandstillWatch
   private schedules = new Map<number, S>()
   private followed: ReadonlyMap<number, FollowedRow<S>> = new Map()
   /** As the user saw them until a load replaced their rows: what it brought before the changes did is news all the same. */
@@ -121,9 +118,6 @@ export class LiveService<
   private firstUnpublishedChange: Moment | undefined
   private republishTimer: ReturnType<typeof setTimeout> | undefined
   private eventTimer: ReturnType<typeof setTimeout> | undefined
-  private lastAnswerTime: Date | undefined
-  /** Since the last answer. In the background there are none, so that nobody is told of a pause of his own. */
-  private silentChecks = 0
 
   constructor(options: LiveServiceOptions<M, S, C, K, L>) {
     this.options = options
@@ -141,11 +135,8 @@ export class LiveService<
       () => checkIntervalMs,
       () => this.refresh(),
     )
-    this.silenceLoop = new Loop(
-      options.logger,
-      () => checkIntervalMs,
-      () => this.checkSilence(),
-    )
+    this.standstill = new StandstillWatch(options.logger, () => this.isWanted)
+    this.standsStillSince = this.standstill.since
     this.subscriptions.add(
       this.changeService.changeListController.subscribe((batch) => this.takeChanges(batch)),
     )
@@ -160,6 +151,11 @@ export class LiveService<
   /** Of the last full load that brought a list. */
   get lastLoadTime(): Moment | undefined {
     return this.lastLoad
+  }
+
+  /** The time of the last answer with a list or with changes. */
+  get lastAnswer(): Moment | undefined {
+    return this.standstill.lastAnswer
   }
 
   /** The row of a match in the current list. */
@@ -204,14 +200,13 @@ export class LiveService<
   dispose(): void {
     this.changeService.dispose()
     this.loop.dispose()
-    this.silenceLoop.dispose()
+    this.standstill.dispose()
     this.subscriptions.unsubscribe()
     clearTimeout(this.republishTimer)
     clearTimeout(this.eventTimer)
     this.scheduleListController.close()
     this.scheduleListIdController.close()
     this.errorController.close()
-    this.standsStillSince.close()
   }
 
   private get isWanted(): boolean {
@@ -230,21 +225,6 @@ export class LiveService<
     if (!isDue) return
     const failed = await (this.newestLoad ?? this.startLoad())
     if (failed) await wait(pauseAfterFailureMs)
-  }
-
-  private checkSilence(): void {
-    if (!this.isWanted) return
-    const ageMs = this.lastAnswerTime ? Date.now() - this.lastAnswerTime.getTime() : 0
-    const isOld = ageMs > silentChecksUntilTold * checkIntervalMs
-    const skipped = isOld ? silentChecksUntilTold - silentChecksAfterPause : 0
-    this.silentChecks = Math.max(this.silentChecks, skipped) + 1
-    if (this.silentChecks === silentChecksUntilTold) this.standsStillSince.next(this.lastAnswerTime)
-  }
-
-  private noteAnswer(): void {
-    this.lastAnswerTime = new Date()
-    this.silentChecks = 0
-    if (this.standsStillSince.value) this.standsStillSince.next(undefined)
   }
 
   private reloadInNewLanguage(): void {
@@ -283,7 +263,7 @@ export class LiveService<
       this.errorController.next(outcome.error)
       return outcome
     }
-    this.noteAnswer()
+    this.standstill.noteAnswer()
     this.keepReplaced(this.schedules.values(), this.lastLoad)
     this.publishedLoad = number
     this.lastFresh = this.lastLoad = new Moment()
@@ -326,7 +306,7 @@ export class LiveService<
   }
 
   private takeChanges({ changes, requestTime }: LiveChangeBatch<C>): void {
-    this.noteAnswer()
+    this.standstill.noteAnswer()
     this.noteChanges()
     // Asked for before a row came, a change may be older than the row and would take its goals back.
     const isOlderThanList = this.lastLoad !== undefined && requestTime.isBefore(this.lastLoad)
