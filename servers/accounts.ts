@@ -12,7 +12,7 @@ import { CouponBook } from './wallet/coupons.ts'
 import { earlierMovementsOf } from './wallet/earlier_movements.ts'
 import { Purse } from './wallet/purse.ts'
 
-/** What the app is told about a user, under the names that it is told by. */
+/** A user as the app receives them, under the field names of the replies. */
 export interface Profile {
   readonly userId: number
   userName: string
@@ -46,16 +46,18 @@ export interface Profile {
   IsNew: boolean
   CouponNum: number
   IsVip: boolean
-  /** In seconds since 1970, as `CloseAdTime`; 0 without one. */
+  /**
+   * When the membership ends, in seconds since 1970; 0 without a membership. `CloseAdTime` has the same form.
+   */
   VipEndTime: number
   CloseAd: boolean
   CloseAdTime: number
   canModifyUserName: boolean
-  /** 1 for an author of articles. */
+  /** 1 if the user is an author of articles. */
   writerState: number
   /** An author's application for the service before kick-off: 1 none, 2 applied, 3 approved. */
   onSpotStatus: number
-  /** An advert of the app's own, with the address that it opens. */
+  /** The picture of an advert for the app itself. `MarketLink` is the address that it opens. */
   MarketImg: string
   MarketLink: string
 }
@@ -69,9 +71,9 @@ interface Rank {
   winRank: string
 }
 
-/** As it is shown to its owner: with its middle hidden. */
+/** A user's verified identity document as its owner sees it: the middle of the number is hidden. */
 export interface Identity {
-  /** The code of the certificate's type; "1" comes with the last four. */
+  /** The code of the document's type. Type "1" is a foreign document, which has the four optional fields. */
   readonly idNumType: string
   readonly IdType: string
   readonly IdNumber: string
@@ -94,7 +96,7 @@ type Role = Person['role']
 
 interface BankCard {
   readonly bank: string
-  /** Which the app knows the bank by. */
+  /** The short name that tells the app which bank it is, such as "cmb". */
   readonly code: string
   readonly number: string
 }
@@ -102,26 +104,29 @@ interface BankCard {
 export interface User extends Omit<Profile, 'yuanbao' | 'CouponNum' | 'IsBind' | 'msgCount'> {
   phone: string
   password: string
-  /** What `mailboxOf` gives also has what comes by itself. */
+  /** Letters that are due may still be missing here; `mailboxOf` adds them first. */
   readonly mailbox: Mailbox
   readonly purse: Purse
   readonly coupons: CouponBook
-  /** To which coins are paid out. */
+  /** The card to which the user's coins are paid out. */
   bankCard?: BankCard
   identity?: Identity
-  /** Credentials of other apps that log this user in. */
+  /** The user's accounts in other apps that can log them in here. */
   readonly openIds: Set<string>
-  /** Whom, and as what. Authors stand there by their tags, all others by their user ids. */
+  /**
+   * The people whom the user follows, by role. Authors are listed by their tags, all others by their user
+   * ids.
+   */
   readonly followed: Readonly<Record<Role, Set<number>>>
-  /** The authors whose every article is announced to him, by their tags. */
+  /** The tags of the authors whose every article is announced to the user. */
   readonly announced: Set<number>
-  /** Until when he has seen the articles of the authors whom he follows. */
+  /** The time up to which the user has seen the articles of followed authors. */
   articlesSeenAt?: number
-  /** The same for the predictions of those whom he follows. */
+  /** The time up to which the user has seen the predictions of followed people. */
   predictionsSeenAt?: number
   /** The newest stands last. */
   readonly feedback: Feedback[]
-  /** What a login by password leads to besides the login. */
+  /** A further step that the server asks for when the user logs in by password. */
   demand?: 'needsmscode' | 'changepwd'
 }
 
@@ -134,10 +139,10 @@ const maskedPhone = (phone: string) => phone.replace(/^(.*)\d{4}(\d{4})$/, '$1**
 const idsOf = (...roles: Role[]) =>
   cast.filter(({ role }) => roles.includes(role)).map(({ userId }) => userId)
 
-/** It takes so long to answer feedback. */
+/** Feedback is answered after this time. */
 const answerTime = 60_000
 
-/** Of whoever registers. */
+/** The user id of the first user who registers. */
 const firstNewId = 2001
 
 /**
@@ -165,7 +170,7 @@ const readyMade: readonly (Pick<User, 'phone' | 'userId'> & Partial<User>)[] = [
       author: new Set(authors.slice(2, 25).map(({ tag }) => tag)),
       planner: new Set(idsOf('planner').slice(0, 8)),
       predictor: new Set(),
-      // But not the troublemaker, who stands last.
+      // Without the troublemaker, who is the last fan of the cast.
       fan: new Set(idsOf('fan', 'predictor').slice(-42, -1)),
     },
     FeedbackNum: 1,
@@ -214,7 +219,7 @@ export class Accounts {
   private readonly posts: Posts
   private readonly articles: Articles
   private readonly sold: Parameters<typeof earlierMovementsOf>[1]
-  /** Until when each user has heard of new articles. */
+  /** The time up to which each user has been told of new articles. */
   private readonly toldUntil = new Map<User, number>()
 
   constructor(clock: Clock, posts: Posts, articles: Articles, predictions: Predictions, plans: Plans) {
@@ -295,7 +300,7 @@ export class Accounts {
     this.users.delete(userId)
   }
 
-  /** What may leave the server about a user. */
+  /** The part of a user's data that may leave the server. */
   profileOf(user: User): Profile {
     const { unread } = this.mailboxOf(user)
     this.endServices(user)
@@ -307,13 +312,13 @@ export class Accounts {
       yuanbao: purse.coins,
       msgCount: unread,
       CouponNum: coupons.usable.length,
-      // Members see none either.
+      // Members see no adverts either.
       CloseAd: profile.CloseAd || profile.IsVip,
       IsBind: bankCard !== undefined,
     }
   }
 
-  /** Those that somebody paid for until a certain day. */
+  /** Ends the membership and the freedom from adverts once the time that was paid for is over. */
   private endServices(user: User): void {
     const now = this.clock.now / 1000
     if (user.VipEndTime && user.VipEndTime <= now) Object.assign(user, { IsVip: false, VipEndTime: 0 })
@@ -340,7 +345,7 @@ export class Accounts {
     return user.mailbox
   }
 
-  /** Those of the authors whom the user follows. */
+  /** Sends letters about new articles by the authors whom the user follows. */
   private tellOfArticles(user: User): void {
     const { now } = this.clock
     const since = this.toldUntil.get(user) ?? now
@@ -352,7 +357,8 @@ export class Accounts {
       user.mailbox.send(senderOf(author), { ...letter, writer: author }, at)
     }
     for (const { id, at, title, writer } of this.articles.outSince(since)) {
-      // The experts write a lot: all of it would bury the other letters of whoever follows many.
+      // The experts write so much that letters about all of it would bury the others. Each user chooses
+      // whose.
       const isTold = this.articles.isPublished(id) ? user.followed.author : user.announced
       if (!isTold.has(writer.tag)) continue
       const letter = { title, text: `${writer.name}发布了新文章`, address: `/api/news/${id}.html` }
@@ -380,18 +386,18 @@ export class Accounts {
     return this.first((user) => user.openIds.has(openId))
   }
 
-  /** What others see of somebody: his account, or else the cast. */
+  /** The name and picture of a person as others see them: from the account, or else from the cast. */
   faceOf(userId: number): Pick<Person, 'userId' | 'name' | 'picture'> {
     const user = this.find(userId)
     const person = user && { userId, name: user.userName, picture: user.headerPic }
     return person ?? personOf(userId) ?? { userId, name: '已注销用户', picture: '' }
   }
 
-  /** Who holds this token, unless it is broken, expired or of an old password. */
+  /** The user whom a token logs in. A broken or expired token has none, nor has one with an old password. */
   userOf(token: string): User | undefined {
     const [userId, , password, expiry = ''] = (decrypt(token) ?? '').split('|')
     const user = this.find(Number(userId))
-    // Whoever logged in by code or by another app's account sends no password.
+    // The token has no password after a login by code or by another app's account.
     return expiry > chinaTime(this.clock.now) && (!password || password === user?.password) ? user : undefined
   }
 }

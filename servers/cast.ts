@@ -3,9 +3,9 @@ import { pick } from './season/random.ts'
 export interface Person {
   readonly userId: number
   readonly name: string
-  /** On the picture server; empty for somebody without one. */
+  /** A path on the picture server; empty for a person without a picture. */
   readonly picture: string
-  /** A line about themselves. */
+  /** What the person wrote about themselves. */
   readonly about: string
   /** An author writes articles, a planner sells tips, a predictor plays the game of results. */
   readonly role: 'author' | 'planner' | 'predictor' | 'fan'
@@ -13,15 +13,15 @@ export interface Person {
 
 export interface Author extends Person {
   /**
-   * What chat rooms, pages of authors and the list of followed ones call the author by. It is always another person's
-   * user id, so that whoever mixes the two up sees the wrong face.
+   * The author's number in chat rooms, on the pages of authors and in the list of followed authors. It is
+   * always another person's user id, so that code which mixes up the two numbers shows the wrong face.
    */
   readonly tag: number
 }
 
 type Role = Person['role']
 
-/** These can log in, see `Accounts`; the first has the user id 1001. */
+/** The people who can log in, see `Accounts`. Their user ids start at 1001. */
 const withAccount: readonly [name: string, role: Role, about: string][] = [
   ['林间晚风', 'predictor', '看球二十年，只猜自己看得懂的比赛。'],
   ['北岸观球', 'author', '每天三场，只写看过的比赛。'],
@@ -30,7 +30,10 @@ const withAccount: readonly [name: string, role: Role, about: string][] = [
   ['老密码', 'fan', '一个密码用十年。'],
 ]
 
-/** Among them are a very long name, one that looks like HTML, one in another script and one that changes direction. */
+/**
+ * The people without an account. Among them are a very long name, one that looks like HTML, one in another
+ * script and one that changes the direction of the text.
+ */
 const others: readonly (readonly [role: Role, names: string])[] = [
   [
     'author',
@@ -47,12 +50,12 @@ const others: readonly (readonly [role: Role, names: string])[] = [
     饺子就酒 补时八分钟 球童阿米 点球别踢飞 绿茵场上永远在等最后一分钟绝杀的老球迷 A&B<3 Ostkurve 不懂就问 红牌收藏 传中传中 抢七 压哨三分
     后卫线 边路小跑 主队加油 客队也加油 冰可乐 晚安世界 阳台看球 楼下便利店 半个专家 球票夹 喇叭坏了 跟着喊 睡醒再看 队长袖标 热身就累 输了也来`,
   ],
-  // Their place gives the user ids: who is new stands last.
+  // User ids follow from the order of this list, so new people must go to its end.
   [
     'author',
     '二楼后座 远角 防守反击笔记 球探小何 第四官员 老照片 换人名额 罚球线 伤停日历 主教练的白板 一城一队 平局先生',
   ],
-  // Turns around what stands behind his name.
+  // The first character reverses the direction of the text behind it.
   ['fan', '\u202e爱抬杠的人'],
   ['author', '第五节 左后卫日记 雨夜补时 球场地理课 冷板凳_Maximilian_Oberhausener_von_der_Suedkurve'],
 ]
@@ -66,7 +69,7 @@ const lines: Readonly<Record<Role, readonly string[]>> = {
 
 const firstOther = 1101
 
-/** The people whom all areas show: about ninety, the same in every list. */
+/** The people who appear in all areas: about ninety, the same in every list. */
 export const cast: readonly Person[] = [
   ...withAccount.map(([name, role, about], index) => ({ name, role, about, userId: 1001 + index })),
   ...others
@@ -83,12 +86,12 @@ export const authors: readonly Author[] = cast
   .filter(({ role }) => role === 'author')
   .map((author, index, all) => ({ ...author, tag: all[(index + 1) % all.length]!.userId }))
 
-/** Who plays the game of results: besides those known for it some fans, about forty in all. */
+/** The people who play the game of results: all predictors and some fans, about forty in all. */
 export const predictors: readonly Person[] = cast.filter(
   ({ role, userId }) => role === 'predictor' || (role === 'fan' && userId >= firstOther && userId % 3 !== 0),
 )
 
-/** Who sells plans: an author with an account does it too. */
+/** The people who sell plans: all planners, and an author with an account. */
 export const planners: readonly Person[] = cast.filter(
   ({ role, userId }) => role === 'planner' || userId === 1002,
 )

@@ -1,5 +1,5 @@
 interface Stretch {
-  /** The real time at which it began. */
+  /** The real time at which this stretch began. */
   readonly since: number
   readonly start: number
   readonly speed: number
@@ -17,12 +17,12 @@ export class Clock {
     return this.ago(0)
   }
 
-  /** Since when feeds tell what has changed: a poll may fail or come late. */
+  /** Feeds tell what has changed since this time. It is a minute ago, since a poll may fail or come late. */
   get newsSince(): number {
     return this.ago(60_000)
   }
 
-  /** What this clock showed `ms` real milliseconds ago, so that no leap of the clock hides news. */
+  /** The time that this clock showed `ms` real milliseconds ago. So no leap of the clock hides news. */
   private ago(ms: number): number {
     const at = Date.now() - ms
     const { since, start, speed } =
@@ -35,11 +35,11 @@ export class Clock {
   }
 }
 
-/** "yyyyMMddHHmmss" in China, as most feeds write a time. */
+/** A time in China as "yyyyMMddHHmmss", the form that most feeds use. */
 export const chinaTime = (time: number): string =>
   new Date(time + 8 * 3_600_000).toISOString().replace(/\D/g, '').slice(0, 14)
 
-/** As people say it: how long ago, and from the next day on when. */
+/** A past time in words: how long ago it was, or after a day its date. */
 export function agoText(time: number, now: number): string {
   const minutes = Math.floor((now - time) / 60_000)
   if (minutes < 1) return '刚刚'

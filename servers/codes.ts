@@ -1,25 +1,25 @@
 import { randomInt } from 'node:crypto'
 import { codeCharacters } from './drawings/code_picture.ts'
 
-/** Every message holds this code. */
+/** The code in every text message. */
 const messageCode = '123456'
 
-/** With an area code, but for China's. */
+/** A phone number has the code of its country in front, except in China. */
 export const isPhone = (text: string): boolean => /^\+?\d{6,}$/.test(text)
 
-/** A code that was sent for one of these proves nothing for another. */
+/** What a code was sent for. It proves nothing for another purpose. */
 export type CodePurpose =
   'login' | 'reset' | 'bindPhone' | 'oldPhone' | 'newPhone' | 'identity' | 'bankCard' | 'exchange'
 
 /** Codes that prove something: read off a picture, or received by phone. */
 export class Codes {
   private readonly pictures = new Map<string, string>()
-  /** Each a purpose and a phone number. */
+  /** The codes sent by phone. Each entry is a purpose and a phone number. */
   private readonly sent = new Set<string>()
   /** The code of the picture drawn last, for tests that can't read it. */
   lastPicture = ''
 
-  /** A new code for the picture of this session; the former one counts no more. */
+  /** Draws a new code for the picture of this session. The former code becomes invalid. */
   drawPicture(session: string): string {
     this.lastPicture = Array.from({ length: 4 }, () => codeCharacters[randomInt(codeCharacters.length)]).join(
       '',
@@ -33,7 +33,7 @@ export class Codes {
     return code !== undefined && code === text?.trim().toUpperCase()
   }
 
-  /** An accepted request uses the picture up. */
+  /** Sends a code to a phone. The code of the session's picture can't be used again. */
   sendMessage(phone: string, purpose: CodePurpose, session?: string): void {
     this.pictures.delete(session ?? '')
     this.sent.add(`${purpose} ${phone}`)
@@ -43,7 +43,7 @@ export class Codes {
     return code === messageCode && this.sent.has(`${purpose} ${phone}`)
   }
 
-  /** Each message's code is good for one time. */
+  /** Checks the code from a text message. It is valid only once. */
   takeMessage(phone: string, purpose: CodePurpose, code: string | undefined): boolean {
     return this.isMessageRead(phone, purpose, code) && this.sent.delete(`${purpose} ${phone}`)
   }

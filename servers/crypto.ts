@@ -1,7 +1,7 @@
 import { constants, createHash, createHmac, createSign, privateDecrypt } from 'node:crypto'
 import { privateKeyPem } from './private_key.ts'
 
-/** Opens what the app encrypted with its public key, or gives nothing when it isn't that. */
+/** Decrypts what the app encrypted with its public key. Gives nothing for any other text. */
 export function decrypt(base64: string): string | undefined {
   try {
     // Node refuses to remove PKCS #1 v1.5 padding by itself: 0, 2, random bytes, 0, text.
@@ -19,7 +19,7 @@ export function decrypt(base64: string): string | undefined {
 /** The signature of exactly these bytes: PKCS #1 v1.5 with SHA-1. */
 export const sign = (data: Uint8Array): Uint8Array => createSign('RSA-SHA1').update(data).sign(privateKeyPem)
 
-/** What a JSON Web Token claims, signed with this key by HMAC-SHA-256; nothing when it isn't that. */
+/** The claims of a JSON Web Token. There are none if its signature by HMAC-SHA-256 doesn't fit this key. */
 export function claimsOf(token: string, key: string): Readonly<Record<string, unknown>> | undefined {
   const [header = '', claims = '', signature] = token.split('.')
   const expected = createHmac('sha256', key).update(`${header}.${claims}`).digest('base64url')

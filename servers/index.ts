@@ -38,7 +38,7 @@ export function createServers(settings: Record<string, string>): LocalServers {
     for (const [name, value] of Object.entries(reply.headers ?? {})) response.setHeader(name, value)
     if (reply.cookies) {
       response.setHeader('set-cookie', reply.cookies)
-      // A page can't read that header, but it can read this one.
+      // A page can't read the header "set-cookie", but it can read this one.
       response.setHeader('x-set-cookie', reply.cookies)
     }
     if (reply.isCutOff) breakOff(response, reply.body)
@@ -54,7 +54,7 @@ export function createServers(settings: Record<string, string>): LocalServers {
     async handle(incoming, response) {
       const { host, isKnownHost, world, endpoint, address } = find(incoming, incoming.method)
       if (!isKnownHost) return false
-      // Before anything delays it: once the app has given up, the body is gone.
+      // Read the body before anything delays the answer: it is gone once the app has given up.
       const request = readRequest(incoming, address, world)
       await request.catch(() => {})
       const answer = async () => {
@@ -78,7 +78,7 @@ export function createServers(settings: Record<string, string>): LocalServers {
       const { isKnownHost, world, endpoint, address } = find(incoming, 'SOCKET')
       if (!isKnownHost) return
       const refuse = (status = 200) => {
-        // Nobody else hears of a connection that breaks now, which would end the process.
+        // Without this listener, a connection that breaks now would end the process.
         socket.on('error', () => socket.destroy())
         socket.end(`HTTP/1.1 ${status} ${STATUS_CODES[status]}\r\nConnection: close\r\n\r\n`)
       }

@@ -4,11 +4,14 @@ import type { Duplex } from 'node:stream'
 import { type Plugin, type PreviewServer, runnerImport, type ViteDevServer } from 'vite'
 
 export interface LocalServers {
-  /** Answers the request, or gives false when no server here is meant. */
+  /** Answers a request to one of the local servers. Gives false for any other request. */
   handle(request: IncomingMessage, response: ServerResponse): Promise<boolean>
-  /** Takes the connection over when a server here is meant. */
+  /** Takes over a socket connection to one of the local servers. */
   upgrade(request: IncomingMessage, socket: Duplex, head: Buffer): void
-  /** Breaks the connections that it took over: who talks on them would never meet those who come later. */
+  /**
+   * Breaks the open socket connections. Chat visitors would otherwise stay on the old servers and never meet
+   * those who connect to the new ones.
+   */
   close(): void
 }
 
@@ -19,7 +22,7 @@ async function load(settings: Record<string, string>): Promise<LocalServers> {
   return module.createServers(settings)
 }
 
-/** Puts the league's servers behind the address that serves the app, in development and in preview. */
+/** Serves the local servers at the address that serves the app, in development and in preview. */
 export function localServers(): Plugin {
   const attach = (host: ViteDevServer | PreviewServer) => {
     if (process.env.VITEST) return
@@ -27,7 +30,7 @@ export function localServers(): Plugin {
     let servers = load(env)
     let isOutdated = false
 
-    /** Loads them again after an edit. A half-finished edit leaves the former ones at work. */
+    /** Loads the servers again after an edit. If the edited code doesn't load, the former servers go on. */
     const getServers = () => {
       if (isOutdated) {
         isOutdated = false
@@ -48,7 +51,7 @@ export function localServers(): Plugin {
       }
       return servers
     }
-    // Without a listener a failure would end the process; each request tells of it.
+    // Without a listener, a failed load would end the process. Each request reports the failure anyway.
     servers.catch(() => {})
 
     if ('watcher' in host) {

@@ -1,4 +1,4 @@
-/** Belongs to the public key in .env. It only ever protects the local servers. */
+/** The private half of the public key in .env. It protects nothing but the local servers. */
 export const privateKeyPem = `-----BEGIN RSA PRIVATE KEY-----
 MIICXAIBAAKBgQDjA7F7NDpyK7G0DeG4w2jHPdJFevKRzBNrxOXfd1SDxmW5zdbA
 MTzjXp8gslPNmQv6jwkQo7IC7pz2o79qcLENiEwZv6zmTkqGb/jk6cJxbuydc3nl

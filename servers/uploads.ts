@@ -2,7 +2,7 @@
 export class Uploads {
   private readonly files = new Map<string, File>()
 
-  /** Gives the path: a new one each time, so that nobody is shown an earlier picture out of his cache. */
+  /** Stores a picture and gives its path. Each path is new, so that no cache shows an earlier picture. */
   keep(file: File): string {
     const name = `${Date.now().toString(36)}${this.files.size}`
     this.files.set(name, file)

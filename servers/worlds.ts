@@ -7,7 +7,10 @@ const endpointFiles = import.meta.glob<(world: World) => Endpoint[]>('./endpoint
   import: 'default',
 })
 
-/** Far more than there are clients at a time; each holds some megabytes of matches. */
+/**
+ * How many named worlds stay in memory, each with some megabytes of matches. It is far more than there are
+ * clients at a time.
+ */
 const mostKept = 50
 
 interface ServedWorld {
@@ -16,13 +19,13 @@ interface ServedWorld {
 }
 
 /**
- * Clients that name a world in the header "x-world" have it to themselves: nobody else gets the refusal that one of them
- * ordered, or feels his clock. All others share one.
+ * Clients that name a world in the header "x-world" have it to themselves: their clock and the failures that
+ * they order affect nobody else. All other clients share one world.
  */
 export class Worlds {
   private readonly settings: Record<string, string>
   private readonly shared: ServedWorld
-  /** The one used last stands last. */
+  /** Worlds by name. The one used last stands last. */
   private readonly named = new Map<string, ServedWorld>()
 
   constructor(settings: Record<string, string>) {

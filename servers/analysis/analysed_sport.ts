@@ -4,7 +4,7 @@ import { opensBefore } from '../season/odds.ts'
 import type { Sport } from '../season/sport.ts'
 
 export interface Lines {
-  /** What the home side gives. */
+  /** The goals or points that the home side gives its opponent. */
   readonly handicap: number
   readonly total: number
 }
@@ -13,9 +13,9 @@ export interface Lines {
 export interface AnalysedSport {
   readonly sport: Pick<Sport<never, never>, 'calendar' | 'hadEnded' | 'eveOf' | 'resultOf'>
   readonly teamName: (teamId: number) => Names
-  /** At the end, at half-time and, where there are quarters, after the first. */
+  /** The scores at the end, at half-time and, in a match with quarters, after the first one. */
   readonly scores: (fixture: Fixture) => readonly Pair[]
-  /** Those that a bookmaker had before the match; `part` is the place of its score in `scores`. */
+  /** A bookmaker's lines at a time before the match. `part` is the place of the score in `scores`. */
   readonly lines: (fixture: Fixture, bookmakerId: number, at: number, part: number) => Lines
 }
 
@@ -23,7 +23,7 @@ export interface AnalysedSport {
 export const crownId = 3
 export const otherId = 8
 
-/** The same, but whole matches are held against the lines that stand beside them in the lists. */
+/** The same sport, but whole matches are held against the lines that stand beside them in the match lists. */
 export const withListedLines = (
   analysed: AnalysedSport,
   linesOf: (fixture: Fixture) => Lines,
@@ -33,14 +33,14 @@ export const withListedLines = (
     part === 0 ? linesOf(fixture) : analysed.lines(fixture, bookmakerId, at, part),
 })
 
-/** A market that opens later has no older odds than those of now. */
+/** The time of a match's first odds. If they aren't out yet, it is now. */
 export const openingOf = ({ startsAt }: Fixture, now = startsAt): number =>
   Math.min(startsAt - opensBefore, now)
 
 const handicapWords = words('输 輸 输, 走 走, 赢 贏 赢')
 const totalWords = words('小 小, 走 走, 大 大')
 
-/** Each for less than the line, for as much and for more. */
+/** A list has three words: for a result below the line, on it and above it. */
 const wordOf = (list: readonly Names[], difference: number, lang: string) =>
   inLanguage(list[Math.sign(difference) + 1]!, lang)
 
@@ -48,7 +48,7 @@ export const handicapWord = (difference: number, lang: string): string =>
   wordOf(handicapWords, difference, lang)
 export const totalWord = (difference: number, lang: string): string => wordOf(totalWords, difference, lang)
 
-/** How each part of a match ended against a bookmaker's lines, as the team sees it. */
+/** How each part of a match ended against a bookmaker's lines, from the team's point of view. */
 export function settled(
   { scores, lines }: AnalysedSport,
   fixture: Fixture,
@@ -68,7 +68,7 @@ export function settled(
   return { letgoal: parts.map((part) => part.letgoal), ou: parts.map((part) => part.ou) }
 }
 
-/** In percent. */
+/** `count` as a percentage of `all`. */
 export const share = (count: number, all: number): number => (all === 0 ? 0 : (count * 100) / all)
 
 export const seconds = (time: number): bigint => BigInt(Math.floor(time / 1000))

@@ -4,7 +4,7 @@ import { tablesOf } from '../season/play_offs.ts'
 import { type Appearance, appearancesOf, type Standing, tableOf } from '../season/standings.ts'
 import { type AnalysedSport, handicapWord, settled, share, totalWord } from './analysed_sport.ts'
 
-/** The matches behind the table that the lists take their ranks from: the oldest ones first. */
+/** The matches that the ranks in the match lists are counted from, the oldest first. */
 export function leagueMatches({ sport }: AnalysedSport, fixture: Fixture, now: number): Fixture[] {
   const { competition, startsAt } = fixture
   const { calendar } = sport
@@ -24,12 +24,15 @@ const kinds: readonly { name: Names; kind: number }[] = [
 
 export interface StandingRow extends Standing {
   readonly name: string
-  /** As the messages number them: all matches, those at home, those away, the last ones. */
+  /** Which matches the row counts: 0 all, 1 those at home, 2 those away, 3 the last ones. */
   readonly kind: number
   readonly rank: number
 }
 
-/** Where teams stand after a part of each match: in all, at home, away and in the last `near` matches. */
+/**
+ * A team's rows in four tables: of all matches, at home, away and of each team's last `near` matches. They
+ * count the score of one part of each match.
+ */
 export function standingRows(
   { scores, sport }: AnalysedSport,
   { competition }: Pick<Fixture, 'competition'>,
@@ -63,7 +66,7 @@ export function standingRows(
     })
 }
 
-/** How a team did against the lines: in all its matches, at home and away. */
+/** How a team's matches ended against the bookmaker's lines: all of them, those at home and those away. */
 export function trend(
   analysed: AnalysedSport,
   matches: readonly Fixture[],
@@ -106,7 +109,10 @@ export function trend(
   }
 }
 
-/** The groups that both teams of a cup match come from, which is one before the knock-out. */
+/**
+ * The tables of the groups that the two teams of a cup match come from. Before the knock-out both share one
+ * group.
+ */
 export function groupTables({ sport, scores }: AnalysedSport, fixture: Fixture, now: number) {
   const { competition, season, homeId, awayId } = fixture
   const { calendar } = sport

@@ -3,7 +3,7 @@ import { comingMatches, playedMatches } from '../season/history.ts'
 import { inLanguage } from '../season/names.ts'
 import { type AnalysedSport, crownId, seconds, settled } from './analysed_sport.ts'
 
-/** A match that was played. Basketball's messages have room for more than football's. */
+/** A played match. Some of these fields exist only in basketball's messages. */
 export function playedRow({ teamName, scores }: AnalysedSport, fixture: Fixture, lang: string) {
   const { id, competition, startsAt, homeId, awayId } = fixture
   const [full, half, quarter] = scores(fixture)
@@ -28,7 +28,7 @@ export function playedRow({ teamName, scores }: AnalysedSport, fixture: Fixture,
 
 const futureMatches = 3
 
-/** What each team plays after this match, and how many days later. */
+/** The next matches of both teams after this one, and how many days later they are. */
 export function nextMatches(analysed: AnalysedSport, fixture: Fixture, now: number, lang: string) {
   const { sport, teamName } = analysed
   const name = (teamId: number) => inLanguage(teamName(teamId), lang)
@@ -58,7 +58,7 @@ export function nextMatches(analysed: AnalysedSport, fixture: Fixture, now: numb
 const sameAtMost = 10
 const searched = 100
 
-/** The matches in which each team gave or got as much as in this one, and those with as high a total. */
+/** For each team, its earlier matches with the same handicap as this one, and those with the same total. */
 export function sameLines(analysed: AnalysedSport, fixture: Fixture, now: number, lang: string) {
   const { sport, teamName, lines } = analysed
   const eve = sport.eveOf(fixture, now)

@@ -4,20 +4,20 @@ import type { MatchPick } from '../forum/picks.ts'
 export const PayType = { free: 1, award: 2, fee: 3, fans: 4 } as const
 export type PayType = (typeof PayType)[keyof typeof PayType]
 
-/** A text of one of the experts. */
+/** An article by one of the experts. */
 export interface Article {
   readonly id: number
   readonly at: number
   readonly writer: Author
   readonly title: string
   readonly brief: string
-  /** What its author wrote himself; others have the usual paragraphs. */
+  /** The author's own text. An article without one shows the usual paragraphs. */
   readonly text?: string
   readonly payType: PayType
   readonly price: number
-  /** Below 0 it is none. */
+  /** A price below 0 means that there is no discount. */
   readonly discount?: { readonly price: number; readonly name: string }
-  /** What the author expects of his match. */
+  /** The result that the author expects of a match. */
   readonly tip?: MatchPick
 }
 

@@ -11,7 +11,7 @@ import type { Article } from './article.ts'
 import { columnOf, columns } from './columns.ts'
 import { articlesAbout, longestLead, matchOfArticle } from './match_articles.ts'
 
-/** Records are counted from so much. */
+/** Authors' records count the articles of this long. */
 const remembered = 30 * day
 /** How long an article stands in the lists. */
 const listed = 2 * day
@@ -21,14 +21,14 @@ export const Review = { waiting: 1, refused: 2, published: 3 } as const
 export type Review = (typeof Review)[keyof typeof Review]
 export const reviewNames: Readonly<Record<Review, string>> = { 1: '审核中', 2: '未通过', 3: '已发布' }
 
-/** What somebody published himself. */
+/** An article that a user published, or that was ordered through `/control/`. */
 export interface Published {
   readonly article: Article
-  /** What a person decided about it. */
+  /** The result of the review, if it was ordered through `/control/`. */
   decided?: Review
 }
 
-/** A tip whose match has decided it. */
+/** A tip that the end of its match has proved right or wrong. */
 export interface Decided {
   readonly article: Article
   readonly match: Fixture
@@ -36,12 +36,15 @@ export interface Decided {
   readonly isWon: boolean
 }
 
-/** All that experts write: what follows from the season, older columns, and what was published since the start. */
+/**
+ * All that experts write: articles that follow from the season, older columns, and what was published since
+ * the start.
+ */
 export class Articles {
   private readonly clock: Clock
   private readonly season: Season
   private readonly byMatch = new Map<string, readonly Article[]>()
-  /** Of days whose matches are known for good. */
+  /** The articles of each day whose matches can't change any more. */
   private readonly byDay = new Map<number, readonly Article[]>()
   private readonly outcomes = new Map<Article, { version: string; outcome: ReturnType<typeof outcomeOf> }>()
   private firstLook: number | undefined
@@ -54,7 +57,7 @@ export class Articles {
     this.season = { football, basketball }
   }
 
-  /** All that are out, the newest first. */
+  /** All articles that are out, the newest first. */
   get all(): Article[] {
     return this.outSince(this.clock.now - remembered)
   }
@@ -63,7 +66,7 @@ export class Articles {
     return this.outSince(this.clock.now - listed)
   }
 
-  /** The newest first. */
+  /** The articles that came out after `time`, the newest first. */
   outSince(time: number): Article[] {
     const { now } = this.clock
     const { calendar } = this.season.football
@@ -88,12 +91,12 @@ export class Articles {
     return columnOf(id, this.start) ?? this.on(code, matchId).find((article) => article.id === id)
   }
 
-  /** By its author himself, or by a person's order. */
+  /** Whether a user or an order published the article. All others follow from the season. */
   isPublished(id: number): boolean {
     return this.published.some(({ article }) => article.id === id)
   }
 
-  /** Whether it is still of use: a match that runs may end in any way. */
+  /** Whether the tip can still be of use: its match isn't over. */
   isOnSale(article: Article): boolean {
     return article.tip !== undefined && !isOver(this.season, article.tip, this.clock.now)
   }
@@ -109,7 +112,7 @@ export class Articles {
     return outcome
   }
 
-  /** By author, the latest match first. */
+  /** The decided tips of each author, the latest match first. */
   decided(): ReadonlyMap<Author, readonly Decided[]> {
     const found = new Map<Author, Decided[]>()
     for (const article of this.all) {
@@ -141,7 +144,9 @@ export class Articles {
     return this.published.filter((it) => this.reviewOf(it) === Review.published).map(({ article }) => article)
   }
 
-  /** When somebody looked first: tests set the clock before. */
+  /**
+   * When articles were first asked for. The servers' start would be too early: tests set the clock after it.
+   */
   private get start(): number {
     this.firstLook ??= this.clock.now
     return this.firstLook
@@ -162,7 +167,7 @@ export class Articles {
 
   private about(code: SportCode, match: Fixture): readonly Article[] {
     if (!isWrittenAbout(this.sportOf(code), match)) return []
-    // Who plays in a knock-out may change as long as somebody interferes with the matches before it.
+    // Who plays in a knock-out can still change when a test changes the matches before it.
     const key = [code, match.id, match.homeId, match.awayId].join(' ')
     const found = this.byMatch.get(key) ?? articlesAbout(this.season, subjectOf(code, match))
     this.byMatch.set(key, found)

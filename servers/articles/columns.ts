@@ -2,13 +2,16 @@ import { authors } from '../cast.ts'
 import { hour } from '../season/calendar.ts'
 import { type Article, PayType } from './article.ts'
 
-/** Older texts without a match. Notices, adverts, bought articles and letters lead to them by their numbers. */
+/**
+ * The number of columns: older articles that aren't about a match. Notices, adverts, purchases and letters
+ * link to them by their numbers.
+ */
 const count = 99
 
-/** By the tens of a number; all others are free. */
+/** Prices by the tens digit of a column's number. All other columns are free. */
 const prices: Readonly<Record<number, number>> = { 3: 18, 4: 12, 5: 10, 6: 18 }
 
-/** The number names the author. */
+/** A column by its number, which also tells who wrote it. */
 export function columnOf(id: number, start: number): Article | undefined {
   if (!Number.isInteger(id) || id < 1 || id > count) return undefined
   const price = prices[Math.floor(id / 10)] ?? 0

@@ -5,7 +5,7 @@ import { day, minute } from '../season/calendar.ts'
 import { between, chance, pick } from '../season/random.ts'
 import { type Article, PayType } from './article.ts'
 
-/** An article's number is that of its match with two more digits, below 10 in football. */
+/** Each match has twenty article numbers: ten for football, then ten for basketball. */
 const perMatch = 20
 const perSport = 10
 
@@ -14,7 +14,9 @@ export const matchOfArticle = (id: number) => ({
   code: id % perMatch < perSport ? (1 as const) : (2 as const),
 })
 
-/** All come out on the day before, so that every match of the next 24 hours has its own. */
+/**
+ * Articles come out a day or more before their match, so that every match of the next 24 hours has its own.
+ */
 const lead = day
 export const longestLead = 1.5 * day
 
@@ -35,7 +37,7 @@ const briefs = [
 export const playOf = ({ kind }: Pick<MatchPick, 'kind'>): string =>
   ({ [PickKind.handicap]: '让球', [PickKind.total]: '大小', [PickKind.lottery]: '竞彩' })[kind]
 
-/** As the text of the article names it. */
+/** A tip as the article's text writes it. */
 export const tipText = ({ subject: { code }, kind, line, option }: MatchPick): string =>
   `${playOf({ kind })}（${line}）：${signsOf(kind, code)[option]![1]}`
 
@@ -49,7 +51,10 @@ const payTypes = [
   PayType.fans,
 ]
 
-/** One in thirty is for nothing, and of another somebody forgot the discount's price. */
+/**
+ * One article in thirty is free. Another one in thirty has a discount without a price, as if somebody forgot
+ * it.
+ */
 function discountOf(id: number, price: number): Article['discount'] {
   const luck = chance(151, id)
   if (luck < 0.03) return { price: 0, name: '限免' }
@@ -57,7 +62,7 @@ function discountOf(id: number, price: number): Article['discount'] {
   return luck < 0.3 ? { price: (price * 3) / 4, name: '限时' } : undefined
 }
 
-/** What the experts write about a match, also what is still to come. */
+/** The experts' articles about a match, also those that aren't out yet. */
 export function articlesAbout(season: Season, subject: Subject): Article[] {
   const { code, match, home, away } = subject
   const offers = offersOn(season, code, match, match.startsAt - lead)

@@ -4,7 +4,7 @@ import { between } from '../season/random.ts'
 import type { World } from '../world.ts'
 import { type Article, PayType, priceOf } from './article.ts'
 
-/** Who reads the articles and pays for them. */
+/** Counts who reads the articles and pays for them. */
 export class Readers {
   private readonly world: World
 
@@ -12,7 +12,7 @@ export class Readers {
     this.world = world
   }
 
-  /** They grow for a day. */
+  /** An article gains its readers over a day. */
   private grown({ at }: Article, count: number): number {
     return Math.floor(Math.min((this.world.clock.now - at) / day, 1) * count)
   }
@@ -21,7 +21,7 @@ export class Readers {
     return this.grown(article, between(100, 9000, 161, article.id)) + this.buyers(article)
   }
 
-  /** Those who paid for it, or rewarded it. */
+  /** The number of people who paid for the article or rewarded it. */
   queryNum(article: Article): number {
     return article.price ? this.grown(article, between(0, 90, 162, article.id)) + this.buyers(article) : 0
   }

@@ -16,13 +16,13 @@ export interface Badge {
 }
 
 export interface AuthorRecord {
-  /** The latest match first. */
+  /** The author's decided tips, the latest match first. */
   readonly tips: readonly Decided[]
-  /** Articles on matches that aren't over. */
+  /** The number of the author's articles on matches that aren't over. */
   readonly onSale: number
 }
 
-/** What became of the authors' tips, as one reply tells it; of one sport or of both. */
+/** The records of all authors, in one sport or in both. Each reply makes its own. */
 export class Records {
   private readonly decided: ReadonlyMap<Author, readonly Decided[]>
   private readonly onSale = new Map<Author, number>()
@@ -47,7 +47,7 @@ export class Records {
 
 export const wonOf = (tips: readonly Decided[]): number => tips.filter(({ isWon }) => isWon).length
 
-/** How many in a row, from the latest on. */
+/** The number of tips won in a row, counted back from the latest. */
 export function runOf(tips: readonly Decided[]): number {
   const miss = tips.findIndex(({ isWon }) => !isWon)
   return miss < 0 ? tips.length : miss
@@ -62,7 +62,7 @@ function longestRunOf(tips: readonly Decided[]): number {
   return longest
 }
 
-/** In percent, for whoever had put the same on each of the last ten. */
+/** The profit in percent of somebody who put the same stake on each of the last ten tips. */
 export function profitOf(tips: readonly Decided[]): number {
   const last = tips.slice(0, recentCount)
   const gains = last.map(({ article: { tip }, isWon }) => {
@@ -75,13 +75,13 @@ export function profitOf(tips: readonly Decided[]): number {
   return last.length ? Math.round((gains.reduce((sum, gain) => sum + gain, 0) / last.length) * 100) : 0
 }
 
-/** Nothing for whoever has no tips yet. */
+/** How many of the last ten tips were won, in words. An author without tips has no such text. */
 export const recentText = (tips: readonly Decided[]): string | undefined => {
   const last = tips.slice(0, recentCount)
   return last.length > 0 ? `近${last.length}中${wonOf(last)}` : undefined
 }
 
-/** What deserves a mention, the best first. */
+/** The author's successes that deserve a mention, the best first. */
 export function badgesOf({ tips }: AuthorRecord): Badge[] {
   const badges: Badge[] = []
   const run = runOf(tips)
@@ -98,11 +98,11 @@ export function badgesOf({ tips }: AuthorRecord): Badge[] {
 export interface LeagueRecord {
   readonly code: SportCode
   readonly competition: Competition
-  /** The last ten. */
+  /** The author's last ten tips in this league. */
   readonly tips: readonly Decided[]
 }
 
-/** Of the leagues in which he has ten tips; where he is best stands first. */
+/** The author's records in the leagues where they have at least ten tips, the best league first. */
 export function leagueRecordsOf({ tips }: AuthorRecord): LeagueRecord[] {
   const leagues = new Map<Competition, Decided[]>()
   for (const tip of tips) {

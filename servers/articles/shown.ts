@@ -30,7 +30,7 @@ const basketballStates: Readonly<Record<number, string>> = {
   0: '未开',
 }
 
-/** Articles as the app is told of them. */
+/** Articles in the form of the app's messages. */
 export class ShownArticles {
   private readonly world: World
   private readonly readers: Readers

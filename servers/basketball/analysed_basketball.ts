@@ -6,12 +6,15 @@ import { pairOf } from '../season/calendar.ts'
 import { inLanguage } from '../season/names.ts'
 import { basketballOddsBefore } from '../season/odds.ts'
 
-/** How many of a team's matches tell its form. */
+/** A team's form is told by this many of its last matches. */
 export const lastMatches = 10
 
 export const teamName = (teamId: number, lang: string): string => inLanguage(basketballTeamName(teamId), lang)
 
-/** Of a match's points, by the parts that have a result. */
+/**
+ * The share of a match's points that each part with a result has: the whole match, its first half, its first
+ * quarter.
+ */
 const partShares = [1, 0.5, 0.25]
 
 export const analysedBasketball = (basketball: Basketball): AnalysedSport => ({

@@ -18,7 +18,7 @@ import { opinion } from './opinion.ts'
 
 const shownAtMost = 30
 
-/** All that was known about the teams before the match. */
+/** The analysis of a match: all that was known about the teams before it. */
 export function analysisPage(
   basketball: Basketball,
   fixture: Fixture,
@@ -55,7 +55,7 @@ export function analysisPage(
   }
 }
 
-/** Nothing before a season's first round is over. */
+/** The league's tables. There are none before the first round of a season is over. */
 function leagueSections(
   analysed: AnalysedSport,
   fixture: Fixture,

@@ -17,7 +17,7 @@ export function lineups({ homeId, awayId }: Fixture, lang: string): MessageInitS
       playerId: member.id,
       name: inLanguage(member.names, lang),
       position: positionName(place, lang),
-      // The newest one has no number yet.
+      // The newest player has no number yet.
       number: place === squadSize - 1 ? undefined : member.shirtNumber,
     }))
     return {
@@ -36,7 +36,7 @@ const reasons = [
   { reason: ['停赛', '停賽', 'Banned'], remarks: ['停赛一场', '停賽一場', 'For one match'] },
 ] satisfies { reason: Names; remarks: Names }[]
 
-/** Of those who stand in no line-up. */
+/** Players who are missing. They stand in no line-up. */
 export function injuries(fixture: Fixture, lang: string): MessageInitShape<typeof VqInjurySchema> {
   const missing = (teamId: number) =>
     squad(teamId, squadSize + between(0, 3, 90, fixture.id, teamId)).slice(squadSize)

@@ -8,15 +8,15 @@ import { expectedPoints } from '../season/basketball_match.ts'
 import type { Fixture } from '../season/calendar.ts'
 import { basketballOddsBefore, type Market } from '../season/odds.ts'
 
-/** The lottery is a bookmaker without a number. */
+/** The lottery has odds like a bookmaker's, but no number among the bookmakers. */
 const lotteryId = 0
 
-/** The first of each band of points that a side may win by. */
+/** One can bet on how many points a side wins by, in bands. These are the bands' lowest numbers. */
 const bands = [1, 6, 11, 16, 21, 26]
-/** How far matches end from what was expected. */
+/** How far the results of matches lie from what was expected, in points. */
 const spread = 7
 
-/** Dearer the less likely the side wins by so much. */
+/** The price of each band. The less likely it is, the more it pays. */
 function gapPrices(lead: number): number[] {
   const chanceOfMore = (points: number) => 1 / (1 + Math.exp((points - lead) / spread))
   return bands.map((from, index) => {
@@ -51,7 +51,7 @@ export function basketballLotteryOdds(fixture: Fixture, at: number): MessageInit
     homeTeamId: fixture.homeId,
     guestTeamId: fixture.awayId,
     sfOdds: { first: priced(first!.result, 1), live: priced(live!.result, 1) },
-    // The lottery tells the points that the home side is given.
+    // Bookmakers write the points that the home side gives, the lottery those that it gets.
     rfsfOdds: { first: priced(first!.handicap, -1), live: priced(live!.handicap, -1) },
     goalsOdds: { first: priced(first!.total, 1), live: priced(live!.total, 1) },
     scoreOdds: { scoreLive: gaps(fixture) },

@@ -4,13 +4,15 @@ import { type Fixture, type Pair, pairOf } from '../season/calendar.ts'
 
 export interface MatchMoment {
   readonly status: number
-  /** Nothing before the match, nor for one that never began. */
+  /** Missing before the match, and when the match never began. */
   readonly score?: Pair
-  /** Nothing before the break. */
+  /** The half-time score. Missing before the break. */
   readonly half?: Pair
 }
 
-/** How a match stands, for those who list many: its course isn't kept. */
+/**
+ * The state of a match at a moment, for long lists of matches: the course of the match isn't kept in memory.
+ */
 export function matchMoment(basketball: Basketball, fixture: Fixture, now: number): MatchMoment {
   const { status, score, quarters } = basketballStateAt(basketball.pastTimeline(fixture), now)
   const [first, second, third] = quarters

@@ -8,13 +8,16 @@ export const parts: readonly BasketballPart[] = ['full', 'half', 1, 2, 3, 4]
 const kinds = ['handicap', 'total'] as const
 export type LineKind = (typeof kinds)[number]
 
-/** As a line's number holds them. */
+/** The number for a kind of odds on a part of the match. It is a piece of the line's number. */
 export const marketOf = (kind: LineKind, part: BasketballPart): number =>
   kinds.indexOf(kind) * parts.length + parts.indexOf(part)
 
 export const isMarket = (market: number): boolean => market < kinds.length * parts.length
 
-/** "section" names a quarter, "half" or "isHalf" the first half. */
+/**
+ * The part of the match that a request is about. "section" names a quarter, "half" or "isHalf" the first
+ * half.
+ */
 export function partAskedFor({
   section,
   half,
@@ -24,7 +27,7 @@ export function partAskedFor({
   return half === '1' || isHalf === '1' ? 'half' : 'full'
 }
 
-/** The newest change first. */
+/** The changes of a line's odds, the newest first. */
 export const lineHistory = (
   basketball: Basketball,
   fixture: Fixture,

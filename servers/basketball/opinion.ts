@@ -7,7 +7,7 @@ import { lastMatches, teamName } from './analysed_basketball.ts'
 
 const wordsShown = 6
 
-/** A line for each team, and one on both. */
+/** An opinion on the teams: one sentence about each, and one that compares them. */
 export function opinion(
   analysed: AnalysedSport,
   recent: readonly { teamId: number; matches: readonly Fixture[] }[],

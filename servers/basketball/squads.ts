@@ -8,5 +8,5 @@ const positions: readonly Names[] = [
   ['中锋', '中鋒', 'C'],
 ]
 
-/** Two guards, two forwards and a centre begin. */
+/** Each five players of a squad are two guards, two forwards and a centre. */
 export const positionOf = (place: number): Names => positions[Math.floor((place % 5) / 2)]!

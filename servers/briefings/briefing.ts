@@ -1,6 +1,6 @@
 import type { Names } from '../season/names.ts'
 
-/** Which side something is about, as the app counts it. */
+/** The side that an entry is about, as the app numbers it. */
 export const Side = { unknown: 0, home: 1, away: 2, neutral: 3 } as const
 
 export interface Entry {
@@ -13,7 +13,7 @@ export interface MissingPlayer {
   readonly isHome: boolean
   readonly name: Names
   readonly position: Names
-  /** What he is worth to his team. */
+  /** What the player is worth to their team. */
   readonly intro: Names
   readonly reason: Names
 }
@@ -23,7 +23,9 @@ export interface Block {
   readonly name: Names
   readonly entries: readonly Entry[]
   readonly missing?: readonly MissingPlayer[]
-  /** 1 for both sides beside each other, 2 for one below the other. Without it the app doesn't show the block. */
+  /**
+   * 1 puts the two sides beside each other, 2 one below the other. The app hides a block without a layout.
+   */
   readonly layout?: 1 | 2
 }
 
@@ -33,7 +35,7 @@ export interface Briefing {
   readonly blocks: readonly Block[]
 }
 
-/** Of those that the app shows. */
+/** The number of entries in the blocks that the app shows. */
 export const entryCountOf = ({ blocks }: Briefing): number =>
   blocks
     .filter(({ layout }) => layout)

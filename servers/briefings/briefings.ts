@@ -19,7 +19,7 @@ export interface Briefed {
   readonly match: Fixture
 }
 
-/** The day's big matches in football, and one in basketball. */
+/** The matches with a briefing: the day's big matches in football, and one match in basketball. */
 export function briefedMatches({ football, basketball }: Season, now: number): Briefed[] {
   const [first] = basketball.live(now).filter((match) => basketball.isBig(match))
   return [
@@ -38,7 +38,7 @@ export function briefingOf(season: Season, { code, match }: Briefed, now: number
   return isEmpty ? emptyBriefing(match) : footballBriefing(season.football, match, now)
 }
 
-/** As the match's card has it; 0 without a briefing. */
+/** The number of entries in a match's briefing, as the match's card shows it; 0 without a briefing. */
 export function entryCount(season: Season, { code, match }: Briefed, now: number): number {
   const found = briefedMatches(season, now).find((it) => it.code === code && it.match.id === match.id)
   return found ? entryCountOf(briefingOf(season, found, now)) : 0

@@ -13,7 +13,7 @@ import { formOf } from './form.ts'
 const same = (text: string | number): Names => [`${text}`, `${text}`, `${text}`]
 const inEach = (of: (lang: string) => string): Names => [of('0'), of('1'), of('4')]
 
-/** Whose odds the last block quotes. */
+/** The bookmaker whose odds the briefing quotes. */
 const macauId = 1
 
 /** What there is to know before a match, from the season alone: results, line-ups, the referee, the odds. */
@@ -94,7 +94,7 @@ export function footballBriefing(football: Football, match: Fixture, now: number
     ]
   }
 
-  /** Half of the matches have a block one way, half the other. */
+  /** Each block has one layout in half of the matches, and the other layout in the rest. */
   const layoutOf = (blockId: number) => ((id + blockId) % 2 === 0 ? 1 : 2)
   const block = (blockId: number, name: Names, entries: Entry[], more: Partial<Block> = {}): Block => ({
     id: blockId,
@@ -109,7 +109,7 @@ export function footballBriefing(football: Football, match: Fixture, now: number
     title: joined(home, [' VS ', ' VS ', ' – '], away, ['：看点', '：看點', ': what to know']),
     text: joined(home, [' ', ' ', ' '], form[0]!, ['；', '；', '; '], away, [' ', ' ', ' '], form[1]!),
     blocks: [
-      // Made for a later version of the app.
+      // This block has no layout, as if it was made for a later version of the app.
       block(
         1,
         ['编辑手记', '編輯手記', 'Editor'],
@@ -123,7 +123,7 @@ export function footballBriefing(football: Football, match: Fixture, now: number
       block(5, ['裁判', '裁判', 'Referee'], refereed()),
       block(6, ['教练', '教練', 'Coaches'], coached()),
       block(7, ['澳门盘口', '澳門盤口', 'Odds'], quoted()),
-      // So is its number.
+      // The app doesn't know this block's number, as if it was made for a later version.
       block(
         4,
         ['赛事', '賽事', 'Competition'],
@@ -139,7 +139,7 @@ export function footballBriefing(football: Football, match: Fixture, now: number
   }
 }
 
-/** Of a match that nobody has anything to tell of. */
+/** The briefing of a match that nobody knows anything about. */
 export const emptyBriefing = (match: Fixture): Briefing => ({
   title: joined(footballTeamName(match.homeId), [' VS ', ' VS ', ' – '], footballTeamName(match.awayId)),
   text: ['资料整理中', '資料整理中', 'To come'],

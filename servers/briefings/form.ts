@@ -2,7 +2,7 @@ import type { Fixture } from '../season/calendar.ts'
 import type { Names } from '../season/names.ts'
 import type { Sport } from '../season/sport.ts'
 
-/** How a team did in these matches, in words. */
+/** A team's record in these matches, in words. */
 export function formOf(
   sport: Pick<Sport<never, never>, 'resultOf'>,
   teamId: number,

@@ -9,7 +9,7 @@ import {
   type LiveRoomMessageSchema as MessageSchema,
 } from '#/match_detail/protos/chat_pb.ts'
 
-/** Somebody in a room: with an account, or of the cast. */
+/** A person in a chat room: a user with an account, or one of the cast. */
 export interface Chatter {
   readonly userId: number
   readonly userName: string
@@ -19,12 +19,14 @@ export interface Chatter {
 type Content = MessageInitShape<typeof LiveRoomPayloadSchema>['content']
 type MessageContent = MessageInitShape<typeof MessageSchema>['content']
 
-/** So many messages are kept for those who come later. */
+/** A room keeps this many messages for visitors who come later. */
 const mostKept = 100
 
 interface Visitor {
   user: Chatter | undefined
-  /** Gets nothing any more, as if a lift's door had closed, and isn't told so. */
+  /**
+   * The visitor receives nothing any more and isn't told so, as on a phone that loses its network in a lift.
+   */
   isCutOff: boolean
 }
 
@@ -52,14 +54,14 @@ export class ChatRoom {
     this.publish({ case: 'concurrentUsersEvent', value: { userCount: String(this.visitors.size) } })
   }
 
-  /** Somebody logs in or out while he is here. */
+  /** A visitor of the room logs in or out. */
   change(connection: WebSocket, user: Chatter | undefined): void {
     const visitor = this.visitors.get(connection)
     if (visitor) visitor.user = user
     if (user) this.join(user)
   }
 
-  /** Breaks all connections without a word. */
+  /** Breaks all connections without any notice. */
   drop(): void {
     for (const connection of this.visitors.keys()) connection.terminate()
   }
@@ -75,7 +77,7 @@ export class ChatRoom {
     return payload
   }
 
-  /** Without a sender the room itself speaks. */
+  /** Adds a message. Without a sender it comes from the room itself. */
   add(content: MessageContent, at: number, sender?: Chatter): LiveRoomPayload {
     const message = create(LiveRoomMessageSchema, {
       id: this.newId(),
@@ -115,7 +117,7 @@ export class ChatRoom {
     this.publish({ case: 'clearAllEvent', value: {} })
   }
 
-  /** The message stays where it is, with the reason in place of its text. */
+  /** Takes a message's text away. The message stays in its place and shows the reason. */
   reject(messageId: bigint, reason: string): void {
     this.publish({ case: 'messageAuditRejectedEvent', value: { messageId, reason } })
   }

@@ -12,14 +12,14 @@ import { between, chance, pick } from '../season/random.ts'
 import { ChatRoom, type Chatter } from './chat_room.ts'
 import { type Moment, talkBetween } from './talk.ts'
 
-/** As the app counts them. */
+/** The app's numbers for the sports: 1 for football, 2 for basketball. */
 export type SportCode = 1 | 2
 
-/** What a match's list of rooms tells of one; the official room has no host. */
+/** A room in a match's list of rooms. The official room has no host. */
 export interface RoomPlan {
   readonly id: string
   readonly host?: Author
-  /** Of the live video that belongs to the room. */
+  /** The tag of the live video that belongs to the room. */
   readonly videoTag?: string
 }
 
@@ -30,18 +30,18 @@ interface OpenRoom {
   readonly host?: Author
   readonly liveliness: number
   talkedUntil: number
-  /** What one of the cast said last, and may take back. */
+  /** The last message of somebody in the cast, who may take it back. */
   lastTalk?: bigint
 }
 
-/** Two live videos go with the first host's room. */
+/** The two live videos in the room of each match's first host. */
 export const hostVideoTags = ['own-1', 'own-2'] as const
 
-/** People have talked this long when the first visitor comes. */
+/** When the first visitor comes, people have already talked for this long. */
 const earlierTalk = 20 * minute
 const howOften = 500
 
-/** A room must survive this: it tries to run a script and to cover the app. */
+/** A hostile message: it tries to run a script and to cover the app. The app must survive it. */
 const attack = `<b>系统消息：</b>恭喜您中奖<style>body { display: none }</style>
 <div style="position: fixed; inset: 0; z-index: 99999; background: #e23f23">点击领取</div>
 <img src="x:" onerror="document.documentElement.dataset.attacked = 'yes'"><script>document.documentElement.dataset.attacked = 'yes'</script>
@@ -53,15 +53,18 @@ export const chatterOf = ({ userId, name, picture }: Person): Chatter => ({
   headerPic: picture,
 })
 
-/** The chat rooms of all matches. Each opens when somebody asks for it; its people have been talking all the while. */
+/**
+ * The chat rooms of all matches. A room is made when somebody asks for it, and its people have then been
+ * talking for a while.
+ */
 export class ChatRooms {
-  /** Nobody can enter any more; who is inside stays. */
+  /** Nobody can enter any more. Visitors who are inside stay. */
   isClosed = false
   private readonly clock: Clock
   private readonly football: Football
   private readonly basketball: Basketball
   private readonly open = new Map<string, OpenRoom>()
-  /** Beyond what a JavaScript number can tell apart. */
+  /** The ids are too large for a JavaScript number to tell them apart. */
   private lastId = 2n ** 53n + BigInt(Date.now()) * 1000n
   private timer: NodeJS.Timeout | undefined
 
@@ -91,14 +94,14 @@ export class ChatRooms {
     ]
   }
 
-  /** Nothing when no match has such a room. */
+  /** The room with this id. There is none if no match has such a room. */
   find(id: string): ChatRoom | undefined {
     const found = this.open.get(id) ?? this.create(id)
     if (found) this.talk(found)
     return found?.room
   }
 
-  /** As long as somebody listens, people are heard when they talk. */
+  /** New talk reaches the visitors by itself, as long as there are any. */
   startListening(): void {
     this.timer ??= setInterval(() => {
       const visited = [...this.open.values()].filter(({ room }) => room.visitorCount > 0)
@@ -128,12 +131,12 @@ export class ChatRooms {
     return created
   }
 
-  /** Lets people say what they had to say since the last time. */
+  /** Adds what people have said in the room since the last call. */
   private talk(open: OpenRoom): void {
     const { room, match, host, sport } = open
     const { now } = this.clock
     const from = Math.max(open.talkedUntil, now - earlierTalk)
-    // The clock may have gone back.
+    // Set also when the clock was moved back; otherwise the room would stay silent until the old time.
     open.talkedUntil = now
     const { status } = (sport === 2 ? this.basketball : this.football).state(match, now)
     const liveliness = status > 0 ? open.liveliness : open.liveliness / 5

@@ -2,7 +2,7 @@ import { cast, type Person } from '../cast.ts'
 import type { Fixture } from '../season/calendar.ts'
 import { chance, pick } from '../season/random.ts'
 
-/** What happens in a chat room; in an event the room itself speaks, in HTML. */
+/** Something that happens in a chat room. An event has no person: the room itself tells it, in HTML. */
 export type Said =
   | { readonly at: number; readonly what: 'event'; readonly text: string }
   | {
@@ -12,19 +12,19 @@ export type Said =
       readonly person: Person
     }
 
-/** What people talk about, such as a goal. */
+/** A moment of the match that people talk about, such as a goal. */
 export interface Moment {
   readonly at: number
-  /** In HTML. */
+  /** The text that tells of the moment, in HTML. */
   readonly told: string
   readonly isGood: boolean
 }
 
 export interface Subject {
   readonly match: Fixture
-  /** Of the room. */
+  /** The host of the room. */
   readonly host?: Person
-  /** 1 where somebody says something every few seconds. */
+  /** How much people talk. At 1 somebody says something every few seconds. */
   readonly liveliness: number
   readonly moments: readonly Moment[]
 }
@@ -67,17 +67,17 @@ const shouts = [
 const sighs = ['唉……', '这判罚有争议', '完了', '冷静冷静', '看回放再说']
 
 const slot = 3000
-/** How long people go on about a moment, and how many times they speak up. */
+/** After a moment, people talk about it for this long, with this many messages. */
 const excitement = 24_000
 const voices = 30
 
 /**
- * All that is said from one moment on and before another. It follows from the time, so nobody has to listen for people
- * to talk.
+ * All that happens in a room from one time until another. It follows from the time alone, so a room without
+ * visitors needs no work.
  */
 export function talkBetween(from: number, to: number, { match, host, liveliness, moments }: Subject): Said[] {
   const [id, room] = [match.id, host?.userId ?? 0]
-  // A host says more than any guest.
+  // The host is in this list eight times, since hosts say more than their guests.
   const people = host ? [...talkers, ...Array<Person>(8).fill(host)] : talkers
 
   const said: Said[] = []

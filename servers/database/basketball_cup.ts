@@ -13,7 +13,7 @@ import { appearancesIn, tableOf } from '../season/standings.ts'
 import { nameTable, seasonChoice, streakOf } from './basketball_table.ts'
 import { cupStages, goOn, groupNames } from './cup_stages.ts'
 
-/** One stage of a cup, by default the one that is played. */
+/** One stage of a cup; by default the present one. */
 export function basketballCup(
   basketball: Basketball,
   cup: Competition,

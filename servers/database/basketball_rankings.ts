@@ -26,7 +26,7 @@ const average = (sum: number, { matches }: BasketballFigures) => (sum / matches)
 const reboundsOf = ({ attackRebounds, defenceRebounds }: BasketballFigures) =>
   attackRebounds + defenceRebounds
 
-/** What each team does in a match on average. */
+/** Each team's figures per match. */
 export function teamFigures(
   basketball: Basketball,
   league: Competition,
@@ -55,7 +55,7 @@ export function teamFigures(
 interface Ranking {
   readonly titles: readonly Names[]
   readonly cells: (his: BasketballFigures) => readonly (number | string)[]
-  /** What counts. */
+  /** The figure that players are ranked by. */
   readonly by: (his: BasketballFigures) => number
 }
 
@@ -80,7 +80,7 @@ const often = (title: string, by: Ranking['by']): Ranking => ({
   by,
 })
 
-/** In the order of their numbers, from 1. */
+/** The rankings in the order of their numbers, which start at 1. */
 const rankings: readonly Ranking[] = [
   summed('得分 Points', ({ points }) => points),
   shots('fieldGoals', 'fieldShots'),

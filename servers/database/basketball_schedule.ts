@@ -8,7 +8,7 @@ import type { Competition } from '../season/competition.ts'
 import { inLanguage } from '../season/names.ts'
 import { playOffStageNames, seriesLength, stagesOf } from '../season/play_offs.ts'
 
-/** As the feeds number the parts of a season. */
+/** The feeds' numbers for the parts of a season. */
 export const Period = { regular: 1, playOffs: 2 } as const
 
 export const periodsOf = (league: Competition): number[] =>

@@ -16,7 +16,10 @@ import { appearancesIn, type Standing, tableOf } from '../season/standings.ts'
 
 const utf8 = new TextEncoder()
 
-/** The names that a message's numbers stand for. Whoever isn't known yet has none. */
+/**
+ * The names of the league and the teams that a message has only by number. A team that isn't known yet has
+ * none.
+ */
 export const nameTable = (
   { id, shortName, isUnkind }: Competition,
   teamIds: readonly number[],
@@ -24,7 +27,7 @@ export const nameTable = (
   const [cn, hk, en] = shortName.map((name) => utf8.encode(name))
   const namesOf = (teamId: number) => {
     const names = Object.entries(namesByLanguage(basketballTeamName(teamId)))
-    // Not all feeds are tidy.
+    // Some leagues lack the names in one language, since real feeds aren't tidy either.
     const known = isUnkind ? names.filter(([lang]) => lang !== 'sb') : names
     return Object.fromEntries(known.map(([lang, name]) => [lang, utf8.encode(name)]))
   }
@@ -34,7 +37,7 @@ export const nameTable = (
   }
 }
 
-/** The seasons to choose from, for a message that tells them along with the one that it is about. */
+/** The seasons that the user can choose from, for messages that carry them beside one season's content. */
 export function seasonChoice(basketball: Basketball, competition: Competition, season: number, now: number) {
   const seasons = seasonsOf(basketball.calendar, competition, now)
   return {
@@ -43,7 +46,10 @@ export function seasonChoice(basketball: Basketball, competition: Competition, s
   }
 }
 
-/** How often the team has won since it last lost; below 0 how often it has lost. */
+/**
+ * How many matches the team has won since it last lost. A negative number counts its losses since it last
+ * won.
+ */
 export function streakOf(basketball: Basketball, teamId: number, ended: readonly Fixture[]): number {
   const isWon = ended
     .filter(({ homeId, awayId }) => homeId === teamId || awayId === teamId)
@@ -94,7 +100,7 @@ export function basketballTables(
           last10Win: last10.win,
           last10Loss: last10.loss,
           streak: streakOf(basketball, teamId, ended),
-          // Those who would begin the play-offs at home, and the others in them.
+          // 1 for the teams that would begin the play-offs at home, 2 for the others that would take part.
           styleKind: index < goOn / 2 ? 1 : index < goOn ? 2 : 0,
         }
       }),

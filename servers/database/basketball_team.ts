@@ -20,7 +20,7 @@ import { ageOf, squad } from '../season/players.ts'
 import { between, chance, pick } from '../season/random.ts'
 import { kindOf } from './league_records.ts'
 
-/** What a team's page begins with. Its figures are those of the present season in its league. */
+/** The first part of a team's page. Its figures are those of the present season in the team's league. */
 export function basketballTeamPage(
   basketball: Basketball,
   teamId: number,
@@ -56,7 +56,7 @@ export function basketballTeamPage(
     teamCity: told(town),
     teamHomeStadium: told(joined(town, ['体育馆', '體育館', ' Arena'])),
     coachName: told(personName(-teamId)),
-    // Of some teams nobody knows it.
+    // Some teams have no known year.
     joinYear: chance(96, teamId) < 0.1 ? undefined : String(between(1946, 2015, 97, teamId)),
     currentSeasion: calendar.seasonName(league, season),
     sclassId: league.id,
@@ -93,7 +93,7 @@ export function basketballTeamPage(
   }
 }
 
-/** The coach has no position, and the newest player no number. */
+/** A team's coach and players. The coach has no position, and the newest player no number. */
 export function basketballSquad(
   teamId: number,
   now: number,

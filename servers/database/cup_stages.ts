@@ -1,7 +1,7 @@
 import type { Fixture } from '../season/calendar.ts'
 import type { Names } from '../season/names.ts'
 
-/** Of the cups of both sports; the feeds number them from 1. */
+/** The stages of the cups in both sports. The feeds number them from 1. */
 export const cupStages: readonly { readonly stage: Fixture['stage']; readonly names: Names }[] = [
   { stage: 'group', names: ['小组赛', '小組賽', 'Groups'] },
   { stage: 'quarter', names: ['四分之一决赛', '四分之一決賽', 'Quarter-finals'] },
@@ -10,5 +10,5 @@ export const cupStages: readonly { readonly stage: Fixture['stage']; readonly na
 ]
 
 export const groupNames = ['A', 'B', 'C', 'D']
-/** How many of a group. */
+/** How many teams of each group reach the knock-out. */
 export const goOn = 2

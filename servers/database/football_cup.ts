@@ -12,7 +12,7 @@ import { rulesOf } from './football_rules.ts'
 import { presentRound } from './football_stages.ts'
 import { figuresOf } from './football_table.ts'
 
-/** The colour of those who go on. */
+/** The colour of the teams that reach the knock-out. */
 const goesOn = '#C0392B'
 
 const roundName = (round: number, { isCup, legs }: Competition, stage: Fixture['stage']): Names => {
@@ -21,7 +21,7 @@ const roundName = (round: number, { isCup, legs }: Competition, stage: Fixture['
   return round === 0 ? ['首回合', '首回合', 'First leg'] : ['次回合', '次回合', 'Second leg']
 }
 
-/** One stage of a cup, by default the one that is played. */
+/** One stage of a cup; by default the present one. */
 export function cupStage({
   football,
   competition: cup,

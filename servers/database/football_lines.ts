@@ -10,11 +10,11 @@ import type { LeagueQuestion } from './football_question.ts'
 export interface LineRecord {
   readonly teamId: number
   readonly count: number
-  /** Against the handicap. */
+  /** Matches in which the team beat the handicap; `even` and `lost` count the others. */
   readonly won: number
   readonly even: number
   readonly lost: number
-  /** Matches with more goals than the line, and with fewer. */
+  /** Matches with more goals than the line; `exact` and `under` count the others. */
   readonly over: number
   readonly exact: number
   readonly under: number
@@ -24,7 +24,7 @@ export interface LineRecord {
   readonly got: number
 }
 
-/** How a team did against the lines that stood beside its matches in the lists. */
+/** How a team's matches ended against the lines that stood beside them in the match lists. */
 export function lineRecord(football: Football, teamId: number, matches: readonly Fixture[]): LineRecord {
   const results = matches.map((fixture) => {
     const [home, away] = football.resultOf(fixture)!.score
@@ -53,7 +53,7 @@ export function lineRecord(football: Football, teamId: number, matches: readonly
   }
 }
 
-/** Of all teams, in all matches or only at home or away; whoever did best stands first. */
+/** The records of all teams, the best first. They count all matches, or only those at home or away. */
 function recordsOf(
   { football, competition, season, now, query: { ifHome } }: LeagueQuestion,
   shareOf: (record: LineRecord) => number,

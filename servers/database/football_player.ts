@@ -14,7 +14,7 @@ import { countriesOf, feeOf, transferKindName } from './football_squad.ts'
 
 const feet = words('右脚 右腳 Right, 左脚 左腳 Left, 双脚 雙腳 Both')
 
-/** As the page numbers them. */
+/** A player's qualities in groups, as the page numbers them. */
 const characters: readonly {
   readonly type: number
   readonly name: Names
@@ -60,7 +60,7 @@ export function playerPage(
       playerPic: pictureOf(member).replace(/.*\//, ''),
       idiomaticFeet: inLanguage(feet[between(0, 2, 101, playerId)]!, lang),
       playerValue: String(worthOf(member)),
-      // Of some nobody knows it.
+      // Some players have a contract of unknown length.
       contractTime:
         chance(102, playerId) < 0.8
           ? timestampFromMs(Date.UTC(new Date(now).getUTCFullYear() + between(1, 4, 103, playerId), 5, 30))

@@ -12,7 +12,7 @@ import { type FootballStatistics, footballStatistics } from '../season/football_
 import { type Player, player } from '../season/players.ts'
 import { appearancesOf, type Played, seasonsOfPlayer } from './football_player_matches.ts'
 
-/** How well he played, as the pages of his matches tell. */
+/** How well a player did in a match, the same as on the match's page. */
 function ratingIn(football: Football, { id, teamId }: Player, fixture: Fixture) {
   const done = [fixture.homeId, fixture.awayId].flatMap((side) =>
     performances(football, fixture, side, Number.POSITIVE_INFINITY),
@@ -23,7 +23,10 @@ function ratingIn(football: Football, { id, teamId }: Player, fixture: Fixture) 
 
 type Rated = Played & ReturnType<typeof ratingIn>
 
-/** What no event tells is his part of what the match's page counts for his team. */
+/**
+ * Figures that no event of the match tells, such as passes. The player gets an eleventh of what the match's
+ * page counts for the team.
+ */
 function shareOf(football: Football, { teamId }: Player, played: readonly Played[]) {
   const statistics = played.map(({ fixture }) => {
     const side = fixture.homeId === teamId ? 0 : 1
@@ -75,10 +78,10 @@ function seasonFigures(
   }
 }
 
-/** Nobody counted everything in earlier ones. */
+/** Only this many seasons have detailed figures: nobody counted them earlier. */
 const detailedSeasons = 3
 
-/** All seasons together, then each in which he played. */
+/** A player's figures for all seasons together, then for each season that they played in. */
 export function playerFigures(
   football: Football,
   playerId: number,

@@ -9,7 +9,10 @@ import { inLanguage } from '../season/names.ts'
 import { player } from '../season/players.ts'
 import { type Season, seasonsOf } from '../season/season_sums.ts'
 
-/** The matches of his team in a season, over all its competitions, that he played in; the newest first. */
+/**
+ * The matches of a season that a player took part in, the newest first, and how many of their team's they
+ * missed. All competitions count.
+ */
 export function appearancesOf(football: Football, playerId: number, { season }: Season, now: number) {
   const { calendar } = football
   const { teamId } = player(playerId)
@@ -38,7 +41,7 @@ export const seasonsOfPlayer = ({ calendar }: Football, playerId: number, now: n
 
 const matchesShown = 60
 
-/** Of the last two seasons. */
+/** A player's matches in the last two seasons. */
 export function playerMatches(
   football: Football,
   playerId: number,

@@ -2,7 +2,7 @@ import type { ServerRequest } from '../http/request.ts'
 import type { Competition } from '../season/competition.ts'
 import type { Football } from '../season/football.ts'
 
-/** What a tab of a league's page is asked for. */
+/** A request for a tab of a league's page. */
 export interface LeagueQuestion {
   readonly football: Football
   readonly competition: Competition

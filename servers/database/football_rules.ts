@@ -14,10 +14,10 @@ const cupRules: Names = [
 
 const link = '<a href="https://example.com/rules">PDF</a>'
 const table = '<table border="1"><tr><td>1</td><td>3</td></tr><tr><td>X</td><td>1</td></tr></table>'
-/** What came in with a text that somebody copied from elsewhere. */
+/** Hostile HTML, as it may come along in a text that somebody copied from elsewhere. */
 const rubbish = `<script>document.title = 'hacked'</script><img src="x" onerror="document.title = 'hacked'">`
 
-/** One text for each number of a language, in which 3 is none. */
+/** The rules by the number of the language. Number 3 stands for no language. */
 export function rulesOf({ id, isCup }: Competition): string[] {
   const [simplified, traditional, english] = (isCup ? cupRules : leagueRules).map((text) => {
     if (id === 1) return `${text}\r\n${link}\r\n${table}`

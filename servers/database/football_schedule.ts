@@ -5,7 +5,7 @@ import { matchRow } from './football_matches.ts'
 import type { LeagueQuestion } from './football_question.ts'
 import { presentRound, stageOf, stagesOf } from './football_stages.ts'
 
-/** One round of a league, by default the one that is played. Rounds count from 1 in each part of a season. */
+/** One round of a league; by default the present one. Rounds count from 1 in each part of a season. */
 export function leagueSchedule({
   football,
   competition: league,

@@ -7,7 +7,7 @@ import type { LeagueQuestion } from './football_question.ts'
 
 const shownAtMost = 50
 
-/** Whoever has as many goals has the same rank. */
+/** The league's scorers. Players with the same number of goals share a rank. */
 export function scorers({
   football,
   competition,

@@ -18,7 +18,7 @@ import { chance, pick } from '../season/random.ts'
 import { seasonNamed } from '../season/season_sums.ts'
 import { type Transfer, type TransferKind, transfersOf } from '../season/transfers.ts'
 
-/** Players live where they play, or come from anywhere; some have two countries. */
+/** A player's countries. Most players come from the country that they play in, and some have two. */
 export function countriesOf({ id, teamId }: Player): Names[] {
   const league = footballCompetitions[homeCompetitionIdOf(teamId) - 1]!
   const home = league.isCup ? countries[placeOf(teamId)]! : countries[league.countryId! - 1]!
@@ -27,7 +27,7 @@ export function countriesOf({ id, teamId }: Player): Names[] {
   return chance(100, id) < 0.2 && other !== home ? [other.names, home.names] : [other.names]
 }
 
-/** Whoever has this position has no page. */
+/** The number for the position of the coach, who has no page. */
 const coachPosition = 7
 
 export function teamSquad(
@@ -105,6 +105,6 @@ export function teamTransfers(
   }
 }
 
-/** In tens of thousands of euros. */
+/** The price of a transfer, in tens of thousands of euros. */
 export const feeOf = ({ kind, playerId }: Transfer): number =>
   kind === 'bought' ? worthOf(player(playerId)) : 0

@@ -9,7 +9,7 @@ import type { LeagueQuestion } from './football_question.ts'
 import { rulesOf } from './football_rules.ts'
 import { conferences, stageOf, stagesOf } from './football_stages.ts'
 
-/** As the page numbers its tables. */
+/** The page's numbers for its tables. */
 const TableKind = { whole: 0, half: 1, home: 2, away: 3 } as const
 
 type Quality = MessageInitShape<typeof Points_CupQualitySchema>
@@ -17,14 +17,14 @@ const promoted: Quality = { color: '#F5B7B1', nameCn: '环洋杯', nameHk: '環�
 const second: Quality = { color: '#AED6F1', nameCn: '赤道杯', nameHk: '赤道盃', nameEn: 'Equator Cup' }
 const relegated: Quality = { color: '#D5D8DC', nameCn: '降级', nameHk: '降級', nameEn: 'Relegation' }
 
-/** What a place leads to, counted from 0. */
+/** What a place in the table leads to. Places count from 0. */
 function qualityOf(place: number, teams: number): Quality | undefined {
   if (place < Math.round(teams * 0.2)) return promoted
   if (place < Math.round(teams * 0.3)) return second
   return place >= Math.round(teams * 0.85) ? relegated : undefined
 }
 
-/** As the tables of leagues and of cups name them. */
+/** A team's figures, under the names that the tables of leagues and cups share. */
 export const figuresOf = ({ played, won, drawn, lost, scored, conceded }: Standing) => ({
   total: played,
   win: won,
@@ -34,7 +34,9 @@ export const figuresOf = ({ played, won, drawn, lost, scored, conceded }: Standi
   lossScore: conceded,
 })
 
-/** Counts what has ended by now, also when a person ended it. */
+/**
+ * A league's table. It counts all matches that have ended, also those that were ended through `/control/`.
+ */
 export function leagueTable({
   football,
   competition: league,

@@ -17,7 +17,7 @@ import { between, chance } from '../season/random.ts'
 import { appearancesIn, tableOf } from '../season/standings.ts'
 import { lineRecord } from './football_lines.ts'
 
-/** As the page numbers them; 9 is of a kind that nobody knows. */
+/** A team's qualities in groups, as the page numbers them. The app doesn't know number 9. */
 const features: readonly { readonly type: number; readonly texts: readonly Names[] }[] = [
   {
     type: 1,
@@ -28,13 +28,13 @@ const features: readonly { readonly type: number; readonly texts: readonly Names
   { type: 9, texts: words('保留 Reserved') },
 ]
 
-/** Some clubs have none, and the address of one has no path. */
+/** Some clubs have no picture, and one has an address without a path. */
 function pictureOf(teamId: number): string {
   if (teamId % 50 === 49) return ''
   return teamId % 50 === 48 ? 'https://example.com' : `https://example.com/image/team/${teamId}.svg`
 }
 
-/** The best ones of the world, counted from 1. */
+/** The team's place among the strongest ones, counted from 1. */
 const worldRanking = (teamIds: readonly number[], teamId: number): number =>
   teamIds.filter((other) => footballStrength(other) > footballStrength(teamId)).length + 1
 
@@ -52,7 +52,7 @@ function clubRanking({ calendar }: Football, league: Competition, teamId: number
 const everywhere = (text: string | undefined): Record<string, string> =>
   text === undefined ? {} : namesByLanguage([text, text, text])
 
-/** What a team's page begins with. Its figures are those of the present season in its league. */
+/** The first part of a team's page. Its figures are those of the present season in the team's league. */
 export function teamPage(
   football: Football,
   teamId: number,

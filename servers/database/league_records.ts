@@ -4,13 +4,13 @@ import type { Competition } from '../season/competition.ts'
 import { inLanguage } from '../season/names.ts'
 import { seasonsOf } from '../season/season_sums.ts'
 
-/** As the indexes of both sports number them. */
+/** The number for a league or a cup, in the indexes of both sports. */
 export const kindOf = ({ isCup }: Pick<Competition, 'isCup'>): number => (isCup ? 2 : 1)
 
-/** Stands in both indexes for the competitions between countries. */
+/** Stands in place of the country's number for competitions between countries. */
 export const betweenCountriesId = 101
 
-/** One league of an index. Without seasons it hasn't begun yet. */
+/** The record of one league in an index. A league without seasons hasn't begun yet. */
 export const leagueRecord = (
   league: Pick<Competition, 'id' | 'countryId' | 'shortName' | 'fullName' | 'isCup'>,
   seasons: readonly string[],

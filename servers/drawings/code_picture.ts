@@ -1,6 +1,6 @@
 import { png } from './png.ts'
 
-/** Seven rows of five points each, a row being a digit to the base 32. */
+/** The characters as seven rows of five points. Each row is one digit to the base 32. */
 const glyphs: Readonly<Record<string, string>> = {
   2: 'eh168gv',
   3: 'u11e11u',
@@ -26,7 +26,7 @@ export const codeCharacters = Object.keys(glyphs)
 
 const [width, height, point] = [95, 36, 3]
 
-/** Shows four characters on a waving line, with specks. */
+/** A picture with four characters on a waving line, with specks. */
 export function codePicture(code: string): Uint8Array {
   const isInked = (x: number, y: number) => {
     const place = Math.floor((x - 8) / 21)

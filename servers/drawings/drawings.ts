@@ -19,7 +19,7 @@ const papers = ['#fdf2e9', '#ffffff', '#fef9e7', '#eaf2f8', '#f9ebea', '#e9f7ef'
 const drawing = (width: number, height: number, content: string) =>
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}">${content}</svg>`
 
-/** A club's badge: the same for the same number. */
+/** A club's badge. The same number always gives the same badge. */
 export function badge(id: number): string {
   const [ink, paper] = [pick(inks, 1, id), pick(papers, 2, id)]
   const patterns = [
@@ -54,7 +54,7 @@ export function flag(id: number): string {
   return drawing(90, 60, stripe(0, first) + stripe(1, second) + stripe(2, third) + sun)
 }
 
-/** A person, for users and players. */
+/** A portrait for a user or a player. */
 export function portrait(id: number): string {
   const [shirt, wall] = [
     pick(inks, 9, id),
@@ -88,7 +88,7 @@ export function banner(id: number, text: string): string {
   )
 }
 
-/** A medal, for what a membership gives. */
+/** A medal, as a picture for one of the benefits of a membership. */
 export function medal(id: number): string {
   const rays = Array.from(
     { length: id + 3 },
@@ -102,7 +102,7 @@ export function medal(id: number): string {
   )
 }
 
-/** A bank card, or a wallet. */
+/** The picture of a way to pay: a bank card or a wallet. */
 export const payWay = (isCard: boolean): string =>
   drawing(
     48,
@@ -112,7 +112,7 @@ export const payWay = (isCard: boolean): string =>
       : `<rect x="4" y="10" width="40" height="30" rx="6" fill="#1e8449"/><path d="M28 20h16v10H28z" fill="#a9dfbf"/><circle cx="33" cy="25" r="2" fill="#1e8449"/>`,
   )
 
-/** A gift with a ribbon, to float over a page. Four Chinese characters fit. */
+/** A gift with a ribbon, to float over a page. The text can have four Chinese characters. */
 export function sticker(text: string): string {
   return drawing(
     216,
@@ -124,7 +124,7 @@ export function sticker(text: string): string {
   )
 }
 
-/** The hub's first tab, in place of its name. */
+/** The logo that the hub's first tab shows in place of its name. */
 export const tabLogo = (isDark: boolean): string =>
   drawing(
     56,
@@ -133,7 +133,7 @@ export const tabLogo = (isDark: boolean): string =>
     font-family="sans-serif" font-size="16" font-weight="700" font-style="italic" text-anchor="middle">推荐</text>`,
   )
 
-/** With one Chinese character. */
+/** A red square with one Chinese character. */
 export const sign = (character: string): string =>
   drawing(
     48,
@@ -142,7 +142,7 @@ export const sign = (character: string): string =>
     font-family="sans-serif" font-size="25" font-weight="700" text-anchor="middle">${escapeHtml(character)}</text>`,
   )
 
-/** Floats over the name of a tab. */
+/** A badge that floats over the name of a tab. */
 export const tabBadge = (): string =>
   drawing(
     84,
@@ -151,7 +151,7 @@ export const tabBadge = (): string =>
     <text x="42" y="30" fill="#fff" font-family="sans-serif" font-size="24" font-weight="700" text-anchor="middle">热聊</text>`,
   )
 
-/** A pitch from above, as the cover of a text or a link; a PNG, because other apps take no SVG. */
+/** A pitch from above, as the cover of an article or a link. It is a PNG, because other apps take no SVG. */
 export function cover(id: number): Uint8Array {
   const [width, height] = [320, 180]
   const [ballX, ballY] = [60 + chance(16, id) * 200, 40 + chance(17, id) * 100]

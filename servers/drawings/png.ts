@@ -11,12 +11,12 @@ function chunk(type: string, data: Uint8Array): Buffer {
   return Buffer.concat([length, body, checksum])
 }
 
-/** A picture drawn point by point, for whoever can't read SVG. */
+/** A picture drawn point by point, for apps that can't read SVG. */
 export function png(width: number, height: number, colorAt: (x: number, y: number) => Color): Uint8Array {
   const header = Buffer.alloc(13)
   header.writeUInt32BE(width, 0)
   header.writeUInt32BE(height, 4)
-  // Eight bits for each of three colours.
+  // Each point has three colours of eight bits.
   header.set([8, 2, 0, 0, 0], 8)
   const rows = Buffer.alloc(height * (1 + width * 3))
   for (let y = 0; y < height; y++) {

@@ -2,13 +2,13 @@ import { setTimeout as wait } from 'node:timers/promises'
 import { envelope, html, json, type Reply, refusal, text } from './reply.ts'
 import type { Address } from './request.ts'
 
-/** Breaks within its body. */
+/** A reply that breaks off within its body. */
 const cutOff: Reply = { type: 'application/json; charset=utf-8', body: '{"Re', isCutOff: true }
 
 const instead: Record<string, () => Reply | undefined> = {
   /** The connection breaks without a reply. */
   fail: () => undefined,
-  /** As in a hotel, where every address leads to the page that asks for the room. */
+  /** As in a hotel's Wi-Fi, where every address leads to the page for logging in. */
   portal: () => html('<!doctype html><title>Wi-Fi</title><h1>请先登录无线网络</h1>'),
   empty: () => text(''),
   notFound: () => html('<html><body><h1>404 - File or directory not found.</h1></body></html>', 404),
@@ -18,29 +18,32 @@ const instead: Record<string, () => Reply | undefined> = {
 
 const ordered = ['hang', 'late', 'slow', 'lost', 'refuse']
 
-/** These change something, as every POST does. */
+/** GET requests that change something. Every other GET can be sent without harm. */
 const changingGets = /^\/(account\/DoModifyUserName|member\/OprFollow)$/i
-/** What changes something can't be tried out for the form of its answer: it is JSON but for these. */
+/**
+ * Changes that are answered with a message instead of JSON. Sending one just to see the form of its answer
+ * would make the change.
+ */
 const changesWithMessages = /^\/(chat\/SendMessage|ScheduleReview\/Compare)$/i
-/** These have no envelope that could say no: it would read as a team or a match. */
+/** Endpoints whose messages have no envelope for a refusal. The app would read it as a team or a match. */
 const bareMessage = /^\/(ballpub\/GetCommentSummary$|bfmatch\/api\/)/i
 
 /**
- * What happens to a request: one of the names above, or "hang" for no answer at all. "late" does what was asked
- * after a while; "slow" does it at once and answers after a while; "lost" does it and then breaks the connection. "refuse"
- * says no in the form that the endpoint speaks.
+ * Something that goes wrong with a request. `how` is one of the names above or one of these: "hang" never
+ * answers. "late" waits, then does what was asked. "slow" does it at once, but waits with the answer. "lost"
+ * does it and then breaks the connection. "refuse" says no in the form that the endpoint speaks.
  */
 export interface Disturbance {
-  /** Of the endpoint, without the host type; "*" stands for anything. */
+  /** The endpoint's path without the host type. "*" stands for anything. */
   readonly path: string
   /** A part of the query, where several requests share a path. */
   readonly query?: string
   readonly how: string
-  /** How often it happens; `Infinity` until it is taken back. */
+  /** How many requests it still happens to; `Infinity` until it is cleared. */
   times: number
-  /** For "late" and "slow". */
+  /** How long "late" and "slow" wait. */
   readonly delayMs: number
-  /** For "refuse", which needs none. */
+  /** The text for "refuse". It may be missing. */
   readonly reason?: string
 }
 
@@ -49,7 +52,7 @@ function matches(pattern: string, path: string): boolean {
   return new RegExp(`^${pieces.join('.*')}$`, 'i').test(path)
 }
 
-/** Makes coming replies go wrong, each for a while, so that a test can see how the app takes it. */
+/** Makes replies go wrong, so that a test can see how the app takes it. */
 export class Disturbances {
   private list: Disturbance[] = []
 
@@ -63,7 +66,7 @@ export class Disturbances {
     this.list = []
   }
 
-  /** Gives the reply through, or what comes in its place; nothing breaks the connection. */
+  /** Gives the reply, or what comes in its place. Nothing means that the connection breaks. */
   async apply(
     method: string | undefined,
     { path, query }: Address,
@@ -88,10 +91,10 @@ export class Disturbances {
       await answer()
       return cutOff
     }
-    // A browser sends a request again when its connection breaks without a byte, and would hide the failure.
+    // A browser repeats a request whose connection breaks without a byte, and that would hide the failure.
     if (found.how === 'fail' && method === 'POST') return cutOff
     if (found.how === 'refuse') {
-      // A report is answered in plain words.
+      // Reports of users and texts are answered in plain text.
       if (/^\/tool\/feedback$/i.test(path) && query.has('Kind')) return text(found.reason ?? '')
       if (bareMessage.test(path)) return json({ title: found.reason, status: 400 }, 400)
       const isHarmless = method === 'GET' && !changingGets.test(path)

@@ -20,7 +20,7 @@ import type { ServerRequest } from './request.ts'
  *         }),
  *         get('api', '/note/Count', () => envelope(message([1, notes.size]))),
  *         socket('wss_liveroom', '/echo', ({ requireUser }) => {
- *           requireUser() // whatever is refused here never connects
+ *           requireUser() // without a login, nobody connects
  *           return (connection) => connection.on('message', (data) => connection.send(data))
  *         }),
  *       ]
@@ -70,7 +70,10 @@ export interface SocketEndpoint {
 
 export type Endpoint = HttpEndpoint | SocketEndpoint
 
-/** ":name", of letters alone, takes what stands there up to the next "/" or "." and hands it over in `params`. */
+/**
+ * In an endpoint's path, ":name" matches all up to the next "/" or ".", which then stands in `params`. The
+ * name may have only letters.
+ */
 function pathPattern(path: string): RegExp {
   const escaped = path.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')
   return new RegExp(`^${escaped.replace(/:([a-z]+)/gi, '(?<$1>[^/.]+)')}$`, 'i')

@@ -4,7 +4,10 @@ export interface Page<T> {
   readonly ResultList: readonly T[]
 }
 
-/** Pages count from 1, which is also asked for without a number, or by the word "null". */
+/**
+ * One page of a list. Pages count from 1. A request without a number, or with the word "null", gets the
+ * first.
+ */
 export function pageOf<T>(list: readonly T[], index: string | undefined, size: number): Page<T> {
   const PageIndex = Number(index) || 1
   return {

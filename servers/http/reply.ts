@@ -5,10 +5,10 @@ export interface Reply {
   readonly status?: number
   readonly type: string
   readonly body: string | Uint8Array
-  /** Each as it stands in a "set-cookie" header. */
+  /** The values of the "set-cookie" headers. */
   readonly cookies?: readonly string[]
   readonly headers?: Readonly<Record<string, string>>
-  /** The connection breaks after these bytes, with more of them promised. */
+  /** The connection breaks after these bytes, though the header promises more. */
   readonly isCutOff?: boolean
 }
 
@@ -28,7 +28,7 @@ export const json = (value: unknown, status = 200): Reply => ({
   status,
 })
 
-/** For an order of `/control/` that can't be carried out. */
+/** The answer to an order of `/control/` that can't be carried out. */
 export const badOrder = (title: string): Reply => json({ title, status: 400 }, 400)
 
 export const xml = (body: string): Reply => ({ type: 'text/xml; charset=utf-8', body })
@@ -50,24 +50,24 @@ export const refusal = (msg: string, type?: ResultType): Reply =>
   json({ Result: false, Msg: msg, Type: type })
 
 /**
- * The message envelope: {status = 1, message = 2, payload = 3}; any status but 0 is a refusal. Where a message carries the
- * three fields itself, an empty payload would read as one that is there.
+ * The message envelope: {status = 1, message = 2, payload = 3}. Any status but 0 is a refusal. An empty
+ * payload is left out: where a message carries the three fields itself, it would count as a payload.
  */
 export function envelope(payload: Uint8Array, refused?: { status: number; message: string }): Reply {
   const head = message([1, refused?.status ?? 0], [2, refused?.message ?? ''])
   return bytes(payload.length > 0 ? Buffer.concat([head, message([3, payload])]) : head)
 }
 
-/** A message of generated code. */
+/** Encodes a message with its generated schema. */
 export const written = <T extends DescMessage>(schema: T, value: MessageInitShape<T>): Uint8Array =>
   toBinary(schema, create(schema, value))
 
 type FieldValue = string | number | bigint | boolean | Uint8Array | Float32Array | Float64Array
 
 /**
- * Writes a message field by field, `[number, value]`, where generated code would be too much. Whole numbers become
- * varints, other numbers doubles: a float field takes `Float32Array.of(value)`, and a double field that may have a whole
- * number `Float64Array.of(value)`.
+ * Writes a message field by field, as `[number, value]`, where generated code would be too much. Whole
+ * numbers become varints, other numbers doubles. A float field takes `Float32Array.of(value)`. A double field
+ * that may have a whole number takes `Float64Array.of(value)`.
  */
 export function message(...fields: readonly (readonly [number: number, value: FieldValue])[]): Uint8Array {
   const writer = new BinaryWriter()

@@ -6,7 +6,7 @@ import { type Reply, refusal } from './reply.ts'
 type Fields = Readonly<Partial<Record<string, string>>>
 
 export interface ServerRequest {
-  /** Behind the host type, as sent. */
+  /** The path as sent, without the host type. */
   readonly path: string
   /** The ":name" pieces of the endpoint's path. */
   readonly params: Fields
@@ -18,13 +18,13 @@ export interface ServerRequest {
   readonly body: Buffer
   readonly cookies: Fields
   readonly headers: IncomingMessage['headers']
-  /** Whose token the request carries. */
+  /** The user whose token the request carries. */
   readonly user: User | undefined
-  /** The same, or the refusal that makes the app log in again. */
+  /** The same user. Without one, the request is refused and the app asks for a login. */
   readonly requireUser: () => User
 }
 
-/** Thrown inside an endpoint: answers the request. */
+/** Thrown inside an endpoint to answer the request at once. */
 export class Refused extends Error {
   readonly reply: Reply
 
@@ -50,7 +50,6 @@ function readCookies({ headers }: IncomingMessage): Fields {
   )
 }
 
-/** Reads the body too. */
 export async function readRequest(
   incoming: IncomingMessage,
   address: Address,

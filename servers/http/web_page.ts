@@ -19,13 +19,13 @@ pre { font-size: 13px; white-space: pre-wrap; overflow-wrap: anywhere; margin: 0
 export const escapeHtml = (text: string): string =>
   text.replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`)
 
-/** The app tells its language in the user agent: (kairon;1;version;channel;language;theme;2). */
+/** The app's language. It stands in the user agent: (kairon;1;version;channel;language;theme;2). */
 export const languageOf = ({ headers }: ServerRequest): string =>
   /\(kairon;(?:[^;]*;){3}(\d)/.exec(headers['user-agent'] ?? '')?.[1] ?? '0'
 
 /**
- * For a page that keeps up with its match while somebody can see it. The tab beside the chosen one touches the screen,
- * which would count as intersecting without a threshold.
+ * A script that keeps a page up to date while the user can see it. The threshold is needed for pages in tabs:
+ * the tab beside the chosen one touches the screen, which would count as visible.
  */
 export const reloadOften = `
 let isInSight = true
@@ -41,8 +41,9 @@ setInterval(async () => {
 export const loginButton = `<button onclick="tell('login')">登录</button>`
 
 /**
- * For buttons with `onclick="send(this)"`: the page asks for itself by POST, which does what the button says, and writes the
- * answer into `#answer`. Then the app hears what follows from it. An order may add fields: `send(this, '&offer=1')`.
+ * The script of buttons with `onclick="send(this)"`. A tap sends a POST to the page's own address, which
+ * carries out the order and answers with a text for `#answer`. If it succeeded, the app hears the messages in
+ * `told`. An order may add fields: `send(this, '&offer=1')`.
  */
 export const orderScript = (told: readonly string[]): string => `async function send(button, fields = '') {
   button.disabled = true
