@@ -8,7 +8,10 @@ import {
   fromJsonHttpResult,
   fromPayload,
   fromText,
+  ignoringStatus,
+  RemoteService,
 } from '#/core/http/remote_service.ts'
+import { TestServer } from '#/core/http/test_server.ts'
 import { toResult, toResultVoid } from '#/core/http/to_result.ts'
 import { dataOrThrow, Failure, type Result, Success } from '#/framework/vq/result.ts'
 import { HttpRequestException } from '#/framework/vq_http/problem_details.ts'
@@ -63,14 +66,47 @@ describe('The message envelope', () => {
     [0, '', none, {}, { data: '' }],
     [3, '滿了', payload, {}, ['滿了', HttpRequestException]],
     [3, '', payload, {}, [undefined, HttpResponseException]],
-    [3, '', payload, { ignoresStatus: true }, { data: 'inside' }],
-    [3, '滿了', none, { ignoresStatus: true }, ['滿了', HttpRequestException]],
+    [3, '', payload, ignoringStatus, { data: 'inside' }],
+    [3, '滿了', none, ignoringStatus, ['滿了', HttpRequestException]],
   ])('of status %i, message "%s", payload %s and %j', async (status, message, content, options, expected) => {
     const envelope = create(ResponseProtoSchema, { status, message, payload: content })
     const read = fromPayload(ResponseProtoSchema, (it) => it.message, options)
     const result = await toResult((async () => read(toBinary(ResponseProtoSchema, envelope)))())
     expect(outline(result)).toEqual(expected)
   })
+})
+
+class Requests extends RemoteService {
+  readonly reads = {
+    getBytes: () => this.getBytes('/x', () => 1),
+    getJson: () => this.getJson('/x', () => 1),
+    readByPost: () => this.readByPost('/x', () => 1),
+  }
+  readonly changes = {
+    order: () => this.order('/x'),
+    orderData: () => this.orderData('/x', () => 1),
+    pay: () => this.pay('/x'),
+  }
+}
+
+test('Disposing of a service ends its reads at once, while orders and payments get their answer', async () => {
+  const server = new TestServer()
+  let reply = (_answer: unknown) => {}
+  server.answer = new Promise((resolve) => {
+    reply = resolve
+  })
+  const service = new Requests(server.client)
+  const reads = Object.values(service.reads).map((send) => send())
+  const changes = Object.values(service.changes).map((send) => send())
+  service.dispose()
+
+  expect(await Promise.all(reads)).toEqual(reads.map(() => expect.any(Failure)))
+  expect(server.sent.map(({ signal }) => signal?.aborted === true)).toEqual([
+    ...reads.map(() => true),
+    ...changes.map(() => false),
+  ])
+  reply({ Result: true })
+  expect(await Promise.all(changes)).toEqual(changes.map(() => expect.any(Success)))
 })
 
 test('A text feed is UTF-8, and one that is cut inside a character fails', () => {

@@ -11,18 +11,21 @@ function bodyOf(answer: unknown): Uint8Array<ArrayBuffer> {
 
 /** For tests: a client whose requests are kept, and all answered with `answer`. */
 export class TestServer {
-  /** Bytes and texts are sent as they are, anything else as JSON. */
+  /** Bytes and texts are sent as they are, anything else as JSON. A promise is awaited first. */
   answer: unknown = ''
   readonly sent: HttpRequestMessage[] = []
+  private readonly untilClosed = new AbortController()
   readonly client = new HttpClient(
     [],
     {
+      closing: this.untilClosed.signal,
       send: async (message) => {
         this.sent.push(message)
         const headers = { 'content-type': 'application/json' }
-        return new HttpReply({ statusCode: 200, reasonPhrase: '', headers, body: bodyOf(this.answer) })
+        const body = bodyOf(await this.answer)
+        return new HttpReply({ statusCode: 200, reasonPhrase: '', headers, body })
       },
-      close() {},
+      close: () => this.untilClosed.abort(),
     },
     () => 'https://api.example',
   )

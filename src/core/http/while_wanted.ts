@@ -25,8 +25,14 @@ export async function whileWanted<T>(
   }
 }
 
-/** The same for a single request. */
+/** The same for a single request. Closing the client doesn't end it, so that it may change something. */
 export const askWhileWanted = <T>(
   client: HttpClient,
   request: (client: HttpClient) => Promise<T>,
 ): Promise<T> => whileWanted((signal) => request(client.until(signal)))
+
+/** The same for a single request that only reads: it also ends when the client is closed. */
+export const readWhileWanted = <T>(
+  client: HttpClient,
+  request: (client: HttpClient) => Promise<T>,
+): Promise<T> => whileWanted((signal) => request(client.until(signal)), client.closing)

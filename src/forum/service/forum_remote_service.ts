@@ -3,11 +3,19 @@ import type { CouponSelectResult } from '#/core/contract/coupon_select_result.ts
 import { toFilePart } from '#/core/http/file_part.ts'
 import { HttpResponseException } from '#/core/http/http_errors.ts'
 import { HttpResult } from '#/core/http/http_result.ts'
-import { fromJsonHttpResult, fromPayload, getPayload, refusal } from '#/core/http/remote_service.ts'
+import {
+  fromJsonHttpResult,
+  fromPayload,
+  getPayload,
+  ignoringStatus,
+  listOf,
+  RemoteService,
+  refusal,
+  toReadablePaging,
+} from '#/core/http/remote_service.ts'
 import { ticketFields } from '#/core/http/ticket_fields.ts'
-import { toResult, toResultVoid } from '#/core/http/to_result.ts'
-import { askWhileWanted } from '#/core/http/while_wanted.ts'
-import { fields, filledText, integer, list, orElse, text } from '#/core/json/read_json.ts'
+import { toResult } from '#/core/http/to_result.ts'
+import { fields, filledText, integer, orElse, text } from '#/core/json/read_json.ts'
 import { convertReadable } from '#/core/text/convert_readable.ts'
 import { doubleText } from '#/core/text/number_text.ts'
 import { TextWormDateDecoder } from '#/core/text/text_decoder.ts'
@@ -64,7 +72,7 @@ import { PlateDetailSchema } from '#/forum/protos/plate_detail_pb.ts'
 import { SelectMatchListSchema, SelectOddsSchema } from '#/forum/protos/publish_pb.ts'
 import { ForumSettingsSchema } from '#/forum/protos/settings_pb.ts'
 import { TopicDetailSchema, TopicEditSchema } from '#/forum/protos/topic_detail_pb.ts'
-import { MatchTopicListSchema, type TopicList, TopicListSchema } from '#/forum/protos/topics_pb.ts'
+import { MatchTopicListSchema, TopicListSchema } from '#/forum/protos/topics_pb.ts'
 import {
   FollowedUserListSchema,
   PersonalPageSchema,
@@ -76,9 +84,8 @@ import { FreeTopicViewType } from '#/forum/type/free_topic_view_type.ts'
 import type { TopicOrderType } from '#/forum/type/topic_order_type.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
 import { serviceKey } from '#/framework/vq/object_container.ts'
-import { type Paging, toPaging } from '#/framework/vq/paging.ts'
+import type { Paging } from '#/framework/vq/paging.ts'
 import type { Result } from '#/framework/vq/result.ts'
-import type { HttpClient } from '#/framework/vq_http/http_client.ts'
 import type { HttpFields } from '#/framework/vq_http/http_message.ts'
 import { withQuery } from '#/framework/vq_http/uri.ts'
 
@@ -163,18 +170,9 @@ export interface IForumRemoteService extends IDispose {
 }
 export const IForumRemoteService = serviceKey<IForumRemoteService>('forum.IForumRemoteService')
 
-/** What these servers say about an empty list; only a refusal without a payload is one. */
-const byPayload = { ignoresStatus: true }
-
-export class ForumRemoteService implements IForumRemoteService {
-  private readonly client: HttpClient
-
-  constructor(client: HttpClient) {
-    this.client = client
-  }
-
+export class ForumRemoteService extends RemoteService implements IForumRemoteService {
   getForumConfig() {
-    return this.get('/BallPub/WebSetting', (bytes) => {
+    return this.getBytes('/BallPub/WebSetting', (bytes) => {
       const payload = getPayload(bytes)
       // It would read as settings that allow neither matches nor prices, until the app starts anew.
       if (payload.length === 0) throw new HttpResponseException()
@@ -183,36 +181,36 @@ export class ForumRemoteService implements IForumRemoteService {
   }
 
   getCommunityHead() {
-    const read = fromPayload(CommunityHeadSchema, toCommunityHeadModel, byPayload)
-    return this.get('/NewBallPub/FirstPageHead', read)
+    const read = fromPayload(CommunityHeadSchema, toCommunityHeadModel, ignoringStatus)
+    return this.getBytes('/NewBallPub/FirstPageHead', read)
   }
 
   getCommunityTopicList(type: number | undefined, lang: LanguageType) {
     const read = fromPayload(
       CommunityTopicListSchema,
-      ({ hotThemes }) => hotThemes.map(toForumTopicItemModel),
-      byPayload,
+      ({ hotThemes }) => convertReadable(hotThemes, toForumTopicItemModel),
+      ignoringStatus,
     )
-    return this.get(withQuery('/NewBallPub/FirstPageTheme', { type, lang }), read)
+    return this.getBytes(withQuery('/NewBallPub/FirstPageTheme', { type, lang }), read)
   }
 
   getPlateHead() {
-    const read = fromPayload(PlatesHeadSchema, toPlateHeadModel, byPayload)
-    return this.get('/NewBallPub/NewBallBlockPageHead', read)
+    const read = fromPayload(PlatesHeadSchema, toPlateHeadModel, ignoringStatus)
+    return this.getBytes('/NewBallPub/NewBallBlockPageHead', read)
   }
 
   getPlateTopicList(type: number | undefined, pubIds: readonly number[], pageIndex?: number) {
     const query = { type, pageIndex, pubIds: pubIds.join() }
     const read = fromPayload(
       PlatesTopicListSchema,
-      ({ blockThemes, ...page }) => toPaging(blockThemes.map(toForumTopicItemModel), page),
-      byPayload,
+      (page) => toReadablePaging(page.blockThemes, toForumTopicItemModel, page),
+      ignoringStatus,
     )
-    return this.get(withQuery('/NewBallPub/NewBallBlockPageThemes', query), read)
+    return this.getBytes(withQuery('/NewBallPub/NewBallBlockPageThemes', query), read)
   }
 
   getPlateDetailInfo(pubId: number) {
-    return this.get(withQuery('/NewBallPub/GetNewBallPubPage', { PubId: pubId }), (bytes) => {
+    return this.getBytes(withQuery('/NewBallPub/GetNewBallPubPage', { PubId: pubId }), (bytes) => {
       const plate = fromBinary(PlateDetailSchema, bytes)
       // It comes without an envelope: a refusal would read as a board whose name is the message.
       checkId(plate.pubId, pubId)
@@ -235,14 +233,14 @@ export class ForumRemoteService implements IForumRemoteService {
   getMatchTopicList(sportType: SportsType, scheduleId: number) {
     const address = withQuery('/info/GetThemesByScheduleId', { sportType, scheduleId })
     const read = fromPayload(MatchTopicListSchema, ({ themeList }) =>
-      themeList.map(toMatchTopicListItemModel),
+      convertReadable(themeList, toMatchTopicListItemModel),
     )
-    return this.get(address, read)
+    return this.getBytes(address, read)
   }
 
   getTopicCount(sportType: SportsType, scheduleId: number) {
     const address = withQuery('/NewBallPub/GetThemeNumBySchId', { sportType, scheduleId })
-    return this.ask(address, countIn('themeNum'))
+    return this.readByPost(address, countIn('themeNum'))
   }
 
   getPersonalHomepageInfo(userId: number) {
@@ -252,34 +250,34 @@ export class ForumRemoteService implements IForumRemoteService {
         checkId(person.userId, userId)
         return toPersonalHomePageModel(person)
       },
-      byPayload,
+      ignoringStatus,
     )
-    return this.get(withQuery('/NewBallPub/NewBallPubPersonalPage', { userId }), read)
+    return this.getBytes(withQuery('/NewBallPub/NewBallPubPersonalPage', { userId }), read)
   }
 
   getPersonalHomepageTopicComment(userId: number, pageIndex?: number) {
-    const read = fromPayload(UserCommentListSchema, ({ commentList, ...page }) =>
-      toPaging(commentList.map(toTopicCommentModel), page),
+    const read = fromPayload(UserCommentListSchema, (page) =>
+      toReadablePaging(page.commentList, toTopicCommentModel, page),
     )
-    return this.get(withQuery('/NewBallPub/NewUserComments', { pageIndex, userId }), read)
+    return this.getBytes(withQuery('/NewBallPub/NewUserComments', { pageIndex, userId }), read)
   }
 
   getFocusUserList(pageIndex?: number) {
     const read = fromPayload(
       FollowedUserListSchema,
-      ({ userLikeList, ...page }) => toPaging(userLikeList.map(toForumFocusModel), page),
-      byPayload,
+      (page) => toReadablePaging(page.userLikeList, toForumFocusModel, page),
+      ignoringStatus,
     )
-    return this.get(withQuery('/NewBallPub/NewBallpubUserLike', { pageSize: 20, pageIndex }), read)
+    return this.getBytes(withQuery('/NewBallPub/NewBallpubUserLike', { pageSize: 20, pageIndex }), read)
   }
 
   getRankList(ranktype: ForumRankType) {
     const read = fromPayload(
       RankListSchema,
       ({ rankList }) => convertReadable(rankList, toForumRankModel),
-      byPayload,
+      ignoringStatus,
     )
-    return this.get(withQuery('/NewBallPub/NewBallpubRank', { ranktype }), read)
+    return this.getBytes(withQuery('/NewBallPub/NewBallpubRank', { ranktype }), read)
   }
 
   pushUser(userId: number, isPush: boolean) {
@@ -291,7 +289,7 @@ export class ForumRemoteService implements IForumRemoteService {
       checkId(topic.themeId, topicId)
       return toTopicDetailModel(topic, language)
     })
-    return this.get(withQuery('/NewBallPub/NewThemeDetail', { themeId: topicId }), read)
+    return this.getBytes(withQuery('/NewBallPub/NewThemeDetail', { themeId: topicId }), read)
   }
 
   unlockTopic(ThemeId: number, yuanbao: number, choice?: CouponSelectResult) {
@@ -304,27 +302,27 @@ export class ForumRemoteService implements IForumRemoteService {
 
   getPromoteTopicBeginTime() {
     const read = fromJsonHttpResult((data) => TextWormDateDecoder.decode(text(fields(data).BeginTime)))
-    return toResult(askWhileWanted(this.client, (it) => it.getFromJson('/BallPub/ThemeAdvertBegin', read)))
+    return this.getJson('/BallPub/ThemeAdvertBegin', read)
   }
 
   getPublishTopicSelectableMatchList(lang: LanguageType, sportsType: SportsType) {
     const read = fromPayload(SelectMatchListSchema, ({ matchList }) =>
       convertReadable(matchList, toSelectableMatch),
     )
-    return this.get(withQuery('/BallPub/GetAllSchedule', { lang, BallType: sportsType }), read)
+    return this.getBytes(withQuery('/BallPub/GetAllSchedule', { lang, BallType: sportsType }), read)
   }
 
   getMatchRecommendInfoList(sportsType: SportsType, scheduleId: number) {
     const address = withQuery('/BallPub/GetOdds', { BallType: sportsType, scheduleId })
-    return this.get(address, fromPayload(SelectOddsSchema, toRecommendInfoList))
+    return this.getBytes(address, fromPayload(SelectOddsSchema, toRecommendInfoList))
   }
 
   getUserLeftPublishTopicCount() {
-    return this.ask('/NewBallPub/PrePublishTheme', countIn('leftNum'))
+    return this.readByPost('/NewBallPub/PrePublishTheme', countIn('leftNum'))
   }
 
   getPubList() {
-    return this.ask('/NewBallPub/GetValidPub', (json) => list(json).map(toBallPub))
+    return this.readByPost('/NewBallPub/GetValidPub', listOf(toBallPub))
   }
 
   uploadTopicImage(picture: File) {
@@ -348,7 +346,7 @@ export class ForumRemoteService implements IForumRemoteService {
       isFocusCheck: viewType === FreeTopicViewType.follow ? 1 : undefined,
       MatchInfo: (sportsType && picks.map((pick) => pickText(sportsType, pick)).join('^')) || undefined,
     }
-    return this.ask('/NewBallPub/NewPublishTheme', HttpResult.fromJson, form)
+    return this.orderData('/NewBallPub/NewPublishTheme', HttpResult.fromJson, form)
   }
 
   getTopicEdit(topicId: number) {
@@ -356,7 +354,7 @@ export class ForumRemoteService implements IForumRemoteService {
       checkId(topic.themeId, topicId)
       return toTopicEditModel(topic)
     })
-    return this.get(withQuery('/NewBallPub/NewThemeEdit', { ThemeId: topicId }), read)
+    return this.getBytes(withQuery('/NewBallPub/NewThemeEdit', { ThemeId: topicId }), read)
   }
 
   editTopic(topicId: number, { title, publicContent, content }: TopicEditModel) {
@@ -369,36 +367,9 @@ export class ForumRemoteService implements IForumRemoteService {
     return this.order('/NewBallPub/NewDoEditTheme', form)
   }
 
-  dispose(): void {
-    this.client.close()
-  }
-
   private getTopics(path: string, query: HttpFields): Promise<Result<Paging<TopicModel>>> {
-    const read = ({ themeList, ...page }: TopicList) => toPaging(themeList.map(toTopicModel), page)
-    return this.get(withQuery(path, query), fromPayload(TopicListSchema, read))
-  }
-
-  private get<T>(address: string, read: (bytes: Uint8Array) => T): Promise<Result<NonNullable<T>>> {
-    return toResult(askWhileWanted(this.client, (it) => it.getFromBytes(address, read)))
-  }
-
-  private ask<T>(
-    address: string,
-    read: (json: unknown) => T,
-    form?: HttpFields,
-  ): Promise<Result<NonNullable<T>>> {
-    return toResult(askWhileWanted(this.client, (it) => it.postAsJson(address, read, form)))
-  }
-
-  private order(address: string, form?: HttpFields): Promise<Result> {
-    return toResultVoid(
-      askWhileWanted(this.client, (it) => it.postAsJson(address, HttpResult.fromJson, form)),
-    )
-  }
-
-  /** For payments: also a late answer counts, since he may have been charged. */
-  private pay(address: string, form: HttpFields): Promise<Result<HttpResult>> {
-    return toResult(this.client.postAsJson(address, HttpResult.fromJson, form))
+    const read = fromPayload(TopicListSchema, (page) => toReadablePaging(page.themeList, toTopicModel, page))
+    return this.getBytes(withQuery(path, query), read)
   }
 }
 

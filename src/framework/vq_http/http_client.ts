@@ -33,9 +33,15 @@ export class HttpClient {
     this.baseUri = baseUri
   }
 
-  /** The same client, for requests that end with the signal. */
+  /** Ends when the client is closed. */
+  get closing(): AbortSignal {
+    return this.action.closing
+  }
+
+  /** The same client, for requests that end with the signal alone: closing the client doesn't end them. */
   until(signal: AbortSignal): HttpClient {
     const action: IHttpClientAction = {
+      closing: this.closing,
       send: (message) => this.action.send({ ...message, signal }),
       close: () => {},
     }
@@ -83,7 +89,7 @@ export class HttpClient {
     return convert((await this.post(uri, body)).bodyBytes)
   }
 
-  /** Gives up what is still being read. The client is not used afterwards. */
+  /** Ends what is still being read. The client is not used afterwards. */
   close(): void {
     this.action.close()
   }

@@ -15,7 +15,8 @@ const secondsToAnswer = { read: 15, write: 45, upload: 180 }
 
 /** Sends requests through the phone's HTTP client. */
 export class HttpClientAction implements IHttpClientAction {
-  private readonly closing = new AbortController()
+  private readonly untilClosed = new AbortController()
+  readonly closing = this.untilClosed.signal
 
   async send({ method, uri, headers, body, files, signal }: HttpRequestMessage): Promise<HttpReply> {
     // The platform writes the body and names its type, with the boundary of a multipart form.
@@ -29,14 +30,14 @@ export class HttpClientAction implements IHttpClientAction {
       body: content.body ? new Uint8Array(await content.arrayBuffer()) : undefined,
       connectTimeoutMs: 1000 * secondsToAnswer[files?.length ? 'upload' : isRead ? 'read' : 'write'],
       readTimeoutMs,
-      // Whoever sends a comment and leaves the page at once still wants it sent.
-      signal: signal ?? (isRead ? this.closing.signal : undefined),
+      // A comment is still sent when the user leaves the page at once.
+      signal: signal ?? (isRead ? this.closing : undefined),
     })
     return new HttpReply(reply)
   }
 
   close(): void {
-    this.closing.abort()
+    this.untilClosed.abort()
   }
 }
 

@@ -39,6 +39,8 @@ export interface HttpRequestMessage {
 }
 
 export interface IHttpClientAction {
+  /** Ends when the client is closed. */
+  readonly closing: AbortSignal
   send(message: HttpRequestMessage): Promise<HttpReply>
   close(): void
 }

@@ -195,6 +195,13 @@ test('the cost of a reset stands beside the result', async () => {
   expect(await service.getResetGuessRecordCost()).not.toHaveProperty('data')
 })
 
+test('a free look goes through although the page has closed: the servers count it', async () => {
+  server.answer = { Result: true, data: { guid: 3, Result: '大', odds: 1.9 } }
+  const look = service.viewFreeGuess(3)
+  service.dispose()
+  expect(dataOrThrow(await look).guid).toBe(3)
+})
+
 test.each([
   ['主', '狼队'],
   ['大', '大'],

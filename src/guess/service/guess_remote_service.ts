@@ -1,19 +1,24 @@
 import type { CouponSelectResult } from '#/core/contract/coupon_select_result.ts'
 import { HttpResult } from '#/core/http/http_result.ts'
-import { fromJsonHttpResult, fromPayload, refusal } from '#/core/http/remote_service.ts'
+import {
+  fromJsonHttpResult,
+  fromPayload,
+  listOf,
+  pageOf,
+  RemoteService,
+  refusal,
+  toReadablePaging,
+} from '#/core/http/remote_service.ts'
 import { ticketFields } from '#/core/http/ticket_fields.ts'
-import { toResult, toResultVoid } from '#/core/http/to_result.ts'
-import { askWhileWanted } from '#/core/http/while_wanted.ts'
-import { fields, integer, list } from '#/core/json/read_json.ts'
+import { fields, integer, type Read } from '#/core/json/read_json.ts'
 import { convertReadable } from '#/core/text/convert_readable.ts'
 import { doubleText } from '#/core/text/number_text.ts'
 import type { LanguageType } from '#/core/type/language_type.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
 import { serviceKey } from '#/framework/vq/object_container.ts'
-import { getNextPageIndex, Paging, toPaging } from '#/framework/vq/paging.ts'
+import { Paging } from '#/framework/vq/paging.ts'
 import type { Result } from '#/framework/vq/result.ts'
-import type { HttpClient } from '#/framework/vq_http/http_client.ts'
 import type { HttpFields } from '#/framework/vq_http/http_message.ts'
 import { withQuery } from '#/framework/vq_http/uri.ts'
 import {
@@ -131,33 +136,20 @@ const sides = { [PlayType.rq]: ['h', 'g'], [PlayType.dx]: ['o', 'u'] } as const
 /** Left out where it is not wanted. */
 const flagField = (isWanted: boolean) => (isWanted ? 1 : undefined)
 
-const readAll = <T>(convert: (record: unknown) => T) =>
-  fromJsonHttpResult((data) => convertReadable(list(data), convert))
+const readAll = <T>(convert: Read<T>) => fromJsonHttpResult(listOf(convert))
 
-const readPage = <T>(convert: (record: unknown) => T) =>
-  fromJsonHttpResult((data) => {
-    const page = fields(data)
-    return new Paging(convertReadable(list(page.ResultList), convert), getNextPageIndex(page))
-  })
-
-export class GuessRemoteService implements IGuessRemoteService {
-  private readonly client: HttpClient
-
-  constructor(client: HttpClient) {
-    this.client = client
-  }
-
+export class GuessRemoteService extends RemoteService implements IGuessRemoteService {
   getGameList(sportsType: SportsType, language: LanguageType) {
     const area = sportsType === SportsType.football ? 'match' : 'BasketBall'
-    return this.post(
-      `/${area}/MatchList`,
-      {},
-      readAll((record) => toGameModel(record, sportsType, language)),
-    )
+    const read = readAll((record) => toGameModel(record, sportsType, language))
+    return this.readByPost(`/${area}/MatchList`, read)
   }
 
   getSingleGameModel(guesstype: SportsType, matchID: number) {
-    return this.post('/match/getguessodds', { guesstype, matchID }, fromJsonHttpResult(toSingleGameModel))
+    return this.readByPost(
+      withQuery('/match/getguessodds', { guesstype, matchID }),
+      fromJsonHttpResult(toSingleGameModel),
+    )
   }
 
   guess(guesstype: SportsType, gid: number, market: Pick<MarketModel, 'type' | 'line'>, side: Side) {
@@ -182,7 +174,7 @@ export class GuessRemoteService implements IGuessRemoteService {
       UserJoinListSchema,
       (page) => new Paging(convertReadable(page.list, toGuessInfoOfMatch)),
     )
-    return this.get(withQuery('/match/UserJoinList2', { guesstype, matchID }), read)
+    return this.getBytes(withQuery('/match/UserJoinList2', { guesstype, matchID }), read)
   }
 
   getUserGuessInfoPaging({ userId, sportsType, language, kind }: UserGuessQuery, pageIndex?: number) {
@@ -196,60 +188,64 @@ export class GuessRemoteService implements IGuessRemoteService {
   }
 
   getMyPaidGuessInfoPaging(language: LanguageType, pageIndex?: number) {
-    const read = readPage((record) => toGuessInfoOfUser({ UserID: 0, ...fields(record) }, language))
-    return this.post('/member/guessrecord', { kind: 3, pageIndex }, read)
+    const read = pageOf((record) => toGuessInfoOfUser({ UserID: 0, ...fields(record) }, language))
+    return this.readByPost(withQuery('/member/guessrecord', { kind: 3, pageIndex }), read)
   }
 
   getUserRanking({ sportsType, type, hasGuess }: UserRankingQuery, pageIndex?: number) {
     const guesstype = sportsType
     if (type === RankingType.seriesWin) {
       const query = { guesstype, pageIndex, hasGuess: flagField(hasGuess) }
-      const read = readPage((record) => toDataUserModel(record, sportsType, 'MaxWinNum'))
-      return this.post('/match/GetStraightWin', query, read)
+      const read = pageOf((record) => toDataUserModel(record, sportsType, 'MaxWinNum'))
+      return this.readByPost(withQuery('/match/GetStraightWin', query), read)
     }
     const readRanking = (valueKey: string) =>
       fromJsonHttpResult((data) => {
-        const users = convertReadable(list(data), (record) => toDataUserModel(record, sportsType, valueKey))
+        const users = listOf((record) => toDataUserModel(record, sportsType, valueKey))(data)
         return new Paging(hasGuess ? users.filter(({ todayJoin }) => todayJoin > 0) : users)
       })
     return type === RankingType.popularity
-      ? this.post('/match/GetPopularRank', { guesstype }, readRanking('QueryTimes'))
-      : this.post('/match/Rank', { guesstype, kind: 2, ranktype: type }, readRanking('winRate'))
+      ? this.readByPost(withQuery('/match/GetPopularRank', { guesstype }), readRanking('QueryTimes'))
+      : this.readByPost(
+          withQuery('/match/Rank', { guesstype, kind: 2, ranktype: type }),
+          readRanking('winRate'),
+        )
   }
 
   getFollowedUserPaging(hasGuess: boolean, pageIndex?: number) {
     const read = fromPayload(GuessUserFocusListSchema, (page) =>
-      toPaging(page.list.map(toFollowedUser), page),
+      toReadablePaging(page.list, toFollowedUser, page),
     )
-    return this.get(withQuery('/match/GetFocusUsers', { pageIndex, hasGuess: flagField(hasGuess) }), read)
+    return this.getBytes(
+      withQuery('/match/GetFocusUsers', { pageIndex, hasGuess: flagField(hasGuess) }),
+      read,
+    )
   }
 
   getRandomHotUserList(sportsType: SportsType) {
     const read = readAll((record) => toDataUserModel(record, sportsType, 'winRate'))
     const address = withQuery('/match/GetRecommandUser', { guesstype: sportsType })
-    return toResult(askWhileWanted(this.client, (it) => it.getFromJson(address, read)))
+    return this.getJson(address, read)
   }
 
   getRecommendUserList() {
     const read = fromPayload(GuessRecommendUserListSchema, (reply) =>
       convertReadable(reply.list, toRecommendUserModel),
     )
-    return this.get('/Match/GetGuessUserRecommend', read)
+    return this.getBytes('/Match/GetGuessUserRecommend', read)
   }
 
   getHotRanking() {
-    const read = (json: unknown) => convertReadable(list(json), toHotUser)
-    const address = withQuery('/match/GetHotRank', { ranktype: 0 })
-    return toResult(askWhileWanted(this.client, (it) => it.getFromJson(address, read)))
+    return this.getJson(withQuery('/match/GetHotRank', { ranktype: 0 }), listOf(toHotUser))
   }
 
   getSearchUserList(UserName: string) {
-    return this.post('/match/SearchUser', { UserName }, readAll(toSearchUserModel))
+    return this.readByPost(withQuery('/match/SearchUser', { UserName }), readAll(toSearchUserModel))
   }
 
   getUserHomepageInfo(guesstype: SportsType, otherUserId: number) {
     const read = fromJsonHttpResult(toUserHomeModel)
-    return this.post('/Member/GetUserInfoByUserId', { guesstype, otherUserId }, read)
+    return this.readByPost(withQuery('/Member/GetUserInfoByUserId', { guesstype, otherUserId }), read)
   }
 
   setIsFollow(likeId: number, isFollowed: boolean) {
@@ -261,7 +257,7 @@ export class GuessRemoteService implements IGuessRemoteService {
   }
 
   viewFreeGuess(guid: number) {
-    return this.post('/match/QueryMatch', { guid }, fromJsonHttpResult(toPayGuessResultModel))
+    return this.orderData(withQuery('/match/QueryMatch', { guid }), fromJsonHttpResult(toPayGuessResultModel))
   }
 
   getResetGuessRecordCost() {
@@ -270,25 +266,18 @@ export class GuessRemoteService implements IGuessRemoteService {
       if (!result) throw refusal(msg)
       return integer(fields(json).QueryMoney)
     }
-    return toResult(askWhileWanted(this.client, (it) => it.getFromJson('/Account/GetResetQiuBi', read)))
+    return this.getJson('/Account/GetResetQiuBi', read)
   }
 
   resetGuessRecord(choice?: CouponSelectResult) {
     return this.pay(withQuery('/member/resetdata', { api: 2, ...ticketFields(choice) }))
   }
 
-  dispose(): void {
-    this.client.close()
-  }
-
   private getPredictions(path: string, query: HttpFields, language: LanguageType) {
     const read = fromPayload(HotUserJoinListSchema, (page) =>
-      toPaging(
-        convertReadable(page.list, (join) => toGuessInfoModel(join, language)),
-        page,
-      ),
+      toReadablePaging(page.list, (join) => toGuessInfoModel(join, language), page),
     )
-    return this.get(withQuery(path, query), read)
+    return this.getBytes(withQuery(path, query), read)
   }
 
   private getPredictionsOfUser(
@@ -300,30 +289,6 @@ export class GuessRemoteService implements IGuessRemoteService {
     const read = fromJsonHttpResult((data) =>
       toUserGuessInfoPaging(data, (record) => toGuessInfoOfUser(record, language, sportsType)),
     )
-    return this.post(path, query, read)
-  }
-
-  private get<T>(address: string, read: (bytes: Uint8Array) => T): Promise<Result<NonNullable<T>>> {
-    return toResult(askWhileWanted(this.client, (it) => it.getFromBytes(address, read)))
-  }
-
-  /** Reads: most of these servers want it so. */
-  private post<T>(
-    path: string,
-    query: HttpFields,
-    read: (json: unknown) => T,
-  ): Promise<Result<NonNullable<T>>> {
-    return toResult(askWhileWanted(this.client, (it) => it.postAsJson(withQuery(path, query), read)))
-  }
-
-  private order(address: string, form?: HttpFields): Promise<Result> {
-    return toResultVoid(
-      askWhileWanted(this.client, (it) => it.postAsJson(address, HttpResult.fromJson, form)),
-    )
-  }
-
-  /** Also a late answer counts: it may have been paid. */
-  private pay(address: string): Promise<Result<HttpResult>> {
-    return toResult(this.client.postAsJson(address, HttpResult.fromJson))
+    return this.readByPost(withQuery(path, query), read)
   }
 }

@@ -19,6 +19,7 @@ const remoteThatAnswers = (statusCode: number, body: Uint8Array<ArrayBuffer>) =>
   new TestRemote(
     new HttpClient([new ResponseStatusCodeErrorInterceptor()], {
       send: async () => new HttpReply({ statusCode, reasonPhrase: '', headers: {}, body }),
+      closing: new AbortController().signal,
       close() {},
     }),
   )

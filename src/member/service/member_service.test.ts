@@ -10,7 +10,6 @@ import { FollowedUserType } from '#/core/type/followed_user_type.ts'
 import { LanguageType } from '#/core/type/language_type.ts'
 import { dataOrThrow, Failure, type Result, Success } from '#/framework/vq/result.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
-import { HttpClient } from '#/framework/vq_http/http_client.ts'
 import { MemberService } from '#/member/service/member_service.ts'
 import { FeedbackType } from '#/member/type/feedback_type.ts'
 import { device } from '#/platform/device.ts'
@@ -33,11 +32,7 @@ beforeEach(() => {
   disturb(device, 'getDescription', { answer: { model: 'P1', sdkLevel: 34, release: '14' } })
   server = new TestServer()
   server.answer = { Result: true, Msg: '好' }
-  service = createService(server.client)
-})
-
-const createService = (client: HttpClient) =>
-  new MemberService(client, {
+  service = new MemberService(server.client, {
     loginManager: loginManager as unknown as IUserLoginManager,
     tokenManager: new HttpAuthenticationTokenManager(undefined, new TimeService()),
     getPasswordRule: () => '6-20位',
@@ -45,6 +40,7 @@ const createService = (client: HttpClient) =>
     deviceService: { getDeviceId: async () => 'D1' },
     pushService: { pushToken: undefined } as IPushService,
   })
+})
 
 const phoneReport =
   'MODEL%3A+P1%2C+SDK%3A+34%2C+VERSION%3A+14%2C+TOKEN%3A+D1%2C+channel%3A+kairon%2C+getuiId%3A+'
@@ -110,12 +106,10 @@ test.each<[string, unknown, refreshes: number]>([
 })
 
 test('a server that gives no answer frees the form after 15 seconds', async () => {
-  const silent = createService(
-    new HttpClient([], { send: () => new Promise(() => {}), close() {} }, () => 'https://a'),
-  )
+  server.answer = new Promise(() => {})
   vi.useFakeTimers()
   onTestFinished(() => void vi.useRealTimers())
-  const outcome = Promise.all([silent.getOldPhoneMessageCode(), silent.modifyIntroduction('a')])
+  const outcome = Promise.all([service.getOldPhoneMessageCode(), service.modifyIntroduction('a')])
   await vi.advanceTimersByTimeAsync(15_000)
   expect(await outcome).toEqual([expect.any(Failure), expect.any(Failure)])
   expect(refreshUser).toHaveBeenCalledOnce()
