@@ -1,5 +1,5 @@
 import { HomePage } from '#/app/app_base/view/home_page.tsx'
-import { WelcomePage } from '#/app/app_base/view/welcome_page.tsx'
+import { WelcomePage } from '#/app/app_services/welcome/welcome_page.tsx'
 import { page } from '#/framework/vq_router2/page.ts'
 import { type RouteTable, route } from '#/framework/vq_router2/router_page.ts'
 

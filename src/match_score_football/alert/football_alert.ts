@@ -1,7 +1,7 @@
 import type { FootballScheduleModel } from '#/match/model/football_match_model.ts'
 import type { ScoreEvent } from '#/match_score/alert/live_event_handle_service.ts'
+import { FootballPlayAudioHelper } from '#/match_score_football/alert/football_play_audio_helper.ts'
 import { LiveEventToast } from '#/match_score_football/alert/live_event_toast.tsx'
-import { FootballPlayAudioHelper } from '#/match_score_football/helper/football_play_audio_helper.ts'
 import type { FootballLiveSettingModel } from '#/match_score_football/model/football_live_setting_model.ts'
 import { FootballLiveChangeType } from '#/match_score_football/type/football_live_change_type.ts'
 import { vibration } from '#/platform/vibration.ts'

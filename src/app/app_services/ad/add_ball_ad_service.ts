@@ -1,7 +1,7 @@
 import { AdSdkService } from '#/app/app_services/ad/ad_sdk_service.ts'
 import { CjadsdkPlugin } from '#/app/app_services/ad/cjadsdk_plugin.ts'
-import { HomeBloc, IHomeBloc } from '#/app/app_services/ad/home_bloc.ts'
 import { TakuSdkPlugin } from '#/app/app_services/ad/taku_sdk_plugin.ts'
+import { HomeBloc, IHomeBloc } from '#/app/app_services/welcome/home_bloc.ts'
 import { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import { IAppService } from '#/core/contract/app_service.ts'
 import { ICurrentUserService } from '#/core/contract/current_user_service.ts'

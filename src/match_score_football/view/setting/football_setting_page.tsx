@@ -15,7 +15,7 @@ import { MatchSortRow } from '#/match_score/setting/match_sort_row.tsx'
 import { OddsCells } from '#/match_score/setting/odds_cells.tsx'
 import { ChoiceRow, FlagsRow } from '#/match_score/setting/setting_controls.tsx'
 import { SettingPage } from '#/match_score/setting/setting_page.tsx'
-import { FootballPlayAudioHelper } from '#/match_score_football/helper/football_play_audio_helper.ts'
+import { FootballPlayAudioHelper } from '#/match_score_football/alert/football_play_audio_helper.ts'
 import { matchScoreFootballTexts } from '#/match_score_football/intl/match_score_football_texts.ts'
 import { MatchScoreFootballLiveOddsCompanySelect } from '#/match_score_football/routes.ts'
 import {

@@ -1,6 +1,6 @@
+import { TabIcon } from '#/app/app_base/home_tabs/tab_icon.tsx'
 import { appBaseTexts } from '#/app/app_base/intl/app_base_texts.ts'
 import { laterAreas } from '#/app/app_base/later_areas.ts'
-import { TabIcon } from '#/app/app_base/view/tab_icon.tsx'
 import { IRedDotService } from '#/core/contract/red_dot_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { HomePageChannel } from '#/core/type/home_page_channel.ts'

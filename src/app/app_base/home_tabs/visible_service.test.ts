@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { VisibleService } from '#/app/app_base/service/visible_service.ts'
+import { VisibleService } from '#/app/app_base/home_tabs/visible_service.ts'
 import type { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import type { OpenControlModel } from '#/core/contract/open_control_model.ts'
 import { memoryStorage } from '#/core/storage/memory_storage.ts'

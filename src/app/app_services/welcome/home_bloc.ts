@@ -1,4 +1,4 @@
-import { canShowSplash } from '#/app/app_services/ad/splash_ad_helper.ts'
+import { canShowSplash } from '#/app/app_services/welcome/splash_ad_helper.ts'
 import type { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import type { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import type { AdPlatform } from '#/core/type/ad_platform.ts'

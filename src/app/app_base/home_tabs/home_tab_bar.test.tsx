@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
+import { HomeTabBar } from '#/app/app_base/home_tabs/home_tab_bar.tsx'
 import { laterAreas } from '#/app/app_base/later_areas.ts'
-import { HomeTabBar } from '#/app/app_base/view/home_tab_bar.tsx'
 import { IRedDotService, type RedDotModel } from '#/core/contract/red_dot_service.ts'
 import { HomePageChannel } from '#/core/type/home_page_channel.ts'
 import { RedDotType } from '#/core/type/red_dot_type.ts'

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { HomeBloc } from '#/app/app_services/ad/home_bloc.ts'
+import { HomeBloc } from '#/app/app_services/welcome/home_bloc.ts'
 import type { SplashAdModel, WelcomeModel } from '#/core/contract/ad_platform_model.ts'
 import type { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import type { CurrentUser } from '#/core/contract/current_user_service.ts'
