@@ -15,6 +15,7 @@ import { wait } from '#/framework/vq/wait.ts'
 import type { OnLoadError } from '#/framework/vq_rx_bloc/content_loader.ts'
 import { type LiveChangeBatch, LiveChangeService } from '#/match/live/live_change_service.ts'
 import { eventLifeMs, LiveEventModel } from '#/match/live/live_event_model.ts'
+import { LiveNews } from '#/match/live/live_news.ts'
 import { StandstillWatch } from '#/match/live/standstill_watch.ts'
 
 const checkIntervalMs = 1000
@@ -23,8 +24,6 @@ const pauseAfterFailureMs = 5000
 const gatherLoadsMs = 100
 const staleAfterSeconds = 11
 const reloadAfterSeconds = 600
-/** What somebody has missed for so long is no news when he comes back. */
-const pauseSeconds = 60
 /** Changes wait for a quiet stretch before the whole list is shaped anew, but not for ever on a busy day. */
 const quietBeforeRepublishMs = 10_000
 const longestRepublishWaitMs = 30_000
@@ -63,11 +62,6 @@ interface LoadError {
   readonly error: unknown
 }
 
-interface Replaced<M> {
-  readonly match: M
-  readonly at: Moment
-}
-
 interface FollowedRow<S> {
   readonly schedule: S
   readonly since: Moment
@@ -104,11 +98,9 @@ export class LiveService<
   private readonly standstill: StandstillWatch
   private schedules = new Map<number, S>()
   private followed: ReadonlyMap<number, FollowedRow<S>> = new Map()
-  /** As the user saw them until a load replaced their rows: what it brought before the changes did is news all the same. */
-  private readonly replaced = new Map<number, Replaced<M>>()
-  private lastChanges = new Moment()
-  /** There was no pause since. */
-  private unbrokenSince = this.lastChanges
+  private readonly news = new LiveNews<M, C, K>({
+    update: (match, change) => this.updateMatch(match, change),
+  })
   /** The last full load, or a later change that still found the list fresh. */
   private lastFresh: Moment | undefined
   private lastLoad: Moment | undefined
@@ -174,7 +166,7 @@ export class LiveService<
     const rows = schedules.map((schedule) => {
       const known = this.followed.get(schedule.match.id)
       if (known?.schedule.match === schedule.match) return known
-      if (known) this.keepReplaced([known.schedule], known.since)
+      if (known) this.news.keepReplaced([known.schedule], known.since)
       return { schedule, since }
     })
     this.followed = new Map(rows.map((row) => [row.schedule.match.id, row]))
@@ -186,7 +178,7 @@ export class LiveService<
     this.options.storage.putInt(this.options.scheduleListTypeStorageKey, type)
     // Without a list there is nothing that changes could keep fresh.
     this.lastFresh = undefined
-    this.keepReplaced(this.schedules.values(), this.lastLoad)
+    this.news.keepReplaced(this.schedules.values(), this.lastLoad)
     if (this.scheduleListController.value) this.publish(undefined)
     void this.load()
   }
@@ -264,37 +256,11 @@ export class LiveService<
       return outcome
     }
     this.standstill.noteAnswer()
-    this.keepReplaced(this.schedules.values(), this.lastLoad)
+    this.news.keepReplaced(this.schedules.values(), this.lastLoad)
     this.publishedLoad = number
     this.lastFresh = this.lastLoad = new Moment()
     this.publish(outcome.list)
     return undefined
-  }
-
-  /** Whether rows that came then have seen no pause. In others all that happened in it looks new. */
-  private isUnbroken(since: Moment | undefined): boolean {
-    return since !== undefined && !since.isBefore(this.unbrokenSince)
-  }
-
-  private keepReplaced(rows: Iterable<S>, since: Moment | undefined): void {
-    if (this.lastChanges.ageSeconds >= pauseSeconds || !this.isUnbroken(since)) return
-    const at = new Moment()
-    for (const { match } of rows) {
-      // The changes reach the one that was kept before, too: it is what the user has been told.
-      this.replaced.set(match.id, { match: this.replaced.get(match.id)?.match ?? match, at })
-    }
-  }
-
-  /** After a pause nothing is news until the rows have come anew. */
-  private noteChanges(): void {
-    const isBroken = this.lastChanges.ageSeconds >= pauseSeconds
-    this.lastChanges = new Moment()
-    if (isBroken) {
-      this.replaced.clear()
-      // A fresh list that has ended the pause was there before its first changes.
-      this.unbrokenSince = this.isScheduleListExpired ? this.lastChanges : this.lastLoad!
-    }
-    for (const [id, { at }] of this.replaced) if (at.ageSeconds >= staleAfterSeconds) this.replaced.delete(id)
   }
 
   private publish(list: S[] | undefined): void {
@@ -307,7 +273,7 @@ export class LiveService<
 
   private takeChanges({ changes, requestTime }: LiveChangeBatch<C>): void {
     this.standstill.noteAnswer()
-    this.noteChanges()
+    this.news.noteAnswer(this.isScheduleListExpired ? undefined : this.lastLoad)
     // Asked for before a row came, a change may be older than the row and would take its goals back.
     const isOlderThanList = this.lastLoad !== undefined && requestTime.isBefore(this.lastLoad)
     const events: LiveEventModel<S, C, K>[] = []
@@ -316,11 +282,8 @@ export class LiveService<
       const followed = this.followed.get(change.id)
       const schedule = listed ?? followed?.schedule
       if (!schedule || (listed ? isOlderThanList : requestTime.isBefore(followed!.since))) continue
-      const replaced = this.replaced.get(change.id)
       const changeTypes = this.updateMatch(schedule.match, change)
-      // A slow list may be older than what he has been told.
-      const latest = replaced ? this.updateMatch(replaced.match, change) : changeTypes
-      const news = this.isUnbroken(listed ? this.lastLoad : followed!.since) ? latest : new Set<K>()
+      const news = this.news.of(change, changeTypes, listed ? this.lastLoad : followed!.since)
       if (changeTypes.size > 0 || news.size > 0) events.push(new LiveEventModel(schedule, change, news))
       // The followed row may be a copy of the listed one.
       if (followed && followed.schedule.match !== schedule.match) {
