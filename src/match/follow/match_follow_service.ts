@@ -3,7 +3,6 @@ import type { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import type { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import type { IdModel, ScheduleModel } from '#/core/contract/id_model.ts'
 import type { ITimeService } from '#/core/contract/time_service.ts'
-import { StoredIds } from '#/core/shared_service/stored_ids.ts'
 import type { SportsType } from '#/core/type/sports_type.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
 import type { ILogger } from '#/framework/vq/logger.ts'
@@ -12,12 +11,12 @@ import type { IStorage } from '#/framework/vq/storage.ts'
 import { EventSubject, ValueSubject } from '#/framework/vq/subject.ts'
 import { wait } from '#/framework/vq/wait.ts'
 import { DailyFollowLimits } from '#/match/follow/daily_follow_limits.ts'
+import { FollowHistory } from '#/match/follow/follow_history.ts'
 import { FollowWishes } from '#/match/follow/follow_wishes.ts'
 import type { IFollowedMatchStore } from '#/match/follow/followed_match_store.ts'
 import { LiveSchedules } from '#/match/follow/live_schedules.ts'
 import { MatchAlerts } from '#/match/follow/match_alerts.ts'
 import type { SerialQueue } from '#/match/follow/serial_queue.ts'
-import { isOver } from '#/match/helper/match_status_helper.ts'
 import type { LiveService } from '#/match/live/live_service.ts'
 import type { MatchModel } from '#/match/model/match_model.ts'
 import type { IMatchRemoteService } from '#/match/service/match_remote_service.ts'
@@ -25,7 +24,6 @@ import type { IMatchFollowSyncService } from '#/match/sync/match_follow_sync_ser
 import { NoAnswerError, serverInTime } from '#/platform/in_time.ts'
 import { tabs } from '#/platform/tabs.ts'
 
-const activeAfterStartMs = 10 * 60 * 60 * 1000
 const secondTryAfterMs = 2000
 
 export interface MatchFollowServiceOptions<M extends MatchModel, S extends ScheduleModel<M>> {
@@ -79,7 +77,7 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
   /** Moved into the history and not looked at yet. */
   readonly allNewPutScheduleIdsController: ValueSubject<number[] | undefined>
   /** Moved into the history just now. */
-  readonly newPutScheduleIdsController = new EventSubject<number[]>()
+  readonly newPutScheduleIdsController: EventSubject<number[]>
   readonly errorController = new EventSubject<unknown>()
   /** Why the rows are not up to date; nothing when they are. */
   readonly loadFailureController = new ValueSubject<unknown>(undefined)
@@ -91,8 +89,7 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
 
   private readonly options: MatchFollowServiceOptions<M, S>
   private readonly live: LiveSchedules<M, S>
-  private readonly inactiveIds: StoredIds
-  private readonly newPutIds: StoredIds
+  private readonly history: FollowHistory<M>
   private readonly limits: DailyFollowLimits
   private readonly subscriptions = new Subscription()
   private readonly alerts: MatchAlerts
@@ -118,12 +115,12 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
       tellServer: (id, isOn) => matchRemoteService.setIsFollowMatch(sportsType, id, isOn),
     })
     this.live = new LiveSchedules(liveService)
-    this.inactiveIds = new StoredIds(storage, storageKeys.mixinInactiveScheduleIds)
-    this.newPutIds = new StoredIds(storage, storageKeys.newPutDbScheduleIds)
+    this.history = new FollowHistory(options, this.live)
+    this.allNewPutScheduleIdsController = this.history.unseenIds
+    this.newPutScheduleIdsController = this.history.moved
     this.limits = new DailyFollowLimits({ ...options, storageKey: storageKeys.followedMatchCountWithDay })
     this.loginFollowLimitedController = this.limits.reachedWithoutLogin
     this.vipFollowLimitedController = this.limits.reachedWithoutVip
-    this.allNewPutScheduleIdsController = new ValueSubject<number[] | undefined>(this.newPutIds.read())
 
     const isComplete = syncService.progress.pipe(
       distinctUntilChanged(),
@@ -177,18 +174,15 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
     }
   }
 
-  /**
-   * A match that is over stays active while the live list has it. When that list is missing or holds only a part of the
-   * day's matches, it also stays active for ten hours after its start.
-   */
+  /** Whether the match belongs in the followed list. The others belong in the history. */
   async isActiveMatch(match: M): Promise<boolean> {
-    if (isOver(match.status)) await this.live.wait()
-    return this.isActiveNow(match)
+    await this.history.waitForLiveList([match])
+    return this.history.isActive(match)
   }
 
   /** The user has seen what moved into the history. */
   setAllNewPutScheduleIds(): void {
-    this.setNewPutIds(undefined)
+    this.history.markSeen()
   }
 
   dispose(): void {
@@ -353,8 +347,8 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
         return stored
       })
       this.isStoreRead = true
-      if (matches.some((match) => isOver(match.status))) await this.live.wait()
-      const inactive = new Set(matches.filter((match) => !this.isActiveNow(match)).map(({ id }) => id))
+      await this.history.waitForLiveList(matches)
+      const inactive = new Set(matches.filter((match) => !this.history.isActive(match)).map(({ id }) => id))
       this.followedScheduleIdsController.next(this.allIds.filter((id) => !inactive.has(id)))
     } catch (error) {
       // Those who wait for the ids must not wait for ever.
@@ -407,20 +401,12 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
     this.followedScheduleListController.next(this.rows.map((row) => taken.get(row.match.id) ?? row))
   }
 
-  /**
-   * Takes two passes: the first notes the matches and drops their rows, which starts the second, and that one announces
-   * them. So the announcement still comes when the app ends in between.
-   */
   private async moveIntoHistory(): Promise<void> {
-    if (this.rows.some(({ match }) => isOver(match.status))) await this.live.wait()
-    const inactive = this.rows.filter(({ match }) => !this.isActiveNow(match)).map(({ match }) => match.id)
-    const moved = this.inactiveIds.read().filter((id) => !inactive.includes(id) && this.allIds.includes(id))
-    if (moved.length > 0) {
-      this.newPutScheduleIdsController.next(moved)
-      this.setNewPutIds([...new Set([...(this.allNewPutScheduleIdsController.value ?? []), ...moved])])
-    }
-    this.inactiveIds.write(inactive)
-    this.removeActive(inactive)
+    await this.history.waitForLiveList(this.rows.map(({ match }) => match))
+    const inactive = this.rows.filter(({ match }) => !this.history.isActive(match))
+    const inactiveIds = inactive.map(({ match }) => match.id)
+    this.history.move(inactiveIds, this.allIds)
+    this.removeActive(inactiveIds)
   }
 
   private forget(ids: number[]): void {
@@ -439,30 +425,17 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
   private setAllIds(ids: number[]): void {
     this.allFollowedScheduleIdsController.next(ids)
     this.tellWanted()
-    const newPut = this.allNewPutScheduleIdsController.value ?? []
-    const stillFollowed = newPut.filter((id) => ids.includes(id))
-    if (stillFollowed.length < newPut.length) this.setNewPutIds(stillFollowed)
+    this.history.keepOnly(ids)
   }
 
   private tellWanted(): void {
     this.wantedScheduleIdsController.next(this.wishes.applyTo(this.allIds))
   }
 
-  private setNewPutIds(ids: number[] | undefined): void {
-    this.allNewPutScheduleIdsController.next(ids)
-    this.newPutIds.write(ids ?? [])
-  }
-
   /** One that another phone or tab has unfollowed may still have its row, and must not come back. */
   private async refresh(schedules: S[]): Promise<S[]> {
     const followed = schedules.filter(({ match }) => this.allIds.includes(match.id))
     return followed.length > 0 ? this.options.store.save(followed, this.allIds) : []
-  }
-
-  private isActiveNow(match: M): boolean {
-    if (!isOver(match.status) || this.live.get(match.id)) return true
-    const end = match.matchTime.getTime() + activeAfterStartMs
-    return !this.live.isWholeDayKnown && end > this.options.timeService.now().getTime()
   }
 
   private runInBackground(job: Promise<unknown>): void {
