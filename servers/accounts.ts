@@ -46,9 +46,7 @@ export interface Profile {
   IsNew: boolean
   CouponNum: number
   IsVip: boolean
-  /**
-   * When the membership ends, in seconds since 1970; 0 without a membership. `CloseAdTime` has the same form.
-   */
+  /** When the membership ends, in seconds since 1970; 0 without a membership. `CloseAdTime` has the same form. */
   VipEndTime: number
   CloseAd: boolean
   CloseAdTime: number
@@ -113,10 +111,7 @@ export interface User extends Omit<Profile, 'yuanbao' | 'CouponNum' | 'IsBind' |
   identity?: Identity
   /** The user's accounts in other apps that can log them in here. */
   readonly openIds: Set<string>
-  /**
-   * The people whom the user follows, by role. Authors are listed by their tags, all others by their user
-   * ids.
-   */
+  /** The people whom the user follows, by role. Authors are listed by their tags, all others by their user ids. */
   readonly followed: Readonly<Record<Role, Set<number>>>
   /** The tags of the authors whose every article is announced to the user. */
   readonly announced: Set<number>
@@ -357,8 +352,7 @@ export class Accounts {
       user.mailbox.send(senderOf(author), { ...letter, writer: author }, at)
     }
     for (const { id, at, title, writer } of this.articles.outSince(since)) {
-      // The experts write so much that letters about all of it would bury the others. Each user chooses
-      // whose.
+      // The experts write so much that letters about all of it would bury the others. Each user chooses whose.
       const isTold = this.articles.isPublished(id) ? user.followed.author : user.announced
       if (!isTold.has(writer.tag)) continue
       const letter = { title, text: `${writer.name}发布了新文章`, address: `/api/news/${id}.html` }

@@ -13,8 +13,8 @@ export interface Person {
 
 export interface Author extends Person {
   /**
-   * The author's number in chat rooms, on the pages of authors and in the list of followed authors. It is
-   * always another person's user id, so that code which mixes up the two numbers shows the wrong face.
+   * The author's number in chat rooms, on the pages of authors and in the list of followed authors. It is always
+   * another person's user id, so that code which mixes up the two numbers shows the wrong face.
    */
   readonly tag: number
 }
@@ -31,8 +31,8 @@ const withAccount: readonly [name: string, role: Role, about: string][] = [
 ]
 
 /**
- * The people without an account. Among them are a very long name, one that looks like HTML, one in another
- * script and one that changes the direction of the text.
+ * The people without an account. Among them are a very long name, one that looks like HTML, one in another script and
+ * one that changes the direction of the text.
  */
 const others: readonly (readonly [role: Role, names: string])[] = [
   [

@@ -10,10 +10,7 @@ const experts = authors.slice(1)
 export const isWrittenAbout = (sport: Pick<Sport<never, never>, 'isBig'>, match: Fixture): boolean =>
   hasTeams(match) && (sport.isBig(match) || (match.competition.isHot && chance(30, match.id) < 0.3))
 
-/**
- * The authors who write about a match. Each league has only a few, so that their tips on it add up to a
- * record.
- */
+/** The authors who write about a match. Each league has only a few, so that their tips on it add up to a record. */
 export function expertsOf(code: SportCode, { id, competition }: Fixture): Author[] {
   const first = competition.id * 7 + between(0, 3, 90, id, code)
   const count = competition.isTop ? between(1, 5, 91, id, code) : 1

@@ -9,8 +9,8 @@ export interface LocalServers {
   /** Takes over a socket connection to one of the local servers. */
   upgrade(request: IncomingMessage, socket: Duplex, head: Buffer): void
   /**
-   * Breaks the open socket connections. Chat visitors would otherwise stay on the old servers and never meet
-   * those who connect to the new ones.
+   * Breaks the open socket connections. Chat visitors would otherwise stay on the old servers and never meet those who
+   * connect to the new ones.
    */
   close(): void
 }

@@ -8,8 +8,8 @@ const endpointFiles = import.meta.glob<(world: World) => Endpoint[]>('./endpoint
 })
 
 /**
- * How many named worlds stay in memory, each with some megabytes of matches. It is far more than there are
- * clients at a time.
+ * How many named worlds stay in memory, each with some megabytes of matches. It is far more than there are clients at a
+ * time.
  */
 const mostKept = 50
 
@@ -19,8 +19,8 @@ interface ServedWorld {
 }
 
 /**
- * Clients that name a world in the header "x-world" have it to themselves: their clock and the failures that
- * they order affect nobody else. All other clients share one world.
+ * Clients that name a world in the header "x-world" have it to themselves: their clock and the failures that they order
+ * affect nobody else. All other clients share one world.
  */
 export class Worlds {
   private readonly settings: Record<string, string>

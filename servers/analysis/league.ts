@@ -30,8 +30,8 @@ export interface StandingRow extends Standing {
 }
 
 /**
- * A team's rows in four tables: of all matches, at home, away and of each team's last `near` matches. They
- * count the score of one part of each match.
+ * A team's rows in four tables: of all matches, at home, away and of each team's last `near` matches. They count the
+ * score of one part of each match.
  */
 export function standingRows(
   { scores, sport }: AnalysedSport,
@@ -109,10 +109,7 @@ export function trend(
   }
 }
 
-/**
- * The tables of the groups that the two teams of a cup match come from. Before the knock-out both share one
- * group.
- */
+/** The tables of the groups that the two teams of a cup match come from. Before the knock-out both share one group. */
 export function groupTables({ sport, scores }: AnalysedSport, fixture: Fixture, now: number) {
   const { competition, season, homeId, awayId } = fixture
   const { calendar } = sport

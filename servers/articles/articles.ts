@@ -37,8 +37,7 @@ export interface Decided {
 }
 
 /**
- * All that experts write: articles that follow from the season, older columns, and what was published since
- * the start.
+ * All that experts write: articles that follow from the season, older columns, and what was published since the start.
  */
 export class Articles {
   private readonly clock: Clock
@@ -144,9 +143,7 @@ export class Articles {
     return this.published.filter((it) => this.reviewOf(it) === Review.published).map(({ article }) => article)
   }
 
-  /**
-   * When articles were first asked for. The servers' start would be too early: tests set the clock after it.
-   */
+  /** When articles were first asked for. The servers' start would be too early: tests set the clock after it. */
   private get start(): number {
     this.firstLook ??= this.clock.now
     return this.firstLook

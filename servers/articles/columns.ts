@@ -3,8 +3,8 @@ import { hour } from '../season/calendar.ts'
 import { type Article, PayType } from './article.ts'
 
 /**
- * The number of columns: older articles that aren't about a match. Notices, adverts, purchases and letters
- * link to them by their numbers.
+ * The number of columns: older articles that aren't about a match. Notices, adverts, purchases and letters link to them
+ * by their numbers.
  */
 const count = 99
 

@@ -14,9 +14,7 @@ export const matchOfArticle = (id: number) => ({
   code: id % perMatch < perSport ? (1 as const) : (2 as const),
 })
 
-/**
- * Articles come out a day or more before their match, so that every match of the next 24 hours has its own.
- */
+/** Articles come out a day or more before their match, so that every match of the next 24 hours has its own. */
 const lead = day
 export const longestLead = 1.5 * day
 
@@ -51,10 +49,7 @@ const payTypes = [
   PayType.fans,
 ]
 
-/**
- * One article in thirty is free. Another one in thirty has a discount without a price, as if somebody forgot
- * it.
- */
+/** One article in thirty is free. Another one in thirty has a discount without a price, as if somebody forgot it. */
 function discountOf(id: number, price: number): Article['discount'] {
   const luck = chance(151, id)
   if (luck < 0.03) return { price: 0, name: '限免' }

@@ -12,8 +12,7 @@ export const lastMatches = 10
 export const teamName = (teamId: number, lang: string): string => inLanguage(basketballTeamName(teamId), lang)
 
 /**
- * The share of a match's points that each part with a result has: the whole match, its first half, its first
- * quarter.
+ * The share of a match's points that each part with a result has: the whole match, its first half, its first quarter.
  */
 const partShares = [1, 0.5, 0.25]
 

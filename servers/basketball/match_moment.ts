@@ -10,9 +10,7 @@ export interface MatchMoment {
   readonly half?: Pair
 }
 
-/**
- * The state of a match at a moment, for long lists of matches: the course of the match isn't kept in memory.
- */
+/** The state of a match at a moment, for long lists of matches: the course of the match isn't kept in memory. */
 export function matchMoment(basketball: Basketball, fixture: Fixture, now: number): MatchMoment {
   const { status, score, quarters } = basketballStateAt(basketball.pastTimeline(fixture), now)
   const [first, second, third] = quarters

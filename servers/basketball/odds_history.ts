@@ -14,10 +14,7 @@ export const marketOf = (kind: LineKind, part: BasketballPart): number =>
 
 export const isMarket = (market: number): boolean => market < kinds.length * parts.length
 
-/**
- * The part of the match that a request is about. "section" names a quarter, "half" or "isHalf" the first
- * half.
- */
+/** The part of the match that a request is about. "section" names a quarter, "half" or "isHalf" the first half. */
 export function partAskedFor({
   section,
   half,

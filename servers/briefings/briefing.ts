@@ -23,9 +23,7 @@ export interface Block {
   readonly name: Names
   readonly entries: readonly Entry[]
   readonly missing?: readonly MissingPlayer[]
-  /**
-   * 1 puts the two sides beside each other, 2 one below the other. The app hides a block without a layout.
-   */
+  /** 1 puts the two sides beside each other, 2 one below the other. The app hides a block without a layout. */
   readonly layout?: 1 | 2
 }
 

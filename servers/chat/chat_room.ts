@@ -24,9 +24,7 @@ const mostKept = 100
 
 interface Visitor {
   user: Chatter | undefined
-  /**
-   * The visitor receives nothing any more and isn't told so, as on a phone that loses its network in a lift.
-   */
+  /** The visitor receives nothing any more and isn't told so, as on a phone that loses its network in a lift. */
   isCutOff: boolean
 }
 

@@ -54,8 +54,8 @@ export const chatterOf = ({ userId, name, picture }: Person): Chatter => ({
 })
 
 /**
- * The chat rooms of all matches. A room is made when somebody asks for it, and its people have then been
- * talking for a while.
+ * The chat rooms of all matches. A room is made when somebody asks for it, and its people have then been talking for a
+ * while.
  */
 export class ChatRooms {
   /** Nobody can enter any more. Visitors who are inside stay. */

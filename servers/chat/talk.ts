@@ -72,8 +72,8 @@ const excitement = 24_000
 const voices = 30
 
 /**
- * All that happens in a room from one time until another. It follows from the time alone, so a room without
- * visitors needs no work.
+ * All that happens in a room from one time until another. It follows from the time alone, so a room without visitors
+ * needs no work.
  */
 export function talkBetween(from: number, to: number, { match, host, liveliness, moments }: Subject): Said[] {
   const [id, room] = [match.id, host?.userId ?? 0]

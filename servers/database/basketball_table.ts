@@ -16,10 +16,7 @@ import { appearancesIn, type Standing, tableOf } from '../season/standings.ts'
 
 const utf8 = new TextEncoder()
 
-/**
- * The names of the league and the teams that a message has only by number. A team that isn't known yet has
- * none.
- */
+/** The names of the league and the teams that a message has only by number. A team that isn't known yet has none. */
 export const nameTable = (
   { id, shortName, isUnkind }: Competition,
   teamIds: readonly number[],
@@ -46,10 +43,7 @@ export function seasonChoice(basketball: Basketball, competition: Competition, s
   }
 }
 
-/**
- * How many matches the team has won since it last lost. A negative number counts its losses since it last
- * won.
- */
+/** How many matches the team has won since it last lost. A negative number counts its losses since it last won. */
 export function streakOf(basketball: Basketball, teamId: number, ended: readonly Fixture[]): number {
   const isWon = ended
     .filter(({ homeId, awayId }) => homeId === teamId || awayId === teamId)

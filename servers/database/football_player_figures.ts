@@ -24,8 +24,8 @@ function ratingIn(football: Football, { id, teamId }: Player, fixture: Fixture) 
 type Rated = Played & ReturnType<typeof ratingIn>
 
 /**
- * Figures that no event of the match tells, such as passes. The player gets an eleventh of what the match's
- * page counts for the team.
+ * Figures that no event of the match tells, such as passes. The player gets an eleventh of what the match's page counts
+ * for the team.
  */
 function shareOf(football: Football, { teamId }: Player, played: readonly Played[]) {
   const statistics = played.map(({ fixture }) => {

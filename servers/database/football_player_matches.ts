@@ -10,8 +10,8 @@ import { player } from '../season/players.ts'
 import { type Season, seasonsOf } from '../season/season_sums.ts'
 
 /**
- * The matches of a season that a player took part in, the newest first, and how many of their team's they
- * missed. All competitions count.
+ * The matches of a season that a player took part in, the newest first, and how many of their team's they missed. All
+ * competitions count.
  */
 export function appearancesOf(football: Football, playerId: number, { season }: Season, now: number) {
   const { calendar } = football

@@ -40,8 +40,7 @@ export function presentRound(
 }
 
 /**
- * The part of a season that a request names, or else the present one. In a league without parts it is the
- * whole season.
+ * The part of a season that a request names, or else the present one. In a league without parts it is the whole season.
  */
 export function stageOf(calendar: Calendar, league: Competition, season: number, now: number, id?: string) {
   const stages = stagesOf(league)

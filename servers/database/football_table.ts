@@ -34,9 +34,7 @@ export const figuresOf = ({ played, won, drawn, lost, scored, conceded }: Standi
   lossScore: conceded,
 })
 
-/**
- * A league's table. It counts all matches that have ended, also those that were ended through `/control/`.
- */
+/** A league's table. It counts all matches that have ended, also those that were ended through `/control/`. */
 export function leagueTable({
   football,
   competition: league,

@@ -10,12 +10,12 @@ import { hour } from '../season/calendar.ts'
 
 const sessionCookie = 'session'
 
-/** What "logintype" stands for. */
+/** The values of "logintype". */
 const LoginType = { wechat: '1', qq: '2', weibo: '3', oneClick: '6', visitor: '7' } as const
 
 /** Logging in and what belongs to it: users, see `Accounts`; codes, see `Codes`. */
 export default endpoints(({ accounts, articles, clock, codes, predictions, settings }) => {
-  /** Of the authors whom he follows, since he looked. */
+  /** How many articles have come out since the user last looked, by the authors whom they follow. */
   const newArticlesFor = ({ followed, articlesSeenAt = clock.now - 3 * hour }: User) =>
     articles.listed.filter(({ at, writer }) => at > articlesSeenAt && followed.author.has(writer.tag)).length
 
@@ -29,7 +29,7 @@ export default endpoints(({ accounts, articles, clock, codes, predictions, setti
 
   const created = (user: Partial<User>) => result({ ...accounts.profileOf(accounts.add(user)), IsNew: true })
 
-  /** Sends a code by phone to whoever read the picture. */
+  /** Sends a code to a phone, if the request repeats the characters of the picture. */
   function sendCode({ query, cookies }: ServerRequest, purpose: 'login' | 'reset'): Reply {
     const phone = phoneOf(query.handset)
     const session = cookies[sessionCookie]
@@ -40,7 +40,10 @@ export default endpoints(({ accounts, articles, clock, codes, predictions, setti
     return result(undefined, '验证码已发送')
   }
 
-  /** The same person for every login with another app; what that app sends differs each time. */
+  /**
+   * The id of a user's account in another app. The app encrypts it differently each time, so it must be decrypted
+   * before it is compared.
+   */
   function openIdOf({ logintype, openid, Code, deviceid }: ServerRequest['form']): string {
     const id = decrypt(openid ?? '') ?? openid
     return `${logintype}:${id || Code || deviceid}`
@@ -67,13 +70,13 @@ export default endpoints(({ accounts, articles, clock, codes, predictions, setti
 
     post('api', '/account/sendtelloginmessage', (request) => sendCode(request, 'login')),
 
-    /** A computer shows the ticket; "expired" is too old. */
+    /** Logs in a computer that shows this ticket on its screen. The ticket "expired" counts as too old. */
     post('api', '/account/ConfirmLogin', ({ form: { ticket }, requireUser }) => {
       requireUser()
       return !ticket || ticket === 'expired' ? refusal('二维码已失效') : result(undefined, '登录成功')
     }),
 
-    /** Whoever comes from another app for the first time has to choose an account ("10010"), but for visitors. */
+    /** The first login through another app asks the user to choose an account ("10010"). Visitors needn't choose. */
     post('api', '/account/authorize', ({ form }) => {
       const openId = openIdOf(form)
       const user = accounts.byOpenId(openId)
@@ -103,7 +106,7 @@ export default endpoints(({ accounts, articles, clock, codes, predictions, setti
         return result(accounts.profileOf(user))
       }
       if (user) return refusal('该手机号已注册')
-      // Whoever comes by one click has none.
+      // A login by one click creates an account without a password.
       if (password && !obeysPasswordRule(password)) return refusal(passwordRule)
       const userName = form.username || undefined
       if (userName && accounts.isNameTaken(userName)) return refusal('该昵称已被使用')

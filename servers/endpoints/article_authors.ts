@@ -36,7 +36,7 @@ const pageSize = 20
 const hotCount = 12
 const rankedCount = 20
 
-/** What "likeType" asks for. */
+/** The values of "likeType". */
 const Like = { unfollow: '-1', follow: '1', announce: '2', silence: '3' } as const
 
 const packages = [
@@ -45,18 +45,21 @@ const packages = [
   { packageId: 5, days: 90, yuanbao: 298 },
 ].map((it) => ({ ...it, popTips: `确认支付${it.yuanbao}球币？` }))
 
-/** Every second author tells more in the hour before kick-off; one of them has forgotten to say for how much. */
+/**
+ * Every second author sells additions to their articles in the hour before kick-off. One of them has forgotten to set
+ * prices.
+ */
 const hasService = (author: Author) => authors.indexOf(author) % 2 === 1
 const packagesOf = (author: Author) => (hasService(author) && author !== authors[5] ? packages : [])
 
-/** No sport has the number that one author's badges carry. */
+/** The sport of an author's badges. One author's badges have the number 0, which stands for no sport. */
 const sportOfBadges = (author: Author, { tips }: AuthorRecord) => (author === authors[4] ? 0 : tips[0]?.code)
 
-/** An author's record in a league has a number that holds both. */
+/** The number of an author's record in one league. It holds the author, the sport and the league. */
 const recordIdOf = ({ tag }: Author, code: SportCode, competitionId: number) =>
   (tag * 2 + code - 1) * 2000 + competitionId
 
-/** The experts: whom a user follows, what became of their tips, and what their services cost. */
+/** The experts: who follows them, how their tips ended, and what their services cost. */
 export default endpoints((world) => {
   const { articles } = world
   const shown = new ShownArticles(world)
@@ -70,7 +73,7 @@ export default endpoints((world) => {
       descSportType: sportOfBadges(author, record),
     }))
 
-  /** Those with the best records. */
+  /** The authors who made the highest profit. */
   function hotAuthors() {
     const records = new Records(articles)
     const list = authors
@@ -87,7 +90,7 @@ export default endpoints((world) => {
     return envelope(written(HotAuthorListSchema, { list }))
   }
 
-  /** By "tag": the name of the figure, its value, and how it is written. */
+  /** The rankings by "tag": the name of the figure, its value for an author, and its unit. */
   const rankings: Readonly<
     Record<string, readonly [key: string, (author: Author, record: AuthorRecord) => number, unit: string]>
   > = {
@@ -155,7 +158,7 @@ export default endpoints((world) => {
       return envelope(written(OpinionExpertListSchema, { opinionExperts }))
     }),
 
-    /** Those followed last at the top, as in the list of all whom the user follows. */
+    /** The authors whom the user follows, those followed last at the top. */
     get('api', '/news/FocusAuthors', ({ query: { pageIndex }, requireUser }) => {
       const { followed, announced } = requireUser()
       const ids = [...followed.author].reverse()
@@ -262,7 +265,7 @@ export default endpoints((world) => {
       return envelope(written(MatchWarRecordListSchema, { matchWarRecords }))
     }),
 
-    /** What is on sale comes with every page. */
+    /** An author's earlier articles, page by page. Those on sale come along with every page. */
     get('api', '/news/AuthorPageNewsList', (request) => {
       const author = authorOf(Number(request.query.tagId))
       if (!author) return refused('作者不存在')

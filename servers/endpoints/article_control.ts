@@ -13,7 +13,7 @@ GET  /control/article              what was published since the start
 POST /control/article              author=1102 (his tag)  match=83767749 (default: the next one)  price=0
 POST /control/article/{id}         status=2 (refused) | 3 (published)`
 
-/** For tests and developers: new articles of the experts, and what becomes of those that users write. */
+/** Orders of `/control/`: add an article by an expert, or decide whether a user's article is published. */
 export default endpoints((world) => {
   const { articles, football, basketball, clock } = world
   return [

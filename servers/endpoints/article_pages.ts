@@ -12,7 +12,7 @@ import { matchLink, subjectOf } from '../posts/match_articles.ts'
 import { hasTeams } from '../season/calendar.ts'
 import { pay } from '../wallet/pay.ts'
 
-/** Whose coupons help with an article. */
+/** The project number of coupons for articles. */
 const articleProject = 1
 
 const inQuotes = (value: unknown) => JSON.stringify(value).replaceAll('<', '\\u003c')
@@ -21,7 +21,10 @@ const picture = ({ headers }: ServerRequest, path: string) => `http://${headers.
 
 const face = ({ picture }: Author) => (picture ? `<img src="/pic${picture}" alt="">` : '')
 
-/** The functions that the app calls in a page about an author. The page carries the user's token in its own address. */
+/**
+ * A page's script for following its author and sharing the page. The app calls these functions by their names. To
+ * follow an author, the script needs the user's token and finds it in the page's address.
+ */
 const authorScript = (
   { user }: ServerRequest,
   { tag, name, picture }: Author,
@@ -69,7 +72,7 @@ export default endpoints((world) => {
     return `<button onclick="${order}">${payType === PayType.award ? '打赏' : '解锁'} ${price}球币</button>`
   }
 
-  /** An author may choose among the next matches of both sports. */
+  /** The matches that an author can write about: the next ones in both sports. */
   const choices = () =>
     ([1, 2] as const).flatMap((code) => {
       const sport = code === 2 ? basketball : football
@@ -116,7 +119,8 @@ export default endpoints((world) => {
         <p><img src="/pic/cover/${id}.png" alt="" onclick="tell('showImageViewer', { images: [this.src] })"></p>
         ${text}${isAsked ? offer(article, request) : ''}<p id="answer" role="status"></p>
         <button onclick="Share()">分享</button></section>`
-      // Rows open it without the app's bar, which has the way back.
+      // The app's lists open this page without the title bar, so the page asks for it: the bar has the button to go
+      // back.
       const script = `function openInApp(event) {
           event.preventDefault()
           const address = event.target.getAttribute('href')
@@ -158,7 +162,7 @@ export default endpoints((world) => {
       return result(undefined, article?.payType === PayType.award ? '感谢打赏' : '解锁成功')
     }),
 
-    /** Opened without the app's bar, so it brings one. */
+    /** The app opens this page without its title bar, so the page needs its own button to go back. */
     get('api', '/NewsPlus/PublishArticlePreview', (request) => {
       const options = choices().map(
         ({ code, match, home, away }) =>

@@ -20,11 +20,11 @@ const pageSize = 20
 const shownLeagues = 24
 const randomCount = 10
 
-/** Leagues of both sports stand in one list there. */
+/** The number of an article's league in the choice of leagues. Leagues of both sports stand there in one list. */
 const leagueKey = ({ tip }: Article) =>
   tip && tip.subject.match.competition.id + (tip.subject.code === 2 ? 10_000 : 0)
 
-/** Neither list is in the order of its numbers. */
+/** The numbers in these lists aren't in order, and the app must keep the order of the list. */
 const menu = [
   ['9', '前瞻'],
   ['3', '精选'],
@@ -66,7 +66,7 @@ const entrances = [
   ['社区', '/communitymain'],
 ] as const
 
-/** A list of numbers, joined by commas; nothing for a filter that isn't set. */
+/** The numbers in a text that joins them by commas. There are none for a filter that isn't set. */
 const numbersOf = (text: string | undefined) => (text ? new Set(text.split(',').map(Number)) : undefined)
 
 /** The lists of experts' articles. */
@@ -97,7 +97,7 @@ export default endpoints((world) => {
     return articles.listed.filter(({ writer }) => user?.followed.author.has(writer.tag))
   }
 
-  /** By the number of the filter in the feed of all articles. */
+  /** The articles for one of the feed's filters, which are numbered. */
   function filtered(request: ServerRequest, sport: SportCode | undefined): readonly Article[] {
     const { tag } = request.query
     if (tag === '0') return followed(request)
@@ -127,14 +127,14 @@ export default endpoints((world) => {
       ),
     ),
 
-    /** "tag" is -1 for some that fit below another list. */
+    /** A list of articles. With "tag" -1 it has just a few, to fill the space below another list. */
     get('api', '/newsPlus/SquareChannelList', (request) => {
       const { sportType, tag } = request.query
       const sport = sportType ? (Number(sportType) as SportCode) : undefined
       const found = filtered(request, sport).filter(({ tip }) => !sport || tip?.subject.code === sport)
       if (tag !== '-1') return feed(request, found)
       const step = Math.max(Math.floor(found.length / randomCount), 1)
-      // Whoever asks for others gets others.
+      // Each request gets other articles.
       const first = randomBatch++ % step
       return feed(request, found.filter((_, index) => index % step === first).slice(0, randomCount))
     }),
@@ -188,7 +188,7 @@ export default endpoints((world) => {
       const code = sportType === '2' ? 2 : 1
       const records = new Records(articles)
       const found = articles.on(code, Number(scheduleId))
-      // A newer app has one more tab, which one match of the day already offers.
+      // One match of the day has a tab that only newer versions of the app know.
       const first = football.live(clock.now).find((match) => isWrittenAbout(football, match))
       const tabs = ['前瞻', '计划', '竞猜', '话题', ...(String(first?.id) === scheduleId ? ['视频'] : [])]
       return envelope(
@@ -202,7 +202,7 @@ export default endpoints((world) => {
       )
     }),
 
-    /** What the host of a chat room has on sale; without payload when there is nothing. */
+    /** An article that the host of a chat room has on sale. If there is none, the answer has no payload. */
     get('api', '/chat/GetChatOwnerArticleInPay', (request) => {
       const article = articles.listed.find(
         (it) =>
@@ -216,7 +216,7 @@ export default endpoints((world) => {
       )
     }),
 
-    /** Experts and their articles, and the topics of the forum. */
+    /** Finds experts, articles and topics of the forum. */
     get('api', '/news/Search', (request) => {
       const keyword = (request.query.keyword ?? '').trim().toLowerCase()
       const has = (...texts: string[]) => texts.some((text) => text.toLowerCase().includes(keyword))

@@ -8,10 +8,10 @@ import type { ServerRequest } from '../http/request.ts'
 import { hasTeams } from '../season/calendar.ts'
 import { LotteryGame } from '../season/lottery.ts'
 
-/** The names of the folders, with the languages that they stand for. */
+/** The languages by the names of their folders. */
 const languages: Readonly<Record<string, string>> = { cn: '0', hk: '1', en: '4' }
 
-/** A league that nobody analyses. */
+/** A league whose matches have no analysis. */
 const forgottenId = 3
 
 /** What was known about the teams before a basketball match. */

@@ -7,7 +7,7 @@ POST /control/basketball/{match}   what=start | end | score | timeout | change |
                                    commentary=off | on (with "what" or without)
                                    what=odd (its records come twice, with values that nobody expects)`
 
-/** What tests and developers let happen in basketball matches, see `/control/`. */
+/** Orders of `/control/` that change basketball matches. */
 export default endpoints(({ clock, basketball }) => [
   post(
     'control',

@@ -21,7 +21,7 @@ const unknownLeague = { status: 1, errMessage: '没有这个赛事' }
 export default endpoints(({ basketball, clock }) => {
   const { calendar } = basketball
 
-  /** Each feed has its own names for the same fields. */
+  /** The league and the season that a request asks for. Each feed has its own names for these fields. */
   function find(
     { query }: ServerRequest,
     isCup = false,

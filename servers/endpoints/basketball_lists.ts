@@ -13,18 +13,21 @@ import { chance } from '../season/random.ts'
 
 const overtimePlayed: Names = ['加时决出胜负', '加時決出勝負', 'Decided in overtime']
 
-/** The live lists and their changes, and matches by their numbers. */
+/** The live lists with their changes, and single matches by their numbers. */
 export default endpoints(({ basketball, clock }) => {
   const leagueRecord = ({ shortName, id, isHot, color }: Competition, lang: string) =>
     record(4, { 0: inLanguage(shortName, lang), 1: id, 2: isHot, 3: color })
 
-  /** The quarters one by one, home before away, then all overtime. */
+  /**
+   * The state and the points of a running match. The points stand quarter by quarter, then those of all overtime, the
+   * home side always first.
+   */
   function liveFields(fixture: Fixture) {
     const { status, clock: left, score, quarters, overtime } = basketball.state(fixture, clock.now)
     const hasBegun = quarters[0] !== undefined
     return {
       status,
-      // A pause and the end show a clock that has run down.
+      // During a pause and after the end, the clock shows 00:00.
       left: left ?? (hasBegun ? '00:00' : ''),
       score: basketball.isOdd(fixture) ? ['1e999', -1] : hasBegun ? score : [undefined, undefined],
       periods: [...quarters, overtime].flatMap((period) => period ?? [undefined, undefined]),

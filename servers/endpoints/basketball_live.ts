@@ -23,12 +23,12 @@ import { type Fixture, hasTeams } from '../season/calendar.ts'
 import { inLanguage } from '../season/names.ts'
 import { type BasketballPart, basketballOdds, type Market } from '../season/odds.ts'
 
-/** What the live tab of a match polls. */
+/** What the live tab of a match asks for again and again. */
 export default endpoints(({ basketball, clock }) => {
   function baseInfo(fixture: Fixture, lang: string): MessageInitShape<typeof VqLqAirliveBaseInfoSchema> {
     const { id, competition, startsAt, homeId, awayId } = fixture
     const { status, clock: left, score, quarters, overtime } = basketball.state(fixture, clock.now)
-    /** A period that has just begun has no points, not even 0. */
+    /** A side's points in a period. A period that has just begun has no points yet, not even 0. */
     const points = (period: number, side: 0 | 1) => {
       const told = period === BasketballStatus.overtime ? overtime : quarters[period - 1]
       return told?.[side] === 0 && period === status ? undefined : told?.[side]
@@ -64,7 +64,7 @@ export default endpoints(({ basketball, clock }) => {
     }
   }
 
-  /** The opening odds, then those of now. */
+  /** The opening odds, followed by the present ones. */
   function odds(fixture: Fixture, bookmakerId: number, part: BasketballPart) {
     if (!hasTeams(fixture)) return {}
     const list = [openingOf(fixture, clock.now), clock.now].flatMap((at, index) => {
@@ -113,7 +113,7 @@ export default endpoints(({ basketball, clock }) => {
       })
       return envelope(live)
     }),
-    // One host is asked for what happened, the other one for the statistics.
+    // The app asks one host for the events, the other one for the statistics.
     get('txt', '/phone/lq/airlive', details),
     get('pcf', '/phone/lq/airlive', details),
   ]
@@ -177,7 +177,8 @@ function statistics(
       home: { ...home, optionalText: home.share },
       away: { ...away, optionalText: away.share },
     }))
-  // Not every league counts by periods, and the message has no words for halves.
+  // Some leagues don't count by periods. Matches in halves have no sections either, since the message can't name a
+  // half.
   const isWhole = fixture.competition.isUnkind || hasHalves(fixture)
   const sectionOf = ({ period }: Deed): Section => Math.min(period, Section.Ot)
   const sections = isWhole ? [] : [...new Set(deeds.map(sectionOf))]

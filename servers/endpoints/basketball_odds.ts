@@ -5,7 +5,7 @@ import { type Fixture, hasTeams } from '../season/calendar.ts'
 import { LotteryGame } from '../season/lottery.ts'
 import { basketballOdds, type Odds } from '../season/odds.ts'
 
-/** The odds beside the live list, all of a source or what moved lately. */
+/** The odds for the live list: all odds of a bookmaker, or only those that changed lately. */
 export default endpoints(({ basketball, clock }) => {
   const today = () => basketball.live(clock.now).filter(hasTeams)
   const inGame = () => basketball.liveInGame(LotteryGame.sports, clock.now)
@@ -15,7 +15,7 @@ export default endpoints(({ basketball, clock }) => {
     JSON.stringify(oddsNow(fixture, bookmakerId)) !==
     JSON.stringify(basketballOdds(basketball, fixture, bookmakerId, clock.newsSince))
 
-  /** `gap` empty fields stand between the totals and the prices of a win. */
+  /** The odds of these matches. `gap` empty fields stand between the odds on the total and those on the winner. */
   function document(fixtures: readonly Fixture[], bookmakerId: number, gap: number): Reply {
     const list = fixtures.map((fixture) => {
       const { handicap, total, result } = oddsNow(fixture, bookmakerId)
@@ -25,7 +25,7 @@ export default endpoints(({ basketball, clock }) => {
     return xml(`<c>${list.join('')}</c>`)
   }
 
-  /** Three sections: who wins, the handicap as points given to the home side, the total. */
+  /** The lottery's odds in three sections: the winner, the handicap as points given to the home side, the total. */
   function lotteryOdds(fixtures: readonly Fixture[], before: string): Reply {
     const section = (values: (odds: Odds) => (number | undefined)[]) =>
       records(fixtures.map((fixture) => `${fixture.id}^${before}${values(oddsNow(fixture, 0)).join('^')}`))

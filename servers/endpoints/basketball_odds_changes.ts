@@ -28,7 +28,7 @@ const companyKinds = {
 
 const values = ({ home, line, away }: Market) => ({ homeOdds: home, drawOdds: line, awayOdds: away })
 
-/** What all bookmakers pay on a match, and how each came to it. */
+/** The odds of all bookmakers on a match, and how each has changed them. */
 export default endpoints(({ basketball, clock }) => {
   const ofMatch =
     (answer: (fixture: Fixture, query: ServerRequest['query']) => Uint8Array | undefined) =>
@@ -39,7 +39,7 @@ export default endpoints(({ basketball, clock }) => {
     }
   const moments = (fixture: Fixture) => basketballMoments(basketball, fixture, clock.now)
 
-  /** With the time that is left, as the board shows it; nothing before and after the match. */
+  /** The period and the time that is left, as on the scoreboard. Before and after the match there is none. */
   function happenTime(fixture: Fixture, at: number): string {
     const { status, clock: left } = basketball.state(fixture, at)
     if (status <= BasketballStatus.notStarted) return ''

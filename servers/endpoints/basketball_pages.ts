@@ -30,17 +30,17 @@ const heads: readonly Names[] = [
 
 const waiting: Names = ['比赛尚未开始', '比賽尚未開始', 'The match has not begun']
 
-/** Web pages inside the tabs of a match: by how much it was led at each moment, and all its figures. */
+/** Web pages in the tabs of a match: a chart of the lead, and all figures of the match. */
 export default endpoints(({ basketball, clock }) => {
   const teamName = (teamId: number, lang: string) => escapeHtml(inLanguage(basketballTeamName(teamId), lang))
 
-  /** The home side's lead goes up. */
+  /** The chart of the lead. Its line goes up when the home side scores. */
   function chart(fixture: Fixture, { deeds }: BasketballGame): string {
     const begun = new Set(deeds.map(({ period }) => period))
     const starts = new Map<number, number>()
     let length = 0
     for (const { status, seconds } of basketball.timeline(fixture).phases) {
-      // An overtime is not known beforehand.
+      // An overtime has room in the chart only once it has begun.
       if (!seconds || (status >= BasketballStatus.overtime && !begun.has(status))) continue
       length += seconds
       starts.set(status, length)

@@ -3,7 +3,7 @@ import { basketballSquad, basketballTeamPage } from '../database/basketball_team
 import { endpoints, get } from '../http/endpoint.ts'
 import { bytes, notFound, written } from '../http/reply.ts'
 
-/** What a basketball team's page shows, but for its schedule. */
+/** The page of a basketball team, without its schedule. */
 export default endpoints(({ basketball, clock }) => [
   get('pcf', '/bfmatch/api/team/lq/teamInfo/v1', ({ query: { teamId, lang = '' } }) => {
     const page = basketballTeamPage(basketball, Number(teamId), clock.now, lang)

@@ -9,7 +9,7 @@ import { tally } from '../season/basketball_course.ts'
 import { type BasketballGame, type CourtPlayer, minutesAndSeconds } from '../season/basketball_game.ts'
 import { type Fixture, minute } from '../season/calendar.ts'
 
-/** What is told as text about a running match: the figures of its players, and the commentary. */
+/** Text feeds about a running match: the figures of its players, and the commentary. */
 export default endpoints(({ basketball, clock }) => {
   function playerRecord(
     { deeds }: BasketballGame,
@@ -17,7 +17,7 @@ export default endpoints(({ basketball, clock }) => {
     place: number,
   ): string {
     const known = { 0: player.id, 1: player.names[0], 4: isPlaying, 5: positionOf(place)[2], 22: isStarter }
-    // Who hasn't played has no figures, not even a 0.
+    // A player who hasn't played has no figures, not even a 0.
     if (seconds === 0) return record(25, known)
     const his = tally(deeds.filter((deed) => deed.player === player))
     return record(25, {
@@ -42,7 +42,7 @@ export default endpoints(({ basketball, clock }) => {
     })
   }
 
-  /** The feed of the latest changes has its last two fields the other way round. */
+  /** One line of the commentary. The feed of the latest changes has its last two fields in reverse order. */
   function lineRecord(line: CommentaryLine, isChange: boolean): string {
     const { isHome, score, text: content, id, period } = line
     const side = isHome === undefined ? 3 : isHome ? 1 : 2
@@ -51,10 +51,10 @@ export default endpoints(({ basketball, clock }) => {
     return [time.join(':'), side, ...score, content, ...place].join('^')
   }
 
-  /** A record without a single number. */
+  /** A record in which no field is a number. Matches that are odd on purpose have it. */
   const nonsense = (fixture: Fixture) => (basketball.isOdd(fixture) ? [Array(25).fill('?').join('^')] : [])
 
-  /** Nothing before the match has begun. */
+  /** The match that a path names. There is none before it has begun. */
   function find(params: ServerRequest['params']) {
     const fixture = isInItsFolder(params) ? basketball.calendar.fixture(Number(params.id)) : undefined
     const game = fixture && basketball.course(fixture, clock.now)
@@ -77,7 +77,7 @@ export default endpoints(({ basketball, clock }) => {
       if (!found || !basketball.hasCommentary(found.fixture)) return notFound()
       const lines = basketballCommentary(found.fixture, found.game)
       if (changes) {
-        // The clock may have gone back.
+        // After the clock was moved back, `newsSince` may lie in the future.
         const since = Math.min(clock.newsSince, clock.now - minute)
         const latest = lines.filter(({ at }) => at > since)
         return text(records(latest.map((line) => lineRecord(line, true))))

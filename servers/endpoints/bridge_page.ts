@@ -4,7 +4,7 @@ import { webPage } from '../http/web_page.ts'
 
 const author = authors[0]!
 
-/** Everything that a page may ask of the app. Only those with an answer get a callback. */
+/** All messages that a web page may send to the app. The page waits for an answer only to those with `isAnswered`. */
 const calls: readonly { method: string; params?: unknown; isAnswered?: boolean; label?: string }[] = [
   { method: 'onScroll', params: 120 },
   { method: 'getAppInfo', isAnswered: true },
@@ -48,7 +48,7 @@ const calls: readonly { method: string; params?: unknown; isAnswered?: boolean; 
   { method: 'getVersion', label: 'getVersion: unknown' },
 ]
 
-/** `/api/bridge.html`: a button for each message that a page can send to the app, and what came back. */
+/** `/api/bridge.html` has a button for each message that a page can send to the app, and shows the answers. */
 export default endpoints(({ football, clock }) => [
   get('api', '/bridge.html', (request) => {
     const match = football.live(clock.now).find(({ competition }) => competition.isHot)

@@ -12,7 +12,7 @@ import { inLanguage, type Names } from '../season/names.ts'
 
 const pictureOf = ({ name }: Block) => `/sign.svg?text=${encodeURIComponent(name[0][0]!)}`
 
-/** The briefings on matches, and the page that a shared one opens. */
+/** The briefings on matches, and the page behind a shared link. */
 export default endpoints(({ football, basketball, clock }) => {
   const season = { football, basketball }
 
@@ -27,7 +27,7 @@ export default endpoints(({ football, basketball, clock }) => {
     return [nameOf(match.homeId), nameOf(match.awayId)]
   }
 
-  /** Nothing before the match has begun. */
+  /** The score of a match. It is empty before the match has begun. */
   function scoreOf({ code, match }: Briefed): readonly number[] {
     const { status } = (code === 2 ? basketball : football).state(match, clock.now)
     if (status !== -1 && status <= 0) return []
@@ -42,7 +42,8 @@ export default endpoints(({ football, basketball, clock }) => {
         const briefing = briefingOf(season, briefed, clock.now)
         const [home, away] = namesOf(briefed)
         const [hScore, gScore] = scoreOf(briefed)
-        // The app looks for badges among those of football teams.
+        // The app turns a file name into the address of a football badge. So a basketball badge needs its whole
+        // address.
         const flagOf = (id: number) =>
           code === 2 ? `http://${headers.host}/nba/image/team/${id}.svg` : `${id}.svg`
         return {
@@ -76,7 +77,7 @@ export default endpoints(({ football, basketball, clock }) => {
       return envelope(written(BriefingListSchema, { list }))
     }),
 
-    /** In football alone: the request names no sport. */
+    /** The briefing on a football match. There is none in basketball, as the request doesn't name a sport. */
     get('api', '/infocat/:id.htm', ({ params, query: { lang } }) => {
       const briefed = find(1, Number(params.id))
       if (!briefed) return envelope(new Uint8Array(), { status: 1, message: '暂无内参' })

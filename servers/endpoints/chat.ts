@@ -34,12 +34,12 @@ const quickReplies = [
   '防守！防守！',
 ]
 
-/** Whoever moderates reads a message this long after it came. */
+/** A moderator reads each message this long after it was sent. */
 const auditTime = 2000
 
-/** As the app counts what goes on in a room. */
+/** The app's numbers for what goes on in a room. */
 const RoomStatus = { isLive: 1, isBooked: 2 } as const
-/** So long before its match a room can be booked. */
+/** A room opens for bookings this long before its match. */
 const booked = hour
 const roomsOnPage = 20
 
@@ -59,7 +59,6 @@ export default endpoints(({ settings, accounts, articles, chat, football, basket
     icon: host?.picture ?? '/cover/7.png',
     tag: videoTag,
     userId: host?.userId,
-    // Some are crowded, some aren't.
     hotCount: index === 0 ? between(1000, 30_000, 71, match.id) : between(20, 999, 72, match.id, index),
     warRecord: host && recentText(records.of(host).tips),
     isOfficial: !host,
@@ -67,7 +66,7 @@ export default endpoints(({ settings, accounts, articles, chat, football, basket
     isFollowedUser: Boolean(host && user?.followed.author.has(host.tag)),
   })
 
-  /** Of those that the hub shows rooms of. */
+  /** The matches whose rooms the hub shows: they are running or begin soon. */
   const openMatches = (code: SportCode): Fixture[] => {
     const sport = code === 2 ? basketball : football
     return sport.live(clock.now).filter((match) => {
@@ -92,7 +91,7 @@ export default endpoints(({ settings, accounts, articles, chat, football, basket
       return envelope(written(RoomBaseSchema, { notice, roomList, quickReplyList: quickReplies }))
     }),
 
-    /** The most popular ones of the matches that run or are about to. */
+    /** The rooms of matches that are running or begin soon, the most popular first. */
     get('api', '/chat/LiveRoomList', (request) => {
       const records = new Records(articles)
       const found = ([1, 2] as const)
@@ -108,7 +107,7 @@ export default endpoints(({ settings, accounts, articles, chat, football, basket
         .sort((a, b) => b.shown.hotCount - a.shown.hotCount)
       const { ResultList, PageIndex, PageCount } = pageOf(found, request.query.pageIndex, roomsOnPage)
       const language = languageOf(request)
-      // Of one room somebody has forgotten the teams.
+      // One room comes without the names of the teams.
       const nameless = found[7]?.room.id
       const roomList = ResultList.map(({ sport, match, room, shown }) => {
         const nameOf = sport === 2 ? basketballTeamName : footballTeamName

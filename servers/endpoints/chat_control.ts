@@ -3,9 +3,9 @@ import { talkers } from '../chat/talk.ts'
 import { endpoints, get, post } from '../http/endpoint.ts'
 import { badOrder, json } from '../http/reply.ts'
 
-/** What tests and developers let happen in chat rooms, see `/control/`. */
+/** Orders of `/control/` for the chat rooms. */
 export default endpoints(({ chat, clock }) => {
-  /** Makes one thing happen; nothing when it has no such name. The number tells repetitions apart. */
+  /** Makes something happen in a room. Gives false if nothing has this name. `number` tells repetitions apart. */
   function happen(id: string, what: string | undefined, text: string, number: number): boolean {
     const room = chat.find(id)!
     const person = chatterOf(talkers[number % talkers.length]!)

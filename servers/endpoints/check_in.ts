@@ -4,7 +4,7 @@ import { json, refusal } from '../http/reply.ts'
 import { dateOf, day } from '../season/calendar.ts'
 import { type CouponOffer, vipProject } from '../wallet/coupons.ts'
 
-/** So many days in a row bring a coupon. */
+/** This many days in a row earn a coupon. */
 const rewarded = 7
 
 const reward: CouponOffer = {
@@ -16,11 +16,11 @@ const reward: CouponOffer = {
   lasts: 30 * day,
 }
 
-/** Everybody may check in once on each day of China. */
+/** Users can check in once a day, by the date in China. */
 export default endpoints(({ clock }) => {
   const dates = new Map<User, Set<number>>()
 
-  /** One user has been here on the last two days. */
+  /** The days on which the user checked in. User 1001 starts with the last two days. */
   function datesOf(user: User): Set<number> {
     const today = dateOf(clock.now)
     const found = dates.get(user) ?? new Set(user.userId === 1001 ? [today - 2, today - 1] : [])
@@ -28,7 +28,7 @@ export default endpoints(({ clock }) => {
     return found
   }
 
-  /** Up to today, or to yesterday while today may still follow. */
+  /** How many days in a row the user checked in, up to today. A day that isn't over yet doesn't end the row. */
   function inARow(user: User): number {
     const found = datesOf(user)
     const today = dateOf(clock.now)

@@ -3,13 +3,13 @@ import { bytes, envelope, json, message, refusal, result } from '../http/reply.t
 
 /** What the operators of the app can set. Tests change it with `POST /control/config`. */
 const startSettings = {
-  /** The codes of what the app may not show, joined by commas. */
+  /** The codes of the features that the app hides, joined by commas. */
   closed: '',
-  /** 1 lets a phone open everything by itself. */
+  /** 1 allows the app to open all features by itself. */
   openMode: '0',
-  /** 1 keeps to what is closed, 2 opens everything. */
+  /** 1 keeps the closed features closed in any case, 2 opens all of them. */
   force: '0',
-  /** 1 makes everybody an old user. */
+  /** 1 makes every user an old one. */
   oldUser: '0',
   /** The build number of the latest version; the running one is 100. */
   version: '100',
@@ -20,10 +20,10 @@ const startSettings = {
   popup: '3',
 }
 
-/** Here the picture floats over the home page. */
+/** The place of the picture that floats over the home page. */
 const floatingPlace = 33
 
-/** By the number of the place where the app shows it. */
+/** The adverts, by the number of the place where the app shows them. */
 const adverts: readonly (readonly [place: number, text: string, page: string])[] = [
   [1, '赛前分析每日更新', '/news/31.html'],
   [2, '篮球焦点战', '/news/32.html'],
@@ -44,7 +44,7 @@ const wrapped = (value: number) => message([1, value])
 
 const platform = (name: string) => message([1, name], [2, true], [4, wrapped(0)], [5, wrapped(24)])
 
-/** The first starts of a new phone are without adverts. */
+/** The settings for adverts at the app's start. The first starts on a new phone show none. */
 const splashAdverts = message(
   [1, 2],
   [2, wrapped(5)],

@@ -55,7 +55,10 @@ ${forumOrders}
 ${articleOrders}
 </pre>`
 
-/** For tests and developers: `curl -X POST 'localhost:5173/control/football/83767749?what=goal&side=away'`. */
+/**
+ * Orders for tests and developers, such as `curl -X POST
+ * 'localhost:5173/control/football/83767749?what=goal&side=away'`.
+ */
 export default endpoints(({ accounts, clock, codes, disturbances, football, basketball, packages }) => {
   const listed = (sport: typeof football | typeof basketball, nameOf: (teamId: number) => Names) =>
     json(
@@ -69,7 +72,10 @@ export default endpoints(({ accounts, clock, codes, disturbances, football, bask
       })),
     )
 
-  /** The matches that stand next to begin have begun one after another, within the time that a match takes. */
+  /**
+   * Starts the next matches until `wanted` ones are running. They get different kick-off times, as if they had begun
+   * one after another.
+   */
   function startMany(sport: typeof football | typeof basketball, wanted: number): Reply {
     const matches = sport.live(clock.now)
     const isRunning = (fixture: Fixture) => sport.state(fixture, clock.now).status > 0

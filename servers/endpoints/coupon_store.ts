@@ -35,7 +35,7 @@ export default endpoints(({ packages }) => [
       request,
       ['优惠券商城', '優惠券商城', 'Coupons'],
       `<section><p id="answer" role="status">${greeting}</p>${user ? '' : loginButton}</section>${list.join('')}`,
-      // The app opens it without its bar, which has the way back.
+      // The app opens this page without the title bar, so the page asks for it: the bar has the button to go back.
       `tell('setNoAppBar', false)
       tell('setPageTitle', document.title)
       ${orderScript(['refreshUser'])}`,

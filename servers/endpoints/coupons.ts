@@ -12,7 +12,7 @@ const kinds = ['free', 'discount', 'deduction'] as const
 const valueText = ({ kind, value }: Coupon) =>
   kind === 'free' ? '免费' : kind === 'discount' ? `${Math.round(value * 100) / 10}折` : `减${value}`
 
-/** By the number that the app sends as "sortType". What helps most is judged by a price of 100. */
+/** The orders of the list by "sortType". The third one puts the coupon first that saves most on a price of 100. */
 const orders: Readonly<Record<string, (a: Coupon, b: Coupon) => number>> = {
   1: (a, b) => a.endsAt - b.endsAt || 0,
   2: (a, b) => b.gotAt - a.gotAt || b.id - a.id,
@@ -40,7 +40,10 @@ export default endpoints((world) => {
     }
   }
 
-  /** "fun" is 2 for the reset of somebody's record; nothing where the price that the app knows is checked. */
+  /**
+   * The price of the thing that the user is about to buy. There is none where the payment itself names the price and
+   * has it checked. "fun" 2 stands for resetting the user's record in the game.
+   */
   function todaysPrice({ project, fun, id }: ServerRequest['query']): number | undefined {
     if (Number(project) === vipProject) {
       const found = packages.membership.find((it) => String(it.id) === id)
@@ -53,7 +56,10 @@ export default endpoints((world) => {
   }
 
   return [
-    /** "api" is 3 for the titles of the projects that he has coupons for, and 2 for the coupons; "status" 2 means past ones. */
+    /**
+     * "api" 3 asks for the kinds of things that the user has coupons for, and 2 for the coupons. "status" 2 asks for
+     * past ones.
+     */
     get('api', '/member/MyCoupons', ({ query, headers, requireUser }) => {
       const { coupons } = requireUser()
       if (query.api === '3') {
@@ -75,7 +81,10 @@ export default endpoints((world) => {
       )
     }),
 
-    /** What the sheet before a payment shows. Where the payment won't name the price, it must be today's. */
+    /**
+     * The coupons for a payment and its price. A payment that won't name its price relies on this one, so it must be
+     * today's.
+     */
     get('api', '/member/CouponSelectList', ({ query, headers, requireUser }) => {
       const { coupons, purse } = requireUser()
       const projectId = Number(query.project)

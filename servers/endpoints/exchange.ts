@@ -7,7 +7,7 @@ import { dateOf, day, hour } from '../season/calendar.ts'
 const least = 100
 const fee = 2
 
-/** Those that pay out, by the code that names their logo. */
+/** The banks that take exchanged coins. The app finds a bank's logo by its code. */
 const banks: Readonly<Partial<Record<string, string>>> = {
   icbc: '中国工商银行',
   ccb: '中国建设银行',
@@ -19,7 +19,7 @@ const banks: Readonly<Partial<Record<string, string>>> = {
   psbc: '中国邮政储蓄银行',
 }
 
-/** Exchanges are looked through on Mondays and Thursdays at five in the afternoon. */
+/** The next review of exchanges. Reviews are on Mondays and Thursdays at five in the afternoon. */
 function reviewAfter(at: number): number {
   let review = dateOf(at) * day + 9 * hour
   while (review <= at || ![1, 4].includes(new Date(review).getUTCDay())) review += day
@@ -28,7 +28,7 @@ function reviewAfter(at: number): number {
 
 const paidOutAfter = day
 
-/** Coins for money, paid out to somebody's bank card. */
+/** Exchanges a user's coins for money on their bank card. */
 export default endpoints(({ clock, codes }) => {
   function stateOf(at: number): string {
     const review = reviewAfter(at)

@@ -1,7 +1,7 @@
 import { endpoints, get } from '../http/endpoint.ts'
 import { webPage } from '../http/web_page.ts'
 
-/** What a troublemaker of the forum leads to: it asks for the password as the app does. */
+/** A false login page behind a link of the forum's troublemaker. It asks for the password just like the app. */
 export default endpoints(() => [
   get('api', '/prize.html', (request) =>
     webPage(

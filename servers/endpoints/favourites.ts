@@ -25,7 +25,7 @@ interface Favourite
 
 interface Shelf {
   readonly favourites: Map<number, Favourite>
-  /** When each was deleted. */
+  /** When each match was deleted. */
   readonly deleted: Map<number, number>
 }
 
@@ -38,10 +38,10 @@ const batchSize = 20
 const msOf = (time: Timestamp | undefined) => (time ? timestampMs(time) : 0)
 const idsOf = (joined = '') => joined.split(',').map(Number)
 
-/** The matches that each account follows, with what it has written on them. */
+/** The matches that the user of each account follows, with the user's notes. */
 export default endpoints(({ football, basketball, clock }) => {
   const shelves = new Map<string, Shelf>()
-  /** The clock may run at any speed, but a time in a message has no part of a millisecond. */
+  /** The present time in whole milliseconds, as messages need it. A clock that runs fast may show fractions. */
   const now = () => Math.floor(clock.now)
 
   function shelfOf({ requireUser }: ServerRequest, userId: number, sport: number): Shelf {
@@ -107,7 +107,10 @@ export default endpoints(({ football, basketball, clock }) => {
   }
 
   return [
-    /** The later change wins, on whichever side it was made. */
+    /**
+     * Compares the phone's list with the account's. For each match the later change wins, on whichever side it was
+     * made.
+     */
     post('api', '/ScheduleReview/Compare', (request) => {
       const { userId, sportsKind, idTimes } = fromBinary(MatchFavorites_CompareRequestSchema, request.body)
       const { favourites, deleted } = shelfOf(request, userId, sportsKind)

@@ -1,10 +1,10 @@
 import { endpoints, get, post } from '../http/endpoint.ts'
 import { refusal, result, text } from '../http/reply.ts'
 
-/** What is reported, as "kind" counts it. */
+/** The values of "kind" that tell what is reported. */
 const ReportKind = { article: '1', chatMessage: '7' } as const
 
-/** What users write to the operators: about the app, or about what somebody else wrote. */
+/** What users write to the operators: feedback on the app, and reports of what others wrote. */
 export default endpoints(({ articles, chat, clock, posts, uploads }) => [
   post('api', '/tool/feedback', ({ query, files, requireUser }) => {
     const { content = '', Kind } = query
@@ -19,7 +19,7 @@ export default endpoints(({ articles, chat, clock, posts, uploads }) => [
       at: clock.now,
       isAnswered: false,
     })
-    // Whoever asks for the professional mode gets its switch.
+    // Users who ask for the professional mode get a switch for it.
     return result({ isPro: content.includes('专业模式') }, '感谢您的反馈')
   }),
 
@@ -28,7 +28,7 @@ export default endpoints(({ articles, chat, clock, posts, uploads }) => [
       const message = chat.all.flatMap(({ messages }) => messages).find((it) => String(it.id) === id)
       if (message?.content.case !== 'text' || !message.sender) return refusal('消息不存在')
       const { userId, userName } = message.sender
-      // The message's own id is beyond what JSON can hold.
+      // JSON can't hold the message's own id: it is too large.
       return result({
         ArticleKind: 7,
         ArticleID: 0,

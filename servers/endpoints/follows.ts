@@ -6,7 +6,7 @@ import { pageOf } from '../http/page_of.ts'
 import { json, refusal, result } from '../http/reply.ts'
 import { PlannerRecords } from '../plan/planner_records.ts'
 
-/** What somebody is followed as, by the number that stands for it. */
+/** The roles in which a person can be followed, by their numbers. */
 const roles: Readonly<Partial<Record<string, Person['role']>>> = {
   1: 'author',
   2: 'planner',
@@ -16,7 +16,7 @@ const roles: Readonly<Partial<Record<string, Person['role']>>> = {
 
 const pageSize = 20
 
-/** In the forum anybody can be followed. */
+/** The person with this id, if they can be followed in this role. In the forum everybody can. */
 function find(role: Person['role'], id: number): Person | undefined {
   if (role === 'author') return authorOf(id)
   const person = personOf(id)
@@ -24,9 +24,9 @@ function find(role: Person['role'], id: number): Person | undefined {
   return role === 'fan' || known.some(({ userId }) => userId === id) ? person : undefined
 }
 
-/** The users whom somebody follows, those followed last at the top. */
+/** The people whom a user follows, those followed last at the top. */
 export default endpoints(({ articles, predictions, plans }) => {
-  /** The figures that the lists of the role tell too. */
+  /** A person's figures, the same as in the other lists of their role. */
   function recordsFor(role: Person['role']): (id: number) => object[] {
     const shown = (recent: string, label: string, value: string) =>
       recent

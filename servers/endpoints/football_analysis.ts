@@ -20,7 +20,7 @@ import { languages, languagesWithBig } from '../season/names.ts'
 
 const numbers = { 0: '0', 1: '1', 2: '2', 4: '4' }
 
-/** Leagues that nobody analyses. One of them plays each day. */
+/** Leagues whose matches have no analysis. One of them plays each day. */
 const forgottenIds = [10, 20, 30, 40, 50, 60, 91]
 
 type Answer<T extends DescMessage> = (

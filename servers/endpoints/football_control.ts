@@ -24,7 +24,7 @@ const happenings: readonly FootballEventKind[] = [
   'decision',
 ]
 
-/** What tests and developers let happen in football matches, see `/control/`. */
+/** Orders of `/control/` that change football matches. */
 export default endpoints(({ clock, football }) => [
   post('control', '/football/:id', ({ params, query }) => {
     const { what, side, status, lineup, commentary } = query

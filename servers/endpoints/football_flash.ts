@@ -4,7 +4,10 @@ import { record } from '../http/text_feed.ts'
 import type { Fixture } from '../season/calendar.ts'
 import { type FootballEvent, type FootballEventKind, minuteOf } from '../season/football_match.ts'
 
-/** Corner 2, goal 3, card 4; then which goal or card. */
+/**
+ * The codes of events. The first number is 2 for a corner, 3 for a goal and 4 for a card; the second tells which goal
+ * or card.
+ */
 const codes: Partial<Record<FootballEventKind, readonly [type: number, detail: number]>> = {
   corner: [2, 0],
   goal: [3, 1],
@@ -15,7 +18,9 @@ const codes: Partial<Record<FootballEventKind, readonly [type: number, detail: n
   secondYellow: [4, 9],
 }
 
-/** The course of a match at a glance: full, or what is new while the version stays the same. */
+/**
+ * A match's events in short: all of them, or only the latest. A new version tells the app to load all of them again.
+ */
 export default endpoints(({ football, clock }) => {
   function events(fixture: Fixture, isWanted: (event: FootballEvent) => boolean): string {
     const timeline = football.timeline(fixture)

@@ -37,7 +37,7 @@ export default endpoints(({ football, clock }) => {
     get('apk', '/Phone/FBDataBase/CupInfo.aspx', answer(CupScheduleSchema, cupStage)),
     get('apk', '/Phone/FBDataBase/InfoShooterList.aspx', answer(ShooterListSchema, scorers)),
     get('api', '/info/leagueletgoal', answer(LetgoalSchema, handicapTable)),
-    // All matches on one server, those at home or away on the other.
+    // The app asks one server for all matches, and the other for those at home or away.
     get('apk', '/phone/fbdatabase/leagueou.aspx', totals),
     get('api', '/info/leagueou', totals),
   ]

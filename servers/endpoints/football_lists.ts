@@ -18,7 +18,7 @@ const hotList = 1
 
 const international: Names = ['国际赛事', '國際賽事', 'International']
 
-/** The live lists and their changes, and matches by their numbers. */
+/** The live lists with their changes, and single matches by their numbers. */
 export default endpoints(({ football, clock }) => {
   const leagueRecord = (
     { shortName, fullName, id, isHot, countryId = 0, color }: Competition,
@@ -35,7 +35,7 @@ export default endpoints(({ football, clock }) => {
       7: color,
     })
 
-  /** What changes during a match, in the order in which both feeds tell it. */
+  /** The fields that change during a match. The list and the feed of changes have them in the same order. */
   function liveFields(fixture: Fixture, lang: string) {
     const state = football.state(fixture, clock.now)
     const { status, halfStart, goals, halfGoals, reds, yellows, corners, decision, addedTime } = state
@@ -154,7 +154,7 @@ export default endpoints(({ football, clock }) => {
           ),
         )
       const chosen = football.liveInGame(game, clock.now)
-      // The lottery's lists begin with the day that their numbers count from.
+      // A list of the lottery begins with its date, since matches are numbered anew each day.
       return text(sections(chinaTime(clock.now).slice(0, 8), list(chosen, lang, game)))
     }),
     get('txt', '/phone/livechange.txt', () => changes('0')),

@@ -70,7 +70,10 @@ export default endpoints(({ football, clock }) => {
   }
 
   return [
-    /** The letters of "panel" name what is wanted: "d" stands for the line-ups, which nobody asks for with the rest. */
+    /**
+     * Each letter of "panel" names a part that the app wants. "d" stands for the line-ups, which the app always asks
+     * for alone.
+     */
     get(
       'txt',
       '/phone/zq/airlive',
@@ -111,7 +114,7 @@ export default endpoints(({ football, clock }) => {
         },
       ),
     ),
-    /** What came before the line "lastId", or the newest ones without it. */
+    /** The lines of the commentary before "lastId", or the newest ones without it. */
     get(
       'pcf',
       '/bfmatch/api/info/fb/txtlive',

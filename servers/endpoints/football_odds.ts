@@ -5,7 +5,7 @@ import { type Fixture, hasTeams } from '../season/calendar.ts'
 import { LotteryGame } from '../season/lottery.ts'
 import { footballOdds, lotteryOdds } from '../season/odds.ts'
 
-/** The odds beside the live list, all of a source or what moved lately. */
+/** The odds for the live list: all odds of a bookmaker, or only those that changed lately. */
 export default endpoints(({ football, clock }) => {
   const bookmakerRecord = (bookmakerId: number) => (fixture: Fixture, at: number) => {
     const { handicap, result, total, isClosed } = footballOdds(football, fixture, bookmakerId, at)

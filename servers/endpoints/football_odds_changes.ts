@@ -21,7 +21,7 @@ import { footballMoments, oddsHistory } from '../season/odds_history.ts'
 const kinds = { early: Kind.Early, live: Kind.Live, running: Kind.Score }
 const timestamp = (at: number) => ({ seconds: BigInt(Math.floor(at / 1000)) })
 
-/** The lines by "oddsType", on goals and on corners; 4 is also the winner. */
+/** The numbers of the markets by "oddsType". For goals, "oddsType" 4 isn't here: it asks for the odds on the winner. */
 const markets = { full: { 1: 0, 2: 1 }, half: { 1: 2, 2: 3 }, corners: { 3: 4, 4: 5 } } as Record<
   string,
   Record<string, number>
@@ -30,7 +30,7 @@ const markets = { full: { 1: 0, 2: 1 }, half: { 1: 2, 2: 3 }, corners: { 3: 4, 4
 const moveOf = (price: number, older = price) =>
   price > older ? Move.UP : price < older ? Move.DOWN : Move.NONE
 
-/** How the odds of one bookmaker, or of the lottery, have moved during a match and before. */
+/** How the odds of one bookmaker, or of the lottery, changed before and during a match. */
 export default endpoints(({ football, clock }) => [
   get('apk', '/phone/AnalyOddsDetail.aspx', ({ query }) => {
     const fixture = football.calendar.fixture(Number(query.scheid))

@@ -12,15 +12,15 @@ import { companiesWithLines, lineOf, oddsIdOf } from '../odds/lines.ts'
 import { hasTeams } from '../season/calendar.ts'
 import { kickOffOf } from '../season/football_match.ts'
 
-/** In the order of "oddskind": handicap and total of goals, then of corners. */
+/** The markets in the order of "oddskind": handicap and total of goals, then of corners. */
 const fullMarkets = [0, 1, 4, 5]
 const halfMarkets = [2, 3]
-/** Who takes bets on corners, in leagues that few people watch. */
+/** The only bookmaker who takes bets on corners in leagues that few people watch. */
 const cornerCompanyId = 8
 
 const kinds = { early: Kind.EARLY, live: Kind.REAL, running: Kind.RUNNING }
 
-/** All bookmakers' lines on a match, and how each has moved. */
+/** The lines of all bookmakers on a match, and how each has changed. */
 export default endpoints(({ football, clock }) => [
   get('apk', '/Phone/FBOddsData/MultiHandicap.aspx', ({ query: { scheid, oddskind, half } }) => {
     const fixture = football.calendar.fixture(Number(scheid))
@@ -61,7 +61,10 @@ export default endpoints(({ football, clock }) => [
     )
   }),
 
-  /** "oddsid" alone finds the line: a half's is asked for as one of the whole match. */
+  /**
+   * The history of one line. Only "oddsid" tells which: for a line of the first half, the other fields name the whole
+   * match.
+   */
   get('apk', '/Phone/FBOddsData/MultiHandicapDetail.aspx', ({ query: { scheid, oddsid } }) => {
     const fixture = football.calendar.fixture(Number(scheid))
     const line = lineOf(Number(oddsid))

@@ -12,7 +12,7 @@ const rounded = (value: number) => Math.round(value * 100) / 100
 const prices = (market: Market | undefined) =>
   market ? [rounded(market.home), rounded(market.draw!), rounded(market.away)] : [null, null, null]
 
-/** What all bookmakers pay on the winner of a match, and how one of them came to it. */
+/** The odds of all bookmakers on the winner of a match, and how one of them has changed them. */
 export default endpoints(({ football, clock }) => {
   const quotes = (fixture: Fixture) => (bookmakerId: number, at: number) => {
     const { result, isClosed } = footballOdds(football, fixture, bookmakerId, at)

@@ -8,7 +8,7 @@ import { teamPage } from '../database/football_team.ts'
 import { endpoints, get } from '../http/endpoint.ts'
 import { bytes, envelope, written } from '../http/reply.ts'
 
-/** What a football team's page shows, but for its schedule. */
+/** The page of a football team, without its schedule. */
 export default endpoints(({ football, clock }) => [
   get('apk', '/phone/fbdatabase/teamleagueinfo.aspx', ({ query: { teamid, lang = '' } }) => {
     const page = teamPage(football, Number(teamid), clock.now, lang)

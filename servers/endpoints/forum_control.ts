@@ -20,7 +20,7 @@ const promotions: Readonly<Record<string, (now: number) => Promotion | undefined
   ended: (now) => ({ from: now - 2 * hour, until: now - hour }),
 }
 
-/** For tests and developers: what the operators of the forum decide. */
+/** Orders of `/control/` for what the forum's operators decide. */
 export default endpoints(({ clock, posts: { topics } }) => [
   get('control', '/forum', () => json(topics.sent)),
 

@@ -25,12 +25,12 @@ import { LotteryGame } from '../season/lottery.ts'
 import { inLanguage } from '../season/names.ts'
 
 const pageSize = 20
-/** The community has no pages. */
+/** The list of the whole community comes in one piece, with this many topics. */
 const communitySize = 100
 
 type Category = readonly [key: number, name: string, has: (topic: Topic) => boolean]
 
-/** The first of each list is the one that the page opens with, whatever its number is. */
+/** The categories of the lists. A page opens with the first one of its list, whatever number it has. */
 const communityCategories: readonly Category[] = [
   [4, '推荐', () => true],
   [1, '足球', ({ sport }) => sport === 1],
@@ -48,7 +48,7 @@ const isIn = (categories: readonly Category[], type: string | undefined, topic: 
 
 const cataMap = (categories: readonly Category[]) => categories.map(([key, value]) => ({ key, value }))
 
-/** In the forms that a colour may have. */
+/** A match's state and its colour. A colour may have any of these forms. */
 const statusOf = (status: number) => {
   if (status === 0) return { matchStateStr: '未开赛', matchStateColor: '#FF888888' }
   if (status === -1) return { matchStateStr: '完场', matchStateColor: '888888' }
@@ -56,7 +56,7 @@ const statusOf = (status: number) => {
   return { matchStateStr: '进行中', matchStateColor: '#e23f23' }
 }
 
-/** Boards, and all lists of topics. */
+/** The boards of the forum, and all lists of topics. */
 export default endpoints((world) => {
   const { accounts, basketball, clock, football, posts } = world
   const { topics } = posts
@@ -120,7 +120,7 @@ export default endpoints((world) => {
     return envelope(written(TopicListSchema, { themeList, pageIndex: PageIndex, pageCount: PageCount }))
   }
 
-  /** Those of the live lists that everybody talks of. */
+  /** The matches that everybody talks about: the day's big ones that aren't over. */
   const hotMatches = (language: string): MessageInitShape<typeof HotMatchSchema>[] =>
     ([1, 2] as const).flatMap((code) => {
       const sport = code === 2 ? basketball : football
@@ -149,7 +149,7 @@ export default endpoints((world) => {
       ),
     ),
 
-    /** Whoever pays for it stands first. */
+    /** The topics of all boards. Those that their authors pay to promote stand first. */
     get('api', '/NewBallPub/FirstPageTheme', (request) => {
       const found = topics.passed
         .filter((topic) => isIn(communityCategories, request.query.type, topic))
@@ -163,7 +163,7 @@ export default endpoints((world) => {
       envelope(written(PlatesHeadSchema, { pubs: boards.map(headOf), cataMap: cataMap(boardCategories) })),
     ),
 
-    /** Without boards, those of all. */
+    /** The topics of the boards in "pubIds", or of all boards. */
     get('api', '/NewBallPub/NewBallBlockPageThemes', (request) => {
       const { type, pageIndex, pubIds } = request.query
       const found = topics.passed.filter(
@@ -181,7 +181,7 @@ export default endpoints((world) => {
     get('api', '/NewBallPub/GetNewBallPubPage', ({ query: { PubId } }) => {
       const place = boards.findIndex(({ id }) => String(id) === PubId)
       const board = boards[place]
-      // The one reply without envelope, unless it is a refusal.
+      // Only this reply comes without an envelope. A refusal still needs one.
       if (!board) return envelope(new Uint8Array(), { status: 1, message: '板块不存在' })
       const found = topics.passed.filter(({ boardId }) => boardId === board.id)
       const records = crowd.records()
@@ -212,7 +212,7 @@ export default endpoints((world) => {
       )
     }),
 
-    /** "orderKind" is 1 for the last reply and 2 for the newest topic. */
+    /** "orderKind" 1 sorts by the last reply, 2 by the age of the topic. */
     get('api', '/BallPub/PubThemeList', ({ query: { pageIndex, PubId, orderKind } }) => {
       const found = topics.passed.filter(({ boardId }) => String(boardId) === PubId)
       const timeOf = new Map(found.map((topic) => [topic, orderKind === '1' ? lastWordOn(topic) : topic.at]))

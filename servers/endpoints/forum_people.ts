@@ -16,15 +16,15 @@ import { day } from '../season/calendar.ts'
 
 const pageSize = 20
 const ranked = 30
-/** Whoever picks less often is just lucky. */
+/** With fewer decided picks than this, a good record is just luck and earns no rank. */
 const leastDecided = 3
 
-/** Who writes in the forum: the ranks, the followed ones, and everybody's homepage. */
+/** The people of the forum: their ranks, whom a user follows, and everybody's homepage. */
 export default endpoints((world) => {
   const { accounts, articles, clock, posts } = world
   const { topics } = posts
   const crowd = new Crowd(world)
-  /** Of whose new topics a user wants to hear. */
+  /** For each user, the people whose new topics they want to hear of. */
   const alerts = new Map<User, Set<number>>()
 
   const faceOf = (userId: number) => {
@@ -33,7 +33,10 @@ export default endpoints((world) => {
   }
 
   return [
-    /** 1 for those who are read most, 2 and 3 for those who are right most often. */
+    /**
+     * "ranktype" 1 ranks people by how often they are read. 2 and 3 rank them by how often they are right, in football
+     * and in basketball.
+     */
     get('api', '/NewBallPub/NewBallpubRank', ({ query: { ranktype }, user }) => {
       const rankType = Number(ranktype)
       const rows = [...crowd.records(rankType === 1 ? undefined : rankType - 1)].map(([userId, record]) => ({
@@ -60,7 +63,7 @@ export default endpoints((world) => {
       return envelope(written(RankListSchema, { rankList }))
     }),
 
-    /** Those followed last at the top, as in the list of all whom the user follows. */
+    /** The people whom the user follows, those followed last at the top. */
     get('api', '/NewBallPub/NewBallpubUserLike', ({ query: { pageIndex, pageSize: size }, requireUser }) => {
       const ids = [...requireUser().followed.fan].reverse()
       const { ResultList, PageIndex, PageCount } = pageOf(ids, pageIndex, Number(size ?? pageSize))
@@ -142,7 +145,7 @@ export default endpoints((world) => {
     }),
   ]
 
-  /** The newest first, with whom they answer. */
+  /** A person's comments, the newest first, each with the user whom it answers. */
   function commentsBy(userId: number) {
     return topics.passed
       .flatMap((topic) =>

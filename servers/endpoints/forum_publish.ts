@@ -18,7 +18,7 @@ import { tellAuthor } from '../posts/tell_author.ts'
 import { day, hasTeams, minute } from '../season/calendar.ts'
 import { pick } from '../season/random.ts'
 
-/** In a day. */
+/** How many topics a user may publish in a day. */
 const mostTopics = 5
 const longestTitle = 40
 const [leastPrice, highestPrice] = [5, 100]
@@ -29,7 +29,7 @@ const refuse = (...reason: Parameters<typeof refusal>) => new Refused(refusal(..
 
 const codeOf = (text: string | undefined): SportCode => (text === '2' ? 2 : 1)
 
-/** These come encoded once more than the form's other fields. */
+/** Decodes these fields once more: the app encodes them twice. */
 function textsOf(form: ServerRequest['form'], names: readonly string[]): ServerRequest['form'] {
   try {
     return {
@@ -43,7 +43,7 @@ function textsOf(form: ServerRequest['form'], names: readonly string[]): ServerR
   }
 }
 
-/** The hidden part is typed as plain text, but shown as HTML. */
+/** Authors type the hidden part of a topic as plain text, but the app shows it as HTML. */
 const withLineBreaks = (text: string) => text.replace(/\r?\n/g, '<br>')
 
 const isBlank = (html = '') => !/<img/i.test(html) && !html.replace(/<[^>]*>|&nbsp;/g, '').trim()
@@ -54,7 +54,7 @@ function checkTexts(title = '', open: string | undefined) {
   if (isBlank(open)) throw refuse('请输入公开内容')
 }
 
-/** What authors need: the rules, the matches and their lines, and a place for texts and pictures. */
+/** What authors need to write a topic: the rules, the matches and their lines, and a place for texts and pictures. */
 export default endpoints((world) => {
   const { accounts, basketball, clock, football, posts, uploads } = world
   const { topics } = posts
@@ -69,7 +69,9 @@ export default endpoints((world) => {
       0,
     )
 
-  /** "2400001,1,-0.5,g^2400002,3,0.0,d": match, kind, line and the letter of what was chosen. */
+  /**
+   * The picks in a form, such as "2400001,1,-0.5,g^2400002,3,0.0,d": match, kind, line and the letter of the choice.
+   */
   const picksIn = ({ SportType, MatchInfo }: ServerRequest['form']): MatchPick[] =>
     (MatchInfo?.split('^') ?? []).map((text) => {
       const [id, number, line, letter] = text.split(',')
@@ -86,7 +88,7 @@ export default endpoints((world) => {
   const personFor = ({ userId, userName, headerPic, desc }: User): Person =>
     personOf(userId) ?? { userId, name: userName, picture: headerPic, about: desc, role: 'fan' }
 
-  /** Somebody always has something to say. */
+  /** Every new topic gets a comment after two minutes. */
   function letSomebodyComment(topic: Topic): void {
     const { userId } = pick(talkers, 134, topic.id)
     tellAuthor(accounts, topic, posts.comment(topic, userId, '抢个沙发，写得不错', clock.now + 2 * minute))

@@ -14,7 +14,7 @@ import { pay } from '../wallet/pay.ts'
 
 const wins = { won: 1, even: 0, lost: -1 } as const
 
-/** One topic, and what coins do for it. */
+/** A single topic, with what costs coins: unlocking and promoting it. */
 export default endpoints((world) => {
   const { basketball, clock, football, posts } = world
   const { topics } = posts
@@ -40,7 +40,8 @@ export default endpoints((world) => {
     const { home, draw, away } = markets.find((market) => market.line === line) ?? markets[0]!
     const odds = kind === PickKind.lottery && code !== 2 ? [home, draw, away] : [home, away]
     return {
-      // The plain names are for whoever reads English or traditional script.
+      // The app shows these names to readers of English or traditional Chinese. The fields with a "J" are in simplified
+      // Chinese.
       ...matchNames(subject, language === '4' ? '4' : '1'),
       hTeamJ: simplified.hTeam,
       gTeamJ: simplified.gTeam,
@@ -81,7 +82,7 @@ export default endpoints((world) => {
       const detail = {
         ...head,
         ...promotionOf(topic),
-        // With what somebody put behind the text.
+        // The public part of the text, with what a test added to it.
         publicContent: posts.find(topic.id)!.content(host),
         content: hasHidden && crowd.mayRead(topic, user) ? topic.hidden?.(host) : undefined,
         desc1: praise(record),

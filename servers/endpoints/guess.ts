@@ -12,7 +12,7 @@ import { type Fixture, hasTeams } from '../season/calendar.ts'
 import { gameProject } from '../wallet/coupons.ts'
 import { pay } from '../wallet/pay.ts'
 
-/** What the game calls a match by is not the match's own number, so that whoever mixes the two up finds none. */
+/** The game's numbers for matches differ from the usual ones by this. Code that mixes up the two finds no match. */
 const idOffset = 1_000_000_000
 
 const sides = {
@@ -78,7 +78,7 @@ export default endpoints((world) => {
     }
   }
 
-  /** What is over stands last. */
+  /** All matches of the game. Those that are over stand last. */
   const matchList = (code: SportCode) =>
     post('api', code === 2 ? '/BasketBall/MatchList' : '/match/MatchList', (request) => {
       const rows = predictions
@@ -131,7 +131,7 @@ export default endpoints((world) => {
       return result(undefined, '预测成功')
     }),
 
-    /** Whoever is looked at gets what was paid for it. */
+    /** Opens another user's prediction. The coins that it costs go to that user. */
     post('api', '/match/QueryMatch', (request) => {
       const user = request.requireUser()
       const prediction = predictions.find(Number(request.query.guid))
@@ -167,7 +167,7 @@ export default endpoints((world) => {
 
     get('api', '/Account/GetResetQiuBi', () => json({ Result: true, QueryMoney: viewers.resetPrice })),
 
-    /** A ticket goes first. */
+    /** Resets the user's record in the game. A ticket is used up before any coins. */
     post('api', '/member/resetdata', (request) => {
       const user = request.requireUser()
       if (user.resetTicket > 0) user.resetTicket--

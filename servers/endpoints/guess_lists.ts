@@ -23,13 +23,13 @@ const summaryOf = ({ lastTen, run }: Tally, ofWeek: readonly Prediction[]) => ({
   TopTenDraw: lastTen.filter(({ outcome }) => outcome === Outcome.even).length,
 })
 
-/** The lists of what people predict. */
+/** The lists of people's predictions. */
 export default endpoints((world) => {
   const { clock, predictions, football, basketball, accounts } = world
   const viewers = new Viewers(world)
   const shownTo = (request: ServerRequest) => new ShownPredictions(world, request.user, languageOf(request))
 
-  /** With their matches, the newest first. */
+  /** Predictions grouped by their matches, the newest first. */
   function cards(request: ServerRequest, found: readonly Prediction[]) {
     const newest = byMatch([...found].sort((a, b) => b.at - a.at || b.id - a.id))
     const { ResultList, PageIndex, PageCount } = pageOf(newest, request.query.pageIndex, pageSize)
@@ -48,7 +48,7 @@ export default endpoints((world) => {
     return predictions.all.filter(({ subject }) => !code || subject.code === code)
   }
 
-  /** Somebody's own list, and what it adds up to. */
+  /** One person's predictions, and the record that they add up to. */
   function record(request: ServerRequest, userId: number, playType?: string) {
     const { guesstype, pageIndex } = request.query
     const code = sportOf(guesstype) ?? 1
@@ -62,7 +62,7 @@ export default endpoints((world) => {
   }
 
   return [
-    /** "guesstype" is 0 for both sports. */
+    /** Predictions for matches to come. "guesstype" 0 asks for both sports. */
     get('api', '/match/GetHotUserJoin3', (request) =>
       cards(
         request,
@@ -91,7 +91,7 @@ export default endpoints((world) => {
       return envelope(written(UserJoinListSchema, { list: found.map((all) => shown.inMatch(all)) }))
     }),
 
-    /** "kind" is 3 for what he has looked at, and 4 for what he predicts himself. */
+    /** "kind" 3 asks for the predictions that the user has opened, and 4 for the user's own. */
     post('api', '/member/guessrecord', (request) => {
       const user = request.requireUser()
       if (request.query.kind !== '3') return record(request, user.userId)

@@ -14,15 +14,15 @@ import { between, chance } from '../season/random.ts'
 
 const pageSize = 20
 const rankedCount = 50
-/** Two rows of faces. */
+/** How many people of each sport are recommended. Together they fill two rows. */
 const hotCounts = { 1: 5, 2: 3 } as const
 const randomCount = 6
 const recentDays = 7
 
-/** By "ranktype". */
+/** The period of a ranking by "ranktype". */
 const periodOf: Readonly<Record<string, Period>> = { 1: 'week', 2: 'month', 3: 'season' }
 
-/** Whoever predicts: the rankings, a predictor's figures, and who follows him. */
+/** The people who predict: their rankings, their figures, and whom a user follows. */
 export default endpoints((world) => {
   const { accounts, clock, predictions } = world
   const viewers = new Viewers(world)
@@ -31,7 +31,7 @@ export default endpoints((world) => {
   const standingsFor = (request: ServerRequest) => new Standings(predictions, sportOf(request))
   const follows = (user: User | undefined, userId: number) => user?.followed.predictor.has(userId) ?? false
 
-  /** What can still be looked at before its match. */
+  /** How many predictions of each person are for matches that haven't begun. */
   function openCounts(code: SportCode): ReadonlyMap<number, number> {
     const counts = new Map<number, number>()
     for (const { userId, subject } of predictions.all)
@@ -40,7 +40,7 @@ export default endpoints((world) => {
     return counts
   }
 
-  /** The best of the month. */
+  /** The best people of the month in both sports. */
   function hotOnes() {
     return ([1, 2] as const).flatMap((code) => {
       const open = openCounts(code)
@@ -52,7 +52,7 @@ export default endpoints((world) => {
     })
   }
 
-  /** The names of the fields begin with a small letter in some lists. */
+  /** A person for the lists whose fields begin with a small letter. */
   const small = ({ userId, tally }: Ranked, standings: Standings, user: User | undefined) => {
     const { name, picture } = accounts.faceOf(userId)
     const { recentText, run } = standings.of(userId)
@@ -121,7 +121,7 @@ export default endpoints((world) => {
       )
     }),
 
-    /** By how often somebody's predictions were looked at lately. */
+    /** Ranks people by how often others opened their recent predictions. */
     post('api', '/match/GetPopularRank', (request) => {
       const code = sportOf(request)
       const standings = standingsFor(request)
@@ -146,7 +146,7 @@ export default endpoints((world) => {
       )
     }),
 
-    /** Others each hour. */
+    /** Recommends good people whom the user doesn't follow yet. The choice changes every hour. */
     get('api', '/match/GetRecommandUser', (request) => {
       const standings = standingsFor(request)
       const luck = ({ userId }: Ranked) => chance(192, Math.floor(clock.now / hour), userId)
@@ -193,7 +193,7 @@ export default endpoints((world) => {
       ),
     ),
 
-    /** Those followed last at the top. */
+    /** The people whom the user follows, those followed last at the top. */
     get('api', '/match/GetFocusUsers', ({ query: { pageIndex, hasGuess }, requireUser }) => {
       const standings = new Standings(predictions)
       const found = [...requireUser().followed.predictor]
@@ -213,7 +213,7 @@ export default endpoints((world) => {
       return envelope(written(GuessUserFocusListSchema, { list, pageIndex: PageIndex, pageCount: PageCount }))
     }),
 
-    /** With his places in football, as his page shows them first. */
+    /** Finds people by their names. Their ranks are those in football, which their own pages show first. */
     post('api', '/match/SearchUser', ({ query: { UserName = '' } }) => {
       const wanted = UserName.trim().toLowerCase()
       const standings = new Standings(predictions, 1)

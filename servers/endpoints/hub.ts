@@ -26,7 +26,7 @@ const tabs = [
 
 /** The tabs of the first screen, and the big matches above them. */
 export default endpoints(({ football, basketball, articles, clock }) => {
-  /** Those that run or begin within a day. */
+  /** The big matches that are running or begin within a day. */
   function hotMatches(code: SportCode, language: string): MessageInitShape<typeof HotMatchSchema>[] {
     const sport = code === 2 ? basketball : football
     const nameOf = (id: number) =>

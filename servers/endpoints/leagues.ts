@@ -10,7 +10,7 @@ const basketballType = '2'
 
 const plain = (text: string) => text.replaceAll(' ', '').toLowerCase()
 
-/** What the league databases of both sports ask for. */
+/** The requests that the league databases of both sports share. */
 export default endpoints(({ football, basketball, clock }) => {
   const calendarOf = (type?: string) => (type === basketballType ? basketball : football).calendar
 

@@ -9,14 +9,14 @@ import { type Movement, reasons } from '../wallet/purse.ts'
 
 const reasonNames = Object.keys(reasons)
 
-/** Of "period", in days. */
+/** The length in days for each value of "period". */
 const periods: Readonly<Record<string, number>> = { 1: 1, 2: 7, 3: 30, 4: 92 }
 
 const articlesOnPage = 10
 
-/** Everything here is read off the purse, so it always agrees. */
+/** What the user spent and received. All of it is read off the purse, so it always agrees with the balance. */
 export default endpoints(({ accounts, articles, clock, posts }) => {
-  /** The newest first. */
+  /** The purse's movements in the last days, the newest first. */
   const lastDays = (movements: readonly Movement[], days: number) =>
     movements.filter(({ at }) => dateOf(at) > dateOf(clock.now) - days).reverse()
 
@@ -66,7 +66,9 @@ export default endpoints(({ accounts, articles, clock, posts }) => {
       return result(pageOf(rows, query.pageIndex, Number(query.pagesize)))
     }),
 
-    /** What can be read for thirty days; predictions and plans stand elsewhere. */
+    /**
+     * The articles and topics that the user bought in the last thirty days. Predictions and plans have their own lists.
+     */
     get('api', '/BallPub/MyArticle', ({ query, requireUser }) => {
       const rows = lastDays(requireUser().purse.movements, 30).filter(
         ({ bought }) => bought?.kind === 'article' || bought?.kind === 'topic',

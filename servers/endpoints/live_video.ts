@@ -6,7 +6,10 @@ import { LiveStream } from '../video/live_stream.ts'
 
 const record = (name: string) => new LiveStream(new URL(`../video/${name}.mp4`, import.meta.url), Date.now())
 
-/** They repeat short recordings. Each source has an address of its own, or the app would take two for one. */
+/**
+ * The live videos, which repeat a short recording. Each source needs its own address, or the app would take two sources
+ * for one.
+ */
 const wide = record('match')
 const streams = new Map([
   ['match', wide],
@@ -14,10 +17,10 @@ const streams = new Map([
   ['partner', wide],
 ])
 
-/** Where a match can be watched, and the pictures themselves. */
+/** Where a match can be watched, and the live videos themselves. */
 export default endpoints(({ football, basketball, chat }) => {
   return [
-    /** Only whoever has bound a phone sees more than the source of others. */
+    /** The live videos of a match. Users who haven't bound a phone get only the partner's. */
     get('pcf', '/bfmatch/api/analysis/live/hdlinks', ({ query: { id, phone, sportskind }, headers }) => {
       const kind = sportskind === '2' ? 2 : 1
       const sport = kind === 2 ? basketball : football
@@ -47,7 +50,7 @@ export default endpoints(({ football, basketball, chat }) => {
       return bytes(sources)
     }),
 
-    /** Tells that somebody watches. */
+    /** The app reports here that somebody is watching. */
     get('pcf', '/bfmatch/api/analysis/live/hdlinklogs', () => text('')),
 
     get('live', '/:stream/:piece.:type', ({ params: { stream = '', piece, type } }) => {
@@ -57,7 +60,7 @@ export default endpoints(({ football, basketball, chat }) => {
       return bytes(piece === 'head' ? found.head : found.piece(Number(piece)), 'video/mp4')
     }),
 
-    /** A match of either sport that has this number. */
+    /** Sets how many live videos a match has. The match may be of either sport. */
     post('control', '/sources/:id', ({ params: { id }, query: { count } }) => {
       for (const sport of [football, basketball]) {
         const match = sport.calendar.fixture(Number(id))

@@ -11,7 +11,10 @@ import { bookmakers, footballLines } from '../season/odds.ts'
 import { between } from '../season/random.ts'
 import type { Sport } from '../season/sport.ts'
 
-/** What lists of matches are chosen by: leagues, countries, lines, bookmakers; and which matches are written about. */
+/**
+ * The choices that narrow the lists of matches: leagues, countries, lines and bookmakers. Also the matches that experts
+ * write about.
+ */
 export default endpoints(({ football, basketball, articles, clock }) => {
   const today = () => football.live(clock.now)
 
@@ -69,7 +72,7 @@ export default endpoints(({ football, basketball, articles, clock }) => {
       text(records(bookmakers.map(({ id, names }) => `${id}^${inLanguage(names, lang)}^1^1^1`))),
     ),
 
-    /** A list of {sport = 1, match = 2, articles = 3, predictions = 4}. */
+    /** The matches that experts write about, as a list of {sport = 1, match = 2, articles = 3, predictions = 4}. */
     get('api', '/info/GetRecommendSchedules', () => {
       const matches = ([1, 2] as const).flatMap((sport) =>
         sportOf(String(sport))

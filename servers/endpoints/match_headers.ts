@@ -29,7 +29,7 @@ function roundOf({ competition, round, stage }: Fixture): Names {
 const utf8 = new TextEncoder()
 const inAll = ([cn, hk, en]: Names) => ({ cn: utf8.encode(cn), hk: utf8.encode(hk), en: utf8.encode(en) })
 
-/** What stands at the top of a match's page, and whether it has the tab of briefings. */
+/** The header of a match's page, and whether the page has the tab of briefings. */
 export default endpoints(({ football, basketball, clock }) => {
   function footballHeader(fixture: Fixture, lang: string): string {
     const { id, competition, startsAt, homeId, awayId } = fixture
@@ -82,7 +82,7 @@ export default endpoints(({ football, basketball, clock }) => {
   function basketballHeader(fixture: Fixture) {
     const { id, competition, startsAt, homeId, awayId } = fixture
     const { status, clock: left, score, quarters, overtime } = basketball.state(fixture, clock.now)
-    // The app tells "no points yet" from "not played yet".
+    // The app tells a quarter without points from one that hasn't been played.
     const [first, second, third, fourth] = quarters
     const ranking = (teamId: number): Names => {
       const [simplified = '', traditional = '', english = ''] = ['0', '1', '4'].map((lang) =>
@@ -142,7 +142,7 @@ export default endpoints(({ football, basketball, clock }) => {
       return fixture ? bytes(basketballHeader(fixture)) : notFound()
     }),
 
-    /** Whether there are briefings on the match; never in basketball. */
+    /** Whether there is a briefing on the match. For basketball the answer is always no. */
     get('api', '/InfoCat/AnaylyMenu', ({ query: { sportType, scheduleId } }) => {
       const briefed = briefedMatches({ football, basketball }, clock.now)
       const isBriefed = briefed.some(({ code, match }) => code === 1 && match.id === Number(scheduleId))

@@ -8,7 +8,7 @@ import { footballTeamName } from '../season/football_competitions.ts'
 import { FootballStatus } from '../season/football_match.ts'
 import { inLanguage, type Names } from '../season/names.ts'
 
-/** What a page shows of a match. */
+/** The state of a match, as a web page shows it. */
 interface Moment {
   readonly clock: Names
   readonly score: readonly number[]
@@ -31,7 +31,7 @@ html, body { margin: 0; height: 100%; overflow: hidden; background: #1b5e20; fon
 #top span { flex: 1; overflow: hidden; text-overflow: ellipsis } #top span:first-child { text-align: right }
 #news { position: absolute; z-index: 1; inset: 40% 0 auto; text-align: center; font-size: 30px; opacity: 0; transition: opacity .4s }`
 
-/** Runs in the page. The ball wanders, and goes to the goal of whoever has been scored against. */
+/** The script of the animation. The ball wanders about, and after a goal it goes to the side that conceded it. */
 const script = `
 const find = (id) => document.getElementById(id)
 const players = Array.from({ length: 11 }, (_, index) => {
@@ -62,7 +62,7 @@ keepShowing()`
 
 const same = (text: string): Names => [text, text, text]
 
-/** Web pages about one match: its animation, and what a shared link opens. */
+/** Web pages about one match: its animation, and the page behind a shared link. */
 export default endpoints(({ football, basketball, clock }): Endpoint[] => {
   const labelOf = (status: number, half: number): Names =>
     status === half ? paused : status === 0 ? waiting : status === -1 ? ended : calledOff
@@ -87,7 +87,10 @@ export default endpoints(({ football, basketball, clock }): Endpoint[] => {
     }
   }
 
-  /** The address tells the match and, in the user's language, its teams: "h" is at home, "g" the guest. */
+  /**
+   * The animation of a match. Its address has the names of the teams in the user's language: "h" for the home side, "g"
+   * for the guests.
+   */
   const animation = (sport: 'football' | 'basketball', isDeep: boolean) => (request: ServerRequest) => {
     const { id, h = '', g = '' } = request.query
     return html(`<!doctype html>

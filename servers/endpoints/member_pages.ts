@@ -16,7 +16,7 @@ function pageWithOrder(request: ServerRequest, title: Names, text: Names, order:
   )
 }
 
-/** Pages that change something about whoever looks at them. */
+/** Web pages on which users change something about their account. */
 export default endpoints(({ accounts }) => [
   get('api', '/member/mycancell', (request) =>
     pageWithOrder(
@@ -56,7 +56,7 @@ export default endpoints(({ accounts }) => [
     return result(undefined, '已提交申请')
   }),
 
-  /** Whoever opens it has read all answers. */
+  /** The user's feedback with the answers. Opening the page marks all answers as read. */
   get('api', '/account/feedbacklist', (request) => {
     const { user } = request
     if (user) {

@@ -5,12 +5,12 @@ import { vipProject } from '../wallet/coupons.ts'
 import { type Package, priceOf } from '../wallet/packages.ts'
 import { pay } from '../wallet/pay.ts'
 
-/** What a membership gives. */
+/** What members get. */
 const benefits = ['免广告', '无限关注', '数据分析', '赛事提醒', '会员标识', '专属客服', '优惠券', '生日礼物']
 
 const inHundredths = (value: number) => Math.round(value * 100) / 100
 
-/** Memberships, and times without adverts. */
+/** Sells memberships, and times without adverts. */
 export default endpoints(({ clock, packages }) => {
   const shown = ({ id, name, listPrice, price }: Package) => ({
     Id: id,
@@ -21,12 +21,12 @@ export default endpoints(({ clock, packages }) => {
 
   const find = (list: readonly Package[], id: string | undefined) => list.find((it) => String(it.id) === id)
 
-  /** In seconds since 1970. What is left of the old time stays his. */
+  /** The new end of a membership in seconds since 1970. The time that was left is added to the new one. */
   const prolonged = (end: number, { lasts }: Package) =>
     Math.max(end, Math.floor(clock.now / 1000)) + lasts / 1000
 
   return [
-    /** "type" is 1 for times without adverts. */
+    /** The prices of memberships, or with "type" 1 those of times without adverts. */
     get('api', '/Account/MemberFeeList', ({ query: { type } }) => {
       if (type === '1') return json(packages.withoutAdverts.map(shown))
       return json(

@@ -8,7 +8,7 @@ import { Refused, type ServerRequest } from '../http/request.ts'
 import type { Channel, Mailbox, Received } from '../mailbox/mailbox.ts'
 import { notices, replies, senderOf } from '../mailbox/senders.ts'
 
-/** Paths of these servers become whole addresses, places in the app stay as they are. */
+/** Turns a path on these servers into a whole address. The address of a page in the app stays as it is. */
 const addressFor = ({ headers }: ServerRequest, address: string | undefined) =>
   address?.startsWith('/api/') ? `http://${headers.host}${address}` : (address ?? null)
 
@@ -79,7 +79,7 @@ export default endpoints(({ accounts, clock }) => {
         senderName: sender.name,
         senderHeaderPic: sender.picture,
         profile: sender.about || null,
-        // The kept ones stand at the top as it is.
+        // Kept channels are always at the top, so they need no button for it.
         ifShowTopBtn: Number(!sender.isKept),
         ifTop: Number(isTop),
         ifLone: Number(isMuted),
@@ -113,7 +113,7 @@ export default endpoints(({ accounts, clock }) => {
       return result(undefined, '设置成功')
     }),
 
-    /** Whoever opens it has read all answers. */
+    /** The answers to the user's comments. Opening the list marks them as read. */
     get('api', '/ballpub/GetCommentSummary', (request) => {
       const mailbox = mailboxOf(request)
       mailbox.read(replies.channelId)

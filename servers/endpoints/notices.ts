@@ -2,7 +2,7 @@ import { passwordRule } from '../accounts.ts'
 import { endpoints, get } from '../http/endpoint.ts'
 import { json, result } from '../http/reply.ts'
 
-/** By the number of the place where the app shows it. */
+/** The notices, by the number of the place where the app shows them. */
 const notices: readonly {
   Type: number
   Title: string
@@ -18,7 +18,7 @@ const notices: readonly {
   { Type: 26, Title: '社区规范已更新，请文明发言', Link: '/NewBallPub/BallPubRules' },
   { Type: 31, Title: '首次充值送优惠券', Link: '/CouponStore', hasPicture: true },
   { Type: 36, Title: '竞猜以90分钟比分为准', Link: '/match/rules', hasPicture: true },
-  // No page of the app leads there.
+  // This is the only way to that page: no other page of the app links to it.
   { Type: 36, Title: '搜索你认识的高手', Link: '/guesssearchuser', hasPicture: true, isInApp: true },
   { Type: 38, Title: '方案推荐仅供参考', Link: '' },
   { Type: 38, Title: '红一场即止，一期一价', Link: '' },

@@ -14,7 +14,7 @@ import {
 import { endpoints, get } from '../http/endpoint.ts'
 import { bytes, notFound, svg } from '../http/reply.ts'
 
-/** Pictures by number. Feeds name them by these paths, some without the folder that the app puts in front. */
+/** Pictures by number. Feeds name them by these paths. Some feeds leave out the folder, and the app adds it. */
 export default endpoints(({ uploads }) => [
   get('info', '/image/team/:id.svg', ({ params }) => svg(badge(Number(params.id)))),
   get('nba', '/image/team/:id.svg', ({ params }) => svg(badge(Number(params.id) + 100_000))),

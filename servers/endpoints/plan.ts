@@ -26,7 +26,7 @@ import { planProject } from '../wallet/coupons.ts'
 import { pay } from '../wallet/pay.ts'
 
 const pageSize = 10
-/** Each author has several rows there. */
+/** How many authors stand on one page of the recommendations. Each takes several rows. */
 const authorsOnPage = 5
 
 const rules = [
@@ -43,14 +43,14 @@ const rules = [
   },
 ]
 
-/** What planners sell, and how they have done. */
+/** The plans on sale, and the records of the planners. */
 export default endpoints((world) => {
   const { accounts, plans } = world
   const shown = new ShownPlans(world)
   const buyers = new Buyers(world)
   const refused = (message: string) => envelope(new Uint8Array(), { status: 1, message })
 
-  /** Some lists tell the picture by its path, others by its whole address. */
+  /** A planner's name and picture. Some lists have the path of the picture, others its whole address. */
   const face = (userId: number) => {
     const { name, picture } = accounts.faceOf(userId)
     return { userId, userName: name, userPhoto: picture }
@@ -62,7 +62,7 @@ export default endpoints((world) => {
 
   const introOf = (userId: number) => planners.find((planner) => planner.userId === userId)?.about
 
-  /** The best first, by one of their figures. */
+  /** The planners in the order of one of their figures, the best first. */
   const ranked = (by: (record: PlannerRecord) => number) => {
     const records = new PlannerRecords(plans)
     return planners
@@ -86,7 +86,7 @@ export default endpoints((world) => {
 
     get('api', '/plan/GetPlanRules', () => json(rules)),
 
-    /** "tab" 4 has those whose last stage is out. */
+    /** The recommended plans. With "tab" 4 only those whose last stage is out. */
     get('api', '/plan/GetRecommends', (request) => {
       const { tab, pageIndex } = request.query
       const figures: Readonly<Record<string, (record: PlannerRecord) => number>> = {
@@ -119,7 +119,7 @@ export default endpoints((world) => {
       )
     }),
 
-    /** "tab" is 1 for the profit and 2 for the reds in a row. */
+    /** The best planners. "tab" 1 ranks them by profit, 2 by how many plans in a row were won. */
     get('api', '/plan/GetRankBoards', ({ query: { tab } }) =>
       envelope(
         written(PlanRankBoardListSchema, {
@@ -150,7 +150,7 @@ export default endpoints((world) => {
       ),
     ),
 
-    /** Those followed last at the top. */
+    /** The planners whom the user follows, those followed last at the top. */
     get('api', '/plan/GetFocusAuthors', (request) => {
       const followed = [...request.requireUser().followed.planner].reverse()
       const { ResultList, PageIndex, PageCount } = pageOf(followed, request.query.pageIndex, pageSize)
@@ -169,7 +169,9 @@ export default endpoints((world) => {
       )
     }),
 
-    /** "status" is 1 for those that still run, 2 for those that are over, and 0 for all. */
+    /**
+     * The plans that the user bought. "status" 1 asks for those that still run, 2 for those that are over, 0 for all.
+     */
     get('api', '/plan/GetQueryPlans', (request) => {
       const { status, pageIndex } = request.query
       const found = buyers.boughtBy(request.requireUser()).filter((period) => {
@@ -238,7 +240,7 @@ export default endpoints((world) => {
       )
     }),
 
-    /** The plans that have picked this match. */
+    /** The plans with a tip on this match. */
     get('api', '/plan/GetPlanByScheduleId', ({ query: { scheduleId, sportType } }) => {
       const records = new PlannerRecords(plans)
       const planList = plans.all.flatMap((period) => {
@@ -270,7 +272,7 @@ export default endpoints((world) => {
       return envelope(written(PlanByScheduleListSchema, { planList }))
     }),
 
-    /** What is open already costs nothing again. */
+    /** Buys a plan. It costs nothing if the user can read it already. */
     post('api', '/plan/PurchasePlan', (request) => {
       const user = request.requireUser()
       const period = plans.find(Number(request.form.periodId))

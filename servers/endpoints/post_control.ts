@@ -5,7 +5,7 @@ import { hostileText } from '../posts/hostile_text.ts'
 import { tellAuthor } from '../posts/tell_author.ts'
 import { pick } from '../season/random.ts'
 
-/** For tests and developers: lets articles and comments come. */
+/** Orders of `/control/` that add articles and comments. */
 export default endpoints(({ accounts, posts }) => [
   post('control', '/news', ({ query }) => {
     posts.publish(Number(query.times ?? 1))

@@ -13,11 +13,11 @@ import { plain, tellAuthor } from '../posts/tell_author.ts'
 
 const pageSize = 20
 
-/** Which articles a tab of the hub has; the first has all, and the way to the forum. */
+/** Whether a tab of the hub shows an article. The first tab shows all of them, and the way to the forum. */
 const belongsTo = (tag: string, { sport, isPinned, route }: Post) =>
   tag === '1' || (isPinned && !route) || String(sport) === { 2: '1', 3: '2' }[tag]
 
-/** Articles and topics, the comments on them, likes, and who follows whom. */
+/** Articles and topics with their comments and likes, and whom a user follows. */
 export default endpoints(({ accounts, clock, posts }) => {
   const notFound = (text: string) => envelope(new Uint8Array(), { status: 1, message: text })
 
@@ -107,7 +107,7 @@ export default endpoints(({ accounts, clock, posts }) => {
       if (!Content) return refusal('请输入评论内容')
       const { closedBecause } = posts.topics.find(found.id) ?? {}
       if (closedBecause) return refusal(closedBecause)
-      // All else goes out as it was typed.
+      // Only line breaks are replaced. Everything else stays as it was typed, and the app must make it harmless.
       const comment = posts.comment(found, user.userId, Content.replace(/\r?\n/g, '<br>'))
       const { answer, by } = posts.answer(comment)
       const toComment = { commentId: answer.id, by, post: found, isToComment: true }
@@ -124,7 +124,7 @@ export default endpoints(({ accounts, clock, posts }) => {
       return result(undefined, '点赞成功')
     }),
 
-    /** The same follows as those of the forum in the user's list. */
+    /** Follows or unfollows a user. The forum's own request changes the same list. */
     post('api', '/BallPub/FocusUser', ({ query: { likeId, status }, requireUser }) => {
       const { followed, userId } = requireUser()
       const id = Number(likeId)

@@ -1,7 +1,7 @@
 import { endpoints, get, post } from '../http/endpoint.ts'
 import { refusal, result } from '../http/reply.ts'
 
-/** What users change about themselves for others to see. */
+/** Changes what other users see of somebody: their name, picture and text. */
 export default endpoints(({ accounts, uploads }) => [
   get('api', '/account/ModifyUserName', ({ requireUser }) => {
     requireUser()

@@ -2,11 +2,11 @@ import { md5 } from '../crypto.ts'
 import { endpoints, get, post } from '../http/endpoint.ts'
 import { json, refusal, result, text } from '../http/reply.ts'
 
-/** Devices that want notifications, and the matches that they follow. */
+/** The devices that want notifications, and the matches that they follow. */
 export default endpoints(({ settings }) => {
   const devices = new Map<string, number>()
   const follows = new Set<string>()
-  /** Those that want to hear nothing of the authors whom their users follow. */
+  /** Devices that want no notifications about the authors whom their users follow. */
   const withoutAuthors = new Set<string>()
 
   const isSigned = (signature: string | undefined, ...values: (string | undefined)[]) =>

@@ -33,10 +33,10 @@ import type { Sport } from '../season/sport.ts'
 
 const languages = [0, 1, 2, 4]
 
-/** The odds of a market with a line have it in place of a price for a draw. */
+/** The odds on a market with a line. The line stands in the field for the price of a draw. */
 const withLine = ({ line, home, away }: Market) => ({ homeOdds: home, drawOdds: line, awayOdds: away })
 
-/** The matches of any day, and what the football lists are narrowed to. */
+/** The matches of any day, and the choices that narrow the football lists. */
 export default endpoints(({ football, basketball, clock }) => {
   const rankings = (sport: Pick<Sport<never, never>, 'rankingText'>, teamId: number, fixture: Fixture) =>
     Object.fromEntries(
@@ -46,7 +46,7 @@ export default endpoints(({ football, basketball, clock }) => {
   const competitionsOf = (fixtures: readonly Fixture[]) =>
     counted(fixtures.map(({ competition }) => competition))
 
-  /** The query names one game of the lottery or none. */
+  /** Whether a match belongs to this game of the lottery. Without a game, every match does. */
   const inGame =
     (sport: typeof football | typeof basketball, game: number | undefined) => (fixture: Fixture) =>
       game === undefined || sport.lottery.numberOf(fixture, game) !== undefined
@@ -123,7 +123,7 @@ export default endpoints(({ football, basketball, clock }) => {
     }
   }
 
-  /** By `DateLeagues_Kind`, which a query names too. */
+  /** The games of the lottery by their place in `DateLeagues_Kind`, which queries use too. */
   const dayGames = [undefined, LotteryGame.pool, LotteryGame.sports, LotteryGame.single]
 
   function footballSchedules(request: ServerRequest) {
@@ -254,7 +254,7 @@ export default endpoints(({ football, basketball, clock }) => {
       asian: odds && withLine(odds.handicap),
       ou: odds && withLine(odds.total),
       euro: odds && { homeOdds: odds.result.home, awayOdds: odds.result.away },
-      // The lottery tells the points that the home side is given.
+      // Bookmakers write the points that the home side gives, the lottery those that it gets.
       jcRf: lottery && withLine({ ...lottery.handicap, line: -lottery.handicap.line! }),
       jcOu: lottery && withLine(lottery.total),
       jcWl: lottery && { homeOdds: lottery.result.home, awayOdds: lottery.result.away },

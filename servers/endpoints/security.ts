@@ -7,11 +7,11 @@ import { inLanguage, type Names } from '../season/names.ts'
 
 const identityCard = { code: 0, names: ['身份证', '身份證', 'Identity card'] satisfies Names }
 
-/** What proves who somebody is: password, phone and identity. */
+/** What proves a user's identity: password, phone and identity document. */
 export default endpoints(({ accounts, codes }) => {
   const plain = (encrypted: string | undefined) => decrypt(encrypted ?? '') ?? ''
 
-  /** Why this number can't become somebody's phone. */
+  /** The refusal of a number that can't become a user's phone. A good number has none. */
   function phoneFault(phone: string) {
     if (!isPhone(phone)) return refusal('手机号格式错误')
     return accounts.byPhone(phone) && refusal('该手机号已被使用')
@@ -96,7 +96,7 @@ export default endpoints(({ accounts, codes }) => {
       const absent = { CountryCode: '', Country: '', Birthday: '', Sex: '' }
       return result({ ...absent, ...identity, Handset: handset })
     }),
-    /** Whoever has a phone names none. */
+    /** Sends a code to the user's phone. The request names a phone only if the user has none yet. */
     post('api', '/member/sendbindidnumbermsg', ({ query, requireUser }) => {
       const phone = requireUser().phone || plain(query.handset)
       if (!isPhone(phone)) return refusal('手机号格式错误')

@@ -2,7 +2,10 @@ import { sign } from '../crypto.ts'
 import { endpoints, get, hostTypes } from '../http/endpoint.ts'
 import { bytes, message } from '../http/reply.ts'
 
-/** Where each kind of server answers, signed: {sign = 1, data = 2}, the data being {items = 1 {key = 1, value = 2}}. */
+/**
+ * The signed list of all kinds of servers with their addresses: {sign = 1, data = 2}. The data are {items = 1 {key = 1,
+ * value = 2}}.
+ */
 export default endpoints(() => [
   get('oss', '/servers.bin', ({ headers }) => {
     const items = hostTypes.map((type): [number, Uint8Array] => {

@@ -14,7 +14,7 @@ import { inLanguage } from '../season/names.ts'
 import { basketballLines, footballLines, opensBefore } from '../season/odds.ts'
 import { teamSchedule } from '../season/team_schedule.ts'
 
-/** In the basketball request only. */
+/** The "state" that asks for matches that are over. Only the basketball request has it. */
 const played = '2'
 
 /** All matches of a team, page by page. */
@@ -25,7 +25,10 @@ export default endpoints(({ football, basketball, clock }) => {
     return { status, score: goals, half: status === FootballStatus.firstHalf ? undefined : halfGoals }
   }
 
-  /** What became of the lines in the whole match and in its first half; before its end they stand without a result. */
+  /**
+   * How a match ended against the lines, for the whole match and for its first half. Before the end, the lines have no
+   * result.
+   */
   function linesOf(analysed: AnalysedSport, fixture: Fixture, teamId: number, lang: string) {
     const { now } = clock
     if (analysed.sport.hadEnded(fixture, now)) return settled(analysed, fixture, teamId, lang)
@@ -55,7 +58,7 @@ export default endpoints(({ football, basketball, clock }) => {
     const { matches, hasEarlier, hasLater, years } = schedule
     const rows = matches.map((fixture) => {
       const { id, competition, homeId, awayId, startsAt } = fixture
-      // Old matches needn't be played through.
+      // An old match needs only its result, which saves computing its whole course.
       const [score, half] = analysed.sport.hadEnded(fixture, clock.now) ? analysed.scores(fixture) : []
       const moment = score ? { status: -1, score, half } : momentOf(fixture)
       return {
@@ -79,7 +82,7 @@ export default endpoints(({ football, basketball, clock }) => {
       rows,
       prevPageFlag: hasEarlier ? `before=${matches[0]?.id}` : undefined,
       nextPageFlag: hasLater ? `after=${matches.at(-1)?.id}` : undefined,
-      // Only the first page names them.
+      // Only the first page lists the years.
       years: before || after ? [] : years,
     }
   }

@@ -15,15 +15,15 @@ const offers: readonly { cash: number; coins: number; tag?: string; hasCoupon?: 
 
 const least = 10
 
-/** A page of each stands at `/pay/` and its id. */
+/** The ways to pay. Each has a page at `/pay/` and its id. */
 const ways = [
   { id: 'card', name: '银行卡', isOpenInBrowser: false },
   { id: 'wallet', name: '电子钱包', isOpenInBrowser: true },
 ] as const
 
-/** Money for coins. The pages ask for no real payment: their button is one. */
+/** Sells coins for money. No real payment is made: the button on the page counts as one. */
 export default endpoints(() => {
-  /** What somebody gets for his money. */
+  /** What the user gets for this amount of money. */
   const bought = (money: string | undefined) => {
     const cash = Number(money)
     return offers.find((it) => it.cash === cash) ?? { cash, coins: cash, hasCoupon: false }

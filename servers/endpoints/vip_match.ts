@@ -16,7 +16,7 @@ import { between } from '../season/random.ts'
 
 const expertsShown = 6
 const lastMatches = 10
-/** So many wins or defeats in a row are worth a warning. */
+/** This many wins or defeats in a row are worth a warning. */
 const longRow = 3
 
 interface VipSport {
@@ -30,7 +30,7 @@ const percent = (share: number) => `${Math.round(share * 100)}%`
 
 const banner = (id: number, text: string) => `/banner/${id}.svg?text=${encodeURIComponent(text)}`
 
-/** What a match's page shows to members, and what it promises to all others. */
+/** What a match's page shows to members, and the preview that all others see. */
 export default endpoints(({ football, basketball, clock, predictions }) => {
   const sports: Readonly<Partial<Record<string, VipSport>>> = {
     1: {
@@ -47,7 +47,7 @@ export default endpoints(({ football, basketball, clock, predictions }) => {
     },
   }
 
-  /** The team's last matches: what it had, what the other side had, and how many were expected together. */
+  /** A team's last matches: its own goals or points, the opponent's, and the expected total of both. */
   function formOf({ analysed }: VipSport, fixture: Fixture, teamId: number) {
     const { sport, scores, lines } = analysed
     return playedMatches(sport, [teamId], sport.eveOf(fixture, clock.now), lastMatches).map((match) => {
@@ -76,7 +76,7 @@ export default endpoints(({ football, basketball, clock, predictions }) => {
     return length >= longRow ? `${side}连续${length}场${['失利', '打平', '取胜'][signs[0]! + 1]}` : undefined
   }
 
-  /** How the prices moved since the opening. */
+  /** How the prices have changed since the opening. */
   function movement({ odds }: VipSport, fixture: Fixture) {
     const [first, live] = [odds(fixture, openingOf(fixture, clock.now)), odds(fixture, clock.now)]
     return [
@@ -122,7 +122,7 @@ export default endpoints(({ football, basketball, clock, predictions }) => {
   function analysis(sport: VipSport, fixture: Fixture) {
     const { id, homeId, awayId, competition } = fixture
     const { handicap, total } = sport.analysed.lines(fixture, crownId, clock.now, 0)
-    // Nobody predicts the matches of small leagues.
+    // Nobody predicts the matches of small leagues, so there are no votes.
     const votes = (seed: number) => (competition.isHot ? between(2, 60, seed, id) : 0)
     const [home, away] = [formOf(sport, fixture, homeId), formOf(sport, fixture, awayId)]
     const warning = rowOf('主队', home) ?? rowOf('客队', away)
@@ -144,7 +144,7 @@ export default endpoints(({ football, basketball, clock, predictions }) => {
   }
 
   return [
-    /** Whoever is no member is refused, and still gets what everybody may see. */
+    /** Refuses users who aren't members, but still sends them the part that everybody may see. */
     get('api', '/vip/VipMatchDetail', (request) => {
       const { query, headers, user } = request
       const sport = sports[query.sportType ?? '']

@@ -250,7 +250,7 @@ export default endpoints((): Endpoint[] => {
   return [
     ...texts.map((text) => get(text.host ?? 'api', text.path, (request) => textPage(request, text))),
 
-    // The app lays it over the home page.
+    // The popup that the app lays over its home page.
     get('api', '/popup', (request) =>
       webPage(
         request,

@@ -21,17 +21,17 @@ const ordered = ['hang', 'late', 'slow', 'lost', 'refuse']
 /** GET requests that change something. Every other GET can be sent without harm. */
 const changingGets = /^\/(account\/DoModifyUserName|member\/OprFollow)$/i
 /**
- * Changes that are answered with a message instead of JSON. Sending one just to see the form of its answer
- * would make the change.
+ * Changes that are answered with a message instead of JSON. Sending one just to see the form of its answer would make
+ * the change.
  */
 const changesWithMessages = /^\/(chat\/SendMessage|ScheduleReview\/Compare)$/i
 /** Endpoints whose messages have no envelope for a refusal. The app would read it as a team or a match. */
 const bareMessage = /^\/(ballpub\/GetCommentSummary$|bfmatch\/api\/)/i
 
 /**
- * Something that goes wrong with a request. `how` is one of the names above or one of these: "hang" never
- * answers. "late" waits, then does what was asked. "slow" does it at once, but waits with the answer. "lost"
- * does it and then breaks the connection. "refuse" says no in the form that the endpoint speaks.
+ * Something that goes wrong with a request. `how` is one of the names above or one of these: "hang" never answers.
+ * "late" waits, then does what was asked. "slow" does it at once, but waits with the answer. "lost" does it and then
+ * breaks the connection. "refuse" says no in the form that the endpoint speaks.
  */
 export interface Disturbance {
   /** The endpoint's path without the host type. "*" stands for anything. */

@@ -71,8 +71,8 @@ export interface SocketEndpoint {
 export type Endpoint = HttpEndpoint | SocketEndpoint
 
 /**
- * In an endpoint's path, ":name" matches all up to the next "/" or ".", which then stands in `params`. The
- * name may have only letters.
+ * In an endpoint's path, ":name" matches all up to the next "/" or ".", which then stands in `params`. The name may
+ * have only letters.
  */
 function pathPattern(path: string): RegExp {
   const escaped = path.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')

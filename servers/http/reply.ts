@@ -50,8 +50,8 @@ export const refusal = (msg: string, type?: ResultType): Reply =>
   json({ Result: false, Msg: msg, Type: type })
 
 /**
- * The message envelope: {status = 1, message = 2, payload = 3}. Any status but 0 is a refusal. An empty
- * payload is left out: where a message carries the three fields itself, it would count as a payload.
+ * The message envelope: {status = 1, message = 2, payload = 3}. Any status but 0 is a refusal. An empty payload is left
+ * out: where a message carries the three fields itself, it would count as a payload.
  */
 export function envelope(payload: Uint8Array, refused?: { status: number; message: string }): Reply {
   const head = message([1, refused?.status ?? 0], [2, refused?.message ?? ''])
@@ -65,9 +65,9 @@ export const written = <T extends DescMessage>(schema: T, value: MessageInitShap
 type FieldValue = string | number | bigint | boolean | Uint8Array | Float32Array | Float64Array
 
 /**
- * Writes a message field by field, as `[number, value]`, where generated code would be too much. Whole
- * numbers become varints, other numbers doubles. A float field takes `Float32Array.of(value)`. A double field
- * that may have a whole number takes `Float64Array.of(value)`.
+ * Writes a message field by field, as `[number, value]`, where generated code would be too much. Whole numbers become
+ * varints, other numbers doubles. A float field takes `Float32Array.of(value)`. A double field that may have a whole
+ * number takes `Float64Array.of(value)`.
  */
 export function message(...fields: readonly (readonly [number: number, value: FieldValue])[]): Uint8Array {
   const writer = new BinaryWriter()

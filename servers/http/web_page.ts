@@ -24,8 +24,8 @@ export const languageOf = ({ headers }: ServerRequest): string =>
   /\(kairon;(?:[^;]*;){3}(\d)/.exec(headers['user-agent'] ?? '')?.[1] ?? '0'
 
 /**
- * A script that keeps a page up to date while the user can see it. The threshold is needed for pages in tabs:
- * the tab beside the chosen one touches the screen, which would count as visible.
+ * A script that keeps a page up to date while the user can see it. The threshold is needed for pages in tabs: the tab
+ * beside the chosen one touches the screen, which would count as visible.
  */
 export const reloadOften = `
 let isInSight = true
@@ -41,9 +41,9 @@ setInterval(async () => {
 export const loginButton = `<button onclick="tell('login')">登录</button>`
 
 /**
- * The script of buttons with `onclick="send(this)"`. A tap sends a POST to the page's own address, which
- * carries out the order and answers with a text for `#answer`. If it succeeded, the app hears the messages in
- * `told`. An order may add fields: `send(this, '&offer=1')`.
+ * The script of buttons with `onclick="send(this)"`. A tap sends a POST to the page's own address, which carries out
+ * the order and answers with a text for `#answer`. If it succeeded, the app hears the messages in `told`. An order may
+ * add fields: `send(this, '&offer=1')`.
  */
 export const orderScript = (told: readonly string[]): string => `async function send(button, fields = '') {
   button.disabled = true
