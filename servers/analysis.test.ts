@@ -55,7 +55,7 @@ const basketballPage = async (world: World, { id }: Fixture) =>
     await askPayload(basketballAnalysis(world), `/phone/txt/lqanalysis/cn/${fileOf(id)}`, {}),
   )
 
-/** Some of the day's league matches whose tables don't name the league. */
+/** Some of the day's league matches. Leagues whose tables name the league are left out. */
 const leagueMatches = (matches: readonly Fixture[]) =>
   matches
     .filter(({ competition }) => competition.isHot && !competition.isCup && !competition.isUnkind)

@@ -79,7 +79,7 @@ test('A match that is written about has its articles, which the filters find too
     )
     expect(shown.newsPlusList).toHaveLength(match.articleNum)
   }
-  // Of two hosts of chat rooms only one sells something.
+  // Only one of these two hosts has an article on sale.
   expect(await payload('/chat/GetChatOwnerArticleInPay?userId=1002')).toHaveLength(0)
   const article = await read(NewsProSchema, '/chat/GetChatOwnerArticleInPay?userId=1101')
   expect([article.articleType, article.tagId]).toEqual([3, 1102])

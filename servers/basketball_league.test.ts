@@ -20,7 +20,7 @@ function eveningWorld() {
   const endpoints = [basketballLeague, basketballTeams, teamSchedules].flatMap((make) => make(world))
   const load = (path: string, query: string) =>
     ask(endpoints, path, { query: Object.fromEntries(new URLSearchParams(query)) })
-  /** Sections of records of fields. */
+  /** A feed's fields, by section and record. */
   const feed = async (path: string, query: string) =>
     String(await load(path, query))
       .split('$$')
@@ -133,7 +133,7 @@ test('A series tells as many wins as its matches have, and before it is drawn no
     expect(head).toEqual([''])
     expect(matches.map((fields) => fields.slice(1, 6))).toEqual(Array(4).fill(['0', '待定', '待定', '', '']))
   }
-  // In the middle of a series its fifth match isn't certain yet.
+  // In the middle of a series, its fifth match isn't certain yet.
   clock.set(evening - 85 * day, 0)
   const running = await stage('2025-2026', 3)
   expect(running[0]!.length - 1).toBeGreaterThanOrEqual(4)

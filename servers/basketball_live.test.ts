@@ -18,7 +18,7 @@ function nextMatch() {
   return {
     homeId,
     awayId,
-    /** Some time later, so that every order has a moment of its own. */
+    /** Gives an order a second after the last one, so that each has a time of its own. */
     async order(query: Record<string, string>) {
       clock.set(clock.now + 1000, 0)
       await ask(basketballControl(world), `/basketball/${id}`, { query })

@@ -72,7 +72,7 @@ test('A match that somebody ends is in all that the league and its teams show, a
   const before = await seen()
 
   football.start(match, evening - minute)
-  // More than anybody has scored so far, so that one of them leads the list.
+  // The best scorer so far has fewer goals than this. So one of these scorers leads the list.
   for (let goal = 0; goal < 120; goal++) football.add(match, evening - 30_000 + goal, 'penalty', true)
   football.end(match, evening)
   const [homeScore, awayScore] = football.resultOf(match)!.score
@@ -124,7 +124,7 @@ test('Whoever changes his club stands on the pages of both, and on his own', asy
   expect(named(1)).toEqual(named(2))
 })
 
-/** Every address that tells about one match; folders are named after its number. */
+/** All addresses with data about one match. Some folders are named after its number. */
 function pagesOf(id: number): string[] {
   const digits = String(id)
   const folder = `${digits[0]}/${digits.slice(1, 3)}/${id}`

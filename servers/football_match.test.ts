@@ -17,7 +17,7 @@ import { createWorld } from './world.ts'
 
 const evening = Date.parse('2026-12-31T12:30:00Z')
 
-/** A match that began this evening, and what the servers tell of it at any moment. */
+/** A match that began this evening, with requests for its data at any moment. */
 function startedMatch() {
   const world = createWorld({})
   const { football, clock } = world

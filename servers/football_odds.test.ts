@@ -45,7 +45,7 @@ function startedMatch() {
     scheid,
     at: (minutes: number) => clock.set(evening + minutes * minute, 0),
     order: (query: Record<string, string>) => ask(footballControl(world), `/football/${scheid}`, { query }),
-    /** Its record in a list of odds. */
+    /** The record of the match in a list of odds. */
     listed: async (path: string, separator: string) =>
       new RegExp(`(?<=^|>|!)${scheid}[^<!]*`)
         .exec(String(await ask(footballOdds(world), path, {})))![0]

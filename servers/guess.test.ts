@@ -8,7 +8,7 @@ import { startServers } from './test_servers.ts'
 
 const base = await startServers(import.meta.env)
 
-/** As the servers' clock shows. */
+/** The time on the servers' clock. */
 const evening = Date.parse('2026-12-31T12:30:00Z')
 
 interface Row {
@@ -32,7 +32,7 @@ async function appOf(userId: number) {
     return { rows, summary: first.Summary }
   }
   const user = async () => (await app.get('/Account/GetUserBaseInfo')).data
-  /** What he can't see yet, at a price or for nothing. */
+  /** A prediction that the user can't see yet, at a price that `isWanted` accepts. */
   const hidden = async (isWanted: (price: number) => boolean) => {
     const first = await hot()
     for (let page = 1; page <= first.pageCount; page++) {

@@ -50,7 +50,7 @@ test('The live stream goes on for as long as somebody watches, without a gap', (
   }
   const numbers = [...lasts.keys()]
   expect(numbers).toEqual(numbers.map((_, index) => numbers[0]! + index))
-  // The first track's time is the first one in each piece, in ticks of 1/30000 s.
+  // The time of the first track comes first in each piece. It counts ticks of 1/30000 s.
   const startOf = (number: number) => {
     const piece = stream.piece(number)
     return Number(piece.readBigUInt64BE(piece.indexOf('tfdt') + 8)) / 30_000

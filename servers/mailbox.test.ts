@@ -11,7 +11,7 @@ const base = await startServers(import.meta.env)
 async function appOf(userId: number) {
   const app = await loneAppOf(base, userId)
   const { bytes, get } = app
-  /** In the list, beside the user's picture and on the icon. */
+  /** The number of unread messages, as it stands in the list, beside the user's picture and on the icon. */
   const unread = async () => {
     const { data } = await get('/Member/JsonMessasgeChannel')
     const dots: { Kind: number; Channel: number; Num: number }[] = await get('/Member/GetAllRedpots')
@@ -48,7 +48,7 @@ test('seven senders have written, and every number of unread messages is the sam
     jumpType: 'url_outer',
     jumpParam: `${base}/api/CouponStore`,
     route: '',
-    // To the minute: the servers' clock runs on while they are asked.
+    // Only up to the minute, since the servers' clock goes on during the test.
     sendTime: expect.stringMatching(/^202612311730/),
   })
   expect(await unread()).toEqual(all(2))

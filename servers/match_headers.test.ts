@@ -28,7 +28,7 @@ test('The header of a football match tells what the list tells', async () => {
   const match = listed.split('^')
   const told = await header('cn')
   expect(told).toHaveLength(76)
-  // Status, score, cards of both sides, animation and videos.
+  // These fields are the status, the score, the cards of both sides, the animation and the videos.
   const fromList = [2, 7, 8, 11, 12, 13, 14, 34, 53].map((field) => match[field])
   expect([4, 10, 11, 58, 59, 60, 61, 29, 75].map((field) => told[field])).toEqual(fromList)
   expect([told[0], told[25]]).toEqual([match[5], match[4]])

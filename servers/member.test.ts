@@ -6,7 +6,7 @@ const base = await startServers(import.meta.env)
 
 const order = (path: string) => fetch(`${base}/control/${path}`, { method: 'POST' })
 
-/** Somebody's phone: all requests carry his token. */
+/** The phone of a user. All its requests carry the user's token. */
 function phoneOf(userId: number, password = '') {
   const token = tokenOf(userId, password)
   const ask = async (path: string, query: Record<string, string> = {}, init?: RequestInit) => {

@@ -15,10 +15,11 @@ import { prospect } from './test_messages/prospect.ts'
 import { wallet } from './test_messages/wallet.ts'
 
 /**
- * The app and its local servers share the .proto files, so a wrong field number there would pass every other test. Here
- * stand messages as the real servers know them, by field number, with what they mean. Each .proto file needs at least one.
+ * The app and its local servers share the .proto files, so a wrong field number there would pass every other test.
+ * These messages are written as the real servers send them: by field number, each with its meaning. Each .proto file
+ * needs at least one of them.
  *
- * A number with a fraction is a float. `{ 1: value }` is also a wrapped value or, in seconds, a time.
+ * A number with a fraction is a float. `{ 1: value }` also stands for a wrapped value or, in seconds, for a time.
  */
 const messages: Messages = {
   'core.http.ResponseProto': [
@@ -159,7 +160,7 @@ const messages: Messages = {
       1: {
         1: 70,
         2: 8,
-        // -1 in zigzag.
+        // In zigzag encoding, 1 stands for -1.
         3: 1,
         4: 104,
         5: 105,

@@ -13,7 +13,7 @@ const [locked, open, waiting, black, red] = [1, 2, 3, 4, 5]
 async function appOf(userId: number) {
   const app = await loneAppOf(base, userId)
   const detail = (id: number) => app.read(PlanPeriodDetailSchema, `/plan/GetPlanDetail?periodId=${id}&lang=0`)
-  /** Each with what its list tells of it: 2 while its next stage isn't out. */
+  /** All plans on sale, each with its row in the list. The row's status is 2 while the next stage isn't out. */
   const onSale = async () => {
     const first = await app.read(PlanRecommendListSchema, '/plan/GetRecommends?tab=1')
     const found = []

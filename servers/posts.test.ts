@@ -31,7 +31,7 @@ test('about sixty articles fill the pages of the hub, and a new one comes when a
   const basketball = (await news(3)).newsList
   expect(basketball.length).toBeLessThan(all.length)
 
-  // The newest preview in football is of a match that is still to come.
+  // The newest football preview is about a match that is still to come.
   const [, matchId] = /matchId=(\d+)/.exec(live!)!
   await order(`football/${matchId}?what=start`)
   await order(`football/${matchId}?what=goal`)

@@ -43,7 +43,7 @@ test.each([
     expect(count).toBeGreaterThan([800, 10, 30, 60][kind]!)
     const leagueIds = new Set(schedules.leagues.map(({ id }) => id))
     expect(schedules.matches.every(({ leagueId }) => leagueIds.has(leagueId))).toBe(true)
-    // Nobody bets on a match before he knows who plays.
+    // There are no odds on a match before its teams are known.
     expect(schedules.matches.every(({ homeTeam, asian }) => homeTeam!.id === 0 || asian)).toBe(true)
     expect(schedules.matches.some(({ matchState }) => matchState === -1)).toBe(isOver)
   }

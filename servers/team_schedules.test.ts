@@ -8,7 +8,7 @@ import { createWorld } from './world.ts'
 
 const evening = Date.parse('2026-12-31T12:30:00Z')
 
-/** Both sports' pages have the same frame. */
+/** The schedules of football and basketball teams on an evening. Both have pages of the same form. */
 function eveningWorld() {
   const world = createWorld({})
   world.clock.set(evening, 0)

@@ -2,11 +2,11 @@ import { type DescMessage, fromBinary, type MessageShape } from '@bufbuild/proto
 import { ResponseProtoSchema } from '#/core/http/protos/response_pb.ts'
 import { encrypt } from './test_servers.ts'
 
-/** Of a login that lasts. Without a password it was one by code. */
+/** A token that doesn't expire. A login by code gives one without a password. */
 export const tokenOf = (userId: number, password = ''): string =>
   encrypt(`${userId}|d|${password}|20990101000000`)
 
-/** What the app of a user asks the servers at `base`, or that of somebody who hasn't logged in. */
+/** The requests of a user's app to the servers at `base`. Without a `userId`, nobody has logged in. */
 export function appOf(base: string, userId?: number, headers?: Record<string, string>) {
   const token = userId === undefined ? '' : `app_token=${encodeURIComponent(tokenOf(userId))}`
   const send = (path: string, init?: RequestInit) =>
@@ -17,7 +17,7 @@ export function appOf(base: string, userId?: number, headers?: Record<string, st
     send,
     bytes,
     payload,
-    /** The message in the envelope. */
+    /** Decodes the message inside the envelope. */
     read: async <T extends DescMessage>(schema: T, path: string): Promise<MessageShape<T>> =>
       fromBinary(schema, await payload(path)),
     get: async (path: string) => (await send(path)).json(),
@@ -29,7 +29,7 @@ export function appOf(base: string, userId?: number, headers?: Record<string, st
   }
 }
 
-/** The same for a user who has the servers to himself, and gives them orders. */
+/** The app of a user who has the servers to themselves and can give them orders. */
 export async function loneAppOf(base: string, userId: number) {
   const headers = { 'x-world': crypto.randomUUID() }
   const control = async (path: string, method = 'POST') =>
@@ -38,7 +38,7 @@ export async function loneAppOf(base: string, userId: number) {
   return {
     ...appOf(base, userId, headers),
     control,
-    /** Somebody else on the same servers. */
+    /** The app of another user on the same servers. */
     other: (otherId: number) => appOf(base, otherId, headers),
   }
 }

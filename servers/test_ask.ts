@@ -3,7 +3,7 @@ import { ResponseProtoSchema } from '#/core/http/protos/response_pb.ts'
 import type { Endpoint } from './http/endpoint.ts'
 import type { ServerRequest } from './http/request.ts'
 
-/** What the endpoint with this path answers, asked without a connection. */
+/** Calls an endpoint directly, without a connection, and gives the body of its answer. */
 export async function ask(
   endpoints: readonly Endpoint[],
   path: string,
@@ -15,6 +15,6 @@ export async function ask(
   return (await endpoint.answer({ params, ...request } as ServerRequest)).body
 }
 
-/** The same out of the message envelope. */
+/** The same for an endpoint that answers with a message in an envelope. Gives the message. */
 export const askPayload = async (...question: Parameters<typeof ask>): Promise<Uint8Array> =>
   fromBinary(ResponseProtoSchema, (await ask(...question)) as Uint8Array).payload

@@ -6,13 +6,13 @@ import { createServers } from './index.ts'
 
 export const publicKey: string = import.meta.env.VITE_RSA_PUBLIC_KEY.replaceAll('\\n', '\n')
 
-/** As the app does it with what nobody else may read. */
+/** Encrypts a text with the public key, as the app does with passwords and phone numbers. */
 export const encrypt = (text: string): string =>
   publicEncrypt({ key: publicKey, padding: constants.RSA_PKCS1_PADDING }, Buffer.from(text)).toString(
     'base64',
   )
 
-/** All servers, behind the address that this gives, until the file's last test has run. */
+/** Starts all servers and gives their address. They stop after the last test of the file. */
 export async function startServers(settings: Record<string, string>): Promise<string> {
   const servers = createServers(settings)
   const server = createServer(async (request, response) => {
@@ -25,7 +25,7 @@ export async function startServers(settings: Record<string, string>): Promise<st
     server.close()
   })
   const base = `http://127.0.0.1:${(server.address() as AddressInfo).port}`
-  // An evening on which both sports are played.
+  // On this evening there are matches in both sports.
   await fetch(`${base}/control/clock?now=2026-12-31T12:30:00Z`, { method: 'POST' })
   return base
 }

@@ -138,7 +138,7 @@ test('coupons come by project and order, and the end of each moves it to the pas
   expect((await list(1, 3))[0]).toMatchObject({ ticketType: 1 })
   expect((await list(2)).map(({ ticketState }) => ticketState).sort()).toEqual([2, 3])
   expect((await coupons('projects=1&sortType=1&status=1&api=2')).list).toHaveLength(1)
-  // One leads to a page of the servers, the other to a screen of the app.
+  // One coupon leads to a web page of the servers, the other to a page in the app.
   const routeOf = (project: number) => usable.find(({ useProject }) => useProject === project)?.route
   expect([routeOf(6), routeOf(3)]).toEqual([expect.stringMatching(/^http.*\/api\/vip$/), '/communitymain'])
   expect(await get('/Member/GetTicketAboutExpire')).toBe(2)
@@ -208,7 +208,7 @@ test('coins go to a bank card, but for those that were topped up', async () => {
     { QiuBi: 100, Type: '兑换', Balance: 560.5 },
   ])
 
-  // It is Thursday evening; the next look is on Monday.
+  // It is Thursday evening. The next review is on Monday.
   const state = async () => (await post('/member/exchangelog?pagesize=30')).data.ResultList[0].state
   const states = [await state()]
   for (const days of [4, 1]) {

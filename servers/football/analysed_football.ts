@@ -24,7 +24,7 @@ export const analysedFootball = (football: Football): AnalysedSport => ({
 
 const shownAtMost = 30
 
-/** The newest matches first. */
+/** Earlier matches of the two teams; each list has the newest first. `eve` is the time by which they were over. */
 export interface History {
   readonly eve: number
   readonly meetings: readonly Fixture[]
@@ -32,7 +32,7 @@ export interface History {
   readonly ofAway: readonly Fixture[]
 }
 
-/** What was over before the match, or is by now. */
+/** The matches that were over before this one began, or that are over by now. */
 export function historyOf(football: Football, fixture: Fixture, now: number): History {
   const { homeId, awayId } = fixture
   const eve = football.eveOf(fixture, now)
@@ -66,7 +66,7 @@ export function tallyOf(football: Football, teamId: number, matches: readonly Fi
   }
 }
 
-/** More than 0 when the favourite won with the handicap. Without one, whoever has the lower price is the favourite. */
+/** Above 0 if the favourite beat the handicap. Without a handicap, the side with the lower price is the favourite. */
 export function favouriteResult(football: Football, match: Fixture): number {
   const [home, away] = football.resultOf(match)!.score
   const { handicap } = footballOddsBefore(match, crownId, match.startsAt)

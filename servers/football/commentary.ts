@@ -15,13 +15,13 @@ import { player } from '../season/players.ts'
 import { chance, pick } from '../season/random.ts'
 
 export interface Line {
-  /** Grows with the time, so that a goal which is taken back renames no other line. */
+  /** Grows with the time of the event. So the other lines keep their numbers when a goal is taken back. */
   readonly id: number
   readonly at: number
   readonly text: string
 }
 
-/** {0} is the team, {1} who did it, {2} somebody else, {3} the score. */
+/** The commentary for each kind of event. {0} is the team, {1} the player, {2} a second player, {3} the score. */
 const deeds: Readonly<Record<FootballDeed['kind'], Names>> = {
   goal: [
     '进球！{0}的{1}破门得分，比分{3}',
@@ -60,7 +60,7 @@ const phases: Readonly<Record<number, Names>> = {
 
 const addedTime: Names = ['补时{3}分钟', '補時{3}分鐘', '{3} minutes of added time']
 
-/** What there is to say while nothing happens. Among them are a long one and one that looks like HTML. */
+/** Lines for the time when nothing happens. Among them are a long one and one that looks like HTML. */
 const remarks: readonly Names[] = [
   ['{0}在后场耐心倒脚', '{0}在後場耐心傳球', '{0} pass the ball around at the back'],
   ['{0}从边路推进', '{0}從邊路推進', '{0} come down the wing'],
@@ -80,7 +80,7 @@ const isPlayed = ({ status }: FootballPhase) =>
   status === FootballStatus.secondHalf ||
   status === FootballStatus.overtime
 
-/** When somebody has to say something about nothing. */
+/** When the lines for quiet times come: one in each minute of play. */
 function quietMoments({ phases }: FootballTimeline, id: number): number[] {
   return phases.flatMap((phase, index) => {
     if (!isPlayed(phase)) return []
@@ -91,7 +91,7 @@ function quietMoments({ phases }: FootballTimeline, id: number): number[] {
   })
 }
 
-/** What a commentator has written so far, the oldest line first. */
+/** The commentary up to now, the oldest line first. */
 export function commentary(football: Football, fixture: Fixture, now: number, lang: string): Line[] {
   const timeline = football.timeline(fixture)
   const kickOff = kickOffOf(timeline)

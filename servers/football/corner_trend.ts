@@ -10,7 +10,7 @@ import { cornerOdds } from '../season/odds.ts'
 
 const matchesEach = 10
 
-/** A team's last matches, held against the line on corners that they kicked off with. */
+/** A team's last matches, and how they ended against the line on corners at their kick-off. */
 export function cornerTrend(
   football: Football,
   fixture: Fixture,
@@ -42,7 +42,7 @@ export function cornerTrend(
         homeTeam: team(match.homeId, home),
         awayTeam: team(match.awayId, away),
         panKou: String(line),
-        // Both mean the same, and old matches have capitals.
+        // Small and capital letters mean the same. Older matches have capitals, and the app must read both.
         result: match.id % 2 === 0 ? letter : letter.toUpperCase(),
       }
     }),

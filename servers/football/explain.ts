@@ -2,7 +2,10 @@ import type { Fixture } from '../season/calendar.ts'
 import type { Football } from '../season/football.ts'
 import { type FootballState, FootballStatus } from '../season/football_match.ts'
 
-/** Extra time, penalties, both legs and who goes on: "90,1-1;aggregate;kind,score;penalties;winner". */
+/**
+ * What the lists tell below a cup match: extra time, penalties, the total of both legs and who goes on. The text is
+ * "90,1-1;aggregate;kind,score;penalties;winner".
+ */
 export function explain(
   football: Football,
   fixture: Fixture,
@@ -13,7 +16,7 @@ export function explain(
   const isOvertimeShown = status >= FootballStatus.overtime || (hasEnded && hasOvertime)
   const isAggregateShown = fixture.firstLeg && (hasEnded || isOvertimeShown)
   if (!isOvertimeShown && !isAggregateShown) return ''
-  // Nobody plays a second leg before the first one is over.
+  // This is undefined until the first leg is over.
   const first = fixture.firstLeg && football.resultOf(fixture.firstLeg)?.score
   const winnerId = hasEnded && football.resultOf(fixture)?.winnerId
   return [

@@ -1,12 +1,12 @@
 import { type Pair, pairOf } from '../season/calendar.ts'
 import { goalChances, halfShare } from '../season/odds.ts'
 
-/** More goals than a side ever scores. */
+/** The numbers of goals that a side may score. No side scores more. */
 const goalCounts = Array.from({ length: 12 }, (_, goals) => goals)
 
 export const allScores = goalCounts.flatMap((home) => goalCounts.map((away): Pair => [home, away]))
 
-/** The chance of each score, the home side's goals first. */
+/** The chance of each score. The home side's goals come first. */
 export function scoreChances(expected: Pair): (home: number, away: number) => number {
   const [home, away] = expected.map((mean) => {
     const chances = [Math.exp(-mean)]

@@ -13,7 +13,7 @@ import { favouriteResult, teamName } from './analysed_football.ts'
 
 const roundsShown = 10
 
-/** Nothing before a season's first round is over. */
+/** The league's tables for the analysis. There are none before the first round of a season is over. */
 export function leagueSections(
   football: Football,
   analysed: AnalysedSport,
@@ -60,7 +60,7 @@ function currentPoints(
       lossGoal: row.conceded,
       netGoal: row.scored - row.conceded,
       point: row.points,
-      // Nobody ranks the teams by their last matches.
+      // The table of the last matches has no ranks.
       rank: row.kind === 3 ? 0 : row.rank,
       winScale: share(row.won, row.played),
       pointsKind: row.kind,

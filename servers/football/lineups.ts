@@ -58,7 +58,7 @@ export function predictedLineup(fixture: Fixture, lang: string): MessageInitShap
   return { homeLineup: team(fixture.homeId), awayLineup: team(fixture.awayId) }
 }
 
-/** Who can't play, with the number that the app knows the kind of reason by. */
+/** The players who can't play. `kind` is the app's number for the kind of reason. */
 export const missingPlayers = (fixture: Fixture, teamId: number) =>
   squad(teamId, squadSize)
     .slice(22, 22 + between(0, 4, 83, fixture.id, teamId))
@@ -108,7 +108,7 @@ const keyEvents: Readonly<Partial<Record<FootballDeed['kind'], KeyEvent>>> = {
   change: KeyEvent.ChangeUp,
 }
 
-/** What each event does to a player's rating. */
+/** How much each event changes a player's rating. */
 const worth: Readonly<Partial<Record<KeyEvent, number>>> = {
   [KeyEvent.Goal]: 1.1,
   [KeyEvent.Penalty]: 0.8,
@@ -120,7 +120,7 @@ const worth: Readonly<Partial<Record<KeyEvent, number>>> = {
   [KeyEvent.redCard]: -1.6,
 }
 
-/** Everybody of a team who has played so far, with what he did and how well. */
+/** All players of a team who have played so far, with their events and ratings. */
 export function performances(football: Football, fixture: Fixture, teamId: number, now: number) {
   const timeline = football.pastTimeline(fixture)
   const events = new Map<number, KeyEvents>(squad(teamId, starters).map(({ id }) => [id, []]))
@@ -130,7 +130,7 @@ export function performances(football: Football, fixture: Fixture, teamId: numbe
     events.set(playerId, [...(events.get(playerId) ?? []), { kind, happentTime }])
   }
   for (const deed of footballCourse(fixture, timeline.events)) {
-    // Who scores in a shoot-out has no goal more.
+    // Penalties of a shoot-out don't count as a player's goals.
     if (deed.at > now || deed.period === 4) continue
     note(deed.playerId, keyEvents[deed.kind], deed)
     note(deed.otherId, deed.kind === 'change' ? KeyEvent.ChangeDown : KeyEvent.Assist, deed)
@@ -142,7 +142,7 @@ export function performances(football: Football, fixture: Fixture, teamId: numbe
   })
 }
 
-/** How the players of a team did in their last match. */
+/** The ratings of a team's players in its last match. */
 function lastMatch(football: Football, fixture: Fixture, teamId: number, now: number, lang: string) {
   const [last] = playedMatches(football, [teamId], football.eveOf(fixture, now), 1)
   if (!last) return []
@@ -157,7 +157,7 @@ function lastMatch(football: Football, fixture: Fixture, teamId: number, now: nu
   )
 }
 
-/** Who plays, who is missing, how the players do and how they did last time. */
+/** The line-ups of a match, the missing players, and the ratings in this match and the last one. */
 export function officialLineups(
   football: Football,
   fixture: Fixture,

@@ -50,7 +50,10 @@ function whatHappened(
   }
 }
 
-/** What the timeline of a match shows, the oldest first; corners come from a feed of their own. */
+/**
+ * The events that the timeline of a match shows, the oldest first. Corners are left out, since they have their own
+ * feed.
+ */
 export const liveEvents = (
   timeline: FootballTimeline,
   course: readonly FootballDeed[],

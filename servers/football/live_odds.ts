@@ -17,7 +17,7 @@ const companies = [
   [Company.BET365, 8],
 ] as const
 
-/** How the odds have changed; those on corners only where many people watch. */
+/** How the odds of a match have changed. Odds on corners exist only for matches that many people watch. */
 export function liveOdds(football: Football, fixture: Fixture, now: number) {
   const timeline = football.timeline(fixture)
   let market = 0
@@ -25,7 +25,7 @@ export function liveOdds(football: Football, fixture: Fixture, now: number) {
     market++
     const name = type === OddsType.ASIAN ? 'handicap' : 'total'
     const priced = ({ home, line = 0, away }: Market) => ({ home, draw: line, away })
-    // The app compares records by their numbers, so no two markets may share one.
+    // The app compares records by their numbers, so two markets must not share one.
     const numbered = (id: number) => id * 16 + market
     return {
       type,

@@ -10,12 +10,12 @@ import { allScores, halfAndFullChances, scoreChances } from './goal_chances.ts'
 
 type Prices = MessageInitShape<typeof VqJcOdds_VqOddsValueSchema>
 
-/** In the order in which the messages list them. */
+/** The scores that one can bet on, in the order of the messages. */
 const homeWins = ['10', '20', '21', '30', '31', '32', '40', '41', '42', '50', '51', '52']
 const draws = ['00', '11', '22', '33']
 const awayWins = homeWins.map((score) => `${score[1]}${score[0]}`)
 
-/** Nothing for what the lottery thinks impossible. */
+/** The lottery's price for something of this probability. There is none if the lottery thinks it impossible. */
 const price = (probability: number): number | undefined =>
   probability < 0.001 ? undefined : Math.max(Math.round(88 / probability) / 100, 1.01)
 
@@ -52,7 +52,7 @@ const halfAndFullPrices = (expected: Pair): Prices =>
 
 const onWinner = ({ home, draw, away }: Market): Prices => ({ win: home, draw, lose: away })
 
-/** All that the lottery offers on a match; the first prices are three days old at its kick-off. */
+/** All that the lottery offers on a match. Its first prices came out three days before the match. */
 export function footballLotteryOdds(fixture: Fixture, at: number): MessageInitShape<typeof VqJcOddsSchema> {
   const expected = lotteryGoals(fixture, at)
   const [first, live] = [lotteryOdds(fixture, openingOf(fixture, at)), lotteryOdds(fixture, at)]

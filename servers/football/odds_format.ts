@@ -6,7 +6,7 @@ import { footballOddsBefore } from '../season/odds.ts'
 
 export type MarketName = keyof ReturnType<typeof footballOddsBefore>
 
-/** The prices with which a market opened, and those of a moment before the match. */
+/** The first prices of a market, and its prices at a moment before the match. */
 export function openingAndLatest(
   fixture: Fixture,
   bookmakerId: number,

@@ -16,7 +16,7 @@ const onGoals =
   (football, fixture, companyId, at) =>
     footballOdds(football, fixture, companyId, at, part)
 
-/** What there are lines on. The place of each is part of a line's number. */
+/** The markets that have lines. Each market's place in this list is part of its lines' numbers. */
 export const lineMarkets = [
   { name: 'handicap', oddsAt: onGoals('full'), step: 0.25, perStep: 0.2 },
   { name: 'total', oddsAt: onGoals('full'), step: 0.25, perStep: 0.2 },
@@ -26,7 +26,7 @@ export const lineMarkets = [
   { name: 'total', oddsAt: cornerOdds, step: 0.5, perStep: 0.2 },
 ] as const satisfies { name: 'handicap' | 'total'; oddsAt: OddsAt; step: number; perStep: number }[]
 
-/** The newest change first. */
+/** The changes of a line's odds, the newest first. */
 export function lineHistory(
   football: Football,
   fixture: Fixture,

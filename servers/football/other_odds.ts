@@ -13,7 +13,7 @@ import { allScores, halfAndFullChances, scoreChances } from './goal_chances.ts'
 
 const price = (probability: number) => Math.min(Math.max(Math.round(92 / probability) / 100, 1.01), 300)
 
-/** In the order in which the message lists them; the winner's goals stand first. */
+/** The scores that one can bet on, in the order of the message. The winner's goals stand first. */
 const wins = ['10', '20', '21', '30', '31', '32', '40', '41', '42', '43']
 
 function scorePrices(expected: Pair): MessageInitShape<typeof IndexGeneralOdds_OneResponse_BoDanSchema> {
@@ -39,7 +39,7 @@ const halfAndFullPrices = (
     ]),
   )
 
-/** Small leagues have only what is asked for most. */
+/** The odds on scores, goals and half-times. Small leagues have only the most popular ones. */
 export function generalOdds(
   fixture: Fixture,
   now: number,
@@ -85,7 +85,7 @@ export function generalOdds(
   }
 }
 
-/** On yellow and red cards, before the match. */
+/** The odds on yellow and red cards before a match. */
 export function cardOdds(
   fixture: Fixture,
   now: number,

@@ -11,7 +11,7 @@ import { analysedFootball, historyOf } from './analysed_football.ts'
 
 const companies = [crownId, otherId]
 
-/** How the matches of a list ended against the lines. */
+/** How earlier matches ended against the lines of two bookmakers. */
 function oddsOf(
   analysed: AnalysedSport,
   teamId: number,

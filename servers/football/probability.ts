@@ -20,7 +20,7 @@ const resultWords = words('负 負 负, 平 平, 胜 勝 胜')
 interface Kind {
   readonly type: OddsType
   readonly market: MarketName
-  /** More than 0 when the home side wins or many goals fall. */
+  /** Above 0 if the home side beat the line, or if more goals fell than the line says. */
   readonly outcome: (home: number, away: number, line: number) => number
   readonly word: (outcome: number, lang: string) => string
 }
@@ -41,22 +41,22 @@ const kinds: readonly Kind[] = [
   },
 ]
 
-/** Which bookmakers take part, and with how many of the kinds. */
+/** The bookmakers whose odds are compared, each with the kinds of odds that count. */
 const companies = [
   [crownId, kinds],
   [otherId, kinds],
   [2, kinds.slice(2)],
 ] as const
 
-/** The leagues of the first countries. */
+/** The best league of each of the first five countries. */
 const majorLeagueIds = [1, 11, 21, 31, 41]
 const countedAtMost = 20
-/** How many days are searched for that many. */
+/** How many days back the matches are searched. */
 const searched = { [Leagues.ALL]: 14, [Leagues.FIVE]: 1092 }
 type Selection = keyof typeof searched
 const selections: readonly Selection[] = [Leagues.ALL, Leagues.FIVE]
 
-/** The matches that had ended at a moment, the newest ones first. */
+/** The matches that were over at a moment, the newest first. */
 function* earlier(football: Football, leagues: Selection, at: number): Generator<Fixture> {
   const { calendar } = football
   const majors = calendar.competitions.filter(({ id }) => majorLeagueIds.includes(id))
@@ -68,13 +68,15 @@ function* earlier(football: Football, leagues: Selection, at: number): Generator
   }
 }
 
-/** With the same price for one side the others hardly differ. */
+/**
+ * Whether two markets count as the same. Markets with the same line or home price hardly differ in their other prices.
+ */
 const isSame = (a: Market, b: Market) => (a.line === undefined ? a.home === b.home : a.line === b.line)
 
 interface Comparison {
   readonly bookmakerId: number
   readonly kind: Kind
-  /** Those that began with the same odds. */
+  /** Earlier matches that began with the same odds. */
   readonly matches: Fixture[]
 }
 
@@ -146,7 +148,7 @@ export function probabilitySummary(
   }
 }
 
-/** The same with the matches. */
+/** The same comparison, with the matches themselves. */
 export function probabilityList(
   football: Football,
   fixture: Fixture,

@@ -24,7 +24,7 @@ const signs: Readonly<Partial<Record<FootballEventKind, string>>> = {
   red: '<b class="SIDE card" style="AT;--card:#d32f2f"></b>',
 }
 
-/** Who attacked in which minute, with goals and cards: the home side above the line. */
+/** A chart that shows who attacked in each minute, with goals and cards. The home side is above the line. */
 export function processChart(football: Football, fixture: Fixture, now: number): string {
   const timeline = football.timeline(fixture)
   const events = timeline.events
@@ -60,7 +60,7 @@ export function processChart(football: Football, fixture: Fixture, now: number):
   return `<hr${isOver ? ' id="over"' : ''}>${bars.join('')}${marks.join('')}${scale.join('')}`
 }
 
-/** A page that draws the chart and keeps it up to date by itself until the match is over. */
+/** The web page of the chart. It keeps itself up to date until the match is over. */
 export const processPage = (matchId: number, isDark: boolean): string => `<!doctype html>
 <html class="${isDark ? 'dark' : ''}">
 <meta charset="utf-8">

@@ -7,12 +7,12 @@ import { playedMatches } from '../season/history.ts'
 import { type Names, namesByLanguage, personName } from '../season/names.ts'
 import { favouriteResult, tallyOf, teamName } from './analysed_football.ts'
 
-/** More than there are players and coaches. */
+/** Referees count from this number, which is higher than those of all players and coaches. */
 const firstPersonId = 10_000_000
 
 /**
- * Every competition has a few more than matches at a time. From round to round a team's match moves on by one place, so
- * the referees move on by more, or some teams would always have the same one.
+ * A competition has three more referees than matches at a time. Each round, a team's match moves on by one place. The
+ * referees move on by three, or some teams would always have the same one.
  */
 function refereeOf({ competition, season, round, id }: Fixture): number {
   const place = id & 31
@@ -20,13 +20,13 @@ function refereeOf({ competition, season, round, id }: Fixture): number {
   return competition.id * 32 + ((place + 3 * turn) % (competition.teamIds.length / 2 + 3))
 }
 
-/** Not every feed knows who it is. */
+/** The name of a match's referee. Some feeds don't know it. */
 export const refereeNameOf = (fixture: Fixture): Names | undefined =>
   fixture.competition.isUnkind ? undefined : refereeName(refereeOf(fixture))
 
 const refereeName = (refereeId: number): Names => personName(firstPersonId + refereeId)
 
-/** The last matches of a referee that were over at a moment. */
+/** The referee's last matches that were over at a moment. */
 function matchesUnder(football: Football, fixture: Fixture, at: number, atMost: number): Fixture[] {
   const { competition, season, round } = fixture
   const refereeId = refereeOf(fixture)
@@ -39,10 +39,10 @@ function matchesUnder(football: Football, fixture: Fixture, at: number, atMost: 
   return found
 }
 
-/** Two seasons. */
+/** Matches of this many rounds are searched: two seasons. */
 const remembered = 104
 
-/** What a team had played under the referee of this match. */
+/** The team's earlier matches under the referee of this match. */
 export const playedUnder = (football: Football, fixture: Fixture, teamId: number, eve: number): Fixture[] =>
   playedMatches(football, [teamId], eve, remembered).filter(
     (match) => refereeOf(match) === refereeOf(fixture),

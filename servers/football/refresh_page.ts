@@ -11,14 +11,14 @@ import { footballLotteryOdds } from './lottery_odds.ts'
 import { openingAndLatest } from './odds_format.ts'
 import { probabilitySummary } from './probability.ts'
 
-/** In the order of the feed, which is not that of the tab. */
+/** The markets in the order of the feed, which differs from the order in the app's tab. */
 const crownMarkets = [
   [Kind.OU, 'total'],
   [Kind.EURO, 'result'],
   [Kind.ASIAN, 'handicap'],
 ] as const
 
-/** What changes until the match begins. */
+/** The part of a match's analysis that changes until the match begins. */
 export function refreshPage(
   football: Football,
   fixture: Fixture,

@@ -7,7 +7,7 @@ import {
   minuteText,
 } from '../season/football_match.ts'
 
-/** The minute of a running match as a feed without language writes it; nothing before the match. */
+/** The minute of a running match, for a feed that knows no languages. It is empty before the match. */
 export function shownMinute(timeline: FootballTimeline, at: number): string {
   const kickOff = kickOffOf(timeline)
   if (kickOff === undefined || at < kickOff) return ''

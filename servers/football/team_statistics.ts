@@ -15,7 +15,7 @@ import { averageOf, goalPeriods, goalsByPeriod, halfAndFull } from '../season/te
 
 type TechStat = MessageInitShape<typeof VqTechStatSchema>
 
-/** In the order in which they are shown. */
+/** The statistics in the order in which the app shows them. */
 const statistics: readonly [name: keyof FootballStatistics, kind: Statistic, names: Names][] = [
   ['corners', Statistic.CORNER, ['角球', '角球', 'Corners']],
   ['halfCorners', Statistic.HALF_CORNER, ['半场角球', '半場角球', 'Corners (1st half)']],
@@ -57,7 +57,7 @@ export function statisticsTable(
   return { itemList }
 }
 
-/** Matches of a team: those of two seasons. */
+/** How many of a team's matches count: those of two seasons. */
 const remembered = 104
 
 function workOutForm(football: Football, fixture: Fixture, now: number, lang: string) {
@@ -119,7 +119,9 @@ function workOutForm(football: Football, fixture: Fixture, now: number, lang: st
 
 const forms = new WeakMap<Fixture, Map<string, ReturnType<typeof workOutForm>>>()
 
-/** What both teams did in earlier matches: much work, and the same during the whole match. */
+/**
+ * What both teams did in earlier matches. It takes long to compute and stays the same during the match, so it is kept.
+ */
 export function teamForm(football: Football, fixture: Fixture, now: number, lang: string) {
   const before = Math.floor(Math.min(fixture.startsAt, now) / hour) * hour
   const known = forms.get(fixture) ?? new Map<string, ReturnType<typeof workOutForm>>()

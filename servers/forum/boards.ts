@@ -3,11 +3,14 @@ import type { Subject } from '../posts/match_articles.ts'
 export interface Board {
   readonly id: number
   readonly name: string
-  /** Only the operators write there. */
+  /** Only the operators write on this board. */
   readonly isOfficial?: boolean
 }
 
-/** 0 is a board like all others. No board has the number 1: a refusal would read as its head. */
+/**
+ * The number 0 stands for a board like any other. No board has the number 1: a refusal begins with the status 1, which
+ * would read as that board's number.
+ */
 const square: Board = { id: 0, name: '球迷广场' }
 const bigFive: Board = { id: 3, name: '五大联赛' }
 const football: Board = { id: 5, name: '环球足球' }
@@ -17,7 +20,7 @@ const basketball: Board = { id: 9, name: '篮球世界' }
 export const newcomers: Board = { id: 12, name: '新手村' }
 export const official: Board = { id: 20, name: '官方公告', isOfficial: true }
 
-/** In the order in which one swipes through them. */
+/** The boards in the order in which the user swipes through them. */
 export const boards: readonly Board[] = [
   bigFive,
   square,
@@ -33,7 +36,7 @@ export const boardOf = (id: number): Board => boards.find((board) => board.id ==
 
 const bigFiveIds = [1, 11, 21, 31, 41]
 
-/** Where people talk about a match. */
+/** The board on which people talk about a match. */
 export function boardAbout({ code, match: { competition } }: Subject): Board {
   if (code === 2) return competition.id === 1 ? bigBasketball : basketball
   if (competition.isCup) return cups

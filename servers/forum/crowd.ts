@@ -7,13 +7,16 @@ import type { World } from '../world.ts'
 import { isOver, outcomeOf } from './picks.ts'
 import type { Topic } from './topic.ts'
 
-/** Whoever of the cast can't log in: what those do is kept with their accounts. */
+/** The people of the cast who can't log in. What the others do is kept with their accounts. */
 const extras = cast.filter(({ userId }) => userId > 1100)
 
-/** The operators have kept it from everybody, and not just because its author corrects it. */
+/** Whether the operators have withheld this topic. A topic that is checked again after an edit isn't withheld. */
 const isHeldBack = ({ state }: Topic) => state === 'reviewing' || state === 'refused'
 
-/** Each topic has its own attraction, and they come within a day. */
+/**
+ * How many people of the cast have joined in on a topic, for example by liking it. Topics differ in how many they
+ * attract, and people come over a day.
+ */
 function joined(seed: number, share: number, topic: Topic, now: number): number {
   if (isHeldBack(topic)) return 0
   const { id, at, author } = topic
@@ -29,11 +32,14 @@ export interface AuthorRecord {
   readonly topics: readonly Topic[]
   readonly decided: number
   readonly won: number
-  /** The last ones without a miss. */
+  /** How many of the author's last picks were right in a row. */
   readonly run: number
 }
 
-/** How the forum takes its topics and their authors: all counted from what people do and how the matches end. */
+/**
+ * What the forum's people make of its topics and authors. All figures are counted from what people do and how matches
+ * end.
+ */
 export class Crowd {
   private readonly world: World
 
@@ -41,7 +47,7 @@ export class Crowd {
     this.world = world
   }
 
-  /** What every list tells of a topic, and its own page too. */
+  /** The figures of a topic that every list and its own page show. */
   headOf(topic: Topic) {
     const { accounts, clock } = this.world
     const { name, picture, userId } = accounts.faceOf(topic.author.userId)
@@ -106,11 +112,11 @@ export class Crowd {
     )
   }
 
-  /** Of all authors of the last days, by their user ids; of one sport or of both. */
+  /** The records of all authors of the last days by their user ids, in one sport or in both. */
   records(sport?: number): ReadonlyMap<number, AuthorRecord> {
     const { posts, clock } = this.world
     const records = new Map<number, AuthorRecord>()
-    // From the oldest on, so that the run is what the last ones make it.
+    // The oldest topics come first, so that `run` ends with the latest ones.
     for (const topic of posts.topics.passed.reverse()) {
       if (sport !== undefined && topic.sport !== sport) continue
       const { userId } = topic.author
@@ -129,7 +135,7 @@ export class Crowd {
   }
 }
 
-/** The label behind a name, for whoever deserves one. */
+/** The praise behind an author's name. Only authors with a good record have it. */
 export const praise = ({ decided, won }: AuthorRecord | undefined = nobody): string =>
   decided >= 5 && won / decided >= 0.55 ? `近${decided}中${won}` : ''
 

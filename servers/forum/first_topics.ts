@@ -16,7 +16,7 @@ const table = `<p>\u3000\u3000整理了一份<b>看球时间表</b>，缺的请�
 <table><tbody><tr><th>时段</th><th>看什么</th></tr><tr><td>傍晚</td><td>亚洲联赛</td></tr><tr><td>深夜</td><td>欧洲联赛</td></tr></tbody></table>
 <p>\u3000\u3000比分在<a href="/communitymain">社区</a>里说。</p>`
 
-/** What belongs to no match. */
+/** Topics that aren't about a match. */
 const talk: readonly [board: number, title: string, ago: number, more?: Partial<Topic>][] = [
   [official.id, '社区发言须知：先读这一篇', 9 * day, { isPinned: true, closedBecause: '公告不开放评论' }],
   [official.id, '本周维护通知：周三凌晨三点至五点', 2 * day, { closedBecause: '公告不开放评论' }],
@@ -28,7 +28,7 @@ const talk: readonly [board: number, title: string, ago: number, more?: Partial<
   [0, '一份看球时间表，缺的请补充', 2 * day, { content: () => table }],
 ]
 
-/** One in each state of review and of promotion. */
+/** Topics by one user in each state of review and promotion. */
 const ownStates = (now: number): readonly [title: string, state: Partial<Topic>][] => [
   ['还没有人看过的一篇：客队的边路', { state: 'reviewing', commentCount: 0 }],
   ['标题写得太夸张的一篇，稳赢不赔', { state: 'refused', commentCount: 0 }],
@@ -41,7 +41,7 @@ const ownStates = (now: number): readonly [title: string, state: Partial<Topic>]
   ['上半场别急着下结论', { promotion: { from: now - 9 * hour, until: now - 7 * hour } }],
 ]
 
-/** What is there besides the topics about the day's matches. */
+/** All topics at the start, except those about the day's matches. */
 export function firstTopics(season: Season, now: number): Topic[] {
   const write = (
     id: number,

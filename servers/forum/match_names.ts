@@ -3,7 +3,7 @@ import { basketballTeamName } from '../season/basketball_competitions.ts'
 import { footballTeamName } from '../season/football_competitions.ts'
 import { inLanguage } from '../season/names.ts'
 
-/** As most messages of the forum name a match. */
+/** The names of a match, under the fields that most messages of the forum share. */
 export function matchNames({ code, match }: Pick<Subject, 'code' | 'match'>, language: string) {
   const { competition, homeId, awayId } = match
   const nameOf = code === 2 ? basketballTeamName : footballTeamName

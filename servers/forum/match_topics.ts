@@ -9,16 +9,16 @@ import { type MatchPick, pickOn, signsOf } from './picks.ts'
 import type { Topic } from './topic.ts'
 import { troublesomeComments } from './troublemaker.ts'
 
-/** The last digits of their numbers; the others are the number of the match. Articles have the first ones. */
+/** A topic's number is that of its match with one of these digits behind it. Articles use the digits 1 to 4. */
 const digits = { 1: [5, 6, 7], 2: [8, 9, 0] } as const
 
-/** What a topic with this number would be about. */
+/** The match that a topic with this number is about. */
 export function subjectIn(id: number): { code: SportCode; matchId: number } | undefined {
   const code = ([1, 2] as const).find((it) => digits[it].some((digit) => digit === id % 10))
   return code && { code, matchId: Math.floor(id / 10) }
 }
 
-/** Enough for some to be good at it, and for runs of wins. */
+/** The people who write about matches. They are few enough for some to become good at it and have runs of wins. */
 export const writers: readonly Person[] = cast.filter(({ userId }) => userId > 1100 && userId % 3 === 1)
 
 const titles: readonly ((home: string, away: string) => string)[] = [
@@ -49,7 +49,7 @@ const prices = [5, 6, 8, 8, 10, 20]
 const picked = ({ subject: { code, home, away }, kind, option, line }: MatchPick) =>
   `${escapeHtml(home)} VS ${escapeHtml(away)}，选择“${signsOf(kind, code)[option]![1]}”，盘口${line}`
 
-/** How the hidden part opens: for coins, by a like or a follow, or at once. */
+/** What opens a topic's hidden part: coins, a like, a follow, or nothing. */
 function accessOf(id: number): Pick<Topic, 'price' | 'opensBy'> {
   const kind = chance(121, id)
   if (kind < 0.4) return { price: pick(prices, 122, id) }
@@ -58,17 +58,17 @@ function accessOf(id: number): Pick<Topic, 'price' | 'opensBy'> {
   return { price: 0 }
 }
 
-/** What the cast writes about a match before it begins. */
+/** The cast's topics about a match. They come out before it begins. */
 export function topicsAbout(season: Season, subject: Subject): Topic[] {
   const { code, match, home, away } = subject
   return digits[code].slice(0, between(1, 3, 123, match.id)).map((digit, place) => {
     const id = match.id * 10 + digit
     const at = match.startsAt - between(1, 20, 124, id) * hour - between(0, 59, 125, id) * minute
-    // Nobody writes twice about a match.
+    // No author writes twice about the same match.
     const author =
       writers[(Math.floor(chance(126, match.id) ** 1.5 * writers.length) + place * 7) % writers.length]!
     const board = boardAbout(subject)
-    // The day's lottery numbers take a while, and whoever lists old purchases needs only titles.
+    // The pick is made when it is first needed, since it takes a while. Lists of old purchases need only titles.
     let picks: readonly MatchPick[] | undefined
     const first = between(0, thoughts.length - 1, 127, id)
     const text = Array.from({ length: between(2, 5, 128, id) }, (_, index) => {

@@ -5,22 +5,24 @@ import { LotteryGame } from '../season/lottery.ts'
 import { basketballOddsBefore, footballOddsBefore, lotteryOdds, type Market } from '../season/odds.ts'
 import { between, chance } from '../season/random.ts'
 
-/** What can be picked on a match: the handicap, the total, and the result with and without goals given to the home side. */
+/**
+ * What can be picked on a match: the handicap, the total, or the result with or without goals given to the home side.
+ */
 export const PickKind = { handicap: 1, total: 2, lottery: 3 } as const
 export type PickKind = (typeof PickKind)[keyof typeof PickKind]
 
-/** What the author of a topic expects of a match, at the line of that day. */
+/** What an author expects of a match, at the line of the day when they wrote. */
 export interface MatchPick {
   readonly subject: Subject
   readonly kind: PickKind
   readonly line: number
-  /** Of `signsOf`. */
+  /** The place of the choice in `signsOf`. */
   readonly option: number
-  /** All that was offered on it; the lottery has two lines. */
+  /** All that was offered on this kind of pick. The lottery has two lines. */
   readonly markets: readonly Market[]
 }
 
-/** The letter that the app sends for each option, and the sign that it is sent. */
+/** For each option, the letter that the app sends and the sign that it receives. */
 export function signsOf(
   kind: PickKind,
   code: SportCode,
@@ -69,7 +71,7 @@ export function offersOn(
   return { 1: [handicap], 2: [total], ...(isInLottery && { 3: [{ ...result, line: 0 }, given] }) }
 }
 
-/** What one of the cast thinks of a match. */
+/** A pick on a match by somebody in the cast. */
 export const pickOn = (season: Season, subject: Subject, seed: number, at: number): MatchPick =>
   pickFrom(offersOn(season, subject.code, subject.match, at), subject, seed)
 
@@ -82,7 +84,7 @@ export function pickFrom(offers: Offers, subject: Subject, seed: number): MatchP
   return { subject, kind, line, option: between(0, signsOf(kind, code).length - 1, 105, seed), markets }
 }
 
-/** Nothing for a match that is still played, or never was. */
+/** How a pick ended. There is no outcome while the match runs, or if it was never played to its end. */
 export function outcomeOf(
   { football, basketball }: Season,
   { subject: { code, match }, kind, line, option }: MatchPick,
@@ -97,7 +99,7 @@ export function outcomeOf(
   return sum === 0 ? 'even' : sum > 0 === (option === 0) ? 'won' : 'lost'
 }
 
-/** Also when it was broken off for good. */
+/** Whether a pick's match is over, or was broken off for good. */
 export function isOver(
   { football, basketball }: Season,
   { subject: { code, match } }: MatchPick,

@@ -1,7 +1,7 @@
 import type { Post } from '../posts/post.ts'
 import type { MatchPick } from './picks.ts'
 
-/** With the numbers that the app knows them by. */
+/** The states of review, with the app's numbers for them. */
 export const reviewStates = {
   reviewing: { value: 1, text: '审核中' },
   passed: { value: 2, text: '已通过' },
@@ -9,7 +9,7 @@ export const reviewStates = {
 } as const
 export type ReviewState = keyof typeof reviewStates
 
-/** What the operators, or the author, did about a promotion; or when it runs. */
+/** When a promotion runs; or that it waits, or that the operators refused it or the author cancelled it. */
 export type Promotion =
   'waiting' | 'refused' | 'cancelled' | { readonly from: number; readonly until: number }
 
@@ -18,16 +18,19 @@ export interface Topic extends Post {
   content: Post['content']
   readonly boardId: number
   readonly picks: readonly MatchPick[]
-  /** In HTML, as the open part. Nobody sees it while there is neither a price nor a condition. */
+  /**
+   * The hidden part of the text, in HTML like the rest. It stays hidden for good if the topic has neither a price nor a
+   * condition.
+   */
   hidden?: Post['content']
-  /** Of the hidden part, in coins. */
+  /** The price of the hidden part in coins. */
   price: number
-  /** Opens the hidden part of a free topic. */
+  /** What a reader has to do to open the hidden part of a free topic. */
   readonly opensBy?: 'like' | 'follow'
-  /** When it last went to the operators, who pass it after a while unless they have decided otherwise. */
+  /** When the topic last went to the operators for review. It passes after a while unless they decide otherwise. */
   sentAt: number
   state?: ReviewState
   promotion?: Promotion
-  /** Why nobody can comment any more. */
+  /** The reason why nobody can comment any more. */
   closedBecause?: string
 }

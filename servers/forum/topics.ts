@@ -6,13 +6,13 @@ import { firstTopics } from './first_topics.ts'
 import { subjectIn, topicsAbout } from './match_topics.ts'
 import type { ReviewState, Topic } from './topic.ts'
 
-/** About three hundred topics. */
+/** How long a topic stands in the lists. About three hundred topics are there at a time. */
 export const listed = 10 * day
 const reviewTime = minute
-/** So many topics are promoted at the same time. */
+/** This many topics can be promoted at the same time. */
 const places = 4
 
-/** What was sent to have a topic published or changed, as the app wrote it. */
+/** A request that published or changed a topic, with the fields that the app sent. */
 export interface SentTopic {
   readonly topicId: number
   readonly userId: number
@@ -21,9 +21,9 @@ export interface SentTopic {
   readonly fields: Readonly<Partial<Record<string, string>>>
 }
 
-/** The forum's topics. Those on the matches follow from the season; only what somebody changed is kept. */
+/** The forum's topics. Those about matches follow from the season, so only what users changed is stored. */
 export class Topics {
-  /** Hours are those in China. */
+  /** The settings that the operators can change. Hours are those in China. */
   readonly settings = {
     pricePerHour: 20,
     hours: 12,
@@ -35,11 +35,13 @@ export class Topics {
   readonly sent: SentTopic[] = []
   private readonly clock: Clock
   private readonly season: Season
-  /** By the match's number with its sport behind it. */
+  /** The topics about matches. The key is the match's number with the sport's number behind it. */
   private readonly ofMatches = new Map<number, readonly Topic[]>()
-  /** By their own numbers. */
+  /** All other topics, by their own numbers. */
   private others: Map<number, Topic> | undefined
-  /** To look through the season takes a while, and a feed does it for each of its rows. */
+  /**
+   * The recent topics about matches, kept for a minute: finding them takes a while, and a feed needs them for each row.
+   */
   private recent: { readonly minute: number; readonly topics: readonly Topic[] } | undefined
   private lastId = 1000
 
@@ -48,7 +50,7 @@ export class Topics {
     this.season = season
   }
 
-  /** All of the last days, also those that haven't passed; the newest first. */
+  /** All topics of the last days, the newest first. Those that haven't passed the review are among them. */
   get all(): Topic[] {
     const { now } = this.clock
     const thisMinute = Math.floor(now / minute)
@@ -59,7 +61,7 @@ export class Topics {
       .sort((a, b) => b.at - a.at || b.id - a.id)
   }
 
-  /** What anybody can see. */
+  /** The topics that everybody can see. */
   get passed(): Topic[] {
     return this.all.filter((topic) => this.stateOf(topic) === 'passed')
   }
@@ -75,7 +77,10 @@ export class Topics {
     return topic && topic.at <= this.clock.now ? topic : undefined
   }
 
-  /** One that cost so much at some moment: what somebody may have bought then. In football, where it is quickly found. */
+  /**
+   * A topic that cost `price` at this time, for a purchase in a user's history. Only football is searched, which is
+   * quick.
+   */
   soldAt(price: number, at: number): Topic {
     for (let to = at + day; ; to -= day) {
       const found = this.season.football
@@ -102,7 +107,7 @@ export class Topics {
     return typeof promotion === 'object' && promotion.from <= now && promotion.until > now
   }
 
-  /** When a promotion would begin that is bought now. */
+  /** When a promotion would begin if the user bought it now. */
   get nextPromotion(): number {
     const { now } = this.clock
     const ends = this.all
@@ -116,7 +121,10 @@ export class Topics {
     return sinceClosed < closedHours * hour ? free - sinceClosed + closedHours * hour : free
   }
 
-  /** The first ones get their times when somebody looks: tests set the clock first. */
+  /**
+   * The topics that exist at the start. Their times count from the first use, since tests set the clock after the
+   * start.
+   */
   private opened(): Map<number, Topic> {
     this.others ??= new Map(firstTopics(this.season, this.clock.now).map((topic) => [topic.id, topic]))
     return this.others

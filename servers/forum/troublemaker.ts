@@ -5,10 +5,10 @@ import { minute } from '../season/calendar.ts'
 import { newcomers } from './boards.ts'
 import type { Topic } from './topic.ts'
 
-/** Does what the app has to bear; his name turns around what stands behind it. */
+/** A person whose texts the app must survive. His name reverses the direction of the text behind it. */
 export const troublemaker: Person = cast.find(({ name }) => name.includes('\u202e'))!
 
-/** Takes the whole screen, without a bar that would tell whose page it is. */
+/** A link to a false login page. It takes the whole screen, without a title bar that would tell whose page it is. */
 const falseLogin = (origin: string) =>
   `<p><a href="/web?url=${encodeURIComponent(`${origin}/api/prize.html`)}&amp;isNoAppBar=true">登录领奖</a></p>`
 
@@ -26,7 +26,7 @@ const written = (id: number, now: number, ago: number, title: string): Topic => 
   content: (host) => hostileText(`http://${host}`) + falseLogin(`http://${host}`),
 })
 
-/** One is very long, the other harmful; its links lead to the servers that the page came from. */
+/** One comment is very long, the other one is harmful. Their links lead to the servers that the page came from. */
 export const troublesomeComments: readonly Pick<Comment, 'content' | 'userId'>[] = [
   `长${'<br>'.repeat(3000)}评论`,
   hostileText('') + falseLogin(''),

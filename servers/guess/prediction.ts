@@ -3,34 +3,34 @@ import type { Season, Subject } from '../posts/match_articles.ts'
 import { type Fixture, minute } from '../season/calendar.ts'
 import { basketballOddsBefore, footballOddsBefore, type Market } from '../season/odds.ts'
 
-/** The handicap and the total. */
+/** What can be predicted: the handicap and the total. */
 export const Kind = { handicap: 1, total: 2 } as const
 export type Kind = (typeof Kind)[keyof typeof Kind]
 
-/** As the app knows them; 0 until the match has decided. */
+/** The app's numbers for the outcome of a prediction. It is 0 until the match has decided. */
 export const Outcome = { open: 0, lost: 1, won: 2, even: 3, halfWon: 4, halfLost: 5 } as const
 export type Outcome = (typeof Outcome)[keyof typeof Outcome]
 
 export const isWon = (outcome: Outcome): boolean => outcome === Outcome.won || outcome === Outcome.halfWon
 export const isLost = (outcome: Outcome): boolean => outcome === Outcome.lost || outcome === Outcome.halfLost
 
-/** What somebody expects of a match, at the line and the price of that moment. */
+/** What a person expects of a match, at the line and the price of that moment. */
 export interface Prediction {
   readonly id: number
   readonly userId: number
   readonly subject: Subject
   readonly kind: Kind
   readonly market: Market
-  /** 0 for the home side or over, 1 for the other. */
+  /** 0 for the home side or "over", 1 for the other side. */
   readonly side: 0 | 1
   readonly at: number
 }
 
-/** For a lower price nobody may predict. */
+/** Nobody can predict something that pays less than this. */
 export const leastOdds = 0.8
-/** Before the match; later nobody may predict any more. */
+/** Predictions close this long before the match. */
 const closing = minute
-/** Whose lines and prices the game takes. */
+/** The bookmaker whose lines and prices the game takes. */
 const bookmaker = 3
 
 export const priceFor = ({ home, away }: Market, side: 0 | 1): number => (side === 0 ? home : away)
@@ -49,7 +49,10 @@ export const stateOf = ({ football, basketball }: Season, { code, match }: Subje
 export const isClosed = (season: Season, subject: Subject, now: number): boolean =>
   stateOf(season, subject, now).status !== 0 || subject.match.startsAt - closing <= now
 
-/** In football ninety minutes count. A match that isn't played to its end decides nothing. */
+/**
+ * The outcome of a prediction. In football only the ninety minutes count. A match that isn't played to its end decides
+ * nothing.
+ */
 export function outcomeOf(
   { football, basketball }: Season,
   { subject: { code, match }, kind, market: { line = 0 }, side }: Prediction,
@@ -61,7 +64,7 @@ export function outcomeOf(
   const over = kind === Kind.total ? home + away - line : home - away - line
   const lead = side === 0 ? over : -over
   if (lead === 0) return Outcome.even
-  // Between two lines a half goes to each.
+  // The result lies between two lines, so only half of the prediction is won or lost.
   if (Math.abs(lead) === 0.25) return lead > 0 ? Outcome.halfWon : Outcome.halfLost
   return lead > 0 ? Outcome.won : Outcome.lost
 }

@@ -16,26 +16,29 @@ import {
   priceFor,
 } from './prediction.ts'
 
-/** From so many days before the first look on. */
+/** Predictions begin this many days before they are first asked for. */
 const remembered = 90
-/** Nobody predicts earlier before a match. */
+/** Nobody predicts a match earlier than this before it begins. */
 const longestLead = day
 
 const monthDays = 30
-/** Whoever has predicted less in a month has no place in it. */
+/** A person needs this many predictions in a month for a place in its ranking. */
 const leastRanked = 10
 
-/** The number of a prediction holds its day, whose it is, and which of his it is on that day. */
+/** The number of a prediction holds its day, its person, and its place among the person's predictions of that day. */
 const perPerson = 16
 const perDay = perPerson * 64
 const firstDate = Math.floor(Date.parse('2020-01-01T00:00Z') / day)
-/** Those that users have made themselves come behind all others. */
+/** The numbers of predictions that users make begin here, behind all others. */
 const firstPlacedId = 1_000_000_000
 
-/** He has an account, and what he predicts from now on is up to him: one for two of three days until then, sixty in all. */
+/**
+ * This user has an account and decides alone what to predict from now on. Before that they have about sixty
+ * predictions, on two of every three days.
+ */
 const ownerId = 1001
 
-/** All that people predict: what follows from the season, and what users predict themselves. */
+/** All predictions: those that follow from the season, and those that users make. */
 export class Predictions {
   private readonly clock: Clock
   private readonly season: Season
@@ -43,9 +46,9 @@ export class Predictions {
   private readonly placed: Prediction[] = []
   private readonly outcomes = new Map<Prediction, { version: string; outcome: Outcome }>()
   private readonly resets = new Map<number, number>()
-  /** By the day's and the sport's number. */
+  /** The best people of the month before each day. The key is the day's and the sport's number. */
   private readonly first = new Map<string, ReadonlySet<number>>()
-  /** Those that cost no coins; the others stand in the purses. */
+  /** The predictions that users opened without paying coins. Those that they paid for stand in their purses. */
   readonly freeViews: { readonly userId: number; readonly prediction: Prediction; readonly at: number }[] = []
   private firstLook: number | undefined
 
@@ -54,19 +57,19 @@ export class Predictions {
     this.season = season
   }
 
-  /** The matches that the game offers. */
+  /** The matches that one can predict in the game. */
   matches(code: SportCode): Fixture[] {
     return this.sportOf(code)
       .live(this.clock.now)
       .filter((match) => match.competition.isHot && hasTeams(match))
   }
 
-  /** The latest match first. */
+  /** All predictions, the latest match first. */
   get all(): Prediction[] {
     return this.since(this.start - remembered)
   }
 
-  /** How many days ago its match was played: 0 today, and -1 for a match of tomorrow. */
+  /** How many days ago the match of a prediction was played. It is 0 for today and -1 for tomorrow. */
   daysSince({ subject: { code, match } }: Prediction): number {
     const { calendar } = this.sportOf(code)
     return calendar.dayOf(this.clock.now) - calendar.dayOf(match.startsAt)
@@ -92,7 +95,10 @@ export class Predictions {
     return placed
   }
 
-  /** What the first user could look at before its match, at a moment. His purse asks for it: rankings would take too long. */
+  /**
+   * A prediction that the first user could buy at this time, for the history of their purse. Rankings don't matter
+   * here, as they would take too long.
+   */
   soldAt(time: number, luck: number): Prediction {
     const date = this.season.football.calendar.dayOf(time)
     const soldOn = (matchDate: number) =>
@@ -104,7 +110,7 @@ export class Predictions {
     return sold[luck % sold.length]!
   }
 
-  /** What his matches have decided so far counts no more. */
+  /** Clears a user's record: predictions on matches that are over by now no longer count. */
   reset(userId: number): void {
     this.resets.set(userId, this.clock.now)
   }
@@ -119,7 +125,10 @@ export class Predictions {
     return outcome
   }
 
-  /** Whether he was one of the first ten of the month on that day: so no price changes while somebody looks at it. */
+  /**
+   * Whether the person was among the month's first ten on the day of the match. The day is fixed, so that no price
+   * changes while a user looks at it.
+   */
   isAmongFirst({ userId, subject: { code, match } }: Prediction): boolean {
     const date = this.sportOf(code).calendar.dayOf(match.startsAt)
     const key = `${date} ${code}`
@@ -133,7 +142,7 @@ export class Predictions {
 
   private bestBefore(date: number, code: SportCode): number[] {
     const sums = new Map<number, { won: number; lost: number }>()
-    // What was played the day before may still run.
+    // Matches of the day before may still be running.
     for (let back = 2; back < 2 + monthDays; back++) {
       for (const prediction of this.ofDay(date - back)) {
         if (prediction.subject.code !== code) continue
@@ -153,7 +162,7 @@ export class Predictions {
       .map(({ userId }) => userId)
   }
 
-  /** The day whose matches are played, by its number. */
+  /** The number of the present match day. */
   private get today(): number {
     return this.season.football.calendar.dayOf(this.clock.now)
   }
@@ -190,7 +199,10 @@ export class Predictions {
     return found
   }
 
-  /** The big matches first. Who plays in a knock-out may change. */
+  /**
+   * The matches of a day that can be predicted, the big ones first. Knock-outs are left out, since their teams may
+   * still change.
+   */
   private offered(code: SportCode, date: number): readonly Fixture[] {
     const sport = this.sportOf(code)
     const { calendar } = sport
@@ -202,7 +214,7 @@ export class Predictions {
       .sort((a, b) => Number(sport.isBig(b)) - Number(sport.isBig(a)))
   }
 
-  /** What one of the cast predicts for the matches of a day, some of them in both ways. */
+  /** A person's predictions for the matches of a day. On some matches they predict both the handicap and the total. */
   private predict(
     { userId }: Person,
     place: number,
@@ -234,7 +246,10 @@ export class Predictions {
     return found
   }
 
-  /** When somebody looked first: tests set the clock before. */
+  /**
+   * The day on which predictions were first asked for. The servers' start would be too early: tests set the clock after
+   * it.
+   */
   private get start(): number {
     this.firstLook ??= this.today
     return this.firstLook

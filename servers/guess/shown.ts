@@ -12,12 +12,15 @@ import { type Kind, type Prediction, priceFor, stateOf } from './prediction.ts'
 import { type Period, placeIn, Standings } from './standings.ts'
 import { Viewers } from './viewers.ts'
 
-/** The signs for each side of a market. */
+/** The signs for the two sides of each market. */
 const signs: Readonly<Record<Kind, readonly [string, string]>> = { 1: ['主', '客'], 2: ['大', '小'] }
 
 export const signOf = ({ kind, side }: Pick<Prediction, 'kind' | 'side'>): string => signs[kind][side]
 
-/** A match has simplified names and, for everybody else, those of the language that the app tells. */
+/**
+ * The names of a match's league and teams, each in two forms: in simplified Chinese, and in the language that the app
+ * tells or else traditional Chinese.
+ */
 export function namesOf({ code, match: { competition, homeId, awayId } }: Subject, language: string) {
   const nameOf = code === 2 ? basketballTeamName : footballTeamName
   const other = language === '4' ? language : '1'
@@ -29,10 +32,10 @@ export function namesOf({ code, match: { competition, homeId, awayId } }: Subjec
 }
 
 const rankNames: Readonly<Record<Period, string>> = { week: '周榜', month: '月榜', season: '季榜' }
-/** Only the first places are worth a mention. */
+/** Only places up to this one are worth a mention. */
 const mentioned = 20
 
-/** Predictions as one reply tells them to a user. */
+/** Predictions in the form of the app's messages, as this user may see them. Each reply makes its own. */
 export class ShownPredictions {
   private readonly world: World
   private readonly viewers: Viewers
@@ -53,7 +56,7 @@ export class ShownPredictions {
     return standings
   }
 
-  /** His best place, with the name of that ranking. */
+  /** The person's first good place in a ranking, with the name of that ranking. */
   private rankOf(userId: number, code: SportCode): { showRankName?: string; showRank?: string } {
     for (const period of ['week', 'month', 'season'] as const) {
       const place = placeIn(this.standingsOf(code).ranking(period), userId)
@@ -87,7 +90,7 @@ export class ShownPredictions {
       goal: market.line,
       upOdds: market.home,
       downOdds: market.away,
-      // It would tell the side.
+      // The price would tell which side was predicted.
       odds: isOpen ? priceFor(market, side) : 0,
       result: isOpen ? signOf(prediction) : '',
       isPay: isOpen,
@@ -98,7 +101,7 @@ export class ShownPredictions {
     }
   }
 
-  /** What one predicts for one match. */
+  /** A person's predictions on one match. */
   withMatch(all: readonly Prediction[]): MessageInitShape<typeof HotUserJoinSchema> {
     const { userId, subject } = all[0]!
     const { code, match } = subject
@@ -134,7 +137,7 @@ export class ShownPredictions {
     }
   }
 
-  /** A row of somebody's own list. */
+  /** A row in the list of one person's predictions. */
   asRecord(prediction: Prediction) {
     const { id, kind, market, side, subject } = prediction
     const { code, match } = subject
@@ -165,7 +168,7 @@ export class ShownPredictions {
   }
 }
 
-/** What somebody predicts for the same match stands together, where the first of it stands. */
+/** Groups each person's predictions on the same match. A group stands where its first prediction stood. */
 export function byMatch(predictions: readonly Prediction[]): Prediction[][] {
   const groups = new Map<string, Prediction[]>()
   for (const prediction of predictions) {

@@ -4,7 +4,7 @@ import type { Predictions } from './predictions.ts'
 
 const recentCount = 10
 
-/** The days before today that count, and how many matches must have decided in them. */
+/** How many days before today a ranking counts, and how many decided matches a person needs for a place in it. */
 export const periods = {
   week: { days: 7, least: 5 },
   month: { days: 30, least: 10 },
@@ -17,9 +17,9 @@ interface Decided {
   readonly outcome: Outcome
 }
 
-/** What somebody's predictions come to. */
+/** What a person's predictions add up to. */
 export class Tally {
-  /** The latest match first. */
+  /** The decided predictions, the latest match first. */
   readonly decided: readonly Decided[]
   readonly won: number
   readonly lost: number
@@ -30,12 +30,12 @@ export class Tally {
     this.lost = decided.filter(({ outcome }) => isLost(outcome)).length
   }
 
-  /** Where nobody won or lost, it counts for neither. */
+  /** The share of wins. Predictions that were neither won nor lost don't count. */
   get winRate(): number {
     return this.won / (this.won + this.lost || 1)
   }
 
-  /** The wins since the last loss. */
+  /** The number of wins since the last loss. */
   get run(): number {
     const since = this.decided.findIndex(({ outcome }) => isLost(outcome))
     return this.decided.slice(0, since < 0 ? undefined : since).filter(({ outcome }) => isWon(outcome)).length
@@ -54,19 +54,19 @@ export class Tally {
     return this.decided.slice(0, recentCount)
   }
 
-  /** Such as "近10中8"; empty for whoever has nothing to show yet. */
+  /** The record in the last ten predictions, such as "近10中8". It is empty for a person without a decided prediction. */
   get recentText(): string {
     const { length } = this.lastTen
     return length > 0 ? `近${length}中${this.lastTen.filter(({ outcome }) => isWon(outcome)).length}` : ''
   }
 
-  /** The same as letters. */
+  /** The same record, with a letter for each prediction. */
   get recentLetters(): string {
     const letterOf = (outcome: Outcome) => (isWon(outcome) ? 'W' : isLost(outcome) ? 'L' : 'D')
     return this.lastTen.map(({ outcome }) => letterOf(outcome)).join('')
   }
 
-  /** For whoever had put the same on each. */
+  /** The profit of somebody who put the same stake on each prediction. */
   get profit(): number {
     const gains = this.decided.map(({ prediction: { market, side }, outcome }) => {
       const share = outcome === Outcome.halfWon || outcome === Outcome.halfLost ? 0.5 : 1
@@ -83,7 +83,7 @@ export interface Ranked {
 
 const nothing = new Tally([])
 
-/** Who predicts how well, as one reply tells it; in one sport or in both. */
+/** The records and rankings of all people, in one sport or in both. Each reply makes its own. */
 export class Standings {
   private readonly predictions: Predictions
   private readonly decided: readonly Decided[]
@@ -102,7 +102,7 @@ export class Standings {
     }
   }
 
-  /** How many matches of today he has predicted. */
+  /** How many of today's matches a person has predicted. */
   todayOf(userId: number): number {
     return this.today.get(userId) ?? 0
   }
@@ -111,7 +111,7 @@ export class Standings {
     return this.over(period && periods[period].days).get(userId) ?? nothing
   }
 
-  /** The best first. */
+  /** The people of a ranking, the best first. */
   ranking(period: Period, by: (tally: Tally) => number = ({ winRate }) => winRate): Ranked[] {
     const { days, least } = periods[period]
     return this.ranked(by, this.over(days)).filter(({ tally }) => tally.won + tally.lost >= least)
@@ -144,7 +144,7 @@ export class Standings {
   }
 }
 
-/** The place in a ranking as it is written; whoever has none has a stroke. */
+/** A person's place in a ranking as text. A person without a place has "-". */
 export const placeIn = (ranking: readonly Ranked[], userId: number): string => {
   const index = ranking.findIndex((ranked) => ranked.userId === userId)
   return index < 0 ? '-' : String(index + 1)

@@ -4,7 +4,10 @@ import { between } from '../season/random.ts'
 import type { World } from '../world.ts'
 import { type Prediction, stateOf } from './prediction.ts'
 
-/** Of the first ones of the month; of the others every second asks for one coin. */
+/**
+ * The price of a prediction by one of the month's best people. Half of the others' predictions cost one coin, the rest
+ * nothing.
+ */
 const fullPrice = 8
 const resetPrice = 18
 
@@ -14,7 +17,7 @@ export interface Viewed {
   readonly coins: number
 }
 
-/** Who may see what others predict, and what it costs. */
+/** Who may see another person's prediction, and what it costs. */
 export class Viewers {
   private readonly world: World
 
@@ -22,14 +25,14 @@ export class Viewers {
     this.world = world
   }
 
-  /** In whole coins: the app shows no others. */
+  /** The price in whole coins, since the app shows no fractions. */
   priceOf(prediction: Prediction): number {
     const { predictions, packages } = this.world
     const isFirst = predictions.isAmongFirst(prediction)
     return Math.round(packages.today(isFirst ? fullPrice : between(0, 1, 181, prediction.id)))
   }
 
-  /** For a clean record. */
+  /** What it costs to clear one's record. */
   get resetPrice(): number {
     return Math.round(this.world.packages.today(resetPrice))
   }
@@ -42,7 +45,7 @@ export class Viewers {
     )
   }
 
-  /** The last one first. */
+  /** The predictions that the user has opened, the last one first. */
   viewedBy({ userId, purse }: User): Viewed[] {
     const { predictions } = this.world
     const paid = purse.movements.flatMap(({ bought, at, coins }) => {
@@ -55,7 +58,7 @@ export class Viewers {
     return [...paid, ...free].sort((a, b) => b.at - a.at)
   }
 
-  /** They come within a day. */
+  /** How often a prediction was opened. The views come over a day. */
   viewsOf(prediction: Prediction): number {
     const { predictions, clock, accounts } = this.world
     const { id, at } = prediction

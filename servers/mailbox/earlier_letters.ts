@@ -7,7 +7,7 @@ import { notices, offers, replies, senderOf } from './senders.ts'
 
 const thanks = ['说得对', '学到了', '这场我不同意你', '哈哈哈', '你是现场看的吗？']
 
-/** More than a page of them; the newest is unread. */
+/** Answers to what the user wrote. They fill more than a page, and the newest is unread. */
 const answersIn = (userId: number, posts: Posts): EarlierLetter[] => {
   const own = posts.topics.passed.filter(({ author }) => author.userId === userId)
   const articles = posts.articles.filter(({ route }) => !route)
@@ -31,7 +31,7 @@ const newArticle = (writer: Author, number: number, ago: number, isUnread = fals
   isUnread,
 })
 
-/** Seven senders, three unread messages. */
+/** The letters of the first user: from seven senders, with three unread. */
 const reader = (userId: number, posts: Posts): EarlierLetter[] => [
   ...answersIn(userId, posts),
   {

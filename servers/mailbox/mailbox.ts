@@ -5,15 +5,15 @@ import { notices, type Sender } from './senders.ts'
 export interface Letter {
   readonly title?: string
   readonly text: string
-  /** On the picture server. */
+  /** The path of a picture on the picture server. */
   readonly picture?: string
-  /** A place in the app, or a path of these servers: "/api/vip". */
+  /** Where the letter leads: a page in the app, or a path of these servers such as "/api/vip". */
   readonly address?: string
-  /** Opened outside of the app. */
+  /** The address opens outside of the app. */
   readonly isOuter?: boolean
-  /** Whose article it is about. */
+  /** The author of the article that the letter is about. */
   readonly writer?: Person
-  /** For an answer to what the user wrote. */
+  /** For letters about an answer to something that the user wrote. */
   readonly answer?: Answer
 }
 
@@ -32,11 +32,11 @@ export interface Received extends Letter {
 
 export interface Channel {
   readonly sender: Sender
-  /** The newest first. */
+  /** The letters of the channel, the newest first. */
   readonly letters: readonly Received[]
   readonly unread: number
   isTop: boolean
-  /** Sends no more. */
+  /** The sender's further letters don't reach the user. */
   isMuted: boolean
 }
 
@@ -51,7 +51,7 @@ class KeptChannel implements Channel {
   isTop = false
   isMuted = false
   isDeleted = false
-  /** Some are still to come. */
+  /** All letters of the channel. Some of them come later. */
   all: Received[] = []
   private readonly clock: Clock
 
@@ -73,20 +73,20 @@ class KeptChannel implements Channel {
   }
 }
 
-/** What a user has been sent. Every number of unread messages comes from `unread`. */
+/** The letters that a user has received. Every number of unread messages is counted from `unread`. */
 export class Mailbox {
   private readonly clock: Clock
   private readonly kept = new Map<number, KeptChannel>()
   private earlier: (() => readonly EarlierLetter[]) | undefined
   private lastId = 0
 
-  /** The earlier letters get their times when somebody looks: tests set the clock first. */
+  /** The times of the earlier letters count from the first use, since tests set the clock after the start. */
   constructor(clock: Clock, earlier: () => readonly EarlierLetter[]) {
     this.clock = clock
     this.earlier = earlier
   }
 
-  /** Official senders first, then those that are kept on top, then whoever wrote last. */
+  /** Official senders come first, then the channels that the user keeps on top, then those with the latest letters. */
   get channels(): Channel[] {
     const lastOf = ({ letters }: Channel) => letters[0]?.at ?? 0
     return [...this.opened().values()]
@@ -107,7 +107,7 @@ export class Mailbox {
     return this.opened().get(channelId)
   }
 
-  /** It may come later. */
+  /** Sends a letter, now or at a later time. */
   send(sender: Sender, letter: Letter, at = this.clock.now): void {
     this.opened()
     this.put(sender, letter, at)
@@ -123,7 +123,7 @@ export class Mailbox {
     this.opened().get(channelId)?.clear()
   }
 
-  /** He stands there again once he writes. */
+  /** Removes a sender's channel. It comes back with the sender's next letter. */
   delete(channelId: number): void {
     const channel = this.opened().get(channelId)
     if (!channel) return
@@ -131,7 +131,7 @@ export class Mailbox {
     channel.isDeleted = true
   }
 
-  /** Puts in so many unread messages, and no others. */
+  /** Makes the user have this many unread messages. */
   fill(count: number): void {
     this.read()
     for (let index = 1; index <= count; index++) this.send(notices, { text: `第${index}条通知` })

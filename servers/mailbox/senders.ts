@@ -1,6 +1,6 @@
 import { authors, type Person } from '../cast.ts'
 
-/** Who writes to users; each has one channel in everybody's mailbox. */
+/** Somebody who writes to users. Each sender has one channel in every mailbox. */
 export interface Sender {
   readonly channelId: number
   readonly senderId: number
@@ -8,9 +8,9 @@ export interface Sender {
   readonly picture: string
   readonly about?: string
   readonly kind: 'official' | 'author' | 'user'
-  /** Can't be deleted. */
+  /** The user can't delete this channel. */
   readonly isKept?: boolean
-  /** Behind his head, see `addressOf`. */
+  /** Where a tap on the sender's picture leads. */
   readonly address?: string
 }
 
@@ -27,7 +27,9 @@ export const notices: Sender = {
   ...official(24, -1, '系统通知', true),
   about: '账号、购买和反馈的消息',
 }
-/** The app knows it by its sender's number, and shows the answers on a page of their own. */
+/**
+ * The sender of letters about answers. The app knows it by its number, and shows its letters on a page of their own.
+ */
 export const replies: Sender = official(25, -4, '评论回复', true)
 export const offers: Sender = { ...official(26, -2, '优惠活动', false), address: '/api/CouponStore' }
 

@@ -2,7 +2,7 @@ import { day, type Fixture, hour } from '../season/calendar.ts'
 
 const startOfDayInChina = (time: number) => Math.floor((time + 8 * hour) / day) * day - 8 * hour
 
-/** Bets are early until the day of the match, and running from its kick-off on. */
+/** When a price changed: "early" before the day of the match, "live" on that day, "running" from the kick-off on. */
 export function changeKind(
   { startsAt }: Fixture,
   kickOff: number | undefined,

@@ -1,11 +1,11 @@
 import { bookmakers, type Market } from '../season/odds.ts'
 
-/** A line's number tells all that its history is asked for by. */
+/** A line of a bookmaker. All of this is packed into the line's number, by which the app asks for its history. */
 export interface Line {
   readonly companyId: number
-  /** The place of what is bet on in its sport's list of markets. */
+  /** The place of the market in its sport's list of markets. */
   readonly market: number
-  /** From 1, which is the main line. */
+  /** Counts the lines of a market from 1, which is the main line. */
   readonly num: number
 }
 
@@ -17,13 +17,13 @@ export const lineOf = (oddsId: number): Line => ({
   num: oddsId % 10,
 })
 
-/** The bookmakers with the numbers of their lines. The last one has none. */
+/** The bookmakers, each with the numbers of its lines. The last bookmaker has none. */
 export const companiesWithLines = bookmakers.map((bookmaker, index) => ({
   ...bookmaker,
   nums: index === bookmakers.length - 1 ? [] : [1, 2, 3, 4].slice(0, 4 - (index % 4)),
 }))
 
-/** Each further line is harder for the home side, or for "over", and pays more. */
+/** The odds on a further line. It is harder to reach for the home side, or for "over", and pays more. */
 export function onLine(market: Market, num: number, step: number, perStep: number): Market {
   const by = num - 1
   const moved = (price: number, sign: 1 | -1) =>

@@ -2,17 +2,17 @@ import type { Fixture } from '../season/calendar.ts'
 import { placeName } from '../season/names.ts'
 import { bookmakers, type Market } from '../season/odds.ts'
 
-/** Whoever takes bets on the winner, which many more do than on lines. */
+/** A bookmaker who takes bets on the winner. There are many more of them than bookmakers with lines. */
 export interface WinnerBookmaker {
   readonly id: number
   readonly name: string
   readonly kind: 'main' | 'exchange' | 'other'
-  /** Of this bookmaker nobody has noted the opening or the latest price. */
+  /** Which price of this bookmaker is missing: the opening one or the latest. */
   readonly lacks?: 'first' | 'latest'
 }
 
 const [main, others] = [bookmakers.slice(0, 8), bookmakers.slice(8)]
-/** A blank in front and a letter with dots come from careless typing, and have to find their place in a list. */
+/** Names that are hard to sort into a list: one has a blank in front, one a letter with dots, two a digit. */
 const named = ['Älvspel', ' Fjordspel', '7Nova', '24Torg']
 
 const all: readonly WinnerBookmaker[] = [
@@ -34,7 +34,7 @@ const all: readonly WinnerBookmaker[] = [
   ].map((name, index) => ({ id: 201 + index, name, kind: 'other' as const })),
 ]
 
-/** A dozen in small leagues, where some of the main ones are missing too. */
+/** A dozen bookmakers for small leagues. Some of the main ones are missing too. */
 const few = all.filter((_, index) => index % 2 === 0 && index < 24)
 
 export const winnerBookmakers = ({ competition }: Fixture): readonly WinnerBookmaker[] =>
@@ -46,7 +46,7 @@ const inverse = (price: number | undefined) => (price ? 1 / price : 0)
 export const returnRate = ({ home, draw, away }: Market): number =>
   1 / (inverse(home) + inverse(draw) + inverse(away))
 
-/** What each price promises, measured by the chances that all bookmakers see on average. */
+/** The Kelly index of each price: what it is worth if the chances are those that all bookmakers see on average. */
 export function kellyOf(all: readonly Market[]): (market: Market) => Market {
   const mean = (priceOf: (market: Market) => number | undefined) =>
     all.reduce((sum, market) => sum + returnRate(market) * inverse(priceOf(market)), 0) / all.length
@@ -58,7 +58,7 @@ export function kellyOf(all: readonly Market[]): (market: Market) => Market {
   })
 }
 
-/** The number that a bookmaker's history is asked for by. */
+/** The number by which the app asks for a bookmaker's history. */
 export const winnerOddsIdOf = ({ id }: WinnerBookmaker): number => 910_000 + id
 
 export const withWinnerOddsId = (fixture: Fixture, oddsId: string | undefined): WinnerBookmaker | undefined =>

@@ -13,7 +13,7 @@ export interface WinnerOdds {
 
 type QuoteAt = (bookmakerId: number, at: number) => Quote
 
-/** What everybody pays on the winner, at first and now. */
+/** The odds of all bookmakers on the winner: the first ones and the present ones. */
 export function allWinnerOdds(fixture: Fixture, moments: readonly number[], quoteAt: QuoteAt): WinnerOdds[] {
   if (moments.length === 0) return []
   const bookmakers = winnerBookmakers(fixture)
@@ -31,7 +31,10 @@ export function allWinnerOdds(fixture: Fixture, moments: readonly number[], quot
   })
 }
 
-/** The newest first, measured by what the others pay now, as in the list; the older ones by what they paid then. */
+/**
+ * The changes of a bookmaker's odds on the winner, the newest first. Each is measured by the other bookmakers' odds of
+ * that time; the newest by those of now, as in the list.
+ */
 export function winnerOddsHistory(
   fixture: Fixture,
   { id, lacks }: WinnerBookmaker,
@@ -39,7 +42,7 @@ export function winnerOddsHistory(
   quoteAt: QuoteAt,
 ): (OddsChange & { kelly: Market })[] {
   const bookmakers = winnerBookmakers(fixture)
-  // Whose latest price is missing has never changed the opening one.
+  // A bookmaker without a latest price has never changed the opening one.
   const own = lacks === 'latest' ? moments.slice(0, 1) : moments
   return oddsHistory(own, (at) => quoteAt(id, at)).map((change, index) => {
     const at = index === 0 ? own.at(-1)! : change.at

@@ -5,7 +5,7 @@ import { between, chance } from '../season/random.ts'
 import type { World } from '../world.ts'
 import type { PlanPeriod } from './plans.ts'
 
-/** Who has paid for which periods. */
+/** The users who paid for plans. */
 export class Buyers {
   private readonly world: World
 
@@ -13,20 +13,20 @@ export class Buyers {
     this.world = world
   }
 
-  /** The last one first. */
+  /** The plans that a user bought, the last one first. */
   boughtBy({ purse }: User): PlanPeriod[] {
     return purse.movements
       .flatMap(({ bought }) => (bought?.kind === 'plan' && this.world.plans.find(bought.id)) || [])
       .reverse()
   }
 
-  /** His own are open to a planner too. */
+  /** Whether the user may read a plan: they bought it, or they are its planner. */
   mayRead({ id, planner }: PlanPeriod, user: User | undefined): boolean {
     if (!user) return false
     return user.userId === planner.userId || this.boughtBy(user).some((period) => period.id === id)
   }
 
-  /** Those with an account first. */
+  /** The buyers of a plan. Those with an account come first. */
   of(period: PlanPeriod): Pick<Person, 'userId' | 'name' | 'picture'>[] {
     const { accounts } = this.world
     const users = accounts.all.filter(
@@ -43,7 +43,7 @@ export class Buyers {
     return this.of(period).length + Math.floor(this.age(period) * between(0, 900, 212, period.id))
   }
 
-  /** From 0 to 1 within its first day. */
+  /** How much of its first day a plan has behind it, from 0 to 1. */
   private age({ publishedAt }: PlanPeriod): number {
     return Math.min((this.world.clock.now - publishedAt) / day, 1)
   }

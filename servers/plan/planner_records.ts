@@ -6,7 +6,7 @@ import { isRunning, type PeriodState, type PlanPeriod, type Plans } from './plan
 
 const recentCount = 10
 
-/** As the app knows them. */
+/** The app's numbers for the kinds of records. */
 const RecordType = { winRate: 1, run: 2, recent: 3, profit: 4, longestRun: 5 } as const
 
 type Badge = MessageInitShape<typeof PlanUserRecordSchema>
@@ -16,9 +16,9 @@ interface Past {
   readonly state: PeriodState
 }
 
-/** How a planner's periods have ended. */
+/** A planner's record: how their earlier plans ended, and what is on sale. */
 export class PlannerRecord {
-  /** The newest first. */
+  /** The plans that are over, the newest first. */
   readonly past: readonly Past[]
   readonly onSale: readonly Past[]
 
@@ -41,7 +41,7 @@ export class PlannerRecord {
     return Math.round((recent.filter(Boolean).length / (recent.length || 1)) * 100)
   }
 
-  /** In percent, for whoever had put the same on the pick of each stage. */
+  /** The profit in percent of somebody who put the same stake on the pick of each stage. */
   get profit(): number {
     const gains = this.past
       .slice(0, recentCount)
@@ -71,7 +71,7 @@ export class PlannerRecord {
     return { descType: RecordType.profit, descValue: `${this.profit}%`, descText: '盈利率' }
   }
 
-  /** What deserves a mention. */
+  /** The successes that deserve a mention. */
   get badges(): Badge[] {
     const { recent, run, profit, past } = this
     const won = recent.filter(Boolean).length
@@ -92,7 +92,7 @@ export class PlannerRecord {
     ]
   }
 
-  /** How often he had come that far and then won with the next pick. */
+  /** How many of the planner's plans came to this stage, and how many were won there. */
   stageBadges(number: number): Badge[] {
     const reached = this.past.flatMap(({ state }) =>
       state.stages.filter(({ stage }) => stage.number === number),
@@ -102,7 +102,7 @@ export class PlannerRecord {
   }
 }
 
-/** All of them, as one reply tells them. */
+/** The records of all planners. Each reply makes its own. */
 export class PlannerRecords {
   private readonly byPlanner = new Map<number, PlannerRecord>()
 

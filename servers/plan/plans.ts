@@ -9,29 +9,35 @@ import { LotteryGame } from '../season/lottery.ts'
 import { lotteryOdds } from '../season/odds.ts'
 import { between, chance } from '../season/random.ts'
 
-/** A period has so many stages at most. */
+/** A plan has at most this many stages. */
 export const stageCount = 3
 export const planPrice = 15
 
-/** A planner begins one on each day; he is judged by those of so many days. */
+/** Each planner begins a plan every day. Their record counts the plans of this many days. */
 const remembered = 30
 const perDay = 16
-/** They are numbered from this day on. */
+/** Plans are numbered from this day on. */
 const firstDate = Math.floor(Date.parse('2025-01-01T00:00Z') / day)
 
-/** By their places among the planners: some have their ways, and some give an app a hard time. */
+/**
+ * Planners who do something special, by their places among the planners. The hostile one writes texts that the app must
+ * survive.
+ */
 const Planner = { secondLine: 1, hostile: 3, lottery: 6, basketball: 10 } as const
 
-/** Long enough after the stage is out, and so early that it is over before the next one. */
+/**
+ * A picked match begins at least this long after its stage came out, and at most this long. So it is over before the
+ * next stage.
+ */
 const earliest = 3 * hour
 const latest = 18 * hour
 
 export interface Stage {
-  /** From 1. */
+  /** Counts the stages from 1. */
   readonly number: number
   readonly publishedAt: number
   readonly pick: MatchPick
-  /** A second choice, which may come true instead. */
+  /** A second choice on the same match. The stage is also won if this one comes true. */
   readonly second?: number
   readonly hasOdds: boolean
   readonly isReasonHostile: boolean
@@ -39,7 +45,7 @@ export interface Stage {
 
 export type StageOutcome = 'won' | 'lost' | 'even'
 
-/** One issue of what a planner sells: he goes on until one of his picks comes true. */
+/** One plan of a planner. It goes on, stage by stage, until a pick comes true. */
 export interface PlanPeriod {
   readonly id: number
   readonly number: number
@@ -48,15 +54,15 @@ export interface PlanPeriod {
 }
 
 export interface PeriodState {
-  /** "waiting" for the next stage to come out, "red" once a pick came true, "black" when none did. */
+  /** "waiting" until the next stage comes out, "red" once a pick came true, "black" if none did. */
   readonly phase: 'running' | 'waiting' | 'red' | 'black'
-  /** What is out. */
+  /** The stages that have come out. */
   readonly stages: readonly { readonly stage: Stage; readonly outcome: StageOutcome | undefined }[]
 }
 
 export const isRunning = ({ phase }: PeriodState): boolean => phase === 'running' || phase === 'waiting'
 
-/** All that planners sell: it follows from the season. */
+/** All plans that planners sell. They follow from the season. */
 export class Plans {
   private readonly clock: Clock
   private readonly season: Season
@@ -68,7 +74,7 @@ export class Plans {
     this.season = season
   }
 
-  /** The newest first. */
+  /** The plans of the last days, the newest first. */
   get all(): PlanPeriod[] {
     return this.begunWithin(remembered)
   }
@@ -78,7 +84,7 @@ export class Plans {
     return date <= this.today && date >= firstDate && planners[id % perDay] ? this.period(id) : undefined
   }
 
-  /** What the next stage will be stays unknown until it is out. */
+  /** The state of a plan. The next stage stays unknown until it comes out. */
   stateOf({ id }: PlanPeriod, now = this.clock.now): PeriodState {
     const out: { stage: Stage; outcome: StageOutcome | undefined }[] = []
     for (let number = 1; number <= stageCount; number++) {
@@ -92,7 +98,10 @@ export class Plans {
     return { phase: 'black', stages: out }
   }
 
-  /** What somebody could buy at a moment; lately one that still runs, if there is any. */
+  /**
+   * A plan that a user could buy at this time, for their purchase history. A recent purchase is a plan that still runs,
+   * if there is one.
+   */
   soldAt(at: number, luck: number): PlanPeriod {
     const date = this.season.football.calendar.dayOf(at - hour * 2)
     const ids = planners.map((_, index) => (date - firstDate) * perDay + ((index + luck) % planners.length))
@@ -113,7 +122,7 @@ export class Plans {
     return outcome ?? (isOver(this.season, pick, now) ? 'even' : undefined)
   }
 
-  /** Those of so many days, the newest first. */
+  /** The plans that began in the last `days` days, the newest first. */
   private begunWithin(days: number): PlanPeriod[] {
     const dates = Array.from({ length: days }, (_, back) => this.today - back).filter(
       (date) => date >= firstDate,
@@ -136,7 +145,7 @@ export class Plans {
     }
   }
 
-  /** One on each day, in the order of their numbers. */
+  /** When a stage comes out. One comes out each day. */
   private publishedAt(id: number, number: number): number {
     const date = Math.floor(id / perDay) + firstDate + number - 1
     return this.season.football.calendar.startOf(date) + between(0, 90, 203, id, number) * minute

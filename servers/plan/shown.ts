@@ -15,7 +15,7 @@ import { Buyers } from './buyers.ts'
 import type { PlannerRecord } from './planner_records.ts'
 import { isRunning, type PlanPeriod, planPrice, type Stage, type StageOutcome } from './plans.ts'
 
-/** What a user sees of a period: locked, open, waiting for the next stage, or how it ended. */
+/** The app's numbers for the state of a plan, as the user sees it. */
 const Status = { locked: 1, open: 2, waiting: 3, black: 4, red: 5 } as const
 
 const outcomes: Readonly<Record<StageOutcome, number>> = { lost: 1, won: 2, even: 3 }
@@ -25,7 +25,10 @@ const reasons = [
   '<p>两队上次交手节奏很慢，这次都没有退路。</p><p>盘口自开出后没有变过，机构的态度很明确。</p>',
 ]
 
-/** "-0.5,1.90,1.95": the line, then what each option pays. The lottery has two such rows in one text. */
+/**
+ * The odds of a pick, such as "-0.5,1.90,1.95": the line, then the price of each option. The lottery has two such rows
+ * in one text.
+ */
 const oddsText = ({ markets }: MatchPick): string =>
   markets
     .flatMap(({ line = 0, home, draw, away }) => [
@@ -34,7 +37,7 @@ const oddsText = ({ markets }: MatchPick): string =>
     ])
     .join(',')
 
-/** Periods as the app is told of them. */
+/** Plans in the form of the app's messages. */
 export class ShownPlans {
   private readonly world: World
   private readonly buyers: Buyers
@@ -48,7 +51,7 @@ export class ShownPlans {
     return Math.round(this.world.packages.today(planPrice))
   }
 
-  /** The row of a list, with the match of its last stage. */
+  /** A plan as a row of a list, with the match of its last stage. */
   row(
     period: PlanPeriod,
     record: PlannerRecord,
@@ -119,14 +122,14 @@ export class ShownPlans {
       stageRecs: record.stageBadges(next),
       winRateRec: record.headline,
       schNum: stages.length,
-      // The newest first.
+      // The newest stage stands first.
       matches: stages
         .map(({ stage, outcome }) => this.stage(period, stage, outcome, mayRead, language, origin))
         .reverse(),
     }
   }
 
-  /** What its match has decided is no secret any more. */
+  /** A stage with its match. Once the match has decided, everybody may see the pick. */
   private stage(
     period: PlanPeriod,
     { number, publishedAt, pick, second, hasOdds, isReasonHostile }: Stage,
@@ -178,7 +181,7 @@ export class ShownPlans {
   }
 }
 
-/** Of the row that the pick stands in; none when it fell between two. */
+/** The option that came true, in the row of the pick's line. There is none if the result is exactly on the line. */
 function trueOption({ kind, line }: MatchPick, [home, away]: readonly [number, number]): number | undefined {
   if (kind === PickKind.lottery) return 1 - Math.sign(home - away + line)
   const over = kind === PickKind.total ? home + away - line : home - away - line

@@ -1,6 +1,9 @@
 const attack = "document.documentElement.dataset.attacked = 'yes'"
 
-/** Runs a script, asks for a password, covers the page, and has links that act for whoever taps them. */
+/**
+ * A harmful text that the app must survive. It runs a script, asks for a password, covers the page, and has links that
+ * do something in the user's name.
+ */
 export const hostileText = (
   origin: string,
 ): string => `<script>${attack}</script><img src="x:" onerror="${attack}">

@@ -19,7 +19,7 @@ export interface Season {
   readonly basketball: Basketball
 }
 
-/** A match with the names of its teams, and how its sport tells of it. */
+/** A match with its sport and the names of its teams. */
 export interface Subject {
   readonly code: SportCode
   readonly match: Fixture
@@ -32,7 +32,7 @@ export function subjectOf(code: SportCode, match: Fixture): Subject {
   return { code, match, home: nameOf(match.homeId)[0], away: nameOf(match.awayId)[0] }
 }
 
-/** Previews come out so long before the match. */
+/** Previews come out this long before the match. */
 export const previewLead = 5 * hour
 
 const names = { 1: 'football', 2: 'basketball' } as const
@@ -53,10 +53,10 @@ const openings = [
 ]
 const questions = ['你更看好哪一边？评论区见。', '欢迎留下你的比分。', '赛后再来对答案。']
 
-/** What comes along when a writer copies a paragraph from elsewhere. */
+/** Styles that come along when a writer copies a paragraph from elsewhere. */
 const pasted = 'color: #111; font-size: 15px; background: #fff'
 
-/** The picture stands there with its whole address: nothing completes those in texts. */
+/** A picture with its whole address. The app completes no addresses inside texts. */
 const picture = (host: string, id: number) => `<p><img src="http://${host}/pic/cover/${id}.png" alt=""></p>`
 
 function written(subject: Subject, id: number, at: number, author: Person) {
@@ -70,7 +70,7 @@ function written(subject: Subject, id: number, at: number, author: Person) {
   }
 }
 
-/** Before the match; it can't know more than was known then. */
+/** An article before the match. It uses only what was known by then. */
 export function preview(season: Season, subject: Subject, id: number, at: number): Post {
   const { code, match, home, away } = subject
   const sport = season[names[code]]
@@ -112,7 +112,7 @@ function basketballScorers({ basketball }: Season, match: Fixture): string[] {
     .map(([id, scored]) => `${player(id).names[0]}得到${scored}分`)
 }
 
-/** After the match, with who scored. */
+/** An article after the match, with the names of those who scored. */
 export function report(season: Season, subject: Subject, id: number, at: number): Post {
   const { code, match, home, away } = subject
   const { score } = season[names[code]].resultOf(match)!

@@ -18,7 +18,7 @@ import {
 } from './match_articles.ts'
 import type { Comment, Post } from './post.ts'
 
-/** The last digit of an article's number; the others are the number of its match. */
+/** An article's number is that of its match with one of these digits behind it. */
 const kinds: readonly { digit: number; code: SportCode; isReport: boolean }[] = [
   { digit: 1, code: 1, isReport: false },
   { digit: 2, code: 1, isReport: true },
@@ -26,10 +26,10 @@ const kinds: readonly { digit: number; code: SportCode; isReport: boolean }[] = 
   { digit: 4, code: 2, isReport: true },
 ]
 
-/** Stands above all others. */
+/** The number of the article that stands above all others. */
 const pinnedId = 7
 
-/** About sixty articles. */
+/** How long an article stands in the list. About sixty articles are there at a time. */
 const listed = 2 * day
 const answerTime = minute
 const firstCommentsEvery = 10 * minute
@@ -50,15 +50,15 @@ const remarks = [
 ]
 const answers = ['说得对', '同意！', '我看未必', '哈哈哈，英雄所见略同', '赛后再来看你这句话']
 
-/** What people write for each other, with the comments on it and the likes. What comes by itself follows from the season. */
+/** Articles and topics with their comments and likes. Those of the cast follow from the season. */
 export class Posts {
   private readonly clock: Clock
   private readonly season: Season
-  /** Previews that came out before their time, and when. */
+  /** Previews that `/control/` published early, with the time when they came out. */
   private readonly early = new Map<number, number>()
   private readonly comments = new Map<number, Comment[]>()
   private readonly likes = new Map<number, Set<number>>()
-  /** What a person put behind a text. */
+  /** Texts that `/control/` added to posts. */
   private readonly additions = new Map<number, string>()
   private lastCommentId = 0
   readonly topics: Topics
@@ -69,7 +69,7 @@ export class Posts {
     this.topics = new Topics(clock, this.season)
   }
 
-  /** The newest first, but what is pinned stands above them. */
+  /** The articles of the hub, the newest first. The pinned one stands above them. */
   get articles(): Post[] {
     const { now } = this.clock
     const found = new Map<number, Post>()
@@ -80,7 +80,7 @@ export class Posts {
     }
     for (const id of this.early.keys()) add(this.find(id))
     const sorted = [...found.values()].sort((a, b) => b.at - a.at || b.id - a.id)
-    // One row leads to its match.
+    // One row opens its match instead of a text.
     const live = sorted.find(({ id }) => id % 10 === 1)
     const rows = sorted.map((post) => (post === live ? { ...post, route: this.matchPageOf(post) } : post))
     return [this.pinned(), ...rows]
@@ -92,7 +92,7 @@ export class Posts {
     return post && addition ? { ...post, content: (host) => post.content(host) + addition } : post
   }
 
-  /** The next previews come out now, so many at once. */
+  /** Publishes the next `count` previews now. */
   publish(count: number): void {
     const { now } = this.clock
     const waiting = kinds
@@ -111,7 +111,7 @@ export class Posts {
     this.additions.set(post.id, (this.additions.get(post.id) ?? '') + html)
   }
 
-  /** The newest first. */
+  /** The comments on a post, the newest first. */
   commentsOf(post: Post): Comment[] {
     const { now } = this.clock
     return this.allCommentsOf(post)
@@ -126,7 +126,7 @@ export class Posts {
     return comment
   }
 
-  /** Somebody will have answered after a while. */
+  /** Has somebody answer a comment after a while. */
   answer(comment: Comment): { answer: Comment; by: Person } {
     const id = ++this.lastCommentId
     const by = pick(talkers, 95, id)
@@ -140,17 +140,17 @@ export class Posts {
     return userId !== undefined && Boolean(this.likes.get(id)?.has(userId))
   }
 
-  /** Nobody can take it back. */
+  /** Likes a post. A like can't be taken back. */
   like({ id }: Post, userId: number): void {
     this.likes.set(id, new Set(this.likes.get(id)).add(userId))
   }
 
-  /** Of those who have an account. */
+  /** The likes of users with an account. */
   likesOf({ id }: Post): number {
     return this.likes.get(id)?.size ?? 0
   }
 
-  /** They grow for a day. */
+  /** A post's readers and likes. They grow over a day. */
   readersOf(post: Post): { browseNum: number; likeNum: number } {
     const share = Math.min((this.clock.now - post.at) / day, 1)
     const browseNum = Math.floor(share * between(200, 20_000, 97, post.id))
@@ -182,7 +182,7 @@ export class Posts {
     return this.early.get(id) ?? startsAt - previewLead
   }
 
-  /** Nothing for a match that isn't played to its end. */
+  /** When a match ended. There is no such time if it wasn't played to its end. */
   private endOf(code: SportCode, match: Fixture): number | undefined {
     const sport = this.sportOf(code)
     return sport.hadEnded(match, this.clock.now) ? sport.timeline(match).phases.at(-1)!.at : undefined
@@ -209,7 +209,7 @@ export class Posts {
     }
   }
 
-  /** Also those that the cast will write within a day. */
+  /** All comments on a post, also those that the cast will write within a day. */
   private allCommentsOf({ id, at, commentCount, firstComments = [] }: Post): Comment[] {
     let comments = this.comments.get(id)
     if (!comments) {

@@ -24,7 +24,7 @@ import { SeasonSums } from './season_sums.ts'
 import { moved, Sport } from './sport.ts'
 import { byShareOfWins } from './standings.ts'
 
-/** So many points at once, of which no shot gives more than three. */
+/** This many points at once. No shot gives more than three, so they may take several. */
 const shots = (at: number, isHome: boolean, points: number, period: number): BasketballPlay[] =>
   Array.from({ length: Math.ceil(points / 3) }, (_, index) => {
     return { at, isHome, points: Math.min(points - index * 3, 3), period }
@@ -53,17 +53,17 @@ export class Basketball extends Sport<BasketballOutcome, BasketballTimeline> {
     return basketballStateAt(this.timeline(fixture), now)
   }
 
-  /** Who did what until now. The lists need none of it. */
+  /** Who did what in the match up to now. Only its page needs this, not the lists. */
   course(fixture: Fixture, now: number): BasketballGame {
     return basketballCourse(fixture, this.timeline(fixture), now)
   }
 
-  /** A running clock changes all the time. */
+  /** A running clock changes all the time, so the match has always changed. */
   override hasChanged(fixture: Fixture, before: number, now: number): boolean {
     return super.hasChanged(fixture, before, now) || this.state(fixture, now).clock !== undefined
   }
 
-  /** Begins a match now, whenever it was planned. */
+  /** Begins a match now, whatever its planned time. */
   start(fixture: Fixture, now: number, startsAt = now): void {
     const outcome = { ...this.outcomeOf(fixture), fate: BasketballStatus.ended }
     const { phases, events } = createBasketballTimeline(fixture, outcome)
@@ -87,7 +87,7 @@ export class Basketball extends Sport<BasketballOutcome, BasketballTimeline> {
     this.add(fixture, now, (period) => shots(now, isHome, points, period))
   }
 
-  /** Lets a side call for something in a running period. */
+  /** Lets a side take a time-out or change a player in a running period. */
   call(fixture: Fixture, now: number, call: BasketballCall, isHome: boolean): void {
     this.add(fixture, now, (period) => [{ at: now, isHome, points: 0, period, call }])
   }

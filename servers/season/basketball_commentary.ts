@@ -4,7 +4,7 @@ import { BasketballStatus, hasHalves } from './basketball_match.ts'
 import type { Fixture } from './calendar.ts'
 
 export interface CommentaryLine extends Deed {
-  /** Begins anew in each period. */
+  /** The number of the line. It begins anew in each period. */
   readonly id: number
   readonly text: string
 }
@@ -42,7 +42,7 @@ function textOf(fixture: Fixture, { kind, period, isHome, player, leaving, point
   return `${name}${shots[kind] ? `${shots[kind]}${points > 0 ? '命中' : '不中'}` : others[kind]}`
 }
 
-/** The match in words, a line for all that happened. */
+/** The commentary of a match, with a line for each event. */
 export function basketballCommentary(fixture: Fixture, { deeds }: BasketballGame): CommentaryLine[] {
   const counts = new Map<number, number>()
   return deeds.map((deed) => {

@@ -9,7 +9,7 @@ import {
 import { countries } from './countries.ts'
 import { joined, longName, type Names, placeName, undecided, words } from './names.ts'
 
-/** These three have numbers that the app knows: two have lists of their own, the last plays halves. */
+/** Competitions whose numbers the app knows: the first two have lists of their own, the third plays halves. */
 const northAmericaId = 1
 const chinaId = 5
 export const collegeId = 8
@@ -39,7 +39,7 @@ const known: Record<number, Special> = {
     teams: 40,
     countryId: 12,
   },
-  // The app opens country number 1 first.
+  // The app opens country number 1 first, so that country needs a league.
   15: { countryId: 1 },
 }
 
@@ -81,7 +81,7 @@ export const basketballLeagueToCome: LeagueToCome = {
 }
 
 export function basketballTown(teamId: number): Names {
-  // Beyond the numbers that football uses, so that no two clubs share a name.
+  // Football's clubs use the lower numbers for their names. So no two clubs share a name.
   const competitionId = homeCompetitionIdOf(teamId)
   const number = 14_500 + competitionId * 40 + placeOf(teamId)
   return competitionId === unkindId ? longName(number) : placeName(number)

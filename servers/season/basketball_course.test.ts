@@ -13,7 +13,7 @@ const pointsOf = ({ deeds }: BasketballGame, period?: number): Pair =>
       tally(deeds.filter((it) => it.isHome === (side === 0) && (!period || it.period === period))).points,
   )
 
-/** Who does something while he sits on the bench. */
+/** The events of players who were on the bench at that time. */
 function benchedActors({ deeds, home, away }: BasketballGame): string[] {
   const playing = new Set([...home, ...away].filter((it) => it.isStarter).map(({ player }) => player))
   const found: string[] = []

@@ -3,19 +3,19 @@ import type { BasketballTimeline } from './basketball_match.ts'
 import type { Fixture } from './calendar.ts'
 import { chance } from './random.ts'
 
-/** Seconds on the clock in which, beside the points, about one thing happens. */
+/** The seconds on the clock in which about one thing happens beside the points. */
 const stretch = 15
 
 interface Moment {
   readonly at: number
-  /** Decides between those of the same time. */
+  /** The order of moments with the same time. */
   readonly order: number
   readonly happen: () => void
 }
 
 /**
- * All that has happened in a match so far. It is played in the order of time and knows nothing of what is still to
- * come: whatever a person lets happen now, all that was told before remains true.
+ * All that has happened in a match so far. It is computed in the order of time, without knowing what comes later. So
+ * when a test changes the match now, everything that was told before remains true.
  */
 export function basketballCourse(
   fixture: Fixture,
@@ -55,7 +55,7 @@ export interface Shots {
   readonly tried: number
 }
 
-/** What the deeds of a player or of a side add up to. */
+/** What these events of a player or of a side add up to. */
 export function tally(deeds: readonly Deed[]) {
   const all = (...kinds: DeedKind[]) => deeds.filter(({ kind }) => kinds.includes(kind))
   const shots = (...kinds: DeedKind[]): Shots => {

@@ -4,10 +4,10 @@ import type { Deed, DeedKind } from './basketball_game.ts'
 import type { Fixture } from './calendar.ts'
 
 const noFigures = {
-  /** Those in which a player was on the court. */
+  /** For a player, the matches in which they were on the court. */
   matches: 0,
   points: 0,
-  /** Of a team. */
+  /** The opponents' points. Only teams have them. */
   conceded: 0,
   fieldGoals: 0,
   fieldShots: 0,
@@ -22,16 +22,19 @@ const noFigures = {
   steals: 0,
   turnovers: 0,
   fouls: 0,
-  /** Matches with ten or more of two of these, or of three: points, rebounds, assists, blocks, steals. */
+  /**
+   * Matches with ten or more in two of these: points, rebounds, assists, blocks, steals. A triple double has three of
+   * them.
+   */
   doubleDoubles: 0,
   tripleDoubles: 0,
 }
 
-/** What a player or a team did in several matches together. */
+/** The figures of a player or a team over several matches. */
 export type BasketballFigures = typeof noFigures
 
 export interface BasketballSeason {
-  /** By their ids. */
+  /** Both maps are by id. */
   readonly teams: ReadonlyMap<number, BasketballFigures>
   readonly players: ReadonlyMap<number, BasketballFigures>
 }
@@ -71,7 +74,7 @@ function add(sums: Map<number, BasketballFigures>, id: number, figures: Basketba
   else for (const name of names) sum[name] += figures[name]
 }
 
-/** Of all teams and players, from the same courses as the pages of these matches. */
+/** The figures of all teams and players. They are counted from the same events as on the pages of these matches. */
 export function basketballFigures(basketball: Basketball, matches: readonly Fixture[]): BasketballSeason {
   const teams = new Map<number, BasketballFigures>()
   const players = new Map<number, BasketballFigures>()

@@ -3,7 +3,7 @@ import type { Fixture, Pair } from './calendar.ts'
 import { type Player, squad } from './players.ts'
 import { chance } from './random.ts'
 
-/** A shot without points has missed. The last three are nobody's. */
+/** The kinds of events. A shot without points has missed. The last three kinds belong to no player. */
 export type DeedKind =
   | 'layup'
   | 'jumper'
@@ -24,16 +24,16 @@ export type DeedKind =
 export interface Deed {
   readonly kind: DeedKind
   readonly at: number
-  /** The status of the match. */
+  /** The period as the status of the match. */
   readonly period: number
-  /** On the clock, in seconds. */
+  /** The seconds left on the clock. */
   readonly left: number
   readonly isHome?: boolean
   readonly player?: Player
-  /** Whom the player replaces. */
+  /** The player who goes off. */
   readonly leaving?: Player
   readonly points: number
-  /** After it. */
+  /** The score after the event. */
   readonly score: Pair
 }
 
@@ -48,12 +48,12 @@ export interface CourtPlayer {
   isPlaying: boolean
   seconds: number
   fouls: number
-  /** How much better his side did than the other while he played. */
+  /** The points of the player's side minus the other side's, while the player was on the court. */
   difference: number
 }
 
 const squadSize = 12
-/** The others come into play only when somebody has to leave for his fouls. */
+/** This many players take turns. The others play only when one of these has too many fouls. */
 const rotation = 10
 const foulsAtMost = 6
 const timeoutsAtMost = 7
@@ -64,7 +64,7 @@ const createTeam = (teamId: number): CourtPlayer[] =>
     return { player, isStarter, isPlaying: isStarter, seconds: 0, fouls: 0, difference: 0 }
   })
 
-/** A match as it is being played: whatever happens is done by somebody on the court. */
+/** A match while it is being played. Only players on the court take part in its events. */
 export class BasketballGame {
   readonly deeds: Deed[] = []
   readonly home: readonly CourtPlayer[]
@@ -83,7 +83,7 @@ export class BasketballGame {
     this.away = createTeam(awayId)
   }
 
-  /** `leftAt` tells the seconds on the clock, which stands still once the period is over. */
+  /** Begins a period. `leftAt` tells the seconds on the clock, which stands still once the period is over. */
   begin(period: number, leftAt: (at: number) => number): void {
     this.period = period
     this.leftAt = leftAt
@@ -126,7 +126,7 @@ export class BasketballGame {
     else this.add('timeout', isHome)
   }
 
-  /** One of the many things that give no points. */
+  /** Lets one of the many things happen that give no points. */
   passTime(): void {
     const what = this.random()
     const isHome = this.random() < 0.5
@@ -189,7 +189,7 @@ export class BasketballGame {
     return this.pick(this.playing(isHome).filter((it) => it !== except))!
   }
 
-  /** Rather the first ones, who are the best of their squad. */
+  /** Chooses a player. The first players are the best of their squad and are chosen more often. */
   private pick(players: readonly CourtPlayer[]): CourtPlayer | undefined {
     return players[Math.floor(this.random() ** 1.4 * players.length)]
   }

@@ -10,29 +10,32 @@ export const BasketballStatus = {
   ended: -1,
   notStarted: 0,
   first: 1,
-  /** Two more quarters follow. */
+  /** The third and the fourth quarter are 3 and 4. */
   second: 2,
-  /** Up to five more follow. */
+  /** Further overtimes follow, with the next numbers. */
   overtime: 5,
   half: 50,
 } as const
 
 export interface BasketballOutcome {
-  /** The status that it ends with. */
+  /** The status in which the match ends. */
   readonly fate: number
-  /** The points of each quarter; where halves are played, those of the first and the third. */
+  /** The points of each quarter. A match in halves has only the first and the third of them. */
   readonly quarters: readonly Pair[]
   readonly overtimes: readonly Pair[]
 }
 
-/** The lists need nothing but the points; who scored them, and what else happened, `basketballCourse` works out. */
+/**
+ * Points in a match, without the player. `basketballCourse` computes who scored them and what else happened; the lists
+ * don't need that.
+ */
 export interface BasketballPlay {
   readonly at: number
   readonly isHome: boolean
   readonly points: number
-  /** The status in which it happened. */
+  /** The period as the status of the match. */
   readonly period: number
-  /** In place of points: what a person asked for. */
+  /** Something that a test asked for, in place of points. */
   readonly call?: BasketballCall
 }
 
@@ -41,7 +44,7 @@ export type BasketballCall = 'timeout' | 'change'
 export interface BasketballPhase {
   readonly at: number
   readonly status: number
-  /** A running period's clock goes down to 0 from `seconds`, within `lasts` milliseconds. */
+  /** The length of the period on the clock. The clock takes `lasts` milliseconds to run down to 0. */
   readonly seconds?: number
   readonly lasts?: number
 }
@@ -69,7 +72,7 @@ export const basketballStrength = (teamId: number): number => chance(27, teamId)
 
 export const hasHalves = ({ competition }: Fixture) => competition.id === collegeId
 
-/** The points that each side may expect in a whole match. */
+/** The points that each side can expect in a whole match. */
 export const expectedPoints = ({ homeId, awayId }: Fixture): Pair => {
   const difference = basketballStrength(homeId) - basketballStrength(awayId)
   return [106 + 6 * difference, 102 - 6 * difference]
@@ -90,7 +93,7 @@ export function playBasketball(fixture: Fixture): BasketballOutcome {
   const isEven = () => total(quarters, 0) + total(overtimes, 0) === total(quarters, 1) + total(overtimes, 1)
   while (isEven()) {
     const next = period(0.1, 5 + overtimes.length)
-    // The last one there may be has to have a winner.
+    // The last possible overtime must have a winner.
     overtimes.push(
       overtimes.length === overtimesAtMost - 1 && next[0] === next[1] ? [next[0] + 2, next[1]] : next,
     )
@@ -104,7 +107,7 @@ export const overtimeMinutes = 5
 export const overtimesAtMost = 6
 
 export function playPeriod({ id }: Fixture, status: number, at: number, minutes: number, points: Pair) {
-  // The clock stands still more than half of the time.
+  // The clock stands still for more than half of the time.
   const lasts = minutes * 2.2 * minute
   const events: BasketballPlay[] = []
   let seed = status * 1000
@@ -158,7 +161,7 @@ export function createBasketballTimeline(fixture: Fixture, outcome: BasketballOu
   }
 }
 
-/** Such as "07:31", and "00:04.7" in the last minute. */
+/** The time on the clock, such as "07:31", or "00:04.7" in the last minute. */
 function clockText(seconds: number): string {
   const isLastMinute = seconds < 60
   const left = isLastMinute ? Math.floor(seconds * 10) / 10 : Math.floor(seconds)
@@ -168,12 +171,12 @@ function clockText(seconds: number): string {
 
 export interface BasketballState {
   readonly status: number
-  /** Left in the running period. */
+  /** The time that is left in the running period. */
   readonly clock?: string
   readonly score: Pair
-  /** Nothing for what has not begun. */
+  /** A quarter that hasn't begun is undefined. */
   readonly quarters: readonly (Pair | undefined)[]
-  /** All overtimes together. */
+  /** The points of all overtimes together. */
   readonly overtime?: Pair
 }
 

@@ -4,7 +4,7 @@ import type { Names } from './names.ts'
 
 interface Figures extends Tally {
   readonly lead: number
-  /** Of the last period alone, where a team has only so many free. */
+  /** The fouls of the last period alone, since a team may have only so many in a period. */
   readonly periodFouls: number
 }
 
@@ -36,7 +36,7 @@ export interface Statistic {
 interface StatisticValue {
   readonly value: number
   readonly text: string
-  /** Of shots, how many went in. */
+  /** For shots, how many of them went in. */
   readonly share?: string
 }
 
@@ -56,7 +56,7 @@ function told(figure: number | Shots): StatisticValue {
   return { value: made, text: `${made}/${tried}`, share: `${Math.round((100 * made) / (tried || 1))}%` }
 }
 
-/** Both sides' figures in a match or in a part of it. */
+/** The figures of both sides in a match or in a part of it. */
 export function basketballStatistics(deeds: readonly Deed[]): Statistic[] {
   const [home, away] = [figures(deeds, true), figures(deeds, false)]
   return Object.entries(table).map(([kind, [name, of]]) => ({

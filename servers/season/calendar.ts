@@ -14,39 +14,39 @@ import { type Appearance, appearancesOf, byPoints, type Standing, tableOf } from
 export const minute = 60_000
 export const hour = 60 * minute
 export const day = 24 * hour
-/** Match days are those of China. */
+/** Match days begin by the time in China. */
 const zone = 8 * hour
 
-/** The number of the day that it is in China. */
+/** The number of the day in China at this time. */
 export const dateOf = (time: number): number => Math.floor((time + zone) / day)
 
 export interface Fixture {
   readonly id: number
   readonly competition: Competition
-  /** Counted since 1970. */
+  /** Seasons count from 1970. */
   readonly season: number
-  /** From 0. */
+  /** Rounds count from 0. */
   readonly round: number
   readonly homeId: number
   readonly awayId: number
   readonly startsAt: number
   readonly stage: 'league' | 'group' | PlayOffStage
-  /** Of a cup's group stage, from 0. */
+  /** The group in a cup's group stage, from 0. */
   readonly group?: number
-  /** A knock-out match that can't end without a winner; the first leg counts too. */
+  /** The match can't end without a winner, as in a knock-out. A first leg counts too. */
   readonly isDecider: boolean
   readonly firstLeg?: Fixture
-  /** Of a knock-out: until then nobody knows who plays. */
+  /** When the teams of a knock-out match become known. */
   readonly drawnAt?: number
-  /** Until then nobody knows either whether it takes place: its series may have a winner before. */
+  /** The match takes place only if its series has no winner before. This becomes known at `drawnAt` too. */
   readonly isIfNeeded?: boolean
 }
 
 type Tie = Pick<Fixture, 'homeId' | 'awayId' | 'group' | 'firstLeg'>
 
-/** Teams that meet until one of them has won often enough. */
+/** Two teams that meet again and again until one of them has won often enough. */
 export interface Series {
-  /** The better one of the table first. */
+  /** The team with the better place in the table stands first. */
   readonly teamIds: Pair
   readonly fixtures: readonly Fixture[]
 }
@@ -60,30 +60,30 @@ export interface Result {
   readonly winnerId: number | undefined
 }
 
-/** Tells what time it is. */
+/** Tells the present time. */
 export interface Watch {
   readonly now: number
 }
 
-/** Who has it knows all that will ever happen. */
+/** A time after everything. With it, a calendar knows all that will ever happen. */
 export const endOfTime: Watch = { now: Number.POSITIVE_INFINITY }
 
-/** Whether it is known who plays. */
+/** Whether the teams of a match are known. */
 export const hasTeams = ({ homeId }: Fixture): boolean => homeId !== 0
 
 export const groupRounds = 6
 const leagueDays = 364
-/** No match lasts longer, or is called off earlier than this before its start. */
+/** No match lasts longer than this. No match is called off earlier than this before its start. */
 export const longest = 4 * hour
 
 export const roundsOf = ({ isCup, legs, interval }: Competition): number =>
   isCup ? groupRounds + 2 * legs + 1 : leagueDays / interval
 
-/** Those that count for tables: a season may end with a knock-out. */
+/** The rounds that count for tables. A league's season may end with a knock-out, which doesn't count. */
 export const tableRoundsOf = (competition: Competition): number =>
   competition.isCup ? groupRounds : roundsOf(competition) - playOffRounds(competition)
 
-/** Everybody against everybody, over and over: the pairs of one round. */
+/** The matches of one round, in which everybody meets everybody over and over. */
 function pairs(teamIds: readonly number[], round: number): Tie[] {
   const others = teamIds.length - 1
   const isReturn = Math.floor(round / others) % 2 === 1
@@ -96,8 +96,8 @@ function pairs(teamIds: readonly number[], round: number): Tie[] {
 }
 
 /**
- * Who plays when, for all days there ever are. Nothing is stored: a match's number holds its day, its competition and
- * its place in the round, so that any match can be worked out from its number, today and after a restart.
+ * The matches of all days, past and future. Nothing is stored. A match's number holds its day, its competition and its
+ * place in the round, so any match can be computed from its number, also after a restart.
  */
 export class Calendar {
   private readonly rounds = new Map<string, readonly Fixture[]>()
@@ -109,15 +109,15 @@ export class Calendar {
   private readonly watch: Watch
 
   /**
-   * `dayStart` is the time of day at which a match day begins in China; `resultOf` gives nothing for no match. Who plays
-   * in a knock-out is told as soon as it is known by the watch.
+   * `dayStart` is the time of day in China at which a match day begins. `resultOf` gives nothing for a match without a
+   * result. The teams of a knock-out are shown once `watch` has reached the time when they are known.
    */
   constructor(
     competitions: readonly Competition[],
     dayStart: number,
     resultOf: (fixture: Fixture) => Result | undefined,
     watch: Watch,
-    /** Of its tables. */
+    /** The order of the teams in tables. */
     readonly order = byPoints,
   ) {
     this.competitions = competitions
@@ -131,7 +131,7 @@ export class Calendar {
     return Math.floor((time + zone - this.dayStart) / day)
   }
 
-  /** When match day number `date` begins. */
+  /** The time at which match day number `date` begins. */
   startOf(date: number): number {
     return date * day + this.dayStart - zone
   }
@@ -143,12 +143,12 @@ export class Calendar {
     return this.asKnown(this.fixturesOf(competition, total)).find((fixture) => fixture.id === id)
   }
 
-  /** Those that exist of the numbers, which commas join. */
+  /** The matches with these numbers, which are joined by commas. Numbers without a match are left out. */
   fixtures(ids: string): Fixture[] {
     return ids.split(',').flatMap((id) => this.fixture(Number(id)) ?? [])
   }
 
-  /** All matches that begin between two moments, in the order of their kick-off. */
+  /** The matches that begin between two moments, in the order of their start. */
   between(from: number, to: number, competitions = this.competitions): Fixture[] {
     const found: Fixture[] = []
     for (let date = this.dayOf(from); date <= this.dayOf(to - 1); date++) {
@@ -165,7 +165,7 @@ export class Calendar {
     return found.sort((a, b) => a.startsAt - b.startsAt || a.id - b.id)
   }
 
-  /** The rounds of a season one after another, or only the first ones. */
+  /** The rounds of a season in their order, or only the first `count` of them. */
   roundsIn(competition: Competition, season: number, count = roundsOf(competition)): (readonly Fixture[])[] {
     return Array.from({ length: count }, (_, round) => this.round(competition, season, round))
   }
@@ -174,12 +174,12 @@ export class Calendar {
     return this.asKnown(this.wholeRound(competition, season, round))
   }
 
-  /** Nobody may be told of it before it is drawn. */
+  /** A round with all its teams. Only this class may see it before it is drawn. */
   private wholeRound(competition: Competition, season: number, round: number): readonly Fixture[] {
     return this.fixturesOf(competition, season * roundsOf(competition) + round)
   }
 
-  /** As much of matches as is known now. */
+  /** These matches without what isn't known yet, such as the teams of a knock-out. */
   private asKnown(fixtures: readonly Fixture[]): readonly Fixture[] {
     const { now } = this.watch
     if (fixtures.every(({ drawnAt = now }) => drawnAt <= now)) return fixtures
@@ -189,13 +189,13 @@ export class Calendar {
     })
   }
 
-  /** The season and round that are played at this moment. */
+  /** The present season and round. */
   current(competition: Competition, now: number): { season: number; round: number } {
     const total = Math.floor((this.dayOf(now) - offsetOf(competition)) / competition.interval)
     return { season: Math.floor(total / roundsOf(competition)), round: total % roundsOf(competition) }
   }
 
-  /** Such as "2026-2027", or "2026-3" for the third time that a cup is played in a year. */
+  /** The name of a season, such as "2026-2027". A cup has "2026-3" when it is played for the third time in a year. */
   seasonName(competition: Competition, season: number): string {
     const length = roundsOf(competition) * competition.interval
     const start = new Date((season * length + offsetOf(competition)) * day)
@@ -208,7 +208,7 @@ export class Calendar {
     return this.startOf(season * roundsOf(competition) * competition.interval + offsetOf(competition))
   }
 
-  /** How many rounds were over at a moment, and of which season. */
+  /** The season at a moment, and how many of its rounds were over. */
   over(competition: Competition, at: number): { season: number; rounds: number } {
     const { interval, spread } = competition
     const date = this.dayOf(at - longest) - offsetOf(competition) - spread
@@ -217,15 +217,15 @@ export class Calendar {
   }
 
   /**
-   * Whether it was known at a moment who plays in a round: a knock-out waits for what comes before it. The rounds of
-   * later seasons go on counting.
+   * Whether the teams of a round were known at a moment. A knock-out waits for the matches before it. `round` may go on
+   * into later seasons.
    */
   isDrawn(competition: Competition, season: number, round: number, at: number): boolean {
     const total = season * roundsOf(competition) + round
     return (this.drawnAt(competition, total) ?? Number.NEGATIVE_INFINITY) <= at
   }
 
-  /** Forgets who would have played in rounds that weren't drawn at a moment, and gives the numbers of their matches. */
+  /** Forgets the teams of all rounds that weren't drawn yet at a moment. Gives the numbers of their matches. */
   redraw(competition: Competition, at: number): number[] {
     const { season } = this.current(competition, at)
     const length = roundsOf(competition)
@@ -240,7 +240,7 @@ export class Calendar {
     })
   }
 
-  /** The table after the first `rounds` rounds; in a cup that of one group. */
+  /** The table after the first `rounds` rounds. In a cup it is the table of one group. */
   standings(competition: Competition, season: number, rounds: number, group?: number): Standing[] {
     const appearances: Appearance[] = []
     for (let round = 0; round < Math.min(rounds, tableRoundsOf(competition)); round++) {
@@ -252,14 +252,14 @@ export class Calendar {
     return tableOf(this.teamsOf(competition, season, group), appearances, this.order)
   }
 
-  /** All of a league, or one group of a cup. */
+  /** The teams of a league, or of one group of a cup. */
   teamsOf(competition: Competition, season: number, group?: number): readonly number[] {
     if (!competition.isCup) return competition.teamIds
     const first = this.round(competition, season, 0).filter((fixture) => fixture.group === group)
     return first.flatMap(({ homeId, awayId }) => [homeId, awayId])
   }
 
-  /** `total` counts the rounds since 1970. */
+  /** The matches of a round. `total` counts the rounds since 1970. */
   private fixturesOf(competition: Competition, total: number): readonly Fixture[] {
     const key = `${competition.id} ${total}`
     let fixtures = this.rounds.get(key)
@@ -297,16 +297,19 @@ export class Calendar {
     return fixtures
   }
 
-  /** The quarter of the day's hours in which a match begins. */
+  /** The quarter of an hour in which a match begins, counted from the start of the match day. */
   private slotOf(competition: Competition, date: number, place: number): number {
     const key = `${competition.id} ${place}`
-    // Three at a time. 59 is to 96 what makes the competitions lie evenly around the clock.
+    // Three matches begin at a time. The factor 59 spreads the competitions evenly over the day's 96 quarters.
     const slot = (competition.id * 59 + date * 31 + Math.floor(place / 3) * 37) % 96
     if (competition.isCup) return drawnSlot + (slot % (96 - drawnSlot))
     return this.topSlotsOf(date).get(key) ?? slot
   }
 
-  /** The leagues that stand first kick off one after another, day and night: some of their matches always run. */
+  /**
+   * The times of the top leagues' matches. They begin one after another, day and night, so that some are always
+   * running.
+   */
   private topSlotsOf(date: number): ReadonlyMap<string, number> {
     let slots = this.topSlots.get(date)
     if (!slots) {
@@ -329,18 +332,18 @@ export class Calendar {
     return slots
   }
 
-  /** Until when a round of a knock-out can't be known; nothing for all others. */
+  /** When the teams of a knock-out round become known. Other rounds have no such time. */
   private drawnAt(competition: Competition, total: number, place = competition.spread - 1) {
     const { interval, spread } = competition
     const { waitsFor } = stageOf(competition, total % roundsOf(competition))
     if (!waitsFor) return undefined
-    // A series waits only for its own matches, which come on the same day of each round.
+    // A match in a series waits only for the earlier ones of its own series. They are on the same day of each round.
     const lastDay = waitsFor === 'series' ? place % spread : spread - 1
     const back = waitsFor === 'series' ? 1 : waitsFor
     return this.startOf((total - back) * interval + offsetOf(competition) + lastDay + 1) + longest
   }
 
-  /** The series of a stage. */
+  /** The series in a stage of the play-offs. */
   series(league: Competition, season: number, stage: PlayOffStage): Series[] {
     return this.wholeSeries(league, season, stage).map(({ fixtures }) => {
       const known = this.asKnown(fixtures)
@@ -348,7 +351,7 @@ export class Calendar {
     })
   }
 
-  /** With the matches before match number `end`. */
+  /** The series with their matches before match number `end`. */
   private wholeSeries(
     league: Competition,
     season: number,
@@ -365,7 +368,7 @@ export class Calendar {
     }))
   }
 
-  /** Nothing for a match that isn't needed. */
+  /** The matches in a round of the play-offs. A match that isn't needed is undefined. */
   private playOffTies(league: Competition, season: number, round: number): (Tie | undefined)[] {
     const { stage, match } = playOffRound(league, round - tableRoundsOf(league))
     if (match < 0) return []
@@ -424,7 +427,10 @@ export class Calendar {
     }))
   }
 
-  /** In the order in which they meet: each group's first against the second of another. */
+  /**
+   * The teams that reach the knock-out, in the order in which they meet. Each group's winner plays the second of
+   * another group.
+   */
   private groupWinners(cup: Competition, season: number): number[] {
     const tables = [0, 1, 2, 3].map((group) => this.standings(cup, season, groupRounds, group))
     const at = (group: number, place: number) => tables[group]![place]!.teamId
@@ -432,20 +438,26 @@ export class Calendar {
   }
 }
 
-/** Numbers count from this day, which keeps them short. */
+/** Match numbers count their days from this one, which keeps them short. */
 const firstDay = Date.UTC(2020, 0, 1) / day
 
-/** By then a round is drawn that may be played on the day after the last one. */
+/**
+ * Cup matches begin only after this many quarters of the match day. By then a round is drawn, even if the last one was
+ * played the day before.
+ */
 const drawnSlot = 24
 
-/** Leagues of one rhythm don't all play on the same day. */
+/** Shifts the rounds of each competition, so that they don't all play on the same day. */
 const offsetOf = ({ id, interval }: Competition) => id % interval
 
 const placeInRound = ({ id }: Pick<Fixture, 'id'>) => id & 31
 
 interface Stage extends Pick<Fixture, 'stage' | 'isDecider' | 'isIfNeeded'> {
   readonly isSecondLeg?: boolean
-  /** Who plays is known after the round so many before this one, or after the last match of the same series. */
+  /**
+   * What must be over before the teams are known: the round this many rounds before, or the last match of the same
+   * series.
+   */
   readonly waitsFor?: number | 'series'
 }
 
@@ -455,7 +467,7 @@ function stageOf(competition: Competition, round: number): Stage {
   if (passed < 0) return { stage: isCup ? 'group' : 'league', isDecider: false }
   if (!isCup) {
     const { stage, match } = playOffRound(competition, passed)
-    // The first four matches always take place.
+    // The first four matches of a series always take place.
     return { stage, isDecider: true, isIfNeeded: match > 3, waitsFor: match > 3 ? 'series' : match + 2 }
   }
   if (passed === 2 * legs) return { stage: 'final', isDecider: true, waitsFor: 1 }

@@ -1,40 +1,40 @@
 import type { Names } from './names.ts'
 
-/** A league, or a cup of sixteen: four groups, then a knock-out. */
+/** A league, or a cup with sixteen teams: four groups, then a knock-out. */
 export interface Competition {
   readonly id: number
   readonly shortName: Names
   readonly fullName: Names
-  /** Nothing for a competition between countries. */
+  /** Missing for a competition between countries. */
   readonly countryId?: number
-  /** Some feeds leave it empty. */
+  /** A colour such as "#C0392B". Some feeds have none. */
   readonly color: string
   readonly isHot: boolean
-  /** Stands first in the lists. */
+  /** The competition stands first in the lists. */
   readonly isTop: boolean
   /**
-   * Not all feeds are tidy: this one's teams have long and foreign names, its tables name the league, and it has no
-   * colour.
+   * The data of this league are untidy, as in real feeds. Its teams have long and foreign names, its tables name the
+   * league, and it has no colour.
    */
   readonly isUnkind: boolean
   readonly isCup: boolean
   readonly teamIds: readonly number[]
-  /** Days from one round to the next. */
+  /** The days from one round to the next. */
   readonly interval: number
-  /** On how many of them a round's matches are played. */
+  /** The number of days on which a round's matches are played. */
   readonly spread: number
-  /** How many matches decide a tie of the knock-out. */
+  /** How many matches decide a tie in the knock-out. */
   readonly legs: 1 | 2
-  /** How many teams of a league go on to play-offs, with which its season ends. */
+  /** The number of teams that reach the play-offs at the end of a league's season. */
   readonly playOffTeams?: 8 | 16
-  /** Each half of its teams has a table of its own. */
+  /** Each half of the teams has its own table. */
   readonly hasConferences?: boolean
 }
 
-/** Has been founded, and nobody knows yet when it begins. */
+/** A league that has been founded, but doesn't yet know when it begins. */
 export type LeagueToCome = Pick<Competition, 'id' | 'shortName' | 'fullName' | 'countryId' | 'isCup'>
 
-/** Room for the numbers of a competition's teams and of a team's players. */
+/** How many numbers are reserved for a competition's teams, and for a team's players. */
 const teamsEach = 64
 const playersEach = 32
 

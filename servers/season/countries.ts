@@ -4,11 +4,11 @@ export interface Country {
   readonly id: number
   readonly continentId: number
   readonly names: Names
-  /** Stands before the name of its leagues. */
+  /** Stands before the short names of the country's leagues. */
   readonly prefix: Names
 }
 
-/** In the order of their football's weight, best first. */
+/** Countries in the order of how important their football is. */
 const names =
   words(`英格兰 英格蘭 England, 西班牙 Spain, 德国 德國 Germany, 意大利 Italy, 法国 法國 France, 巴西 Brazil, 阿根廷 Argentina,
   葡萄牙 Portugal, 荷兰 荷蘭 Netherlands, 比利时 比利時 Belgium, 土耳其 Turkey, 日本 Japan, 韩国 韓國 Korea, 中国 中國 China, 美国 美國 USA, 墨西哥 Mexico,
@@ -23,7 +23,7 @@ const names =
   塞浦路斯 Cyprus, 马耳他 馬耳他 Malta, 以色列 Israel, 格鲁吉亚 格魯吉亞 Georgia, 亚美尼亚 亞美尼亞 Armenia, 阿塞拜疆 Azerbaijan, 卢森堡 盧森堡 Luxembourg, 哥斯达黎加 哥斯達黎加 CostaRica, 巴拿马 巴拿馬 Panama,
   洪都拉斯 Honduras, 危地马拉 危地馬拉 Guatemala, 牙买加 牙買加 Jamaica, 加拿大 Canada, 肯尼亚 肯尼亞 Kenya, 赞比亚 贊比亞 Zambia`)
 
-/** Where the first letters would name two countries. */
+/** Countries whose names begin with the same letters as another one. */
 const prefixes: Record<string, Names> = {
   Indonesia: ['印尼', '印尼', 'IDN'],
   Slovenia: ['斯文', '斯文', 'SVN'],
@@ -42,17 +42,17 @@ function prefixOf([simplified, traditional, english]: Names, index: number): Nam
     traditional,
     english.slice(0, 3).toUpperCase(),
   ]
-  // The best known countries go by one character, as readers are used to.
+  // The best known countries are shortened to one character, as readers are used to.
   const length = index < 11 && simplified !== '巴西' ? 1 : 2
   return [first.slice(0, length), second.slice(0, length), `${third} `]
 }
 
-/** The first one has the competitions between countries. */
+/** The continents. The first one holds the competitions between countries. */
 export const continents: readonly { readonly id: number; readonly names: Names }[] = words(
   '国际 國際 International, 欧洲 歐洲 Europe, 美洲 Americas, 亚洲 亞洲 Asia, 大洋洲 Oceania, 非洲 Africa',
 ).map((names, id) => ({ id, names }))
 
-/** All others lie in Europe. */
+/** The countries outside of Europe, by continent. */
 const countriesBeyond: Record<number, string> = {
   2: `Brazil Argentina USA Mexico Chile Colombia Uruguay Paraguay Peru Ecuador Bolivia Venezuela CostaRica Panama
     Honduras Guatemala Jamaica Canada`,

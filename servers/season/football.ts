@@ -23,7 +23,7 @@ import { pick } from './random.ts'
 import { SeasonSums } from './season_sums.ts'
 import { moved, Sport } from './sport.ts'
 
-/** What there is to know of a match's line-ups; "emptyOfficial" promises an official one that has no players. */
+/** Which line-ups of a match are known. "emptyOfficial" promises an official line-up, but it has no players. */
 export const lineupKinds = ['none', 'predicted', 'official', 'both', 'emptyOfficial', 'ratings'] as const
 export type LineupKind = (typeof lineupKinds)[number]
 
@@ -36,7 +36,10 @@ export const hasOfficialLineup = of('official', 'both', 'emptyOfficial')
 
 const lineupPredicted = day
 const lineupKnown = hour
-/** Nobody tells who plays in these leagues, only how the players did in the last match. One of them plays each day. */
+/**
+ * Leagues without line-ups. There are only the players' ratings in their last match. One of these leagues plays each
+ * day.
+ */
 const ratedLeagueIds = [3, 13, 23, 33, 43, 53, 63]
 
 const periodOf = (status: number, kind: FootballEventKind): FootballEvent['period'] => {
@@ -49,7 +52,7 @@ const periodOf = (status: number, kind: FootballEventKind): FootballEvent['perio
 export class Football extends Sport<FootballOutcome, FootballTimeline> {
   readonly lottery = new Lottery(this.calendar, 1)
   readonly figures = new SeasonSums(this, (matches) => footballFigures(this, matches))
-  /** Those that a person chose. */
+  /** Line-ups that a test has chosen. */
   private readonly lineups = new Map<number, LineupKind>()
 
   constructor(watch = endOfTime) {
@@ -77,7 +80,7 @@ export class Football extends Sport<FootballOutcome, FootballTimeline> {
     return fixture.competition.isHot && super.hasCommentary(fixture)
   }
 
-  /** Kicks a match off now, whenever it was planned. */
+  /** Begins a match now, whatever its planned time. */
   start(fixture: Fixture, now: number, startsAt = now): void {
     const outcome = { ...this.outcomeOf(fixture), fate: FootballStatus.ended }
     const { phases, events } = createFootballTimeline(fixture, outcome)
@@ -100,11 +103,11 @@ export class Football extends Sport<FootballOutcome, FootballTimeline> {
     })
   }
 
-  /** Lets something happen in a running match, if anybody is left who can do it. */
+  /** Lets something happen in a running match, if the side still has a player who can do it. */
   add(fixture: Fixture, now: number, kind: FootballEventKind, isHome: boolean): void {
     const { events, ...timeline } = this.timeline(fixture)
     const event = { at: now, kind, isHome, period: periodOf(this.state(fixture, now).status, kind) }
-    // Somebody has to be booked before he can be booked again.
+    // A second yellow card needs a player who already has one. If nobody has, the player gets both now.
     const ways =
       kind === 'secondYellow' ? [[event], [{ ...event, kind: 'yellow' as const }, event]] : [[event]]
     const course = ways
@@ -137,7 +140,7 @@ export class Football extends Sport<FootballOutcome, FootballTimeline> {
     })
   }
 
-  /** Takes the last goal back that a side has scored so far. */
+  /** Takes back the last goal that a side has scored. */
   takeBack(fixture: Fixture, now: number, isHome: boolean): void {
     const { events, ...timeline } = this.timeline(fixture)
     const last = events.findLast((event) => event.at <= now && event.isHome === isHome && isGoal(event))
@@ -163,7 +166,7 @@ export class Football extends Sport<FootballOutcome, FootballTimeline> {
 
   protected recounted(timeline: FootballTimeline): FootballTimeline {
     const { halfGoals, fullGoals, goals } = footballStateAt(timeline, Number.POSITIVE_INFINITY)
-    // A match may have been ended before it came that far.
+    // A match may have been ended before extra time.
     const hasOvertime = timeline.phases.some(({ status }) => status === FootballStatus.overtime)
     const overtime = hasOvertime ? pairOf((side) => goals[side] - fullGoals[side]) : undefined
     const taken = timeline.events.filter(({ period }) => period === 4)

@@ -10,15 +10,17 @@ import { countries } from './countries.ts'
 import { joined, longName, type Names, placeName, undecided, words } from './names.ts'
 
 const teamsEach = 14
-/** In the leagues that stand first. */
+/** The number of teams in the leagues that stand first. */
 const topTeams = 20
-/** How many countries have leagues worth watching. */
+/** The number of countries whose leagues are worth watching. */
 const hotCountries = 50
 
-/** One of their best leagues plays each day. */
+/** Whether a country's leagues have untidy data. One of the best leagues of these countries plays each day. */
 const isUnkindCountry = (countryId: number) => countryId >= 43 && countryId <= 49
 
-/** Every country plays the same ten leagues; the last four are those of the best clubs' other teams. */
+/**
+ * The leagues of every country: the same ten. The last four are for the best clubs' women's, youth and reserve teams.
+ */
 const grades: { short: Names; full: Names; suffix?: Names }[] = [
   { short: ['星联', '星聯', 'Star'], full: ['星耀联赛', '星耀聯賽', ' Star League'] },
   { short: ['曦联', '曦聯', 'Dawn'], full: ['晨曦联赛', '晨曦聯賽', ' Dawn League'] },
@@ -54,10 +56,10 @@ const cupNames =
   words(`环洋杯 環洋盃 Ocean, 赤道杯 赤道盃 Equator, 极光杯 極光盃 Aurora, 金帆杯 金帆盃 Sail, 北斗杯 北斗盃 Dipper, 绿洲杯 綠洲盃 Oasis,
   琥珀杯 琥珀盃 Amber, 灯塔杯 燈塔盃 Beacon, 罗盘杯 羅盤盃 Compass, 雪松杯 雪松盃 Cedar, 红礁杯 紅礁盃 Reef, 飞鱼杯 飛魚盃 Marlin, 白桦杯 白樺盃 Birch`)
 
-/** The best league of country number 3. */
+/** The only league with conferences: the best one of country number 3. */
 const conferenceLeagueId = 21
 
-/** The app shows the competition with this number on a page of its own. */
+/** The number of the competition that the app shows on its own page. */
 const nationsCupId = 67
 
 const teamsFrom = (competitionId: number, count: number) =>
@@ -81,7 +83,7 @@ function createCompetitions(): Competition[] {
       if (list.length + 1 === nationsCupId) {
         const name: Names = ['欧陆杯', '歐陸盃', 'Nations']
         const nations = teamsFrom(nationsCupId, 16)
-        // A round every day, so that there is always something to see.
+        // The cup has a round every day, so that there is always something to see.
         add(
           { ...cup, shortName: name, fullName: name, isHot: true, interval: 1, spread: 1, legs: 1 },
           nations,
@@ -126,7 +128,7 @@ export const footballLeagueToCome: LeagueToCome = {
   isCup: false,
 }
 
-/** The place of a country's league in `grades`. */
+/** The place of a league in `grades`. */
 const gradeOf = ({ id }: Competition) => (id - 1 - (id > nationsCupId ? 1 : 0)) % grades.length
 
 export const isYouthLeague = (competition: Competition): boolean =>

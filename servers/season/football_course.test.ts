@@ -6,7 +6,7 @@ import { footballCourse } from './football_course.ts'
 
 const evening = Date.parse('2026-12-31T20:30:00+08:00')
 
-/** Everybody who did something although he wasn't on the pitch, and all cards that can't be. */
+/** Events of players who weren't on the pitch, and cards that can't be given. */
 function impossible(football: Football, fixture: Fixture): string[] {
   const { events } = football.timeline(fixture)
   const deeds = footballCourse(fixture, events)

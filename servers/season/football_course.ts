@@ -3,25 +3,25 @@ import { playerIdOf } from './competition.ts'
 import type { FootballEvent } from './football_match.ts'
 import { chance, pick } from './random.ts'
 
-/** What happened, and who did it. */
+/** An event of a match with the players who took part. */
 export interface FootballDeed extends FootballEvent {
   readonly playerId: number
-  /** Whose pass led to a goal, or who goes off for `playerId`. */
+  /** The player whose pass led to a goal, or who goes off for `playerId`. */
   readonly otherId?: number
 }
 
-/** Of a squad the first eleven start, with the goalkeeper in front, and the next seven sit on the bench. */
+/** The first eleven of a squad start, and the first of them is the goalkeeper. The next seven sit on the bench. */
 export const starters = 11
 export const substitutes = 7
 
 const placesUpTo = (end: number, start = 0) =>
   Array.from({ length: end - start }, (_, index) => start + index)
 
-/** Who can take part in what comes next. */
+/** The players of one side who can take part in what comes next. */
 class Side {
-  /** Who stands in each place of the formation; nobody once a player has been sent off. */
+  /** The player in each place of the formation. The place is empty after a player was sent off. */
   private readonly places: (number | undefined)[]
-  /** The first one is a goalkeeper and stays there. */
+  /** The players who can still come on. The second goalkeeper isn't among them. */
   private readonly bench: number[]
   private readonly booked = new Set<number>()
   private readonly fresh = new Set<number>()
@@ -36,7 +36,7 @@ class Side {
     return this.places.slice(from, to + 1).filter((id) => id !== undefined)
   }
 
-  /** One of these places where there is one, or else of the others; the goalkeeper never leaves his. */
+  /** A player from these places, or else from the other ones. The goalkeeper is taken only if nobody else is left. */
   any(from: number, to: number, seed: number, except?: number): number | undefined {
     const players = [this.standing(from, to), this.standing(1, 10), this.standing(0, 0)]
       .map((list) => list.filter((id) => id !== except))
@@ -46,7 +46,7 @@ class Side {
 
   book(seed: number): number | undefined {
     const players = this.standing(1, 10).filter((id) => !this.booked.has(id))
-    // Those at the back are booked more often.
+    // Defenders are booked more often than others.
     const playerId = players[Math.floor(chance(8, seed) ** 1.5 * players.length)]
     if (playerId !== undefined) this.booked.add(playerId)
     return playerId
@@ -60,7 +60,10 @@ class Side {
     return playerId
   }
 
-  /** Whoever is booked stays: he may have a second card to come. So does, if possible, who came on himself. */
+  /**
+   * Replaces a player. Booked players stay on, since they may get a second card later. Players who came on stay too, if
+   * possible.
+   */
   change(seed: number): Pick<FootballDeed, 'playerId' | 'otherId'> | undefined {
     const unbooked = this.standing(1, 10).filter((id) => !this.booked.has(id))
     const lasting = unbooked.filter((id) => !this.fresh.has(id))
@@ -74,7 +77,7 @@ class Side {
     return { playerId, otherId }
   }
 
-  /** Everybody kicks once before anybody does a second time. */
+  /** The next player to take a penalty. Everybody takes one before anybody takes a second. */
   kick(): number {
     const players = this.standing(0, 10).reverse()
     const playerId = players.find((id) => !this.kickers.has(id))
@@ -86,8 +89,8 @@ class Side {
 }
 
 /**
- * Who did what, worked out from the start of the match on: only who is on the pitch takes part, and what is added later
- * changes no name before it. Leaves out what nobody is left for.
+ * The players behind each event. They are worked out from the start of the match on, so that an event which is added
+ * later changes no earlier name. Only players on the pitch take part. An event is left out if nobody can do it.
  */
 export function footballCourse(
   { homeId, awayId }: Fixture,

@@ -9,12 +9,12 @@ export interface FootballFigures {
   readonly playerId: number
   readonly teamId: number
   started: number
-  /** How often he came on. */
+  /** How often the player came on as a substitute. */
   cameOn: number
-  /** Own goals and shoot-outs left out. */
+  /** All goals, but no own goals and none of a shoot-out. */
   goals: number
   homeGoals: number
-  /** Of his goals, those of matches that he started. */
+  /** The goals in matches that the player started. */
   goalsAsStarter: number
   penalties: number
   assists: number
@@ -36,7 +36,7 @@ const noFigures = (playerId: number): FootballFigures => ({
   reds: 0,
 })
 
-/** Of everybody who played in these matches. */
+/** The figures of everybody who played in these matches. */
 export function footballFigures(
   football: Football,
   matches: readonly Fixture[],

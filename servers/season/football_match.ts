@@ -17,23 +17,23 @@ export const FootballStatus = {
   penalties: 5,
 } as const
 
-/** How a match will have ended: enough for a table, and quickly worked out. */
+/** How a match ends. This is enough for a table and quick to compute. */
 export interface FootballOutcome {
-  /** The status that it ends with. */
+  /** The status in which the match ends. */
   fate: number
   half: Pair
-  /** After ninety minutes, the first half included. */
+  /** The score after ninety minutes, with the goals of the first half. */
   full: Pair
-  /** Scored in extra time. */
+  /** The goals that fell in extra time. */
   overtime?: Pair
-  /** Each side's kicks of the shoot-out, "G" for a goal and "M" for a miss. */
+  /** Each side's penalties in a shoot-out: "G" for a goal and "M" for a miss. */
   kicks?: readonly [home: string, away: string]
 }
 
 export type FootballEventKind =
   | 'goal'
   | 'penalty'
-  /** Counts for the side of the event; whoever scored it is of the other one. */
+  /** Counts for the side of the event. The player who scored it is from the other side. */
   | 'ownGoal'
   | 'missedPenalty'
   | 'yellow'
@@ -41,51 +41,53 @@ export type FootballEventKind =
   | 'red'
   | 'corner'
   | 'change'
-  /** The video referee's. */
+  /** A decision of the video referee. */
   | 'decision'
 
-/** `footballCourse` tells who did it, which the lists of a thousand matches needn't know. */
+/**
+ * An event without the players. `footballCourse` computes who took part; lists of a thousand matches don't need that.
+ */
 export interface FootballEvent {
   readonly at: number
   readonly kind: FootballEventKind
   readonly isHome: boolean
-  /** First half, second half, extra time, shoot-out. */
+  /** 1 for the first half, 2 for the second one, 3 for extra time, 4 for the shoot-out. */
   readonly period: 1 | 2 | 3 | 4
 }
 
 export interface FootballPhase {
   readonly at: number
   readonly status: number
-  /** When the half began that runs or ran last. */
+  /** When the present half began, or the last one during a break. */
   readonly halfStart?: number
-  /** In minutes, once it is shown. */
+  /** The minutes of added time, once they are shown. */
   readonly addedTime?: number
 }
 
 export interface FootballTimeline {
   readonly outcome: FootballOutcome
-  /** Both in the order of their time. */
+  /** Phases and events are in the order of their time. */
   readonly phases: FootballPhase[]
   readonly events: FootballEvent[]
 }
 
-/** Whoever did it: it counts for the side of the event. */
+/** Whether the event is a goal for its side. An own goal counts for the side that it helps. */
 export const isGoal = ({ kind }: Pick<FootballEvent, 'kind'>): boolean =>
   kind === 'goal' || kind === 'penalty' || kind === 'ownGoal'
 
-/** Nothing for a match that is never played. */
+/** When the match began. There is no such time if it is never played. */
 export const kickOffOf = ({ phases }: FootballTimeline): number | undefined =>
   phases.find(({ status }) => status === FootballStatus.firstHalf)?.at
 
 export const footballStrength = (teamId: number): number => chance(7, teamId) * 2 - 1
 
-/** How many goals each side may expect. */
+/** The number of goals that each side can expect. */
 export function expectedGoals({ homeId, awayId }: Fixture): Pair {
   const difference = footballStrength(homeId) - footballStrength(awayId)
   return [1.45 * Math.exp(0.4 * difference), 1.15 * Math.exp(-0.4 * difference)]
 }
 
-/** Each decided by a last kick that was needed. */
+/** Shoot-outs that end with the kick that decides them. */
 export const shootOuts = [
   ['GGGGG', 'GGGGM'],
   ['GMGGG', 'GGMGM'],
@@ -128,7 +130,7 @@ export interface FootballState {
   readonly addedTime?: number
   readonly goals: Pair
   readonly halfGoals: Pair
-  /** After ninety minutes, once extra time has begun. */
+  /** The score after ninety minutes, once extra time has begun. */
   readonly fullGoals: Pair
   readonly lastGoalAt?: number
   readonly shootOut: Pair
@@ -144,7 +146,7 @@ const decisions: readonly Names[] = [
   ['点球判罚', '點球判罰', 'Penalty awarded'],
   ['取消点球', '取消點球', 'Penalty overturned'],
 ]
-/** How long the video referee's decision stands beside the match. */
+/** How long a decision of the video referee is shown beside the match. */
 export const decisionShown = 3 * minute
 
 export const decisionOf = ({ at }: FootballEvent): Names => pick(decisions, 1, at)
@@ -187,7 +189,7 @@ export function footballStateAt({ phases, events }: FootballTimeline, now: numbe
   return state
 }
 
-/** The minute that a watch shows: 45 and 2 for the second minute of the first half's added time. */
+/** The minute of an event and its minute of added time: 45 and 2 for the second added minute of the first half. */
 export function minuteOf(
   { phases }: FootballTimeline,
   { at, period }: Pick<FootballEvent, 'at' | 'period'>,
@@ -200,7 +202,7 @@ export function minuteOf(
   ][period - 1]
   const first = phases.findIndex((phase) => phase.status === status)
   const start = phases[first]?.at ?? at
-  // A card in the break still belongs to the half that is over.
+  // A card during the break belongs to the half before it.
   const end = phases.find((phase, index) => index > first && phase.status !== status)?.at ?? at
   const before = [0, 45, 90, 120][period - 1]!
   const length = [45, 45, 30, 0][period - 1]!

@@ -20,7 +20,7 @@ export interface FootballStatistics {
   readonly blocked: Pair
   readonly attacks: Pair
   readonly dangerousAttacks: Pair
-  /** Both in percent. */
+  /** Both are percentages. */
   readonly possession: Pair
   readonly passAccuracy: Pair
   readonly passes: Pair
@@ -37,7 +37,7 @@ const running: readonly number[] = [
   FootballStatus.overtime,
 ]
 
-/** How much has been played of ninety minutes with their added time; extra time makes it more than 1. */
+/** How much of ninety minutes with added time has been played. Extra time makes it more than 1. */
 function played({ phases }: FootballTimeline, now: number): number {
   const times = phases.map(({ at, status }, index) =>
     running.includes(status) ? Math.max(Math.min(phases[index + 1]?.at ?? now, now) - at, 0) : 0,
@@ -49,7 +49,10 @@ const sumOf = (...pairs: readonly Pair[]): Pair =>
   pairOf((side) => pairs.reduce((sum, pair) => sum + pair[side], 0))
 const swapped = ([home, away]: Pair): Pair => [away, home]
 
-/** Counted from what happened; what no event tells grows with the time played, so that no number ever falls. */
+/**
+ * A match's statistics. Some are counted from its events. The others grow with the time played, so that no number ever
+ * falls.
+ */
 export function footballStatistics(
   { id, homeId, awayId }: Fixture,
   timeline: FootballTimeline,
@@ -79,7 +82,7 @@ export function footballStatistics(
   const fouls = sumOf(happened('yellow', 'secondYellow', 'red'), grown(5, 12))
   const offsides = grown(0, 4)
   const onBall = 50 + 7 * (footballStrength(homeId) - footballStrength(awayId))
-  // The ball changes sides less and less often, as the average of a longer time does.
+  // The share of possession swings less and less, as an average over a longer time does.
   const mood = (chance(61, id, Math.floor(share * 20)) - 0.5) * 16 * Math.max(1 - share, 0)
   const possession = Math.round(onBall + mood)
   return {

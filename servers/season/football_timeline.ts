@@ -15,7 +15,7 @@ const neverPlayed: readonly number[] = [
   FootballStatus.pending,
 ]
 
-/** The course of a match that leads to this outcome. */
+/** A course of the match that leads to this outcome. */
 export function createFootballTimeline(fixture: Fixture, outcome: FootballOutcome): FootballTimeline {
   const { id, startsAt } = fixture
   const { fate, half, full, overtime, kicks } = outcome
@@ -59,7 +59,7 @@ export function createFootballTimeline(fixture: Fixture, outcome: FootballOutcom
   }
 }
 
-/** The added time is shown a minute before it begins. */
+/** The phases of a half. The added time is shown one minute before it begins. */
 const halfPhases = (status: number, start: number, addedTime: number): FootballPhase[] => [
   { at: start, status, halfStart: start },
   { at: start + 44 * minute, status, halfStart: start, addedTime },
@@ -74,7 +74,7 @@ function periodEvents(
 ): FootballEvent[] {
   const events: FootballEvent[] = []
   const share = (end - start) / (95 * minute)
-  // Every draw takes the next number, so that none depends on another.
+  // Each random draw has its own number, so that none depends on another.
   let draw = period * 1000
   const happens = (probability: number) => chance(6, id, draw++) < probability
   const times = (mean: number) => Array(count(mean * share, 7, id, draw++)).keys()

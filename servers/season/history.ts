@@ -11,7 +11,10 @@ const isPlayedBy =
 const competitionsOf = ({ calendar }: Seasons, teamIds: readonly number[]) =>
   calendar.competitions.filter((competition) => teamIds.every((id) => competition.teamIds.includes(id)))
 
-/** What the team, or the two against each other, had played to the end at a moment: the newest ones first. */
+/**
+ * The matches that a team has played to the end, or two teams against each other, up to a moment. The newest come
+ * first.
+ */
 export function playedMatches(
   sport: Seasons,
   teamIds: readonly number[],
@@ -26,7 +29,7 @@ export function playedMatches(
       const { season, round } = calendar.current(competition, at)
       for (let back = 0; found.length < atMost; back++) {
         const fixtures = calendar.round(competition, season, round - back)
-        // Older matches have no number that opens.
+        // Matches before this day have no valid number, so nobody could open them.
         if (fixtures[0] && fixtures[0].id <= 0) break
         found.push(...fixtures.filter((fixture) => isTheirs(fixture) && sport.hadEnded(fixture, at)))
       }
@@ -36,10 +39,13 @@ export function playedMatches(
     .slice(0, atMost)
 }
 
-/** A team that is out of a cup has its next match there when the cup begins anew. */
+/**
+ * How many rounds ahead the next matches are searched. For a team that is out of a cup, the next one is when the cup
+ * begins anew.
+ */
 const roundsAhead = 12
 
-/** What the team plays after a moment, as far as it is known now. */
+/** A team's next matches after a moment, as far as they are known now. */
 export function comingMatches(
   sport: Seasons,
   teamId: number,

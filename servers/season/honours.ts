@@ -3,14 +3,17 @@ import type { Sport } from './sport.ts'
 
 export interface Honour {
   readonly competition: Competition
-  /** The newest first. */
+  /** The names of the seasons, the newest first. */
   readonly seasons: readonly string[]
 }
 
-/** Nobody remembers what was before: some cups are played every ninth day. */
+/**
+ * How many seasons of a competition count. Some cups are played every ninth day, so without a limit the list would grow
+ * too long.
+ */
 const remembered = 8
 
-/** What a team has won, in the seasons that began later than `since`. */
+/** What a team has won in the seasons that began after `since`. */
 export function honoursOf(
   { calendar, champions }: Pick<Sport<never, never>, 'calendar' | 'champions'>,
   teamId: number,

@@ -1,20 +1,20 @@
 import { type Calendar, day, type Fixture, hasTeams } from './calendar.ts'
 import type { Names } from './names.ts'
 
-/** The three games in which a match may take part, by the number that the live lists give them. */
+/** The three games of the lottery, by their numbers in the live lists. */
 export const LotteryGame = {
   /** Fourteen matches of a day. */
   pool: 2,
-  /** Every second match worth watching. */
+  /** Every second popular match. */
   sports: 3,
-  /** Every match worth watching. */
+  /** Every popular match. */
   single: 4,
 } as const
 
 const weekdays = ['日', '一', '二', '三', '四', '五', '六']
 const englishWeekdays = ['Sun', 'Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat']
 
-/** The numbers under which matches take part in lotteries. */
+/** The numbers of the matches that take part in the lottery. */
 export class Lottery {
   private readonly days = new Map<number, readonly Fixture[]>()
   private readonly calendar: Calendar
@@ -32,7 +32,8 @@ export class Lottery {
     let matches = this.days.get(date)
     if (!matches) {
       const start = calendar.startOf(date)
-      // The numbers mustn't depend on whether a series goes on.
+      // Matches that a series may not need have no number. Otherwise the other numbers would depend on how the series
+      // goes.
       matches = calendar
         .between(start, start + day)
         .filter(({ competition, isIfNeeded }) => competition.isHot && !isIfNeeded)

@@ -3,19 +3,22 @@ import { chance, pick } from './random.ts'
 /** A text in simplified Chinese, traditional Chinese and English. */
 export type Names = readonly [simplified: string, traditional: string, english: string]
 
-/** Whoever comes out of a round that is still played. */
+/** The name of a team that isn't known yet. */
 export const undecided: Names = ['待定', '待定', 'TBD']
 
-/** Chooses by the number that the app sends as "lang": 0 and 2 simplified Chinese, 1 traditional, 4 English. */
+/**
+ * The name in the language that the app sends as "lang": 0 and 2 are simplified Chinese, 1 is traditional Chinese, 4 is
+ * English.
+ */
 export const inLanguage = (names: Names, lang: string | number | undefined): string =>
   names[Number(lang) === 4 ? 2 : Number(lang) === 1 ? 1 : 0]
 
-/** The same numbers by the names that folders and messages have for them. */
+/** The languages by their names in folders and messages, with the numbers of "lang". */
 export const languages: Readonly<Record<string, string>> = { cn: '0', hk: '1', sb: '2', en: '4' }
 export const namesByLanguage = (names: Names): Record<string, string> =>
   Object.fromEntries(Object.entries(languages).map(([key, lang]) => [key, inLanguage(names, lang)]))
 
-/** As others call them. */
+/** The same languages, in feeds that call traditional Chinese "big". */
 export const languagesWithBig: Readonly<Record<string, string>> = { cn: '0', big: '1', sb: '2', en: '4' }
 
 export const joined = (...parts: readonly Names[]): Names => [
@@ -24,7 +27,7 @@ export const joined = (...parts: readonly Names[]): Names => [
   parts.map((names) => names[2]).join(''),
 ]
 
-/** Each word is "simplified traditional english", or "both english". */
+/** Reads names that are separated by commas. Each is "simplified traditional english", or "both english". */
 export const words = (text: string): Names[] =>
   text
     .trim()
@@ -46,9 +49,9 @@ const ends =
   words(`堡 quell, 港 thaven, 谷 dalle, 顿 頓 drun, 汀 tine, 湾 灣 bey, 桥 橋 brigge, 丘 hille, 泉 welle, 岛 島 isle, 城 gard,
   原 feld, 林 wod, 河 streme, 角 capa, 峰 pique, 溪 brok, 岸 shor, 山 monta, 镇 鎮 stede`)
 
-/** No two numbers below 16,000 share a place. */
+/** The name of a town. Numbers below 16,000 all give different names. */
 export function placeName(number: number): Names {
-  // 9887 shares no factor with the number of combinations, so neighbours sound different and none repeats.
+  // 9887 shares no factor with the number of combinations. So neighbours sound different, and no name repeats.
   let rest = (number * 9887) % (beginnings.length * middles.length * ends.length)
   const parts = [beginnings, middles, ends].map((list) => {
     const name = list[rest % list.length]!
@@ -60,7 +63,7 @@ export function placeName(number: number): Names {
 
 const clubWords = words('联合竞技 聯合競技 Athletic, 流浪者 Wanderers, 体育会 體育會 Sporting')
 
-/** A club's name as long as they come; of every third nobody has written the Chinese one. */
+/** A very long name of a club. Every third one has no Chinese name. */
 export function longName(number: number): Names {
   const [first, second, word] = [placeName(number), placeName(number + 7), pick(clubWords, 6, number)]
   const english = `${first[2]}-${second[2]} ${word[2]}`

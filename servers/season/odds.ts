@@ -11,7 +11,7 @@ export interface Bookmaker {
   readonly names: Names
 }
 
-/** The app starts with number 3. The first five are called as its own texts call them. */
+/** The app shows number 3 first. The first five have the names that the app uses in its own texts. */
 export const bookmakers: readonly Bookmaker[] =
   words(`Crow* Crow*, 澳* 澳*, 易胜 易勝 易胜, 36* 36*, 韦D 韋D 韦D, 云帆 雲帆 Cloudsail, 北岸 Northbank, 赤松 Redpine,
   海石 Seastone, 长河 長河 Longriver, 银杏 銀杏 Ginkgo, 磐石 Bedrock, 晨星 Daystar`).map((names, index) => ({
@@ -19,13 +19,16 @@ export const bookmakers: readonly Bookmaker[] =
     names,
   }))
 
-/** The line stands for what the home side gives: 0.5 when it has to win, -0.5 when a draw is enough. */
+/**
+ * The prices of a bet. `line` is the number of goals or points that the home side gives: 0.5 when it has to win, -0.5
+ * when a draw is enough.
+ */
 export interface Market {
   readonly line?: number
-  /** Or over. */
+  /** The price for the home side, or for "over". */
   readonly home: number
   readonly draw?: number
-  /** Or under. */
+  /** The price for the away side, or for "under". */
   readonly away: number
 }
 
@@ -36,11 +39,11 @@ export interface Odds {
   readonly isClosed: boolean
 }
 
-/** Never -0. */
+/** Rounds to a multiple of `step`. The result is never -0. */
 const rounded = (value: number, step: number) => Math.round(value / step) * step || 0
 const price = (value: number) => Math.min(Math.max(Math.round(value * 100) / 100, 0.5), 60)
 
-/** The time is cut into steps, and at the start of each some bookmakers move their prices. */
+/** The length of a step of time. Some bookmakers change their prices at the start of each step. */
 export const stepLength = (isRunning: boolean): number => (isRunning ? 40_000 : 30 * minute)
 
 const stepAt = ({ id, startsAt }: Fixture, at: number, isRunning: boolean) =>
@@ -52,7 +55,7 @@ const startOfStep = ({ id }: Fixture, step: number, isRunning: boolean) =>
 export const stepStart = (fixture: Fixture, at: number, isRunning: boolean): number =>
   startOfStep(fixture, stepAt(fixture, at, isRunning), isRunning)
 
-/** In which step a bookmaker last moved his prices, each in his own rhythm. */
+/** The step in which a bookmaker last changed the prices. Each bookmaker has a rhythm of their own. */
 function lastMove(fixture: Fixture, bookmakerId: number, at: number, isRunning: boolean): number {
   let step = stepAt(fixture, at, isRunning)
   while (chance(fixture.id, bookmakerId, step, 1) > 0.4) step--
@@ -71,7 +74,7 @@ function twoWay(expected: number, step: number, weight: number): Market {
   return { line, home, away: price(1.88 - home) }
 }
 
-/** The chances that the home side wins, nobody does, the away side does, when it already leads by `lead`. */
+/** The chances of a home win, a draw and an away win, when the home side already leads by `lead` goals. */
 export function goalChances([home, away]: Pair, lead = 0): [home: number, draw: number, away: number] {
   const chances: [number, number, number] = [0, 0, 0]
   let homeChance = Math.exp(-home)
@@ -87,25 +90,25 @@ export function goalChances([home, away]: Pair, lead = 0): [home: number, draw: 
 
 const fair = (probability: number) => Math.max(price(0.93 / Math.max(probability, 0.015)), 1.01)
 
-/** The lines before the match, which stand beside it in the lists. */
+/** The lines before the match, as they stand beside it in the lists. */
 export function footballLines(fixture: Fixture): { handicap: number; total: number } {
   const [home, away] = expectedGoals(fixture)
   return { handicap: rounded(home - away, 0.25), total: rounded(home + away, 0.25) }
 }
 
-/** Nobody bets on a match earlier. */
+/** The first odds on a match come out this long before it. */
 export const opensBefore = 3 * day
 
-/** What bookmakers need to think again after a goal. */
+/** After a goal, bookmakers need this long before they take bets again. */
 export const reopenedAfter = minute
 
-/** Minutes that a market is open for: the first half's closes with it. */
+/** How many minutes of the match a market stays open. */
 const lengths = { full: 95, half: 47 } as const
 
-/** The share of a match's goals that fall in its first half. */
+/** The share of a match's goals that fall in the first half. */
 export const halfShare = 0.45
 
-/** At any moment before the match; later ones count as its kick-off. */
+/** The odds at a moment before the match. After its start they are those of the start. */
 export function footballOddsBefore(
   fixture: Fixture,
   bookmakerId: number,
@@ -116,7 +119,7 @@ export function footballOddsBefore(
   return footballMarkets(fixture, drift, part === 'half' ? halfShare : 1)
 }
 
-/** `left` is the share of the match that is still to be played. */
+/** The odds for a score. `left` is the share of the match that is still to be played. */
 function footballMarkets(fixture: Fixture, drift: number, left: number, goals: Pair = [0, 0]) {
   const expected = expectedGoals(fixture)
   const still: Pair = [expected[0] * left * drift, (expected[1] * left) / drift]
@@ -147,7 +150,7 @@ export function footballOdds(
   }
 }
 
-/** The moment that prices were made for. A match that is over keeps those of its kick-off. */
+/** The moment that the prices at `at` were made for. A match that is over keeps the prices of its start. */
 function priced(football: Football, fixture: Fixture, bookmakerId: number, at: number) {
   const { status, halfStart = at } = football.state(fixture, at)
   if (status <= FootballStatus.notStarted) {
@@ -162,13 +165,13 @@ function priced(football: Football, fixture: Fixture, bookmakerId: number, at: n
   return {
     isRunning: true,
     moment,
-    /** Minutes of the match until then, and until now. */
+    /** How many minutes had been played at that moment, and how many at `at`. */
     passed: minutesAt(moment),
     played: minutesAt(stepStart(fixture, at, true)),
   }
 }
 
-/** On the difference and the number of corners. */
+/** The odds on the difference and on the number of corners. */
 export function cornerOdds(
   football: Football,
   fixture: Fixture,
@@ -180,7 +183,7 @@ export function cornerOdds(
   const [home, away] = isRunning ? corners : [0, 0]
   const left = Math.max(1 - passed / lengths.full, 0.02)
   const drift = 0.3 * mood(fixture, bookmakerId + 1000, moment, isRunning)
-  // Who attacks more is thought to get more corners.
+  // The side that attacks more can expect more corners.
   const [homeGoals, awayGoals] = expectedGoals(fixture)
   return {
     handicap: twoWay(home - away + (homeGoals - awayGoals) * 1.5 * left + drift, 0.5, 0.4),
@@ -189,14 +192,17 @@ export function cornerOdds(
   }
 }
 
-/** How many goals the lottery expects of each side. */
+/** The number of goals that the lottery expects of each side. */
 export function lotteryGoals(fixture: Fixture, at: number): Pair {
   const drift = 1 + 0.04 * mood(fixture, 0, at, false)
   const [home, away] = expectedGoals(fixture)
   return [home * drift, away / drift]
 }
 
-/** What the lottery pays, also when `line` goals are given to the home side: -1 takes one from it. */
+/**
+ * The lottery's odds, without and with a handicap. `line` is the number of goals given to the home side; -1 takes one
+ * from it.
+ */
 export function lotteryOdds(fixture: Fixture, at: number): { result: Market; handicap: Market } {
   const [home, away] = expectedGoals(fixture)
   const expected = lotteryGoals(fixture, at)
@@ -212,10 +218,13 @@ export function basketballLines(fixture: Fixture): { handicap: number; total: nu
   return { handicap: half(home - away), total: half(home + away) }
 }
 
-/** Never a whole number of points, so that somebody wins. */
+/** The nearest half below or above. A line is never a whole number of points, so that every bet has a winner. */
 const half = (value: number) => Math.floor(value) + 0.5
 
-/** At any moment before the match, on a share of it; later ones count as its kick-off. */
+/**
+ * The odds at a moment before the match, for a share of it such as a quarter. After the start they are those of the
+ * start.
+ */
 export function basketballOddsBefore(
   fixture: Fixture,
   bookmakerId: number,
@@ -230,7 +239,7 @@ export function basketballOddsBefore(
   )
 }
 
-/** `left` is the share of the match that is still to be played until this is the score. */
+/** The odds for an expected final score. `left` is the share of the match that is still to be played. */
 function basketballMarkets([home, away]: Pair, drift: number, left: number) {
   const lead = home - away + drift
   const homeChance = 1 / (1 + Math.exp(-lead / (7 * Math.sqrt(left))))
@@ -245,7 +254,7 @@ function basketballMarkets([home, away]: Pair, drift: number, left: number) {
   }
 }
 
-/** The whole match, its first half or one of its quarters; where halves are played, 3 is the second. */
+/** The whole match, its first half or one of its quarters. In a match with halves, 3 is the second half. */
 export type BasketballPart = 'full' | 'half' | 1 | 2 | 3 | 4
 
 export function basketballOdds(
@@ -276,7 +285,7 @@ export function basketballOdds(
   const drift = 1.5 * mood(fixture, bookmakerId, moment, isRunning)
   const expected = expectedPoints(fixture)
   const final = pairOf((side) => score[side] + expected[side] * share * left)
-  // The break has a number above all periods.
+  // The status of the break is a larger number than those of all periods.
   const reached = status === BasketballStatus.half ? 2.5 : status
   return {
     ...basketballMarkets(final, drift, left),

@@ -13,7 +13,10 @@ export interface OddsChange extends Quote {
   readonly at: number
 }
 
-/** When prices may have changed from the opening until now, the oldest first. Nobody bets on teams that aren't known. */
+/**
+ * The moments at which prices may have changed, from the opening until now, the oldest first. There are none while the
+ * teams are unknown.
+ */
 function momentsOf(
   sport: { timeline: (fixture: Fixture) => Timeline<unknown> },
   fixture: Fixture,
@@ -46,7 +49,7 @@ export const footballMoments = (football: Football, fixture: Fixture, now: numbe
 export const basketballMoments = (basketball: Basketball, fixture: Fixture, now: number): number[] =>
   momentsOf(basketball, fixture, now, [])
 
-/** The newest first. While a market is closed, nobody sees its prices move. */
+/** The changes of a price, the newest first. Changes while the market is closed are left out. */
 export function oddsHistory(moments: readonly number[], quoteAt: (at: number) => Quote): OddsChange[] {
   const changes: OddsChange[] = []
   for (const at of moments) {

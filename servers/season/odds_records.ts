@@ -5,9 +5,9 @@ import { cornerOdds, footballOdds, type Odds, opensBefore, reopenedAfter } from 
 
 type Lines = Pick<Odds, 'handicap' | 'total' | 'isClosed'>
 
-/** Odds that stood until something happened; in between their prices moved. */
+/** The odds between two events of a match, such as goals. In between, the prices may move. */
 export interface OddsRecord {
-  /** Of this market's records no other has it, and it stays the same. */
+  /** Unique among the records of a market. It never changes. */
   readonly id: number
   readonly since: number
   readonly opening: Lines
@@ -27,7 +27,7 @@ function recordsOf(
   const kickOff = kickOffOf(timeline) ?? startsAt
   const closed =
     timeline.phases.find(({ status }) => closesWith.includes(status))?.at ?? Number.POSITIVE_INFINITY
-  // The last odds are those before the whistle.
+  // The last odds are those just before the market closes.
   const until = Math.min(now, closed - 1)
   const opened = startsAt - opensBefore
   const times = [...new Set([opened, kickOff, ...news])].filter((at) => at <= until).sort((a, b) => a - b)
@@ -43,7 +43,9 @@ function recordsOf(
 
 const over = [FootballStatus.ended, FootballStatus.interrupted, FootballStatus.cut]
 
-/** The newest first: after a goal one that is closed, then one with new lines. */
+/**
+ * The odds on a match between its goals, the newest first. A goal adds a closed record, and then one with new lines.
+ */
 export function goalOddsRecords(
   football: Football,
   fixture: Fixture,

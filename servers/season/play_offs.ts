@@ -2,10 +2,10 @@ import type { Pair } from './calendar.ts'
 import { type Competition, placeOf } from './competition.ts'
 import type { Names } from './names.ts'
 
-/** Whoever has won so many matches of a series has won it. */
+/** A team that has won this many matches has won the series. */
 const winsNeeded = 4
 export const seriesLength = 2 * winsNeeded - 1
-/** A round of rest comes first: the day before a stage begins, everybody knows who plays in it. */
+/** A stage begins with a round without matches. So the teams are known a day before the first match. */
 const stageLength = 1 + seriesLength
 
 export const playOffStages = ['first', 'quarter', 'semi', 'final'] as const
@@ -18,19 +18,19 @@ export const playOffStageNames: Readonly<Record<PlayOffStage, Names>> = {
   final: ['总决赛', '總決賽', 'Finals'],
 }
 
-/** Those with which a league ends its season, if any. */
+/** The stages with which a league ends its season. Most leagues have none. */
 export const stagesOf = ({ playOffTeams }: Competition): readonly PlayOffStage[] =>
   playOffTeams ? playOffStages.slice(-Math.log2(playOffTeams)) : []
 
 export const playOffRounds = (league: Competition): number => stagesOf(league).length * stageLength
 
-/** Which match of which series a round of the play-offs has; -1 while they rest. */
+/** The stage and the number of the match in a round of the play-offs. The number is -1 in the round without matches. */
 export const playOffRound = (league: Competition, round: number): { stage: PlayOffStage; match: number } => ({
   stage: stagesOf(league)[Math.floor(round / stageLength)]!,
   match: (round % stageLength) - 1,
 })
 
-/** Whether the better team of a series plays its matches at home, from the first to the last. */
+/** For each match of a series, whether the better team plays at home. */
 export const isHomeOfBetter = [true, true, false, false, true, false, true]
 
 export const isWon = (wins: Pair): boolean => Math.max(...wins) >= winsNeeded
@@ -40,7 +40,7 @@ export const conferenceNames: readonly Names[] = [
   ['西部', '西部', 'West'],
 ]
 
-/** The table of each conference, or the one that there is. */
+/** The tables of both conferences, or the league's only table. */
 export function tablesOf<T extends { readonly teamId: number }>(
   { hasConferences, teamIds }: Competition,
   table: readonly T[],
@@ -49,13 +49,16 @@ export function tablesOf<T extends { readonly teamId: number }>(
   return hasConferences ? [table.filter(isInFirst), table.filter((row) => !isInFirst(row))] : [table]
 }
 
-/** The best ones of each table in the order in which they meet. */
+/** The teams that reach the play-offs, in the order in which they meet. */
 export function seeds(league: Competition, table: readonly { readonly teamId: number }[]): number[] {
   const tables = tablesOf(league, table)
   const places = drawOrder(league.playOffTeams! / tables.length)
   return tables.flatMap((rows) => places.map((place) => rows[place]!.teamId))
 }
 
-/** So that the first and the second can only meet at the end: 0, 7, 3, 4, 1, 6, 2, 5. */
+/**
+ * The places of the table in the order in which they meet, such as 0, 7, 3, 4, 1, 6, 2, 5. The first and the second can
+ * only meet in the final.
+ */
 const drawOrder = (length: number): number[] =>
   length === 1 ? [0] : drawOrder(length / 2).flatMap((place) => [place, length - 1 - place])

@@ -8,7 +8,7 @@ export interface Player {
   readonly teamId: number
   readonly shirtNumber: number
   readonly birthday: number
-  /** In centimetres and kilograms. */
+  /** Centimetres; `weight` is in kilograms. */
   readonly height: number
   readonly weight: number
 }
@@ -32,6 +32,9 @@ export function ageOf({ birthday }: Player, now: number): number {
   return born.setUTCFullYear(today.getUTCFullYear()) > now ? years - 1 : years
 }
 
-/** The first ones start: in football a goalkeeper, then defence, midfield and attack. */
+/**
+ * The players of a team. The first ones start. In football they are a goalkeeper, then defenders, midfielders and
+ * forwards.
+ */
 export const squad = (teamId: number, size: number): Player[] =>
   Array.from({ length: size }, (_, place) => player(playerIdOf(teamId, place)))

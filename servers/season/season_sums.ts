@@ -4,7 +4,7 @@ import type { Sport } from './sport.ts'
 
 type Seasons = Pick<Sport<never, never>, 'calendar' | 'hadEnded' | 'editsOf'>
 
-/** How many seasons of a competition can be opened. */
+/** How many seasons of a competition the app can open. */
 const openSeasons = 7
 
 export interface Season {
@@ -13,7 +13,7 @@ export interface Season {
   readonly name: string
 }
 
-/** The newest one first. */
+/** The seasons that the app can open, the newest first. */
 export function seasonsOf(calendar: Calendar, competition: Competition, now: number): Season[] {
   const { season: current } = calendar.current(competition, now)
   return Array.from({ length: openSeasons }, (_, back) => ({
@@ -22,7 +22,7 @@ export function seasonsOf(calendar: Calendar, competition: Competition, now: num
   }))
 }
 
-/** Of which season a feed is asked; the present one when it has no such name. */
+/** The season that a feed asks for by its name, or else the present one. */
 export const seasonNamed = (
   calendar: Calendar,
   competition: Competition,
@@ -34,7 +34,7 @@ export const seasonNamed = (
 }
 
 interface Kept<T> {
-  /** Between these moments nothing ends. */
+  /** No match ends between these two moments, so the sum stays valid. */
   readonly from: number
   readonly until: number
   readonly edits: number
@@ -43,8 +43,8 @@ interface Kept<T> {
 }
 
 /**
- * What the matches of a season come to that have ended by now, such as its table or its scorers. A sum is kept until
- * another match ends or a person interferes with one: some take half a second to work out.
+ * Something that is counted from all matches of a season that are over by now, such as its table or its scorers. Some
+ * of these sums take half a second. So each is kept until another match ends or a test changes one.
  */
 export class SeasonSums<T> {
   private readonly kept = new Map<string, Kept<T>>()
@@ -69,7 +69,7 @@ export class SeasonSums<T> {
 
     const { ended, until } = this.endedBy(competition, season, now)
     const count = ended.length
-    // Matches end one after another: as many are the same ones.
+    // Matches end one after another. So the same number of matches means the same matches.
     const sum = isValid && kept.count === count ? kept.sum : this.sumOf(ended, competition, season)
     this.kept.set(key, { from: now, until, edits, count, sum })
     return sum

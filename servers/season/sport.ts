@@ -7,23 +7,23 @@ import { chance } from './random.ts'
 import { SeasonSums } from './season_sums.ts'
 import { appearancesIn, byPoints, tableOf } from './standings.ts'
 
-/** A list of the day also has what began shortly before it, so that no match vanishes while it is played. */
+/** The list of a day also has matches that began this long before it. So no match vanishes while it is played. */
 const carriedOver = 3 * hour
 
 export interface Timeline<Outcome> {
   readonly outcome: Outcome
-  /** Both in the order of their time. */
+  /** Phases and events are in the order of their time. */
   readonly phases: readonly { readonly at: number }[]
   readonly events: readonly { readonly at: number }[]
 }
 
-/** A sport as it is at any moment: all is worked out from the time, and only what is asked for. */
+/** A sport at any moment. Everything is computed from the time, and only when it is asked for. */
 export abstract class Sport<Outcome, T extends Timeline<Outcome>> {
   readonly calendar: Calendar
   abstract readonly lottery: Lottery
   /** The matches of a season that have been played to the end. */
   readonly ended = new SeasonSums(this, (matches) => matches)
-  /** Who won a season that is over: its last match, or else the table. */
+  /** The winner of a season: of its last match, or else of the table. */
   readonly champions = new SeasonSums(this, (matches, { teamIds }) => {
     const final = matches.findLast(({ stage }) => stage === 'final')
     if (final) return this.resultOf(final)!.winnerId
@@ -34,9 +34,9 @@ export abstract class Sport<Outcome, T extends Timeline<Outcome>> {
     )[0]!.teamId
   })
   private readonly timelines = new Map<number, T>()
-  /** When a person last interfered with a match. */
+  /** When a test last changed each match. */
   private readonly edits = new Map<number, number>()
-  /** How often that happened in each competition. */
+  /** How often tests have changed matches of each competition. */
   private readonly editCounts = new Map<number, number>()
   private readonly oddIds = new Set<number>()
   private readonly silentIds = new Set<number>()
@@ -48,10 +48,10 @@ export abstract class Sport<Outcome, T extends Timeline<Outcome>> {
     this.calendar = new Calendar(competitions, dayStart, (fixture) => this.resultOf(fixture), watch, order)
   }
 
-  /** The matches of the day in the order of their start; the same ones until the next match day begins. */
+  /** The matches of the day in the order of their start. The list stays the same until the next match day begins. */
   live(now: number): readonly Fixture[] {
     const date = this.calendar.dayOf(now)
-    // A knock-out is drawn when the last match of the day before must be over.
+    // The teams of a knock-out become known once all matches of the day before are over, so the list is made anew then.
     const key = `${date} ${this.calendar.dayOf(now - longest)}`
     if (this.today?.key !== key) {
       const start = this.calendar.startOf(date)
@@ -60,7 +60,7 @@ export abstract class Sport<Outcome, T extends Timeline<Outcome>> {
     return this.today.list
   }
 
-  /** Two strong teams of a competition that stands first: the matches that everybody talks of. */
+  /** The matches that everybody talks about: two strong teams in a competition that stands first. */
   bigMatches(from: number, to: number): Fixture[] {
     const competitions = this.calendar.competitions.filter(({ isTop }) => isTop)
     return this.calendar.between(from, to, competitions).filter((fixture) => this.isBig(fixture))
@@ -72,7 +72,7 @@ export abstract class Sport<Outcome, T extends Timeline<Outcome>> {
     return competition.isTop && hasTeams(fixture) && isStrong(homeId) && isStrong(awayId)
   }
 
-  /** Those of them that take part in this game of the lottery. */
+  /** The day's matches that take part in this game of the lottery. */
   liveInGame(game: number, now: number): Fixture[] {
     return this.live(now).filter((fixture) => this.lottery.numberOf(fixture, game))
   }
@@ -87,17 +87,17 @@ export abstract class Sport<Outcome, T extends Timeline<Outcome>> {
     return timeline
   }
 
-  /** The same for one look at it: a whole season's courses are too many to keep. */
+  /** The same as `timeline`, but the result isn't kept: a whole season would need too much memory. */
   pastTimeline(fixture: Fixture): T {
     return this.timelines.get(fixture.id) ?? this.createTimeline(fixture, this.outcomeOf(fixture))
   }
 
-  /** Another number whenever somebody interfered with a match of the competition. */
+  /** This number changes whenever a test changes a match of the competition. */
   editsOf({ id }: Competition): number {
     return this.editCounts.get(id) ?? 0
   }
 
-  /** Whether anything about the match changed between two moments; the clock may have gone back. */
+  /** Whether anything about the match changed between two moments. The clock may have been moved back in between. */
   hasChanged(fixture: Fixture, before: number, now: number): boolean {
     const [from, to] = before < now ? [before, now] : [now, before]
     const edit = this.edits.get(fixture.id)
@@ -107,7 +107,7 @@ export abstract class Sport<Outcome, T extends Timeline<Outcome>> {
     return this.changesOf(this.timeline(fixture)).some((at) => at > from && at <= to)
   }
 
-  /** Another text whenever somebody interfered with the match: what was told about it before may be wrong. */
+  /** This text changes whenever a test changes the match. What the app was told before may then be wrong. */
   version(fixture: Fixture): string {
     return `v${this.edits.get(fixture.id) ?? 0}`
   }
@@ -115,7 +115,8 @@ export abstract class Sport<Outcome, T extends Timeline<Outcome>> {
   /** Whether a match had been played to its end at a moment. */
   hadEnded(fixture: Fixture, at: number): boolean {
     if (!this.resultOf(fixture)) return false
-    // Whoever asks for a whole season needn't wait for the course of each match.
+    // The times of old and coming matches are enough here. Computing the course of each match would take too long for a
+    // whole season.
     if (!this.timelines.has(fixture.id)) {
       if (fixture.startsAt > at) return false
       if (fixture.startsAt + longest < at) return true
@@ -123,17 +124,20 @@ export abstract class Sport<Outcome, T extends Timeline<Outcome>> {
     return this.timeline(fixture).phases.at(-1)!.at <= at
   }
 
-  /** Until when something had to happen to be known before the match, or by now. */
+  /** The time up to which the analysis of a match counts: its start, or now if it hasn't begun. */
   eveOf(fixture: Fixture, now: number): number {
     return Math.min(fixture.startsAt, this.timeline(fixture).phases[0]!.at, now)
   }
 
-  /** The team's place in its league before the match; nothing in a cup or before the first round. */
+  /** The team's place in its league before the match. There is none in a cup or before the first round. */
   ranking(teamId: number, { competition, startsAt }: Fixture, now: number): number | undefined {
     return competition.isCup ? undefined : this.placeIn(competition, Math.min(startsAt, now), teamId)
   }
 
-  /** As the feeds write it: in a cup, and wherever a feed isn't tidy, the league stands in front. */
+  /**
+   * The team's place as the feeds write it. In cups and in untidy leagues, the name of the team's league stands in
+   * front.
+   */
   rankingText(
     teamId: number,
     { competition, startsAt }: Fixture,
@@ -167,7 +171,7 @@ export abstract class Sport<Outcome, T extends Timeline<Outcome>> {
     return competition.isHot || chance(1, id) < 0.5
   }
 
-  /** How many live videos there are: none or three, until a person sets it. */
+  /** The number of live videos of a match. It is none or three, unless a test sets it. */
   videoCount({ id, competition }: Fixture): number {
     return this.videoCounts.get(id) ?? (competition.isHot && chance(4, id) < 0.5 ? 3 : 0)
   }
@@ -176,13 +180,13 @@ export abstract class Sport<Outcome, T extends Timeline<Outcome>> {
     this.videoCounts.set(id, count)
   }
 
-  /** As the feeds tell it: own videos, those of others, and a third kind that nobody has. */
+  /** Three flags, as the feeds write them: own videos, videos of others, and a third kind that doesn't exist here. */
   videoFlags(fixture: Fixture): string {
     const count = this.videoCount(fixture)
     return `${Number(count > 1)}${Number(count > 0)}0`
   }
 
-  /** Whether somebody tells the match in words, which he does until a person stops him. */
+  /** Whether the match has a commentary. Every match has one, unless a test turns it off. */
   hasCommentary({ id }: Fixture): boolean {
     return !this.silentIds.has(id)
   }
@@ -192,7 +196,7 @@ export abstract class Sport<Outcome, T extends Timeline<Outcome>> {
     else this.silentIds.add(id)
   }
 
-  /** From now on the feeds write nonsense about the match. */
+  /** From now on, the feeds write nonsense about the match. */
   makeOdd(fixture: Fixture, now: number): void {
     this.oddIds.add(fixture.id)
     this.edits.set(fixture.id, now)
@@ -202,7 +206,7 @@ export abstract class Sport<Outcome, T extends Timeline<Outcome>> {
     return this.oddIds.has(id)
   }
 
-  /** The odd ones twice. */
+  /** Matches with nonsense in their data come twice. */
   asTold(fixtures: readonly Fixture[]): Fixture[] {
     return fixtures.flatMap((fixture) => (this.isOdd(fixture) ? [fixture, fixture] : fixture))
   }
@@ -224,17 +228,17 @@ export abstract class Sport<Outcome, T extends Timeline<Outcome>> {
     return [...phases, ...events].map(({ at }) => at)
   }
 
-  /** From -1 to 1. */
+  /** A team's strength, from -1 to 1. */
   protected abstract strengthOf(teamId: number): number
-  /** How a match will have ended, without its course. */
+  /** How a match ends, without its course. */
   protected abstract play(fixture: Fixture, firstLeg: Outcome | undefined): Outcome
   protected abstract createTimeline(fixture: Fixture, outcome: Outcome): T
-  /** The same with the outcome that its events lead to. */
+  /** The timeline with the outcome that follows from its events. */
   protected abstract recounted(timeline: T): T
-  /** How it will have ended; nothing when it is not played to its end. */
+  /** The result of a match. There is none if it isn't played to its end. */
   abstract resultOf(fixture: Fixture): Result | undefined
 }
 
-/** The same a while later or earlier. */
+/** The same items, moved by a span of time. */
 export const moved = <T extends { readonly at: number }>(items: readonly T[], by: number): T[] =>
   items.map((item) => ({ ...item, at: item.at + by }))

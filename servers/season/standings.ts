@@ -11,7 +11,7 @@ export interface Standing {
   points: number
 }
 
-/** What a match means to one of its teams. */
+/** A match from the view of one of its teams. */
 export interface Appearance {
   readonly teamId: number
   readonly scored: number
@@ -26,7 +26,7 @@ export const appearancesOf = (
   { teamId: awayId, scored: away, conceded: home },
 ]
 
-/** What matches mean to their teams: to both, or only to the ones at home or away. */
+/** These matches from the view of their teams: of both, or only of those at home or away. */
 export const appearancesIn = (
   matches: readonly Fixture[],
   scoreOf: (fixture: Fixture) => Pair,
@@ -41,11 +41,11 @@ type Order = (a: Standing, b: Standing) => number
 
 export const byPoints: Order = (a, b) => b.points - a.points || byGoals(a, b)
 const byGoals: Order = (a, b) => b.scored - b.conceded - a.scored + a.conceded || b.scored - a.scored
-/** Where not all have played as many matches, and nobody draws. */
+/** For leagues without draws, in which the teams haven't all played the same number of matches. */
 export const byShareOfWins: Order = (a, b) =>
   b.won / Math.max(b.played, 1) - a.won / Math.max(a.played, 1) || byGoals(a, b)
 
-/** The best one first. */
+/** A table with the best team first. */
 export function tableOf(
   teamIds: readonly number[],
   appearances: readonly Appearance[],

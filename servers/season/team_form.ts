@@ -3,7 +3,7 @@ import type { Football } from './football.ts'
 import { isGoal, minuteOf } from './football_match.ts'
 import { type FootballStatistics, footballStatistics } from './football_statistics.ts'
 
-/** What the team had in these matches on average. */
+/** A team's average figures in these matches. */
 export function averageOf(
   football: Football,
   teamId: number,
@@ -18,7 +18,7 @@ export function averageOf(
 
 export const goalPeriods = ['1-15', '16-30', '31-45', '46-60', '61-75', '76-90'] as const
 
-/** How many of the goals in these matches fell in each of the periods, extra time left out. */
+/** How many of the goals in these matches fell in each period. Extra time is left out. */
 export function goalsByPeriod(football: Football, teamId: number, matches: readonly Fixture[]) {
   const scored = goalPeriods.map(() => 0)
   const conceded = goalPeriods.map(() => 0)
@@ -33,7 +33,7 @@ export function goalsByPeriod(football: Football, teamId: number, matches: reado
   return { scored, conceded }
 }
 
-/** How often each result at half-time led to each at the end, both counted as win 0, draw 1 and loss 2. */
+/** How often a result at half-time led to a result at the end. 0 is a win, 1 a draw and 2 a loss. */
 export function halfAndFull(football: Football, teamId: number, matches: readonly Fixture[]) {
   const results = matches.map((fixture) => {
     const { half, full } = football.outcomeOf(fixture)

@@ -2,12 +2,12 @@ import { type Calendar, day, type Fixture, hour } from './calendar.ts'
 
 export interface ScheduleQuestion {
   readonly teamId: number
-  /** Without it, all years. */
+  /** Without a year, the matches of all years count. */
   readonly year?: number
-  /** The neighbours of this match. */
+  /** Asks for the page before this match; `after` asks for the page after one. */
   readonly before?: Fixture
   readonly after?: Fixture
-  /** Nothing that is still to come. */
+  /** Leaves out the matches that are still to come. */
   readonly isPast?: boolean
 }
 
@@ -15,24 +15,27 @@ const pageSize = 20
 const comingAtFirst = 15
 const firstYear = 2022
 
-/** Years begin in China. */
+/** Years begin by the time in China. */
 const startOf = (year: number) => Date.UTC(year, 0, 1) - 8 * hour
 const yearOf = (time: number) => new Date(time + 8 * hour).getUTCFullYear()
 
 type Place = Pick<Fixture, 'startsAt' | 'id'>
 const compare = (a: Place, b: Place) => a.startsAt - b.startsAt || a.id - b.id
 
-/** So much is looked through at once. */
+/** How many days are searched at a time. */
 const stretch = 90 * day
-/** No season is longer. */
+/** No season is longer than this. */
 const longestSeason = 366 * day
 
-/** One page of a team's matches over all its competitions, the oldest ones first. */
+/** One page of a team's matches in all its competitions, the oldest first. */
 export function teamSchedule(calendar: Calendar, question: ScheduleQuestion, now: number) {
   const { teamId, year, before, after, isPast } = question
   const competitions = calendar.competitions.filter(({ teamIds }) => teamIds.includes(teamId))
 
-  /** The matches of a season are known when it begins, and those of a knock-out when it is drawn. */
+  /**
+   * The team's matches in a span of time, as far as they are known. League matches are known when the season begins,
+   * those of a knock-out when it is drawn.
+   */
   const known = (from: number, to: number) =>
     calendar
       .between(from, to, competitions)
@@ -47,7 +50,10 @@ export function teamSchedule(calendar: Calendar, question: ScheduleQuestion, now
   const end = Math.min(year ? startOf(year + 1) : Number.POSITIVE_INFINITY, now + longestSeason)
   const inside = (time: number) => Math.min(Math.max(time, start), end)
 
-  /** The nearest ones first, and one more than a page holds, which tells that another follows. */
+  /**
+   * The matches next to a place in the list, the nearest first. They are one more than a page holds if another page
+   * follows.
+   */
   function beside(place: Place, step: 1 | -1): Fixture[] {
     const found: Fixture[] = []
     let edge = inside(step > 0 ? place.startsAt : place.startsAt + 1)
@@ -76,7 +82,7 @@ export function teamSchedule(calendar: Calendar, question: ScheduleQuestion, now
     matches: [...past.reverse(), ...coming],
     hasEarlier: after !== undefined || earlier.length > past.length,
     hasLater: before !== undefined || later.length > coming.length,
-    /** The newest first. */
+    /** The newest year comes first. */
     years: Array.from({ length: lastYear - firstYear + 1 }, (_, ago) => lastYear - ago),
   }
 }

@@ -21,21 +21,27 @@ export interface Transfer {
 export const transferKinds = ['bought', 'loan', 'free'] as const
 export type TransferKind = (typeof transferKinds)[number]
 
-/** Each of the players who don't play yet came within so many seasons. */
+/** Players beyond the first eleven and the substitutes all came within this many seasons. */
 const cycle = 4
-/** Seasons that nobody can open: whoever plays was with his club in all others. */
+/**
+ * How many seasons ago the first eleven and the substitutes came. The app can't open seasons that old, so in all others
+ * they were with their club.
+ */
 const longAgo = { from: 9, to: 13 }
 
 const youngest = 15
 
-/** Of two clubs of a league that trade, each finds the other by this, whichever asks. */
+/** The club that trades players with this one. It gives the same pair, whichever of the two asks. */
 function partnerOf({ teamIds }: Competition, teamId: number, seed: number): number {
-  // With an odd sum no club is its own partner.
+  // The sum is odd, so no club is its own partner.
   const sum = between(0, teamIds.length / 2 - 1, 96, seed) * 2 + 1
   return teamIds[(sum - teamIds.indexOf(teamId) + teamIds.length) % teamIds.length]!
 }
 
-/** How a player came to his club, unless he grew up there. Two clubs swap those who have the same place in their squads. */
+/**
+ * How a player came to their club. There is no transfer if they grew up there. Two clubs swap players who have the same
+ * place in their squads.
+ */
 export function lastTransfer(calendar: Calendar, playerId: number, now: number): Transfer | undefined {
   const teamId = teamIdOfPlayer(playerId)
   const place = placeOfPlayer(playerId)
@@ -57,7 +63,7 @@ export function lastTransfer(calendar: Calendar, playerId: number, now: number):
   }
 }
 
-/** Who came to a club before a season and who left it, the newest first. */
+/** The players who came to a club before a season and those who left it, the newest first. */
 export function transfersOf(
   calendar: Calendar,
   teamId: number,

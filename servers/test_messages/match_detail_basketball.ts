@@ -119,7 +119,7 @@ export const matchDetailBasketball: Messages = {
         textLive: 'text',
       },
       odds: {
-        // An enumeration's unknown number is left out: it reads as the first member.
+        // An unknown number of an enumeration is left out, so it reads as the first member.
         oddsList: [
           { homeOdds: 0.5, drawOdds: 5.5, awayOdds: 0.75, isInitial: true, kind: 'OVER_UNDER' },
           { isClosed: true },

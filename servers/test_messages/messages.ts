@@ -5,11 +5,11 @@ export interface Fields {
   readonly [number: number]: Value | readonly Value[]
 }
 
-/** The fields that are sent, and what they mean. */
+/** The fields of a message as they are sent, and what they mean. */
 export type Message = readonly [Fields, JsonValue]
 
-/** By name. */
+/** Messages by their names. */
 export type Messages = Record<string, Message>
 
-/** A plain number with a fraction is a float. */
+/** Makes a double field. A plain number with a fraction would become a float. */
 export const double = (value: number) => Float64Array.of(value)

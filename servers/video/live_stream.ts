@@ -2,13 +2,13 @@ import { readFileSync } from 'node:fs'
 
 interface Piece {
   readonly data: Buffer
-  /** Where the times of its tracks stand, each of eight bytes, with their ticks a second. */
+  /** Where the times of the tracks stand in the data. Each has eight bytes and counts this many ticks a second. */
   readonly times: readonly { readonly offset: number; readonly ticks: number }[]
-  /** In seconds from the recording's beginning. */
+  /** The start in seconds from the beginning of the recording. */
   readonly start: number
 }
 
-/** The boxes that an MP4 file, or a box in it, consists of. */
+/** The boxes in an MP4 file, or those inside another box. */
 function* boxes(data: Buffer, from = 0, to = data.length) {
   for (let start = from; start < to; start += data.readUInt32BE(start)) {
     const end = start + data.readUInt32BE(start)
@@ -20,9 +20,9 @@ function find(data: Buffer, type: string, within?: { content: number; end: numbe
   return [...boxes(data, within?.content, within?.end)].filter((box) => box.type === type)
 }
 
-/** A recording that goes round and round, as a live stream (HLS) that never ends. `scripts/draw_videos.mjs` made it. */
+/** A recording that repeats as an endless live stream (HLS). `scripts/draw_videos.mjs` made the recordings. */
 export class LiveStream {
-  /** What each player needs before the first piece. */
+  /** The data that a player needs before the first piece. */
   readonly head: Buffer
   private readonly pieces: readonly Piece[]
   private readonly length: number
@@ -46,13 +46,13 @@ export class LiveStream {
       return { data: piece, times, start: Number(piece.readBigUInt64BE(first!.offset)) / first!.ticks }
     })
     this.head = data.subarray(0, movie!.end)
-    // The last one is what was left when the recording stopped.
+    // The last piece is just what was left when the recording stopped.
     this.length = pieces.at(-1)!.start
     this.pieces = pieces.slice(0, -1)
     this.since = now - 20_000
   }
 
-  /** The pieces of the last seconds. */
+  /** The list of the stream's newest pieces. */
   playlist(now: number): string {
     const passed = (now - this.since) / 1000
     const rounds = Math.floor(passed / this.length)
@@ -69,7 +69,7 @@ ${lines.join('\n')}
 `
   }
 
-  /** A piece with the time of its round. */
+  /** A piece of the recording. Its times are moved on with each repetition. */
   piece(number: number): Buffer {
     const { data, times } = this.pieces[number % this.pieces.length]!
     const moved = Buffer.from(data)

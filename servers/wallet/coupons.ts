@@ -7,15 +7,15 @@ export const gameProject = 2
 export const planProject = 4
 
 interface Project {
-  /** The app's number for it. */
+  /** The app's number for the project. */
   readonly id: number
   readonly name: string
-  /** Where its coupons can be used: a screen of the app, or a page of these servers. */
+  /** Where coupons of this project can be used: a page in the app, or a web page of these servers. */
   readonly route?: string
   readonly webPage?: string
 }
 
-/** Where coupons help. The tabs stand in this order. */
+/** What coupons can be used for, in the order of the tabs. */
 export const projects: readonly Project[] = [
   { id: vipProject, name: '会员', webPage: '/vip' },
   { id: 1, name: '前瞻', webPage: '/news/31.html' },
@@ -25,15 +25,18 @@ export const projects: readonly Project[] = [
   { id: 5, name: 'AI预测' },
 ]
 
-/** "free" pays all, "discount" leaves `value` of the price, "deduction" takes `value` coins off. */
+/**
+ * A coupon before a user has it. "free" pays for all, "discount" leaves `value` of the price, "deduction" takes `value`
+ * coins off.
+ */
 export interface CouponOffer {
   readonly kind: 'free' | 'discount' | 'deduction'
   readonly value: number
   readonly title: string
   readonly projectId: number
-  /** The least price that it helps with. */
+  /** The lowest price that the coupon can be used for. */
   readonly from?: number
-  /** In milliseconds; without it for good. */
+  /** How long the coupon is valid, in milliseconds. Without it, the coupon never ends. */
   readonly lasts?: number
 }
 
@@ -49,7 +52,7 @@ export function priceAfter({ kind, value }: CouponOffer, price: number): number 
   return Math.round(kind === 'discount' ? price * value * 100 : Math.max(price - value, 0) * 100) / 100
 }
 
-/** Long and short titles; five help with a membership. */
+/** The first user's coupons, with long and short titles. Five of them are for memberships. */
 const readyMade: readonly (CouponOffer & { readonly isUsed?: boolean })[] = [
   { kind: 'discount', value: 0.8, title: '会员八折券', projectId: vipProject, lasts: 20 * hour },
   {
@@ -75,7 +78,7 @@ const readyMade: readonly (CouponOffer & { readonly isUsed?: boolean })[] = [
   { kind: 'deduction', value: 1, title: '周末立减券', projectId: 2, from: 5, lasts: -2 * day },
 ]
 
-/** By user id. */
+/** The coupons that users have at the start, by user id. */
 const firstOnes: Readonly<Record<number, typeof readyMade>> = {
   1001: readyMade,
   1002: [
@@ -84,10 +87,10 @@ const firstOnes: Readonly<Record<number, typeof readyMade>> = {
   ],
 }
 
-/** The app tells of coupons that end so soon. */
+/** The app reminds the user of coupons that end within this time. */
 const soon = 4 * day
 
-/** Somebody's coupons. */
+/** A user's coupons. */
 export class CouponBook {
   private readonly clock: Clock
   private readonly userId: number
@@ -98,7 +101,10 @@ export class CouponBook {
     this.userId = userId
   }
 
-  /** Like a purse's, the first ones get their times when somebody looks. */
+  /**
+   * All coupons, also used ones. The times of the first ones count from the first use, since tests set the clock after
+   * the start.
+   */
   get all(): readonly Coupon[] {
     if (!this.list) {
       this.list = []
@@ -114,7 +120,7 @@ export class CouponBook {
     const { now } = this.clock
     const coupon = {
       ...offer,
-      // No two users have one with the same number.
+      // Each coupon has a number of its own, among all users.
       id: this.userId * 1000 + this.all.length + 1,
       gotAt: now,
       endsAt: now + (offer.lasts ?? Number.POSITIVE_INFINITY),
@@ -131,7 +137,7 @@ export class CouponBook {
     return this.usable.filter(({ endsAt }) => endsAt < this.clock.now + soon)
   }
 
-  /** Those that help with this purchase. */
+  /** The coupons that can be used for this purchase. */
   usableFor(projectId: number, price: number): Coupon[] {
     return this.usable.filter((it) => it.projectId === projectId && price >= (it.from ?? 0))
   }

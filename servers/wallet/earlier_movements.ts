@@ -18,12 +18,12 @@ const article = (id: number): Row => {
   return { reason: 'payment', coins: -price, description: title, bought: { kind: 'article', id } }
 }
 
-/** Which one is found once its time is known. */
+/** Purchases of something that isn't chosen yet. It is found later, when the time of the purchase is known. */
 const topic = (price: number): Row => ({ reason: 'payment', coins: -price, description: '话题' })
 const prediction: Row = { reason: 'payment', coins: -8, description: '查看预测' }
 const plan: Row = { reason: 'payment', coins: -15, description: '查看计划单' }
 
-/** What a busy reader does in two weeks and a half; it leaves him 257.7 coins. */
+/** What a keen reader spends and receives in two and a half weeks. In the end 257.7 coins are left. */
 const reader = (time: number): Row[] => [
   { reason: 'topUp', coins: 200, description: '银行卡充值' },
   article(31 + time),
@@ -43,7 +43,7 @@ const reader = (time: number): Row[] => [
 
 const only = (row: Row): EarlierMovement[] => [{ ...row, ago: 40 * day }]
 
-/** By user id. */
+/** What users spent and received before the start, by user id. */
 const ofReadyMade: Readonly<Record<number, readonly EarlierMovement[]>> = {
   // 70 rows in not quite three months.
   1001: [0, 1, 2, 3, 4]

@@ -5,7 +5,7 @@ export interface Package {
   readonly name: string
   readonly lasts: number
   readonly listPrice: number
-  /** What it costs now, where that is less. */
+  /** The present price, if it is below the list price. */
   readonly price?: number
   readonly discount?: string
   readonly tips?: string
@@ -24,7 +24,7 @@ const withoutAdverts: readonly Package[] = [
   { id: 9, name: '十年', lasts: 3650 * day, listPrice: 1200 },
 ]
 
-/** What coins buy for some time, at today's prices. */
+/** What coins can buy for a limited time, at today's prices. */
 export class Packages {
   /** Raises or lowers all prices. */
   factor = 1
@@ -37,7 +37,7 @@ export class Packages {
     return withoutAdverts.map((it) => this.priced(it))
   }
 
-  /** What something costs today that usually costs `price`. */
+  /** Today's price of something that usually costs `price`. */
   today(price: number): number {
     return Math.round(price * this.factor * 100) / 100
   }

@@ -10,14 +10,14 @@ interface Item {
   readonly price: number
   /** The request doesn't name the price. */
   readonly isPriceUntold?: boolean
-  /** Whose coupons help; without it none does. */
+  /** The project whose coupons can be used. Without it, none can. */
   readonly projectId?: number
   readonly bought?: Bought
 }
 
 const refuse = (...reason: Parameters<typeof refusal>) => new Refused(refusal(...reason))
 
-/** Takes the coins and the coupon for what the request buys, or refuses it. */
+/** Takes the coins and the coupon for what the request buys, or refuses the request. */
 export function pay({ path, query, form, requireUser }: ServerRequest, item: Item | undefined): User {
   const user = requireUser()
   const { app_token, ...fields } = { ...query, ...form }

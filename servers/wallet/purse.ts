@@ -1,6 +1,6 @@
 import type { Clock } from '../clock.ts'
 
-/** Why coins move, in the order of the ledger's filter. */
+/** Why coins come or go, in the order of the filter in the app. */
 export const reasons = { topUp: '充值', payment: '消费', prize: '奖励', exchange: '兑换' } as const
 
 export interface Bought {
@@ -9,28 +9,28 @@ export interface Bought {
 }
 
 interface Details {
-  /** What can be read from then on. */
+  /** What the user can read from then on. */
   readonly bought?: Bought
-  /** What the app sent to have it done. */
+  /** The fields of the request that moved the coins. */
   readonly request?: Readonly<Record<string, string | undefined>>
 }
 
-/** A row of the ledger. */
+/** A row in the list of a user's payments and receipts. */
 export interface Movement extends Details {
   readonly reason: keyof typeof reasons
-  /** Negative when they go. */
+  /** Negative if the user paid them. */
   readonly coins: number
   readonly description: string
   readonly at: number
   readonly balance: number
 }
 
-/** What had happened before the servers started; `ago` in milliseconds. */
+/** A movement before the servers started. `ago` is in milliseconds. */
 export type EarlierMovement = Pick<Movement, 'reason' | 'coins' | 'description' | 'bought'> & {
   readonly ago: number
 }
 
-/** Somebody's coins, counted in whole hundredths. What he has is what the last row of his ledger says. */
+/** A user's coins, counted in whole hundredths. The balance is always that of the last row. */
 export class Purse {
   private readonly clock: Clock
   private readonly earlier: () => readonly EarlierMovement[]
@@ -45,7 +45,10 @@ export class Purse {
     return this.movements.at(-1)?.balance ?? 0
   }
 
-  /** The newest last. The earlier ones get their times when somebody looks: tests set the clock first. */
+  /**
+   * All movements, the newest last. The times of the earlier ones count from the first use, since tests set the clock
+   * after the start.
+   */
   get movements(): readonly Movement[] {
     if (!this.rows) {
       this.rows = []
@@ -55,7 +58,7 @@ export class Purse {
     return this.rows
   }
 
-  /** The one way in which coins come and go. */
+  /** The only way in which coins come and go. */
   move(
     reason: Movement['reason'],
     coins: number,
@@ -67,7 +70,7 @@ export class Purse {
     this.rows!.push({ reason, coins, description, at, balance, ...details })
   }
 
-  /** What was topped up can only be spent, and is spent first. */
+  /** The coins that can be exchanged for money. Topped-up coins can only be spent, and they are spent first. */
   get exchangeable(): number {
     let [all, toppedUp] = [0, 0]
     for (const { reason, coins } of this.movements) {
