@@ -352,7 +352,7 @@ export class Accounts {
       user.mailbox.send(senderOf(author), { ...letter, writer: author }, at)
     }
     for (const { id, at, title, writer } of this.articles.outSince(since)) {
-      // The experts write so much that letters about all of it would bury the others. Each user chooses whose.
+      // Letters about all that experts write would bury the others, so users choose the authors to hear of.
       const isTold = this.articles.isPublished(id) ? user.followed.author : user.announced
       if (!isTold.has(writer.tag)) continue
       const letter = { title, text: `${writer.name}发布了新文章`, address: `/api/news/${id}.html` }

@@ -11,7 +11,7 @@ import { basketballOddsBefore, type Market } from '../season/odds.ts'
 /** The lottery has odds like a bookmaker's, but no number among the bookmakers. */
 const lotteryId = 0
 
-/** One can bet on how many points a side wins by, in bands. These are the bands' lowest numbers. */
+/** Users bet on how many points a side wins by, in bands. These are the bands' lowest numbers. */
 const bands = [1, 6, 11, 16, 21, 26]
 /** How far the results of matches lie from what was expected, in points. */
 const spread = 7

@@ -9,7 +9,7 @@ const startSettings = {
   openMode: '0',
   /** 1 keeps the closed features closed in any case, 2 opens all of them. */
   force: '0',
-  /** 1 makes every user an old one. */
+  /** 1 makes every user count as an old user. */
   oldUser: '0',
   /** The build number of the latest version; the running one is 100. */
   version: '100',

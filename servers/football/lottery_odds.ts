@@ -10,7 +10,7 @@ import { allScores, halfAndFullChances, scoreChances } from './goal_chances.ts'
 
 type Prices = MessageInitShape<typeof VqJcOdds_VqOddsValueSchema>
 
-/** The scores that one can bet on, in the order of the messages. */
+/** The scores that users can bet on, in the order of the messages. */
 const homeWins = ['10', '20', '21', '30', '31', '32', '40', '41', '42', '50', '51', '52']
 const draws = ['00', '11', '22', '33']
 const awayWins = homeWins.map((score) => `${score[1]}${score[0]}`)

@@ -13,7 +13,7 @@ import { allScores, halfAndFullChances, scoreChances } from './goal_chances.ts'
 
 const price = (probability: number) => Math.min(Math.max(Math.round(92 / probability) / 100, 1.01), 300)
 
-/** The scores that one can bet on, in the order of the message. The winner's goals stand first. */
+/** The scores that users can bet on, in the order of the message. The winner's goals stand first. */
 const wins = ['10', '20', '21', '30', '31', '32', '40', '41', '42', '43']
 
 function scorePrices(expected: Pair): MessageInitShape<typeof IndexGeneralOdds_OneResponse_BoDanSchema> {

@@ -5,7 +5,7 @@ import { minute } from '../season/calendar.ts'
 import { newcomers } from './boards.ts'
 import type { Topic } from './topic.ts'
 
-/** A person whose texts the app must survive. His name reverses the direction of the text behind it. */
+/** A person whose texts the app must survive. Their name reverses the direction of the text behind it. */
 export const troublemaker: Person = cast.find(({ name }) => name.includes('\u202e'))!
 
 /** A link to a false login page. It takes the whole screen, without a title bar that would tell whose page it is. */

@@ -57,7 +57,7 @@ export class Predictions {
     this.season = season
   }
 
-  /** The matches that one can predict in the game. */
+  /** The matches that users can predict in the game. */
   matches(code: SportCode): Fixture[] {
     return this.sportOf(code)
       .live(this.clock.now)

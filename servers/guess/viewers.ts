@@ -32,7 +32,7 @@ export class Viewers {
     return Math.round(packages.today(isFirst ? fullPrice : between(0, 1, 181, prediction.id)))
   }
 
-  /** What it costs to clear one's record. */
+  /** What it costs users to clear their record. */
   get resetPrice(): number {
     return Math.round(this.world.packages.today(resetPrice))
   }
