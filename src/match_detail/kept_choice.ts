@@ -2,7 +2,7 @@ import { enumLookup } from '#/framework/vq/enum_lookup.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
 import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
 
-/** Holds for this match alone, until its page closes. */
+/** A value that the user chooses for one match. It is lost when the match's page closes, unless `keep` stores it. */
 export class Choice<T> {
   readonly chosen: SeededSubject<T>
   private readonly keep: ((value: T) => void) | undefined
@@ -19,15 +19,20 @@ export class Choice<T> {
   }
 }
 
-/** A box that was ticked, or a member of a numbered enumeration: the same on every match, and after a restart. */
+/**
+ * A choice that is stored, so that it holds for every match and after a restart. The value is a boolean or a member of
+ * a numbered enumeration.
+ */
 export class KeptChoice<T> extends Choice<T> {
-  /** An enumeration is given with its `members`: what isn't one of them counts as nothing stored. */
+  /**
+   * For an enumeration, `members` is the enumeration itself. A stored value that isn't one of its members is ignored.
+   */
   constructor(storage: IStorage, key: string, initial: T, members: object = {}) {
     let stored: unknown
     try {
       stored = typeof initial === 'boolean' ? storage.getBool(key) : enumLookup(members)(storage.getInt(key))
     } catch {
-      // A value of another kind, which the next choice replaces.
+      // The stored value has another type. The next choice replaces it.
     }
     super((stored as T | undefined) ?? initial, (value) => {
       if (typeof value === 'boolean') void storage.putBool(key, value)

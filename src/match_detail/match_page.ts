@@ -5,18 +5,18 @@ import type { IMatchDetailHeaderBloc } from '#/match_detail/header/i_match_detai
 import type { MatchSummary } from '#/match_detail/match_sport.ts'
 import type { OddsType } from '#/pages/type/odds_type.ts'
 
-/** What a tab knows of the match page it is on. */
+/** What a tab can ask of its match page. */
 export interface MatchPage<Header> {
   readonly sportsType: SportsType
   readonly matchId: number
-  /** The latest one. A tab is only drawn when there is one. */
+  /** The latest header. A tab is drawn only once there is one. */
   readonly header: ValueSubject<Header>
   readonly summary: ValueSubject<MatchSummary>
-  /** The page was opened for the predictions on the match. */
+  /** Whether the page was opened for the predictions on the match. */
   readonly isGuessWanted: boolean
   /** The kind of odds that the page was opened for. */
   readonly defaultOddsType?: OddsType
-  /** What the chat and the video share. */
+  /** The state that the chat and the video share. */
   readonly bloc: IMatchDetailHeaderBloc
 }
 

@@ -9,27 +9,27 @@ import type { SportMatches, SportSchedule } from '#/match/sport_matches.ts'
 import type { StoredMatch } from '#/match/store/match_store.ts'
 import type { FloatingWindowMatchModel } from '#/ui/view/floating_window/floating_window_model.ts'
 
-/** What the page of either sport reads from the sport's own header. */
+/** The facts about a match that the page needs in both sports. Each sport reads them from its own header. */
 export interface MatchSummary {
-  /** As a floating window keeps it. */
+  /** The match in the form that a floating window stores. */
   readonly match: FloatingWindowMatchModel
-  /** The complete address of the home team's picture; may be empty. */
+  /** The whole address of the home team's picture. It may be empty. */
   readonly homePicture: string
   readonly hasAnimation: boolean
-  /** The servers know of live video. */
+  /** Whether the servers offer live video. */
   readonly hasVideo: boolean
-  /** Goes into the record of who watches. */
+  /** Whether the video comes from another provider. It is reported when a user watches. */
   readonly isExternalVideo: boolean
   readonly isNotStarted: boolean
-  /** The header changes no more. */
+  /** Whether the header won't change any more. */
   readonly isSettled: boolean
-  /** There is something to see in the live tab, which then opens first. */
+  /** Whether the live tab has something to show. It then opens first. */
   readonly hasPlayed: boolean
 }
 
 export interface HeaderRemote<Header> {
   fetchMatchDetailHeader(language: LanguageType, matchId: number): Promise<Result<Header>>
-  /** Better pictures of the teams than the header has. They are asked for once and put into every header. */
+  /** Asks for better pictures of the teams than those in the header. They are loaded once and put into every header. */
   fetchPictures?(matchId: number): Promise<Result<(header: Header) => Header>>
 }
 
@@ -37,55 +37,58 @@ export interface TabOffer<Header> {
   readonly header: Header
   readonly control: OpenControlModel
   readonly hasChatRooms: boolean
-  /** There is a briefing on the match. */
+  /** Whether there is a briefing on the match. */
   readonly hasCat: boolean
 }
 
 export interface MatchTab<Header> {
-  /** A member of the sport's enumeration of tabs. It is stored, and stands in addresses. */
+  /** A member of the sport's enumeration of tabs. It is stored and appears in addresses, so it must not change. */
   readonly type: number
-  /** Of those that the page itself deals with. */
+  /** Set for the tabs that the page treats in a special way. */
   readonly role?: 'chat' | 'live' | 'analysis' | 'cat'
   title(): string
-  /** The predictions stand in this tab: whoever asks for them by their own type gets it. */
+  /** Set for the tab that contains the predictions. A page that is opened with this type opens this tab. */
   readonly guessType?: number
-  /** Always, where this is absent. */
+  /** Whether the match has this tab. Without this function, every match has it. */
   isOffered?(offer: TabOffer<Header>): boolean
-  /** It keeps every drag to itself and fills what the unfolded header leaves. */
+  /**
+   * The tab fills the screen below the unfolded header and handles all drags itself, so that they don't fold the
+   * header.
+   */
   readonly isFilling?: boolean
-  /** Usually a `lazyScreen`. It finds the match by `useMatchPage`, stays built, and brings a scroller of its own. */
+  /** Usually a `lazyScreen`. It gets the match from `useMatchPage`. It stays mounted and has its own scroller. */
   readonly View: ComponentType
-  /** The service that keeps which sections the user wants to see there. */
+  /** The name of the service that keeps the user's choice of sections in this tab. */
   readonly personalization?: string
-  /** What the analytics hears when the tab opens. */
+  /** The event for the analytics when the tab opens. */
   readonly openedEvent?: UmengEventType
 }
 
-/** What one sport brings to the match page that both share. Its area makes one such object. */
+/** What one sport brings to the match page that both sports share. Each sport's area makes one such object. */
 export interface MatchSport<Header = unknown> {
   readonly matches: SportMatches<SportSchedule, StoredMatch>
   readonly remote: ServiceKey<HeaderRemote<Header>>
-  /** Between two requests for the header. */
+  /** The pause between two requests for the header. */
   readonly headerPauseMs: number
   summary(header: Header, matchId: number): MatchSummary
 
-  /** In the order of the tab bar. */
+  /** The tabs in the order of the tab bar. */
   readonly tabs: readonly MatchTab<Header>[]
-  /** The page of a match, by which its floating window is known. */
+  /** The page of a match. Its floating window is identified by it. */
   route(matchId: number): RouterPage
 
-  /** The address of the page that draws the match. */
+  /** The address of the web page that draws the match. */
   animationUrl(header: Header, matchId: number, is3D: boolean): string
 
-  /** Paints the bar and the header below it. It has to be dark. */
+  /** The class for the background of the bar and the header. The background must be dark. */
   readonly headerClass: string
   /** The unfolded header below the page's bar. */
   Scoreboard(props: { header: Header }): ReactNode
-  /** The page's bar: the league over the unfolded header, the score while it is folded. */
+  /** The content of the page's bar: the league above the unfolded header, the score once the header is folded. */
   LeagueTitle(props: { header: Header }): ReactNode
   FoldedScore(props: { header: Header }): ReactNode
-  /** On the buttons that open them. */
+  /** The titles on the buttons for the animation and the video. */
   mediaTitles(): { readonly animation: string; readonly video: string }
-  /** What can be told to others about the match, where that is offered. */
+  /** The title and the address for sharing the match. A sport without this function can't share its matches. */
   shared?(header: Header, matchId: number): { readonly title: string; readonly url: string }
 }

@@ -1,5 +1,5 @@
 import type { MatchSport } from '#/match_detail/match_sport.ts'
 
-/** Where the match pages of one sport keep a choice. */
+/** The key under which the match pages of one sport store a choice. */
 export const matchStorageKey = ({ storageName }: Pick<MatchSport['matches'], 'storageName'>, name: string) =>
   `MatchDetail${storageName}.${name}`

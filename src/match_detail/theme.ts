@@ -2,17 +2,17 @@ export function getMatchDetailTheme(isDarkMode = false) {
   const choose = (light: number, dark: number) => (isDarkMode ? dark : light)
   return {
     backgroundColor: choose(0xfff5f5f4, 0xff262625),
-    /** Behind the thumb of a choice among a few. */
+    /** The background behind the selected segment of a control. */
     segmentBackgroundColor: choose(0xfff5f5f4, 0xff262625),
-    /** Odds that have just risen or fallen. */
+    /** The backgrounds of odds that have just risen or fallen. */
     oddsUpBackgroundColor: 0xffffb2c8,
     oddsDownBackgroundColor: 0xffddffb8,
     highlightBackgroundColor: choose(0xfffffaed, 0xff281d01),
     accentColor: 0xff0fad46,
     dividerColor: choose(0xffebebea, 0xff434342),
-    /** A choice that isn't taken, and the field for a note. */
+    /** The background of unselected choices, and of the field for a note. */
     chipBackgroundColor: choose(0xfff5f5f4, 0xff262625),
-    /** Dialogs, rows of options and the sheet with the note. */
+    /** The background of dialogs, rows of options and the sheet with the note. */
     cardColor: choose(0xffffffff, 0xff1b1b1a),
   }
 }

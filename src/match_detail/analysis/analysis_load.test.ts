@@ -18,7 +18,7 @@ interface Message {
   readonly meetings?: readonly string[]
 }
 
-/** What comes after so many milliseconds; a failure when it is nothing. */
+/** An answer after `ms` milliseconds. Without a message it is a failure. */
 const after = async (ms: number, message?: Message): Promise<Result<Message>> => {
   await wait(ms)
   return message ? new Success({ ...message }) : new Failure({ message: 'offline' })
@@ -79,7 +79,7 @@ test('Of two loads only the newer one tells, and what it lacks stays', async () 
   expect((await results).every((result) => result instanceof Success)).toBe(true)
   expect(load.page.content.value).toEqual({ form: 'new', meetings: ['old'] })
 
-  // Odds that are no longer offered must not stay.
+  // Odds that are no longer offered must not stay on the screen.
   page.mockReturnValueOnce(after(0))
   odds.mockReturnValueOnce(after(0, {}))
   const failed = load.fetchData()

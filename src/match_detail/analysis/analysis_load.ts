@@ -6,14 +6,14 @@ import { Failure, type Result, Success } from '#/framework/vq/result.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 import { AnalysisRequest, type Question } from '#/match_detail/analysis/analysis_request.ts'
 
-/** The odds stand on top and would push all else down if they came a moment later. */
+/** How long the page waits for the odds. They stand on top, so odds that come later would push everything else down. */
 const patienceWithOddsMs = 500
 
-/** Loads what fills the analysis tab of a match: the page about both teams, and the odds. */
+/** Loads the analysis tab of a match: the page about both teams, and the odds. */
 export class AnalysisLoad<Page extends object = object, Odds extends object = object> implements IDispose {
   readonly page: AnalysisRequest<Page>
   readonly odds: AnalysisRequest<Odds>
-  /** When there was news last, in milliseconds since 1970. Nothing until the tab has something to show. */
+  /** When new data last came, in milliseconds since 1970. Has no value until the tab has something to show. */
   readonly refreshTimeSubject = new ValueSubject<number>()
   private areLate = false
   private readonly openings: { unsubscribe(): void }
@@ -27,12 +27,12 @@ export class AnalysisLoad<Page extends object = object, Odds extends object = ob
       .openControl.subscribe(() => this.loadOddsOnceOpen())
   }
 
-  /** The tab opened without the odds, and keeps a place for what they bring. */
+  /** Whether the tab opened before the odds had come. It then keeps a place free for them. */
   get areOddsLate(): boolean {
     return this.areLate
   }
 
-  /** All anew. It has failed when any of it has. */
+  /** Loads the page and the odds again. Gives a failure if either of them fails. */
   readonly fetchData = async (): Promise<Result> => {
     const { page, odds } = this
     const results = await Promise.all([page.load(), odds.isOpen && odds.load()])
@@ -47,7 +47,10 @@ export class AnalysisLoad<Page extends object = object, Odds extends object = ob
     this.refreshTimeSubject.close()
   }
 
-  /** A page that a notification has opened can be there before the switches are. */
+  /**
+   * A match page that a notification has opened can be there before the servers' switches are. It opens without the
+   * odds, which are loaded once the switches allow them.
+   */
   private loadOddsOnceOpen(): void {
     const { page, odds } = this
     const isAsked = ({ isLoading, content }: AnalysisRequest<object>) =>

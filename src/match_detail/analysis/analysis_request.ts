@@ -9,13 +9,13 @@ import { ContentLoader } from '#/framework/vq_rx_bloc/content_loader.ts'
 
 export interface Question<M> {
   ask(language: LanguageType): Promise<Result<M>>
-  /** The switch without which nobody asks. */
+  /** The request is only sent while this switch is on. */
   readonly needs?: keyof OpenSwitches
-  /** Each reply tells everything. Of others, what a later one lacks stays as it was. */
+  /** Each reply is complete. Without this, what a new reply lacks is taken from the one before. */
   readonly isWhole?: boolean
 }
 
-/** One message of a match's analysis. */
+/** One request of a match's analysis, with the last reply. */
 export class AnalysisRequest<M extends object> implements IDispose {
   private readonly loader: ContentLoader<M | undefined, M>
   private readonly services: ObjectContainer
@@ -48,7 +48,7 @@ export class AnalysisRequest<M extends object> implements IDispose {
     return !needs || this.services.getRequired(IAppConfigService).openControl.value[needs]
   }
 
-  /** Takes the place of a load that is still running. */
+  /** Sends the request. A load that is still running no longer counts. */
   readonly load = (): Promise<Result<M>> => {
     const { ask, isWhole } = this.question
     const language = this.services.getRequired(IAppService).languageType.value ?? LanguageType.mandarin

@@ -43,7 +43,7 @@ function Tab({ load }: { load: AnalysisLoad<Message, Message> }) {
   )
 }
 
-/** A tab with a section for each request, which have the answers that they are given here. */
+/** Opens a tab with one section for each request. The requests get the answers given here. */
 function open(
   answers: { page: () => Promise<Result<Message>>; odds: () => Promise<Result<Message>> },
   switches: { openControl?: SeededSubject<OpenControlModel>; needs?: keyof OpenSwitches } = {},
@@ -141,7 +141,7 @@ test.each([
   open({ page: says('six wins'), odds: () => told.then(answer) })
   await expect.element(page.getByText('加载中...')).toBeVisible()
   await expect.element(page.getByText('six wins')).toBeVisible()
-  /** As the next frame shows it. */
+  /** The top of the section in the next frame. */
   const top = async () => {
     await new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)))
     return page.getByText('six wins').element().getBoundingClientRect().top

@@ -19,7 +19,7 @@ import { useRecovery } from '#/ui/view_kit/refresh/use_recovery.ts'
 import styles from './analysis_tab.module.css'
 
 export interface OddsSection extends MatchSection {
-  /** Of its body, in pixels: when the odds come late they find this room. */
+  /** The height of `body` in pixels. This much room is kept free for odds that come late. */
   readonly height: number
 }
 
@@ -27,16 +27,16 @@ type Sections<V extends string, S = MatchSection> = Readonly<Partial<Record<V, S
 
 interface Props<V extends string> {
   load: AnalysisLoad
-  /** The name of the tab's sections. */
+  /** The name under which the tab's sections are registered. */
   page: string
-  /** What each of the two requests fills. */
+  /** The sections that the page fills, and those that the odds fill. */
   pageSections: Sections<V>
   oddsSections: Sections<V, OddsSection>
   topAdvert: keyof AdvertListModel & `topAnalysis${string}`
   advert: { readonly place: NativeAdPlace; readonly after: V }
 }
 
-/** What is known of both teams before a match, in the sections of its sport. */
+/** The tab with all that is known about both teams before a match, in the sections of its sport. */
 export function AnalysisTab<V extends string>(props: Props<V>) {
   const { load, topAdvert } = props
   useFirstLoad(load.page.progress, load.fetchData)
@@ -74,9 +74,9 @@ const failureHeight = 90
 interface RequestView {
   readonly state: EmptyState
   readonly retry: (load: () => unknown) => unknown
-  /** Stands in for its content until that has come. */
+  /** What a section shows until its content has come. */
   readonly stateAt: (height: number) => ReactNode
-  /** The same, once it has failed. */
+  /** The failure, with its button to try again. Undefined unless the request has failed. */
   readonly failure: ReactNode
 }
 
@@ -97,7 +97,7 @@ function useRequest(request: AnalysisRequest<object>): RequestView {
   return { state, retry, stateAt, failure: isFailed ? stateAt(failureHeight) : undefined }
 }
 
-/** Odds that came after the rest, or have yet to: nothing moves, whatever they bring. */
+/** A section for odds that come later than the rest. It keeps its height, so that nothing below it moves. */
 function LateOdds({ section, request }: { section: OddsSection; request: RequestView }) {
   const { height, hasData, body } = section
   const content = hasData ? body : <NoData />

@@ -1,6 +1,6 @@
 import type { FocusTeam } from '#/match_detail/analysis/vs_data_selection.ts'
 
-/** A team of this match, as the sections of the analysis name it. */
+/** A team of this match, with the name that the analysis shows. */
 export interface AnalysisTeam extends FocusTeam {
   readonly name: string
 }

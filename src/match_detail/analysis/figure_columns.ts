@@ -1,6 +1,6 @@
 import type { Column } from '#/ui/view_kit/list/data_table.tsx'
 
-/** For a field of the rows, as wide as its figures need. */
+/** A column that shows one field of the rows. Its usual width fits such figures. */
 const columnOf =
   <Value>(write: (value: Value) => string, usualShare: number) =>
   <Name extends string>(name: Name, share = usualShare): Column<Readonly<Record<Name, Value>>> => ({

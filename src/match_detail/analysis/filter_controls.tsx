@@ -6,7 +6,7 @@ import { TitleCheckbox } from '#/ui/view_kit/control/title_checkbox.tsx'
 import { DropdownMenuOutlineButton } from '#/ui/view_kit/popup/dropdown_menu_outline_button.tsx'
 import styles from './filter_controls.module.css'
 
-/** Over the matches that it filters. The last control stands at the right end. */
+/** The row of controls above the matches that they filter. The last control stands at the right end. */
 export const FilterRow = ({ children }: { children: ReactNode }) => (
   <div className={styles.row}>{children}</div>
 )
@@ -18,7 +18,7 @@ export const FilterBox = ({ title, choice }: { title: string; choice: Choice<boo
 interface SwitchProps<T> {
   label: string
   choice: Choice<T>
-  /** In their order, each with its title. */
+  /** The choices in their order, each with its title. */
   choices: readonly (readonly [value: T, title: string])[]
 }
 

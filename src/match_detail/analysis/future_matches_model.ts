@@ -1,4 +1,4 @@
-/** What both teams play next. */
+/** The next matches of both teams. */
 export interface FutureMatchesModel {
   readonly home: TeamMatches
   readonly away: TeamMatches
@@ -11,14 +11,14 @@ export interface TeamMatches {
 
 export interface FutureMatch {
   readonly id: number
-  /** In milliseconds since 1970. */
+  /** Milliseconds since 1970. */
   readonly matchTime: number
   readonly leagueName: string
   readonly homeTeamId: number
   readonly homeTeam: string
   readonly awayTeamId: number
   readonly awayTeam: string
-  /** The days from this match to that one. */
+  /** How many days after this page's match it is played. */
   readonly seperator: number
 }
 
@@ -27,7 +27,7 @@ interface TeamMessage {
   readonly matches: readonly (Omit<FutureMatch, 'matchTime'> & { readonly matchTime: bigint })[]
 }
 
-/** The messages of both sports are alike. */
+/** Reads the message of either sport, which have the same fields. */
 export const toFutureMatchesModel = (message: {
   readonly homeMatches?: TeamMessage
   readonly awayMatches?: TeamMessage

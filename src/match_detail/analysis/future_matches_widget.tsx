@@ -17,7 +17,7 @@ interface Props {
   awayName: string
 }
 
-/** What both teams play next. */
+/** The next matches of both teams. */
 export const FutureMatchesWidget = ({ matches, homeName, awayName }: Props) => (
   <>
     <Fixtures name={homeName} team={matches.home} />

@@ -4,9 +4,9 @@ import type { Column } from '#/ui/view_kit/list/data_table.tsx'
 import styles from './league_trend_table.module.css'
 
 interface Props<R> {
-  /** Where the trend has none. */
+  /** The name of the team. It is shown if the trend has none. */
   name: string
-  /** As the messages of both sports have it. */
+  /** The fields that the messages of both sports share. */
   trend?: {
     readonly teamName: string
     readonly panlus: readonly R[]
@@ -14,11 +14,11 @@ interface Props<R> {
     readonly near6Ou: readonly string[]
   }
   columns: readonly Column<R>[]
-  /** Before the results of the last matches. */
+  /** The text before the results of the last matches. */
   label: string
 }
 
-/** How a team did in its league against the bookmakers' lines, and how its last matches went. */
+/** How a team's matches in its league ended against the bookmakers' lines, and the results of its last matches. */
 export const LeagueTrendTable = <R,>({ name, trend, columns, label }: Props<R>) => (
   <>
     <TeamTable name={trend?.teamName || name} columns={columns} rows={trend?.panlus ?? []} />

@@ -1,7 +1,7 @@
 import { type Column, DataTable } from '#/ui/view_kit/list/data_table.tsx'
 import styles from './opening_odds_table.module.css'
 
-/** As they are shown: the two prices, and between them the draw's price or the line. */
+/** Three texts: the two prices, and between them the price of a draw or the line. */
 export type OddsCells = readonly string[]
 
 export interface OpeningOddsRow {
@@ -10,7 +10,7 @@ export interface OpeningOddsRow {
   readonly live?: OddsCells
 }
 
-/** A price of nothing is one that isn't offered. */
+/** A price as text. A price that is missing or 0 isn't offered and shows as "-". */
 export const priceText = (price: number | undefined): string => (price && price > 0 ? price.toFixed(2) : '-')
 
 const cellsOf = (which: 'first' | 'live'): Column<OpeningOddsRow>[] =>
@@ -22,7 +22,7 @@ const columns: readonly Column<OpeningOddsRow>[] = [
   ...cellsOf('live'),
 ]
 
-/** The odds before a match: the first ones on a tint, then the latest. */
+/** The odds before a match: the first ones on a coloured background, then the latest. */
 export const OpeningOddsTable = ({ rows }: { rows: readonly OpeningOddsRow[] }) => (
   <DataTable className={styles.table} columns={columns} rows={rows} rowKey={(_, index) => index} isRuled />
 )

@@ -1,15 +1,17 @@
 import { MatchStateKind } from '#/match_detail/type/match_state_kind.ts'
 
-/** A line on a match that has been played, and how it ended. */
+/** A line on a match that was played, and how the match ended against it. */
 export interface PanKouResultModel {
   readonly panKou: number
-  /** In the words of the server. */
+  /** The result in the words of the server. */
   readonly result: string
-  /** Nothing where the server names a period that nobody knows. */
+  /**
+   * The part of the match that the line is about. It is undefined if the app doesn't know the server's number for it.
+   */
   readonly kind: MatchStateKind | undefined
 }
 
-/** As the messages of both sports have it. */
+/** The fields that the messages of both sports share. */
 export interface PanKouResultMessage {
   readonly kind: number
   readonly panKou: number

@@ -3,12 +3,12 @@ import styles from './price_grid.module.css'
 
 interface Props {
   title?: string
-  /** How many stand side by side. */
+  /** How many prices stand side by side. */
   columns: number
   prices: readonly (readonly [name: string, price: number | undefined])[]
 }
 
-/** All that can be bet on, each with its price below it. */
+/** A grid of all that can be bet on, with each price below its name. */
 export const PriceGrid = ({ title, columns, prices }: Props) => (
   <div className={styles.group}>
     {title && <h3 className={styles.title}>{title}</h3>}

@@ -5,11 +5,11 @@ export type TallyPart = readonly [name: string | undefined, value: number | stri
 interface Props {
   /** What is counted. */
   title: string
-  /** One without a name is left out. */
+  /** The counted results. A part without a name is left out. */
   parts: readonly TallyPart[]
 }
 
-/** What the matches above come to. */
+/** A line below some matches that counts their results. */
 export const ResultTally = ({ title, parts }: Props) => (
   <p className={styles.tally}>
     <span>{title}</span>

@@ -1,7 +1,7 @@
 import { MatchDetailHelper } from '#/match_detail/helper/match_detail_helper.ts'
 import styles from './result_words.module.css'
 
-/** The results of some matches in a row, as the server words them, each in its colour. */
+/** The results of several matches in a row, in the server's words. Each word has the colour of its result. */
 export const ResultWords = ({ results }: { results: readonly string[] }) => (
   <span className={styles.words}>
     {results.map((result, index) => (

@@ -15,28 +15,28 @@ import { MatchStateKind } from '#/match_detail/type/match_state_kind.ts'
 import type { Column } from '#/ui/view_kit/list/data_table.tsx'
 import { withTitles } from '#/ui/view_kit/list/with_titles.ts'
 
-/** As the messages of both sports have it. */
+/** The fields that the messages of both sports share. */
 export interface TheSameMatch extends VsDataMessage {
   readonly letgoal?: PanKouResultMessage
   readonly ou?: PanKouResultMessage
 }
 
-/** The handicap, or the line on goals or points. */
+/** The handicap, or the line on the total of goals or points. */
 type Line = 'letgoal' | 'ou'
 type ColumnName = 'date' | 'league' | 'home' | 'score' | 'away' | 'lead' | 'line' | 'result'
 
 interface Props {
   team: AnalysisTeam
   matches: readonly TheSameMatch[]
-  /** Which of this match's lines they had too. */
+  /** The line that these matches share with this page's match. */
   line: Line
-  /** Keep them from one drawing to the next. */
+  /** Pass the same array each time, or all rows are drawn again. */
   columns: readonly ColumnName[]
-  /** Of the columns, with commas between them. */
+  /** The titles of the columns, joined by commas. */
   titles: string
 }
 
-/** Matches that a team has played with the same line as this one. */
+/** A team's earlier matches that had the same line as this page's match. */
 export function SameHistoryTable({ team: { id, name }, matches, line, columns, titles }: Props) {
   const shown = useMemo(() => {
     const all = columnsOf(id, line)

@@ -7,11 +7,11 @@ import styles from './team_name.module.css'
 interface Props {
   children: string
   color?: string
-  /** In a row that has room for three lines. */
+  /** For rows with room for three lines of text. */
   isTall?: boolean
 }
 
-/** Or that of a league, in a cell of a table; cut off where it is too long. */
+/** The name of a team or a league in a cell of a table. A name that is too long is cut off. */
 export const TeamName = ({ children, color, isTall }: Props) => (
   <span className={styles.name} style={{ color }} data-tall={isTall}>
     {children}
@@ -21,13 +21,16 @@ export const TeamName = ({ children, color, isTall }: Props) => (
 interface PlayedProps {
   team: VsDataTeam
   other: VsDataTeam
-  /** Whose matches these are. */
+  /** The team whose matches the table shows. */
   ownId: number
   period?: MatchStateKind
   isTall?: boolean
 }
 
-/** Of one side in a played match: the team whose matches are told has the colour of its result. */
+/**
+ * The name of one side of a played match. If it is the team whose matches are shown, the name has the colour of its
+ * result.
+ */
 export const PlayedTeamName = ({ team, other, ownId, period = MatchStateKind.full, isTall }: PlayedProps) => (
   <TeamName
     color={
@@ -41,7 +44,7 @@ export const PlayedTeamName = ({ team, other, ownId, period = MatchStateKind.ful
   </TeamName>
 )
 
-/** Over what a section shows of one team. */
+/** The bar above the part of a section that is about one team. */
 export const TeamTitleBar = ({ children }: { children: ReactNode }) => (
   <h3 className={styles.bar}>{children}</h3>
 )

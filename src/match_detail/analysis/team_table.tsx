@@ -8,7 +8,7 @@ interface Props<R> {
   rows: readonly R[]
 }
 
-/** What is told of one team, under its name. */
+/** A table about one team, with its name above. */
 export const TeamTable = <R,>({ name, columns, rows }: Props<R>) => (
   <>
     <TeamTitleBar>{name}</TeamTitleBar>

@@ -10,7 +10,7 @@ import { ValueSubject } from '#/framework/vq/subject.ts'
 import { MatchPageContext } from '#/match_detail/match_page.ts'
 import type { MatchSection } from '#/match_detail/sections/match_sections.tsx'
 
-/** What a bloc of the analysis needs. */
+/** The services that a bloc of the analysis needs. */
 export const analysisServices = (languageType = LanguageType.mandarin): ObjectContainer =>
   servicesOf(
     [IStorage, memoryStorage()],
@@ -32,7 +32,7 @@ const Sections = ({ useSections }: Props) =>
       </section>
     ))
 
-/** Shows the sections that have data on a small phone. */
+/** Shows the sections that have data, as wide as on a small phone. */
 export function mountSections(services: ObjectContainer, header: object, useSections: Props['useSections']) {
   mount(
     <MatchPageContext value={{ header: new ValueSubject(header) } as never}>
@@ -44,7 +44,7 @@ export function mountSections(services: ObjectContainer, header: object, useSect
   )
 }
 
-/** Bars, lines of text and rows, whose cells stand apart. */
+/** The texts of all title bars, lines and table rows. Cells of a row are separated by blanks. */
 export const shownLines = () =>
   [...document.querySelectorAll('section :is(h3, tr, p, dl > div)')].map((line) =>
     line.matches('tr')

@@ -7,7 +7,7 @@ interface Props {
   children: [ReactNode, ReactNode]
 }
 
-/** In a cell of a table whose rows have room for both. */
+/** Two lines of text in one cell of a table. The rows must be high enough for both. */
 export const TwoLines = ({ color, children: [first, second] }: Props) => (
   <span className={styles.lines} style={{ color }}>
     <span className={styles.line}>{first}</span>
@@ -15,7 +15,7 @@ export const TwoLines = ({ color, children: [first, second] }: Props) => (
   </span>
 )
 
-/** The league of a match over its date. */
+/** The league of a match, with the date below it. */
 export const MatchDay = ({ league, time }: { league: string; time: Date | number }) => (
   <TwoLines>
     <span className={styles.league}>{league}</span>

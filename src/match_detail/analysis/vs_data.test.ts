@@ -6,7 +6,10 @@ import { MatchStateKind } from '#/match_detail/type/match_state_kind.ts'
 const { full, half } = MatchStateKind
 const [ours, theirs] = [1, 2]
 
-/** A match between the two teams: the goals at the end and at half-time, then the word for the handicap at the end. */
+/**
+ * A match between the two teams. The scores are those at the end and at half-time; `word` tells how it ended against
+ * the handicap.
+ */
 const played = (home: number, score: string, halfScore: string, word?: string, leagueId = 9) => {
   const sideOf = (id: number, side: 0 | 1) => ({
     id,

@@ -8,15 +8,15 @@ import { MatchStateKind } from '#/match_detail/type/match_state_kind.ts'
 /** A match that was played. */
 export interface VsDataModel {
   readonly id: number
-  /** In milliseconds since 1970. */
+  /** Milliseconds since 1970. */
   readonly matchTime: number
   readonly leagueId: number
   readonly leagueName: string
   readonly homeTeam: VsDataTeam
   readonly awayTeam: VsDataTeam
-  /** Against the handicap; the first of a period counts. */
+  /** The results against the handicap. The first one for a part of the match counts. */
   readonly letgoal: readonly PanKouResultModel[]
-  /** Against the line on goals or points. */
+  /** The results against the line on the total of goals or points. */
   readonly ou: readonly PanKouResultModel[]
 }
 
@@ -34,7 +34,7 @@ interface TeamMessage {
   readonly quarty1Score?: number
 }
 
-/** As the messages of both sports have it. */
+/** The fields that the messages of both sports share. */
 export interface VsDataMessage {
   readonly id: number
   readonly leagueId: number

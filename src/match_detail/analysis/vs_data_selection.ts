@@ -3,23 +3,23 @@ import type { VsDataModel } from '#/match_detail/analysis/vs_data_model.ts'
 import { MatchDetailHelper } from '#/match_detail/helper/match_detail_helper.ts'
 import type { MatchStateKind } from '#/match_detail/type/match_state_kind.ts'
 
-/** A team of this match, whose played matches are shown and counted. */
+/** The team of this match whose earlier matches are shown and counted. */
 export interface FocusTeam {
   readonly id: number
-  /** On which side it is in this match. */
+  /** Whether the team plays this match at home or away. */
   readonly side: 'home' | 'away'
 }
 
 export interface VsDataFilter {
   readonly count: number
   readonly period: MatchStateKind
-  /** Only where the team was on the side that it is on now. */
+  /** Shows only matches in which the team was on the same side as in this match. */
   readonly isSameHomeAway: boolean
-  /** Only matches of this league. */
+  /** Shows only matches of this league. */
   readonly leagueId?: number
 }
 
-/** All rates are in percent; one is missing where nothing counts for it. */
+/** What the shown matches add up to. Rates are percentages; a rate is undefined if no match counts for it. */
 export interface VsDataStatisticModel {
   readonly count: number
   readonly win: number
@@ -35,11 +35,14 @@ export interface VsDataSelection {
   readonly statistic: VsDataStatisticModel
 }
 
-/** The first result of a period counts. */
+/** The result for one part of the match. If there are several, the first one counts. */
 export const resultOf = (results: readonly PanKouResultModel[], period: MatchStateKind) =>
   results.find(({ kind }) => kind === period)
 
-/** The matches that are shown, with what they come to. `areAllCounted`: a match without a line lowers the rates too. */
+/**
+ * The matches that the filter leaves, and what they add up to. With `areAllCounted`, a match without a line lowers the
+ * rates too.
+ */
 export function selectVsData(
   matches: readonly VsDataModel[],
   team: FocusTeam,

@@ -22,28 +22,28 @@ import { withTitles } from '#/ui/view_kit/list/with_titles.ts'
 import { fitted } from '#/ui/view_kit/text/fitting_text.tsx'
 import styles from './vs_data_widget.module.css'
 
-/** The words of one sport for a block of played matches. */
+/** The words that one sport uses in a list of played matches. */
 export interface VsDataWording {
-  /** The heads of the six columns, with commas between them. */
+  /** The titles of the six columns, joined by commas. */
   readonly titles: string
   count(count: number): string
   readonly win: string
-  /** Where draws are counted. */
+  /** Only sports with draws have it. */
   readonly draw?: string
   readonly loss: string
   readonly winRate: string
   readonly letGoalWinRate: string
   readonly overRate: string
-  /** How the lines are written. */
+  /** How a handicap and a total are written. */
   handicap(line: number): string
   total(line: number): string
 }
 
-/** One for each sport, made once. */
+/** What one sport brings to its lists of played matches. There is only one such object for each sport. */
 export interface VsDataSport {
-  /** The same object until the language changes, or all rows are drawn again. */
+  /** Must give the same object until the language changes, or all rows are drawn again. */
   useWording(): VsDataWording
-  /** A match without a line lowers the rates too. */
+  /** Whether a match without a line lowers the rates too. */
   readonly areAllCounted: boolean
   page(matchId: number): RouterPage
 }
@@ -55,7 +55,7 @@ interface Props {
   filter: VsDataFilter
 }
 
-/** Matches that a team has played, and what they come to. A tap opens one. */
+/** A list of matches that a team has played, with what they add up to. A tap opens the match. */
 export function VsDataWidget({ sport, matches, team, filter }: Props) {
   const router = useRouter()
   const wording = sport.useWording()

@@ -10,32 +10,32 @@ export interface ChatSocket
 
 export interface ChatConnectionOptions {
   readonly openSocket: (address: string) => ChatSocket
-  /** Asked for each attempt: what is in it is valid for a minute. */
+  /** Makes the address for each attempt anew: the token in it is valid only for a minute. */
   readonly address: () => string
-  /** Called whenever a socket has opened. */
+  /** Called each time a socket has opened. */
   readonly onOpen: () => void
   readonly onFrame: (frame: Uint8Array) => void
-  /** The first attempt that failed; no other is told. */
+  /** Called when an attempt fails for the first time, but not for later failures. */
   readonly onFailure: () => void
 }
 
 const openWithinMs = 15_000
-/** Longer than this a socket has lived well, and the pauses begin anew. */
+/** A socket that was open for longer than this worked well. The next pause is then short again. */
 const steadyMs = 10_000
-/** A script may close with this code or with those from 3000 on. */
+/** The code for a normal end. Browsers let a script close a socket only with this code or with those from 3000 on. */
 const normalClosure = 1000
 
 /**
- * Keeps a socket open until it is disposed. After a tunnel or a locked screen a socket may still claim to be open and
- * bring nothing any more: on the return of the app or of the network another takes its place.
+ * Keeps a socket open until it is disposed. After a tunnel or a locked screen, a socket may claim to be open but
+ * receive nothing. So a new socket replaces it when the app or the network comes back.
  */
 export class ChatConnection implements IDispose {
   private readonly options: ChatConnectionOptions
   private readonly pause = new GrowingPause()
   private socket: ChatSocket | undefined
-  /** Absent until the socket has opened. */
+  /** When the present socket opened. Undefined until then. */
   private opened: Moment | undefined
-  /** Until the socket has to be open, or until the next attempt. */
+  /** Ends the wait for the socket to open, or starts the next attempt. */
   private timer: ReturnType<typeof setTimeout> | undefined
   private isInBackground = false
   private hasToldFailure = false
@@ -51,7 +51,7 @@ export class ChatConnection implements IDispose {
     this.connect()
   }
 
-  /** Does nothing, and says so, while no socket is open. */
+  /** Sends a frame. Gives false, and sends nothing, while no socket is open. */
   send(frame: Uint8Array<ArrayBuffer>): boolean {
     if (!this.opened) return false
     this.socket?.send(frame)
@@ -92,7 +92,7 @@ export class ChatConnection implements IDispose {
     if (!this.opened) this.tellFailure()
     else if (this.opened.ageMs >= steadyMs) this.pause.reset()
     this.leave()
-    // On its return the app connects by itself.
+    // In the background no new attempt is needed: the app connects when it comes back.
     if (!this.isInBackground) this.timer = setTimeout(this.connect, this.pause.next())
   }
 
@@ -101,7 +101,7 @@ export class ChatConnection implements IDispose {
     this.hasToldFailure = true
   }
 
-  /** One that is still opening is given up too. */
+  /** Gives up the present socket, also if it is still opening. */
   private leave(): void {
     clearTimeout(this.timer)
     const { socket } = this

@@ -1,14 +1,17 @@
 import type { ChatRoomMessageModel } from '#/match_detail/chat/chat_room_message_model.ts'
 
-/** Something that happens to a room's messages; gives whether it has changed any. */
+/** A change to a room's messages. Gives whether any message has changed. */
 export type MessageEdit = (messages: ChatMessages) => boolean
 
-/** The messages of a room, the newest last. A busy room gets thousands: the list is changed in place. */
+/** The messages of a room, the newest last. A busy room has thousands, so the list is changed in place. */
 export class ChatMessages {
   readonly list: ChatRoomMessageModel[] = []
   private readonly ids = new Set<bigint>()
 
-  /** The sender's own messages come twice. The first time they may overtake what others said before: ids ascend. */
+  /**
+   * Adds a message in the order of the ids. The user's own messages come twice: as an answer to the request and through
+   * the socket. The answer may arrive before older messages of others.
+   */
   add(message: ChatRoomMessageModel): boolean {
     if (this.ids.has(message.id)) return false
     this.ids.add(message.id)
@@ -33,8 +36,8 @@ export class ChatMessages {
   }
 
   /**
-   * Takes over what the room has now. Older messages than that stay, unless so much was missed that nothing joins them.
-   * Known ones stay as they are: the servers no longer tell why a text was rejected.
+   * Takes over the room's latest messages. Older messages stay, unless there is a gap between them and the latest.
+   * Known messages stay as they are, because the server no longer tells why a text was rejected.
    */
   renew(latest: readonly ChatRoomMessageModel[]): void {
     const latestIds = new Set(latest.map(({ id }) => id))

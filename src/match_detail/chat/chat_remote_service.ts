@@ -27,15 +27,18 @@ import {
 } from '#/match_detail/protos/chat_pb.ts'
 import { serverInTime } from '#/platform/in_time.ts'
 
-/** The chat's side that isn't live. Every lookup makes one, for its owner to dispose. */
+/**
+ * The chat's requests that don't go through the socket. The container makes a new service for each lookup, and its
+ * owner disposes it.
+ */
 export interface IChatRemoteService extends IDispose {
   getMatchChatConfig(matchId: number, sport: SportsType): Promise<Result<MatchChatConfigModel>>
-  /** The newest comes last. */
+  /** Gives the latest messages, the newest last. */
   getLatestMessageList(roomId: string): Promise<Result<ChatRoomMessageModel[]>>
-  /** Gives the message as the server keeps it. */
+  /** Gives the message as the server stored it. */
   sendText(roomId: string, content: string): Promise<Result<ChatRoomPayloadModel>>
   sendCheer(cheerIds: readonly number[], roomId: string): Promise<Result<ChatRoomPayloadModel>>
-  /** The host of a room, as an author. */
+  /** Follows or unfollows the host of a room, as an author. */
   followCreator(authorTagId: number, isFollowed: boolean): Promise<Result>
 }
 export const IChatRemoteService = serviceKey<IChatRemoteService>('match_detail.IChatRemoteService')

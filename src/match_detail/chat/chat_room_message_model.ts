@@ -1,10 +1,13 @@
-/** A message never changes: a rejected one is replaced. So a row has to be drawn again only for another object. */
+/**
+ * A message in a chat room. It never changes: a rejected message is replaced by a new object. So a row is drawn again
+ * only for another object.
+ */
 export interface ChatRoomMessageModel {
-  /** Of 64 bits. */
+  /** A number of 64 bits. */
   readonly id: bigint
-  /** Absent where the system speaks. */
+  /** Undefined if the message comes from the system. */
   readonly sender?: ChatRoomUserModel
-  /** There is one of these at most; a message of a kind that isn't shown has none. */
+  /** A message has at most one of these three contents. A kind of message that the app doesn't show has none. */
   readonly text?: TextContentModel
   readonly tips?: TipsContentModel
   readonly event?: EventContentModel
@@ -13,17 +16,17 @@ export interface ChatRoomMessageModel {
 export interface ChatRoomUserModel {
   readonly userId: number
   readonly userName: string
-  /** A path on the host of pictures, or an address. */
+  /** A path on the picture server, or a whole address. */
   readonly headerPic?: string
-  /** The room's host. */
+  /** Whether the user is the room's host. */
   readonly isCreator: boolean
 }
 
 export interface TextContentModel {
   readonly text: string
-  /** The theme's own where it is absent. */
+  /** Without a colour, the text has that of the theme. */
   readonly fontColor?: FontColor
-  /** Shown in place of a text that was found unfit. */
+  /** Why the text was rejected. The app shows this reason in place of the text. */
   readonly rejectReason?: string
 }
 
@@ -36,7 +39,7 @@ export interface TipsContentModel {
   readonly text: string
 }
 
-/** In HTML, which users can send too. */
+/** The text is HTML. Users can send it too, so it may be hostile. */
 export interface EventContentModel {
   readonly text: string
 }

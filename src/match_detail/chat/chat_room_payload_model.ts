@@ -1,6 +1,6 @@
 import type { ChatRoomMessageModel, ChatRoomUserModel } from '#/match_detail/chat/chat_room_message_model.ts'
 
-/** What happened in a room: one thing at most. */
+/** An event in a room. At most one of the fields behind `roomId` is set. */
 export interface ChatRoomPayloadModel {
   readonly roomId: string
   readonly message?: ChatRoomMessageModel

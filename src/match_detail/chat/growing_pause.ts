@@ -1,7 +1,7 @@
 const firstMs = 1000
 const longestMs = 30_000
 
-/** How long to wait before the next attempt: each pause is twice the last one. */
+/** The pause before the next attempt. Each pause is twice as long as the last, up to a limit. */
 export class GrowingPause {
   private nextMs = firstMs
 

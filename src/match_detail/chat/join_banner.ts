@@ -4,10 +4,10 @@ import type { ChatRoomUserModel } from '#/match_detail/chat/chat_room_message_mo
 
 const shownMs = 3000
 const betweenMs = 300
-/** In a busy room the banner would otherwise run minutes late. */
+/** Only the latest visitors are announced. In a busy room the banner would otherwise run minutes late. */
 const mostWaiting = 10
 
-/** Tells who enters a room, one after another. */
+/** Announces the users who enter a room, one after another. */
 export class JoinBanner implements IDispose {
   readonly user = new ValueSubject<ChatRoomUserModel | undefined>(undefined)
   private waiting: ChatRoomUserModel[] = []

@@ -41,7 +41,7 @@ describe('Every message is there once, in order,', () => {
     sayAll(21, 40)
     room.historyMs = 300
     await pass(1100)
-    // The history is still on its way.
+    // These messages come before the history has arrived.
     sayAll(41, 45)
     expect(room.shown?.at(-1)).toBe('45')
     await pass(300)

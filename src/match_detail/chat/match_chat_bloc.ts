@@ -24,16 +24,16 @@ import type { ChatRoomModel } from '#/match_detail/chat/match_chat_config_model.
 import { toChatRoomPayloadModel } from '#/match_detail/chat/to_chat_models.ts'
 import { LiveRoomCommandSchema, LiveRoomPayloadSchema } from '#/match_detail/protos/chat_pb.ts'
 
-/** The taps within it travel together. */
+/** Cheers that the user taps within this time are sent together. */
 const cheerWindowMs = 500
-/** The cheers' pictures are numbered from 1 on. */
+/** The number of pictures to cheer with. They are numbered from 1. */
 const cheerCount = 12
 
 export interface MatchChatBlocOptions {
   /** The id of the room. */
   readonly channels: string
   readonly currentUser: ICurrentUserService
-  /** The bloc's own, disposed with it. */
+  /** Belongs to this bloc alone, which disposes it. */
   readonly chatService: IChatRemoteService
   readonly followUserService: IFollowUserService
   readonly timeService: ITimeService
@@ -42,24 +42,27 @@ export interface MatchChatBlocOptions {
 
 interface OutgoingText {
   readonly text: string
-  /** The newest message in which the user had said the same before. */
+  /** The latest message with the same text by the user, from before this one was sent. */
   readonly lastId: bigint
   readonly onArrival: (success: Success) => void
 }
 
 /**
- * One open chat room. Its content is the list of messages, the newest last: always the same list, changed in place.
- * The view loads it and calls `connectToRoom` once.
+ * The state of one open chat room. Its content is the list of messages, the newest last. It is always the same list,
+ * changed in place. The view loads it and calls `connectToRoom` once.
  */
 export class MatchChatBloc extends RxContentBloc<readonly ChatRoomMessageModel[]> {
   readonly channels: string
-  /** A text is on its way. */
+  /** Whether a text is being sent. */
   readonly isSending = new ValueSubject(false)
-  /** The texts that are in the room, also when `sendMessage` had to give up on the answer before. */
+  /**
+   * Tells each of the user's texts that has arrived in the room, even if `sendMessage` had already given up waiting for
+   * the answer.
+   */
   readonly textArrived = new EventSubject<string>()
-  /** The room as the match's configuration has it. */
+  /** The room, as the match's configuration describes it. */
   readonly chatRoom = new ValueSubject<ChatRoomModel>()
-  /** The pictures that others cheer with. */
+  /** The numbers of the pictures with which other users cheer. */
   readonly cheerReceived = new EventSubject<number>()
   /** Counts the user's own cheers. */
   readonly cheerCounter = new ClickCounter()
@@ -70,13 +73,13 @@ export class MatchChatBloc extends RxContentBloc<readonly ChatRoomMessageModel[]
   private readonly cheerTapped = new EventSubject<number>()
   private readonly subscriptions = new Subscription()
   private connection: ChatConnection | undefined
-  /** Absent once its fate is known. */
+  /** The text that is being sent. Undefined once it has arrived or was refused. */
   private outgoing: OutgoingText | undefined
-  /** The user that the server knows the socket by. */
+  /** The id of the user whom the server knows for this socket. */
   private toldUserId: number | undefined
-  /** What has happened since the running load began: its answer may be older. */
+  /** Changes since the running load began. They are applied to its answer, which may be older. */
   private arrived: MessageEdit[] | undefined
-  /** Another one for each socket that opens. */
+  /** A new object for each socket that opens, so that the work for an older socket can stop. */
   private opening: object | undefined
 
   constructor(options: MatchChatBlocOptions) {
@@ -101,12 +104,12 @@ export class MatchChatBloc extends RxContentBloc<readonly ChatRoomMessageModel[]
     )
   }
 
-  /** Who has just entered, for the few seconds in which that is told. */
+  /** The user who has just entered the room. It is announced for a few seconds. */
   get userEnter() {
     return this.joinBanner.user
   }
 
-  /** Keeps the room live from its first messages on. `onFailure` hears only of the first failure. */
+  /** Keeps the room live once its first messages have come. `onFailure` is called only for the first failure. */
   async connectToRoom(onFailure: (failure: Failure) => void): Promise<void> {
     await firstValueFrom(this.content.pipe(filter((it) => it !== undefined)), { defaultValue: undefined })
     if (this.content.closed || this.connection) return
@@ -122,7 +125,7 @@ export class MatchChatBloc extends RxContentBloc<readonly ChatRoomMessageModel[]
     })
   }
 
-  /** Nothing when nobody is logged in, or while another text is on its way. */
+  /** Sends a text. Does nothing if nobody is logged in, or while another text is being sent. */
   async sendMessage(text: string): Promise<Result | undefined> {
     if (this.currentUserId === undefined || this.isSending.value) return undefined
     this.isSending.next(true)
@@ -131,7 +134,7 @@ export class MatchChatBloc extends RxContentBloc<readonly ChatRoomMessageModel[]
     return result
   }
 
-  /** The number of the picture to show; nothing when nobody is logged in. */
+  /** Cheers with a random picture and gives its number. Does nothing if nobody is logged in. */
   sendCheer(): number | undefined {
     if (this.currentUserId === undefined) return undefined
     const id = 1 + Math.floor(Math.random() * cheerCount)
@@ -140,7 +143,7 @@ export class MatchChatBloc extends RxContentBloc<readonly ChatRoomMessageModel[]
     return id
   }
 
-  /** The button that asks for it tells everybody else, and so this bloc too. */
+  /** Follows or unfollows the host. The button that calls this tells the change to everybody, this bloc included. */
   followCreator(authorTagId: number, isFollowed: boolean): Promise<Result> {
     return this.options.chatService.followCreator(authorTagId, isFollowed)
   }
@@ -164,12 +167,12 @@ export class MatchChatBloc extends RxContentBloc<readonly ChatRoomMessageModel[]
     this.options.chatService.dispose()
   }
 
-  /** Joins the latest messages with those that are there. */
+  /** Loads the latest messages and joins them with those that are already there. */
   protected override async getContentData(): Promise<readonly ChatRoomMessageModel[]> {
     const arrived: MessageEdit[] = []
     this.arrived = arrived
     const result = await this.options.chatService.getLatestMessageList(this.channels)
-    // A newer load has taken over.
+    // A newer load has started, so this answer no longer counts.
     if (this.arrived !== arrived) return this.messages.list
     this.arrived = undefined
     this.messages.renew(dataOrThrow(result))
@@ -181,7 +184,10 @@ export class MatchChatBloc extends RxContentBloc<readonly ChatRoomMessageModel[]
     return this.options.currentUser.user.value?.userId
   }
 
-  /** The answer may get lost when the text doesn't. So the room itself counts too, and is asked before a second try. */
+  /**
+   * Sends a text. The answer can get lost although the text has arrived. So the text also counts as sent when it
+   * appears in the room, and before a second try the room is loaded to look for it.
+   */
   private async deliver(text: string): Promise<Result> {
     if (this.outgoing?.text === text) {
       const latest = await this.load()
@@ -200,7 +206,7 @@ export class MatchChatBloc extends RxContentBloc<readonly ChatRoomMessageModel[]
     const result = await this.options.chatService.sendText(this.channels, outgoing.text)
     const isOpen = () => this.outgoing === outgoing
     if (result instanceof Failure) {
-      // The server's own words tell that it has refused.
+      // A failure with the server's own words is a refusal, so the text won't arrive any more.
       if (result.message !== undefined && isOpen()) this.outgoing = undefined
       return result
     }
@@ -234,7 +240,7 @@ export class MatchChatBloc extends RxContentBloc<readonly ChatRoomMessageModel[]
     return getMarkUri(HttpRequestUrlType.wss_liveroom, 'liveroom', { token, channels: this.channels })
   }
 
-  /** Somebody may log in while the socket opens, whose address names the last user. */
+  /** Tells the server who is logged in now. The address of the socket names the user only as of its opening. */
   private tellUser(): void {
     const userId = this.currentUserId
     if (userId === this.toldUserId) return
@@ -242,7 +248,7 @@ export class MatchChatBloc extends RxContentBloc<readonly ChatRoomMessageModel[]
     if (this.connection?.send(toBinary(LiveRoomCommandSchema, command))) this.toldUserId = userId
   }
 
-  /** What was said while no socket was open comes with no frame. */
+  /** Loads what was said while no socket was open: the socket doesn't bring it later. */
   private async catchUp(): Promise<void> {
     const opening = {}
     this.opening = opening
@@ -272,7 +278,7 @@ export class MatchChatBloc extends RxContentBloc<readonly ChatRoomMessageModel[]
   }
 }
 
-/** Nothing for a frame that can't be read: a newer server may send other things. */
+/** Reads a frame of the socket. Gives nothing if it can't be read, since a newer server may send unknown events. */
 function readPayload(frame: Uint8Array) {
   try {
     return toChatRoomPayloadModel(fromBinary(LiveRoomPayloadSchema, frame))

@@ -1,26 +1,26 @@
-/** What a match has to talk in. */
+/** The chat rooms of a match, with their notice and the texts for quick replies. */
 export interface MatchChatConfigModel {
   readonly notice?: string
   readonly rooms: readonly ChatRoomModel[]
   readonly quickReplyList: readonly string[]
 }
 
-/** The app's own room, or that of an author. */
+/** A chat room: the official one of the app, or that of an author. */
 export interface ChatRoomModel {
   readonly id: string
   readonly name: string
   readonly icon?: string
-  /** Of the live video that its host shows. */
+  /** The tag of the live video that the host shows. */
   readonly tag?: string
-  /** The host, as a user and as an author: the two have numbers of their own. */
+  /** The host's number as a user. `tagId` is a different number: the host's as an author. */
   readonly userId?: number
   readonly tagId?: number
-  /** Changes in place, so that the room shows it whenever it is opened again. */
+  /** Changed in place, so that the room still knows it when it is opened again. */
   isFollowedUser: boolean
   readonly hotCount?: number
-  /** The host's latest record. */
+  /** The host's recent record as an author. */
   readonly warRecord?: string
   readonly isOfficial: boolean
-  /** Where the room's information leads. */
+  /** The page that opens with a tap on the room's host. */
   readonly route?: string
 }

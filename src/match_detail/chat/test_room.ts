@@ -17,16 +17,16 @@ import {
 
 type Content = MessageInitShape<typeof LiveRoomPayloadSchema>['content']
 
-/** As strict as a browser's. */
+/** A socket for tests. It refuses the same misuse as a browser's socket. */
 class TestSocket implements ChatSocket {
   binaryType: BinaryType = 'blob'
   onopen: ChatSocket['onopen'] = null
   onmessage: ChatSocket['onmessage'] = null
   onclose: ChatSocket['onclose'] = null
   state: 'opening' | 'open' | 'closed' = 'opening'
-  /** Of the token in the address. */
+  /** The content of the token in the address. */
   readonly claims: { readonly userid?: number; readonly iat: number; readonly url: string }
-  /** Whom the server was told of after the socket had opened. */
+  /** The users whom the server was told of after the socket had opened. */
   readonly toldUserIds: (number | undefined)[] = []
 
   constructor(address: string) {
@@ -40,7 +40,7 @@ class TestSocket implements ChatSocket {
     this.onopen?.call(this as never, new Event('open'))
   }
 
-  /** The server or the network ends it. */
+  /** The server or the network ends the connection. */
   drop(): void {
     if (this.state === 'closed') return
     this.state = 'closed'
@@ -64,19 +64,19 @@ class TestSocket implements ChatSocket {
   }
 }
 
-/** For tests: a chat room on its server, and somebody who has it open. */
+/** For tests: a chat room on its server, and a user who has it open. */
 export class TestRoom {
   network: 'up' | 'down' | 'hanging' = 'up'
-  /** The sockets stay open and bring nothing. */
+  /** The sockets stay open but receive nothing. */
   isSilent = false
   isHistoryFailing = false
-  /** How long the history is on its way, after the server has read it. */
+  /** How long the answer with the history takes, after the server has read the messages. */
   historyMs = 5
-  /** How many messages it has. */
+  /** How many messages the history has. */
   historyLength = 50
-  /** What a sent text is refused with. */
+  /** The refusal that a sent text gets. */
   refusal: Failure | undefined
-  /** Texts arrive, but nobody hears of it. */
+  /** Texts arrive in the room, but the answers to their senders get lost. */
   isAnswerLost = false
 
   readonly sockets: TestSocket[] = []
@@ -99,7 +99,7 @@ export class TestRoom {
     })
   }
 
-  /** As the view does. */
+  /** Enters the room in the same way as the view. */
   enter(): void {
     void this.bloc.connectToRoom(({ message }) => this.failures.push(message))
     void this.bloc.load()
@@ -109,7 +109,7 @@ export class TestRoom {
     this.user.next(userId === undefined ? undefined : ({ userId } as CurrentUser))
   }
 
-  /** What the person sees, from top to bottom. */
+  /** The texts on the user's screen, from top to bottom. */
   get shown(): string[] | undefined {
     return this.bloc.content.value?.map(
       ({ text, tips }) => text?.rejectReason ?? text?.text ?? tips?.text ?? '',
@@ -120,7 +120,7 @@ export class TestRoom {
     return this.sockets.filter(({ state }) => state !== 'closed').length
   }
 
-  /** Without a user the system speaks. */
+  /** Adds a message. Without a `userId` it comes from the system. */
   say(text: string, userId?: number): LiveRoomMessage {
     const message = create(LiveRoomMessageSchema, {
       id: ++this.lastId,

@@ -74,7 +74,7 @@ const toChatRoomUserModel = (
   isCreator,
 })
 
-/** What the app takes no notice of becomes a payload in which nothing happened. */
+/** Converts an event of a room. Events that the app ignores become a payload with only the room's id. */
 export function toChatRoomPayloadModel({ roomId, content }: LiveRoomPayload): ChatRoomPayloadModel {
   switch (content.case) {
     case 'message':

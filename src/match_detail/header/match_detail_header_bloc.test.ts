@@ -97,7 +97,7 @@ function open(page: Partial<MatchDetailArguments> = {}, sport = football): Match
   return new MatchDetailHeaderBloc(sport, { matchId: 7, ...page }, services)
 }
 
-/** A request that is answered when the test says so. */
+/** Makes a request wait until the test answers it with the returned function. */
 function held<A extends unknown[], T>(request: import('vitest').Mock<(...args: A) => Promise<Result<T>>>) {
   let answer = (_result: Result<T>) => {}
   request.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)))

@@ -25,14 +25,14 @@ import { matchStorageKey } from '#/match_detail/match_storage_key.ts'
 import { IMatchDetailService } from '#/match_detail/service/match_detail_service.ts'
 import { serverInTime } from '#/platform/in_time.ts'
 
-/** After the header. A tab whose condition is known later comes then. */
+/** How long the tabs wait after the header has come. A tab whose condition isn't known by then is added later. */
 const longestTabWaitMs = 3000
-/** Between two tries to get what has failed. */
+/** The pause before a failed request is sent again. */
 const retryPauseMs = 15_000
-/** The rooms show by themselves for so long. */
+/** How long the list of rooms is shown when it opens by itself. */
 const roomListMs = 5000
 
-/** What a match page is opened for. */
+/** The arguments with which a match page is opened. */
 export interface MatchDetailArguments {
   readonly matchId: number
   /** The type of a tab. */
@@ -41,15 +41,15 @@ export interface MatchDetailArguments {
 }
 
 /**
- * The state of one match page of either sport: its tabs, chat rooms and video, and what the user has chosen of them. The
- * header comes from the feed, which `useMatchHeader` keeps fresh, and waits for nothing else.
+ * The state of one match page in either sport: its tabs, chat rooms and video, and what the user has chosen of them. It
+ * waits for nothing but the header, which comes from the feed that `useMatchHeader` keeps fresh.
  */
 export class MatchDetailHeaderBloc<Header = unknown> implements IMatchDetailHeaderBloc, IDispose {
   readonly summary: ValueSubject<MatchSummary> = new ValueSubject()
   readonly tabs: MatchTabs<Header>
   readonly video: MatchVideo
   readonly selectedChatRoomId: ValueSubject<string> = new ValueSubject()
-  /** The source of live video. */
+  /** The tag of the chosen live video. */
   readonly selectedLiveTag: ValueSubject<string> = new ValueSubject()
   readonly isChatRoomListShow: ValueSubject<boolean> = new ValueSubject()
   isChatRoomListPassing = false
@@ -60,13 +60,18 @@ export class MatchDetailHeaderBloc<Header = unknown> implements IMatchDetailHead
   private readonly header: ValueSubject<Header>
   private readonly detailService: IMatchDetailService
   private readonly chatService: IChatRemoteService
-  /** As it was when the page opened: a switch changes no tabs under the user's finger. */
+  /**
+   * The servers' switches as they were when the page opened. A later change must not move the tabs while the user taps.
+   */
   private readonly control: OpenControlModel
   private readonly rooms = new ContentLoader<MatchChatConfigModel | undefined, MatchChatConfigModel>(
     undefined,
   )
   private readonly cat = new ContentLoader<boolean | undefined, boolean>(undefined)
-  /** Whoever was sent to the briefing finds it, even when nobody answers whether there is one. */
+  /**
+   * Whether the page was opened for the briefing. Its tab is then offered even if no server answers whether there is a
+   * briefing.
+   */
   private readonly isCatExpected: boolean
   private readonly roomMemory: MatchMemory
   private readonly tagMemory: MatchMemory
@@ -105,7 +110,7 @@ export class MatchDetailHeaderBloc<Header = unknown> implements IMatchDetailHead
       merge(matchChatConfig, this.cat.content).subscribe(() => this.offerTabs()),
       merge(matchChatConfig, video.liveItems).subscribe(() => this.applyChoice()),
       merge(matchChatConfig, tabs.currentTabType).subscribe(() => this.showRoomsAtFirst()),
-      // They tell whom the user follows.
+      // The answer also tells which hosts the user follows, so a new login needs a new one.
       logins.subscribe(() => this.loadRooms()),
     ])
       this.subscriptions.add(hearing)
@@ -113,7 +118,7 @@ export class MatchDetailHeaderBloc<Header = unknown> implements IMatchDetailHead
     void video.openFirst(defaultChatRoomId)
   }
 
-  /** Nothing before it has come. */
+  /** Undefined until it has loaded. */
   get matchChatConfig(): ValueSubject<MatchChatConfigModel | undefined> {
     return this.rooms.content
   }
@@ -127,7 +132,7 @@ export class MatchDetailHeaderBloc<Header = unknown> implements IMatchDetailHead
     this.applyChoice()
   }
 
-  /** By the user. From then on the list no longer closes by itself. */
+  /** Opens or closes the list for the user. From then on it no longer closes by itself. */
   setIsChatRoomListShow(isShown: boolean): void {
     clearTimeout(this.roomListTimer)
     this.isChatRoomListPassing = false
@@ -135,8 +140,8 @@ export class MatchDetailHeaderBloc<Header = unknown> implements IMatchDetailHead
   }
 
   /**
-   * The page that draws the match. Ask when the animation opens and when 2D or 3D is chosen, not with each header:
-   * another address loads the page again.
+   * The address of the web page that draws the match. Ask for it only when the animation opens or when the user chooses
+   * 2D or 3D, not for each new header: another address would load the page again.
    */
   getLiveUrl(is3D: boolean): string {
     return this.sport.animationUrl(this.header.value as Header, this.matchId, is3D)
@@ -157,7 +162,7 @@ export class MatchDetailHeaderBloc<Header = unknown> implements IMatchDetailHead
   }
 
   private async prepareTabs(): Promise<void> {
-    // With the header there, what has failed before it gets another try.
+    // Requests that failed before the header came are sent once more.
     await Promise.race([this.loadMissing(), wait(longestTabWaitMs)])
     this.areTabsDue = true
     this.offerTabs()
@@ -172,7 +177,7 @@ export class MatchDetailHeaderBloc<Header = unknown> implements IMatchDetailHead
     this.tabs.offer({ header, control: this.control, hasChatRooms, hasCat }, summary.hasPlayed)
   }
 
-  /** Ends when all that the tabs depend on has come or failed. */
+  /** Loads what the tabs depend on, unless it is already there. Ends when all of it has come or failed. */
   private loadMissing(): Promise<unknown> {
     this.lastTry = new Moment()
     const { rooms, cat, video } = this
@@ -199,7 +204,10 @@ export class MatchDetailHeaderBloc<Header = unknown> implements IMatchDetailHead
     )
   }
 
-  /** Takes what there is of the chosen room and source. Either may come later than the other. */
+  /**
+   * Applies the user's choice of a room and a video as far as both are known. Either of them may load later than the
+   * other.
+   */
   private applyChoice(): void {
     const rooms = this.matchChatConfig.value?.rooms ?? []
     const isRoomKnown = rooms.some(({ id }) => id === this.choice.roomId)

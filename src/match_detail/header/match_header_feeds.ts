@@ -6,12 +6,15 @@ import type { IMatchHeaderFeeds, MatchHeaderFeed } from '#/match_detail/header/m
 import { PolledMatchHeader } from '#/match_detail/header/polled_match_header.ts'
 import type { MatchSport } from '#/match_detail/match_sport.ts'
 
-/** From one page of a match to the next nobody watches for a moment. */
+/**
+ * A feed is kept for this long without a watcher, since nobody watches it while the user goes from one page of the
+ * match to the next.
+ */
 const longestGapMs = 60_000
 
 export class MatchHeaderFeeds implements IMatchHeaderFeeds {
   private readonly services: ObjectContainer
-  /** By sport and match. */
+  /** The key is the sport and the match. */
   private readonly feeds = new Map<string, PolledMatchHeader<unknown>>()
 
   constructor(services: ObjectContainer) {

@@ -5,8 +5,8 @@ const mostMatches = 100
 const pair = /("(?:[^"\\]|\\.)*")\s*:\s*("(?:[^"\\]|\\.)*")/g
 
 /**
- * What was chosen for each of the latest matches, as a JSON object with the newest last. Its text is read and written
- * here by hand: JavaScript would sort the ids, and the oldest choice could no longer be told.
+ * What the user chose for the latest matches, stored as a JSON object with the newest choice last. The text is read and
+ * written by hand: JavaScript would sort the ids, and the oldest choice could no longer be found.
  */
 export class MatchMemory {
   private readonly storage: IStorage

@@ -3,14 +3,17 @@ import { ValueSubject } from '#/framework/vq/subject.ts'
 import type { MatchSport, MatchTab, TabOffer } from '#/match_detail/match_sport.ts'
 import { matchStorageKey } from '#/match_detail/match_storage_key.ts'
 
-/** The tabs of one match page, by their types, and the chosen one. Both are there at the same time. */
+/** The tabs of one match page, by their types, and the chosen tab. Both get their first values at the same time. */
 export class MatchTabs<Header> {
   readonly tabTypes: ValueSubject<readonly number[]> = new ValueSubject()
   readonly currentTabType: ValueSubject<number> = new ValueSubject()
   private readonly sport: MatchSport<Header>
   private readonly storage: IStorage
   private readonly storageKey: string
-  /** Until it has come, or the user has chosen another. */
+  /**
+   * The tab that the page was opened for. It opens as soon as it is offered, unless the user chooses another tab
+   * before.
+   */
   private awaitedType: number | undefined
 
   constructor(sport: MatchSport<Header>, storage: IStorage, askedType?: number) {
@@ -25,7 +28,7 @@ export class MatchTabs<Header> {
     return this.sport.tabs.find(({ type }) => type === this.currentTabType.value)
   }
 
-  /** Adds the tabs that are offered now. None goes any more: somebody may be reading it. */
+  /** Adds the tabs that are offered now. Tabs are never removed, because the user may be reading one. */
   offer(offer: TabOffer<Header>, hasPlayed: boolean): void {
     const shown = this.tabTypes.value ?? []
     const tabs = this.sport.tabs.filter((tab) => shown.includes(tab.type) || (tab.isOffered?.(offer) ?? true))
@@ -36,7 +39,7 @@ export class MatchTabs<Header> {
     this.tabTypes.next(types)
   }
 
-  /** The user's own choice, which the next match opens with too. */
+  /** Opens the tab that the user has chosen. The next match opens with it too. */
   setCurrentTabType(type: number): void {
     this.open(type)
     void this.storage.putInt(this.storageKey, type)

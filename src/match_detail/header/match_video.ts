@@ -21,12 +21,12 @@ import { IMatchDetailService } from '#/match_detail/service/match_detail_service
 import { MatchDetailVideoType } from '#/match_detail/type/match_detail_video_type.ts'
 import { serverInTime } from '#/platform/in_time.ts'
 
-/** Live video can be opened from so many whole minutes before the kick-off on. */
+/** Live video can be opened from this many whole minutes before the kick-off. */
 const earliestMinutes = 10
 
 const { animate, live } = MatchDetailVideoType
 
-/** Another user, or the same with a phone that he has bound since. */
+/** Emits when another user logs in, or when the user binds a phone. */
 const laterLogins = (user: ICurrentUserService['user']) =>
   user.pipe(
     startWith(user.value),
@@ -38,19 +38,19 @@ const laterLogins = (user: ICurrentUserService['user']) =>
 
 const isOver = ({ isSettled, hasPlayed }: MatchSummary) => isSettled && hasPlayed
 
-/** What runs under the bar of one match page: the animation, live video or nothing. */
+/** What runs below the bar of a match page: the animation, live video or nothing. */
 export class MatchVideo implements IDispose {
-  /** What the user has chosen, as far as the match has it now. */
+  /** What the user has chosen, if the match offers it now. */
   readonly shownVideoType = new ValueSubject<MatchDetailVideoType | undefined>(undefined)
-  /** Live video stays in sight while the page scrolls. */
+  /** Whether live video stays visible while the page scrolls. */
   readonly isLockLive: SeededSubject<boolean>
-  /** The user has asked for live video whose sources aren't there yet. */
+  /** Whether the user has asked for live video whose sources haven't loaded yet. */
   readonly isOpeningLive = new ValueSubject(false)
 
   private readonly sources = new ContentLoader<readonly LiveItem[] | undefined, readonly LiveItem[]>(
     undefined,
   )
-  /** Without a value until it is known what the page opens with. */
+  /** What the user has chosen. Has no value until it is known what the page opens with. */
   private readonly videoType: ValueSubject<MatchDetailVideoType | undefined> = new ValueSubject()
   private readonly summary: ValueSubject<MatchSummary>
   private readonly matches: MatchSport['matches']
@@ -61,7 +61,7 @@ export class MatchVideo implements IDispose {
   private readonly config: IAppConfigService
   private readonly timeService: ITimeService
   private readonly changes = new Subscription()
-  /** How often the user has chosen something. */
+  /** Counts the user's choices. */
   private choices = 0
 
   constructor(
@@ -85,7 +85,7 @@ export class MatchVideo implements IDispose {
     this.changes.add(laterLogins(user).subscribe(() => this.loadLiveItems()))
   }
 
-  /** The sources of live video. Nothing before they have come. */
+  /** The sources of live video. Undefined until they have loaded. */
   get liveItems(): ValueSubject<readonly LiveItem[] | undefined> {
     return this.sources.content
   }
@@ -106,13 +106,13 @@ export class MatchVideo implements IDispose {
     void this.storage.putBool(this.keyOf('IsLockLive'), isLocked)
   }
 
-  /** A tap on the button of the animation. */
+  /** Called for a tap on the animation's button. */
   toggleAnimation(): void {
     this.setVideoType(this.shownVideoType.value === animate ? undefined : animate)
     UmengEventHelper.addEvent(UmengEventType.scoreDetailAnimationLive)
   }
 
-  /** A tap on the button of live video. Gives what to tell the user where none opens. */
+  /** Called for a tap on the live video's button. If no video opens, gives the text that tells the user why. */
   async toggleLive(checkAndLogin: () => Promise<boolean>): Promise<string | undefined> {
     if (this.shownVideoType.value === live) this.setVideoType(undefined)
     else if (!this.isOpeningLive.value) {
@@ -126,7 +126,7 @@ export class MatchVideo implements IDispose {
     return undefined
   }
 
-  /** Which sources there are depends on the user and on his bound phone. */
+  /** Loads the sources of live video. They depend on the user and on whether they have bound a phone. */
   loadLiveItems(): Promise<Result<readonly LiveItem[]>> {
     const hasPhone = Boolean(this.currentUser.user.value?.handset)
     return this.sources.load(
@@ -135,7 +135,10 @@ export class MatchVideo implements IDispose {
     )
   }
 
-  /** What the page opens with: the video of the room that it was opened for, else what the user had last. */
+  /**
+   * Chooses what the page opens with: the video of the chat room that it was opened for, or else what the user had
+   * last.
+   */
   async openFirst(roomId?: string): Promise<void> {
     if (roomId) await this.sources.outcome()
     if (this.videoType.hasValue) return
@@ -159,7 +162,7 @@ export class MatchVideo implements IDispose {
     if (this.summary.value && isOver(this.summary.value)) return texts.maDeLiveEnd
     const { choices } = this
     const result = await this.refreshLiveItems()
-    // Meanwhile he has left, or wants to see something else.
+    // In the meantime the user has left the page or chosen something else.
     if (this.videoType.closed || this.choices !== choices) return undefined
     if (!this.liveItems.value) return explainMissing(result) ?? texts.maDeLiveUnsupportTips
     if (this.isTooEarly) return texts.maDeLiveNotStartTips
@@ -195,9 +198,9 @@ export class MatchVideo implements IDispose {
     if (this.videoType.value !== live || !this.liveItems.value?.length) return undefined
     const mayShow =
       this.shownVideoType.value === live
-        ? // The final whistle doesn't cut off who is watching.
+        ? // The end of the match must not cut off a video that is running.
           summary.hasVideo || isOver(summary)
-        : // What was chosen for an earlier match opens where a tap on the button would open it.
+        : // A video that was chosen for an earlier match opens only where a tap on the button would open it too.
           summary.hasVideo &&
           this.config.openControl.value.isOpenVideoLive &&
           this.currentUser.user.value !== undefined &&
@@ -207,7 +210,10 @@ export class MatchVideo implements IDispose {
   }
 }
 
-/** Only a server that has refused is taken at its word that there is nothing for this user. */
+/**
+ * The text for a network failure, if that is why the sources are missing. Only a refusal by the server means that there
+ * are none for this user.
+ */
 function explainMissing(result: Result<unknown>): string | undefined {
   const isUnreachable = result instanceof Failure && !(result.error instanceof HttpStatusException)
   return isUnreachable ? FailureExt.getMessage(result) : undefined

@@ -8,10 +8,10 @@ import type { MatchHeaderFeed } from '#/match_detail/header/match_header_feed.ts
 import type { HeaderRemote, MatchSport } from '#/match_detail/match_sport.ts'
 import { inTime } from '#/platform/in_time.ts'
 
-/** Who waits longer on a bad network does better with a new request. */
+/** A request that takes longer than this is given up. On a bad network a new one often works better. */
 const patienceMs = 10_000
 
-/** Asks for the header again and again while somebody watches and it can still change. */
+/** Asks for a match's header again and again, while a view watches it and it can still change. */
 export class PolledMatchHeader<Header> implements MatchHeaderFeed<Header> {
   readonly header: ValueSubject<Header> = new ValueSubject()
   readonly failure: SeededSubject<Failure | undefined> = new ValueSubject<Failure | undefined>(undefined)
@@ -25,7 +25,7 @@ export class PolledMatchHeader<Header> implements MatchHeaderFeed<Header> {
   private unwatchedSince = new Moment()
   private request: { readonly language: LanguageType; readonly answer: Promise<Result<Header>> } | undefined
   private shownLanguage: LanguageType | undefined
-  /** There once the pictures have been asked for. */
+  /** Puts the teams' pictures into a header. Undefined until the pictures have been asked for. */
   private addPictures: ((header: Header) => Header) | undefined
 
   constructor(
@@ -42,7 +42,7 @@ export class PolledMatchHeader<Header> implements MatchHeaderFeed<Header> {
     this.logger = logger
   }
 
-  /** Nothing while somebody watches. */
+  /** For how long no view has watched the header. It is 0 while one does. */
   get unwatchedMs(): number {
     return this.watchers.size > 0 ? 0 : this.unwatchedSince.ageMs
   }
@@ -51,7 +51,7 @@ export class PolledMatchHeader<Header> implements MatchHeaderFeed<Header> {
     const language = this.language()
     if (this.request?.language === language) return this.request.answer
     const answer = this.fetch(language).then((result) => {
-      // A request in a new language has taken its place.
+      // A request in another language has replaced this one.
       if (this.request !== request) return result
       this.request = undefined
       return this.take(result, language)

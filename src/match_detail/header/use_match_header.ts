@@ -4,7 +4,7 @@ import { useIsPageVisible } from '#/framework/vq_router2/use_router.ts'
 import { IMatchHeaderFeeds, type MatchHeaderFeed } from '#/match_detail/header/match_header_feed.ts'
 import type { MatchSport } from '#/match_detail/match_sport.ts'
 
-/** The header of a match, kept fresh while this view's page is in sight. */
+/** The header of a match. It is kept fresh while the page of this view is visible. */
 export function useMatchHeader<Header>(sport: MatchSport<Header>, matchId: number): MatchHeaderFeed<Header> {
   const feeds = useService(IMatchHeaderFeeds)
   const feed = useMemo(() => feeds.feedOf(sport, matchId), [feeds, sport, matchId])

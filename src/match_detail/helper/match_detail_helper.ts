@@ -17,7 +17,7 @@ const outcomeOfResult = new Map(
   ).flatMap(([outcome, results]) => [...results].map((result) => [result, outcome])),
 )
 
-/** A bet is won or lost in other words than a match. */
+/** The words for won and lost bets, with the words for matches that the app shows instead. */
 const resultOfBet = new Map([
   ['赢', '胜'],
   ['贏', '勝'],
@@ -26,15 +26,15 @@ const resultOfBet = new Map([
   ['輸', '負'],
 ])
 
-/** CSS colours and words of results. Without a colour, a text keeps the one it has. */
+/** The colours and words of results. A text without a result colour keeps its own colour. */
 export const MatchDetailHelper = {
-  /** What a result word says of a match or a bet. */
+  /** What the word for the result of a match or a bet means. */
   getOutcome: (result: string | undefined): Outcome | undefined => outcomeOfResult.get(result ?? ''),
   getResultColor(result: string | undefined): string | undefined {
     const outcome = MatchDetailHelper.getOutcome(result)
     return outcome && colors[outcome]
   },
-  /** For the side whose score comes first. */
+  /** The colour for the side whose score comes first. */
   getResultColorByScore(own: number, other: number): string {
     if (own === other) return draw
     return own > other ? win : loss

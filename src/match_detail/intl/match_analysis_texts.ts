@@ -1,6 +1,6 @@
 import { defineTexts } from '#/core/intl/texts.ts'
 
-/** Also shown in English, which has no words of its own for these. */
+/** These texts have no English translation, so they are also shown in English. */
 const simplified = {
   maDeLastCount: (count: number) => `近${count}场`,
   maDeVsDataOddsTypeFirst: '初',
@@ -17,7 +17,7 @@ const simplified = {
   maDeOddsTypeOverUnderWin: '大',
 }
 
-/** What the comparison of both teams' matches says. */
+/** The texts of the analysis that compares both teams' matches. */
 export const matchAnalysisTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

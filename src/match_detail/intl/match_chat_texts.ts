@@ -1,6 +1,6 @@
 import { defineTexts } from '#/core/intl/texts.ts'
 
-/** Also shown in English, which has no words of its own for these. */
+/** These texts have no English translation, so they are also shown in English. */
 const simplified = {
   maDeChatRoomActionReport: '举报',
   maDeChatRoomCheer: '加油',
@@ -14,7 +14,7 @@ const simplified = {
   maDeChatRoomWindowFollowedButton: '已关注',
 }
 
-/** What the chat rooms say. */
+/** The texts of the chat rooms. */
 export const matchChatTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

@@ -1,6 +1,6 @@
 import { defineTexts } from '#/core/intl/texts.ts'
 
-/** What the buttons on a match's animation and video are called. */
+/** The names of the buttons on a match's animation and video. */
 export const matchMediaTexts = defineTexts({
   zh_CN: {
     animationKind: '动画类型',

@@ -1,6 +1,6 @@
 import { defineTexts } from '#/core/intl/texts.ts'
 
-/** Also shown in English, which has no words of its own for these. */
+/** These texts have no English translation, so they are also shown in English. */
 const simplified = {
   maDeNote: '笔记',
   maDeNoteClear: '清空',
@@ -11,7 +11,7 @@ const simplified = {
   maDeNoteRemainText: (count: number) => `${count}字`,
 }
 
-/** What the sheet with the note on a match says. */
+/** The texts of the sheet with the user's note on a match. */
 export const matchNoteTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

@@ -1,6 +1,6 @@
 import { defineTexts } from '#/core/intl/texts.ts'
 
-/** Also shown in English, which has no words of its own for these. */
+/** These texts have no English translation, so they are also shown in English. */
 const simplified = {
   maDeLoading: '加载中...',
   maDeNodata: '暂无数据',
@@ -14,7 +14,7 @@ const simplified = {
   maDeLiveUnsupportTips: '该直播在您所在地区不可用',
 }
 
-/** What the frame of a match page says, with its animation and video. */
+/** The texts of a match page's frame, its animation and its video. */
 export const matchPageTexts = defineTexts({
   zh_CN: {
     ...simplified,

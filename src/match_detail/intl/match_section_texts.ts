@@ -1,6 +1,6 @@
 import { defineTexts } from '#/core/intl/texts.ts'
 
-/** Also shown in English, which has no words of its own for these. */
+/** These texts have no English translation, so they are also shown in English. */
 const simplified = {
   maDePersonalizationDragged: '长按拖拽排序',
   maDePersonalizationPresets: '预设',
@@ -14,7 +14,7 @@ const simplified = {
   maDeAnalysisFutureMatchesTitle: '未来三场',
 }
 
-/** What the choice of the sections says. */
+/** The texts of the page on which the user arranges a tab's sections. */
 export const matchSectionTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

@@ -1,6 +1,6 @@
 import { defineTexts } from '#/core/intl/texts.ts'
 
-/** Also shown in English, which has no names of its own for these. */
+/** These names have no English translation, so they are also shown in English. */
 const simplified = {
   maDeBaOddsCompanyMacao: '澳*',
   maDeBaOddsCompanyYisheng: '易胜',
@@ -9,7 +9,7 @@ const simplified = {
   maDeBaOddsCompanyWeiD: '韦D',
 }
 
-/** The bookmakers in the titles of pages. */
+/** The names of the bookmakers in titles of pages. */
 export const oddsCompanyTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

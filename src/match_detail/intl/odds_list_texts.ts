@@ -1,6 +1,6 @@
 import { defineTexts } from '#/core/intl/texts.ts'
 
-/** Also shown in English, which has no words of its own for these. */
+/** These texts have no English translation, so they are also shown in English. */
 const simplified = {
   maDeCompanyFilterCustom: '自定义',
   maDeCompanyFilterDone: '完成',
@@ -46,7 +46,7 @@ const simplified = {
   maDeOddsOpStatisticAvg: (count: number) => `${count}家平均值`,
 }
 
-/** What the lists of odds say, with the choice of their bookmakers. */
+/** The texts of the lists of odds, and of the sheet on which the user chooses the bookmakers. */
 export const oddsListTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

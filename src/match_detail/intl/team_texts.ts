@@ -1,6 +1,6 @@
 import { defineTexts } from '#/core/intl/texts.ts'
 
-/** Also shown in English, which has no words of its own for these. */
+/** These texts have no English translation, so they are also shown in English. */
 const simplified = {
   maDeTeamHomePageCount: '次',
   maDeTeamHomePageMenuOfInformation: '资料',
@@ -30,7 +30,7 @@ const simplified = {
   maDePullToLoadMoreHistoryMatch: '下拉刷新浏览更多历史赛果',
 }
 
-/** What the pages of teams say. */
+/** The texts on the pages of teams. */
 export const teamTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

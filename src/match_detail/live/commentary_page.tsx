@@ -5,13 +5,13 @@ import styles from './commentary_page.module.css'
 
 interface Props {
   title: string
-  /** Nothing before it has come; the lines don't wait for it. */
+  /** Undefined until it has loaded. The lines are shown before. */
   match: ComponentProps<typeof ScoreBand> | undefined
-  /** The list fills what is left and scrolls by itself. */
+  /** The list of lines. It fills the rest of the page and scrolls by itself. */
   children: ReactNode
 }
 
-/** A match told in words, under its score. */
+/** The commentary of a match, below its score. */
 export const CommentaryPage = ({ title, match, children }: Props) => (
   <PageFrame title={title} className={styles.page}>
     {match && <ScoreBand {...match} />}

@@ -4,7 +4,7 @@ import styles from './comparison_table.module.css'
 
 interface Figure {
   readonly value: number
-  /** As it is shown. */
+  /** The text that is shown for the value. */
   readonly text: string
 }
 
@@ -15,7 +15,7 @@ export interface Comparison {
 }
 
 interface FigureProps {
-  /** Higher than the figure it is compared with. */
+  /** Whether the figure is higher than the other side's. */
   isHigher: boolean
   children: ReactNode
 }
@@ -34,7 +34,7 @@ const columns: readonly Column<Comparison>[] = [
   },
 ]
 
-/** What both teams have done, side by side. The higher figure is lit. */
+/** The figures of both teams side by side. The higher one is highlighted. */
 export const ComparisonTable = ({ rows }: { rows: readonly Comparison[] }) => (
   <DataTable
     className={styles.table}

@@ -5,8 +5,8 @@ const isPlain = (value: unknown): value is Record<string, unknown> =>
   isList(value) || (typeof value === 'object' && value !== null && value.constructor === Object)
 
 /**
- * `now`, with every part of `before` that it merely repeats: a row that is the same object needs no drawing. It writes
- * into `now`, which must be fresh.
+ * Gives `now`, but with the old object for every part that hasn't changed since `before`. A row with the same object
+ * needn't be drawn again. `now` is changed in place, so it must be a fresh object.
  */
 export const keepSame = <T>(before: unknown, now: T): T => shared(before, now) as T
 
@@ -22,13 +22,15 @@ function shared(before: unknown, now: unknown): unknown {
   return isSame ? before : now
 }
 
-/** Servers repeat themselves every few seconds: tells the value only when it differs from the last one. */
+/**
+ * Sets the subject only if the value differs from the last one. The servers repeat the same values every few seconds.
+ */
 export function publishNews<T>(subject: ValueSubject<T>, value: T): void {
   const next = keepSame(subject.value, value)
   if (!subject.hasValue || next !== subject.value) subject.next(next)
 }
 
-/** Converts each object only once: what stays the same in a list also stays the same in its rows. */
+/** Converts each object only once. So an item that stays the same gives the same row. */
 export function convertOnce<From extends object, To>(convert: (item: From) => To): (item: From) => To {
   const converted = new WeakMap<From, To>()
   return (item) => {

@@ -2,11 +2,11 @@ import { type OddsChangeType, oddsChange } from '#/match/helper/odds_change.ts'
 
 export interface OddsCell {
   readonly value: number
-  /** Since the last reply; nothing where it stayed. */
+  /** How the value changed with the last reply. Undefined if it stayed the same. */
   readonly changeType?: OddsChangeType
 }
 
-/** The prices of one market, with the line in the middle where there is one. */
+/** The prices of one market. `draw` is the line in markets that have one. */
 export interface OddsModel {
   readonly home: OddsCell
   readonly draw: OddsCell
@@ -25,7 +25,7 @@ export const toOddsModel = ({ home, draw, away }: Prices): OddsModel => ({
   away: { value: away },
 })
 
-/** The odds with marks where they have moved since `before`. */
+/** Marks the odds that have changed since `before`. */
 export function markOdds({ home, draw, away }: OddsModel, before: OddsModel | undefined): OddsModel {
   const mark = ({ value }: OddsCell, last?: OddsCell): OddsCell => ({
     value,

@@ -6,13 +6,13 @@ import styles from './live_odds_cells.module.css'
 const places = ['home', 'draw', 'away'] as const
 
 interface Props {
-  /** Without odds the cells stay empty. */
+  /** Without odds, the cells stay empty. */
   odds?: OddsModel
-  /** What the colours of the figures compare with. */
+  /** The opening odds, which the colours of the figures compare with. */
   opening?: OddsModel
-  /** Stands in place of odds that are no longer offered. */
+  /** The text that replaces odds which are no longer offered. */
   closed?: string | false
-  /** The line is written in another way than the prices. */
+  /** Writes a price or the line, which look different. */
   write: (value: number, place: (typeof places)[number]) => string
 }
 
@@ -25,7 +25,7 @@ export function LiveOddsCells({ odds, opening, closed, write }: Props) {
         places.map((place) => {
           const { value, changeType } = odds[place]
           const moved = oddsChange(value, opening?.[place].value)
-          // A line may be 0. A price of 0 is one that didn't come.
+          // A line may be 0. A price of 0 means that there is none.
           const isThere = value !== 0 || place === 'draw'
           return (
             <span key={place} className={styles.cell} data-change={changeType} data-moved={moved}>

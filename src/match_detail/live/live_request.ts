@@ -15,32 +15,33 @@ export const livePhase = (summary?: Pick<MatchSummary, 'isNotStarted' | 'isSettl
   return summary.isSettled ? 'over' : 'running'
 }
 
-/** What decides whether there can be news. */
+/** Tells whether a match can still have news. */
 export interface LiveMatch {
   phase(): LivePhase
-  /** Whether the replies already know that the match is over. The servers' files may lag behind the header. */
+  /** Whether the replies already show the end of the match. The servers' files may be older than its header. */
   isFinal(): boolean
 }
 
 export interface LiveRhythm {
-  /** From one reply to the next request. */
+  /** The pause between a reply and the next request. */
   readonly pauseMs?: number
-  /** Nothing more can come of it, or nobody needs it now. */
+  /** Whether the request is no longer needed, or can bring nothing new. */
   isDone?(): boolean
 }
 
 const defaultPauseMs = 4000
-/** Who waits longer on a bad network does better with a new request. */
+/** A request that takes longer than this is given up. On a bad network a new one often works better. */
 const patienceMs = 10_000
-/** Some replies never learn how the match ended. */
+/** How many replies are awaited after the end of a match. Some replies never show how it ended. */
 const mostRepliesAfterEnd = 3
 
 /**
- * One thing that a tab asks for as long as there can be news, at its own pace: a request that hangs holds up no other.
- * Until the first reply it is asked for whatever the match's phase, and once more after the end or in a new language.
+ * One of a tab's requests. It is repeated at its own pace as long as there can be news, so a request that hangs delays
+ * no other. It is sent until the first reply has come, whatever the phase of the match. It is sent once more after the
+ * end of the match, and in a new language.
  */
 export class LiveRequest<T = unknown> {
-  /** Has content from the first reply on; a later failure changes nothing. */
+  /** Has content from the first reply on. Later failures don't change it. */
   readonly state: SeededSubject<EmptyState>
   private readonly ask: (language: LanguageType) => Promise<Result<T>>
   private readonly take: (data: T) => void
@@ -50,10 +51,10 @@ export class LiveRequest<T = unknown> {
   private readonly rhythm: LiveRhythm
   private loop: Loop | undefined
   private underWay: Promise<Result<T>> | undefined
-  /** Requests are numbered: one that comes in after a later one tells nothing new. */
+  /** Numbers the requests. A reply is ignored if a later request has been answered before it. */
   private sent = 0
   private taken = 0
-  /** How things stood when the last reply was asked for. */
+  /** The phase and the language for which the last reply was asked. */
   private known: { readonly phase: LivePhase; readonly language: LanguageType } | undefined
   private repliesAfterEnd = 0
 
@@ -88,7 +89,7 @@ export class LiveRequest<T = unknown> {
     this.loop = undefined
   }
 
-  /** Cuts the pause short, for a request whose turn has just come. */
+  /** Ends the pause, for a request that has just become necessary. */
   wake(): void {
     if (!this.underWay) this.loop?.wake()
   }
@@ -97,7 +98,10 @@ export class LiveRequest<T = unknown> {
     return this.rhythm.isDone?.() ?? false
   }
 
-  /** Asks at once, whatever is under way: for another choice, whose replies must not mix with those of the last one. */
+  /**
+   * Sends the request at once, even if another one is running. For a new choice, whose replies must not mix with those
+   * of the former choice.
+   */
   renew(): Promise<Result<T>> {
     this.taken = this.sent
     this.known = undefined
@@ -109,7 +113,7 @@ export class LiveRequest<T = unknown> {
     return this.send()
   }
 
-  /** No reply counts from now on. */
+  /** Later replies are ignored. */
   dispose(): void {
     this.stop()
     this.taken = Number.POSITIVE_INFINITY
@@ -137,7 +141,7 @@ export class LiveRequest<T = unknown> {
     const underWay = inTime('server', patienceMs, this.receive())
       .catch(Failure.from)
       .then((result) => {
-        // A later one may still bring what this one didn't.
+        // This request was replaced, and the newer one may still succeed.
         if (this.underWay !== underWay) return result
         this.underWay = undefined
         if (result instanceof Failure) this.tellFailure(result)

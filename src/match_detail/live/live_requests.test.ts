@@ -18,7 +18,10 @@ afterEach(() => {
   logged.mockReset()
 })
 
-/** A match whose score and players a tab asks for. Servers answer at once unless a test says otherwise. */
+/**
+ * A match with two requests of a tab: the score and the players. The servers answer at once, unless a test says
+ * otherwise.
+ */
 function open(phase: LivePhase) {
   const match = { phase, isFinal: true }
   const languageType = new ValueSubject<LanguageType | undefined>(LanguageType.mandarin)
@@ -34,7 +37,7 @@ function open(phase: LivePhase) {
   return { match, languageType, live, add, score: add(), players: add() }
 }
 
-/** An answer that comes when the test says so. */
+/** An answer that comes when the test calls `resolve`. */
 function late() {
   let resolve = (_: string) => {}
   const promise = new Promise<Result<string>>((answer) => (resolve = (data) => answer(new Success(data))))
@@ -66,7 +69,7 @@ test('What has failed is asked for again until it comes, and what hangs holds up
   await seconds(8)
   expect(score.take.mock.calls).toEqual([['0:0']])
   expect(score.ask).toHaveBeenCalledTimes(4)
-  // Given up for another try, since nobody wants to wait longer.
+  // The request that hangs was given up for a second try.
   expect(players.ask).toHaveBeenCalledTimes(2)
 })
 
@@ -74,7 +77,7 @@ test('After the end each asks once more, and on until the replies are final, but
   const { live, match, score, players } = open('running')
   live.watch()
   await seconds(1)
-  // This answer left the server before the end.
+  // This answer left the server before the end of the match.
   const early = late()
   players.ask.mockReturnValueOnce(early.promise)
   await seconds(4)

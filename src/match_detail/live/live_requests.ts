@@ -9,13 +9,13 @@ import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
 import { type LiveMatch, LiveRequest, type LiveRhythm } from '#/match_detail/live/live_request.ts'
 
 /**
- * What one view of a running match asks the servers for, while somebody looks at it:
+ * The requests of one view of a running match. They are repeated while the view is visible:
  *
- *     this.live = new LiveRequests(it, { phase: () => livePhase(…), isFinal: () => … })
- *     this.score = this.live.add((language) => remote.fetchNow(language, …), (reply) => this.takeScore(reply))
+ * this.live = new LiveRequests(it, { phase: () => livePhase(…), isFinal: () => … })
+ * this.score = this.live.add((language) => remote.fetchNow(language, …), (reply) => this.takeScore(reply))
  */
 export class LiveRequests implements IDispose {
-  /** Has content as soon as one of the requests has; failed when all have. */
+  /** Has content as soon as one of the requests has. It has failed when all of them have failed. */
   readonly state: SeededSubject<EmptyState> = new ValueSubject<EmptyState>(new EmptyLoading())
   private readonly requests: LiveRequest[] = []
   private readonly context: ConstructorParameters<typeof LiveRequest>[2]
@@ -30,7 +30,7 @@ export class LiveRequests implements IDispose {
     }
   }
 
-  /** `take` publishes what came, and is only called with news: never with a reply that a later one has overtaken. */
+  /** Adds a request. `take` gets each new reply, but never a reply that is older than the last one it got. */
   add<T>(
     ask: (language: LanguageType) => Promise<Result<T>>,
     take: (data: T) => void,
@@ -41,7 +41,7 @@ export class LiveRequests implements IDispose {
     return request
   }
 
-  /** Asks at once, and then as often as there can be news, until the returned function is called. */
+  /** Sends all requests at once, and then as often as there can be news, until the returned function is called. */
   watch(): () => void {
     for (const request of this.requests) request.start()
     return () => {
@@ -49,7 +49,7 @@ export class LiveRequests implements IDispose {
     }
   }
 
-  /** Everything anew, for a pull or a tap on a failure. It has failed when any of it has. */
+  /** Sends all requests again, for a pull or a tap on a failure. Gives a failure if any of them fails. */
   async refresh(): Promise<Result> {
     const due = this.requests.filter(({ isDone }) => !isDone)
     const results = await Promise.all(due.map((request) => request.renew()))

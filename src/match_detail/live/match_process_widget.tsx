@@ -6,14 +6,16 @@ import { useIsResting } from '#/ui/view/use_is_resting.ts'
 import styles from './match_process_widget.module.css'
 
 interface Props {
-  /** Of the page that draws the chart. The theme is added to it. */
+  /** The address of the web page that draws the chart. The theme is added to it. */
   address: string
   height: CSSProperties['height']
-  /** What it shows, for those who can't see it. */
+  /** Describes the chart to users who can't see it. */
   title: string
 }
 
-/** The chart of a match's course. It asks for news by itself, so it is there only while somebody can look at it. */
+/**
+ * A web page with a chart of the match's course. It loads its own news, so it is only there while the user can see it.
+ */
 export function MatchProcessWidget({ address, height, title }: Props) {
   const isResting = useIsResting()
   const isDark = useSubject(isDarkMode)
@@ -22,7 +24,7 @@ export function MatchProcessWidget({ address, height, title }: Props) {
   return (
     <div style={{ height }}>
       {!isResting && url && (
-        // It may reach its own server, but can't put itself in the app's place.
+        // The page may reach its own server, but it can't replace the app in the window.
         <iframe
           className={styles.chart}
           title={title}

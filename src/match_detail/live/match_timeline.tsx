@@ -4,11 +4,11 @@ import { convertOnce } from '#/match_detail/live/keep_same.ts'
 import styles from './match_timeline.module.css'
 
 export interface TimelineEvent {
-  /** On the line between the teams. */
+  /** Stands on the line between the teams. */
   readonly time: ReactNode
-  /** Of the team it belongs to. What belongs to neither, such as a heading, has only what is on the line. */
+  /** The team that the event belongs to. Without one, as in a heading, only `time` is shown. */
   readonly side?: 'home' | 'away'
-  /** Next to the line. */
+  /** Stands next to the line. */
   readonly icon?: ReactNode
   readonly text?: ReactNode
 }
@@ -21,10 +21,10 @@ interface Props {
 }
 
 let eventCount = 0
-/** Nothing in an event tells it from another that is alike. */
+/** A number for each event object, since two events can have the same content. */
 const keyOf = convertOnce((_: TimelineEvent) => ++eventCount)
 
-/** What happened, along a line between the teams. */
+/** The events of a match, along a line between the two teams. */
 export function MatchTimeline({ homeName, awayName, events }: Props) {
   return (
     <div className={styles.timeline}>

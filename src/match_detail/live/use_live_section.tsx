@@ -7,7 +7,10 @@ import { EmptyLayout } from '#/ui/view_kit/load_state/empty_layout.tsx'
 
 const failureHeight = 120
 
-/** The section of a tab that `request` fills. Where that has failed before anything came, it says so; a tap asks again. */
+/**
+ * A section of a tab, filled by `request`. If the request fails before anything has come, the section says so, and a
+ * tap sends it again.
+ */
 export function useLiveSection<T>(request: LiveRequest<T>, section: MatchSection): MatchSection {
   const state = useSubject(request.state)
   const [hasFailed, setHasFailed] = useState(false)

@@ -3,10 +3,10 @@ export interface LiveItem {
   readonly name: string
   readonly url: string
   readonly order: number
-  /** Go with every request of the stream. */
+  /** These headers must be sent with every request for the stream. */
   readonly headers: Readonly<Record<string, string>>
-  /** The room whose host shows it. */
+  /** The chat room of the host who shows the video. */
   readonly chatRoomId?: string
-  /** By which a chosen source is remembered. */
+  /** Identifies the source, so that the user's choice can be stored. */
   readonly tag: string
 }

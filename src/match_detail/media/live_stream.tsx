@@ -4,7 +4,7 @@ import { type VideoPlayer, type VideoSize, videoPlayers } from '#/platform/video
 import { useIsResting } from '#/ui/view/use_is_resting.ts'
 import styles from './vod_live_widget.module.css'
 
-/** Before a stream that has failed is tried again. */
+/** The pause before a failed stream is tried again. */
 const retryPauseMs = 5000
 
 interface Props {
@@ -13,11 +13,11 @@ interface Props {
   onOpened: () => void
   onPlaying: (isPlaying: boolean) => void
   onSize: (size: VideoSize) => void
-  /** It had to start without sound. */
+  /** Called if the video could only start without sound. */
   onSilenced: () => void
 }
 
-/** The picture of one source. Give it the source's address as its key. */
+/** Plays one source of live video. Use the source's address as the `key`. */
 export function LiveStream({ source, isMuted, ...listeners }: Props) {
   const container = useRef<HTMLDivElement>(null)
   const player = useRef<VideoPlayer>(undefined)
@@ -68,7 +68,7 @@ export function LiveStream({ source, isMuted, ...listeners }: Props) {
     return () => player.current?.resume()
   }, [isResting])
   useEffect(() => {
-    // Who has left at once has opened nothing.
+    // The delay skips users who leave at once: they haven't opened the video.
     const timer = setTimeout(() => tellOpened())
     return () => clearTimeout(timer)
   }, [])

@@ -12,7 +12,7 @@ import { WebPage } from '#/ui/web/router.tsx'
 import styles from './match_animation.module.css'
 
 interface Props {
-  /** Asked when the animation opens and when its kind changes: another address loads the page again. */
+  /** Called only when the animation opens or its kind changes, because another address loads the page again. */
   getUrl: (is3D: boolean) => string
   onClose: () => void
 }
@@ -24,7 +24,7 @@ export function MatchAnimation({ getUrl, onClose }: Props) {
   const bloc = useService(IMatchDetailAnimateBloc)
   const is3D = useSubject(bloc.is3DAnimate)
   const [isChoosing, setIsChoosing] = useState(false)
-  /** A tap on either kind changes over, as on a switch. */
+  /** Changes to the other kind, whichever of the two the user taps. */
   const change = () => {
     bloc.setIs3DAnimate(!is3D)
     setIsChoosing(false)
@@ -87,7 +87,8 @@ function AnimationPage({ getUrl, label, onTap }: { getUrl: () => string; label: 
         isTransparent
         onLoaded={() => setIsLoaded(true)}
       />
-      {/* The page would keep taps and drags to itself. Before it is there, its button for another try needs them. */}
+      {/* This layer takes the taps and drags that the web page would keep to itself. Until the page has loaded, the
+          layer is absent, so that the button to try again can be tapped. */}
       {isLoaded && <button type="button" className={styles.touchLayer} aria-label={label} onClick={onTap} />}
     </>
   )

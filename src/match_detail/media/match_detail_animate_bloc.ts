@@ -5,12 +5,12 @@ import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
 const is3DKey = 'MatchDetail.matchDetailIsShow3DAnimate'
 
 /**
- * How the user wants animations, in every match of both sports. Whether a page offers the choice just now is that
- * page's own affair, or the next match would open with it.
+ * The user's choices for animations, in every match of both sports. Whether a page shows the choice just now is kept by
+ * that page, or the next match would open with it.
  */
 export class MatchDetailAnimateBloc {
   readonly is3DAnimate: SeededSubject<boolean>
-  /** The animation stays in sight while the page scrolls. */
+  /** Whether the animation stays visible while the page scrolls. */
   readonly isLockAnimate: boolean
   private readonly storage: IStorage
 

@@ -67,7 +67,7 @@ const sport = {
   animationUrl: (_header: object, _matchId: number, is3D: boolean) => `https://draw.test/${is3D ? 3 : 2}d/`,
 } as unknown as MatchSport<object>
 
-/** Each player with all that it was asked for. */
+/** The players that were opened, each with the orders that it got. */
 const players: { readonly options: VideoPlayerOptions; readonly orders: string[] }[] = []
 const player = () => players.at(-1)!
 const isFullScreen = vi.fn()
@@ -119,7 +119,7 @@ const heightOfVideo = () => button('视频控制栏').element().getBoundingClien
 
 beforeEach(async () => {
   vi.resetAllMocks()
-  // The tools stay until a test lets time pass.
+  // With a fake clock, the tools stay visible until a test lets time pass.
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   players.length = 0
   replaceSide(videoPlayers, {

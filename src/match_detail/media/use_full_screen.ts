@@ -3,8 +3,8 @@ import { useBackHandler, useIsPageVisible } from '#/framework/vq_router2/use_rou
 import { display } from '#/platform/display.ts'
 
 /**
- * Whether the page shows nothing but its video. That is the page's own matter, not a player's: when the last player has
- * gone, or another page lies above, the page is upright and has its bars again.
+ * Whether the page shows nothing but its video. This belongs to the page, not to a player. So the page is upright again
+ * and has its bars when the last player is gone or another page covers it.
  */
 export function useFullScreen(hasVideo: boolean): [boolean, (isFullScreen: boolean) => void] {
   const [isChosen, setIsChosen] = useState(false)
@@ -15,7 +15,7 @@ export function useFullScreen(hasVideo: boolean): [boolean, (isFullScreen: boole
   useBackHandler(isFullScreen, () => setIsChosen(false))
   useEffect(() => {
     if (!isFullScreen) return
-    // Where it is refused, the video still covers the page.
+    // If the phone refuses the full screen, the video still covers the page.
     const ignoreRefusal = () => {}
     display.setFullScreen(true).catch(ignoreRefusal)
     const stop = display.onFullScreenLeft(() => setIsChosen(false))

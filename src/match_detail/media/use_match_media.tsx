@@ -11,13 +11,15 @@ import { VodLiveWidget } from '#/match_detail/media/vod_live_widget.tsx'
 import { IMatchDetailService } from '#/match_detail/service/match_detail_service.ts'
 import { MatchDetailVideoType } from '#/match_detail/type/match_detail_video_type.ts'
 
-/** What a match page shows below its bar, as a `FoldingPage` takes it: the animation, live video or nothing. */
+/**
+ * What a match page shows below its bar, in the form that `FoldingPage` takes: the animation, live video or nothing.
+ */
 export interface MatchMedia {
   readonly media?: ReactNode
   readonly mediaPlace: 'folding' | 'pinned' | 'fullScreen'
 }
 
-/** For the page itself: it then also goes back from the full screen before it closes. */
+/** Call it in the page itself. Then "back" leaves the full screen before it closes the page. */
 export function useMatchMedia(bloc: MatchDetailHeaderBloc, matchId: number): MatchMedia {
   const { video } = bloc
   const { isLockAnimate } = useService(IMatchDetailAnimateBloc)

@@ -23,14 +23,14 @@ import tapAreas from '#/ui/view_kit/control/tap_area.module.css'
 import { showGenerallyBottomModalPopup } from '#/ui/view_kit/sheet/generally_bottom_modal_popup.tsx'
 import styles from './vod_live_widget.module.css'
 
-/** The bars go by themselves. */
+/** The tools disappear after this time. */
 const toolsMs = 3000
 
 interface Props {
   liveItems: readonly LiveItem[]
   selected: LiveItem
   onSelect: (item: LiveItem) => void
-  /** A source was opened, the first one too. */
+  /** Called for each source that opens, the first one included. */
   onOpened: () => void
   title: string
   isPinned: boolean
@@ -40,7 +40,7 @@ interface Props {
   onClose: () => void
 }
 
-/** Plays a source of live video. A tap on it shows what can be done with it. */
+/** Plays live video. A tap on it shows the tools. */
 export function VodLiveWidget({ liveItems, selected, onSelect, onOpened, title, ...props }: Props) {
   const { isPinned, onPinned, isFullScreen, onFullScreen, onClose } = props
   const texts = useTexts(matchMediaTexts)
@@ -57,7 +57,7 @@ export function VodLiveWidget({ liveItems, selected, onSelect, onOpened, title, 
   }, [areToolsShown])
 
   const choice = useRef<OpenLayer<LiveItem>>(undefined)
-  // With the video its sources have gone.
+  // When the video goes, the choice of its sources must close too.
   useEffect(() => () => choice.current?.close(), [])
   const choose = async () => {
     choice.current = showGenerallyBottomModalPopup(

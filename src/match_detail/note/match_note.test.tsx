@@ -108,7 +108,7 @@ test('a double tap opens the note, though the close mark comes in under the fing
   await expect.element(tab).toBeVisible()
   ;(tab.element() as HTMLElement).click()
   await wait(0)
-  // The moment between the two taps, however slow the machine is.
+  // Freezes the moment between the two taps, so that a slow machine can't miss it.
   for (const move of document.getAnimations()) {
     if (move instanceof CSSTransition) move.finish()
     else move.pause()

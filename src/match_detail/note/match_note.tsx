@@ -12,17 +12,20 @@ import { showModalPopup } from '#/ui/view_kit/sheet/modal_popup.tsx'
 
 interface Props {
   matchId: number
-  /** Of the match's sport. */
+  /** The notes of the match's sport. */
   notes: ServiceKey<MatchNotes>
 }
 
-/** The user's note on the match, behind a tab that the page puts at its right edge. */
+/** The user's note on the match. It opens from a tab, which the page puts at its right edge. */
 export function MatchNote({ matchId: scheduleId, notes }: Props) {
   const bloc = useBloc((it) => new NoteBloc(it.getRequired(notes)))
   useEffect(() => void bloc.loadNotes([scheduleId]), [bloc, scheduleId])
   const text = useSubject(bloc.notes).find((note) => note.scheduleId === scheduleId)?.text
   const { user } = useService(ICurrentUserService)
-  /** A tap beside the sheet must not cost him what he has typed, also not if he logs in then. No other user sees it. */
+  /**
+   * What the user has typed but not saved. It survives a tap beside the sheet, and a login after that. Other users
+   * don't see it.
+   */
   const unsaved = useRef<{ text: string; userId?: number }>(undefined)
 
   function open() {

@@ -11,8 +11,8 @@ interface Props {
 }
 
 /**
- * A tab at the right edge of a match's page. The first tap shows what it is, the second opens the note. Closed, it is
- * gone until the page opens again.
+ * A tab at the right edge of a match page. The first tap unfolds it, the second opens the note. Once closed, it stays
+ * away until the page opens again.
  */
 export function NoteFloatingWidget({ text, onOpen }: Props) {
   const { maDeNote } = useTexts(matchNoteTexts)
@@ -36,7 +36,7 @@ export function NoteFloatingWidget({ text, onOpen }: Props) {
         {isExpanded && maDeNote}
       </button>
       {isExpanded && (
-        // Whoever misses the small mark doesn't want the note either.
+        // A tap that just misses the small mark must not open the note. It folds the tab instead.
         <div className={styles.aroundClose} onClick={() => setLook('collapsed')}>
           <button
             type="button"

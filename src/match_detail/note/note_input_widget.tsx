@@ -9,13 +9,13 @@ import styles from './note_input_widget.module.css'
 
 interface Props {
   text?: string
-  /** Hears of every change, saved or not. */
+  /** Called for every change, saved or not. */
   onChanged?: (text: string) => void
   onConfirm: (text: string) => void
   onDelete: () => void
 }
 
-/** What the sheet with the note on a match holds. It closes the sheet. */
+/** The content of the sheet with the note on a match. It closes the sheet by itself. */
 export function NoteInputWidget({ text = '', onChanged, onConfirm, onDelete }: Props) {
   const texts = useTexts(matchNoteTexts)
   const close = useClose()

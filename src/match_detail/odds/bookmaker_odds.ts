@@ -1,4 +1,7 @@
-/** Opening and latest odds. In the middle is the line, except in odds on the winner. A price of 0 isn't offered. */
+/**
+ * The opening odds and the latest ones. The fields with "Draw" hold the line, except in odds on the winner. A price of
+ * 0 isn't offered.
+ */
 export interface BookmakerOdds {
   readonly firstHomeOdds: number
   readonly firstDrawOdds: number

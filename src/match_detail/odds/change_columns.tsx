@@ -5,7 +5,10 @@ import type { Column } from '#/ui/view_kit/list/data_table.tsx'
 import { fitted } from '#/ui/view_kit/text/fitting_text.tsx'
 import styles from './change_columns.module.css'
 
-/** Some servers put the clock after the part of the match: "第四节 1:05". */
+/**
+ * The column with the minute of the match. Some servers write the period before the clock, such as "第四节 1:05"; each
+ * gets its own line.
+ */
 export const minuteColumn = (title: string): Column<OddsChangeModel> => ({
   title,
   cell: ({ minute = '' }) => (
@@ -26,13 +29,13 @@ const DayAndTime = ({ time }: { time: Date }) => (
   </TwoLines>
 )
 
-/** During the match its minute stands beside it, before it the day is needed. */
+/** The column with the time of a change. Changes before the match need the day as well. */
 export const timeColumn = (title: string): Column<OddsChangeModel> => ({
   title,
   cell: ({ minute, time }) => (minute ? format(time, 'HH:mm') : <DayAndTime time={time} />),
 })
 
-/** In the low rows beside a list of bookmakers. */
+/** The column with the time of a change, for the low rows beside a list of bookmakers. */
 export const dayAndTimeColumn: Column<OddsChangeModel> = {
   width: 70,
   cell: ({ time }) => format(time, 'MM-dd HH:mm'),

@@ -2,7 +2,10 @@ import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
 import type { Loaded } from '#/framework/vq_rx_bloc/content_loader.ts'
 import { RxContentBloc } from '#/framework/vq_rx_bloc/rx_content_bloc.ts'
 
-/** Loads what belongs to a choice. Whatever comes late or fails, nothing of one choice ever stands under another. */
+/**
+ * Loads the content for the user's choice. The former content is removed first. So the content of one choice never
+ * stands under another, even if a load is late or fails.
+ */
 export class ChosenContent<K, T> extends RxContentBloc<T> {
   readonly chosen: SeededSubject<K>
   private readonly fetch: (key: K) => Loaded<T>

@@ -11,15 +11,15 @@ import { showModalPopup } from '#/ui/view_kit/sheet/modal_popup.tsx'
 
 interface Props {
   filter: KeptCompanyFilter
-  /** All that can be chosen, once they are known. */
+  /** All bookmakers that can be chosen. Undefined until they have loaded. */
   companies: ValueSubject<readonly LetGoalOverUnderOddsModel[] | undefined>
 }
 
-/** The button that opens the choice of the bookmakers below it. */
+/** The button that opens the choice of the bookmakers in the list below. */
 export function CompanyFilter(props: Props) {
   const { maDeOddsCompanyFilter } = useTexts(oddsListTexts)
   const open = () => {
-    // The list itself says why there are none.
+    // Without bookmakers there is nothing to choose. The list itself tells why.
     if (props.companies.value?.length) void showModalPopup(() => <Sheet {...props} />, { borderRadius: 10 })
   }
   return <CompanyFilterButton text={maDeOddsCompanyFilter} onClick={open} />

@@ -9,22 +9,22 @@ import styles from './history_panel.module.css'
 interface Props {
   title: string
   onClose: () => void
-  /** Nothing of the list can be seen beside it. */
+  /** Whether the panel covers the list, so that nothing of the list is visible. */
   isOverList?: boolean
-  /** Scrolls by itself. */
+  /** The content must scroll by itself. */
   children: ReactNode
 }
 
 /**
- * A history beside or over a long list. Wherever the list is scrolled to, the panel is in sight and as high as what is
- * free of the screen. "Back" closes it first.
+ * The history of some odds, beside or over a long list. Wherever the list is scrolled to, the panel is visible and
+ * fills the free height of the screen. "Back" closes the panel first.
  */
 export function HistoryPanel({ title, onClose, isOverList, children }: Props) {
   const { viewClose } = useTexts(viewTexts)
   const panel = useRef<HTMLElement>(null)
   const openedAt = useRef(0)
   const close = () => {
-    // A swipe beyond the end of the history has moved the list unseen.
+    // A swipe beyond the end of the history may have scrolled the hidden list.
     if (isOverList) scrollerOf(panel.current!).scrollTop = openedAt.current
     onClose()
   }

@@ -6,14 +6,17 @@ import { OddsCompanyFilterConfigModel } from '#/match_detail/odds/odds_company_f
 
 type Companies = readonly LetGoalOverUnderOddsModel[]
 
-/** Which bookmakers a list of odds shows, and in which order: the same on every match, and after a restart. */
+/**
+ * The bookmakers that a list of odds shows, and their order. The choice is stored, so that it holds for every match and
+ * after a restart.
+ */
 export class KeptCompanyFilter extends Choice<OddsCompanyFilterConfigModel> {
   constructor(storage: IStorage, key: string) {
     super(readStored(storage, key), (config) => void tellUnlessKept(storage.put(key, config)))
   }
 }
 
-/** A damaged value must not keep the odds from being shown. */
+/** If the stored value is damaged, the odds must still be shown. */
 function readStored(storage: IStorage, key: string): OddsCompanyFilterConfigModel {
   const { fromJson } = OddsCompanyFilterConfigModel
   try {
@@ -23,7 +26,10 @@ function readStored(storage: IStorage, key: string): OddsCompanyFilterConfigMode
   }
 }
 
-/** With those that this match lacks. Whoever was never chosen or hidden stands at the end. */
+/**
+ * The ids of the bookmakers to show, in their order. Bookmakers that the user has neither chosen nor hidden come last.
+ * Some of the ids may not exist in this match.
+ */
 export function visibleIds({ visible, hidden }: OddsCompanyFilterConfigModel, companies: Companies) {
   const known = new Set([...visible, ...hidden])
   return [...visible, ...companies.map(({ companyId }) => companyId).filter((id) => !known.has(id))]

@@ -1,16 +1,16 @@
 import type { BookmakerOdds } from '#/match_detail/odds/bookmaker_odds.ts'
 
-/** What a bookmaker offers with a handicap, or on a total. */
+/** The lines of one bookmaker, on a handicap or on a total. */
 export interface LetGoalOverUnderOddsModel {
   readonly companyId: number
   readonly companyName: string
-  /** One for each line, the main one first. */
+  /** The bookmaker's lines, the main one first. */
   readonly details: readonly LetGoalOverUnderOddsItemModel[]
 }
 
 export interface LetGoalOverUnderOddsItemModel extends BookmakerOdds {
-  /** Its history is asked for by this. */
+  /** The number by which the history of the line is asked for. */
   readonly oddsId: number
-  /** Names a further line of the same bookmaker. */
+  /** Tells the lines of one bookmaker apart. */
   readonly num: number
 }

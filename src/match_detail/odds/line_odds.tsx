@@ -14,13 +14,13 @@ interface Props<F, C> {
   bloc: LineOddsBloc<F, C>
   look: OddsLook
   summaries?: readonly OddsSummary[]
-  /** Leaves out and orders bookmakers as the user wishes. A new function arranges them anew. */
+  /** Selects and orders the bookmakers as the user wants them. Pass a new function when that changes. */
   arrange?: (companies: readonly LetGoalOverUnderOddsModel[]) => readonly LetGoalOverUnderOddsModel[]
-  /** Draws the history of a line, usually an `OddsChangeTable`. */
+  /** Draws the history of a line, usually as an `OddsChangeTable`. */
   children: (changes: readonly C[]) => ReactNode
 }
 
-/** The lines of all bookmakers. A tap on one shows its history in place of the odds. */
+/** The lines of all bookmakers. A tap on a line shows its history in place of the odds. */
 export function LineOdds<F, C>({ bloc, look, summaries, arrange, children }: Props<F, C>) {
   const { maDeOddsSubTitleOddsChange } = useTexts(oddsListTexts)
   const filter = useSubject(bloc.companies.chosen)

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { Failure, Success } from '#/framework/vq/result.ts'
 import { LineOddsBloc } from '#/match_detail/odds/line_odds_bloc.ts'
 
-/** Each request waits until the test answers it. */
+/** A source whose requests wait until the test answers them. */
 function slowSource() {
   const answers = new Map<string, (answer: unknown) => void>()
   const ask = vi.fn((...request: unknown[]) => {

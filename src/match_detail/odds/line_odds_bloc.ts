@@ -3,16 +3,16 @@ import type { Loaded } from '#/framework/vq_rx_bloc/content_loader.ts'
 import { ChosenContent } from '#/match_detail/odds/chosen_content.ts'
 import type { LetGoalOverUnderOddsModel } from '#/match_detail/odds/let_goal_over_under_odds_model.ts'
 
-/** What a sport asks its servers for. `F` chooses the part of the match. */
+/** The requests that a sport brings. `F` is the type of the part of the match that is asked for. */
 export interface LineOddsSource<F, C> {
   companies(filter: F): Loaded<readonly LetGoalOverUnderOddsModel[]>
   history(oddsId: number, filter: F): Loaded<readonly C[]>
 }
 
-/** The lines of all bookmakers for one part of a match, and the history of one of them. */
+/** The lines of all bookmakers for one part of a match, and the history of the chosen line. */
 export class LineOddsBloc<F, C> implements IDispose {
   readonly companies: ChosenContent<F, readonly LetGoalOverUnderOddsModel[]>
-  /** Of the chosen line; nothing is asked for while there is none. */
+  /** The history of the chosen line. Without a chosen line, no request is sent. */
   readonly history: ChosenContent<number | undefined, readonly C[]>
 
   constructor(source: LineOddsSource<F, C>, filter: F) {
@@ -27,12 +27,12 @@ export class LineOddsBloc<F, C> implements IDispose {
     this.companies.choose(filter)
   }
 
-  /** A second tap on a line closes its history. */
+  /** Chooses the line whose history is shown. Choosing the same line again closes its history. */
   readonly setCurrentSelectOddsId = (oddsId: number): void => {
     this.history.choose(oddsId === this.history.chosen.value ? undefined : oddsId)
   }
 
-  /** What has come stays until there is something newer. */
+  /** Loads the lines and the history again. The old ones stay until the new ones have come. */
   readonly refresh = async (): Promise<unknown> => {
     if (this.history.chosen.value !== undefined) void this.history.load()
     return this.companies.load()

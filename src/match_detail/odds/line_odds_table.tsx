@@ -10,18 +10,18 @@ import { type Column, DataTable } from '#/ui/view_kit/list/data_table.tsx'
 import { fitted } from '#/ui/view_kit/text/fitting_text.tsx'
 import styles from './line_odds_table.module.css'
 
-/** A row above the bookmakers: its name, and what it makes of all figures in a column. */
+/** A row above the bookmakers: its name, and how it sums up the figures of a column. */
 export type OddsSummary = readonly [name: string, summarize: (figures: readonly number[]) => number]
 
 interface Props {
-  /** In the order of their rows. One without a line has none. */
+  /** The bookmakers in the order of their rows. A bookmaker without a line has no row. */
   companies: readonly LetGoalOverUnderOddsModel[]
   look: OddsLook
-  /** Over the main lines. */
+  /** Rows that sum up the main lines. They stand above them. */
   summaries?: readonly OddsSummary[]
   selectedOddsId?: number
   onLineTap: (oddsId: number, company: LetGoalOverUnderOddsModel) => void
-  /** Leaves the odds out, for what stands in their place. */
+  /** Shows only the names, so that something else can take the place of the odds. */
   hasNamesOnly?: boolean
 }
 
@@ -29,19 +29,19 @@ interface Row {
   readonly key: Key
   readonly name: string
   readonly odds: BookmakerOdds
-  /** Absent where nothing more is known. */
+  /** The line that a tap opens. Undefined for rows without a history. */
   readonly line?: { readonly oddsId: number; readonly company: LetGoalOverUnderOddsModel }
-  /** Whether the further lines are shown, on the row of a bookmaker that has some. */
+  /** Whether the bookmaker's further lines are shown. Undefined for a bookmaker without further lines. */
   readonly isExpanded?: boolean
 }
 
 const rowHeight = 30
 
-/** What each bookmaker paid at first and pays now, the main line first and the others on demand. */
+/** The first and the present odds of each bookmaker. The main line is always shown, the others on demand. */
 export function LineOddsTable(props: Props) {
   const { companies, look, summaries = [], selectedOddsId, onLineTap, hasNamesOnly } = props
   const texts = useTexts(oddsListTexts)
-  /** By the ids of their main lines. */
+  /** The ids of the main lines whose further lines are shown. */
   const [expanded, setExpanded] = useState<readonly number[]>([])
   const rows = useMemo(
     () => companies.flatMap((company) => rowsOf(company, expanded, texts.maDeOddsPankou)),
@@ -74,7 +74,7 @@ export function LineOddsTable(props: Props) {
             </button>
           )}
           {line ? (
-            // A tap goes on to its row.
+            // The button has no handler of its own: the tap reaches the row, which opens the history.
             <button type="button" className={styles.name} aria-pressed={line.oddsId === selectedOddsId}>
               {fitted(name)}
               {line.oddsId === selectedOddsId && <ChevronRight size={12} />}

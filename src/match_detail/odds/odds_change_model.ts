@@ -1,12 +1,12 @@
 import type { Odds } from '#/match_detail/odds/odds_look.ts'
 
-/** One change in the history of odds. Every feed tells the newest first. */
+/** One change in the history of odds. All feeds send the newest change first. */
 export interface OddsChangeModel extends Odds {
   readonly time: Date
-  /** In the match, as it is shown; empty before. */
+  /** The minute of the match as a text. Undefined or empty before the match. */
   readonly minute?: string
   readonly score?: string
-  /** Nothing could be bet on then. */
+  /** Whether bets were closed at that time. */
   readonly isClosed?: boolean
 }
 

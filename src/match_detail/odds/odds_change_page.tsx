@@ -14,15 +14,18 @@ import styles from './odds_change_page.module.css'
 
 interface Props<K extends Key> {
   title: string
-  /** The tabs don't wait for it. */
+  /** Undefined until it has loaded. The tabs are shown before. */
   match: OddsMatch | undefined
   tabs: readonly (readonly [key: K, title: string])[]
   initialTab: K
-  /** What a tab shows, usually `OddsChanges`, else in a `ChosenView`. It stays as it was left. */
+  /**
+   * The content of a tab, usually `OddsChanges`, otherwise something in a `ChosenView`. A tab keeps its state while
+   * others are open.
+   */
   children: (key: K) => ReactNode
 }
 
-/** How the odds on a match have moved, a tab for each kind. */
+/** A page that shows how the odds on a match have changed, with a tab for each kind of odds. */
 export function OddsChangePage<K extends Key>({ title, match, tabs, initialTab, children }: Props<K>) {
   const [tab, setTab] = useState(initialTab)
   const keys = tabs.map(([key]) => key)
@@ -39,7 +42,7 @@ export function OddsChangePage<K extends Key>({ title, match, tabs, initialTab, 
 interface ChangesProps<K, C> {
   bloc: ChosenContent<K, readonly C[]>
   columns: OddsChangeColumns<C>
-  /** Chooses among the parts of the match. */
+  /** The control to choose a part of the match. */
   control?: ReactNode
 }
 
@@ -57,7 +60,7 @@ export function OddsChanges<K, C extends OddsChangeModel>({ bloc, columns, contr
   )
 }
 
-/** A choice over what it chooses, which scrolls by itself. */
+/** A control above the content that it chooses. The content scrolls by itself. */
 export const ChosenView = ({ control, children }: { control?: ReactNode; children: ReactNode }) => (
   <div className={styles.changes}>
     {control && <div className={styles.control}>{control}</div>}

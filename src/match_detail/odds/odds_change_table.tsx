@@ -5,35 +5,35 @@ import type { OddsLook } from '#/match_detail/odds/odds_look.ts'
 import { type Column, DataTable } from '#/ui/view_kit/list/data_table.tsx'
 import styles from './odds_change_table.module.css'
 
-/** Keep them from one drawing to the next, or every row is drawn again. */
+/** The columns of a table of changes. Pass the same object each time, or every row is drawn again. */
 export interface OddsChangeColumns<C> {
-  /** On both sides of the odds. */
+  /** The columns to the left of the odds; `after` has those to the right. */
   readonly before?: readonly Column<C>[]
   readonly after: readonly Column<C>[]
   readonly look: OddsLook
-  /** Over the odds, one for each. Without them the table has no heads. */
+  /** The titles above the odds, one for each price. Without them, the table has no head. */
   readonly titles?: readonly string[]
-  /** Of the room, as for any column. */
+  /** The share of the width that the odds take, as in other columns. */
   readonly share?: number
-  /** Stands in place of the odds while nobody could bet. */
+  /** The text that replaces the odds while bets were closed. */
   readonly closed?: string
 }
 
 interface Props<C> {
   columns: OddsChangeColumns<C>
-  /** The newest first. */
+  /** The changes, the newest first. */
   changes: readonly C[]
-  /** Of a row, in pixels. */
+  /** The height of a row in pixels. */
   rowHeight: number
 }
 
 interface Row<C> {
   readonly change: C
-  /** The change before, unless the market was closed then. */
+  /** The change before this one. Undefined if bets were closed then. */
   readonly last?: C
 }
 
-/** How odds have moved: what rose is red, what fell green. */
+/** A table of how odds have changed. Prices that rose are red, those that fell are green. */
 export function OddsChangeTable<C extends OddsChangeModel>({ columns, changes, rowHeight }: Props<C>) {
   const rows = useMemo(
     () =>

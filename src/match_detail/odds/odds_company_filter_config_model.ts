@@ -7,7 +7,7 @@ const members = {
   hidden: orElse(companyIds, []),
 }
 
-/** The bookmakers that a list of odds shows, in their order, and those it hides. It is kept as it is. */
+/** The bookmakers that a list of odds shows, in their order, and those that it hides. It is stored in this form. */
 export type OddsCompanyFilterConfigModel = Readonly<ValuesOf<typeof members>>
 
 export const OddsCompanyFilterConfigModel = {

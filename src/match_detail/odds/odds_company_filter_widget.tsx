@@ -23,9 +23,9 @@ export interface OddsCompanyFilterModel {
 type Ids = readonly number[]
 
 interface Props {
-  /** Others stay in the lists, but aren't shown. */
+  /** The bookmakers of this match. Others stay in the lists of ids, but aren't shown. */
   companies: readonly OddsCompanyFilterModel[]
-  /** Both in their order. */
+  /** The ids of the visible and of the hidden bookmakers, in their order. */
   visibleCompanyIds: Ids
   hiddenCompanyIds: Ids
   isEditing: boolean
@@ -33,10 +33,13 @@ interface Props {
   onChanged: (visible: Ids, hidden: Ids) => void
 }
 
-/** A finger that moves sooner scrolls. */
+/** Dragging starts after this delay. A finger that moves sooner scrolls the list. */
 const longPress = { delay: 500, tolerance: 8 }
 
-/** Chooses the bookmakers that a list of odds shows: a tap hides one or brings it back, and two can swap places. */
+/**
+ * The user chooses which bookmakers a list of odds shows. A tap hides a bookmaker or brings it back, and dragging one
+ * onto another swaps them.
+ */
 export function OddsCompanyFilterWidget(props: Props) {
   const {
     visibleCompanyIds: visible,
@@ -69,7 +72,7 @@ export function OddsCompanyFilterWidget(props: Props) {
         </button>
       </header>
       <div className={styles.scroller}>
-        {/* As high whatever is hidden, or the sheet would jump under the finger. */}
+        {/* The height doesn't depend on what is hidden. Otherwise the sheet would jump under the finger. */}
         <div style={{ minHeight: `calc(${42 * lines + 98}px + var(--safe-bottom))` }}>
           <DndContext
             sensors={sensors}
@@ -120,7 +123,7 @@ const without = (ids: Ids, id: number) => ids.filter((other) => other !== id)
 const swapped = (ids: Ids, one: number, other: number) =>
   ids.map((id) => (id === one ? other : id === other ? one : id))
 
-/** A mouse that drags a tile would pull the sheet down as well. */
+/** Keeps a drag with the mouse from the sheet, which would move down with it. */
 function keepFromSheet(grid: HTMLElement | null) {
   const stop = (event: Event) => event.stopPropagation()
   grid?.addEventListener('pointerdown', stop)

@@ -5,7 +5,7 @@ import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 
 type Props<T> = Pick<ComponentProps<typeof ContentView<T>>, 'bloc' | 'isEmpty' | 'children'>
 
-/** Odds within the tab, which scrolls and is pulled as a whole. */
+/** Loaded odds inside the odds tab. They don't scroll by themselves: the whole tab scrolls and is pulled. */
 export function OddsContent<T>(props: Props<T>) {
   const { maDeLoading, maDeNodata } = useTexts(matchPageTexts)
   return <ContentView isFixed loading={maDeLoading} empty={maDeNodata} layoutHeight={120} {...props} />

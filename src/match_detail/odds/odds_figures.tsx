@@ -6,11 +6,11 @@ import styles from './odds_figures.module.css'
 interface Props {
   look: OddsLook
   odds: Odds
-  /** What they have moved from: a figure that rose is red, one that fell green. */
+  /** The earlier odds to compare with. A figure that rose is red, one that fell is green. */
   before?: Odds
 }
 
-/** The figures of odds side by side, in a cell of a table. */
+/** The figures of odds side by side, in one cell of a table. */
 export const OddsFigures = ({ look, odds, before }: Props) => (
   <OddsCells look={look}>
     {figuresOf(odds, look, before).map(({ place, text, moved }) => (
@@ -21,7 +21,7 @@ export const OddsFigures = ({ look, odds, before }: Props) => (
   </OddsCells>
 )
 
-/** What stands over them. */
+/** The titles above such figures. */
 export const OddsHeads = ({ look, titles }: { look: OddsLook; titles: readonly string[] }) => (
   <OddsCells look={look}>
     {titles.map((title, index) => (

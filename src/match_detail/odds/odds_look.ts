@@ -2,7 +2,7 @@ import { DoubleExt } from '#/core/text/number_text.ts'
 import { type OddsChangeType, oddsChange } from '#/match/helper/odds_change.ts'
 import type { BookmakerOdds } from '#/match_detail/odds/bookmaker_odds.ts'
 
-/** The odds of one moment. A price of 0 isn't offered. */
+/** The odds at one moment. A price of 0 isn't offered. */
 export interface Odds {
   readonly home: number
   /** The line, or the price of a draw. */
@@ -14,27 +14,27 @@ export type OddsPlace = keyof Odds
 
 export const allPlaces: readonly OddsPlace[] = ['home', 'middle', 'away']
 
-/** What odds of a kind look like, side by side. */
+/** How a kind of odds is shown. */
 export interface OddsLook {
   readonly places: readonly OddsPlace[]
-  /** Absent where the middle is a price like the others. */
+  /** Writes the line. Undefined if the middle figure is a price like the others. */
   readonly writeLine?: (line: number) => string
-  /** By how much the line is wider than a price, where there is room. */
+  /** How many times as wide as a price the line is, where there is room. */
   readonly lineShare?: number
-  /** A handicap has risen when it is farther from 0, whichever team it favours. */
+  /** For handicaps: a handicap counts as risen when it is farther from 0, whichever team it favours. */
   readonly comparesDistance?: boolean
 }
 
-/** On a result: three prices. */
+/** For odds on the result, which are three prices. */
 export const priceLook: OddsLook = { places: allPlaces }
 
-/** The line is a plain number between its prices. */
+/** For odds with a line that is a plain number. */
 export const plainLineLook: OddsLook = {
   places: allPlaces,
   writeLine: (line) => DoubleExt.formatFromFractionDigits(line),
 }
 
-/** A figure as it is shown. */
+/** One figure of some odds, as it is shown. */
 export interface OddsFigure {
   readonly place: OddsPlace
   readonly text: string
@@ -53,13 +53,13 @@ export const latestOf = (odds: BookmakerOdds): Odds => ({
   away: odds.awayOdds,
 })
 
-/** Nothing where it isn't offered. A line of 0 is one too, but only beside prices. */
+/** A figure of the odds, or undefined if it isn't offered. A line of 0 is offered if it has prices beside it. */
 export function offered(odds: Odds, place: OddsPlace, { writeLine }: OddsLook): number | undefined {
   const isOffered = place === 'middle' && writeLine ? odds.home || odds.away : odds[place]
   return isOffered ? odds[place] : undefined
 }
 
-/** `before` is what the figures have moved from. */
+/** The figures of some odds as texts. `before` has the earlier odds that they are compared with. */
 export function figuresOf(odds: Odds, look: OddsLook, before?: Odds): readonly OddsFigure[] {
   return look.places.map((place) => {
     const isLine = place === 'middle' && look.writeLine !== undefined
@@ -78,14 +78,14 @@ export function figuresOf(odds: Odds, look: OddsLook, before?: Odds): readonly O
 
 const sum = (figures: readonly number[]) => figures.reduce((all, figure) => all + figure, 0)
 
-/** One figure out of all that are offered in a column. */
+/** Ways to sum up the figures in a column. */
 export const summaries = {
   highest: (figures: readonly number[]): number => Math.max(...figures),
   lowest: (figures: readonly number[]): number => Math.min(...figures),
   average: (figures: readonly number[]): number => sum(figures) / figures.length,
 }
 
-/** Sums up each column of a list by itself. What nobody offers stays missing. */
+/** Sums up each column of a list. If nobody offers a figure in a column, the sum has none either. */
 export function summaryOf(
   list: readonly BookmakerOdds[],
   look: OddsLook,

@@ -4,25 +4,25 @@ import styles from './odds_match_header.module.css'
 
 interface Side {
   readonly name: string
-  /** The place in the table. */
+  /** The team's place in the table. */
   readonly place?: string
-  /** The complete address; may be empty. Without one there is no room for it. */
+  /** The whole address of the picture. Without one, or if it is empty, no room is kept for it. */
   readonly picture?: string
-  /** Nothing before the match. */
+  /** Undefined before the match. */
   readonly score?: number
 }
 
 export interface OddsMatch {
   readonly home: Side
   readonly away: Side
-  /** Of the score. */
+  /** The colour of the score. */
   readonly color?: string
   readonly halfTimeScore?: string
   readonly leagueName?: string
   readonly matchTime?: Date
 }
 
-/** Which match a page of odds is about. Its room is there before the match is known. */
+/** The match that a page of odds is about. The header keeps its height until the match has loaded. */
 export function OddsMatchHeader({ match }: { match: OddsMatch | undefined }) {
   if (!match) return <div className={styles.header} />
   const { home, away, color, halfTimeScore, leagueName, matchTime } = match

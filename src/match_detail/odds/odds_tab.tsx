@@ -10,7 +10,7 @@ type Refresh = () => unknown
 
 const RefreshContext = createContext<RefObject<Refresh | undefined>>({ current: undefined })
 
-/** What a pull on the tab loads again, while this view is its content. */
+/** Sets what a pull on the tab loads again, as long as this view is the tab's content. */
 export function useOddsRefresh(refresh: Refresh): void {
   const pulled = useContext(RefreshContext)
   useEffect(() => {
@@ -22,19 +22,25 @@ export function useOddsRefresh(refresh: Refresh): void {
 }
 
 interface Props<K> {
-  /** In the order of the bar. */
+  /** The kinds of odds, in the order of the bar. */
   kinds: readonly (readonly [kind: K, title: string])[]
   initialKind: K
-  /** The odds of one kind. They start anew each time they are chosen, and tell `useOddsRefresh` how to load. */
+  /**
+   * The odds of one kind. They are mounted anew each time the user chooses them. They must pass their refresh function
+   * to `useOddsRefresh`.
+   */
   children: (kind: K) => ReactNode
 }
 
-/** The match page's tab with the odds of all bookmakers. It has one scroller, which also folds the page's header. */
+/**
+ * The tab of a match page with the odds of all bookmakers. It has a single scroller, which also folds the page's
+ * header.
+ */
 export function OddsTab<K extends string | number>({ kinds, initialKind, children }: Props<K>) {
   const [kind, setKind] = useState(initialKind)
   const refresh = useRef<Refresh>(undefined)
   const bar = useRef<HTMLDivElement>(null)
-  // The whole tab is higher than the screen and never in full sight.
+  // The bar stands for the whole tab, which is too high to be ever fully visible.
   useVisibility(bar, {
     onFullyVisibleAfterDelay: () => UmengEventHelper.addEvent(UmengEventType.scoreDetailOdds),
   })
@@ -57,7 +63,9 @@ export function OddsTab<K extends string | number>({ kinds, initialKind, childre
   )
 }
 
-/** What chooses among the odds below it. It stays in sight, and so do the heads of the tables there. */
+/**
+ * A control above the odds that it chooses. It stays visible while they scroll, and so do the heads of their tables.
+ */
 export const OddsFilter = ({ filter, children }: { filter: ReactNode; children: ReactNode }) => (
   <div className={styles.filtered}>
     <div className={styles.filter}>{filter}</div>

@@ -1,11 +1,11 @@
 import type { OpOddsModel } from '#/match_detail/odds/op_odds_model.ts'
 
-/** As the choice is stored. */
+/** A bookmaker's id in the form that is stored. */
 export const idOf = ({ companyId }: OpOddsModel): string => String(companyId)
 
 /**
- * The bookmakers ticked for a match, out of a choice that holds for every match: bookmakers that this one lacks stay
- * chosen, and count for nothing here.
+ * The bookmakers that are ticked for a match. The stored choice holds for all matches. So bookmakers that this match
+ * lacks stay chosen, but don't count here.
  */
 export class OpCompanyChoice {
   private readonly companies: readonly OpOddsModel[]
@@ -16,7 +16,7 @@ export class OpCompanyChoice {
     this.ids = new Set(ids)
   }
 
-  /** With nothing stored, all are ticked. */
+  /** Reads the stored choice. If nothing is stored, all bookmakers are ticked. */
   static of(companies: readonly OpOddsModel[], stored: readonly string[]): OpCompanyChoice {
     return new OpCompanyChoice(companies, stored.length > 0 ? stored : companies.map(idOf))
   }
@@ -39,7 +39,10 @@ export class OpCompanyChoice {
     return new OpCompanyChoice(this.companies, isTicked ? [...this.ids, ...ids] : others)
   }
 
-  /** What to store, or nothing when it is what it was. An empty list means all, also those of other matches. */
+  /**
+   * The ids to store, or undefined if nothing has changed. An empty list means all bookmakers, also those of other
+   * matches.
+   */
   changesFrom(before: OpCompanyChoice): readonly string[] | undefined {
     if (this.ids.size === before.ids.size && [...this.ids].every((id) => before.ids.has(id))) return undefined
     return this.hasAll(this.companies) ? [] : [...this.ids]

@@ -1,6 +1,6 @@
 import type { OpOddsModel } from '#/match_detail/odds/op_odds_model.ts'
 
-/** The groups in which bookmakers are chosen, in their order. */
+/** The groups in which the user chooses bookmakers, in their order. */
 export enum SelectOpCompanyFilterType {
   main = 0,
   exchange = 1,
@@ -25,13 +25,19 @@ const initials: readonly (readonly [group: SelectOpCompanyFilterType, initial: R
   [q2t, /^[q-t]/i],
 ]
 
-/** "Ä" counts as "A". What begins with anything else stands in the last group, or nobody could choose it. */
+/**
+ * The group for a name. "Ä" counts as "A". Names that fit no group stand in the last one, so that the user can still
+ * choose them.
+ */
 function groupOfName(name: string): SelectOpCompanyFilterType {
   const bare = name.trim().normalize('NFKD')
   return initials.find(([, initial]) => initial.test(bare))?.[0] ?? u2z
 }
 
-/** By the numbers of the groups. The well-known bookmakers and the exchanges stand in two. */
+/**
+ * The bookmakers of each group, in the order of the groups' numbers. Main bookmakers and exchanges also stand in the
+ * group of their names.
+ */
 export function groupCompanies(companies: readonly OpOddsModel[]): readonly (readonly OpOddsModel[])[] {
   const named = companies.map((company) => ({ company, group: groupOfName(company.companyName) }))
   return [

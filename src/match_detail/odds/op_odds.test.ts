@@ -63,7 +63,7 @@ test('A choice made on one match leaves the bookmakers of other matches as they 
   const everybody = OpCompanyChoice.of(here, [])
   expect(everybody.count).toBe(2)
   expect(everybody.with([a], false).changesFrom(everybody)).toEqual(['2'])
-  // Ticked again: nothing has changed, and nothing must be stored.
+  // The bookmaker is ticked again. So nothing has changed, and nothing must be stored.
   expect(everybody.with([a], false).with([a], true).changesFrom(everybody)).toBeUndefined()
 
   const stored = OpCompanyChoice.of(here, ['7', '1'])

@@ -6,17 +6,17 @@ import { RxContentBloc } from '#/framework/vq_rx_bloc/rx_content_bloc.ts'
 import { ChosenContent } from '#/match_detail/odds/chosen_content.ts'
 import type { OpOddsDetailModel, OpOddsModel } from '#/match_detail/odds/op_odds_model.ts'
 
-/** What a sport asks its servers for. */
+/** The requests that a sport brings. */
 export interface OpOddsSource {
   companies(): Loaded<readonly OpOddsModel[]>
   history(oddsId: number): Loaded<readonly OpOddsDetailModel[]>
 }
 
-/** What all bookmakers pay on the winner, and the history of one of them. */
+/** The odds of all bookmakers on the winner, and the history of one of them. */
 export class MatchDetailOpOddsBloc extends RxContentBloc<readonly OpOddsModel[]> {
-  /** The bookmakers to show on every match; all of them while there is none. */
+  /** The ids of the bookmakers to show, on every match. An empty list means all of them. */
   readonly selectedCompanyIdList: SeededSubject<readonly string[]>
-  /** Of the chosen bookmaker; nothing is asked for while there is none. */
+  /** The history of the chosen bookmaker. Without a chosen bookmaker, no request is sent. */
   readonly history = new ChosenContent<OpOddsModel | undefined, readonly OpOddsDetailModel[]>(
     undefined,
     async (company) => (company ? this.source.history(company.oddsId) : []),
@@ -42,7 +42,7 @@ export class MatchDetailOpOddsBloc extends RxContentBloc<readonly OpOddsModel[]>
 
   readonly closeOddsDetail = (): void => this.history.choose(undefined)
 
-  /** What has come stays until there is something newer. */
+  /** Loads the odds and the history again. The old ones stay until the new ones have come. */
   readonly refresh = (): Promise<unknown> => {
     if (this.history.chosen.value) void this.history.load()
     return this.load()

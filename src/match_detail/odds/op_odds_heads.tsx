@@ -15,7 +15,7 @@ interface Props {
 
 const arrows = { up: ArrowUp, down: ArrowDown }
 
-/** Each sorts the list by its column. */
+/** The heads of the columns. A tap on one sorts the list by its column. */
 export function OpOddsHeads({ look, sort, onSort }: Props) {
   const texts = useTexts(oddsListTexts)
   const titles = {

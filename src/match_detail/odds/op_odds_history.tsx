@@ -12,7 +12,7 @@ interface Props {
   look: OddsLook
 }
 
-/** How the prices of one bookmaker moved, and what they were worth beside those of the others. */
+/** How the prices of one bookmaker have changed, and what they were worth compared with those of the others. */
 export function OpOddsHistory({ changes, look }: Props) {
   const { maDeOpOddsDetailSubTitles } = useTexts(oddsListTexts)
   const columns = useMemo((): OddsChangeColumns<OpOddsDetailModel> => {

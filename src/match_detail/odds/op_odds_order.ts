@@ -11,17 +11,20 @@ const sortTypes: Readonly<Record<OddsPlace, { readonly up: OpOddsSortType; reado
     away: { up: awayUp, down: awayDown },
   }
 
-/** Which way a column is sorted, if the list is sorted by it. */
+/** The direction in which a column is sorted. Undefined if the list isn't sorted by it. */
 export function directionOf(place: OddsPlace, sort: OpOddsSortType | undefined): 'up' | 'down' | undefined {
   const { up, down } = sortTypes[place]
   return sort === up ? 'up' : sort === down ? 'down' : undefined
 }
 
-/** After a tap on the head of a column. The highest prices are what people look for, so they come first. */
+/** The order after a tap on the head of a column. The highest prices come first, since people look for them. */
 export const nextSort = (place: OddsPlace, sort: OpOddsSortType | undefined): OpOddsSortType =>
   sortTypes[place][directionOf(place, sort) === 'down' ? 'up' : 'down']
 
-/** By the prices on show, the opening ones where there are both. Whoever offers none comes last. */
+/**
+ * Sorts the list by the prices that are shown, or by the opening prices if both are. Bookmakers without a price come
+ * last.
+ */
 export function sortOdds<O extends BookmakerOdds>(
   list: readonly O[],
   look: OddsLook,

@@ -11,11 +11,11 @@ export interface OpOddsLine {
   readonly key: number | string
   readonly name: string
   readonly odds: BookmakerOdds
-  /** Absent on a line that sums up the list. */
+  /** Undefined for a line that sums up the list. */
   readonly company?: OpOddsModel
 }
 
-/** In pixels, of the opening and of the latest prices each. */
+/** The height in pixels of one line of prices. A row has one line for the opening prices and one for the latest. */
 export const lineHeight = 28
 
 interface Props {
@@ -32,7 +32,7 @@ export function OpOddsRow({ line: { name, odds, company }, isEven, look, filter,
   return (
     <div className={styles.row} data-even={isEven} onClick={company && (() => onTap(company))}>
       {company ? (
-        // A tap goes on to the row.
+        // The button has no handler of its own: the tap reaches the row.
         <button type="button" className={styles.name}>
           <span className={styles.text}>{name}</span>
           {company.isMain ? (

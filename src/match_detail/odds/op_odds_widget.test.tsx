@@ -107,11 +107,11 @@ test('A history lies over the list, in sight wherever that is scrolled to, and b
   await expect.element(panel.getByText('05-01')).toBeInViewport()
   expect(panel.getByRole('row').last().element().textContent).toBe('2.003.004.000.931.000.90-05-0120:30')
 
-  // So does a swipe beyond the end of the history.
+  // A swipe beyond the end of the history moves the list too. Going back must restore the list's place.
   scroller.scrollTop = 0
   router.back()
   await expect.element(panel).not.toBeInTheDocument()
   await expect.element(page.getByText('Bookmaker 150')).toBeInViewport()
-  // Rows are measured as they come.
+  // The position is only close to the old one, since rows are measured when they are mounted.
   expect(scroller.scrollTop).toBeCloseTo(scrollTop, -1)
 })

@@ -25,7 +25,9 @@ interface Props {
   look: OddsLook
 }
 
-/** What all bookmakers pay on the winner, at first and now. A tap on one shows its history over the list. */
+/**
+ * The first and the present odds of all bookmakers on the winner. A tap on a bookmaker shows its history over the list.
+ */
 export function OpOddsWidget({ bloc, look }: Props) {
   const { maDeOpOddsDetailTitle } = useTexts(oddsListTexts)
   useOddsRefresh(bloc.refresh)
@@ -53,7 +55,7 @@ export function OpOddsWidget({ bloc, look }: Props) {
   )
 }
 
-/** Not drawn again when a history opens over it. */
+/** It is memoized, so that it isn't drawn again when a history opens over it. */
 const List = memo(function List({ bloc, look }: Props) {
   const texts = useTexts(oddsListTexts)
   const { open } = usePopup()
@@ -124,7 +126,7 @@ const List = memo(function List({ bloc, look }: Props) {
       <OddsContent bloc={bloc} isEmpty={companies.length === 0}>
         {() => (
           <VirtualList
-            // Rows of another height are measured anew.
+            // The rows change their height with this, so the list must measure them again.
             key={String(hasBoth)}
             items={lines}
             itemKey={({ key }) => key}

@@ -14,13 +14,13 @@ import styles from './select_op_company_widget.module.css'
 
 interface Props {
   companyList: readonly OpOddsModel[]
-  /** None means all. */
+  /** An empty list means all bookmakers. */
   selectedCompanyIdList: readonly string[]
-  /** Nothing when the choice is what it was. */
+  /** Called with the chosen ids, or with undefined if nothing has changed. */
   onConfirm: (ids: readonly string[] | undefined) => void
 }
 
-/** A page on which the user chooses whose odds on the winner the list shows. */
+/** The page on which the user chooses the bookmakers for the list of odds on the winner. */
 export function SelectOpCompanyWidget({ companyList, selectedCompanyIdList, onConfirm }: Props) {
   const texts = useTexts(oddsListTexts)
   const titles = [
@@ -123,5 +123,5 @@ export function SelectOpCompanyWidget({ companyList, selectedCompanyIdList, onCo
   )
 }
 
-/** In pixels, with its divider. */
+/** The height in pixels, with the dividing line. */
 const rowHeight = 31

@@ -1,7 +1,7 @@
 import { useTexts } from '#/core/intl/texts.ts'
 import { oddsCompanyTexts } from '#/match_detail/intl/odds_company_texts.ts'
 
-/** By the numbers that the servers know them by. */
+/** The texts with the bookmakers' names, by the servers' numbers for the bookmakers. */
 const names = new Map([
   [1, 'maDeBaOddsCompanyMacao'],
   [2, 'maDeBaOddsCompanyYisheng'],
@@ -10,7 +10,7 @@ const names = new Map([
   [31, 'maDeBaOddsCompanyWeiD'],
 ] as const)
 
-/** For a title. Only those that the live tabs offer have a name; it is empty for any other. */
+/** The name of a bookmaker for a title. Only bookmakers in the live tabs have one; it is empty for all others. */
 export function useCompanyName(companyId: number | undefined): string {
   const texts = useTexts(oddsCompanyTexts)
   const name = names.get(companyId as 1)

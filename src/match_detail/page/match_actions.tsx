@@ -16,7 +16,7 @@ import { useSingleTap } from '#/ui/view_kit/button/use_single_tap.ts'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import styles from './match_actions.module.css'
 
-/** Hands the match to another app, where that is offered. */
+/** The button to share the match through another app. It is absent where sharing isn't offered. */
 export function ShareButton({ shared }: { shared: { title: string; url: string } | undefined }) {
   const { shareMatch } = useTexts(matchPageTexts)
   const { isOpenMatchDetailShare } = useOpenControl()
@@ -60,12 +60,12 @@ export function FollowMatchButton({ matchId, matches }: { matchId: number; match
 }
 
 interface FloatButtonProps {
-  /** The window is known by it. */
+  /** The page of the match, which identifies its floating window. */
   route: RouterPage
   summary: MatchSummary
 }
 
-/** Parks the match in a floating window, or takes it out of there. */
+/** The button that puts the match into a floating window, or takes it out again. */
 export function FloatButton({ route: page, summary: { match, homePicture } }: FloatButtonProps) {
   const texts = useTexts(matchPageTexts)
   const { show } = usePrompt()

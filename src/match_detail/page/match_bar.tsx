@@ -22,12 +22,12 @@ interface Props<Header> {
   isHidden: boolean
 }
 
-/** The bar of a match page, whose two looks fade into each other. */
+/** The bar of a match page. It fades between two looks: over the unfolded header, and over the tabs. */
 export function MatchBar<Header>({ sport, page, bloc, hasMedia, isHidden, ...props }: Props<Header>) {
   const texts = useTexts(matchPageTexts)
   const header = useSubject(page.header)
   const isScrolledAway = useSubject(props.isScrolledAway)
-  /** It lies over the tabs then, and not over the picture of the unfolded header. */
+  /** Whether the bar lies over the tabs, and not over the picture of the unfolded header. */
   const isFolded = hasMedia || isScrolledAway
   useDarkStatusBar(useIsPageVisible() && !isFolded && !isHidden)
   const { LeagueTitle, FoldedScore } = sport

@@ -38,27 +38,27 @@ interface Props<Header> extends MatchDetailArguments {
   defaultOddsType?: OddsType
 }
 
-/** Stands in for the tabs until it is known which the match has. */
+/** Stands in for the tabs until it is known which tabs the match has. */
 const waiting = -1
 
-/** Isn't drawn again with the page: that would hold up the swipe from one full tab to the next. */
+/** It is memoized: drawing all tabs again with the page would delay the swipe from one tab to the next. */
 const TabView = memo(({ View }: { View: ComponentType }) => {
-  /** The tap on its title shows before the tab is built. */
+  /** The tab is built a moment after its title was tapped, so that the title reacts at once. */
   const isBuilt = useDeferredValue(true, false)
   return <KeepAliveWidget>{isBuilt && <View />}</KeepAliveWidget>
 })
 
 const isTextField = ({ target }: FocusEvent) => target.matches('input, textarea')
 
-/** The first tab has been drawn by then. */
+/** The other tabs are loaded after this time, when the first tab has been drawn. */
 const preloadAfterMs = 1000
 
-/** One after the other, or they would hold up the finger together. */
+/** Loads the tabs' code one after the other. All at once they would block the user's taps. */
 async function preloadTabs(tabs: readonly MatchTab<never>[]): Promise<void> {
   for (const { View } of tabs) await preloadScreen(View)
 }
 
-/** All about one match, in either sport. */
+/** The page with everything about one match, in either sport. */
 export function MatchDetailPage<Header>({ sport, defaultOddsType, ...request }: Props<Header>) {
   const { matchId, defaultTab } = request
   const feed = useMatchHeader(sport, matchId)
@@ -95,10 +95,10 @@ export function MatchDetailPage<Header>({ sport, defaultOddsType, ...request }: 
   }, [sport])
 
   const { media, mediaPlace } = useMatchMedia(bloc, matchId)
-  /** Heard by the bar alone: to draw the tabs again would hold up the finger that folds the header. */
+  /** A subject that only the bar listens to. If the whole page were drawn again, folding the header would stutter. */
   const [isScrolledAway] = useState(() => new ValueSubject(false))
   const [isTyping, setIsTyping] = useState(false)
-  /** The keyboard needs the room of all else. */
+  /** While the user types in the chat, everything else makes room for the keyboard. */
   const isChatAlone = isChat && isTyping
   useBackHandler(isChatAlone, () => (document.activeElement as HTMLElement | null)?.blur())
 
@@ -136,7 +136,7 @@ export function MatchDetailPage<Header>({ sport, defaultOddsType, ...request }: 
           }}
         </FoldingPage>
         {tab && (
-          // Stays built: it remembers what is typed and not saved.
+          // It is hidden but stays mounted, because it keeps a note that the user has typed but not saved.
           <div className={styles.edge} hidden={isChatAlone || mediaPlace === 'fullScreen'}>
             <div className={styles.note}>
               <MatchNote matchId={matchId} notes={sport.matches.notes} />

@@ -11,7 +11,7 @@ interface Props<Header> {
   bloc: MatchDetailHeaderBloc<Header>
 }
 
-/** What unfolds below the bar. Before the match is known it has about the height that it will have. */
+/** The header that unfolds below the bar. Until the match has loaded, it is about as high as it will be. */
 export function MatchHeader<Header>({ sport, header: headers, bloc }: Props<Header>) {
   const header = useSubject(headers)
   const { Scoreboard } = sport

@@ -8,7 +8,10 @@ import type { MatchHeaderFeed } from '#/match_detail/header/match_header_feed.ts
 import { matchPageTexts } from '#/match_detail/intl/match_page_texts.ts'
 import { EmptyLayout } from '#/ui/view_kit/load_state/empty_layout.tsx'
 
-/** What stands in place of the tabs: the match is loading or can't be had. The feed goes on asking by itself. */
+/**
+ * What the page shows in place of the tabs while the match is loading or has failed to load. The feed repeats the
+ * request by itself.
+ */
 export function MatchWaiting({ feed }: { feed: MatchHeaderFeed<unknown> }) {
   const { unknownMatch } = useTexts(matchPageTexts)
   const failure = useSubject(feed.failure)

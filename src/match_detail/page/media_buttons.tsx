@@ -13,7 +13,7 @@ interface Props {
   bloc: MatchDetailHeaderBloc
 }
 
-/** Open what runs below the bar in place of the unfolded header. */
+/** The buttons for the animation and the live video, which open below the bar in place of the unfolded header. */
 export function MediaButtons({ titles, bloc: { summary, video } }: Props) {
   const { checkAndLogin } = useUserLoginStatus()
   const { show } = usePrompt()

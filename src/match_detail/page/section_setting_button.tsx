@@ -5,7 +5,7 @@ import { matchPageTexts } from '#/match_detail/intl/match_page_texts.ts'
 import { Personalization } from '#/match_detail/routes.ts'
 import styles from './section_setting_button.module.css'
 
-/** Opens the choice of what the tab shows. `name` is that of the service that keeps it. */
+/** The button to arrange the sections of a tab. `name` is that of the service that stores the arrangement. */
 export function SectionSettingButton({ name }: { name: string }) {
   const { sectionSetting } = useTexts(matchPageTexts)
   const router = useRouter()

@@ -12,9 +12,7 @@ import { MatchDetailVip } from '#/pages/wallet.ts'
 import { useVisibility } from '#/ui/view/use_visibility.ts'
 import styles from './shared_tabs.module.css'
 
-/*
- * The tabs that are the same in both sports. Each shows a page, mostly of another area.
- */
+/* The tabs that are the same in both sports. Most of them show a page of another area. */
 
 export function InformationTab() {
   const { sportsType, matchId: scheduleId, summary, isGuessWanted } = useMatchPage()
@@ -35,7 +33,7 @@ export function VipTab() {
   return <EmbeddedPage page={new MatchDetailVip({ sportsType, scheduleId })} />
 }
 
-/** The chosen room. Another one gets a view of its own. */
+/** The tab with the chosen chat room. The `key` gives each room a new view. */
 export function ChatTab() {
   const roomId = useSubject(useMatchPage().bloc.selectedChatRoomId)
   const tab = useRef<HTMLDivElement>(null)

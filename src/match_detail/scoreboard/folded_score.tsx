@@ -9,14 +9,14 @@ interface Props {
   away: Team
   homeScore?: number
   awayScore?: number
-  /** How far the match is. */
+  /** The state of the match, such as its minute. */
   state: ReactNode
-  /** Beside the teams, on the outside. */
+  /** Shown next to the teams, towards the edges of the screen. */
   homeFigures?: ReactNode
   awayFigures?: ReactNode
 }
 
-/** The match in one line, for the bar over its folded header. */
+/** The match in one line, for the page's bar when the header is folded. */
 export const FoldedScore = ({ home, away, homeScore, awayScore, state, ...figures }: Props) => (
   <div className={styles.line}>
     {figures.homeFigures}

@@ -9,7 +9,7 @@ interface Props {
   page?: RouterPage
 }
 
-/** What a match belongs to, for the bar over its unfolded header. */
+/** The league and the round of a match, for the page's bar above the unfolded header. */
 export const LeagueLine = ({ name, round = '', page }: Props) => (
   <PageLink page={page} className={styles.league}>
     <span className={styles.name}>

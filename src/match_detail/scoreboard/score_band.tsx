@@ -4,11 +4,11 @@ import styles from './score_band.module.css'
 
 interface Props {
   match: Pick<MatchSummary['match'], 'homeName' | 'awayName' | 'homeScore' | 'awayScore'>
-  /** How far the match is. */
+  /** The state of the match, such as its minute. */
   state: ReactNode
 }
 
-/** The match over a page about a part of it. */
+/** The teams and the score, at the top of a page about a part of the match. */
 export const ScoreBand = ({ match, state }: Props) => (
   <div className={styles.band}>
     <Team name={match.homeName} score={match.homeScore} />

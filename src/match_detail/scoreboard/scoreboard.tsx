@@ -9,23 +9,23 @@ import styles from './scoreboard.module.css'
 interface Props {
   home: Team
   away: Team
-  /** Says which is which. */
+  /** Texts that tell which team is at home and which is away. */
   marks?: readonly [home: string, away: string]
   homeScore?: number
   awayScore?: number
-  /** Of the scores. */
+  /** The colour of the scores. */
   color?: string
-  /** How far the match is. Absent, two teams are about to meet. */
+  /** The state of the match, such as its minute. Without it, "VS" is shown. */
   state?: ReactNode
   halfTimeScore?: string
   matchTime: Date
-  /** After the time. */
+  /** Shown after the time. */
   addedTime?: ReactNode
-  /** The last line, below the teams too: it can be long. */
+  /** The last line. It also spans the space below the teams, because it can be long. */
   note?: ReactNode
 }
 
-/** The unfolded header of a match, in either sport. It stands on a dark picture. */
+/** The unfolded header of a match in either sport. It stands on a dark picture. */
 export function Scoreboard({ home, away, marks, homeScore, awayScore, color, state, ...lines }: Props) {
   const score = (value: number | undefined) => value !== undefined && <b style={{ color }}>{value}</b>
   return (

@@ -1,12 +1,12 @@
 import type { RouterPage } from '#/framework/vq_router2/router_page.ts'
 
-/** One side of a match, as its header shows it. */
+/** One side of a match, as the header shows it. */
 export interface Team {
   readonly name: string
-  /** Stands after the name: the place in the table. */
+  /** The team's place in the table. It is shown after the name. */
   readonly place?: string
-  /** The complete address; may be empty. */
+  /** The whole address of the picture. It may be empty. */
   readonly picture: string
-  /** Opens with a tap on the team, where there is one. */
+  /** The page that a tap on the team opens. */
   readonly page?: RouterPage
 }

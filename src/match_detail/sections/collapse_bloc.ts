@@ -2,9 +2,9 @@ import type { IStorage } from '#/framework/vq/storage.ts'
 import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
 import type { PersonalizationType, TabSections } from '#/match_detail/sections/personalization_type.ts'
 
-/** Remembers which sections of a tab are folded: on every match, whoever is logged in. */
+/** Remembers which sections of a tab are folded. This holds for every match and every user of the phone. */
 export class CollapseBloc {
-  /** In the order in which they were folded. */
+  /** The folded sections, in the order in which the user folded them. */
   readonly collapsed: SeededSubject<readonly PersonalizationType[]>
   private readonly storage: IStorage
   private readonly key: string
@@ -18,7 +18,7 @@ export class CollapseBloc {
     storage.onChangeElsewhere(collapseKey, () => this.collapsed.next(readStored()))
   }
 
-  /** Folds the section, or opens it again. */
+  /** Folds the section, or unfolds it if it is folded. */
   setCollapsePanel(type: PersonalizationType): void {
     const { value } = this.collapsed
     const next = value.includes(type) ? value.filter((other) => other !== type) : [...value, type]

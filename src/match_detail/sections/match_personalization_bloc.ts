@@ -10,7 +10,7 @@ import {
 } from '#/match_detail/sections/personalization_service.ts'
 import { offered, type PersonalizationType } from '#/match_detail/sections/personalization_type.ts'
 
-/** What the user is changing of a tab's arrangement. Nothing is kept before he saves. */
+/** The arrangement of a tab while the user changes it. Nothing is stored until the user saves. */
 export class MatchPersonalizationBloc implements IDispose {
   readonly edited: SeededSubject<SectionLayout>
   readonly service: PersonalizationService
@@ -33,7 +33,7 @@ export class MatchPersonalizationBloc implements IDispose {
     this.recordTypes(isAdded ? [...others, type] : others)
   }
 
-  /** Puts a section where another one stands, which makes room. */
+  /** Moves a section to the place of another. The sections in between make room. */
   move(from: PersonalizationType, to: PersonalizationType): void {
     const { dataTypes } = this.edited.value
     this.recordTypes(dataTypes.filter((type) => type !== from).toSpliced(dataTypes.indexOf(to), 0, from))
@@ -49,12 +49,13 @@ export class MatchPersonalizationBloc implements IDispose {
 
   saveChangeData(): void {
     const layout = this.edited.value
-    // Somebody who has hidden all that he could see has asked for nothing in particular.
+    // If the user hides all sections that they can see, the arrangement is stored as empty, which shows the usual
+    // sections.
     const isEmpty = offered(layout.dataTypes, this.openControl.value).length === 0
     this.service.setLayout(isEmpty ? { ...layout, dataTypes: [] } : layout)
   }
 
-  /** What isn't saved is lost. */
+  /** Changes to the other preset. Unsaved changes are lost. */
   setPresetsType(preset: PersonalizationPresetsType): void {
     this.service.setPresetsType(preset)
     this.startAnew()

@@ -20,29 +20,29 @@ import { RefreshTimeContext } from '#/ui/view_kit/refresh/easy_refresh.tsx'
 import styles from './match_sections.module.css'
 
 export interface MatchSection {
-  /** Beside the title, such as a choice of what is counted. */
+  /** A control beside the title, such as a choice of what is counted. */
   readonly control?: ReactNode
   readonly hasData: boolean
-  /** Only drawn with data. */
+  /** The content of the section. It is drawn only if there are data. */
   readonly body: ReactNode
 }
 
 interface Props<V extends string> {
-  /** The name of the tab's sections. */
+  /** The name under which the tab's sections are registered. */
   page: string
-  /** False until it is known for the first time which sections have data. */
+  /** False until it is known which sections have data. */
   isLoaded: boolean
   sections: Readonly<Partial<Record<V, MatchSection>>>
-  /** Stands on top where that section isn't shown. */
+  /** An advert behind the section `after`. If that section isn't shown, the advert stands on top. */
   advert?: { readonly place: NativeAdPlace; readonly after: V }
-  /** Stands below them and tells that others could not be loaded. */
+  /** Tells below the sections that others could not be loaded. */
   failure?: ReactNode
 }
 
-/** So many fill any screen. */
+/** The number of sections that are drawn first. They fill any screen. */
 const firstSections = 3
 
-/** The sections of a tab, chosen, ordered and folded as the user wants them. */
+/** The sections of a tab, selected, ordered and folded as the user wants them. */
 export function MatchSections<V extends string>({ page, isLoaded, sections, advert, failure }: Props<V>) {
   const { maDeLoading } = useTexts(matchPageTexts)
   const service = useService(IPersonalizationService, page)
@@ -51,7 +51,10 @@ export function MatchSections<V extends string>({ page, isLoaded, sections, adve
   const list = useRef<HTMLDivElement>(null)
   const control = useWhenUnseen(list, useOpenControl(), useContext(RefreshTimeContext))
 
-  /** A section stays once it has had data: a filter that leaves nothing could not be taken back without it. */
+  /**
+   * A section that once had data stays. If a filter leaves no rows, the user could not change it back without the
+   * section.
+   */
   const [filled, setFilled] = useState<ReadonlySet<string>>(new Set())
   const all = sections as Readonly<Record<string, MatchSection | undefined>>
   const added = Object.keys(all).filter((value) => all[value]!.hasData && !filled.has(value))
@@ -61,7 +64,7 @@ export function MatchSections<V extends string>({ page, isLoaded, sections, adve
 
   const [hasLoaded, setHasLoaded] = useState(isLoaded)
   if (isLoaded && !hasLoaded) setHasLoaded(true)
-  /** The first ones don't wait until all others are drawn. */
+  /** The first sections are shown before the others are drawn. */
   const areAllDrawn = useDeferredValue(hasLoaded, false)
   if (!hasLoaded) return <NoData tips={maDeLoading} />
 

@@ -33,7 +33,7 @@ const switchOdds = (isOpenLiveOdds: boolean) => control.next({ isOpenLiveOdds } 
 
 const start = () => new PersonalizationService(sections, memoryStorage(phone), { user })
 const namesOf = (types: readonly PersonalizationType[]) => types.map(({ value }) => value).join(' ')
-/** What the tab shows. */
+/** The sections that the tab shows. */
 const shown = (service: PersonalizationService) =>
   namesOf(offered(service.layoutUnder(control.value).dataTypes, control.value))
 
@@ -83,7 +83,7 @@ test('each preset has an arrangement of its own', () => {
   edit(service, (bloc) => bloc.setSelectType(typeOf('goals'), false))
   service.setPresetsType(one)
   expect(shown(service)).toBe('events teams goals')
-  // Hiding everything asks for the usual sections, not for what was there before the presets.
+  // If the user hides everything, the usual sections come back, not those from before the presets.
   edit(service, (bloc) => {
     for (const it of sections.types) bloc.setSelectType(it, false)
   })

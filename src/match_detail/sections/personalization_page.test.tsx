@@ -95,7 +95,7 @@ test('another preset asks first, then shows its own arrangement', async () => {
   await expect.poll(kept).toBe('teams goals')
 })
 
-/** With a finger that has rested this long before it moves. */
+/** Drags a section onto another with a finger that rests for `restMs` before it moves. */
 async function drag(name: string, target: string, restMs: number) {
   const element = page.getByText(name).element()
   const placeOf = (text: string) => {

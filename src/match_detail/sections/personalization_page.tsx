@@ -23,7 +23,7 @@ import styles from './personalization_page.module.css'
 
 const presets = [PersonalizationPresetsType.one, PersonalizationPresetsType.two]
 
-/** The user arranges the sections of one tab. `name` is that of its sections. */
+/** The page on which the user arranges the sections of one tab. `name` is that of the tab's sections. */
 export function PersonalizationPage({ name }: { name: string }) {
   const texts = useTexts(matchSectionTexts)
   const close = useClose()

@@ -12,7 +12,7 @@ import {
   type TabSections,
 } from '#/match_detail/sections/personalization_type.ts'
 
-/** Each user has two arrangements of a tab. */
+/** Each user can store two arrangements of a tab. */
 export enum PersonalizationPresetsType {
   one = 'one',
   two = 'two',
@@ -22,9 +22,12 @@ export namespace PersonalizationPresetsType {
   export const of = enumLookup<PersonalizationPresetsType>(PersonalizationPresetsType)
 }
 
-/** What a user wants to see of a tab. */
+/** How a user has arranged a tab. */
 export interface SectionLayout {
-  /** In his order. Also those that the servers don't offer now: they come back to their places. */
+  /**
+   * The shown sections in the user's order. It also has sections that the servers don't offer now, so that they come
+   * back to their places.
+   */
   readonly dataTypes: readonly PersonalizationType[]
   readonly showDataTypeWhenNoData: boolean
 }
@@ -41,7 +44,7 @@ const keys = {
   userTag: 'MatchDetail.userTag',
 }
 
-/** Keeps what each user wants to see of one tab, on every match. */
+/** Stores how each user has arranged one tab. The arrangement holds for every match. */
 export class PersonalizationService {
   readonly sections: TabSections
   readonly presetsType: SeededSubject<PersonalizationPresetsType>
@@ -62,7 +65,7 @@ export class PersonalizationService {
     laterUserIds(currentUser).subscribe(() => this.reload())
   }
 
-  /** What holds under these switches: where nothing that the user wants is on offer, he gets all that is. */
+  /** The arrangement while these switches hold. If none of the user's sections is offered, it has all sections. */
   layoutUnder(control: OpenSwitches): SectionLayout {
     const { value } = this.layout
     return offered(value.dataTypes, control).length > 0 ? value : { ...value, dataTypes: this.sections.types }
@@ -86,7 +89,7 @@ export class PersonalizationService {
     this.reload()
   }
 
-  /** Tells only of what has changed: somebody may be editing it. */
+  /** Reads the stored arrangement. Unchanged values aren't published, because the user may be editing them. */
   private reload(): void {
     const preset = this.readPreset()
     if (preset !== this.presetsType.value) this.presetsType.next(preset)
@@ -95,7 +98,10 @@ export class PersonalizationService {
     this.hearOtherTabs()
   }
 
-  /** The store has what they kept: an arrangement that is still shown here would be saved under their preset. */
+  /**
+   * Listens for changes in other browser tabs. Otherwise an arrangement that is outdated here could be saved under the
+   * preset that was chosen there.
+   */
   private hearOtherTabs(): void {
     for (const stop of this.stopHearing) stop()
     const preset = this.storedPreset
@@ -113,7 +119,7 @@ export class PersonalizationService {
   private readLayout(): SectionLayout {
     const { storage } = this
     const preset = this.readPreset()
-    // What was arranged before a preset was ever chosen has become the first one.
+    // An arrangement from before the user first chose a preset belongs to the first preset.
     const former = preset === PersonalizationPresetsType.one ? '' : preset
     const [types, show] = [keys.dataTypes, keys.showWhenNoData]
     const stored = storage.getStringList(
@@ -130,7 +136,7 @@ export class PersonalizationService {
     }
   }
 
-  /** Empty until the user has chosen one. */
+  /** The chosen preset. It is empty until the user has chosen one. */
   private get storedPreset(): string {
     return this.storage.getString(this.presetsKey) ?? ''
   }
@@ -143,7 +149,10 @@ export class PersonalizationService {
     return [key, this.sections.typeName, this.userTag, preset].join('_')
   }
 
-  /** It holds the name that the user had when he first came: a new one must not cost him his arrangements. */
+  /**
+   * The part of the storage keys that stands for the user. It holds the name that the user had first, so that a new
+   * name doesn't lose the arrangements.
+   */
   private get userTag(): string {
     const user = this.currentUser.user.value
     if (!user) return ''
@@ -156,7 +165,7 @@ export class PersonalizationService {
   }
 }
 
-/** One for each tab, under the name of its sections. */
+/** There is one service for each tab, under the name of the tab's sections. */
 export const IPersonalizationService = serviceKey<PersonalizationService>(
   'match_detail.IPersonalizationService',
 )

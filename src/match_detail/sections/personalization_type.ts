@@ -1,21 +1,24 @@
 import type { OpenSwitches } from '#/core/contract/open_control_model.ts'
 
-/** One section of a tab, as the user can choose it. */
+/** One section of a tab, which the user can show or hide. */
 export interface PersonalizationType<V extends string = string> {
-  /** It is stored. */
+  /** The name that is stored, so it must not change. */
   readonly value: V
   text(): string
-  /** The switch without which the servers don't offer it. */
+  /** The servers offer the section only while this switch is on. */
   readonly needs?: keyof OpenSwitches
 }
 
-/** All sections that one tab has. The names stand in keys of the phone's store, so none of them may change. */
+/** All sections of one tab. The names are parts of storage keys, so they must not change. */
 export interface TabSections<V extends string = string> {
-  /** Also that of the service that keeps the user's choice, and in the address of its page. */
+  /**
+   * The name of the sections. The service that stores the user's choice has the same name, and so does the address of
+   * its page.
+   */
   readonly page: string
   readonly typeName: string
   readonly collapseKey: string
-  /** In the order that holds until the user has another. */
+  /** The sections in the order that holds until the user changes it. */
   readonly types: readonly PersonalizationType<V>[]
 }
 

@@ -4,12 +4,12 @@ import styles from './section_row.module.css'
 
 interface Props {
   type: PersonalizationType
-  /** It can be taken away then, and added otherwise. */
+  /** Whether the section is shown. A tap then removes it; otherwise a tap adds it. */
   isShown?: boolean
   onTap?: () => void
 }
 
-/** A section to choose. */
+/** A row for one section, which the user can show or hide. */
 export function SectionRow({ type, isShown = false, onTap }: Props) {
   return (
     <div className={styles.row}>

@@ -14,16 +14,16 @@ import styles from './sortable_sections.module.css'
 
 interface Props {
   types: readonly PersonalizationType[]
-  /** One takes the place of another, which makes room. */
+  /** Moves a section to the place of another. The sections in between make room. */
   onMove: (from: PersonalizationType, to: PersonalizationType) => void
   onRemove: (type: PersonalizationType) => void
 }
 
-/** A finger that moves sooner scrolls the page. */
+/** Dragging starts after this delay. A finger that moves sooner scrolls the page. */
 const longPress = { delay: 500, tolerance: 8 }
 const upAndDown: Modifier = ({ transform }) => ({ ...transform, x: 0 })
 
-/** The sections that a tab shows, put in order by dragging. */
+/** The shown sections of a tab. The user orders them by dragging. */
 export function SortableSections({ types, onMove, onRemove }: Props) {
   const sensors = useSensors(
     useSensor(TouchSensor, { activationConstraint: longPress }),
@@ -34,7 +34,7 @@ export function SortableSections({ types, onMove, onRemove }: Props) {
     <DndContext
       sensors={sensors}
       modifiers={[upAndDown]}
-      // Whoever lets go beyond the first or last section means that one.
+      // A section that is dropped beyond the first or the last one takes the place of that one.
       collisionDetection={closestCenter}
       onDragEnd={({ active, over }) => {
         const [from, to] = [typeOf(active.id), typeOf(over?.id)]

@@ -10,7 +10,7 @@ import type { HttpClient } from '#/framework/vq_http/http_client.ts'
 import type { LiveItem } from '#/match_detail/media/live_item.ts'
 import { type VqHdLiveData_VqLiveItem, VqHdLiveDataSchema } from '#/match_detail/protos/live_video_pb.ts'
 
-/** Somebody has opened a source of a match's live video. */
+/** Reports that a user has opened a source of a match's live video. */
 export interface VideoView {
   readonly matchId: number
   readonly userId: number
@@ -19,9 +19,9 @@ export interface VideoView {
 }
 
 export interface IMatchDetailService {
-  /** There is a briefing on the match. */
+  /** Whether there is a briefing on the match. */
   getIsShowCat(sport: SportsType, matchId: number): Promise<Result<boolean>>
-  /** Some sources are only for users with a bound phone. */
+  /** The sources of live video. Some are only for users who have bound a phone. */
   getHdLiveData(matchId: number, hasPhone: boolean, sport: SportsType): Promise<Result<LiveItem[]>>
   videoStatistic(view: VideoView): Promise<Result<unknown>>
 }

@@ -9,24 +9,24 @@ import type { HttpClient } from '#/framework/vq_http/http_client.ts'
 import type { HttpFields } from '#/framework/vq_http/http_message.ts'
 import { isNotFound } from '#/framework/vq_http/problem_details.ts'
 
-/** Reads a message that comes alone. */
+/** Reads a message that has no envelope. */
 export const messageOf =
   <D extends DescMessage>(schema: D) =>
   (bytes: Uint8Array): MessageShape<D> =>
     fromBinary(schema, bytes)
 
-/** Reads a message from its envelope, whose status says nothing about these. */
+/** Reads a message from its envelope. The envelope's status has no meaning for these messages. */
 export const payloadOf = <D extends DescMessage>(schema: D) =>
   fromPayload(schema, undefined, { ignoresStatus: true })
 
-/** A text feed as it comes, for whoever decodes it. */
+/** Gives a text feed as it is. */
 export const plainText = fromText((text) => text)
 
 /**
- * What the tabs of a match ask the servers for. No container has these: each tab makes the one it needs, so that opening
- * a match loads none of their messages.
+ * The requests of a match's tabs. They aren't in the container: each tab makes the one that it needs, so that opening a
+ * match doesn't load the messages of all tabs.
  *
- *     useBloc((it) => new AnalysisBloc(new FootballAnalysisRemote(HttpService.createHttpClient(it))))
+ * useBloc((it) => new AnalysisBloc(new FootballAnalysisRemote(HttpService.createHttpClient(it))))
  */
 export abstract class MatchTabRemote implements IDispose {
   private readonly client: HttpClient
@@ -51,7 +51,7 @@ export abstract class MatchTabRemote implements IDispose {
   }
 }
 
-/** The servers write a file once there is something to tell. */
+/** The servers write a file only once it has content, so a missing file counts as empty. */
 function emptyWhereMissing(error: unknown): Uint8Array<ArrayBuffer> {
   if (isNotFound(error)) return new Uint8Array()
   throw error

@@ -5,10 +5,10 @@ import type { Result } from '#/framework/vq/result.ts'
 /** A request with its address: the kind of server, the path and the query. */
 export type TabRequest = readonly [ask: () => Promise<Result<unknown>>, address: string]
 
-/** `status: 3, message: 'no'`, with nothing inside. */
+/** An envelope with `status: 3, message: 'no'` and no payload. */
 const refusal = Uint8Array.of(0x08, 3, 0x12, 2, 0x6e, 0x6f)
 
-/** For tests: each request goes to its address, and reads the envelope where its reply comes in one. */
+/** For tests: checks that each request goes to its address, and that it reads the envelope if its reply has one. */
 export function testRequests(
   server: TestServer,
   { alone, inEnvelopes }: { alone: readonly TabRequest[]; inEnvelopes: readonly TabRequest[] },

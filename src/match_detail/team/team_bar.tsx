@@ -11,7 +11,7 @@ interface Props {
   isFolded: SeededSubject<boolean>
 }
 
-/** The bar of a team's page. The team's name comes into it as the header folds away. */
+/** The bar of a team's page. The team's name appears in it while the header folds. */
 export function TeamBar({ headline, fadesOver, isFolded }: Props) {
   const isShown = useSubject(isFolded)
   return (

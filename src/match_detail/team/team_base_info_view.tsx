@@ -7,11 +7,11 @@ interface Props {
   city?: string
   stadium?: string
   coach?: string
-  /** When the team was founded, or joined its league. */
+  /** When the team was founded or joined its league. */
   since: { readonly title: string; readonly value?: string }
 }
 
-/** Who a team is. */
+/** The basic facts about a team. */
 export function TeamBaseInfoView({ city, stadium, coach, since }: Props) {
   const texts = useTexts(teamTexts)
   const facts = [

@@ -4,7 +4,7 @@ import type { IDispose } from '#/framework/vq/dispose.ts'
 import type { ObjectContainer } from '#/framework/vq/object_container.ts'
 import { RxContentBloc } from '#/framework/vq_rx_bloc/rx_content_bloc.ts'
 
-/** Something that the servers tell of a team, in the language of the app. */
+/** Loads something about a team, in the language of the app. */
 export class TeamBloc<T> extends RxContentBloc<T> {
   private readonly app: IAppService
   private readonly remote: IDispose

@@ -2,13 +2,13 @@ import type { ReactNode } from 'react'
 import { TeamPicture } from '#/match/view/team_picture.tsx'
 import styles from './team_header_info_view.module.css'
 
-/** What the header of a team's page says. */
+/** The content of the header on a team's page. */
 export interface TeamHeadline {
   readonly name: string
   readonly secondName: string
-  /** The complete address; may be empty. */
+  /** The whole address of the picture. It may be empty. */
   readonly picture: string
-  /** How the team stands, at the right end. */
+  /** The team's rank or record, at the right end. */
   readonly standing: ReactNode
 }
 

@@ -1,7 +1,7 @@
 import { type Timestamp, timestampDate } from '@bufbuild/protobuf/wkt'
 import type { PanKouResultModel } from '#/match_detail/analysis/pan_kou_result_model.ts'
 
-/** A match of a team. Scores are as sent, and empty before there are any. */
+/** A match of a team. The scores are the servers' texts, which are empty while there is no score. */
 export interface TeamHomepageScheduleModel extends ScheduleLines {
   readonly id: number
   readonly homeTeamId: number
@@ -12,12 +12,12 @@ export interface TeamHomepageScheduleModel extends ScheduleLines {
   readonly guestScore: string
   readonly homeHalfScore: string
   readonly guestHalfScore: string
-  /** A code of the sport. */
+  /** The sport's code for the state of the match. */
   readonly state: number
   readonly matchTime: Date | undefined
 }
 
-/** What the two sports' messages have under different names. */
+/** The facts whose fields have different names in the messages of the two sports. */
 export interface ScheduleLines {
   readonly sclassNameShort: string
   readonly letGoal: PanKouResultModel | undefined
@@ -28,10 +28,12 @@ export interface ScheduleLines {
 
 export interface TeamSchedulePage {
   readonly rows: TeamHomepageScheduleModel[]
-  /** Pieces of an address that ask for the pages beside this one; nothing at either end. */
+  /**
+   * Parts of an address that ask for the page before and the page after this one. Undefined at either end of the list.
+   */
   readonly previous: string | undefined
   readonly next: string | undefined
-  /** In which there are matches, the newest first. Not every page tells them. */
+  /** The years in which the team has matches, the newest first. Some pages leave them out. */
   readonly years: readonly number[]
 }
 
@@ -40,7 +42,7 @@ type RowMessage = Omit<TeamHomepageScheduleModel, keyof ScheduleLines | 'id' | '
   readonly matchTime?: Timestamp
 }
 
-/** As the messages of both sports have it. */
+/** The fields that the messages of both sports share. */
 interface PageMessage<M> {
   readonly scheduleInfos: readonly M[]
   readonly prevPageFlag?: string

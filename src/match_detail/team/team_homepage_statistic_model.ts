@@ -1,11 +1,11 @@
-/** The servers' numbers of the venues. */
+/** The servers' numbers for the matches that a row counts. */
 export enum TeamHomepageStatisticType {
   total,
   home,
   away,
 }
 
-/** How a team did in a season, at one kind of venue or at all. Its shares are percentages. */
+/** A team's record in a season: in all matches, at home or away. The fields with "Scale" are percentages. */
 export interface TeamHomepageStatisticModel {
   readonly type: TeamHomepageStatisticType
   readonly total: number
@@ -13,7 +13,7 @@ export interface TeamHomepageStatisticModel {
   readonly loss: number
   readonly draw: number
   readonly winScale: number
-  /** Wins with the handicap. */
+  /** Matches in which the team beat the handicap. */
   readonly panKouWin: number
   readonly panKouWinScale: number
   /** Matches with more goals or points than the line. */

@@ -48,11 +48,11 @@ const drawColumn = 3
 
 interface Props {
   rows: readonly TeamHomepageStatisticModel[]
-  /** In a sport that knows them. */
+  /** Whether the sport has draws. */
   hasDraws: boolean
 }
 
-/** How a team did in its season, by venue. */
+/** A team's record in its season: in all matches, at home and away. */
 export function TeamHomepageStatisticWidget({ rows, hasDraws }: Props) {
   const texts = useTexts(teamTexts)
   const columns = useMemo(() => columnsOf(texts, hasDraws), [texts, hasDraws])

@@ -5,11 +5,11 @@ import styles from './team_honor_view.module.css'
 
 export interface TeamHonorModel {
   readonly name: string
-  /** In which it was won. */
+  /** The seasons in which the team won it. */
   readonly seasons: readonly string[]
 }
 
-/** What a team has won, and when. */
+/** The titles that a team has won, with their seasons. */
 export function TeamHonorView({ honors }: { honors: readonly TeamHonorModel[] }) {
   const texts = useTexts(teamTexts)
   return (

@@ -1,8 +1,8 @@
 export interface TeamPlayerModel {
-  /** On the shirt; 0 where there is none. */
+  /** The number on the shirt; 0 if the player has none. */
   readonly number: number
   readonly name: string
-  /** What the player is worth on the market, in the unit that the sport names. */
+  /** The market value, in the unit that the sport names. */
   readonly expectedValue: string
   readonly playerId: number
   readonly country: string

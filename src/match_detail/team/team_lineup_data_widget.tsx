@@ -14,9 +14,9 @@ import styles from './team_lineup_data_widget.module.css'
 interface Props {
   positions: readonly TeamPositionModel[]
   currency: string
-  /** Follows each value. */
+  /** The unit that is shown after each value. */
   unit: string
-  /** What a tap on a player does; nothing at a position whose players have no pages. */
+  /** Gives what a tap on a player does. For positions whose players have no pages, it gives nothing. */
   tapAt?: (position: TeamPositionModel) => ((player: TeamPlayerModel) => void) | undefined
 }
 
@@ -34,7 +34,7 @@ export function TeamLineup({ bloc, ...props }: LineupProps) {
   )
 }
 
-/** The players of a team, by their positions. */
+/** The players of a team, grouped by position. */
 export const TeamLineupDataWidget = ({ positions, ...props }: Props) => (
   <div className={styles.positions}>
     {positions.map((position, index) => (

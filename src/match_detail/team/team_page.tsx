@@ -19,33 +19,33 @@ export interface TeamTabProps<Team> {
   team: Team
 }
 
-/** What one sport brings to the page of a team that both share. */
+/** What one sport brings to the page of a team, which both sports share. */
 export interface TeamSport<Team> {
   headline(team: Team): TeamHeadline
-  /** In the order of the tab bar. Each stays built once it was shown. */
+  /** The tabs in the order of the tab bar. A tab stays mounted once it was shown. */
   tabs(team: Team): readonly TeamMenuType[]
   readonly views: Readonly<Partial<Record<TeamMenuType, ComponentType<TeamTabProps<Team>>>>>
-  /** In pixels, below the bar. */
+  /** The height in pixels of the header below the bar. */
   readonly headerHeight: number
-  /** So many of its last pixels bring the team's name into the bar. */
+  /** While these last pixels of the header scroll away, the team's name appears in the bar. */
   readonly titleFadesOver: number
 }
 
 interface Props<Team> {
   sport: TeamSport<Team>
   teamId: number
-  /** Without content the servers don't know the team. */
+  /** Loads the team. Undefined content means that the servers don't know the team. */
   bloc: RxContentBloc<Team | undefined>
 }
 
-/** Stands in for the tabs until it is known which the team has. */
+/** Stands in for the tabs until it is known which tabs the team has. */
 const waiting = 'waiting'
 
 interface TabViewProps<Team> extends TeamTabProps<Team> {
   View: ComponentType<TeamTabProps<Team>>
 }
 
-/** Not drawn again with the page, while a finger swipes from one tab to the next. */
+/** It is memoized, so that it isn't drawn again while the user swipes from one tab to the next. */
 const TabView = memo(({ View, ...props }: TabViewProps<unknown>) => (
   <KeepAliveWidget>
     <View {...props} />

@@ -12,9 +12,12 @@ import type {
 
 type AskForPage = (language: LanguageType, page?: string) => Promise<TeamSchedulePage>
 
-/** The matches of a team in one year, or in all: they begin in the middle and go on at both ends. */
+/**
+ * The matches of a team in one year, or in all years. The list begins in the middle, and more pages can be loaded at
+ * both ends.
+ */
 export class TeamScheduleBloc extends RxPagingBloc<TeamHomepageScheduleModel, string> {
-  /** Those that can be chosen, as the last page told that named any. */
+  /** The years that the user can choose. Some pages leave them out, and the last known ones then stay. */
   readonly years = new ValueSubject<readonly number[]>([])
   private readonly app: IAppService
   private readonly remote: IDispose

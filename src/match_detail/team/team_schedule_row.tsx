@@ -10,9 +10,9 @@ import styles from './team_schedule_row.module.css'
 interface Props {
   sport: Pick<TeamScheduleSport, 'hasEnded' | 'handicapText' | 'totalText'>
   row: TeamHomepageScheduleModel
-  /** Whose matches these are. */
+  /** The team whose matches the list shows. */
   teamId: number
-  /** Tells how the lines on the first half ended. */
+  /** Shows the score and the lines of the first half instead of the whole match. */
   isHalf: boolean
   onTap: () => void
 }

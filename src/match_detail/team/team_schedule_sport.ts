@@ -4,7 +4,7 @@ import type { TeamScheduleBloc } from '#/match_detail/team/team_schedule_bloc.ts
 
 /** What one sport brings to the schedules of its teams. */
 export interface TeamScheduleSport {
-  /** Without a year, for all of them. */
+  /** Without a year, the bloc loads the matches of all years. */
   createBloc(services: ObjectContainer, teamId: number, year?: number): TeamScheduleBloc
   matchPage(matchId: number): RouterPage
   hasEnded(state: number): boolean

@@ -27,7 +27,7 @@ import { scrollerOf } from '#/ui/view_kit/refresh/scroller_of.ts'
 const teamId = 7
 const ended = -1
 
-/** Match 1 is at home and lost by its opponent number 1, match 2 away against number 2, and so on. */
+/** A match against opponent number `id`. The team plays odd numbers at home and even numbers away. */
 function match(id: number, changed: Partial<TeamHomepageScheduleModel> = {}): TeamHomepageScheduleModel {
   const isHome = id % 2 === 1
   const [own, other] = [
@@ -93,7 +93,7 @@ function open() {
 const named = (text: string | RegExp) => page.getByText(text, { exact: true })
 const opponent = (id: number) => named(`对手${id}号`)
 
-/** Pages of twenty out of matches 1 to 200, beginning at number 101. */
+/** A page of twenty matches out of matches 1 to 200. The first page begins at match 101. */
 function answerFrom(year: number | undefined, flag = 'after=100'): TeamSchedulePage {
   const [side, id] = flag.split('=')
   const first = side === 'after' ? Number(id) + 1 : Number(id) - 20

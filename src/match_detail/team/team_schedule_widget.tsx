@@ -25,7 +25,7 @@ const isAt = {
   away: ({ guestTeamId }: TeamHomepageScheduleModel, teamId: number) => guestTeamId === teamId,
 }
 
-/** A match without a date is still to come. */
+/** When the match is played. A match without a date is still to come, so it counts as the latest. */
 const timeOf = ({ matchTime }: TeamHomepageScheduleModel) => matchTime?.getTime() ?? Number.MAX_SAFE_INTEGER
 
 const allYears = 0
@@ -35,7 +35,7 @@ interface Props {
   teamId: number
 }
 
-/** The matches of a team, those that were and those that come. A tap opens one. */
+/** The past and coming matches of a team. A tap opens a match. */
 export function TeamScheduleWidget({ sport, teamId }: Props) {
   const texts = useTexts(teamTexts)
   const [year, setYear] = useState(allYears)
@@ -101,7 +101,7 @@ interface SeasonProps extends Props {
   top: ReactNode
 }
 
-/** Each year has pages of its own, and so a bloc of its own. */
+/** The matches of one year. Each year has its own pages, so it needs its own bloc. */
 function Season({ sport, teamId, year, filter, isHalf, onYears, top }: SeasonProps) {
   const router = useRouter()
   const { showMessage } = usePrompt()

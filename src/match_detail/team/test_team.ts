@@ -8,7 +8,7 @@ import { servicesOf } from '#/framework/vq/mount.tsx'
 import type { ObjectContainer } from '#/framework/vq/object_container.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 
-/** What the page of a team needs. Its requests go nowhere: the test answers in the remote's place. */
+/** The services that the page of a team needs. Its requests go nowhere, since the test replaces the answers. */
 export function teamServices(language?: LanguageType): ObjectContainer {
   vi.spyOn(HttpService, 'createHttpClient').mockReturnValue({ close() {} } as never)
   return servicesOf(
@@ -17,7 +17,7 @@ export function teamServices(language?: LanguageType): ObjectContainer {
   )
 }
 
-/** Of all tables, with a blank between the cells. */
+/** The rows of all tables as texts, with a blank between the cells. */
 export const shownRows = (): string[] =>
   page
     .getByRole('row')

@@ -1,11 +1,11 @@
 import { enumLookup } from '#/framework/vq/enum_lookup.ts'
 
-/** The matches that a team's row in a table counts. */
+/** Which matches a team's row in a table counts. */
 export enum LeaguePointsKind {
   all = 0,
   home = 1,
   away = 2,
-  /** The latest ones. */
+  /** The latest matches. */
   near = 3,
 }
 

@@ -1,6 +1,6 @@
 import { enumLookup } from '#/framework/vq/enum_lookup.ts'
 
-/** What runs under the bar of a match page. */
+/** What a match page shows below its bar. */
 export enum MatchDetailVideoType {
   animate = 1,
   live = 2,

@@ -1,10 +1,10 @@
 import { enumLookup } from '#/framework/vq/enum_lookup.ts'
 
-/** How much of a match a score, a result or a line is about. */
+/** The part of a match that a score, a result or a line is about. */
 export enum MatchStateKind {
   full = 0,
   half = 1,
-  /** In basketball only. */
+  /** Only in basketball. */
   quarter1 = 2,
 }
 

@@ -1,11 +1,11 @@
-/** The prices that the list of odds on the winner shows of each bookmaker. */
+/** Which prices of each bookmaker the list of odds on the winner shows. */
 export enum OpOddsFilterType {
   all = 0,
   first = 1,
   live = 2,
 }
 
-/** The column that orders the list, and which way. */
+/** The column by which the list is sorted, and the direction. */
 export enum OpOddsSortType {
   homeUp = 'homeUp',
   homeDown = 'homeDown',

@@ -1,10 +1,10 @@
 import { currentTexts } from '#/core/intl/texts.ts'
 import { matchAnalysisTexts } from '#/match_detail/intl/match_analysis_texts.ts'
 
-/** Which odds the lists of earlier matches compare the results with. */
+/** The odds with which the lists of earlier matches compare the results. */
 export enum VsDataOddsType {
   first = 0,
-  /** The last before the match. */
+  /** The last odds before the match. */
   live = 1,
 }
 
@@ -29,7 +29,7 @@ export namespace VsDataCountType {
     currentTexts(matchAnalysisTexts).maDeLastCount(count)
 }
 
-/** Whose odds they are. */
+/** The bookmaker whose odds are shown. */
 export enum VsDataOddsCompanyType {
   crown = 0,
   bet365 = 1,

@@ -6,7 +6,7 @@ interface Props {
   onClick: () => void
 }
 
-/** Opens the choice of the bookmakers that a list of odds shows. */
+/** The button that opens the choice of the bookmakers in a list of odds. */
 export function CompanyFilterButton({ text, onClick }: Props) {
   return (
     <button type="button" className={styles.button} aria-haspopup="dialog" onClick={onClick}>

@@ -3,8 +3,8 @@ import type { MouseEvent } from 'react'
 const isTextField = (element: Element | null) => element instanceof HTMLTextAreaElement
 
 /**
- * For `onMouseDown`. The page takes other sizes with the keyboard: it may only go when the tap has hit what it was aimed
- * at.
+ * For `onMouseDown`: keeps the keyboard open during the tap. The page changes its size when the keyboard closes, and
+ * the tap would miss its target.
  */
 export function keepKeyboard(event: MouseEvent): void {
   if (isTextField(document.activeElement) && !isTextField(event.target as Element)) event.preventDefault()

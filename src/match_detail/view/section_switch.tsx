@@ -2,16 +2,16 @@ import { SegmentedControl } from '#/ui/view_kit/control/segmented_control.tsx'
 import styles from './section_switch.module.css'
 
 interface Props<T> {
-  /** What is chosen here. */
+  /** Tells what the user chooses here. */
   label: string
-  /** In their order, each with its title. */
+  /** The choices in their order, each with its title. */
   choices: readonly (readonly [value: T, title: string])[]
-  /** None is lit when it isn't one of them. */
+  /** If it isn't one of the choices, none is highlighted. */
   value: T | undefined
   onChanged: (value: T) => void
 }
 
-/** A choice among a few beside the title of a section, such as whose odds it shows. */
+/** A choice among a few values, beside the title of a section. One example is the bookmaker whose odds it shows. */
 export const SectionSwitch = <T extends string | number>({ label, choices, value, onChanged }: Props<T>) => (
   <SegmentedControl
     className={styles.switch}

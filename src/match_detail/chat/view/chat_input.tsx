@@ -20,13 +20,13 @@ interface Props {
   bloc: MatchChatBloc
   room: ChatRoomModel | undefined
   quickReplies: readonly string[]
-  /** The field has the focus, so that the phone shows its keyboard. */
+  /** Whether the field has the focus. The phone then shows its keyboard. */
   isTyping: boolean
   onTyping: (isTyping: boolean) => void
   onSent: () => void
 }
 
-/** Where the user says something. */
+/** The field and the buttons with which the user talks in the room. */
 export function ChatInput({ bloc, room, quickReplies, isTyping, onTyping, onSent }: Props) {
   const texts = useTexts(matchChatTexts)
   const { isLogged, checkAndLogin } = useUserLoginStatus()
@@ -70,7 +70,7 @@ export function ChatInput({ bloc, room, quickReplies, isTyping, onTyping, onSent
           value={typed}
           placeholder={texts.maDeChatRoomInputHint}
           aria-label={texts.maDeChatRoomInputHint}
-          // Disabled, it would take the keyboard away.
+          // A disabled field would lose the focus, and the keyboard would close.
           readOnly={isSending}
           onChange={({ target }) => type(target.value)}
           onFocus={() => onTyping(true)}
@@ -97,7 +97,7 @@ export function ChatInput({ bloc, room, quickReplies, isTyping, onTyping, onSent
   )
 }
 
-/** What the room's host sells. */
+/** Opens what the room's host sells. */
 function ShopButton({ room }: Pick<Props, 'room'>) {
   const texts = useTexts(matchChatTexts)
   if (!room || room.isOfficial || room.tagId === undefined) return null

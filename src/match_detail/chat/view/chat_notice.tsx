@@ -2,7 +2,7 @@ import { Megaphone } from 'lucide-react'
 import type { CSSProperties } from 'react'
 import styles from './chat_notice.module.css'
 
-/** What the room's visitors have to know, passing by. */
+/** The notice for the room's visitors, as a text that moves past. */
 export function ChatNotice({ text }: { text: string }) {
   return (
     <p className={styles.notice}>

@@ -10,10 +10,10 @@ import { BounceButton } from '#/ui/view_kit/button/bounce_button.tsx'
 import { showReactionBubble } from '#/ui/view_kit/popup/reaction_bubble_overlay.tsx'
 import styles from './cheer_button.module.css'
 
-/** Between two pictures of others: after a goal hundreds cheer. */
+/** The shortest time between two pictures from other users. After a goal hundreds of them cheer. */
 const pauseMs = 250
 
-/** Cheers with a picture that everybody in the room sees, and counts how often in a row. */
+/** The button to cheer with a picture that everybody in the room sees. It counts the user's cheers in a row. */
 export function CheerButton({ bloc }: { bloc: MatchChatBloc }) {
   const texts = useTexts(matchChatTexts)
   const { isLogged, checkAndLogin } = useUserLoginStatus()
@@ -43,7 +43,10 @@ export function CheerButton({ bloc }: { bloc: MatchChatBloc }) {
   )
 }
 
-/** The pictures fly above all pages: none may come from a button that is covered, or on another tab. */
+/**
+ * Whether the button is visible. The pictures fly above all pages, so none may come from a button that is covered or in
+ * another tab.
+ */
 function isInSight(place: Element): boolean {
   const { x, y, width, height } = place.getBoundingClientRect()
   return !document.hidden && place.contains(document.elementFromPoint(x + width / 2, y + height / 2))

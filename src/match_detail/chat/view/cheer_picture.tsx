@@ -12,7 +12,7 @@ const dark = '#3a2a2a'
 const horn = 'M6 16h9L32 7v26l-17-8H6z'
 const grip = 'M10 25h6l2 9h-5z'
 
-/** Each stands over its own white rim. The first has the number 1. */
+/** The pictures to cheer with, in the order of their numbers from 1. Each is drawn over a white rim. */
 const pictures: readonly ReactNode[] = [
   <path key="crown" d="m5 11 8 7 7-12 7 12 8-7-3 21H8z" fill={yellow} />,
   <path key="heart" d="M20 34C6 24 4 18 6 12c3-7 11-6 14 0 3-6 11-7 14 0 2 6 0 12-14 22z" fill={red} />,
@@ -64,14 +64,14 @@ const pictures: readonly ReactNode[] = [
   </g>,
 ]
 
-/** What somebody cheers with. A newer server may know more pictures: they show as a star. */
+/** A picture to cheer with. A number that only newer servers know shows a star. */
 export const CheerPicture = ({ id }: { id: number }) => (
   <svg className={styles.picture} width="40" height="40" viewBox="0 0 40 40" aria-hidden="true">
     {pictures[id - 1] ?? pictures[8]}
   </svg>
 )
 
-/** On the button that cheers. */
+/** The picture on the button to cheer. */
 export const CheerMark = () => (
   <svg width="44" height="44" viewBox="0 0 44 44" aria-hidden="true">
     <circle cx="22" cy="22" r="21" fill={red} stroke="white" strokeWidth="2" />

@@ -6,7 +6,7 @@ import { IChatRemoteService } from '#/match_detail/chat/chat_remote_service.ts'
 import { MatchChatBloc } from '#/match_detail/chat/match_chat_bloc.ts'
 import { MatchChatWidget } from '#/match_detail/chat/view/match_chat_widget.tsx'
 
-/** One chat room on the page of its match. It is left when the view goes. */
+/** One chat room on the page of its match. The user leaves the room when this view is removed. */
 export function MatchChatView({ roomId }: { roomId: string }) {
   const bloc = useBloc(
     (it) =>

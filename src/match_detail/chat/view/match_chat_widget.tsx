@@ -17,7 +17,7 @@ import styles from './match_chat_widget.module.css'
 
 const closeKeyboard = () => (document.activeElement as HTMLElement | null)?.blur()
 
-/** A room to talk in: what is said, what the user says, and who is there. */
+/** An open chat room: its messages, the field to write in, and who has just entered. */
 export function MatchChatWidget({ bloc }: { bloc: MatchChatBloc }) {
   const { bloc: header } = useMatchPage()
   const config = useSubject(header.matchChatConfig)
@@ -59,7 +59,7 @@ export function MatchChatWidget({ bloc }: { bloc: MatchChatBloc }) {
           setIsTyping(isTyping)
           if (!isTyping) return
           scrollToLast()
-          // With the keyboard open it would leave no room for what is said.
+          // With the keyboard open, the list of rooms would leave no space for the messages.
           if (header.isChatRoomListShow.value) header.setIsChatRoomListShow(false)
         }}
         onSent={scrollToLast}

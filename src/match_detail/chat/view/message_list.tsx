@@ -16,9 +16,12 @@ import { useLoadPrompt } from '#/ui/view_kit/refresh/use_load_prompt.ts'
 import { useRecovery } from '#/ui/view_kit/refresh/use_recovery.ts'
 import styles from './message_list.module.css'
 
-/** A chat message among all that can be reported. */
+/** The number for a chat message among the things that can be reported. */
 const chatMessageKind = 7
-/** Nobody reads faster, and each message moves all that are on the screen. */
+/**
+ * The list is drawn at most once in this time. Each new message moves all others on the screen, and nobody reads
+ * faster.
+ */
 const pauseMs = 200
 
 export interface MessageListHandle {
@@ -31,7 +34,7 @@ interface Props {
   ref: Ref<MessageListHandle>
 }
 
-/** Enters the room and shows what is said there, or why there is nothing to see. */
+/** Enters the room and shows its messages, or the reason why there are none. */
 export function MessageList({ bloc, room, ref }: Props) {
   const showMessage = useLoadPrompt()
   const state = useThrottledSubject(bloc.contentEmptyState, pauseMs)

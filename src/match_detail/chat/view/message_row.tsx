@@ -14,14 +14,14 @@ import styles from './message_row.module.css'
 
 interface Props {
   message: ChatRoomMessageModel
-  /** Written by the user. */
+  /** Whether the user wrote the message. */
   isOwn: boolean
   onReport: (id: bigint) => void
-  /** Opens what there is about the sender. */
+  /** Opens the page of the sender. */
   onSender?: () => void
 }
 
-/** A busy room gets many a second: only a new message draws its row. */
+/** A chat message. It is memoized, since a busy room gets many messages a second: only new ones are drawn. */
 export const MessageRow = memo(function MessageRow({ message, isOwn, onReport, onSender }: Props) {
   const { id, sender, tips, text, event } = message
   if (tips) return <p className={styles.tips}>{tips.text}</p>

@@ -13,7 +13,7 @@ import { viewTexts } from '#/ui/intl/view_texts.ts'
 import { PageRouterHelper } from '#/ui/view/page_router_helper.ts'
 import styles from './room_info.module.css'
 
-/** Whose room it is. Closed, it stays away until the room is entered again. */
+/** Tells who hosts the room. Once the user closes it, it stays away until they enter the room again. */
 export function RoomInfo({ bloc, room }: { bloc: MatchChatBloc; room: ChatRoomModel }) {
   const texts = useTexts(matchChatTexts)
   const { viewClose } = useTexts(viewTexts)

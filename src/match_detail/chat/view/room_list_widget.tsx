@@ -9,12 +9,12 @@ import styles from './room_list_widget.module.css'
 interface Props {
   rooms: readonly ChatRoomModel[]
   selectedId: string | undefined
-  /** Gets the room with the live video of its host. */
+  /** Called with the room and the live video of its host. */
   onSelected: (choice: LiveChatChoice) => void
   onCollapse: () => void
 }
 
-/** All chat rooms of a match, to choose one. */
+/** All chat rooms of a match. The user chooses one. */
 export function RoomListWidget({ rooms, selectedId, onSelected, onCollapse }: Props) {
   const { maDeChatRoomListCollapsed } = useTexts(matchChatTexts)
   return (
@@ -50,7 +50,7 @@ export function RoomListWidget({ rooms, selectedId, onSelected, onCollapse }: Pr
   )
 }
 
-/** Fades out to the left; the second one is turned round. */
+/** An ornament beside the title. It fades out to the left, and the second one is mirrored. */
 const Ornament = () => (
   <svg className={styles.ornament} width="48" height="8" viewBox="0 0 48 8" aria-hidden="true">
     <path d="M0 4h30" stroke="currentcolor" strokeOpacity=".35" />

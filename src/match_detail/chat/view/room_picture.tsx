@@ -2,7 +2,7 @@ import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
 import { UrlExt, url } from '#/core/http/server_url.ts'
 import styles from './room_picture.module.css'
 
-/** Of a chat room; an empty circle where it has none. */
+/** The picture of a chat room. A room without one has an empty circle. */
 export function RoomPicture({ icon }: { icon?: string }) {
   return (
     <span className={styles.circle}>

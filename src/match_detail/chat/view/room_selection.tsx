@@ -4,14 +4,14 @@ import { RoomListWidget } from '#/match_detail/chat/view/room_list_widget.tsx'
 import { useMatchPage } from '#/match_detail/match_page.ts'
 import styles from './room_selection.module.css'
 
-/** The rooms of the match, over the top of the one that is open. */
+/** The match's list of rooms, which opens over the top of the present room. */
 export function RoomSelection() {
   const { bloc } = useMatchPage()
   const config = useSubject(bloc.matchChatConfig)
   const selectedId = useSubject(bloc.selectedChatRoomId)
   const isShown = useSubject(bloc.isChatRoomListShow) ?? false
   const close = () => bloc.setIsChatRoomListShow(false)
-  // Who didn't open it means the page when he goes back.
+  // Only a list that the user opened takes "back" for itself. If it opened by itself, "back" leaves the page.
   useBackHandler(useIsPageVisible() && isShown && !bloc.isChatRoomListPassing, close)
   if (!config) return null
   return (

@@ -3,22 +3,25 @@ import { flushSync } from 'react-dom'
 import type { ChatRoomMessageModel } from '#/match_detail/chat/chat_room_message_model.ts'
 
 const mostMounted = 200
-/** More than fit on a screen. Each new message moves all that are mounted, and a busy room gets many a second. */
+/**
+ * How many messages are mounted at the end of the list: more than fit on a screen. A busy room gets many messages a
+ * second, and each one moves all that are mounted.
+ */
 const mountedAtEnd = 40
-/** How many come at once, on the side that he scrolls to. */
+/** How many messages are added at a time while the user scrolls. */
 const step = 20
-/** In pixels from the end. */
+/** The list counts as scrolled to its end up to this distance, in pixels. */
 const atEnd = 2
 
-/** The messages around somebody who reads further up. */
+/** The messages that are mounted while the user reads older ones. */
 interface Reading {
   readonly lastId: bigint
   readonly count: number
 }
 
 /**
- * Mounts the newest messages or, while somebody reads further up, those around him: nothing that is said meanwhile
- * moves what he reads, or takes it away. The scroller has to be reversed, its end at zero.
+ * Mounts the newest messages or, while the user reads older ones, those around them. New messages then neither move nor
+ * remove what the user is reading. The scroller must be reversed, with its end at zero.
  */
 export function useMountedMessages(messages: readonly ChatRoomMessageModel[]) {
   const scroller = useRef<HTMLDivElement>(null)
@@ -30,7 +33,7 @@ export function useMountedMessages(messages: readonly ChatRoomMessageModel[]) {
   const read = (start: number, end: number) =>
     setReading({ lastId: messages[end - 1]!.id, count: end - start })
 
-  /** The row that he sees stays where it is. */
+  /** Mounts other messages without moving the row that the user sees. */
   function mount(newStart: number, newEnd: number): void {
     const list = scroller.current!
     const { top } = list.getBoundingClientRect()
@@ -55,7 +58,10 @@ export function useMountedMessages(messages: readonly ChatRoomMessageModel[]) {
     } else if (!reading && below >= atEnd) read(start, end)
   }
 
-  /** There at once, since messages that come on the way would stop a smooth scroll; the rows only look as if they moved. */
+  /**
+   * Jumps to the newest message at once, since new messages would stop a smooth scroll. An animation only makes it look
+   * smooth.
+   */
   function scrollToLast(): void {
     const list = scroller.current!
     const way = Math.min(-list.scrollTop, list.clientHeight)

@@ -2,7 +2,7 @@ import { useEffect, useReducer } from 'react'
 import { asyncScheduler, throttleTime } from 'rxjs'
 import type { SeededSubject } from '#/framework/vq/subject.ts'
 
-/** As `useSubject`, for one that brings many values a second: after each that is drawn, the next waits for so long. */
+/** Like `useSubject`, but for a subject with many values a second: the view is drawn at most once in `pauseMs`. */
 export function useThrottledSubject<T>(subject: SeededSubject<T>, pauseMs: number): T {
   const [, draw] = useReducer((count: number) => count + 1, 0)
   useEffect(() => {

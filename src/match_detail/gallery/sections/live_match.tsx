@@ -14,7 +14,7 @@ import type { Section } from '#/ui/gallery/section.ts'
 import { installAreaThemes } from '#/ui/theme/theme.ts'
 import { type Column, DataTable } from '#/ui/view_kit/list/data_table.tsx'
 
-// Opened by its address, the gallery has none of the later areas.
+// When the gallery is opened by its address, the areas that load later haven't set their colours yet.
 installAreaThemes([{ theme: { matchDetail: getMatchDetailTheme } }])
 
 const events: TimelineEvent[] = [

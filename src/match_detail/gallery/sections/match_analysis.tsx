@@ -21,7 +21,7 @@ import type { Section } from '#/ui/gallery/section.ts'
 import { installAreaThemes } from '#/ui/theme/theme.ts'
 import { withTitles } from '#/ui/view_kit/list/with_titles.ts'
 
-// Opened by its address, the gallery has none of the later areas.
+// When the gallery is opened by its address, the areas that load later haven't set their colours yet.
 installAreaThemes([{ theme: { matchDetail: getMatchDetailTheme } }])
 
 const { full, half } = MatchStateKind
@@ -45,7 +45,7 @@ const sport: VsDataSport = {
   page: (matchId) => new FootballMatchDetail({ matchId }),
 }
 
-/** The home team's goals at the end and at half-time, then the other's. */
+/** Each row has the home team's goals at the end and at half-time, then those of the other team. */
 const matches = [
   [3, 1, 1, 1],
   [0, 0, 0, 0],

@@ -10,7 +10,7 @@ import { getMatchDetailTheme } from '#/match_detail/theme.ts'
 import type { Section } from '#/ui/gallery/section.ts'
 import { installAreaThemes } from '#/ui/theme/theme.ts'
 
-// Opened by its address, the gallery has none of the later areas.
+// When the gallery is opened by its address, the areas that load later haven't set their colours yet.
 installAreaThemes([{ theme: { matchDetail: getMatchDetailTheme } }])
 
 const look: OddsLook = { places: allPlaces, writeLine: String, lineShare: 2 }

@@ -18,7 +18,7 @@ import { installAreaThemes } from '#/ui/theme/theme.ts'
 import { TitleCheckbox } from '#/ui/view_kit/control/title_checkbox.tsx'
 import { showModalPopup } from '#/ui/view_kit/sheet/modal_popup.tsx'
 
-// Opened by its address, the gallery has none of the later areas.
+// When the gallery is opened by its address, the areas that load later haven't set their colours yet.
 installAreaThemes([{ theme: { matchDetail: getMatchDetailTheme } }])
 
 const exampleSections: TabSections = {
@@ -28,7 +28,7 @@ const exampleSections: TabSections = {
   types: ['交锋', '伤停', '裁判'].map((value) => ({ value, text: () => value })),
 }
 
-/** Those of the app, and what keeps the arrangement of the example. */
+/** The app's services, and one more that keeps the arrangement of the example's sections. */
 function exampleServices(app: ObjectContainer): ObjectContainer {
   const kept = new PersonalizationService(
     exampleSections,
