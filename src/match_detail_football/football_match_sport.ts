@@ -36,7 +36,7 @@ const LineupView = lazyScreen(() => import('./lineup/lineup_view.tsx').then((fil
 
 const { postpone, cut, pending, cancel, end, interrupt, notStarted } = FootballMatchStatus
 const settled: readonly number[] = [postpone, cut, pending, cancel, end]
-/** Nothing more happens in a match with this status. */
+/** Whether a match with this status is finished for good. */
 export const isSettled = (status: number): boolean => settled.includes(status)
 const withoutEvents: readonly FootballMatchStatus[] = [postpone, interrupt, cut, pending, cancel, notStarted]
 

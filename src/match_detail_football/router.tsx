@@ -33,7 +33,7 @@ const FootballTeamHomepagePage = lazyScreen(() =>
   import('./team/football_team_homepage_page.tsx').then((file) => file.FootballTeamHomepagePage),
 )
 
-/** Another match, bookmaker or kind of odds is another page. */
+/** A page with another match, bookmaker or kind of odds must be mounted anew, so its address is the key. */
 const keyOf = (page: RouterPage) => RouterPageExt.route(page)
 
 export const matchDetailFootballRouter: RouteTable = {

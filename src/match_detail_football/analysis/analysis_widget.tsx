@@ -15,7 +15,7 @@ import { FootballAnalysisRemote } from '#/match_detail_football/service/football
 
 const advert = { place: NativeAdPlace.footballMatchDetailAnalyze, after: 'jcOdds' } as const
 
-/** The analysis tab of a match. */
+/** The analysis tab of a football match. */
 export function AnalysisWidget() {
   const { matchId } = useMatchPage()
   const bloc = useBloc(

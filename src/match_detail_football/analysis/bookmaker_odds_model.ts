@@ -2,7 +2,7 @@ import type { BookmakerOdds } from '#/match_detail/odds/bookmaker_odds.ts'
 import type { VqSbPreviousOdds } from '#/match_detail_football/protos/analysis_pb.ts'
 import type { VqOddsCommonFormat } from '#/match_detail_football/protos/match_probability_pb.ts'
 
-/** In the order of their rows. */
+/** The kinds of odds, in the order of their rows. */
 export enum FootballAnalysisCrownOddsType {
   europe = 0,
   handicap = 1,
@@ -13,7 +13,7 @@ export interface FootballAnalysisCrownOddsModel extends BookmakerOdds {
   readonly type: FootballAnalysisCrownOddsType
 }
 
-/** Of a match that was played with similar odds. */
+/** The odds on an earlier match that began with the same odds. */
 export interface MatchProbabilityDetailOddsModel extends BookmakerOdds {
   readonly companyId: number
 }
@@ -27,7 +27,7 @@ const oddsOf = (odds?: VqOddsCommonFormat): BookmakerOdds => ({
   awayOdds: odds?.awayOdds ?? 0,
 })
 
-/** A kind that nobody knows has no row. */
+/** The odds in the order of their rows. Kinds that the app doesn't know are left out. */
 export const toFootballAnalysisCrownOddsModels = ({
   sbOdds,
 }: VqSbPreviousOdds): readonly FootballAnalysisCrownOddsModel[] =>

@@ -16,7 +16,7 @@ import { DataTable } from '#/ui/view_kit/list/data_table.tsx'
 import { withTitles } from '#/ui/view_kit/list/with_titles.ts'
 import styles from './data_compare_widget.module.css'
 
-/** By how many matches the teams are compared, and by which. */
+/** The controls that choose how many matches are compared, and which. */
 export function DataCompareControls({ filters }: { filters: FootballTableFilters }) {
   const texts = useTexts(footballAnalysisTexts)
   return (
@@ -42,7 +42,7 @@ interface Props {
   filters: FootballTableFilters
 }
 
-/** What both teams have scored and won lately. */
+/** A comparison of both teams: their goals and results in their last matches. */
 export function DataCompareWidget({ comparison, filters }: Props) {
   const { maDeFoAnalysisDataCompareSubTitles: titles } = useTexts(footballAnalysisTexts)
   const last = useSubject(filters.dataCompareLast.chosen)

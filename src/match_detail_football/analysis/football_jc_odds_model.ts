@@ -1,9 +1,9 @@
 import { type Prices, pricesOf } from '#/match_detail_football/odds/prices.ts'
 import type { VqJcOdds, VqJcOdds_VqOddsValue } from '#/match_detail_football/protos/analysis_pb.ts'
 
-/** The lottery's odds on a match. A group that isn't offered is missing. */
+/** The lottery's odds on a match. Kinds of bets that aren't offered are undefined. */
 export interface FootballJcOddsModel {
-  /** On the winner, without and with a handicap. */
+  /** The odds on the winner: `spfOdds` without a handicap, `rfOdds` with one. */
   readonly spfOdds?: FootballJcSpfOddsModel
   readonly rfOdds?: FootballJcSpfOddsModel
   readonly zjqOdds?: FootballJcZjqOddsModel
@@ -12,7 +12,7 @@ export interface FootballJcOddsModel {
 }
 
 export interface FootballJcSpfOddsModel {
-  /** The goals that the home team is given. */
+  /** The number of goals that the home team is given. */
   readonly rf?: number
   readonly first: FootballOddsModel
   readonly live?: FootballOddsModel
@@ -35,15 +35,15 @@ const awayWins = [
   ...(['score01', 'score02', 'score12', 'score03', 'score13', 'score23', 'score04'] as const),
   ...(['score14', 'score24', 'score05', 'score15', 'score25', 'scoreLose'] as const),
 ]
-/** The cells for bets on the score. The last of each group is for any other such score. */
+/** The scores that users can bet on, in three groups. The last cell of each group stands for all other such scores. */
 export const scoreGroups = { homeWins, draws, awayWins }
 const scores = [...homeWins, ...draws, ...awayWins]
 
-/** On the number of goals; the last cell is for 7 and more. */
+/** The odds on the number of goals. The last cell stands for 7 and more. */
 export type FootballJcZjqOddsModel = Prices<(typeof goals)[number]>
-/** On the score. */
+/** The odds on the exact score. */
 export type FootballJcBfOddsModel = Prices<(typeof scores)[number]>
-/** On the results at half-time and at the end: w won, d drew, l lost. */
+/** The odds on the results at half-time and at the end. In the names, w is a win, d a draw and l a loss. */
 export type FootballJcBqcOddsModel = Prices<(typeof halfFull)[number]>
 
 export const toFootballJcOddsModel = (odds: VqJcOdds): FootballJcOddsModel => ({

@@ -3,14 +3,14 @@ import { footballMatches } from '#/match/football_matches.ts'
 import { Choice, KeptChoice } from '#/match_detail/kept_choice.ts'
 import { matchStorageKey } from '#/match_detail/match_storage_key.ts'
 
-/** How many of their last matches the teams are compared by. */
+/** How many of the teams' last matches are compared. */
 export enum DataCompareType {
   near5 = 0,
   near10 = 1,
   near15 = 2,
 }
 
-/** What the tables of the analysis count. */
+/** The user's choices of what the tables of the analysis count. */
 export class FootballTableFilters {
   readonly leaguePointsIsHalf = new Choice(false)
   readonly leagueTrendIsHalf: KeptChoice<boolean>

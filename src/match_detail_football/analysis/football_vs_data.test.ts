@@ -31,6 +31,6 @@ test.each([
   const [settled, other] = withResults(matches, odds, they.company, they.type)
   const read = (results: readonly { result: string }[]) => results.map(({ result }) => result)
   expect([read(settled!.letgoal), read(settled!.ou)]).toEqual([they.letgoal, they.ou])
-  // Unchanged, it isn't drawn again.
+  // The other match is still the same object, so its row isn't drawn again.
   expect(other).toBe(matches[1])
 })

@@ -38,12 +38,18 @@ export const footballVsData: VsDataSport = {
   page: (matchId) => new FootballMatchDetail({ matchId }),
 }
 
-/** Keeps the same row for the same message. Its results come with the odds. */
+/**
+ * Converts a played match. The same message gives the same object, so that its row isn't drawn again. The results
+ * against the lines are added later, when the odds have come.
+ */
 export const toFootballVsDataModel: (match: VqVsData) => VsDataModel = convertOnce((match) =>
   toVsDataModel(match),
 )
 
-/** The matches with their results against a bookmaker's opening or last lines, where he had any. */
+/**
+ * The matches with their results against one bookmaker's lines: the opening lines or the last ones. A match without
+ * such lines stays as it is.
+ */
 export function withResults(
   matches: readonly VsDataModel[],
   odds: readonly VqVsOddsData[],

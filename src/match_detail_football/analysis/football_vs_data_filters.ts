@@ -9,17 +9,20 @@ import { MatchStateKind } from '#/match_detail/type/match_state_kind.ts'
 import { VsDataCountType, VsDataOddsCompanyType, VsDataOddsType } from '#/match_detail/type/vs_data_types.ts'
 import type { MatchBaseModel } from '#/match_detail_football/header/match_base_model.ts'
 
-/** Which played matches a section shows, and what it counts of them: the same on every match. */
+/** The user's choices of which played matches a section shows and what it counts. They hold for every match. */
 export class FootballVsDataFilters {
   readonly isHalf: KeptChoice<boolean>
   readonly sameHomeAway: KeptChoice<boolean>
   readonly sameLeague: KeptChoice<boolean>
   readonly count: KeptChoice<VsDataCountType>
-  /** Whose lines the results are held against, and which. */
+  /**
+   * The bookmaker with whose lines the results are compared. `oddsType` tells whether these are the opening lines or
+   * the last ones.
+   */
   readonly company: KeptChoice<VsDataOddsCompanyType>
   readonly oddsType: KeptChoice<VsDataOddsType>
 
-  /** `oddsTypeKey` has a name of its own in one of the sections. */
+  /** One section has already stored its `oddsType` under another key, so the key can be given. */
   constructor(storage: IStorage, section: string, oddsTypeKey = `${section}OddsType`) {
     const keep = <T>(key: string, initial: T, members?: object) =>
       new KeptChoice<T>(storage, matchStorageKey(footballMatches, key), initial, members)

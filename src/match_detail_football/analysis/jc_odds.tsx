@@ -21,7 +21,7 @@ import { footballAnalysisTexts } from '#/match_detail_football/intl/football_ana
 import { footballSectionTexts } from '#/match_detail_football/intl/football_section_texts.ts'
 import styles from './jc_odds.module.css'
 
-/** What the lottery takes bets on. */
+/** The kinds of bets in the lottery. */
 export enum JcOddsDisplayType {
   /** The winner. */
   spf = 0,
@@ -59,7 +59,7 @@ interface Props {
   type: Choice<JcOddsDisplayType>
 }
 
-/** The lottery's prices for one kind of bets. */
+/** The lottery's prices for the chosen kind of bets. */
 export function JcOdds({ odds, type }: Props) {
   const { spfOdds, rfOdds, zjqOdds, bfOdds, bqcOdds } = odds
   const chosen = useSubject(type.chosen)

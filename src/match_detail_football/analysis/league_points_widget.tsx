@@ -17,7 +17,7 @@ interface Props {
   away: AnalysisTeam
 }
 
-/** Where both teams stand in the league, after whole matches or after their first halves. */
+/** The places of both teams in the league, counted by whole matches or by first halves. */
 export function LeaguePointsWidget({ points, isHalf: { chosen }, home, away }: Props) {
   const texts = useTexts(footballAnalysisTexts)
   const isHalf = useSubject(chosen)

@@ -20,7 +20,7 @@ interface Props {
   away: AnalysisTeam
 }
 
-/** How both teams did against the bookmakers' lines in this league. */
+/** How both teams' matches in this league ended against the bookmakers' lines. */
 export function LeagueTrendWidget({ trend, isHalf: { chosen }, home, away }: Props) {
   const isHalf = useSubject(chosen)
   const [ofHome, ofAway] = isHalf

@@ -24,13 +24,13 @@ const teamIdOf = (page: VqAnalysisPage, side: 'home' | 'away'): number =>
   page.future3Matches?.[`${side}Matches`]?.teamId ||
   0
 
-/** Holds what the analysis tab of one match shows. */
+/** The data of a football match's analysis tab. */
 export class MatchDetailAnalysisBloc implements IDispose {
   readonly load: AnalysisLoad<VqAnalysisPage, VqAnalysisRefreshPage>
-  /** The odds of the played matches follow the page that has the matches. */
+  /** The odds on the played matches. They are loaded after the page, which has the matches. */
   readonly vsMatchesOdds: AnalysisRequest<VqVsMatches>
   readonly nearMatchesOdds: AnalysisRequest<VqNearMatches>
-  /** Those that were told first. 0 until one is told. */
+  /** The ids of the two teams. The first ones that a reply names stay; until then they are 0. */
   readonly teamIds = new ValueSubject<TeamIds>({ home: 0, away: 0 })
   readonly vsMatchesFilters: FootballVsDataFilters
   readonly nearMatchesFilters: FootballVsDataFilters

@@ -13,7 +13,7 @@ import styles from './referee_widget.module.css'
 const matchesOf = (team?: VqRefereeStatistics_VqTeamStatistics) =>
   team ? team.win + team.draw + team.loss : 0
 
-/** Of whom nobody knows anything, not even his name, there is nothing to show. */
+/** Whether anything is known about the referee, at least their name. Otherwise the section has nothing to show. */
 export const isKnown = (statistics: VqRefereeStatistics): boolean => {
   const { referee, homeStatistics, awayStatistics, matchScale, avgYellow } = statistics
   const matches = [matchesOf(homeStatistics), matchesOf(awayStatistics), matchScale?.near, avgYellow?.near]
@@ -26,7 +26,7 @@ interface Props {
   away: AnalysisTeam
 }
 
-/** Who referees the match, and how his earlier ones went. */
+/** The referee of the match, with figures from their earlier matches. */
 export function RefereeWidget({ statistics, home, away }: Props) {
   const texts = useTexts(footballAnalysisTexts)
   const language = useLanguage()

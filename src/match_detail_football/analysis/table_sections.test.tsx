@@ -16,7 +16,7 @@ import { installThemes } from '#/ui/theme/theme.ts'
 
 beforeAll(() => installThemes())
 
-/** The sections that have data, filled with what the server sends of them. */
+/** Shows the sections that have data after this reply of the server. */
 async function show(
   message: MessageInitShape<typeof VqAnalysisPageSchema>,
   languageType = LanguageType.mandarin,

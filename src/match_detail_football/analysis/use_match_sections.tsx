@@ -35,7 +35,7 @@ const toFutureMatches = convertOnce(toFutureMatchesModel)
 const allMeetings = convertOnce(({ matches, matches2 }: VqVsMatches) => [...matches, ...matches2])
 const none: readonly never[] = []
 
-/** What both teams have played, and what they play next. */
+/** The sections with both teams' earlier matches and their next ones. */
 export function useMatchSections(
   bloc: MatchDetailAnalysisBloc,
 ): Record<'vsMatches' | 'nearMatches' | 'futureMatches', MatchSection> {
@@ -127,7 +127,10 @@ interface MeetingsProps {
   team: AnalysisTeam
 }
 
-/** The page has results of its own, until those that follow it are there. */
+/**
+ * The matches of the two teams against each other. Until the separate request for their odds is answered, the odds in
+ * the page are used.
+ */
 function Meetings({ bloc, matches, team }: MeetingsProps) {
   const later = useSubject(bloc.vsMatchesOdds.content)?.odds ?? none
   const early = useSubject(bloc.load.page.content)?.vsMatches?.odds ?? none

@@ -32,7 +32,10 @@ const toProbabilities = convertOnce(({ dataList }: VqMatchProbabilityAnalysis) =
 
 const isKnown = ({ kind, oddsType }: ProbabilityTypeData) => kind !== undefined && oddsType !== undefined
 
-/** What the bookmakers and the lottery think of the match, and how others with such odds ended. */
+/**
+ * The sections with the odds of the bookmakers and the lottery, and with the results of earlier matches that had the
+ * same odds.
+ */
 export function useOddsSections(
   bloc: MatchDetailAnalysisBloc,
 ): Record<'crownOdds' | 'jcOdds' | 'matchProbability', OddsSection> {

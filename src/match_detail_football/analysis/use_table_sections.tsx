@@ -40,7 +40,7 @@ type TableSection =
 
 const hasRows = (...lists: readonly (readonly unknown[] | undefined)[]) => lists.some((list) => list?.length)
 
-/** How the teams and their league do, in figures, and what others say. */
+/** The sections with figures about the teams and their league, and with the opinions of the media. */
 export function useTableSections(bloc: MatchDetailAnalysisBloc): Record<TableSection, MatchSection> {
   const texts = useTexts(footballAnalysisTexts)
   const language = useLanguage()

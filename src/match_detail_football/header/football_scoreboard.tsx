@@ -20,7 +20,7 @@ interface Props {
   header: MatchBaseModel
 }
 
-/** Only a match that has begun has a score. */
+/** A match has a score only once it has begun. */
 const hasScore = ({ homeScore }: MatchBaseModel) => homeScore !== undefined
 
 export function FootballScoreboard({ header }: Props) {
@@ -34,7 +34,7 @@ export function FootballScoreboard({ header }: Props) {
       awayScore={header.awayScore}
       color={FootballMatchStatusHelper.color(matchStatus, 'white')}
       state={hasScore(header) && <FootballMatchState header={header} />}
-      // Also before there is one, so that the header keeps its height.
+      // Shown from the beginning, with dashes, so that the header keeps its height.
       halfTimeScore={hasScore(header) ? `(${homeHalfScore}:${awayHalfScore})` : undefined}
       matchTime={header.matchTime}
       addedTime={
@@ -75,7 +75,7 @@ export function FootballLeagueTitle({
   return <LeagueLine name={leagueName} round={leagueSuffix} page={page} />
 }
 
-/** The running minute, or a word. */
+/** The minute of a running match, or the word for its status. */
 export function FootballMatchState({ header: { matchStatus, halfStartTime } }: Props) {
   const texts = useTexts(footballTexts)
   const { firstHalfPasTimeText, secondHalfPasTimeText } = MatchPastimeHelper
@@ -90,7 +90,7 @@ export function FootballMatchState({ header: { matchStatus, halfStartTime } }: P
   )
 }
 
-/** Corners, then cards; the corners stand outermost. */
+/** The corners and cards of one side. The corners are farthest from the score. */
 const Figures = ({ header, side }: Props & { side: 'home' | 'away' }) => (
   <span className={styles.figures} data-side={side}>
     <span className={styles.figure}>

@@ -18,16 +18,16 @@ export interface MatchBaseModel {
   readonly awayTeamId?: number
   readonly extraInfoSecond?: string
   readonly extraInfoFirst?: string
-  /** The clock of a running half counts from here. */
+  /** When the present half began. The clock counts from here. */
   readonly halfStartTime: Date
   readonly homeHalfScore?: number
   readonly awayHalfScore?: number
   readonly hasAnimation: boolean
-  /** Stands after the league's name. */
+  /** Shown after the league's name. */
   readonly leagueSuffix?: string
-  /** The league has a page. */
+  /** Whether the league has a page. */
   readonly isLeagueLinked: boolean
-  /** In minutes. */
+  /** Minutes. */
   readonly addedTime?: number
   readonly homeRedCards?: number
   readonly awayRedCards?: number

@@ -10,7 +10,7 @@ const { decode: toDate } = TextWormDateDecoder
 const isSet = (flag: string | undefined) => TextBoolDecoder.decode(flag ?? '')
 
 export const MatchBaseModelDecoder = {
-  /** One record with the names in two scripts; everything else is in the language that was asked for. */
+  /** Reads the header's record. It has the names in two scripts. Everything else is in the language of the request. */
   decode(text: string, language: LanguageType): MatchBaseModel {
     const fields = fieldsOf(text, 26)
     const [homeName, awayName] = fields.slice(language === LanguageType.cantonese ? 2 : 0)

@@ -6,7 +6,9 @@ import type { Team } from '#/match_detail/scoreboard/team.ts'
 import type { MatchBaseModel } from '#/match_detail_football/header/match_base_model.ts'
 import { FootballTeamHomePage } from '#/pages/match_detail_football.ts'
 
-/** Headers name a picture by its file alone, or by a whole address elsewhere. */
+/**
+ * The path of a team's picture. Headers give only the file's name, or a whole address for pictures that lie elsewhere.
+ */
 export const teamPicturePath = (logo: string | undefined): string | undefined =>
   logo ? UrlExt.fillWith(logo, '/image/team') : undefined
 

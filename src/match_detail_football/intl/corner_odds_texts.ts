@@ -1,6 +1,6 @@
 import { defineTexts } from '#/core/intl/texts.ts'
 
-/** Also shown in English, which has no words of its own for these. */
+/** These texts have no English translation, so they are also shown in English. */
 const simplified = {
   maDeFoCornerOddsDetailTitle: (company: string) => `${company}角球数据`,
   maDeFoCornerOddsDetailTypeCornerLetGoal: '角球让球',
@@ -27,7 +27,7 @@ const simplified = {
   maDeFoCornerTrendStatisticOverRate: '大率',
 }
 
-/** What the page with the odds on corners says. */
+/** The texts of the page with the odds on corners. */
 export const cornerOddsTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

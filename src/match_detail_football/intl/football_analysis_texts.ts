@@ -1,6 +1,6 @@
 import { defineTexts } from '#/core/intl/texts.ts'
 
-/** Also shown in English, which has no words of its own for these. */
+/** These texts have no English translation, so they are also shown in English. */
 const simplified = {
   maDeFoAnalysisCrownOddsTypeEurope: '欧',
   maDeFoAnalysisCrownOddsTypeHandicap: '亚',
@@ -59,7 +59,7 @@ const simplified = {
   maDeFoMatchProbabilityClickShowMore: '点击查看详细',
 }
 
-/** What the analysis tab says. */
+/** The texts of the analysis tab. */
 export const footballAnalysisTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

@@ -1,6 +1,6 @@
 import { defineTexts } from '#/core/intl/texts.ts'
 
-/** Also shown in English, which has no words of its own for these. */
+/** These texts have no English translation, so they are also shown in English. */
 const simplified = {
   maDeFoLineupOfficial: '首发阵容',
   maDeFoLineupPredicted: '预测阵容',
@@ -13,7 +13,7 @@ const simplified = {
   maDeFoAnalysisInjurySubTitleOfStop: '停赛',
 }
 
-/** What the line-ups say. */
+/** The texts of the line-ups. */
 export const footballLineupTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

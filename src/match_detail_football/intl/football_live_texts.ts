@@ -1,6 +1,6 @@
 import { defineTexts } from '#/core/intl/texts.ts'
 
-/** Also shown in English, which has no words of its own for these. */
+/** These texts have no English translation, so they are also shown in English. */
 const simplified = {
   maDeFoTextLive: '文字直播',
   maDeFoTextLiveTitle: '直播明细',
@@ -46,7 +46,7 @@ const simplified = {
   maDeFoHalfLossFullLoss: '半场负/全场负',
 }
 
-/** What the live tab and the text live page say. */
+/** The texts of the live tab and of the page with the commentary. */
 export const footballLiveTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

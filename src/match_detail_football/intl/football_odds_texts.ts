@@ -1,6 +1,6 @@
 import { defineTexts } from '#/core/intl/texts.ts'
 
-/** Also shown in English, which has no words of its own for these. */
+/** These texts have no English translation, so they are also shown in English. */
 const simplified = {
   maDeFoOddsKindLetGoal: '让球',
   maDeFoOddsKindOverUnder: '总进球',
@@ -38,7 +38,7 @@ const simplified = {
   maDeFoCornerOddsFilterTypeTotal: '总角球',
 }
 
-/** What the odds tab says. */
+/** The texts of the odds tab. */
 export const footballOddsTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

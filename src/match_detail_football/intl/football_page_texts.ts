@@ -1,6 +1,6 @@
 import { defineTexts } from '#/core/intl/texts.ts'
 
-/** Also shown in English, which has no words of its own for these. */
+/** These texts have no English translation, so they are also shown in English. */
 const simplified = {
   maDeFoTabEvent: '直播',
   maDeFoTabAnalysis: '分析',
@@ -13,13 +13,13 @@ const simplified = {
   maDeFoAnimateLive: '动画直播',
   maDeFoVideoLive: '视频直播',
   maDeFoMatchDetailAddedTimeLabel: '补',
-  // Marks of odds, on several tabs and pages.
+  // Marks for odds, which several tabs and pages use.
   maDeFoOddsClosed: '封',
   maDeFoEventLetGoalOddsSubTitleFirst: '初',
   maDeFoEventLetGoalOddsSubTitleLive: '即',
 }
 
-/** What the frame of a football match's page says. */
+/** The texts in the frame of a football match's page. */
 export const footballPageTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

@@ -1,6 +1,6 @@
 import { defineTexts } from '#/core/intl/texts.ts'
 
-/** Also shown in English, which has no words of its own for these. */
+/** These texts have no English translation, so they are also shown in English. */
 const simplified = {
   maDeFoMatchProbabilityKindOfAll: '全部联赛',
   maDeFoMatchProbabilityKindOFive: '五大联赛',
@@ -12,7 +12,7 @@ const simplified = {
   maDeFoMatchProbabilityClosed: '收起详细',
 }
 
-/** What the odds of similar matches say, on the analysis tab and on a page of their own. */
+/** The texts about earlier matches with the same odds. They are on the analysis tab and on a page of their own. */
 export const footballProbabilityTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

@@ -1,6 +1,6 @@
 import { defineTexts } from '#/core/intl/texts.ts'
 
-/** Also shown in English, which has no words of its own for these. */
+/** These texts have no English translation, so they are also shown in English. */
 const simplified = {
   maDeFoEventTitle: '事件',
   maDeFoEventTitleProcess: '比赛进程',
@@ -27,7 +27,7 @@ const simplified = {
   maDeFoMatchProbabilityTitle: '赛事概率',
 }
 
-/** The titles of the sections, for their tabs and for the choice among them. */
+/** The titles of the sections, both in their tabs and on the page where the user arranges them. */
 export const footballSectionTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

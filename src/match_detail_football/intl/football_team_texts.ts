@@ -1,6 +1,6 @@
 import { defineTexts } from '#/core/intl/texts.ts'
 
-/** Also shown in English, which has no words of its own for these. */
+/** These texts have no English translation, so they are also shown in English. */
 const simplified = {
   maDeFoTeamHomepageClubRankTitle: '俱乐部排名',
   maDeFoTeamHomePageCountryRank: '世界排名',
@@ -19,7 +19,7 @@ const simplified = {
   maDeFoTeamLineupCurrency: '欧元',
 }
 
-/** What the page of a football team says. */
+/** The texts on the page of a football team. */
 export const footballTeamTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

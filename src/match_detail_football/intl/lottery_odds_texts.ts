@@ -1,6 +1,6 @@
 import { defineTexts } from '#/core/intl/texts.ts'
 
-/** Also shown in English, which has no words of its own for these. */
+/** These texts have no English translation, so they are also shown in English. */
 const simplified = {
   maDeFoJcOddsDetailTitle: '变化记录',
   maDeFoJcOddsTypeSpf: '胜平负',
@@ -8,7 +8,7 @@ const simplified = {
   maDeFoJcOddsDetailSubTitles: '盘,胜,平,负,变化',
 }
 
-/** What the page with the changes of the lottery's odds says. */
+/** The texts of the page with the changes of the lottery's odds. */
 export const lotteryOddsTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

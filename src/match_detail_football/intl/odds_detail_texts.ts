@@ -1,6 +1,6 @@
 import { defineTexts } from '#/core/intl/texts.ts'
 
-/** Also shown in English, which has no words of its own for these. */
+/** These texts have no English translation, so they are also shown in English. */
 const simplified = {
   maDeFoSbOddsTitle: '数据走势',
   maDeFoSbOddsTypeLetGoalFull: '让球',
@@ -14,7 +14,7 @@ const simplified = {
   maDeFoSbOddsLive: '即',
 }
 
-/** What the page with the changes of a bookmaker's odds says. */
+/** The texts of the page with the changes of a bookmaker's odds. */
 export const oddsDetailTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

@@ -32,7 +32,7 @@ const predicted = new Success(
 )
 const never = () => new Promise<never>(() => {})
 
-/** The line-ups of a match whose header promises some: `d` the official one, `p` the predicted one. */
+/** Opens the line-ups of a match whose header promises some: `d` for the official one, `p` for the predicted one. */
 function open(flags: string, reply: keyof typeof replies | 'hangs') {
   const header = new ValueSubject<MatchBaseModel>()
   const promise = (flags: string, matchStatus = FootballMatchStatus.notStarted) =>
@@ -76,7 +76,7 @@ test.each<[flags: string, Parameters<typeof open>[1], shown: unknown[], predicte
   ['p', 'empty', [true, '预测', '伤员'], 1],
   ['p', 'hangs', [true, '预测', ''], 1],
   ['', 'empty', [false, '', '伤员'], 0],
-  // The promised one doesn't come.
+  // The official line-up was promised but doesn't come.
   ['dp', 'empty', [true, '预测', '伤员'], 1],
   ['dp', 'offline', [true, '预测', ''], 1],
 ])('With the flags "%s" and an official reply that is %s', async (flags, reply, expected, requests) => {
@@ -108,7 +108,7 @@ test('The predicted line-up gives way to the official one within a minute, and b
   getOfficialLineup.mockResolvedValue(replies.official)
   await seconds(60)
   expect(shown()).toEqual([false, '官方', '伤员'])
-  // Neither a request that fails nor a file that isn't there takes anything away.
+  // Neither a failed request nor a missing file may remove what is shown.
   for (const reply of [replies.offline, replies.missing]) {
     getOfficialLineup.mockResolvedValue(reply)
     await seconds(60)

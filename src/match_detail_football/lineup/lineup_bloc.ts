@@ -20,7 +20,7 @@ import type { PerLineup } from '#/match_detail_football/protos/lineup_pb.ts'
 import type { VqAirLiveFull } from '#/match_detail_football/protos/live_pb.ts'
 import type { FootballLiveRemote } from '#/match_detail_football/service/football_live_remote.ts'
 
-/** Line-ups are published some time before the match, and ratings change slowly. */
+/** Line-ups come out some time before the match and ratings change slowly, so one request a minute is enough. */
 const pauseMs = 60_000
 
 const unknownTeam: LineupTeamDetailsModel = {
@@ -32,7 +32,9 @@ const unknownTeam: LineupTeamDetailsModel = {
   lastMatchRatings: [],
 }
 
-/** Who plays comes from either source; who can't, and how they played last, only from the official one. */
+/**
+ * Joins the shown line-up of a team with what only the official source has: the missing players and the last ratings.
+ */
 const combined = (
   shown: LineupTeamDetailsModel = unknownTeam,
   official: LineupTeamDetailsModel = unknownTeam,
@@ -44,13 +46,13 @@ const combined = (
   lastMatchRatings: official.lastMatchRatings,
 })
 
-/** The line-ups of a match: the official one as soon as there is one, until then the one that is expected. */
+/** The line-ups of a match. The official one is shown as soon as there is one, and the predicted one until then. */
 export class LineupBloc implements IDispose {
   readonly live: LiveRequests
   readonly official: LiveRequest<VqAirLiveFull>
   readonly predicted: LiveRequest<PerLineup>
   readonly lineup: ValueSubject<LineupDetailsModel> = new ValueSubject()
-  /** The players are still to come from the predicted line-up. */
+  /** Whether the players are still to come from the predicted line-up. */
   readonly isPredictedAwaited: SeededSubject<boolean> = new ValueSubject(false)
   private readonly remote: FootballLiveRemote
   private readonly header: ValueSubject<MatchBaseModel>
@@ -66,14 +68,14 @@ export class LineupBloc implements IDispose {
     this.remote = remote
     this.header = header
     this.live = new LiveRequests(services, {
-      // There is news before the match, too.
+      // Line-ups change before the match too, so the requests must not wait for its start.
       phase: () => (header.value && isSettled(header.value.matchStatus) ? 'over' : 'running'),
       isFinal: () => true,
     })
     this.official = this.live.add(
       (language) => remote.getOfficialLineup(language, matchId),
       (reply) => {
-        // An empty file is being written anew.
+        // The file is empty while the server writes it again.
         if (this.officialLineup && !reply.lineup && !reply.lastMatchEval) return
         this.officialLineup = OfficialLineupResponseExt.toLineupDetailsModel(reply)
         this.publish()
@@ -100,7 +102,10 @@ export class LineupBloc implements IDispose {
     this.isPredictedAwaited.close()
   }
 
-  /** Where the header promises an official line-up, only once that has failed to come. */
+  /**
+   * Whether the predicted line-up must be loaded. If the header also promises an official one, that is only the case
+   * once the official one has failed to come.
+   */
   private get isPredictedNeeded(): boolean {
     const { hasOfficialLineup = false, hasPredictedLineup = false } = this.header.value ?? {}
     if (!hasPredictedLineup || !hasOfficialLineup) return hasPredictedLineup

@@ -28,7 +28,7 @@ import type { VqAirLiveFull } from '#/match_detail_football/protos/live_pb.ts'
 
 const { notEmpty } = StringExt
 
-/** The feeds write a place that they don't know as 0, 0. */
+/** A player's place in the formation. The feeds write 0, 0 if they don't know it. */
 const siteOf = ({ siteY, siteX }: { siteY: number; siteX: number }) =>
   siteY !== 0 || siteX !== 0 ? { siteY, siteX } : {}
 
@@ -79,7 +79,7 @@ export const LastMatchMarkingPlayerExt = {
 }
 
 export const OfficialLineupPlayerEventExt = {
-  /** Nothing for a kind that says nothing about a player. */
+  /** An event of a player. Gives nothing for kinds of events that the app doesn't show. */
   toLineupPlayerEventModel(event: VqAirLivePlayerTech_VqPlayerKeyEvent): LineupPlayerEventModel | undefined {
     const type = LineupPlayerEventType.of(event.kind)
     return type && { type, minute: event.happentTime }
@@ -87,7 +87,7 @@ export const OfficialLineupPlayerEventExt = {
 }
 
 export const OfficialLineupPlayerExt = {
-  /** `tech` is what he has done in the match. */
+  /** `tech` has what the player did in the match. */
   toLineupPlayerDetailsModel(
     player: VqLineup_VqPlayer,
     tech?: VqAirLivePlayerTech_VqPlayerTechInfo,

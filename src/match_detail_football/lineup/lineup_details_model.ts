@@ -1,15 +1,15 @@
 import { enumLookup } from '#/framework/vq/enum_lookup.ts'
 
-/** Who plays, and who can't. */
+/** The players of both teams, and those who can't play. */
 export interface LineupDetailsModel {
-  /** It is only expected. */
+  /** Whether this is a prediction and not the official line-up. */
   readonly isPredicted: boolean
   readonly homeTeam: LineupTeamDetailsModel
   readonly awayTeam: LineupTeamDetailsModel
 }
 
 export interface LineupTeamDetailsModel {
-  /** 0 where it is unknown. */
+  /** 0 if it is unknown. */
   readonly teamId: number
   readonly teamName: string
   readonly coachName?: string
@@ -25,14 +25,14 @@ export interface LineupPlayerDetailsModel {
   readonly playerId: number
   readonly name: string
   readonly number?: string
-  /** The line of the formation, and the place in it: both are known or neither. */
+  /** The line of the formation, and the place in that line. Either both are known or neither. */
   readonly siteY?: number
   readonly siteX?: number
   readonly imgUrl?: string
   readonly injuryReason?: string
   readonly position?: string
   readonly isCaptain: boolean
-  /** Why he is missing. */
+  /** Why the player is missing. */
   readonly kind?: LineupPlayerKind
   readonly events: readonly LineupPlayerEventModel[]
   readonly rating?: number

@@ -12,7 +12,7 @@ import { installThemes } from '#/ui/theme/theme.ts'
 
 beforeAll(() => installThemes())
 
-/** Each player as the line, the place in it and his name; without the numbers he has no place. */
+/** A team. Each player has the line, the place in it and the name, or just the name if the place is unknown. */
 function team(...players: (readonly [siteY: number, siteX: number, name: string] | string)[]) {
   const regularPlayers = players.map((player, index) => {
     const known = { playerId: index, isCaptain: true, events: [], rating: 10 }

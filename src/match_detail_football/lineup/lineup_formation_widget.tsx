@@ -17,7 +17,7 @@ interface Props {
 export const hasFormation = ({ regularPlayers }: LineupTeamDetailsModel): boolean =>
   regularPlayers.some(({ siteY }) => siteY !== undefined)
 
-/** From the goal to the attack. Who has no place stands before the goal. */
+/** The lines of a team from the goal to the attack. Players without a known place stand in front of the goal. */
 function linesOf({ regularPlayers }: LineupTeamDetailsModel): LineupPlayerDetailsModel[][] {
   const lineOf = ({ siteY = 0 }: LineupPlayerDetailsModel) => siteY
   const lines = [...new Set(regularPlayers.map(lineOf))].sort((first, second) => first - second)
@@ -28,7 +28,7 @@ function linesOf({ regularPlayers }: LineupTeamDetailsModel): LineupPlayerDetail
   )
 }
 
-/** The starters on a pitch, with the home team's goal at the top. */
+/** The starting players of both teams on a pitch. The home team's goal is at the top. */
 export const LineupFormationWidget = ({ homeTeam, awayTeam }: Props) => (
   <div className={styles.pitch}>
     <Half lines={linesOf(homeTeam)} />
@@ -49,7 +49,7 @@ const Half = ({ lines }: { lines: readonly (readonly LineupPlayerDetailsModel[])
   </div>
 )
 
-/** So small that its longest word fits into a line, as far as that can be read. */
+/** A player's name. Its letters are as small as the longest word needs to fit into a line, down to a readable size. */
 function PlayerName({ children }: { children: string }) {
   const words = children.split(/(?<=[·\s-])/)
   return (

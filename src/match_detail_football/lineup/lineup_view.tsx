@@ -32,7 +32,7 @@ const substitutes: PlayersOf = ({ backupPlayers }) => backupPlayers
 const missing: PlayersOf = ({ unavailablePlayers }) => unavailablePlayers
 const lastRatings: PlayersOf = ({ lastMatchRatings }) => lastMatchRatings
 
-/** The tab with the line-ups: who plays, who can't, and how they played last. */
+/** The tab with the line-ups: the players, those who can't play, and the ratings in the last match. */
 export function LineupView() {
   const { matchId, header } = useMatchPage<MatchBaseModel>()
   const bloc = useBloc(
@@ -59,7 +59,7 @@ export function LineupView() {
   )
 }
 
-/** In the place of what a request is to bring. */
+/** Stands in for content until its request is answered. */
 const Awaited = <T,>({ request }: { request: LiveRequest<T> }) => (
   <EmptyLayout state={useSubject(request.state)} layoutHeight={160} onRetry={() => request.renew()} />
 )
@@ -118,7 +118,7 @@ const Part = ({ title, children }: { title: string; children: ReactNode }) => (
   </section>
 )
 
-/** Over the columns of a part. */
+/** The names of both teams, above the columns with their players. */
 const TeamNames = ({ homeTeam, awayTeam }: LineupDetailsModel) => (
   <div className={styles.names}>
     <span>{homeTeam.teamName}</span>

@@ -9,7 +9,7 @@ import { playerPage } from '#/match_detail_football/lineup/player_page.ts'
 import { PageLink } from '#/ui/view_kit/button/page_link.tsx'
 import styles from './player_columns.module.css'
 
-/** Some of a team's players. */
+/** Selects some of a team's players. */
 export type PlayersOf = (team: LineupTeamDetailsModel) => readonly LineupPlayerDetailsModel[]
 
 export const hasAny = ({ homeTeam, awayTeam }: LineupDetailsModel, playersOf: PlayersOf): boolean =>
@@ -18,11 +18,11 @@ export const hasAny = ({ homeTeam, awayTeam }: LineupDetailsModel, playersOf: Pl
 interface Props {
   lineup: LineupDetailsModel
   playersOf: PlayersOf
-  /** Over a team's players. */
+  /** Shown above a team's players. */
   head?: (team: LineupTeamDetailsModel) => ReactNode
 }
 
-/** Players of both teams side by side. */
+/** The selected players of both teams, side by side. */
 export function PlayerColumns({ lineup: { homeTeam, awayTeam }, playersOf, head }: Props) {
   const column = (team: LineupTeamDetailsModel) => (
     <div className={styles.column}>

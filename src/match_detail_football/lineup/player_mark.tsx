@@ -11,11 +11,11 @@ import {
 import { MatchEventIcon } from '#/match_detail_football/view/match_event_icon.tsx'
 import styles from './player_mark.module.css'
 
-/** The feeds name a photo by its file alone, by its path or by its whole address. */
+/** The address of a player's photo. The feeds give the file's name, a path or a whole address. */
 const photoUrl = (image: string) =>
   UrlExt.fillWith(image.includes('/') ? image : OpenUrl.footballPlayerPath(image), url(HttpRequestUrlType.zq))
 
-/** A player's photo; his number until it is there. */
+/** A player's photo. The number on the shirt is shown until the photo has loaded. */
 export function PlayerFace({ player: { imgUrl, number } }: { player: LineupPlayerDetailsModel }) {
   const photo = imgUrl && photoUrl(imgUrl)
   const [shown, setShown] = useState<string>()
@@ -30,7 +30,7 @@ export function PlayerFace({ player: { imgUrl, number } }: { player: LineupPlaye
 const { goal, ownGoal, penalty, penaltyFailure, assist } = LineupPlayerEventType
 const { redCard, yellowCard, doubleYellow, changeUp, changeDown, changePlayer } = LineupPlayerEventType
 
-/** Of the kinds whose sign people know. */
+/** The icons of events. Events without a well-known sign have none. */
 const icons: { readonly [Type in LineupPlayerEventType]?: Parameters<typeof MatchEventIcon>[0]['type'] } = {
   [goal]: 'goal',
   [ownGoal]: 'ownGoal',
@@ -48,12 +48,12 @@ const ballPlay: readonly LineupPlayerEventType[] = [goal, ownGoal, penalty, pena
 
 interface DeedsProps {
   player: LineupPlayerDetailsModel
-  /** All, where this is absent. */
+  /** Which events are shown: those with the ball, or the others. Without it, all of them are. */
   kind?: 'ball' | 'other'
   className?: string
 }
 
-/** What a player has done in the match. */
+/** Icons for what a player did in the match. */
 export function PlayerDeeds({ player: { events }, kind, className = '' }: DeedsProps) {
   const shown = events.flatMap(({ type }) => {
     const icon = icons[type]
@@ -71,7 +71,7 @@ export function PlayerDeeds({ player: { events }, kind, className = '' }: DeedsP
   )
 }
 
-/** Whether he leads his team, and how well he plays. A rating of 0 says that nobody has rated him. */
+/** Whether the player is the captain, and the player's rating. A rating of 0 means that there is none. */
 export function PlayerSigns({ player: { isCaptain, rating } }: { player: LineupPlayerDetailsModel }) {
   const { maDeFoLineupCaptain } = useTexts(footballLineupTexts)
   return (

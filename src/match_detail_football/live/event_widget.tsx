@@ -22,7 +22,7 @@ const advert = { place: NativeAdPlace.footballMatchDetailLive, after: 'matchProc
 
 type Sections = Partial<Record<FootballEventDataType, MatchSection>>
 
-/** The live tab: what happens in the match, and what led up to it. */
+/** The live tab: the events of the match, its statistics and its odds. */
 export function EventWidget() {
   const { matchId, header } = useMatchPage<MatchBaseModel>()
   const bloc = useBloc(
@@ -32,7 +32,7 @@ export function EventWidget() {
   const state = useLiveRequests(bloc.live)
   const events = useEventsSection(bloc)
   const hasReply = useSubject(bloc.airLive.state) instanceof HasContent
-  /** All that only the reply can fill: without one nobody knows whether there is data. */
+  /** Sections that are filled by the reply alone. Until it comes, nobody knows whether they have data. */
   const others: Sections = { ...useOddsSections(bloc), ...useStatisticSections(bloc) }
   return (
     <EasyRefresh

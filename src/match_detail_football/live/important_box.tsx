@@ -4,7 +4,7 @@ import { matchPageTexts } from '#/match_detail/intl/match_page_texts.ts'
 import type { KeptChoice } from '#/match_detail/kept_choice.ts'
 import { TitleCheckbox } from '#/ui/view_kit/control/title_checkbox.tsx'
 
-/** Leaves only what is important. */
+/** A box that leaves only what is important. */
 export function ImportantBox({ choice: { chosen, choose } }: { choice: KeptChoice<boolean> }) {
   const { maDeFilterTypeImportant } = useTexts(matchPageTexts)
   return (

@@ -69,7 +69,7 @@ test('A file that is empty for a moment takes nothing away, nor does it pass for
   header.next({ matchStatus: end } as MatchBaseModel)
   await seconds(4)
   expect(bloc.events.matchEvents.value).toHaveLength(1)
-  // The goal was taken back in the end.
+  // The goal was taken back, so the final reply has no events.
   remote.fetchEvent.mockResolvedValue(reply({ info: { stateCode: end } }))
   await seconds(4)
   expect(bloc.events.matchEvents.value).toEqual([])

@@ -15,11 +15,11 @@ import type { FootballLiveRemote } from '#/match_detail_football/service/footbal
 
 const commentaryPauseMs = 60_000
 
-/** Keeps the live tab of one match up to date. Each part of the tab takes its own share of a reply. */
+/** Keeps the live tab of a match up to date. Each part of the tab takes what it needs from a reply. */
 export class MatchDetailEventBloc implements IDispose {
   readonly matchId: number
   readonly live: LiveRequests
-  /** Feeds every section. */
+  /** The request that fills all sections. */
   readonly airLive: LiveRequest<VqAirLiveFull>
   readonly corners: LiveRequest<VqCornerEvents>
   readonly events: MatchEvents
@@ -64,7 +64,7 @@ export class MatchDetailEventBloc implements IDispose {
     this.remote.dispose()
   }
 
-  /** While the servers write it anew, the file may be empty or missing: what is shown then stays. */
+  /** While the servers write the file anew, it may be empty or missing. What is shown then stays. */
   private takeReply(reply: VqAirLiveFull): void {
     if (reply.info) this.isFinal = isSettled(reply.info.stateCode)
     if (reply.info || reply.events) this.events.take(reply.events?.eventList ?? [])

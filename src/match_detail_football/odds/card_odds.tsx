@@ -17,7 +17,7 @@ interface Row {
   readonly latest: Odds
 }
 
-/** One bookmaker's odds on the number of cards. */
+/** A bookmaker's odds on the number of cards. */
 export function CardOdds({ odds }: { odds: PenaltyCardOddsModel }) {
   const texts = useTexts(footballOddsTexts)
   const { maDeOddsSubTitleFirst, maDeOddsSubTitleLive } = useTexts(oddsListTexts)

@@ -18,7 +18,7 @@ export enum FootballCornerOddsType {
   initial = 0,
   early = 1,
   real = 2,
-  /** During the match. */
+  /** A change during the match. */
   running = 3,
 }
 
@@ -26,7 +26,7 @@ export interface FootballCornerOddsDetailItemModel extends OddsChangeModel {
   readonly type: FootballCornerOddsType
 }
 
-/** The last matches of a team. */
+/** A team with its last matches. */
 export interface FootballCornerOddsTrendTeamModel {
   readonly teamId: number
   readonly name: string
@@ -40,12 +40,12 @@ export interface FootballCornerOddsTrendTeamItemModel {
   readonly homeTeamId: number
   readonly awayTeamName: string
   readonly awayTeamId: number
-  /** Corners. */
+  /** The number of corners. */
   readonly homeScore: number
   readonly awayScore: number
-  /** The line, as it is shown. */
+  /** The line as a text. */
   readonly panKou: string
-  /** w, d and l: won, drew and lost with the handicap; o and u: over and under the total. */
+  /** Against the handicap: w for won, d for drawn, l for lost. Against the total: o for over, u for under. */
   readonly result: string
 }
 

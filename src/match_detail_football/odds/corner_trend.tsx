@@ -36,7 +36,7 @@ interface Props {
   type: LineOddsType
 }
 
-/** What both teams' last matches did to bets on the corners. */
+/** How both teams' last matches ended against the odds on corners. */
 export function CornerTrend({ remote, matchId, type }: Props) {
   const texts = useTexts(cornerOddsTexts)
   const { languageType } = useService(IAppService)

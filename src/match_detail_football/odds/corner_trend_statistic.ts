@@ -5,13 +5,13 @@ import type {
 
 type Match = FootballCornerOddsTrendTeamItemModel
 
-/** What some matches of a team come to. */
+/** What a team's matches add up to in corners. */
 export interface FootballCornerOddsTrendTeamStatisticModel {
-  /** Had more, as many or fewer corners than the other side. */
+  /** Matches in which the team had more corners than the other side. `draw` and `loss` count the others. */
   readonly win: number
   readonly draw: number
   readonly loss: number
-  /** The percentage of bets that it won, or that were over the total. */
+  /** The percentage of won bets, or of matches over the total. */
   readonly rate: number
 }
 

@@ -41,7 +41,7 @@ const { asian, overUnder } = OddsType
 
 type Tab = LineOddsType | 'handicapTrend' | 'totalTrend'
 
-/** How the odds of one bookmaker on the corners of a match have moved, and how both teams have done against such odds. */
+/** A page with the changes of one bookmaker's odds on corners, and with both teams' results against such odds. */
 export function FootballCornerOddsDetailPage({ matchId, oddsType, companyId, companyName = '' }: Props) {
   const texts = useTexts(cornerOddsTexts)
   const remote = useBloc((it) => new FootballOddsDetailRemote(HttpService.createHttpClient(it)))
@@ -68,7 +68,7 @@ export function FootballCornerOddsDetailPage({ matchId, oddsType, companyId, com
   )
 }
 
-/** Both teams with their corners, once that is known. */
+/** Both teams with their corners. Undefined until they have loaded. */
 function useCorners(remote: FootballOddsDetailRemote, matchId: number): OddsMatch | undefined {
   const { languageType } = useService(IAppService)
   const bloc = useBloc(

@@ -3,7 +3,7 @@ import type { OddsChangeModel } from '#/match_detail/odds/odds_change_model.ts'
 import type { VqJcOddsDetail_VqJcOddsValue } from '#/match_detail_football/protos/lottery_odds_pb.ts'
 
 export interface FootballJcOddsDetailModel extends OddsChangeModel {
-  /** The goals that the home team is given; missing in the game without a handicap. */
+  /** The number of goals that the home team is given. Undefined for odds without a handicap. */
   readonly rf?: number
 }
 

@@ -23,7 +23,7 @@ interface Props {
   oddsType: FootballJcOddsType
 }
 
-/** How the lottery's odds on a match have moved. */
+/** A page with the changes of the lottery's odds on a match. */
 export function FootballJcOddsDetailPage({ matchId, oddsType }: Props) {
   const texts = useTexts(lotteryOddsTexts)
   const remote = useBloc((it) => new FootballOddsDetailRemote(HttpService.createHttpClient(it)))

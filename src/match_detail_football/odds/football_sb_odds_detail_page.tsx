@@ -22,7 +22,7 @@ import { OddsType } from '#/pages/type/odds_type.ts'
 
 interface Props {
   matchId: number
-  /** Absent, every bookmaker that the servers choose. */
+  /** Without it, the servers choose the bookmaker. */
   companyId?: number
   oddsType?: OddsType
   isHalf?: boolean
@@ -30,10 +30,10 @@ interface Props {
 
 const { asian, overUnder, europe } = OddsType
 
-/** Those on the first half come last. */
+/** The tab for a kind of odds on the first half. These tabs come after those for the whole match. */
 const halfTab = (type: OddsType) => type + europe
 
-/** How the odds of one bookmaker on a match have moved. */
+/** A page with the changes of one bookmaker's odds on a match. */
 export function FootballSBOddsDetailPage({ matchId, companyId, oddsType = asian, isHalf }: Props) {
   const texts = useTexts(oddsDetailTexts)
   const company = useCompanyName(companyId)

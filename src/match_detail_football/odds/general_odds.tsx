@@ -34,7 +34,7 @@ import { EmptyLayout } from '#/ui/view_kit/load_state/empty_layout.tsx'
 import { useRecovery } from '#/ui/view_kit/refresh/use_recovery.ts'
 import styles from './general_odds.module.css'
 
-/** The odds on anything but the winner, handicaps and the number of goals. */
+/** The odds on everything except the winner, handicaps and the number of goals. */
 export function GeneralOdds() {
   const { matchId } = useMatchPage()
   const remote = useBloc((it) => new FootballOddsRemote(HttpService.createHttpClient(it)))
@@ -49,10 +49,10 @@ export function GeneralOdds() {
   )
 }
 
-/** One for each request. */
+/** One market for each of the four requests. It tells whether the request was answered. */
 const asked = ['scoreOdds', 'penaltyCardOdds', 'cornerLetGoalOdds', 'cornerOverUnderOdds'] as const
 
-/** What hasn't come says so in its place. All of it is asked for again together. */
+/** Shows the markets that have loaded. Each missing one has a button that sends all requests again. */
 function Markets({ bloc, odds }: { bloc: GeneralOddsBloc; odds: GeneralOddsModel }) {
   const { maDeLoading } = useTexts(matchPageTexts)
   const progress = useSubject(bloc.contentProgress)
@@ -68,7 +68,7 @@ function Markets({ bloc, odds }: { bloc: GeneralOddsBloc; odds: GeneralOddsModel
 
 interface SectionsProps {
   odds: GeneralOddsModel
-  /** Stands in for what hasn't come. */
+  /** Stands in for a market that hasn't loaded. */
   awaited: ReactNode
 }
 
@@ -127,7 +127,7 @@ function Sections({ odds, awaited }: SectionsProps) {
   )
 }
 
-/** The prices of a market come in the order in which they are shown. */
+/** The prices of a market with their names. Both must be in the same order. */
 const named = (names: readonly string[], odds: Readonly<Record<string, number | undefined>>) =>
   Object.values(odds).map((price, index) => [names[index]!, price] as const)
 
@@ -201,13 +201,13 @@ function FirstAfterGoalOdds({ odds }: { odds: FirstAfterGoalOddsModel }) {
 
 const { asian, overUnder } = OddsType
 
-/** A tap on a bookmaker's line tells how it has moved. */
+/** The odds on corners. A tap on a bookmaker's line opens its changes. */
 function CornerOdds({ odds, awaited }: SectionsProps) {
   const texts = useTexts(footballOddsTexts)
   const { matchId } = useMatchPage()
   const router = useRouter()
   const [chosen, setChosen] = useState<LineOddsType>()
-  // Either may come first.
+  // Until the user chooses, the market that has loaded first is shown.
   const type = chosen ?? (odds.cornerLetGoalOdds ? asian : overUnder)
   const market = type === asian ? 'cornerLetGoalOdds' : 'cornerOverUnderOdds'
   const companies = odds[market]

@@ -13,7 +13,10 @@ import { OddsType } from '#/pages/type/odds_type.ts'
 
 type Remote = Pick<FootballOddsRemote, 'fetchLetGoalOverUnder' | 'getPenaltyCardOdds' | 'getGeneralOdds'>
 
-/** Four requests fill it. Each shows what it has brought, whatever becomes of the others. */
+/**
+ * Loads the other odds with four requests. The odds of each are shown as soon as they come, even if other requests
+ * fail.
+ */
 export class GeneralOddsBloc extends RxContentBloc<GeneralOddsModel> {
   private readonly remote: Remote
   private readonly matchId: number
@@ -25,7 +28,7 @@ export class GeneralOddsBloc extends RxContentBloc<GeneralOddsModel> {
     this.matchId = matchId
   }
 
-  /** Tells of a failure also when there is something to show. */
+  /** Fails if any request fails, even if there is something to show. */
   protected async getContentData(): Loaded<GeneralOddsModel> {
     const { remote, matchId } = this
     const odds: GeneralOddsModel = {}

@@ -7,7 +7,7 @@ import type {
 } from '#/match_detail_football/protos/odds_pb.ts'
 
 const wins = ['10', '20', '21', '30', '31', '32', '40', '41', '42', '43'] as const
-/** The cells for bets on the score. The first number is that of the team that wins. */
+/** The scores that users can bet on. The first number is that of the winning team. */
 export const scoreCells = {
   home: wins.map((score) => `home${score}` as const),
   draw: ['draw00', 'draw11', 'draw22', 'draw33', 'draw44'] as const,
@@ -24,17 +24,17 @@ const goals = ['goals01', 'goals23', 'goals46', 'goals7up'] as const
 const oddEven = ['singleOdds', 'doubleOdds'] as const
 
 export type ScoreOddsModel = Prices<(typeof scores)[number]>
-/** On the result at half-time, then at the end. */
+/** The odds on the result at half-time together with the result at the end. */
 export type HalfFullOddsModel = Prices<(typeof halfFull)[number]>
-/** On who scores the first goal, and who the last. */
+/** The odds on which team scores the first goal and which the last. */
 export type FirstAfterGoalOddsModel = Prices<(typeof firstAfterGoal)[number]>
 export type GoalsOddsModel = Prices<(typeof goals)[number]>
-/** On an odd or even number of goals. */
+/** The odds on an odd or an even number of goals. */
 export type OddEvenOddsModel = Prices<(typeof oddEven)[number]>
 
 /**
- * All but the winner, handicaps and the total of goals. A market that isn't offered is `undefined`; one that hasn't come
- * has no key.
+ * All odds except those on the winner, handicaps and the total of goals. A market that isn't offered is `undefined`. A
+ * market that hasn't loaded has no key.
  */
 export interface GeneralOddsModel {
   readonly cornerLetGoalOdds?: readonly LetGoalOverUnderOddsModel[]
@@ -47,7 +47,7 @@ export interface GeneralOddsModel {
   readonly oddEvenOdds?: OddEvenOddsModel
 }
 
-/** On the number of cards: who gets more, the same with a handicap, and the total. */
+/** The odds on the number of cards: which team gets more, the same with a handicap, and the total. */
 export interface PenaltyCardOddsModel {
   readonly firstStandardOdds?: PenaltyCardOddsValueModel
   readonly realStandardOdds?: PenaltyCardOddsValueModel
@@ -65,7 +65,7 @@ export interface PenaltyCardOddsValueModel {
   readonly pankou?: number
 }
 
-/** Corners and cards come by themselves. */
+/** Reads the markets of one reply. The odds on corners and cards come in other replies. */
 export const toGeneralOddsModel = (odds: IndexGeneralOdds_OneResponse): GeneralOddsModel => ({
   scoreOdds: pricesOf(scores, odds.boDan),
   halfFullOdds: pricesOf(halfFull, odds.banQuan),

@@ -49,7 +49,7 @@ const sourceOf = (
   },
 })
 
-/** The odds with a handicap or on the number of goals, on the match or its first half. */
+/** The odds with a handicap or on the number of goals, for the whole match or its first half. */
 export function LetGoalOverUnderOdds({ type }: { type: LineOddsType }) {
   const texts = useTexts(footballOddsTexts)
   const { maDeOddsOpStatisticMax, maDeOddsOpStatisticMin } = useTexts(oddsListTexts)
@@ -106,7 +106,7 @@ interface HistoryProps {
   look: OddsLook
 }
 
-/** The changes during the match are folded away while there are others. */
+/** The changes of a line. Changes during the match are folded away if there are others. */
 function History({ changes, look }: HistoryProps) {
   const texts = useTexts(footballOddsTexts)
   const { maDeOddsDetailKindEarly, maDeOddsDetailKindReal } = useTexts(oddsListTexts)

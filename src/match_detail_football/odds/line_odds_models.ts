@@ -16,7 +16,7 @@ import {
 } from '#/match_detail_football/protos/odds_pb.ts'
 
 export enum FootballSBOddsType {
-  /** During the match. */
+  /** A change during the match. */
   score = 0,
   early = 1,
   live = 2,
@@ -26,7 +26,7 @@ export interface FootballSBOddsDetailModel extends OddsChangeModel {
   readonly type: FootballSBOddsType
 }
 
-/** Bookmakers have their Chinese name in every language. */
+/** Reads the lines of a bookmaker. The name is Chinese in every language. */
 export const toLetGoalOverUnderOddsModel = ({
   companyId,
   nameCn,
@@ -56,7 +56,7 @@ const typeOfKind = new Map([
   [REAL, FootballSBOddsType.live],
 ])
 
-/** From the history of one line, which tells neither minute nor score. */
+/** Reads a change from the history of one line, which has neither minute nor score. */
 export const toFootballSBOddsDetailModel = (
   change: VqMultiHandicapDetailPto_VqOddsDetail,
 ): FootballSBOddsDetailModel => ({
@@ -73,7 +73,7 @@ const typeOfDetail = new Map([
   [Live, FootballSBOddsType.live],
 ])
 
-/** From the history of a bookmaker. */
+/** Reads a change from the history of a bookmaker. */
 export const itemToFootballSBOddsDetailModel = (item: VqOddsDetailItem): FootballSBOddsDetailModel => ({
   home: item.odds?.homeOdds ?? 0,
   middle: item.odds?.drawOdds ?? 0,

@@ -24,10 +24,10 @@ const views = {
   [other]: GeneralOdds,
 }
 
-/** The kinds of odds in addresses are the first of those here. */
+/** The tab for a kind of odds in an address. The first tabs have the same numbers as the kinds. */
 const tabOf = (type: OddsType) => type as number as MatchDetailsOddsTabType
 
-/** What all bookmakers pay on a match, and how it got there. */
+/** The tab with the odds of all bookmakers on a match, and how they changed. */
 export function MatchDetailOddsPage() {
   const texts = useTexts(footballOddsTexts)
   const { defaultOddsType = OddsType.asian } = useMatchPage()

@@ -9,7 +9,9 @@ import { MatchDetailOpOddsBloc } from '#/match_detail/odds/op_odds_bloc.ts'
 import { OpOddsWidget } from '#/match_detail/odds/op_odds_widget.tsx'
 import { FootballOddsRemote } from '#/match_detail_football/service/football_odds_remote.ts'
 
-/** The odds on the winner, or the Kelly figures in their place. Each keeps its own choice of bookmakers. */
+/**
+ * The odds on the winner, or the Kelly figures. The user's choice of bookmakers is stored for each of them separately.
+ */
 export function OpOdds({ isKelly = false }: { isKelly?: boolean }) {
   const { matchId } = useMatchPage()
   const remote = useBloc((it) => new FootballOddsRemote(HttpService.createHttpClient(it)))

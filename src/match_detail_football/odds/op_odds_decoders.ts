@@ -4,13 +4,16 @@ import type { OpOddsDetailModel, OpOddsModel } from '#/match_detail/odds/op_odds
 
 const priceOrNone = orElse(number, 0)
 
-/** The places in a row where opening and latest figures begin, each for home, draw and away. */
+/** Where the opening and the latest figures begin in a row. Each has three figures: home, draw and away. */
 interface Places {
   readonly first: number
   readonly latest: number
 }
 
-/** Reads the feed's line of script, which is never run. Without one there are no bookmakers. */
+/**
+ * Reads the odds from the feed, which is a JavaScript file. The script is never run. If the line with the odds is
+ * missing, there are no bookmakers.
+ */
 const decoderOf = ({ first, latest }: Places) => ({
   decode(source: string): readonly OpOddsModel[] {
     const [, rows] = /^\s*var odds = (.*?);?\s*$/m.exec(source) ?? []
@@ -18,7 +21,7 @@ const decoderOf = ({ first, latest }: Places) => ({
     return list(JSON.parse(rows)).map((json) => {
       const row = list(json)
       const firstAt = (place: number) => priceOrNone(row[first + place])
-      /** One that hasn't moved may be missing. */
+      /** The feed may leave out a latest figure that equals the opening one. */
       const latestAt = (place: number) => priceOrNone(row[latest + place]) || firstAt(place)
       return {
         companyId: integer(row[0]),
@@ -37,12 +40,12 @@ const decoderOf = ({ first, latest }: Places) => ({
   },
 })
 
-/** The prices. */
+/** Reads the prices. */
 export const OpOddsDecoder = decoderOf({ first: 3, latest: 6 })
-/** The Kelly figures, in the places of the prices. */
+/** Reads the Kelly figures. They take the place of the prices in the result. */
 export const KellyOddsDecoder = decoderOf({ first: 9, latest: 12 })
 
-/** 1.85^3.40^4.20^0.93^0.92^0.95^0.97^20240511193000 */
+/** Reads a record such as 1.85^3.40^4.20^0.93^0.92^0.95^0.97^20240511193000. */
 function decodeChange(record: string): OpOddsDetailModel {
   const fields = record.trim().split('^')
   const figureAt = (place: number) => number(Number(fields[place]))

@@ -1,7 +1,7 @@
-/** Prices by the names of their cells, in the order in which they are shown. */
+/** Prices by the names of their cells. The names are in the order in which the prices are shown. */
 export type Prices<Name extends string> = Readonly<Record<Name, number | undefined>>
 
-/** Nothing for a group that isn't offered. */
+/** The prices of a group. Undefined if the group isn't offered. */
 export const pricesOf = <Name extends string>(
   names: readonly Name[],
   odds?: { readonly [N in Name]?: number },

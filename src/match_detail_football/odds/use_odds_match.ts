@@ -6,7 +6,7 @@ import { footballMatchSport } from '#/match_detail_football/football_match_sport
 import type { MatchBaseModel } from '#/match_detail_football/header/match_base_model.ts'
 import { teamPictureUrl } from '#/match_detail_football/header/use_football_teams.ts'
 
-/** The match that a page of odds is about, once its header has come. */
+/** The match that a page of odds is about. Undefined until its header has loaded. */
 export function useOddsMatch(matchId: number): OddsMatch | undefined {
   const header = useSubject(useMatchHeader(footballMatchSport, matchId).header)
   return header && toOddsMatch(header)

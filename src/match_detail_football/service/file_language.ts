@@ -1,6 +1,9 @@
 import { LanguageType } from '#/core/type/language_type.ts'
 
-/** The folders of some files. Others are named after `LanguageTypeExt.stringValue2`, which says "hk" for "big". */
+/**
+ * The languages in the names of some folders. Other folders use `LanguageTypeExt.stringValue2`, which has "hk" instead
+ * of "big".
+ */
 export const fileLanguages = {
   [LanguageType.english]: 'en',
   [LanguageType.crown]: 'sb',

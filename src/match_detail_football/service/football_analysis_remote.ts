@@ -14,7 +14,7 @@ import { fileLanguages } from '#/match_detail_football/service/file_language.ts'
 const { txt } = HttpRequestUrlType
 const { stringValue2 } = LanguageTypeExt
 
-/** For the analysis tab and the page of probabilities behind it. */
+/** The requests of the analysis tab and of the page with matches that had the same odds. */
 export class FootballAnalysisRemote extends MatchTabRemote {
   fetchAnalysis(language: LanguageType, matchId: number) {
     const path = `/phone/txt/zqanalysis/${stringValue2(language)}/${getIdPath22(matchId)}.txt`

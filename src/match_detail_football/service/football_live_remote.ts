@@ -12,7 +12,7 @@ import {
 
 const { apk, pcf, txt } = HttpRequestUrlType
 
-/** For the live tab, the text live page and the line-ups. */
+/** The requests of the live tab, the commentary and the line-ups. */
 export class FootballLiveRemote extends MatchTabRemote {
   fetchEvent(language: LanguageType, matchId: number) {
     return this.get(txt, '/phone/zq/airlive', messageOf(VqAirLiveFullSchema), {
@@ -39,7 +39,7 @@ export class FootballLiveRemote extends MatchTabRemote {
     )
   }
 
-  /** What came before the text `lastId`. */
+  /** The lines of the commentary before the line `lastId`. */
   fetchTextLiveHistory(language: LanguageType, lastId: number, matchId: number) {
     return this.get(pcf, '/bfmatch/api/info/fb/txtlive', messageOf(VqTxtLiveSchema), {
       scheId: matchId,

@@ -25,7 +25,7 @@ interface Bookmaker {
   readonly isHalf?: boolean
 }
 
-/** For the pages that tell how the odds of one bookmaker have moved. */
+/** The requests of the pages with the changes of one bookmaker's odds. */
 export class FootballOddsDetailRemote extends MatchTabRemote {
   fetchSBOddsDetail(matchId: number, oddsType: OddsType, { companyId, isHalf = false }: Bookmaker = {}) {
     return this.get(apk, '/phone/AnalyOddsDetail.aspx', payloadOf(VqLTSOddsDetailSchema), {
@@ -37,7 +37,7 @@ export class FootballOddsDetailRemote extends MatchTabRemote {
     })
   }
 
-  /** The same for odds on corners. */
+  /** The changes of a bookmaker's odds on corners. */
   fetchSBCornerOddsDetail(
     matchId: number,
     oddsType: LineOddsType,

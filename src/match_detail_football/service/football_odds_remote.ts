@@ -20,7 +20,7 @@ const { apk, txt } = HttpRequestUrlType
 const goalKinds = { [OddsType.asian]: 0, [OddsType.overUnder]: 1 }
 const cornerKinds = { [OddsType.asian]: 2, [OddsType.overUnder]: 3 }
 
-/** For the odds tab. */
+/** The requests of the odds tab. */
 export class FootballOddsRemote extends MatchTabRemote {
   fetchLetGoalOverUnder(matchId: number, oddsType: LineOddsType, { isCorner = false, isHalf = false } = {}) {
     return this.get(apk, '/Phone/FBOddsData/MultiHandicap.aspx', payloadOf(VqMultiHandicapPtoSchema), {
@@ -30,7 +30,7 @@ export class FootballOddsRemote extends MatchTabRemote {
     })
   }
 
-  /** How the odds of one bookmaker have moved. */
+  /** The changes of one bookmaker's odds. */
   fetchLetGoalOverUnderDetail(matchId: number, oddsId: number, oddsType: LineOddsType) {
     const read = payloadOf(VqMultiHandicapDetailPtoSchema)
     return this.get(apk, '/Phone/FBOddsData/MultiHandicapDetail.aspx', read, {
@@ -51,7 +51,7 @@ export class FootballOddsRemote extends MatchTabRemote {
     return this.get(apk, '/phone/FBOddsData/PenaltyCard.aspx', read, { scheid: matchId })
   }
 
-  /** On the winner: the prices, or the Kelly figures in their place. */
+  /** The odds on the winner. With `isKelly`, the Kelly figures take the place of the prices. */
   fetchOpOdds(matchId: number, isKelly = false) {
     const { decode } = isKelly ? KellyOddsDecoder : OpOddsDecoder
     return this.get(txt, `/1x2/${matchId}.js`, fromText(decode))

@@ -10,9 +10,9 @@ import {
 
 const { apk, pcf } = HttpRequestUrlType
 
-/** For the page of a team. */
+/** The requests of a team's page. */
 export class FootballTeamRemote extends MatchTabRemote {
-  /** `matchId`: the match from which the page was opened. */
+  /** `matchId` is the match from which the page was opened. */
   fetchTeamHomepage(language: LanguageType, teamId: number, matchId?: number) {
     return this.get(apk, '/phone/fbdatabase/teamleagueinfo.aspx', payloadOf(VqTeamSchedulesSchema), {
       scheid: matchId,
@@ -37,7 +37,10 @@ export class FootballTeamRemote extends MatchTabRemote {
     })
   }
 
-  /** Without `page`, a piece of an address that the reply before has named, it begins at the start. */
+  /**
+   * A page of the team's matches. `page` is a part of an address that the last reply gave; without it, the first page
+   * is asked for.
+   */
   getTeamSchedule(language: LanguageType, teamId: number, year?: number, page?: string) {
     const path = `/bfmatch/api/team/schedules/v1?lang=${language}&teamId=${teamId}&pageSize=20`
     return this.get(pcf, page ? `${path}&${page}` : path, messageOf(VqMyTeamScheduleSchema), { year })

@@ -28,7 +28,7 @@ const shortest: Readonly<Record<number, string>> = {
   25: '20240511193500',
 }
 
-/** With as many fields as it takes, and 26 at least. */
+/** A header with these fields changed. It has as many fields as needed, but at least 26. */
 function headerOf(changed: Readonly<Record<number, string>> = {}): string {
   const fields = { ...shortest, ...changed }
   const last = Math.max(...Object.keys(fields).map(Number))

@@ -13,7 +13,7 @@ export const IMatchDetailFootballService = serviceKey<IMatchDetailFootballServic
   'match_detail_football.IMatchDetailFootballService',
 )
 
-/** What opening a match asks for. What its tabs ask for loads with them. */
+/** The request that is needed to open a match. The requests of the tabs are loaded with the tabs. */
 export class MatchDetailFootballService implements IMatchDetailFootballService {
   private readonly client: HttpClient
 

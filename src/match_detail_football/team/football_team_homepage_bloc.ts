@@ -7,7 +7,7 @@ import {
   toFootballTeamModel,
 } from '#/match_detail_football/team/football_team_model.ts'
 
-/** What the header and the first tab of a team's page show. */
+/** Loads the header and the first tab of a team's page. */
 export class FootballTeamHomepageBloc extends TeamBloc<FootballTeamModel | undefined> {
   constructor(services: ObjectContainer, remote: FootballTeamRemote, teamId: number, matchId?: number) {
     super(services, remote, async (language) => {

@@ -48,7 +48,7 @@ function ranksOf(info: FootballTeamHomepageInfoModel): readonly [title: string, 
 
 interface Props {
   teamId: number
-  /** From which the page was opened. */
+  /** The match from which the page was opened. */
   matchId?: number
 }
 

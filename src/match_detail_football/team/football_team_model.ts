@@ -16,7 +16,7 @@ import type {
 export interface FootballTeamHomepageInfoModel {
   readonly teamName: string
   readonly teamNameEn: string
-  /** The complete address; may be empty. */
+  /** The whole address of the picture. It may be empty. */
   readonly teamLogo: string
   readonly city?: string
   readonly gym?: string
@@ -29,7 +29,7 @@ export interface FootballTeamHomepageInfoModel {
   readonly isNational: boolean
 }
 
-/** The servers' numbers. */
+/** The servers' numbers for the kinds of a team's qualities. */
 export enum TeamFeatureType {
   advantage = 1,
   disadvantage = 2,
@@ -52,7 +52,7 @@ export interface FootballTeamModel {
   readonly honors: readonly TeamHonorModel[]
 }
 
-/** Nothing for a team that the servers don't know: their reply is empty then. */
+/** Reads a team. Gives nothing if the servers don't know it: their reply is empty then. */
 export function toFootballTeamModel(
   message: VqTeamSchedules,
   language: LanguageType,
@@ -80,7 +80,7 @@ export function toFootballTeamModel(
   }
 }
 
-/** The pictures lie on a host of their own, whichever the reply names. */
+/** The address of a team's picture. All pictures are on one host, whatever host the reply names. */
 function teamLogoOf(address: string): string {
   const path = address.replaceAll(/https?:\/\//g, '')
   const start = path.indexOf('/')

@@ -38,7 +38,6 @@ export const footballTeamSchedule: TeamScheduleSport = {
   totalText: (line) => convertHandicapToDisplayText(OddsType.overUnder, line),
 }
 
-/** The matches of a football team. */
 export const FootballTeamScheduleWidget = ({ teamId }: { teamId: number }) => (
   <TeamScheduleWidget sport={footballTeamSchedule} teamId={teamId} />
 )

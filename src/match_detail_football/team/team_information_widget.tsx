@@ -15,7 +15,7 @@ import {
 } from '#/match_detail_football/team/football_team_model.ts'
 import styles from './team_information_widget.module.css'
 
-/** How a team did in its season, who it is, what it is known for and what it has won. */
+/** The first tab of a team's page: its season, its facts, its qualities and its titles. */
 export function TeamInformationWidget({ team }: TeamTabProps<FootballTeamModel>) {
   const { info, statistics, features, honors } = team
   const texts = useTexts(footballTeamTexts)

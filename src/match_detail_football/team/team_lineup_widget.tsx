@@ -10,10 +10,10 @@ import { FootballTeamRemote } from '#/match_detail_football/service/football_tea
 import { TeamLineupBloc } from '#/match_detail_football/team/team_lineup_bloc.ts'
 import { MatchDatabaseFootballPlayerInfo } from '#/pages/match_database_football.ts'
 
-/** Those of this position have no pages. */
+/** The number of the position whose players have no pages. */
 const positionWithoutPages = 7
 
-/** Who plays for a team. */
+/** The tab of a team's page with its players. */
 export function TeamLineupWidget({ teamId }: TeamTabProps<unknown>) {
   const texts = useTexts(footballTeamTexts)
   const router = useRouter()

@@ -10,7 +10,7 @@ import type { FootballTeamRemote } from '#/match_detail_football/service/footbal
 
 export type TeamTransferType = 'enter' | 'out'
 
-/** A player who came or left. */
+/** A player who came to the team or left it. */
 export interface TeamTransferModel {
   readonly transferTime?: Date
   readonly playerName: string
@@ -20,7 +20,7 @@ export interface TeamTransferModel {
   readonly tranTeamName: string
   readonly tranKindName: string
   readonly country: string
-  /** 0 where it isn't known. */
+  /** 0 if it is unknown. */
   readonly age: number
 }
 

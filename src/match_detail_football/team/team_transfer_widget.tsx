@@ -17,7 +17,7 @@ import { withTitles } from '#/ui/view_kit/list/with_titles.ts'
 import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 import styles from './team_transfer_widget.module.css'
 
-/** Who came to a team this season, and who left. */
+/** The players who came to a team this season, and those who left. */
 export function TeamTransferWidget({ teamId, team }: TeamTabProps<FootballTeamModel>) {
   const bloc = useBloc(
     (it) =>
@@ -87,7 +87,7 @@ function Transfers({ transfers }: { transfers: readonly TeamTransferModel[] }) {
   )
 }
 
-/** What is known beside the name of a player or a team. */
+/** The name of a player or a team, with further facts beside it. */
 const Named = ({ name, children }: { name: string; children: ReactNode }) => (
   <span className={styles.named}>
     <TeamName>{name}</TeamName>

@@ -1,4 +1,4 @@
-/** Is 9 wide and 10 high. */
+/** The drawing is 9 wide and 10 high. */
 export const cornerFlag = (
   <>
     <path d="M1 .5v9" stroke="currentcolor" strokeLinecap="round" />

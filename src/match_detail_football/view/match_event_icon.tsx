@@ -8,10 +8,10 @@ const Icon = ({ children }: { children: ReactNode }) => (
   </svg>
 )
 
-/** Its patches tell whose goal it is: an own goal has red ones. */
+/** A ball. The colour of its patches marks an own goal: those are red. */
 const ball = (patches: string) => (
   <g stroke={patches}>
-    {/* In the dark the rim shows against a white one. */}
+    {/* In the dark theme, the ball's rim needs a white edge to be visible. */}
     <circle cx="8" cy="8" r="7.5" fill="white" stroke="white" />
     <circle cx="8" cy="8" r="6.8" fill="none" />
     <path d="M8 5.2 10.7 7.1 9.7 10.3H6.3L5.3 7.1Z" fill={patches} />
@@ -83,5 +83,5 @@ const icons = {
   ),
 }
 
-/** The sign of what a player did, or of what was decided. */
+/** The icon for an event of a match. */
 export const MatchEventIcon = ({ type }: { type: keyof typeof icons }) => icons[type]

@@ -3,7 +3,7 @@ import { useLanguage } from '#/core/contract/use_language.ts'
 import { OddsDisplayHelper } from '#/match/helper/odds_display_helper.ts'
 import type { OddsType } from '#/pages/type/odds_type.ts'
 
-/** Gives a line the name that it has in the score lists, by which the tapped row is known again. */
+/** Writes a line in the same way as the score lists, so that users recognise the row that they tapped. */
 export function useLineText(type: OddsType): (line: number) => string {
   const language = useLanguage()
   return useCallback(

@@ -9,7 +9,7 @@ import {
 } from '#/match_detail_football/analysis/probability/match_probability_model.ts'
 import type { FootballAnalysisRemote } from '#/match_detail_football/service/football_analysis_remote.ts'
 
-/** How matches ended that had begun with the same odds as this one, for each choice of leagues. */
+/** Loads how earlier matches with the same odds as this match ended, for each choice of leagues. */
 export class MatchProbabilityDetailBloc extends RxContentBloc<readonly MatchProbabilityDetailListModel[]> {
   private readonly app: IAppService
   private readonly remote: FootballAnalysisRemote

@@ -29,10 +29,10 @@ import styles from './match_probability_detail_page.module.css'
 
 type Lists = readonly MatchProbabilityDetailListModel[]
 
-/** Of the choices of leagues that came, those that the app knows. */
+/** The choices of leagues in the reply. Those that the app doesn't know are left out. */
 const kindsOf = (lists: Lists) => [...new Set(lists.flatMap(({ kind }) => kind ?? []))]
 
-/** How matches ended that had begun with the same odds as this one, and which they were. */
+/** A page with the earlier matches that had the same odds as this match, and how they ended. */
 export function MatchProbabilityDetailPage({ matchId }: { matchId: number }) {
   const { maDeFoMatchProbabilityTitle } = useTexts(footballSectionTexts)
   const bloc = useBloc(

@@ -16,7 +16,7 @@ import type {
   VqMatchProbabilityAnalysis_VqProbabilityData,
 } from '#/match_detail_football/protos/match_probability_pb.ts'
 
-/** How matches ended that had begun with the same odds. The shares are in percent. */
+/** How earlier matches with the same odds ended. The fields with "Scale" are percentages. */
 export interface ProbDataStatistic {
   readonly countType: StatisticCount | undefined
   readonly count: number
@@ -25,7 +25,7 @@ export interface ProbDataStatistic {
   readonly lossScale: number
 }
 
-/** Of one bookmaker, for the analysis tab. */
+/** The results for one bookmaker's odds, as the analysis tab shows them. */
 export interface ProbabilityData {
   readonly companyName: string
   readonly companyId: number
@@ -43,11 +43,11 @@ export interface MatchProbabilityDetailListModel {
   readonly list: readonly MatchProbabilityDetailModel[]
 }
 
-/** Of one bookmaker and one kind of odds, with the matches. */
+/** The results for one bookmaker and one kind of odds, with the matches. */
 export interface MatchProbabilityDetailModel {
   readonly companyName: string
   readonly oddsType: ProbabilityOddsType | undefined
-  /** The latest first. */
+  /** The latest match comes first. */
   readonly details: readonly MatchProbabilityDetailMatchModel[]
   readonly probStatistics: readonly ProbDataStatistic[]
 }
@@ -60,7 +60,7 @@ export interface MatchProbabilityDetailMatchModel {
   readonly homeScore: number
   readonly awayScore: number
   readonly odds: MatchProbabilityDetailOddsModel
-  /** In the words of the server. */
+  /** The result in the words of the server. */
   readonly result: string
   readonly matchTime: Date
 }

@@ -4,7 +4,7 @@ import type { Outcome } from '#/match_detail/helper/match_detail_helper.ts'
 import { matchAnalysisTexts } from '#/match_detail/intl/match_analysis_texts.ts'
 import { footballProbabilityTexts } from '#/match_detail_football/intl/football_probability_texts.ts'
 
-/** Which leagues count: all, or the five that most people follow. */
+/** Which leagues count: all of them, or the five that most people follow. */
 export enum MatchProbabilityKind {
   all = 0,
   five = 2,
@@ -20,7 +20,7 @@ export namespace MatchProbabilityKind {
   }
 }
 
-/** Which odds the matches had in common. */
+/** The kind of odds that the matches had in common. */
 export enum ProbabilityOddsType {
   letGoal = 0,
   ou = 1,
@@ -39,7 +39,7 @@ export namespace ProbabilityOddsType {
     }[type]
   }
 
-  /** What such a bet calls its three outcomes. */
+  /** The words for the three outcomes of such a bet. */
   export function outcomes(type: ProbabilityOddsType): Readonly<Record<Outcome, string>> {
     const texts = currentTexts(matchAnalysisTexts)
     return {
@@ -62,7 +62,7 @@ export namespace ProbabilityOddsType {
   }
 }
 
-/** How many matches count: the latest 10 or 20. */
+/** How many of the latest matches count. */
 export enum StatisticCount {
   ten = 0,
   twenty = 1,

@@ -25,7 +25,7 @@ interface Props {
   data: readonly ProbabilityData[]
 }
 
-/** How matches ended that had begun with the same odds as this one. */
+/** How earlier matches with the same odds as this match ended. */
 export function MatchProbabilityWidget({ data }: Props) {
   const { maDeFoMatchProbabilityClickShowMore } = useTexts(footballAnalysisTexts)
   const { matchId } = useMatchPage()

@@ -11,7 +11,7 @@ interface Props {
   count: StatisticCount
 }
 
-/** How often each outcome came, of the last so many matches. */
+/** The share of each outcome in the latest matches. `count` tells how many matches count. */
 export function ProbabilityShares({ type, statistics, count }: Props) {
   const { win, draw, loss } = ProbabilityOddsType.outcomes(type)
   const found = statistics.find(({ countType }) => countType === count)

@@ -9,7 +9,7 @@ interface Props<T> {
   onChanged: (choice: T) => void
 }
 
-/** Chooses which earlier matches count. */
+/** A control that chooses which earlier matches count. */
 export function ProbabilitySwitch<T extends number>({ choices, textOf, value, onChanged }: Props<T>) {
   const { maDeFoMatchProbabilityTitle } = useTexts(footballSectionTexts)
   return (

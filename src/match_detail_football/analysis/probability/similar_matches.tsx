@@ -21,7 +21,7 @@ interface Props {
   type: ProbabilityOddsType
 }
 
-/** Earlier matches that had begun with the same odds. A tap opens one. */
+/** The earlier matches that began with the same odds. A tap opens a match. */
 export function SimilarMatches({ matches, type }: Props) {
   const router = useRouter()
   const columns = useColumns(type)
@@ -70,7 +70,7 @@ function useColumns(type: ProbabilityOddsType): readonly Column<MatchProbability
       {
         width: 24,
         cell: ({ result }) => {
-          // In the words of the shares above: the server has others.
+          // Uses the same words as the shares above the list. The server's own words differ.
           const outcome = MatchDetailHelper.getOutcome(result)
           return (
             <span style={{ color: MatchDetailHelper.getResultColor(result) }}>

@@ -8,7 +8,7 @@ import styles from './events_view.module.css'
 
 type Label = Extract<keyof typeof footballLiveTexts.zh_CN, `maDeFoEvent${string}`>
 
-/** A card needs no word. */
+/** The words for the kinds of events. Cards have no word, since their icon says enough. */
 const labels = {
   goal: 'maDeFoEventGoal',
   penalty: 'maDeFoEventPenalty',
@@ -19,7 +19,7 @@ const labels = {
   video: 'maDeFoEventVideo',
 } as const satisfies Partial<Record<MatchEventType, Label>>
 
-/** Who did what. */
+/** The text of an event: the players and what they did. */
 export function EventText({ event: { type, name, secondName } }: { event: MatchEventModel }) {
   const texts = useTexts(footballLiveTexts)
   if (type === 'corner') return texts.maDeFoEventCornerTips(name)

@@ -22,7 +22,9 @@ interface Props {
   events: MatchEvents
 }
 
-/** Among corners none is important. */
+/**
+ * The box that leaves only important events. It is hidden while only corners are shown, since no corner is important.
+ */
 export const ImportantEventsBox = ({ events: { filter, isImportant } }: Props) =>
   useSubject(filter.chosen) !== EventFilterType.corner && <ImportantBox choice={isImportant} />
 

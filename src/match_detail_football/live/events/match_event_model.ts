@@ -21,15 +21,15 @@ export type MatchEventType =
 
 export interface MatchEventModel {
   readonly type: MatchEventType
-  /** The minute as it is shown, such as 45+2'. */
+  /** The minute as a text, such as 45+2'. */
   readonly time: string
-  /** The player, or the one who goes off; what the referee has decided; which corner it is. */
+  /** The player, or the player who goes off. For a decision of the referee its text, for a corner its number. */
   readonly name: string
-  /** Who comes on. */
+  /** The player who comes on. */
   readonly secondName?: string
   readonly isPenaltyShootout: boolean
   readonly isHome: boolean
-  /** Of a shoot-out, after this kick. */
+  /** The score of the shoot-out after this kick. */
   readonly homeScore?: number
   readonly guestScore?: number
 }
@@ -63,7 +63,7 @@ function whatHappened({
   }
 }
 
-/** Nothing for a kind of event that this version doesn't know. */
+/** Reads an event. Gives nothing for kinds of events that this version doesn't know. */
 export function toMatchEventModel(event: VqMatchEvents_VqEvent): MatchEventModel | undefined {
   const happened = whatHappened(event.event)
   return (

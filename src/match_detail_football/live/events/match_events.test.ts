@@ -50,7 +50,7 @@ test.each([
   [all, false, "12' corner, 12' goal, 45+2' yellowCard, 46' corner, 90+10' goal, then penalty, penaltyMiss"],
   [all, true, "12' goal, 90+10' goal, then penalty, penaltyMiss"],
   [match, false, "12' goal, 45+2' yellowCard, 90+10' goal, then penalty, penaltyMiss"],
-  // The box is hidden then, whatever it holds.
+  // With corners alone the box for important events is hidden, so its state must not count.
   [corner, true, "12' corner, 46' corner, then "],
 ])('With choice %i, important only: %s, the timeline has %s', (filter, isImportant, expected) => {
   const kick = { time: "120'", process: Process.Penalty }
@@ -59,7 +59,7 @@ test.each([
     { time: "45+2'", event: { case: 'yellowCard', value: {} } },
     { ...kick, event: { case: 'penaltyKick', value: {} } },
     { ...kick, event: { case: 'penaltyKickMiss', value: {} } },
-    // Told late.
+    // The server sends this event late.
     { time: "90+10'", event: { case: 'goalIn', value: {} } },
   ] satisfies Event[]
   const corners = ['12', '46'].map((minutes, index) =>

@@ -14,14 +14,14 @@ import type {
   VqMatchEvents_VqEvent,
 } from '#/match_detail_football/protos/live_pb.ts'
 
-/** Its numbers are stored. */
+/** Which events are shown. The numbers are stored, so they must not change. */
 export enum EventFilterType {
   all = 0,
   match = 1,
   corner = 2,
 }
 
-/** What has happened in the match, and what the user wants to see of it. */
+/** The events of the match, and the user's choice of which are shown. */
 export class MatchEvents {
   readonly matchEvents: SeededSubject<readonly MatchEventModel[]> = new ValueSubject<
     readonly MatchEventModel[]
@@ -29,7 +29,7 @@ export class MatchEvents {
   readonly corners: SeededSubject<readonly MatchEventModel[]> = new ValueSubject<readonly MatchEventModel[]>(
     [],
   )
-  /** Somebody tells the match in words. */
+  /** Whether the match has a commentary. */
   readonly hasTextLive = new ValueSubject(false)
   readonly filter: KeptChoice<EventFilterType>
   readonly isImportant: KeptChoice<boolean>

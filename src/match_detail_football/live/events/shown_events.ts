@@ -6,7 +6,7 @@ import { EventFilterType } from '#/match_detail_football/live/events/match_event
 
 const minor: readonly MatchEventType[] = ['yellowCard', 'change', 'corner']
 
-/** Of 45+2' both numbers. What has no minute stands last. */
+/** The two numbers of a minute such as 45+2'. An event without a minute comes last. */
 function minuteOf({ time }: MatchEventModel): readonly [minute: number, added: number] {
   const [, minute, added] = time.match(/^(\d+)(?:\+(\d+))?/) ?? []
   return [Number(minute ?? Number.MAX_VALUE), Number(added ?? 0)]
@@ -18,13 +18,13 @@ function byMinute(a: MatchEventModel, b: MatchEventModel): number {
 }
 
 export interface ShownEvents {
-  /** The oldest first. */
+  /** The events, the oldest first. */
   readonly events: readonly MatchEventModel[]
-  /** The kicks after the match, as they were taken. */
+  /** The kicks of the shoot-out, in their order. */
   readonly shootOut: readonly MatchEventModel[]
 }
 
-/** What the user wants to see of it. Only without corners alone can he ask for what is important. */
+/** The events that the user wants to see. `isImportant` has no effect on a list of corners alone. */
 export function shownEvents(
   matchEvents: readonly MatchEventModel[],
   corners: readonly MatchEventModel[],
@@ -32,7 +32,7 @@ export function shownEvents(
   isImportant: boolean,
 ): ShownEvents {
   if (filter === EventFilterType.corner) return { events: corners.toSorted(byMinute), shootOut: [] }
-  // In the same minute a corner comes before what it has led to.
+  // Corners come first, so that within a minute a corner stands before the goal that it led to.
   const all = filter === EventFilterType.all ? [...corners, ...matchEvents] : matchEvents
   const wanted = isImportant ? all.filter(({ type }) => !minor.includes(type)) : all
   return {

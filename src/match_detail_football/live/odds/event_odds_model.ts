@@ -7,30 +7,33 @@ import type {
   VqOddsRecords_VqOddsType,
 } from '#/match_detail_football/protos/live_pb.ts'
 
-/** The bookmakers of the live tab. Their numbers are stored, and those of the replies. */
+/** The bookmakers of the live tab. The numbers are stored and also used in the replies, so they must not change. */
 export enum FootballEventOddsCompanyType {
   sb = 0,
   bet365 = 1,
 }
 
 export namespace FootballEventOddsCompanyType {
-  /** By which the other pages know the bookmaker. */
+  /** The number of the bookmaker on all other pages. */
   export const companyId = (type: FootballEventOddsCompanyType): number =>
     type === FootballEventOddsCompanyType.sb ? 3 : 8
 }
 
-/** What of the match the odds are on. Its numbers are stored, and those of the replies. */
+/**
+ * The part of the match that the odds are on. The numbers are stored and also used in the replies, so they must not
+ * change.
+ */
 export enum FootballMatchPeriodType {
   full = 0,
   half = 1,
 }
 
-/** What a bookmaker offered from one change of his line to the next. */
+/** A bookmaker's odds between two changes of the line. */
 export interface EventOddsModel {
   readonly oddsId: number
-  /** The minute as it is shown. */
+  /** The minute as a text. */
   readonly endPlayTime: string
-  /** Goals, or corners in odds on corners. */
+  /** Goals. In odds on corners, the number of corners. */
   readonly homeScore: number
   readonly awayScore: number
   readonly isClosed: boolean
@@ -57,7 +60,7 @@ interface Choice {
   readonly period: FootballMatchPeriodType
 }
 
-/** The chosen odds, newest first, with marks where they have moved since `before`. Rows without news stay the same. */
+/** The chosen odds, the newest first. Changes since `before` are marked. Unchanged rows stay the same objects. */
 export function combineOdds(
   { odds }: VqOddsRecords,
   { kind, type, company, period }: Choice,
@@ -73,6 +76,6 @@ export function combineOdds(
       runOdds: markOdds(row.runOdds, last?.runOdds),
     }
   })
-  // A new row moves the others down: counted from the end each has its old place.
+  // New rows come on top and move the others down. Counted from the end, each old row keeps its place.
   return rows.map((row, index) => keepSame(before.at(index - rows.length), row))
 }

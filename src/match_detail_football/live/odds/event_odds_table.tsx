@@ -13,16 +13,16 @@ import type { EventOddsModel } from '#/match_detail_football/live/odds/event_odd
 import { type Column, DataTable } from '#/ui/view_kit/list/data_table.tsx'
 import styles from './event_odds_table.module.css'
 
-/** Keep all of them from one drawing to the next, or every row is drawn again. */
+/** Pass the same objects each time, or every row is drawn again. */
 interface Props {
   odds: SeededSubject<readonly EventOddsModel[]>
-  /** How the figure between the prices is written. */
+  /** Writes the line between the two prices. */
   writeLine: (line: number) => string
-  /** Tells more of these odds after a tap. */
+  /** The page with more about these odds. A tap on a row opens it. */
   details: RouterPage
 }
 
-/** How odds have moved, newest first. */
+/** A table of how odds have changed, the newest first. */
 export function EventOddsTable({ odds, writeLine, details }: Props) {
   const rows = useSubject(odds)
   const columns = useColumns(writeLine)
@@ -34,7 +34,7 @@ export function EventOddsTable({ odds, writeLine, details }: Props) {
       className={styles.table}
       columns={columns}
       rows={rows}
-      // A new row comes on top and leaves the others their numbers.
+      // Rows are numbered from the end, so that a new row on top doesn't change the keys of the others.
       rowKey={(_, index) => rows.length - index}
       onRowTap={openDetails}
       isRuled

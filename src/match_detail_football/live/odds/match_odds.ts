@@ -24,10 +24,10 @@ function publishRows(subject: Rows, rows: readonly EventOddsModel[]): void {
   if (rows.length !== value.length || rows.some((row, index) => row !== value[index])) subject.next(rows)
 }
 
-/** The odds on one line, of the bookmaker and the part of the match that the user has chosen. */
+/** The odds on one kind of line. The user chooses the bookmaker and the part of the match. */
 export class LineOdds {
   readonly rows = noRows()
-  /** Some bookmaker has such odds, though perhaps not the chosen one. */
+  /** Whether any bookmaker offers such odds. The chosen one may not. */
   readonly isOffered = new ValueSubject(false)
   readonly company: KeptChoice<FootballEventOddsCompanyType>
   readonly period: KeptChoice<FootballMatchPeriodType>
@@ -68,7 +68,7 @@ export class LineOdds {
     this.showRows(this.rows.value)
   }
 
-  /** `before` are the same odds in the last reply: those of another choice have not moved to these. */
+  /** `before` has the rows of the last reply for the same choice. Rows of another choice must not count as changes. */
   private showRows(before: readonly EventOddsModel[]): void {
     if (!this.records) return
     const { type, company, period, rows } = this
@@ -82,7 +82,7 @@ export class LineOdds {
   }
 }
 
-/** How the odds on the match have moved. */
+/** How the odds on the match have changed. */
 export class MatchOdds {
   readonly handicap: LineOdds
   readonly overUnder: LineOdds
@@ -94,7 +94,7 @@ export class MatchOdds {
     this.overUnder = new LineOdds(storage, OddsType.OU, 'OverUnder')
   }
 
-  /** A reply may lack some of it, which then stays as it is. */
+  /** Takes the odds from a reply. What the reply lacks stays as it is. */
   take({ oddsRecords, cornerOdds }: Pick<VqAirLiveFull, 'oddsRecords' | 'cornerOdds'>): void {
     if (oddsRecords) {
       this.handicap.take(oddsRecords)

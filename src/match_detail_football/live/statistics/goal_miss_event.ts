@@ -2,7 +2,7 @@ import { enumLookup } from '#/framework/vq/enum_lookup.ts'
 import { toDoubleOrNull } from '#/framework/vq/value_ext.ts'
 import type { VqJsq, VqJsqInfo } from '#/match_detail_football/protos/live_pb.ts'
 
-/** How many of the last matches count, by the number that the replies have for it. */
+/** How many of the last matches count. The numbers are those in the replies. */
 export enum GoalMissType {
   last30 = 0,
   last50 = 1,
@@ -10,11 +10,11 @@ export enum GoalMissType {
 
 const typeOf = enumLookup<GoalMissType>(GoalMissType)
 
-/** Of the goals that a team scores or concedes, the shares that fall into one period. */
+/** The share of a team's goals that falls into one period, for scored and for conceded goals. */
 export interface GoalMissInfo {
   readonly goalRate: string
   readonly missRate: string
-  /** Than the other team's. */
+  /** Whether the share is higher than the other team's. */
   readonly isGoalHigher: boolean
   readonly isMissHigher: boolean
 }
@@ -26,7 +26,7 @@ export interface GoalMiss {
 }
 
 export interface GoalMissEvent {
-  /** Nothing for a number of matches that this version doesn't know. */
+  /** Undefined if this version doesn't know the number of matches. */
   readonly type: GoalMissType | undefined
   readonly list: readonly GoalMiss[]
 }

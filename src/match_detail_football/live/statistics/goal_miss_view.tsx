@@ -15,7 +15,7 @@ import {
 import { type Column, DataTable } from '#/ui/view_kit/list/data_table.tsx'
 import styles from './statistic_tables.module.css'
 
-/** When in a match both teams score and concede. */
+/** A table of the periods in which both teams score and concede. */
 export function GoalMissView({ goalMiss }: { goalMiss: SeededSubject<readonly GoalMissEvent[]> }) {
   const texts = useTexts(footballLiveTexts)
   const { maDeFoEventGoalMissTitle } = useTexts(footballSectionTexts)

@@ -1,6 +1,6 @@
 import type { VqAirLiveAllhalf_VqItem } from '#/match_detail_football/protos/live_pb.ts'
 
-/** The result at half-time, then the one at the end, in the order of the numbers that replies have for them. */
+/** The results at half-time and at the end, in the order of their numbers in the replies. */
 const types = [
   'HalfWinFullWin',
   'HalfDrawFullWin',
@@ -15,15 +15,15 @@ const types = [
 
 export type HalfFullStatisticType = (typeof types)[number]
 
-/** How many matches have gone like this. */
+/** How many matches had these results. */
 export interface HalfFullStatisticModel {
-  /** Nothing for a result that this version doesn't know. */
+  /** Undefined if this version doesn't know the result. */
   readonly type: HalfFullStatisticType | undefined
-  /** Only the home team's home matches. */
+  /** Counts only the home team's home matches. */
   readonly halfHome: number
   readonly allHome: number
   readonly allGuest: number
-  /** Only the away team's away matches. */
+  /** Counts only the away team's away matches. */
   readonly halfGuest: number
 }
 

@@ -8,7 +8,7 @@ import type { HalfFullStatisticModel } from '#/match_detail_football/live/statis
 import { type Column, DataTable } from '#/ui/view_kit/list/data_table.tsx'
 import styles from './statistic_tables.module.css'
 
-/** Which result followed which at half-time, and how often. */
+/** A table of how often each result at half-time led to each result at the end. */
 export function HalfFullView({ halfFull }: { halfFull: SeededSubject<readonly HalfFullStatisticModel[]> }) {
   const texts = useTexts(footballLiveTexts)
   const { maDeTeamHomepageStatisticTypeTotal } = useTexts(teamTexts)

@@ -4,7 +4,7 @@ import { ComparisonTable } from '#/match_detail/live/comparison_table.tsx'
 import { NoData } from '#/match_detail/view/no_data.tsx'
 import type { MatchStatistics } from '#/match_detail_football/live/statistics/match_statistics.ts'
 
-/** What both teams have done in this match. */
+/** The statistics of both teams in this match. */
 export function MatchStatisticView({ statistics }: { statistics: MatchStatistics }) {
   const all = useSubject(statistics.techStat)
   const isOnlyImportant = useSubject(statistics.isImportant.chosen)

@@ -22,9 +22,9 @@ import type { VqAirLiveFull } from '#/match_detail_football/protos/live_pb.ts'
 
 const listOf = <T>(): SeededSubject<readonly T[]> => new ValueSubject<readonly T[]>([])
 
-/** What the teams do in this match, and did in earlier ones. */
+/** The statistics of both teams, in this match and in earlier ones. */
 export class MatchStatistics {
-  /** Of the page that draws the course of the match; empty where there is none. */
+  /** The address of the web page with the chart of the match. It is empty if there is none. */
   readonly processUrl = new ValueSubject('')
   readonly techStat = listOf<TechStatModel>()
   readonly isImportant: KeptChoice<boolean>
@@ -37,7 +37,7 @@ export class MatchStatistics {
     this.isImportant = new KeptChoice(storage, key, false)
   }
 
-  /** A reply may lack some of it, which then stays as it is. */
+  /** Takes the statistics from a reply. What the reply lacks stays as it is. */
   take(reply: VqAirLiveFull): void {
     const { processUrl, techStat, last3TechStat, lastTechStat, jsq, allhalf } = reply
     if (processUrl) publishNews(this.processUrl, processUrl)

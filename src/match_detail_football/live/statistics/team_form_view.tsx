@@ -8,7 +8,7 @@ import { type Column, DataTable } from '#/ui/view_kit/list/data_table.tsx'
 import { fitted } from '#/ui/view_kit/text/fitting_text.tsx'
 import styles from './statistic_tables.module.css'
 
-/** What both teams have done in their last matches. */
+/** Both teams' average figures in their last matches. */
 export function TeamFormView({ form }: { form: SeededSubject<readonly TeamFormModel[]> }) {
   const texts = useTexts(footballLiveTexts)
   const columns = useMemo<readonly Column<TeamFormModel>[]>(

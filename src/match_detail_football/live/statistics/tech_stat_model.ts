@@ -19,7 +19,7 @@ const important: ReadonlySet<Kind> = new Set([
   Kind.KICK_OFF_FIRST,
 ])
 
-/** What both teams have done in this match. */
+/** One figure of both teams in this match. */
 export interface TechStatModel extends Comparison {
   readonly isImportant: boolean
 }
@@ -38,14 +38,14 @@ export const toTechStatModel = ({ kind, name, home, away }: VqTechStat_VqItem): 
   isImportant: important.has(kind),
 })
 
-/** What both teams have done in earlier matches on average, as it is shown. */
+/** One average figure of both teams in earlier matches, as text. */
 export interface TeamFormModel {
   readonly name: string
   readonly last3: readonly [home: string, away: string]
   readonly last10: readonly [home: string, away: string]
 }
 
-/** The two lists belong together row by row. Where their names differ, they don't. */
+/** Joins the two lists row by row. Rows whose names differ don't belong together and are left out. */
 export const toTeamForm = (last3: VqTechStat, last10: VqTechStat): readonly TeamFormModel[] =>
   last3.itemList.flatMap((item, index) => {
     const other = last10.itemList[index]

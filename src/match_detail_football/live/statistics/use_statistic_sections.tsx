@@ -17,7 +17,7 @@ type Sections = Pick<
   'matchProcess' | 'matchStatistic' | 'technicalStatistic' | 'goalMiss' | 'halfFull'
 >
 
-/** The page draws the chart in proportion to its width, with a scale below. */
+/** The height of the chart's page. It draws the chart in proportion to its width, with a scale below. */
 const processHeight = 'calc(100vw / 3 + 34px)'
 
 export function useStatisticSections({ statistics }: MatchDetailEventBloc): Sections {

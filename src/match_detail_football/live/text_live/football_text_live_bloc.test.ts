@@ -18,7 +18,7 @@ afterEach(() => void vi.useRealTimers())
 const seconds = (count: number) => vi.advanceTimersByTimeAsync(1000 * count)
 const { mandarin, english } = LanguageType
 
-/** A page with the commentary on a running match, whose newest lines are given. */
+/** Opens the commentary on a running match. `newest` has the ids of its newest lines. */
 async function open(...newest: number[]) {
   const linesOf = (language: LanguageType, ids: readonly number[]) =>
     new Success(
@@ -38,7 +38,7 @@ async function open(...newest: number[]) {
   const header = new ValueSubject({ matchStatus: FootballMatchStatus.firstHalf } as MatchBaseModel)
   const services = servicesOf([IAppService, { languageType }], [ILogger, { e: vi.fn() }])
   const bloc = new FootballTextLiveBloc(services, remote as Partial<FootballLiveRemote> as never, 7, header)
-  // As the view does it.
+  // The view makes the same calls.
   void bloc.reload()
   bloc.live.watch()
   await seconds(1)

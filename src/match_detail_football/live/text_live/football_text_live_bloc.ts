@@ -22,13 +22,13 @@ const pauseMs = 10_000
 const toFootballTextLiveModels = ({ txtLives }: VqTxtLive): FootballTextLiveModel[] =>
   txtLives.map(({ liveId, content }) => ({ liveId, content }))
 
-/** The commentary on a match, the newest line first. New lines go on top while the match runs. */
+/** The commentary on a match, the newest line first. While the match runs, new lines are added on top. */
 export class FootballTextLiveBloc extends RxPagingBloc<FootballTextLiveModel> {
   readonly live: LiveRequests
   private readonly remote: FootballLiveRemote
   private readonly matchId: number
   private readonly app: IAppService
-  /** That of the lines in the list. */
+  /** The language of the lines in the list. */
   private shownLanguage: LanguageType | undefined
 
   constructor(
@@ -58,7 +58,7 @@ export class FootballTextLiveBloc extends RxPagingBloc<FootballTextLiveModel> {
     super.dispose()
   }
 
-  /** The pages are told apart by the line that they follow. */
+  /** Loads a page of lines. A page is asked for by the last line of the page before it. */
   protected async getPagingData(lastId?: number): Promise<Result<Paging<FootballTextLiveModel>>> {
     const language = this.app.languageType.value ?? LanguageType.mandarin
     const result =
@@ -71,10 +71,10 @@ export class FootballTextLiveBloc extends RxPagingBloc<FootballTextLiveModel> {
     return new Success(new Paging(lines, lines.at(-1)?.liveId))
   }
 
-  /** Nothing where it has loaded the list itself. */
+  /** The newest lines. The result is empty if the list itself had to be loaded again. */
   private async fetchNews(language: LanguageType): Promise<Result<FootballTextLiveModel[]>> {
     if (this.shownLanguage !== language) {
-      // The first time it joins the view, which has begun to load.
+      // The view has already begun the first load, so this request joins it.
       const result = await (this.shownLanguage === undefined ? this.loadNext() : this.reload())
       return result instanceof Failure ? result : new Success([])
     }
@@ -86,7 +86,7 @@ export class FootballTextLiveBloc extends RxPagingBloc<FootballTextLiveModel> {
     const known = new Set(this.currentListItems.map(({ liveId }) => liveId))
     const news = lines.filter(({ liveId }) => !known.has(liveId))
     if (news.length === 0) return
-    // After a long rest there are lines in between that nobody has.
+    // If no line is known, lines in between may be missing. So the whole list is loaded again.
     if (news.length === lines.length) void this.reload()
     else this.listItems.next([...news, ...this.currentListItems])
   }

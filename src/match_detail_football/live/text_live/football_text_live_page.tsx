@@ -38,7 +38,7 @@ export function FootballTextLivePage({ matchId }: Props) {
 
 const lineHeight = 80
 
-/** Apart from the page, which draws again with every header. */
+/** The lines have a component of their own, because the page is drawn again with every new header. */
 const Lines = memo(function Lines({ matchId, header }: Props & { header: ValueSubject<MatchBaseModel> }) {
   const bloc = useBloc(
     (it) =>
