@@ -120,7 +120,7 @@ export const basketballMatchSport: MatchSport<BasketballMatchDetailHeaderModel> 
       guessType: guess,
       View: InformationTab,
     },
-    // Nobody writes briefings on basketball.
+    // The servers write no briefings on basketball, so the tab would be empty.
     {
       type: cat,
       role: 'cat',

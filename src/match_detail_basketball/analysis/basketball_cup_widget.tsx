@@ -7,7 +7,7 @@ import type { VqCupPoints_VqCupPoint } from '#/match_detail_basketball/protos/an
 import { DataTable } from '#/ui/view_kit/list/data_table.tsx'
 import { withTitles } from '#/ui/view_kit/list/with_titles.ts'
 
-/** How the teams of the groups stand. */
+/** The tables of a cup's groups. */
 export function BasketballCupWidget({ cupList }: { cupList: readonly VqCupPoints_VqCupPoint[] }) {
   const { maDeBaAnalysisCupPointsSubTitles: titles } = useTexts(basketballAnalysisTexts)
   const columns = useMemo(

@@ -1,11 +1,11 @@
 /** Which of the lottery's odds are shown. */
 export enum BasketballJcOddsDisplayType {
   regular = 0,
-  /** On the difference in points. */
+  /** The odds on the difference in points. */
   scoreGap = 1,
 }
 
-/** Which line the earlier matches had too. */
+/** The kind of line that the earlier matches share with this match. */
 export enum BasketballSameHistoryTrendType {
   letGoal = 0,
   total = 1,

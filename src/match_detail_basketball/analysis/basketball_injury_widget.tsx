@@ -7,7 +7,7 @@ import type { VqInjury_VqInjuryPlayer } from '#/match_detail_basketball/protos/a
 import { DataTable } from '#/ui/view_kit/list/data_table.tsx'
 import { withTitles } from '#/ui/view_kit/list/with_titles.ts'
 
-/** Who of both teams can't play. */
+/** The players of both teams who can't play. */
 export function BasketballInjuryWidget({ injuryList }: { injuryList: readonly VqInjury_VqInjuryPlayer[] }) {
   const { maDeBaAnalysisInjurySubTitles: titles } = useTexts(basketballAnalysisTexts)
   const columns = useMemo(

@@ -5,7 +5,7 @@ import type {
   LqJcOdds_ScoreGapOdds,
 } from '#/match_detail_basketball/protos/analysis_pb.ts'
 
-/** What the lottery offers on a match. */
+/** The lottery's odds on a match. Bets that aren't offered are undefined. */
 export interface BasketballJcOddsModel {
   readonly winLossOdds?: BasketballJcRegularOddsModel
   readonly handicapOdds?: BasketballJcRegularOddsModel
@@ -18,7 +18,7 @@ export interface BasketballJcRegularOddsModel {
   readonly live?: LqJcOdds_OddsValue
 }
 
-/** The prices of a win by 1 to 5 points, 6 to 10 and so on. */
+/** The prices for a win by 1 to 5 points, by 6 to 10 points, and so on. */
 export interface BasketballJcScoreGapOddsModel {
   readonly homeOdds: readonly number[]
   readonly awayOdds: readonly number[]

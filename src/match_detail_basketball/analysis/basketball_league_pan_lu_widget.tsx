@@ -14,7 +14,7 @@ import {
 } from '#/match_detail_basketball/protos/analysis_pb.ts'
 import { withTitles } from '#/ui/view_kit/list/with_titles.ts'
 
-/** There may be several of one period: the first counts. */
+/** The records for whole matches or for first halves. If there are several, the first one counts. */
 const recordsOf = ({ nearList }: VqLeaguePanLu, isHalf: boolean) =>
   nearList.find(({ kind }) => kind === VqMatchStateKind[isHalf ? 'HALF_TIME' : 'FULL_TIME'])
 
@@ -31,7 +31,7 @@ interface Props {
   away: AnalysisTeam
 }
 
-/** How both teams did in their league against the handicap and against the line on points. */
+/** How both teams' matches in their league ended against the handicap and the line on points. */
 export function BasketballLeaguePanLuWidget({ panLu, isHalf, home, away }: Props) {
   const records = recordsOf(panLu, useSubject(isHalf.chosen))
   return (

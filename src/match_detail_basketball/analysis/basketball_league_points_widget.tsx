@@ -12,7 +12,7 @@ import {
 } from '#/match_detail_basketball/protos/analysis_pb.ts'
 import { withTitles } from '#/ui/view_kit/list/with_titles.ts'
 
-/** A team that is named without a single row still is in the league. */
+/** Whether there is anything about the teams' places. A team that is named without a row counts too. */
 export const hasLeaguePoints = ({ homePoints, awayPoints }: VqCurrentPoints): boolean =>
   [homePoints, awayPoints].some(
     (team) => team && VqCurrentPoints_VqTeamPointsSchema.fields.some((field) => isFieldSet(team, field)),
@@ -24,7 +24,7 @@ interface Props {
   away: AnalysisTeam
 }
 
-/** Where both teams stand in their league. */
+/** The places of both teams in their league. */
 export function BasketballLeaguePointsWidget({ points, home, away }: Props) {
   const { maDeBaAnalysisLeguePointsSubTitles: titles } = useTexts(basketballAnalysisTexts)
   const columns = useMemo(

@@ -14,7 +14,7 @@ import {
 import type { Column } from '#/ui/view_kit/list/data_table.tsx'
 import styles from './basketball_lineup_widget.module.css'
 
-/** One who starts, and beside him one in reserve. */
+/** A row of the table: a starting player, with a reserve beside them. */
 type Pair = readonly [VqLineup_VqLineupPlayer | undefined, VqLineup_VqLineupPlayer | undefined]
 
 const toPairs = convertOnce(
@@ -33,7 +33,7 @@ interface Props {
   team: AnalysisTeam
 }
 
-/** Who is expected to play for a team. */
+/** The players who are expected to play for a team. */
 export function BasketballLineupWidget({ teamPlayers, team }: Props) {
   const { maDeBaAnalysisLineupSubTitleRegular: regular, maDeBaAnalysisLineupSubTitleBackup: backup } =
     useTexts(basketballAnalysisTexts)
@@ -55,7 +55,7 @@ export function BasketballLineupWidget({ teamPlayers, team }: Props) {
 
 const { number } = VqLineup_VqLineupPlayerSchema.field
 
-/** Some wear the 0, others have no number yet. */
+/** Whether the player has a number. Some players wear 0, others have no number yet. */
 const hasNumber = (player: VqLineup_VqLineupPlayer) => isFieldSet(player, number) && player.number >= 0
 
 const Player = ({ player }: { player: VqLineup_VqLineupPlayer }) => (

@@ -13,7 +13,7 @@ import { BasketballVsDataFilters } from '#/match_detail_basketball/analysis/bask
 import type { LqJcOdds, VqAnalysisPage } from '#/match_detail_basketball/protos/analysis_pb.ts'
 import type { BasketballAnalysisRemote } from '#/match_detail_basketball/service/basketball_analysis_remote.ts'
 
-/** Holds what the analysis tab of one match shows. */
+/** The data of a basketball match's analysis tab. */
 export class BasketballMatchDetailAnalysisBloc implements IDispose {
   readonly load: AnalysisLoad<VqAnalysisPage, LqJcOdds>
   readonly vsMatchesFilters: BasketballVsDataFilters

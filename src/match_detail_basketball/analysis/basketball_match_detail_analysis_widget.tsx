@@ -15,7 +15,7 @@ import { BasketballAnalysisRemote } from '#/match_detail_basketball/service/bask
 
 const advert = { place: NativeAdPlace.basketballMatchDetailAnalyze, after: 'jcOdds' } as const
 
-/** The analysis tab of a match. */
+/** The analysis tab of a basketball match. */
 export function BasketballMatchDetailAnalysisWidget() {
   const { matchId } = useMatchPage()
   const bloc = useBloc(

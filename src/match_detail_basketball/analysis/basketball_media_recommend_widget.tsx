@@ -11,7 +11,7 @@ import { DataTable } from '#/ui/view_kit/list/data_table.tsx'
 import { withTitles } from '#/ui/view_kit/list/with_titles.ts'
 import styles from './basketball_media_recommend_widget.module.css'
 
-/** How the media see both teams. */
+/** The opinion of the media on both teams. */
 export function BasketballMediaRecommendWidget({ model }: { model: VqXinShuiRecommend }) {
   const { maDeBaAnalysisMediaRecommendSubTitles: titles } = useTexts(basketballAnalysisTexts)
   const columns = useMemo(

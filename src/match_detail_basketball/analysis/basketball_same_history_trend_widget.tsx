@@ -39,11 +39,11 @@ interface Props {
   away: AnalysisTeam
 }
 
-/** What both teams made of the same handicap, or of the same line on points. */
+/** How both teams' earlier matches with the same line ended. The line is the handicap or the total of points. */
 export function BasketballSameHistoryTrendWidget({ matches, type, home, away }: Props) {
   const { maDeBaAnalysisSameHistoryTrendSubTitles } = useTexts(basketballAnalysisTexts)
   const isLetGoal = useSubject(type.chosen) === letGoal
-  /** Both lines have a title, and only one is shown. */
+  /** The text has titles for both kinds of lines. The title of the other kind is removed. */
   const titles = maDeBaAnalysisSameHistoryTrendSubTitles.split(',').toSpliced(isLetGoal ? 7 : 6, 1)
   return [home, away].map((team) => {
     const own = matches[`${team.side}Matches`]

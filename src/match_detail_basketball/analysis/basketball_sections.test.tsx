@@ -12,7 +12,7 @@ import { installThemes } from '#/ui/theme/theme.ts'
 
 beforeAll(() => installThemes())
 
-/** The sections that have data, filled with what the servers send of them. */
+/** Shows the sections that have data after these replies of the servers. */
 async function show(
   message: MessageInitShape<typeof VqAnalysisPageSchema>,
   odds: MessageInitShape<typeof LqJcOddsSchema> = {},

@@ -27,7 +27,7 @@ export const basketballVsData: VsDataSport = {
   page: (matchId) => new BasketballMatchDetail({ matchId }),
 }
 
-/** Keeps the same rows for the same message. */
+/** Converts a played match. The same message gives the same object, so that its row isn't drawn again. */
 export const toBasketballVsDataModel: (match: VqVsData) => VsDataModel = convertOnce((match) =>
   toVsDataModel(match, match.letgoal, match.ou),
 )

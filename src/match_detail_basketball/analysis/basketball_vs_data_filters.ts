@@ -9,7 +9,7 @@ import { MatchStateKind } from '#/match_detail/type/match_state_kind.ts'
 import type { BasketballMatchDetailHeaderModel } from '#/match_detail_basketball/header/basketball_match_detail_header_model.ts'
 
 export enum BasketballVSDataMatchType {
-  /** Only matches of this match's league. */
+  /** Only matches in the league of this match. */
   sameMatch = 0,
   all = 1,
 }
@@ -19,7 +19,7 @@ export enum BasketballVsDataCountType {
   last20 = 20,
 }
 
-/** Which played matches a section shows, and what it counts of them: the same on every match. */
+/** The user's choices of which played matches a section shows and what it counts. They hold for every match. */
 export class BasketballVsDataFilters {
   readonly period: KeptChoice<MatchStateKind>
   readonly sameHomeAway: KeptChoice<boolean>

@@ -10,7 +10,10 @@ export const useAnalysisTeams = (bloc: BasketballMatchDetailAnalysisBloc) => ({
   away: useAnalysisTeam(bloc, 'away'),
 })
 
-/** The list of its last matches names the team best. A number or name that is left out says nothing. */
+/**
+ * The number and the name of a team. The list of its last matches has the best ones. If something is missing there,
+ * other parts of the page or the header have it.
+ */
 function useAnalysisTeam(bloc: BasketballMatchDetailAnalysisBloc, side: 'home' | 'away'): AnalysisTeam {
   const { header } = useMatchPage<BasketballMatchDetailHeaderModel>()
   const page = useSubject(bloc.load.page.content)

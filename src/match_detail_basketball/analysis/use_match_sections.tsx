@@ -26,7 +26,7 @@ import type { VqVsData } from '#/match_detail_basketball/protos/analysis_pb.ts'
 
 const toFutureMatches = convertOnce(toFutureMatchesModel)
 
-/** What both teams have played, and what they play next. */
+/** The sections with both teams' earlier matches and their next ones. */
 export function useMatchSections(
   bloc: BasketballMatchDetailAnalysisBloc,
 ): Record<'vsMatches' | 'nearMatches' | 'futureMatches', MatchSection> {

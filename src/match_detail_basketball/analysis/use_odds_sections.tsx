@@ -7,7 +7,7 @@ import {
 } from '#/match_detail_basketball/analysis/basketball_jc_odds_widget.tsx'
 import type { BasketballMatchDetailAnalysisBloc } from '#/match_detail_basketball/analysis/basketball_match_detail_analysis_bloc.ts'
 
-/** What the lottery thinks of the match. */
+/** The section with the lottery's odds. */
 export function useOddsSections(bloc: BasketballMatchDetailAnalysisBloc): Record<'jcOdds', OddsSection> {
   const odds = useSubject(bloc.load.odds.content)
   const model = odds && toBasketballJcOddsModel(odds)

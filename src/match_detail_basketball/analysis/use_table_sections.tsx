@@ -29,7 +29,7 @@ import { basketballAnalysisTexts } from '#/match_detail_basketball/intl/basketba
 type TableSection =
   'leaguePoints' | 'leaguePanLu' | 'sameHistoryTrend' | 'injury' | 'lineup' | 'mediaRecommend' | 'cupPoints'
 
-/** How the teams do, who plays and who can't. */
+/** The sections with the teams' tables and figures, the expected line-ups and the missing players. */
 export function useTableSections(
   bloc: BasketballMatchDetailAnalysisBloc,
 ): Record<TableSection, MatchSection> {

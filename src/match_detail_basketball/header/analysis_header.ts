@@ -5,7 +5,7 @@ import { BasketballMatchStatus } from '#/match/type/basketball_match_status.ts'
 import type { BasketballMatchDetailHeaderModel } from '#/match_detail_basketball/header/basketball_match_detail_header_model.ts'
 import type { VqAnalysisHeader, VqAnalysisLanguageShort } from '#/match_detail_basketball/protos/header_pb.ts'
 
-/** Throws where what every match has is missing. */
+/** Reads the header. Throws an error if it lacks something that every match has. */
 export function toBasketballMatchDetailHeaderModel(
   { detail, language: names, controller }: VqAnalysisHeader,
   language: LanguageType,

@@ -7,15 +7,15 @@ export interface BasketballMatchDetailHeaderModel {
   readonly homeTeam: BasketballMatchDetailHeaderTeamModel
   readonly awayTeam: BasketballMatchDetailHeaderTeamModel
   readonly matchTime: Date
-  /** 2 where the match has halves. */
+  /** 2 if the match is played in halves. */
   readonly quarterCount: number
   readonly isHaveAnimation: boolean
-  /** The league has a table, and with it a page. */
+  /** Whether the league has a table. Only then does it have a page. */
   readonly isHavePoint: boolean
   readonly status: BasketballMatchStatus
-  /** The round, or what else the match decides. */
+  /** The round, or what else the match is about. */
   readonly qualifyName: string
-  /** The clock of the running quarter. */
+  /** The time left in the running quarter. */
   readonly remainTime?: string
   readonly liveFlag1: boolean
   readonly liveFlag2: boolean
@@ -26,11 +26,14 @@ export interface BasketballMatchDetailHeaderTeamModel {
   readonly teamId: number
   readonly name: string
   readonly score?: number
-  /** Those of the first three quarters, or halves, that have begun. */
+  /**
+   * The points of the first three quarters. In a match with halves, those of the halves. Undefined until the period has
+   * begun.
+   */
   readonly score1?: number
   readonly score2?: number
   readonly score3?: number
   readonly logo: string
-  /** The place in the table. */
+  /** The team's place in the table. */
   readonly orderName: string
 }

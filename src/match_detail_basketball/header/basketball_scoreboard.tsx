@@ -49,7 +49,7 @@ export function BasketballLeagueTitle({ header: { leagueId, leagueName, qualifyN
   return <LeagueLine name={leagueName} round={qualifyName} page={page} />
 }
 
-/** The quarter, over its clock while that runs. */
+/** The quarter, with the time left below it while it is played. */
 export function BasketballMatchState({ header: { status, leagueId, remainTime } }: Props) {
   const texts = useTexts(basketballTexts)
   return (

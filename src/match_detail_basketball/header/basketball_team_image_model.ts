@@ -1,6 +1,6 @@
 import { fields, integer, type Read, text } from '#/core/json/read_json.ts'
 
-/** The paths of the teams' pictures; an empty one is none. */
+/** The paths of the teams' pictures. An empty path means that there is no picture. */
 export interface BasketballTeamImageModel {
   readonly gTeamICon: string
   readonly hTeamIcon: string
@@ -9,7 +9,7 @@ export interface BasketballTeamImageModel {
 export const BasketballTeamImageModel: { fromJson: Read<BasketballTeamImageModel> } = {
   fromJson(json) {
     const { ScheduleID, guestTeamID, hometeamID, sclassID, GTeamICon, HTeamIcon } = fields(json)
-    // Without them the reply is about no match.
+    // A reply without these ids isn't about a match, so reading it must fail.
     for (const id of [ScheduleID, guestTeamID, hometeamID, sclassID]) integer(id)
     return { gTeamICon: text(GTeamICon), hTeamIcon: text(HTeamIcon) }
   },

@@ -1,6 +1,6 @@
 import { defineTexts } from '#/core/intl/texts.ts'
 
-/** Also shown in English, which has no words of its own for these. */
+/** These texts have no English translation, so they are also shown in English. */
 const simplified = {
   maDeBaAnalysisJcOddsRegular: '常规',
   maDeBaAnalysisJcOddsScoreGap: '胜分差',
@@ -37,7 +37,7 @@ const simplified = {
   maDeBaAnalysisVsDataCount: (count: number) => `近${count}场`,
 }
 
-/** What the analysis tab says. */
+/** The texts of the analysis tab. */
 export const basketballAnalysisTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

@@ -1,6 +1,6 @@
 import { defineTexts } from '#/core/intl/texts.ts'
 
-/** Also shown in English, which has no words of its own for these. */
+/** These texts have no English translation, so they are also shown in English. */
 const simplified = {
   maDeBaNowTextLive: '更多',
   maDeBaMatchHomeTeam: '主队',
@@ -28,7 +28,7 @@ const simplified = {
   toNewestLine: '到最新一条',
 }
 
-/** What the live tab and the text live page say. */
+/** The texts of the live tab and of the page with the commentary. */
 export const basketballLiveTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

@@ -1,6 +1,6 @@
 import { defineTexts } from '#/core/intl/texts.ts'
 
-/** Also shown in English, which has no words of its own for these. */
+/** These texts have no English translation, so they are also shown in English. */
 const simplified = {
   maDeBaTabLetGoal: '让分',
   maDeBaTabTotal: '总分',
@@ -22,7 +22,7 @@ const simplified = {
   maDeBaLetGoalFilterTypeSection4: '第四节',
 }
 
-/** What the odds tab and the page with the changes of odds say. */
+/** The texts of the odds tab and of the page with the changes of odds. */
 export const basketballOddsTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

@@ -1,6 +1,6 @@
 import { defineTexts } from '#/core/intl/texts.ts'
 
-/** Also shown in English, which has no words of its own for these. */
+/** These texts have no English translation, so they are also shown in English. */
 const simplified = {
   maDeBaTabNow: '直播',
   maDeBaTabStatistic: '统计',
@@ -14,13 +14,13 @@ const simplified = {
   maDeBaAwayFlag: '客',
   maDeBaAnimation: '动画直播',
   maDeBaVideoLive: '视频直播',
-  // On several tabs and pages.
+  // Several tabs and pages use these texts.
   maDeBaMatchNowFirstHalf: '上半场',
   maDeBaMatchNowSecondHalf: '下半场',
   maDeBaMatchNowOddsClosed: '封',
 }
 
-/** What the frame of a basketball match's page says. */
+/** The texts in the frame of a basketball match's page. */
 export const basketballPageTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

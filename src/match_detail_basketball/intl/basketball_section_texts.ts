@@ -1,6 +1,6 @@
 import { defineTexts } from '#/core/intl/texts.ts'
 
-/** Also shown in English, which has no words of its own for these. */
+/** These texts have no English translation, so they are also shown in English. */
 const simplified = {
   maDeBaMatchKaironTitle: '比分信息',
   maDeBaMatchNowOddsTitle: '即时指数',
@@ -20,7 +20,7 @@ const simplified = {
   maDeBaAnalysisCupPointsTitle: '杯赛积分排名',
 }
 
-/** The titles of the sections, for their tabs and for the choice among them. */
+/** The titles of the sections, both in their tabs and on the page where the user arranges them. */
 export const basketballSectionTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

@@ -1,6 +1,6 @@
 import { defineTexts } from '#/core/intl/texts.ts'
 
-/** Also shown in English, which has no words of its own for these. */
+/** These texts have no English translation, so they are also shown in English. */
 const simplified = {
   maDeBaMatchNowStatisticSubTitles: '位置,时间,得分,投篮,三分,罚球,助攻,总板,抢断,盖帽,攻板,防板,失误,犯规',
   maDeBaMatchNowStatisticTotal: '总计',
@@ -17,7 +17,7 @@ const simplified = {
   maDebaNowTechSectionKindOverTime: '加时',
 }
 
-/** What the statistics of players and teams say. */
+/** The texts of the players' and the teams' statistics. */
 export const basketballStatisticTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

@@ -1,6 +1,6 @@
 import { defineTexts } from '#/core/intl/texts.ts'
 
-/** Also shown in English, which has no words of its own for these. */
+/** These texts have no English translation, so they are also shown in English. */
 const simplified = {
   maDeBaTeamHomepageBuildTime: '加入联赛',
   maDeBaTeamHomepageStatisticTitle: ' 数据统计',
@@ -8,7 +8,7 @@ const simplified = {
   maDeBaTeamLineupCurrency: '美元',
 }
 
-/** What the page of a basketball team says. */
+/** The texts on the page of a basketball team. */
 export const basketballTeamTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

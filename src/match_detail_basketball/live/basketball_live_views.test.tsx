@@ -12,7 +12,7 @@ import { VqLqAirliveBaseInfoSchema } from '#/match_detail_basketball/protos/live
 
 const { first, second, third, overtime1, end } = BasketballMatchStatus
 
-/** Row by row, with a bar between the cells. */
+/** The rows of the table as texts, with a bar between the cells. */
 const table = () =>
   page
     .getByRole('row')

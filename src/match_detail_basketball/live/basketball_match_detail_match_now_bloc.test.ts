@@ -30,7 +30,7 @@ afterEach(() => void vi.useRealTimers())
 const reply = (message: MessageInitShape<typeof VqLqAirliveSchema>) =>
   new Success(create(VqLqAirliveSchema, message))
 
-/** The handicap of a bookmaker, whose number is the price of the home side. */
+/** A reply with one handicap. Its home price tells the test which bookmaker was asked for. */
 const handicap = (homeOdds: number) =>
   reply({ odds: { oddsList: [{ isInitial: true, homeOdds: 1 }, { homeOdds }] } })
 

@@ -35,28 +35,28 @@ import {
   toBasketballMatchNowTechModel,
 } from '#/match_detail_basketball/statistic/basketball_match_now_tech_model.ts'
 
-/** Of one bookmaker. */
+/** The live odds of one bookmaker. */
 export interface LiveOdds {
   readonly full: readonly BasketballMatchNowOddsModel[]
-  /** On the first half. */
+  /** The odds on the first half. */
   readonly half: readonly BasketballMatchNowOddsModel[]
 }
 
-/** Keeps the live tab of one match up to date. */
+/** Keeps the live tab of a match up to date. */
 export class BasketballMatchDetailMatchNowBloc implements IDispose {
   readonly matchId: number
   readonly live: LiveRequests
   readonly score = new ValueSubject<BasketballMatchKaironModel>()
-  /** Nothing until the chosen bookmaker's have come. */
+  /** Undefined until the odds of the chosen bookmaker have come. */
   readonly odds: SeededSubject<LiveOdds | undefined> = new ValueSubject<LiveOdds | undefined>(undefined)
   readonly events = new ValueSubject<BasketballMatchNowEventModel>()
-  /** Of the players. */
+  /** The players' figures. */
   readonly teamStatistic = new ValueSubject<BasketballMatchDetailNowStatisticModel>()
-  /** Of the teams. */
+  /** The teams' figures. */
   readonly tech = new ValueSubject<BasketballMatchNowTechModel>()
-  /** Brings the score and the odds. */
+  /** Loads the score and the odds. */
   readonly now: LiveRequest<VqLqAirlive>
-  /** Brings the events. */
+  /** Loads the events. */
   readonly details: LiveRequest<VqMatchLiveDetails>
   readonly playerFeed: LiveRequest<string>
   readonly techDetails: LiveRequest<VqMatchLiveDetails>
@@ -110,7 +110,7 @@ export class BasketballMatchDetailMatchNowBloc implements IDispose {
     return this.company.chosen
   }
 
-  /** Shows no odds until the bookmaker's own have come. */
+  /** Chooses the bookmaker whose odds are shown. Until its odds have come, none are shown. */
   async setOddsCompanyType(company: BasketballNowOddsCompanyType): Promise<Result | undefined> {
     if (company === this.company.chosen.value) return undefined
     this.company.choose(company)

@@ -19,7 +19,7 @@ interface Props {
   matchId: number
 }
 
-/** Who came on and went off, and who took a time-out. */
+/** The substitutions and time-outs of a match. */
 export function BasketballMatchEventWidget({ match, matchId }: Props) {
   const { homeName, guestName, homeId, sclassId, events } = match
   const statusTexts = useTexts(basketballTexts)
@@ -64,7 +64,7 @@ function look(event: BasketballMatchNowEventItemModel, pause: string): Pick<Time
   }
 }
 
-/** What is shown here, and the commentary, which has a page of its own. */
+/** A menu with two entries: the events, which are shown here, and the commentary, which has its own page. */
 function Menu({ matchId }: Pick<Props, 'matchId'>) {
   const texts = useTexts(basketballLiveTexts)
   return (

@@ -1,27 +1,27 @@
 import { BasketballMatchStatus } from '#/match/type/basketball_match_status.ts'
 import type { VqLqAirliveBaseInfo } from '#/match_detail_basketball/protos/live_score_pb.ts'
 
-/** The points of each period. */
+/** The points of a match by period. */
 export interface BasketballMatchKaironModel {
   readonly matchStatus: BasketballMatchStatus
   readonly leagueId: number
-  /** 2 where halves are played. */
+  /** 2 if the match is played in halves. */
   readonly quarterCount: number
   readonly home: BasketballMatchKaironTeamModel
   readonly away: BasketballMatchKaironTeamModel
-  /** The clock of the running period; may be empty. */
+  /** The time left in the running period. It may be empty. */
   readonly remainTime: string
-  /** The newest line of the commentary; may be empty. */
+  /** The newest line of the commentary. It may be empty. */
   readonly textLive: string
 }
 
-/** Nothing where a period hasn't been played yet. */
+/** A team's points by period. Periods that haven't been played are undefined. */
 export interface BasketballMatchKaironTeamModel {
   readonly score1?: number
   readonly score2?: number
   readonly score3?: number
   readonly score4?: number
-  /** Of all overtimes. */
+  /** The points of all overtimes together. */
   readonly scoreOT?: number
 }
 
@@ -29,7 +29,7 @@ const { first, second, third, fourth, overtime1 } = BasketballMatchStatus
 
 export function toBasketballMatchKaironModel(info: VqLqAirliveBaseInfo): BasketballMatchKaironModel {
   const matchStatus = BasketballMatchStatus.of(info.matchState)
-  /** The servers tell no points of a period before the first ones. */
+  /** The points of a period. The servers send none before the first ones, so the running period starts with 0. */
   const points = (told: number | undefined, period: BasketballMatchStatus) =>
     told ?? (matchStatus === period ? 0 : undefined)
   return {

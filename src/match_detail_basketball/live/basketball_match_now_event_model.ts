@@ -7,7 +7,7 @@ import {
 } from '#/match_detail_basketball/protos/live_pb.ts'
 
 export interface BasketballMatchNowEventModel {
-  /** The oldest first. */
+  /** The events, the oldest first. */
   readonly events: readonly BasketballMatchNowEventItemModel[]
   readonly homeName: string
   readonly guestName: string
@@ -18,7 +18,7 @@ export interface BasketballMatchNowEventModel {
 export interface BasketballMatchNowEventItemModel {
   readonly type: BasketballMatchNowEventType
   readonly teamId: number
-  /** Of a substitution: who comes on, and who goes off. */
+  /** In a substitution, the player who comes on. `playerSecond` is the one who goes off. */
   readonly playerFirst: string
   readonly playerSecond: string
   readonly matchState: BasketballMatchStatus

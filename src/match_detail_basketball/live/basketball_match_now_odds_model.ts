@@ -5,7 +5,7 @@ import {
   type VqQtOddsProto,
 } from '#/match_detail_basketball/protos/live_pb.ts'
 
-/** What a bookmaker offers on one market, now or when he opened it. */
+/** A bookmaker's odds on one market: the opening ones or the present ones. */
 export interface BasketballMatchNowOddsModel {
   /** The line stands between the two prices. */
   readonly odds: OddsModel
@@ -30,7 +30,7 @@ export const toBasketballMatchNowOddsModel = (told: VqQtOddsProto): BasketballMa
   isInitial: told.isInitial,
 })
 
-/** The current odds are marked where they have moved since `before`. */
+/** The odds of a reply. Present odds that have changed since `before` are marked. */
 export const combineOdds = (
   told: VqLqAirliveOdds | undefined,
   before: readonly BasketballMatchNowOddsModel[] = [],

@@ -16,7 +16,7 @@ import { type Column, DataTable } from '#/ui/view_kit/list/data_table.tsx'
 import styles from './basketball_match_now_odds_widget.module.css'
 
 interface Props {
-  /** Until they are known, the cells stay empty. */
+  /** Undefined until they have loaded. The cells are empty then. */
   odds: readonly BasketballMatchNowOddsModel[] | undefined
   isHalf?: boolean
   matchId: number
@@ -25,7 +25,7 @@ interface Props {
 
 const markets = ['handicap', 'overUnder'] as const
 
-/** What a bookmaker offered in the beginning, and now. */
+/** A bookmaker's opening odds and its present ones. */
 export function BasketballMatchNowOddsWidget({ odds, isHalf = false, matchId, companyId }: Props) {
   const texts = useTexts(basketballLiveTexts)
   const { maDeBaMatchNowOddsClosed } = useTexts(basketballPageTexts)

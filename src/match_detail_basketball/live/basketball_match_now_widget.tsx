@@ -22,7 +22,7 @@ import { EasyRefresh } from '#/ui/view_kit/refresh/easy_refresh.tsx'
 
 const advert = { place: NativeAdPlace.basketballMatchDetailLive, after: 'matchProcess' } as const
 
-/** The live tab of a match. */
+/** The live tab of a basketball match. */
 export function BasketballMatchNowWidget() {
   const { matchId, header } = useMatchPage<BasketballMatchDetailHeaderModel>()
   const bloc = useBloc(

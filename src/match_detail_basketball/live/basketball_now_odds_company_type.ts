@@ -1,4 +1,4 @@
-/** The bookmakers of the live odds, by the numbers that the servers know them by. */
+/** The bookmakers of the live odds, with the servers' numbers for them. */
 export enum BasketballNowOddsCompanyType {
   macao = 1,
   yisheng = 2,

@@ -23,7 +23,10 @@ const sum = (...points: readonly (number | undefined)[]) =>
   points.reduce<number>((all, it = 0) => all + it, 0)
 const wholeMatch = (team: Team) => sum(team.score1, team.score2, team.score3, team.score4, team.scoreOT)
 
-/** The points of each period. At the end of the first line those of the first half, below it those of the match. */
+/**
+ * The points of each period. The first row ends with the difference and the total of the first half, the second row
+ * with those of the match.
+ */
 export function MatchDetailMatchKaironWidget({ score }: { score: BasketballMatchKaironModel }) {
   const texts = useTexts(basketballLiveTexts)
   const { home, away } = score

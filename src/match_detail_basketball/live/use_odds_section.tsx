@@ -12,7 +12,7 @@ import { BasketballMatchNowOddsWidget } from '#/match_detail_basketball/live/bas
 import { BasketballNowOddsCompanyType } from '#/match_detail_basketball/live/basketball_now_odds_company_type.ts'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 
-/** It stays without odds too: another bookmaker may have some. */
+/** The section with the live odds. It stays when the chosen bookmaker has none, because another one may have some. */
 export const useOddsSection = (bloc: BasketballMatchDetailMatchNowBloc): MatchSection =>
   useLiveSection(bloc.now, {
     control: <CompanySwitch bloc={bloc} />,

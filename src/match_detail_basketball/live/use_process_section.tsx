@@ -7,7 +7,7 @@ import { basketballSectionTexts } from '#/match_detail_basketball/intl/basketbal
 
 const height = 110
 
-/** How far one side was ahead. A page of the servers draws it, for every match. */
+/** The section with a chart of the lead during the match. A web page of the servers draws it for every match. */
 export function useProcessSection(matchId: number): MatchSection {
   const { maDeBaNowMatchProcessTitle } = useTexts(basketballSectionTexts)
   const address = getMarkUri(HttpRequestUrlType.txt, '/api3/bskattackdetail.aspx', {

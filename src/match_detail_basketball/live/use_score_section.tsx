@@ -27,7 +27,7 @@ function Score({ bloc }: { bloc: BasketballMatchDetailMatchNowBloc }) {
   )
 }
 
-/** Leads to the whole commentary. */
+/** The newest line of the commentary. A tap opens the whole commentary. */
 function NewestLine({ matchId, children }: { matchId: number; children: string }) {
   const { maDeBaNowTextLive } = useTexts(basketballLiveTexts)
   return (

@@ -17,7 +17,7 @@ const views = {
   [europe]: BasketballOpOddsWidget,
 }
 
-/** What all bookmakers pay on a match, and how it got there. */
+/** The tab with the odds of all bookmakers on a match, and how they changed. */
 export function BasketballOddsTrendWidget() {
   const texts = useTexts(basketballOddsTexts)
   const { defaultOddsType = asian } = useMatchPage()

@@ -25,7 +25,7 @@ import { PlayPeriod } from '#/pages/type/play_period.ts'
 const handicap: OddsLook = { ...plainLineLook, lineShare: 10 / 3, comparesDistance: true }
 const total: OddsLook = { ...plainLineLook, lineShare: 8 / 3 }
 
-/** The odds with a handicap, on the match or a part of it. */
+/** The odds with a handicap, for the whole match or a part of it. */
 export function BasketballLetGoalOddsWidget() {
   const { maDeBaOddsDetailsTime } = useTexts(basketballOddsTexts)
   const { header } = useMatchPage<BasketballMatchDetailHeaderModel>()
@@ -77,7 +77,10 @@ const sourceOf = (
   },
 })
 
-/** These requests name the half in another way than those for the history of a bookmaker. */
+/**
+ * The part of the match in the form that these requests need. The requests for a bookmaker's history use another form
+ * for the first half.
+ */
 function partOf(period: PlayPeriod) {
   const { isHalf, section } = requestedPart(period)
   return section === undefined ? { half: Number(isHalf) } : { section }

@@ -40,7 +40,7 @@ interface Props {
 
 const { asian, overUnder, europe } = OddsType
 
-/** How the odds of one bookmaker on a match have moved. */
+/** A page with the changes of one bookmaker's odds on a match. */
 export function OddsDetailsPage({
   matchId,
   companyId,
@@ -99,7 +99,7 @@ interface ChangesProps extends Pick<Props, 'matchId' | 'companyId'> {
   remote: BasketballOddsRemote
   type: OddsType
   initialPeriod: PlayPeriod
-  /** Until it is known, there is no choice of periods. */
+  /** Undefined until the header has loaded. Until then the user can't choose a period. */
   quarterCount: number | undefined
 }
 

@@ -23,7 +23,7 @@ const pricesOf = (odds: VqOddsValues | undefined) => ({
   away: odds?.awayOdds ?? 0,
 })
 
-/** Bookmakers have their Chinese name in every language. */
+/** Reads the lines of a bookmaker. The name is Chinese in every language. */
 export const toLetGoalOverUnderOddsModel = ({
   companyId,
   nameCn,
@@ -53,13 +53,13 @@ function toLetGoalOverUnderOddsItemModel({
   }
 }
 
-/** From the history of one line. */
+/** Reads a change from the history of one line. */
 export const toOddsDetailModel = ({ odds, modifyTime }: VqMultiOddsDetail_VqOddsDetail): OddsChangeModel => ({
   ...pricesOf(odds),
   time: timeOfChange(modifyTime),
 })
 
-/** Nobody bets on a draw in basketball. */
+/** Reads a bookmaker's odds on the winner. Basketball has no draws, so the price of a draw is 0. */
 export const toOpOddsModel = (odds: VqEuroAllOddsDetail): OpOddsModel => ({
   companyName: odds.name,
   companyId: odds.companyId,
@@ -87,7 +87,7 @@ export function toOpOddsDetailModel(change: VqEuroOddsDetail_VqOddsDetail): OpOd
   }
 }
 
-/** From the history of a bookmaker. */
+/** Reads a change from the history of a bookmaker. */
 export const toOddsDetailsItemModel = (change: VqLqSbDetailDataDetail): OddsChangeModel => ({
   home: change.homeOdds,
   middle: change.drawOdds,

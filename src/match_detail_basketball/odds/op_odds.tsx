@@ -14,7 +14,7 @@ import { OpOddsWidget } from '#/match_detail/odds/op_odds_widget.tsx'
 import { toOpOddsDetailModel, toOpOddsModel } from '#/match_detail_basketball/odds/odds_models.ts'
 import { BasketballOddsRemote } from '#/match_detail_basketball/service/basketball_odds_remote.ts'
 
-/** Nobody bets on a draw. */
+/** Basketball has no draws, so there are only two prices. */
 const look: OddsLook = { places: ['home', 'away'] }
 
 /** The odds on the winner. */

@@ -6,7 +6,10 @@ import { PlayPeriod } from '#/pages/type/play_period.ts'
 
 const { full, half, section1, section2, section3, section4 } = PlayPeriod
 
-/** The parts of a match that have odds of their own, with their titles. The second of two halves counts as the third quarter. */
+/**
+ * The parts of a match that have their own odds, with their titles. The second half of a match in halves counts as the
+ * third quarter.
+ */
 export function usePlayPeriods(quarterCount: number): readonly (readonly [PlayPeriod, string])[] {
   const texts = useTexts(basketballOddsTexts)
   const { maDeBaMatchNowFirstHalf, maDeBaMatchNowSecondHalf } = useTexts(basketballPageTexts)
@@ -26,6 +29,6 @@ export function usePlayPeriods(quarterCount: number): readonly (readonly [PlayPe
   ]
 }
 
-/** How a request names the period. */
+/** The fields that name the part of the match in a request. */
 export const requestedPart = (period: PlayPeriod): { isHalf?: boolean; section?: number } =>
   period === full || period === half ? { isHalf: period === half } : { section: period - half }

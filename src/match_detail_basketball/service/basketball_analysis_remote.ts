@@ -7,7 +7,7 @@ import { withoutCrown } from '#/match_detail_basketball/service/without_crown.ts
 
 const { txt } = HttpRequestUrlType
 
-/** For the analysis tab. */
+/** The requests of the analysis tab. */
 export class BasketballAnalysisRemote extends MatchTabRemote {
   fetchAnalysis(language: LanguageType, matchId: number) {
     const folder = LanguageTypeExt.stringValue2(withoutCrown(language))

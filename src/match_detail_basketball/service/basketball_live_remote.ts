@@ -7,10 +7,10 @@ import { withoutCrown } from '#/match_detail_basketball/service/without_crown.ts
 
 const { apk, pcf, txt } = HttpRequestUrlType
 
-/** Makes every address new, so that nothing on the way answers with an older file. */
+/** Makes each address unique, so that no cache answers with an older file. */
 const flesh = () => ({ flesh: Date.now() })
 
-/** For the live tab, the statistics and the text live page. */
+/** The requests of the live tab, the statistics and the commentary. */
 export class BasketballLiveRemote extends MatchTabRemote {
   fetchNow(language: LanguageType, matchId: number, companyId: number) {
     return this.get(apk, '/phone/lqteamtechnic.aspx', payloadOf(VqLqAirliveSchema), {
@@ -45,7 +45,7 @@ export class BasketballLiveRemote extends MatchTabRemote {
     return this.get(txt, `/jsdata/txtlive/${getIdPath12(matchId)}.js`, plainText, flesh())
   }
 
-  /** The latest changes. */
+  /** The latest lines of the commentary. */
   fetchRefreshTextLive(matchId: number) {
     return this.get(txt, `/jsdata/txtlive/${getIdPath12(matchId)}cg.js`, plainText, flesh())
   }

@@ -17,9 +17,9 @@ const { apk } = HttpRequestUrlType
 
 const kinds = { [OddsType.asian]: 0, [OddsType.overUnder]: 1 }
 
-/** For the odds tab and the page that tells how the odds of one bookmaker have moved. */
+/** The requests of the odds tab, and of the page with the changes of one bookmaker's odds. */
 export class BasketballOddsRemote extends MatchTabRemote {
-  /** `period` names the part of the match that the odds are on. */
+  /** `period` has the fields that name the part of the match. */
   fetchLetGoalOverUnder(matchId: number, oddsType: LineOddsType, period: HttpFields = {}) {
     return this.get(apk, '/Phone/BBOddsData/MultiHandicap.aspx', payloadOf(VqMultiHandicapSchema), {
       scheid: matchId,

@@ -11,7 +11,7 @@ import { withoutCrown } from '#/match_detail_basketball/service/without_crown.ts
 const { pcf } = HttpRequestUrlType
 const played = 2
 
-/** For the page of a team. */
+/** The requests of a team's page. */
 export class BasketballTeamRemote extends MatchTabRemote {
   fetchTeamHomepage(language: LanguageType, teamId: number) {
     return this.get(pcf, '/bfmatch/api/team/lq/teamInfo/v1', messageOf(VqTeamInfoSchema), {
@@ -27,7 +27,10 @@ export class BasketballTeamRemote extends MatchTabRemote {
     })
   }
 
-  /** Without `page`, a piece of an address that the reply before has named, it begins at the start. */
+  /**
+   * A page of the team's matches. `page` is a part of an address that the last reply gave; without it, the first page
+   * is asked for.
+   */
   fetchTeamHomepageSchedule(language: LanguageType, teamId: number, year?: number, page?: string) {
     const isPast = year !== undefined && year <= new Date().getFullYear()
     const path = `/bfmatch/api/team/lq/schedules/v3?lang=${withoutCrown(language)}&teamId=${teamId}&pageSize=20`

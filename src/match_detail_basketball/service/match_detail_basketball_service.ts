@@ -17,7 +17,7 @@ export const IMatchDetailBasketBallService = serviceKey<IMatchDetailBasketBallSe
   'match_detail_basketball.IMatchDetailBasketBallService',
 )
 
-/** What opening a match asks for. What its tabs ask for loads with them. */
+/** The requests that are needed to open a match. The requests of the tabs are loaded with the tabs. */
 export class MatchDetailBasketballService implements IMatchDetailBasketBallService {
   private readonly client: HttpClient
 
@@ -25,7 +25,7 @@ export class MatchDetailBasketballService implements IMatchDetailBasketBallServi
     this.client = client
   }
 
-  /** One file for all languages. */
+  /** The header is one file with all languages. */
   fetchMatchDetailHeader(language: LanguageType, matchId: number) {
     const path = `/phone/txt/lqanalysisheader/${getIdPath12(matchId)}.txt`
     return toResult(

@@ -1,6 +1,9 @@
 import { convertReadable } from '#/core/text/convert_readable.ts'
 
-/** The records of a text feed, by their fields. Those with fewer than `shortest` say nothing. */
+/**
+ * Reads the records of a text feed. Each record is split into its fields. Records with fewer than `shortest` fields are
+ * left out.
+ */
 export const textRecords = <T>(
   source: string,
   shortest: number,

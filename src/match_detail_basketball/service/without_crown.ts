@@ -1,5 +1,5 @@
 import { LanguageType } from '#/core/type/language_type.ts'
 
-/** Most of basketball's servers don't know the bookmaker's names. */
+/** The language for most of basketball's servers. They don't know the variant with the bookmaker's names. */
 export const withoutCrown = (language: LanguageType): LanguageType =>
   language === LanguageType.crown ? LanguageType.mandarin : language

@@ -1,7 +1,7 @@
 import { toInt } from '#/framework/vq/value_ext.ts'
 import { textRecords } from '#/match_detail_basketball/service/text_records.ts'
 
-/** What each player has done. */
+/** The players' figures in a match. */
 export interface BasketballMatchDetailNowStatisticModel {
   readonly homePlayers: readonly BasketballMatchDetailNowTeamStatisticModel[]
   readonly awayPlayers: readonly BasketballMatchDetailNowTeamStatisticModel[]
@@ -9,7 +9,7 @@ export interface BasketballMatchDetailNowStatisticModel {
 
 export interface BasketballMatchDetailNowTeamStatisticModel {
   readonly playerName: string
-  /** "G", "F" or "C"; any other is shown as it is. */
+  /** "G", "F" or "C". Any other text is shown as it is. */
   readonly position: string
   readonly minutes: number
   readonly rebounds: number
@@ -28,9 +28,12 @@ export interface BasketballMatchDetailNowTeamStatisticModel {
   readonly turnovers: number
   readonly fouls: number
   readonly isStarter: boolean
-  /** On the court now. */
+  /** Whether the player is on the court now. */
   readonly isPlaying: boolean
-  /** By how much his side did better than the other while he played; with its sign, or empty. */
+  /**
+   * The points of the player's side minus the other side's, while the player was on the court. It has a sign, or is
+   * empty.
+   */
   readonly plusMinus: string
 }
 
@@ -38,7 +41,7 @@ const shortestRecord = 23
 
 function toTeamStatisticModel(fields: readonly string[]): BasketballMatchDetailNowTeamStatisticModel {
   const text = (index: number) => fields[index] ?? ''
-  /** Who hasn't played may have no figures. */
+  /** A player who hasn't played may have no figures. They count as 0. */
   const count = (index: number) => toInt(fields[index] || 0)
   return {
     playerName: text(1),
@@ -66,7 +69,7 @@ function toTeamStatisticModel(fields: readonly string[]): BasketballMatchDetailN
 }
 
 export const MatchNowStatisticListDecoder = {
-  /** Nothing before the match has begun. */
+  /** Reads the feed. Gives nothing before the match has begun. */
   decode(source: string): BasketballMatchDetailNowStatisticModel | undefined {
     if (!source) return undefined
     const [, home = '', away = ''] = source.split('$')

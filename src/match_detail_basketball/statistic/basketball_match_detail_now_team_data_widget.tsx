@@ -31,7 +31,7 @@ interface Props extends TeamNames {
   sections: readonly BasketballMatchNowTechSectionItemModel[]
 }
 
-/** What both teams have done, in the whole match or in one of its periods. */
+/** The figures of both teams, in the whole match or in one of its periods. */
 export function BasketballMatchDetailNowTeamDataWidget({ sections, ...names }: Props) {
   const texts = useTexts(basketballStatisticTexts)
   const { maDeBaNowStatisticTitle } = useTexts(basketballSectionTexts)
@@ -86,7 +86,7 @@ function Period({ items, homeTeamName, awayTeamName }: PeriodProps) {
   )
 }
 
-/** A row that stays the same object isn't drawn again. */
+/** Converts a row. A row that stays the same object isn't drawn again. */
 const toComparison = convertOnce(
   ({ name, home, away }: BasketballMatchNowTechItemModel): Comparison => ({
     name,

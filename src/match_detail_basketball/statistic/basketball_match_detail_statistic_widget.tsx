@@ -7,7 +7,7 @@ import { useMatchPage } from '#/match_detail/match_page.ts'
 import { isDarkMode } from '#/ui/theme/theme_mode.ts'
 import { WebPage } from '#/ui/web/router.tsx'
 
-/** All figures of a match, on a web page. */
+/** A web page with all figures of a match. */
 export function BasketballMatchDetailStatisticWidget() {
   const { matchId } = useMatchPage()
   const language = useSubject(useService(IAppService).languageType)

@@ -13,7 +13,7 @@ interface Props extends TeamNames {
   model: BasketballMatchDetailNowStatisticModel
 }
 
-/** What each player has done, and both teams in total. */
+/** The players' figures, with a total for each team. */
 export function BasketballMatchNowTeamStatisticWidget({ model, homeTeamName, awayTeamName }: Props) {
   const { maDeBaMatchNowTeamStatisticTips } = useTexts(basketballStatisticTexts)
   return (

@@ -8,9 +8,9 @@ import {
 
 export { BasketballMatchNowTechKind, BasketballMatchNowTechSectionKind }
 
-/** What both teams have done. */
+/** The figures of both teams. */
 export interface BasketballMatchNowTechModel {
-  /** Of the whole match and of its periods, as far as they are told. */
+  /** The figures of the whole match and of its periods. The servers may leave some of them out. */
   readonly sections: readonly BasketballMatchNowTechSectionItemModel[]
 }
 
@@ -29,7 +29,7 @@ export interface BasketballMatchNowTechItemModel {
 export interface BasketballMatchNowTechTeamDataModel {
   readonly value: number
   readonly text: string
-  /** Such as how many of the shots went in. */
+  /** A further text, such as the share of shots that went in. */
   readonly optionalText?: string
 }
 

@@ -47,7 +47,7 @@ test.each<[string, string[], string[]]>([
   ['7', [], []],
   [`7$${ann}`, ['Ann'], []],
   [`7$!${ann}!${absent}!$${absent}$${ann}`, ['Ann', 'Bea'], ['Bea']],
-  // One field less than there must be, and a figure that is none.
+  // The first record has one field too few. The second one has a figure that isn't a number.
   [`7$${absent.slice(0, -2)}!${ann.replace('32', '?')}$${ann}`, [], ['Ann']],
 ])('%s has the players %j and %j', (feed, home, away) => {
   vi.spyOn(console, 'warn').mockImplementation(() => {})

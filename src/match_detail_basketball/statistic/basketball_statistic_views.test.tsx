@@ -17,7 +17,7 @@ const { SHOOT, CUR_TIMEOUT, CUR_FOULS } = BasketballMatchNowTechKind
 const { All, Fst, Snd } = BasketballMatchNowTechSectionKind
 const names = { homeTeamName: 'Bears', awayTeamName: 'Owls' }
 
-/** Row by row, with a bar between the cells. */
+/** The rows of the tables as texts, with a bar between the cells. */
 const rows = () =>
   page
     .getByRole('row')

@@ -7,7 +7,7 @@ export interface TeamNames {
   readonly awayTeamName: string
 }
 
-/** As the page of the match calls them. */
+/** The names of the teams, as in the header of the match. */
 export function useTeamNames(): TeamNames {
   const { header } = useMatchPage<BasketballMatchDetailHeaderModel>()
   return {

@@ -7,7 +7,7 @@ import {
   toBasketballTeamModel,
 } from '#/match_detail_basketball/team/basketball_team_model.ts'
 
-/** What the header and the first tab of a team's page show. */
+/** Loads the header and the first tab of a team's page. */
 export class BasketballTeamHomepageBloc extends TeamBloc<BasketballTeamModel | undefined> {
   constructor(services: ObjectContainer, remote: BasketballTeamRemote, teamId: number) {
     super(services, remote, async (language) =>

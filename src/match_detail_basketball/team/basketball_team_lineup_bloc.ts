@@ -20,7 +20,7 @@ function placeOf({ positionShortName }: VqLqTeamLineup_VqPlayer): number {
   return place < 0 ? order.length : place
 }
 
-/** The servers send all players in one list. */
+/** Groups the players by position. The servers send them all in one list. */
 export function toTeamPositions(players: readonly VqLqTeamLineup_VqPlayer[]): TeamPositionModel[] {
   const sorted = players.toSorted((a, b) => placeOf(a) - placeOf(b))
   return [...new Set(sorted.map(({ position }) => position))].map((name) => {

@@ -16,9 +16,9 @@ import {
 export interface BasketballTeamHomepageInfoModel {
   readonly teamName: string
   readonly teamNameEn: string
-  /** The complete address; may be empty. */
+  /** The whole address of the picture. It may be empty. */
   readonly teamFlag: string
-  /** The place among the teams of its area. */
+  /** The team's place among the teams of its conference. */
   readonly teamOrder?: string
   readonly locationShort?: string
   readonly currentSeason: string
@@ -36,7 +36,7 @@ export interface BasketballTeamModel {
 
 const { teamOrder, locationShort, joinYear } = VqTeamInfoSchema.field
 
-/** Nothing for a team that the servers don't know: their reply is empty then. */
+/** Reads a team. Gives nothing if the servers don't know it: their reply is empty then. */
 export function toBasketballTeamModel(message: VqTeamInfo): BasketballTeamModel | undefined {
   const teamName = message.teamFullName || message.teamName
   if (!teamName) return undefined
@@ -54,7 +54,7 @@ export function toBasketballTeamModel(message: VqTeamInfo): BasketballTeamModel 
       teamHomeStadium: message.teamHomeStadium,
       joinYear: isFieldSet(message, joinYear) ? message.joinYear : undefined,
     },
-    // The others repeat the venues for the first half.
+    // The other blocks have the same statistics for first halves.
     statistics: blocks
       .filter(({ matchKind }) => matchKind === VqTeamPoints_VqPointMatchKind.Full)
       .flatMap(toStatistics),

@@ -39,7 +39,6 @@ export const basketballTeamSchedule: TeamScheduleSport = {
   totalText: doubleText,
 }
 
-/** The matches of a basketball team. */
 export const BasketballTeamScheduleWidget = ({ teamId }: { teamId: number }) => (
   <TeamScheduleWidget sport={basketballTeamSchedule} teamId={teamId} />
 )

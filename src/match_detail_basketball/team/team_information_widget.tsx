@@ -9,7 +9,7 @@ import sections from '#/match_detail/team/team_sections.module.css'
 import { basketballTeamTexts } from '#/match_detail_basketball/intl/basketball_team_texts.ts'
 import type { BasketballTeamModel } from '#/match_detail_basketball/team/basketball_team_model.ts'
 
-/** How a team did in its season, who it is and what it has won. */
+/** The first tab of a team's page: its season, its facts and its titles. */
 export function TeamInformationWidget({ team }: TeamTabProps<BasketballTeamModel>) {
   const { info, statistics, honors } = team
   const texts = useTexts(basketballTeamTexts)

@@ -6,7 +6,7 @@ import { basketballTeamTexts } from '#/match_detail_basketball/intl/basketball_t
 import { BasketballTeamRemote } from '#/match_detail_basketball/service/basketball_team_remote.ts'
 import { BasketballTeamLineupBloc } from '#/match_detail_basketball/team/basketball_team_lineup_bloc.ts'
 
-/** Who plays for a team. */
+/** The tab of a team's page with its players. */
 export function TeamLineupWidget({ teamId }: { teamId: number }) {
   const texts = useTexts(basketballTeamTexts)
   const bloc = useBloc(

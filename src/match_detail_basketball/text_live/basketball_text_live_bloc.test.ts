@@ -17,7 +17,7 @@ const offline = new Failure({ message: 'offline' })
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
 
-/** A line of the fourth quarter, by its number and its text. */
+/** The number and the text of a line in the fourth quarter. */
 type Told = readonly [id: number, text: string]
 const whole = (...lines: Told[]) =>
   new Success(lines.map(([id, text]) => `1:00^1^2^0^${text}^${id}^4`).join('!'))

@@ -15,27 +15,27 @@ import {
   TextLiveDecoder,
 } from '#/match_detail_basketball/text_live/basketball_text_live_model.ts'
 
-/** The choice of all periods. */
+/** Stands for all periods together. */
 export const allSections = 0
 
-/** The latest lines don't reach back farther. */
+/** The feed of the latest lines covers this much time. After a longer gap, lines may be missing. */
 const longestGapMs = 20_000
 
 interface Reply {
   readonly lines: readonly Line[]
-  /** The number of its request: one that was asked for later has the newer wording. */
+  /** The number of the request. If two replies have the same line, that of the later request has the newer wording. */
   readonly asked: number
 }
 
 /** The commentary on a match, the oldest line first. */
 export class BasketballTextLiveBloc implements IDispose {
   readonly live: LiveRequests
-  /** Of the chosen period. */
+  /** The lines of the chosen period. */
   readonly textLive: SeededSubject<readonly Line[]> = new ValueSubject<readonly Line[]>([])
-  /** Those that have lines, behind `allSections`. */
+  /** The periods that have lines. `allSections` stands in front of them. */
   readonly sectionList: SeededSubject<readonly number[]> = new ValueSubject<readonly number[]>([allSections])
   readonly currentSection: SeededSubject<number> = new ValueSubject(allSections)
-  /** Brings the whole commentary. Until it has come, lines may be missing. */
+  /** Loads the whole commentary. Until it has come, lines may be missing. */
   readonly whole: LiveRequest<Reply>
   private readonly remote: BasketballLiveRemote
   private lines: ReadonlyMap<string, { readonly line: Line; readonly asked: number }> = new Map()
@@ -82,7 +82,10 @@ export class BasketballTextLiveBloc implements IDispose {
     return result instanceof Failure ? result : new Success({ lines: decode(result.data), asked })
   }
 
-  /** Gives the order. Newer lines follow; older ones that it lacks have been taken back. */
+  /**
+   * Takes the whole commentary, which has the right order. Lines from later requests follow. Older lines that it lacks
+   * have been taken back.
+   */
   private takeWhole(reply: Reply): void {
     const newer = [...this.lines].filter(([, { asked }]) => asked > reply.asked)
     this.lines = new Map([...keyed(reply), ...newer])

@@ -17,9 +17,9 @@ import styles from './basketball_text_live_lines.module.css'
 
 const { home, away } = BasketballTextLiveType
 type OfSides = Partial<Record<BasketballTextLiveType, string>>
-/** More than fit on a screen. The hundreds before them follow while they are being read. */
+/** How many lines are drawn first: more than fit on a screen. The hundreds before them follow while the user reads. */
 const firstLines = 40
-/** Of what stands at the top until they have come. */
+/** The height of what stands at the top until the older lines have come. */
 const olderLinesHeight = 120
 
 interface Props {
@@ -27,7 +27,7 @@ interface Props {
   header: ValueSubject<BasketballMatchDetailHeaderModel>
 }
 
-/** Those of one period, or of all. */
+/** The lines of one period, or of all periods. */
 export function BasketballTextLiveLines({ bloc, header }: Props) {
   const texts = useTexts(basketballLiveTexts)
   const all = useSubject(bloc.textLive)
@@ -40,7 +40,8 @@ export function BasketballTextLiveLines({ bloc, header }: Props) {
   useSteadyReading(scroller)
   return (
     <>
-      {/* The newest line comes first and stands at the bottom, where such a scroller begins and stays. */}
+      {/* In a reversed scroller, the first element stands at the bottom, where scrolling begins. So the newest line
+          comes first. */}
       <div ref={scroller} className={styles.scroller}>
         {lines.toReversed().map((line) => (
           <Line
@@ -83,9 +84,9 @@ const colors: OfSides = {
 
 interface LineProps {
   line: BasketballTextLiveModel
-  /** Handed over, since hundreds of lines would each listen for another language. */
+  /** Passed on from the list. Otherwise each of hundreds of lines would listen for a change of the language. */
   texts: typeof basketballLiveTexts.zh_CN
-  /** The name of the team it is about. */
+  /** The name of the team that the line is about. */
   team: string | undefined
 }
 

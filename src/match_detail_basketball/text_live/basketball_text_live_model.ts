@@ -2,20 +2,20 @@ import { enumLookup } from '#/framework/vq/enum_lookup.ts'
 import { toInt } from '#/framework/vq/value_ext.ts'
 import { textRecords } from '#/match_detail_basketball/service/text_records.ts'
 
-/** One line of the commentary. It is known by its `section` and its `id` there. */
+/** One line of the commentary. `section` and `id` together identify it. */
 export interface BasketballTextLiveModel {
   readonly timeText: string
-  /** Nothing for a kind that this version doesn't know. */
+  /** Undefined if this version doesn't know the kind. */
   readonly type: BasketballTextLiveType | undefined
   readonly homeScore: number
   readonly awayScore: number
   readonly content: string
   readonly id: number
-  /** From 5 on an overtime. */
+  /** The period. Overtimes begin with 5. */
   readonly section: number
 }
 
-/** Whom a line is about. */
+/** The side that a line is about. */
 export enum BasketballTextLiveType {
   home = 1,
   away = 2,
@@ -38,13 +38,13 @@ function toTextLiveModel(fields: readonly string[]): BasketballTextLiveModel {
   }
 }
 
-/** Of the whole commentary. */
+/** Reads the whole commentary. */
 export const TextLiveDecoder = {
   decode: (source: string): BasketballTextLiveModel[] =>
     source.split('$').flatMap((group) => textRecords(group, shortestRecord, toTextLiveModel)),
 }
 
-/** Of the latest lines, which have their last two fields the other way round. */
+/** Reads the latest lines. Their last two fields are in reverse order. */
 export const BasketballTextLiveRefreshTextDecoder = {
   decode: (source: string): BasketballTextLiveModel[] =>
     textRecords(source, shortestRecord, toTextLiveModel).map(({ id: section, section: id, ...line }) => ({

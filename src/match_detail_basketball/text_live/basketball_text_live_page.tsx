@@ -9,7 +9,7 @@ import { basketballLiveTexts } from '#/match_detail_basketball/intl/basketball_l
 import { BasketballTextLiveWidget } from '#/match_detail_basketball/text_live/basketball_text_live_widget.tsx'
 import styles from './basketball_text_live_page.module.css'
 
-/** The commentary on a match. */
+/** The page with the commentary on a match. */
 export function BasketballTextLivePage({ matchId }: { matchId: number }) {
   const { maDeBaTextLiveTitle } = useTexts(basketballLiveTexts)
   const feed = useMatchHeader(basketballMatchSport, matchId)

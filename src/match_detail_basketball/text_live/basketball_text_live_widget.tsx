@@ -26,7 +26,7 @@ interface Props {
   header: ValueSubject<BasketballMatchDetailHeaderModel>
 }
 
-/** Apart from the page, which draws again with every header. */
+/** It is memoized, because the page around it is drawn again with every new header. */
 export const BasketballTextLiveWidget = memo(function BasketballTextLiveWidget({ matchId, header }: Props) {
   const bloc = useBloc(
     (it) =>

@@ -1,8 +1,8 @@
 import { type RefObject, useLayoutEffect, useRef } from 'react'
 
 /**
- * What comes in at the end of a reversed scroller doesn't move somebody who reads further up. Most browsers see to that
- * by themselves, Safari doesn't.
+ * Keeps the text in place while the user reads older lines and new ones come in at the end of a reversed scroller. Most
+ * browsers do that by themselves, but Safari doesn't.
  */
 export function useSteadyReading(scroller: RefObject<HTMLElement | null>): void {
   const last = useRef<Element>(undefined)
@@ -10,7 +10,7 @@ export function useSteadyReading(scroller: RefObject<HTMLElement | null>): void 
     const list = scroller.current!
     const now = list.firstElementChild!
     if (last.current?.isConnected && last.current !== now && !CSS.supports('overflow-anchor', 'auto')) {
-      // Nobody must be moved by both.
+      // A browser that could do it too must not move the text a second time.
       list.style.setProperty('overflow-anchor', 'none')
       const added = now.getBoundingClientRect().bottom - last.current.getBoundingClientRect().bottom
       if (list.scrollTop < -1) list.scrollTop -= added
