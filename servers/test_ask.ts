@@ -15,6 +15,6 @@ export async function ask(
   return (await endpoint.answer({ params, ...request } as ServerRequest)).body
 }
 
-/** The same for an endpoint that answers with a message in an envelope. Gives the message. */
+/** Like `ask`, for an endpoint that answers with a message in an envelope. Gives the message. */
 export const askPayload = async (...question: Parameters<typeof ask>): Promise<Uint8Array> =>
   fromBinary(ResponseProtoSchema, (await ask(...question)) as Uint8Array).payload

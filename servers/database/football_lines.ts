@@ -18,7 +18,7 @@ export interface LineRecord {
   readonly over: number
   readonly exact: number
   readonly under: number
-  /** How often the team gave a handicap, had none, and got one. */
+  /** Matches in which the team gave a handicap; `level` counts those without one, `got` those in which it got one. */
   readonly gave: number
   readonly level: number
   readonly got: number

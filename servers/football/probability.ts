@@ -148,7 +148,7 @@ export function probabilitySummary(
   }
 }
 
-/** The same comparison, with the matches themselves. */
+/** How earlier matches with the same odds ended, together with the matches themselves. */
 export function probabilityList(
   football: Football,
   fixture: Fixture,

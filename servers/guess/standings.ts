@@ -60,7 +60,7 @@ export class Tally {
     return length > 0 ? `近${length}中${this.lastTen.filter(({ outcome }) => isWon(outcome)).length}` : ''
   }
 
-  /** The same record, with a letter for each prediction. */
+  /** The record in the last ten predictions, with a letter for each of them. */
   get recentLetters(): string {
     const letterOf = (outcome: Outcome) => (isWon(outcome) ? 'W' : isLost(outcome) ? 'L' : 'D')
     return this.lastTen.map(({ outcome }) => letterOf(outcome)).join('')

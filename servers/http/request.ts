@@ -20,7 +20,7 @@ export interface ServerRequest {
   readonly headers: IncomingMessage['headers']
   /** The user whose token the request carries. */
   readonly user: User | undefined
-  /** The same user. Without one, the request is refused and the app asks for a login. */
+  /** Gives the user of the request. Without one, the request is refused and the app asks for a login. */
   readonly requireUser: () => User
 }
 

@@ -18,7 +18,7 @@ export const languages: Readonly<Record<string, string>> = { cn: '0', hk: '1', s
 export const namesByLanguage = (names: Names): Record<string, string> =>
   Object.fromEntries(Object.entries(languages).map(([key, lang]) => [key, inLanguage(names, lang)]))
 
-/** The same languages, in feeds that call traditional Chinese "big". */
+/** The languages by their names in feeds that call traditional Chinese "big". */
 export const languagesWithBig: Readonly<Record<string, string>> = { cn: '0', big: '1', sb: '2', en: '4' }
 
 export const joined = (...parts: readonly Names[]): Names => [

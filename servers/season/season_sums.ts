@@ -9,7 +9,7 @@ const openSeasons = 7
 
 export interface Season {
   readonly season: number
-  /** Such as "2026-2027". */
+  /** The season's name, such as "2026-2027". */
   readonly name: string
 }
 
