@@ -3,8 +3,8 @@ import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import type { AuthorModel } from '#/post/model/author_model.ts'
-import { AuthorLink } from '#/post/view/author_link.tsx'
 import { FollowAuthorButton } from '#/post/view/follow_author_button.tsx'
+import { PersonalHomeLink } from '#/post/view/personal_home_link.tsx'
 import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
 import styles from './author_row.module.css'
 
@@ -24,7 +24,7 @@ export function AuthorRow({ author, tags, children, news }: Props) {
   const { userId, userName, userPhoto } = author
   return (
     <div key={userId} className={styles.row}>
-      <AuthorLink userId={userId} className={styles.author}>
+      <PersonalHomeLink userId={userId} className={styles.author}>
         <UserPicture path={userPhoto} size={36} />
         <span className={styles.about}>
           <span className={styles.nameLine}>
@@ -33,7 +33,7 @@ export function AuthorRow({ author, tags, children, news }: Props) {
           </span>
           <span className={styles.record}>{children}</span>
         </span>
-      </AuthorLink>
+      </PersonalHomeLink>
       {news}
       {reader?.userId !== userId && <FollowAuthorButton author={author} />}
     </div>

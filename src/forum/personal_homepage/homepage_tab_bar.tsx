@@ -1,8 +1,8 @@
 import { useTexts } from '#/core/intl/texts.ts'
 import { personalHomepageTexts } from '#/forum/intl/personal_homepage_texts.ts'
 import type { PersonalHomePageModel } from '#/forum/model/user_models.ts'
-import { useRouter } from '#/framework/vq_router2/use_router.ts'
 import { ProspectAuthorHome } from '#/pages/prospect.ts'
+import { PageLink } from '#/ui/view_kit/button/page_link.tsx'
 import { TabBar } from '#/ui/view_kit/list/tab_bar.tsx'
 import type { Tabs } from '#/ui/view_kit/list/use_tabs.ts'
 import styles from './homepage_tab_bar.module.css'
@@ -23,7 +23,6 @@ interface Props {
 /** What he writes, and how much of it. His articles have a page of their own. */
 export function HomepageTabBar({ tabs, person }: Props) {
   const texts = useTexts(personalHomepageTexts)
-  const router = useRouter()
   const articles = () => new ProspectAuthorHome({ authorTagId: person.tagId, isFromChatRoom: false })
   return (
     <div className={styles.bar}>
@@ -40,9 +39,9 @@ export function HomepageTabBar({ tabs, person }: Props) {
         />
       </div>
       {person.isShowQianZhan && (
-        <button type="button" className={styles.articles} onClick={() => void router.navigate(articles())}>
+        <PageLink className={styles.articles} page={articles()}>
           <Title count={person.qianzhanNum}>{texts.forumPersonalHomepageTabProspect}</Title>
-        </button>
+        </PageLink>
       )}
     </div>
   )

@@ -1,7 +1,7 @@
 import { useTexts } from '#/core/intl/texts.ts'
 import { plateTexts } from '#/forum/intl/plate_texts.ts'
 import type { PlateDetailActiveUser } from '#/forum/model/plate_detail_model.ts'
-import { AuthorLink } from '#/post/view/author_link.tsx'
+import { PersonalHomeLink } from '#/post/view/personal_home_link.tsx'
 import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
 import { showModalPopup } from '#/ui/view_kit/sheet/modal_popup.tsx'
 import styles from './members_sheet.module.css'
@@ -18,10 +18,10 @@ function MembersSheet({ users }: { users: readonly PlateDetailActiveUser[] }) {
       <ul>
         {users.map(({ userId, userName, userPhoto }) => (
           <li key={userId}>
-            <AuthorLink userId={userId} className={styles.member}>
+            <PersonalHomeLink userId={userId} className={styles.member}>
               <UserPicture path={userPhoto} size={30} />
               <bdi>{userName}</bdi>
-            </AuthorLink>
+            </PersonalHomeLink>
           </li>
         ))}
       </ul>

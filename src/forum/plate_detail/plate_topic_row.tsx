@@ -3,7 +3,7 @@ import { memo } from 'react'
 import type { TopicModel } from '#/forum/model/topic_models.ts'
 import { TopicFigures } from '#/forum/view/topic_figures.tsx'
 import { TopicTitle } from '#/forum/view/topic_title.tsx'
-import { AuthorLink } from '#/post/view/author_link.tsx'
+import { PersonalHomeLink } from '#/post/view/personal_home_link.tsx'
 import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
 import styles from './plate_topic_row.module.css'
 
@@ -17,10 +17,10 @@ export const PlateTopicRow = memo(({ topic }: { topic: TopicModel }) => {
         <TopicTitle topic={topic} />
       </div>
       <div className={styles.about}>
-        <AuthorLink userId={author.userId} className={styles.author}>
+        <PersonalHomeLink userId={author.userId} className={styles.author}>
           <UserPicture key={author.userPhoto} path={author.userPhoto} size={20} />
           <bdi>{author.userName}</bdi>
-        </AuthorLink>
+        </PersonalHomeLink>
         <span className={styles.time}>{timeDesc}</span>
         <TopicFigures topic={topic} order={['comments', 'likes', 'views', 'unlocks', 'price']} hasZeroViews />
       </div>

@@ -8,8 +8,8 @@ import { PromoteStatusType } from '#/forum/type/promote_status_type.ts'
 import { AuthorTags } from '#/forum/view/author_tags.tsx'
 import { ReviewTag } from '#/forum/view/review_tag.tsx'
 import { useRouter } from '#/framework/vq_router2/use_router.ts'
-import { AuthorLink } from '#/post/view/author_link.tsx'
 import { FollowAuthorButton } from '#/post/view/follow_author_button.tsx'
+import { PersonalHomeLink } from '#/post/view/personal_home_link.tsx'
 import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
 import styles from './topic_header.module.css'
 
@@ -47,13 +47,13 @@ function Author({ topic: { author, isMyTheme } }: { topic: TopicDetailModel }) {
   const { userId, userName, userPhoto, desc, straightWin, fansNum, totalQueryNum } = author
   return (
     <div className={styles.author}>
-      <AuthorLink userId={userId}>
+      <PersonalHomeLink userId={userId}>
         <UserPicture path={userPhoto} size={40} />
-      </AuthorLink>
+      </PersonalHomeLink>
       <div className={styles.person}>
-        <AuthorLink userId={userId} className={styles.name}>
+        <PersonalHomeLink userId={userId} className={styles.name}>
           <bdi>{userName}</bdi>
-        </AuthorLink>
+        </PersonalHomeLink>
         <span className={styles.tags}>
           <AuthorTags
             desc={desc}

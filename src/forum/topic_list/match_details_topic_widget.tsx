@@ -9,7 +9,7 @@ import { useBloc } from '#/framework/vq/use_bloc.ts'
 import type { ArgumentsOf } from '#/framework/vq_router2/page.ts'
 import { ContentBloc } from '#/framework/vq_rx_bloc/content_bloc.ts'
 import type { MatchDetailsTopic } from '#/pages/forum.ts'
-import { AuthorLink } from '#/post/view/author_link.tsx'
+import { PersonalHomeLink } from '#/post/view/personal_home_link.tsx'
 import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
 import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
@@ -39,9 +39,9 @@ function MatchTopicRow({ topic }: { topic: MatchTopicListItemModel }) {
   const { author, desc, queryNum } = topic
   return (
     <article className={styles.topic}>
-      <AuthorLink userId={author.userId} className={styles.picture}>
+      <PersonalHomeLink userId={author.userId} className={styles.picture}>
         <UserPicture key={author.userPhoto} path={author.userPhoto} size={42} />
-      </AuthorLink>
+      </PersonalHomeLink>
       <div className={styles.about}>
         <p className={styles.author}>
           <bdi className={styles.name}>{author.userName}</bdi>

@@ -6,7 +6,7 @@ import { AuthorTags } from '#/forum/view/author_tags.tsx'
 import { MatchLine } from '#/forum/view/match_line.tsx'
 import { TopicFigures } from '#/forum/view/topic_figures.tsx'
 import { TopicTitle } from '#/forum/view/topic_title.tsx'
-import { AuthorLink } from '#/post/view/author_link.tsx'
+import { PersonalHomeLink } from '#/post/view/personal_home_link.tsx'
 import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
 import styles from './forum_topic_item_widget.module.css'
 
@@ -17,7 +17,7 @@ export const ForumTopicItemWidget = memo(({ topic }: { topic: ForumTopicItemMode
   return (
     <article className={styles.row}>
       <div className={styles.head}>
-        <AuthorLink userId={author.userId} className={styles.author}>
+        <PersonalHomeLink userId={author.userId} className={styles.author}>
           <UserPicture key={author.userPhoto} path={author.userPhoto} size={32} />
           <span className={styles.about}>
             <span className={styles.nameLine}>
@@ -26,7 +26,7 @@ export const ForumTopicItemWidget = memo(({ topic }: { topic: ForumTopicItemMode
             </span>
             <span className={styles.plate}>#{topic.ballPub.pubName}</span>
           </span>
-        </AuthorLink>
+        </PersonalHomeLink>
         {topic.isAd && <span className={styles.ad}>{texts.forumPormotion}</span>}
       </div>
       <TopicTitle topic={topic} />

@@ -4,14 +4,13 @@ import type { TopicModel } from '#/forum/model/topic_models.ts'
 import { ReviewTag } from '#/forum/view/review_tag.tsx'
 import { TopicFigures } from '#/forum/view/topic_figures.tsx'
 import { TopicTitle } from '#/forum/view/topic_title.tsx'
-import { useRouter } from '#/framework/vq_router2/use_router.ts'
 import { PlateDetail } from '#/pages/forum.ts'
+import { PageLink } from '#/ui/view_kit/button/page_link.tsx'
 import styles from './topic_item.module.css'
 
 /** A topic among others of the same author. A tap on the board leads there, any other to the topic. */
 export function TopicItem({ topic }: { topic: TopicModel }) {
   const texts = useTexts(topicRowTexts)
-  const router = useRouter()
   const { ballPub } = topic
   return (
     <article className={styles.row}>
@@ -22,12 +21,7 @@ export function TopicItem({ topic }: { topic: TopicModel }) {
       <div className={styles.about}>
         <span className={styles.source}>
           {topic.timeDesc}{' '}
-          <button
-            type="button"
-            onClick={() => void router.navigate(new PlateDetail({ plateId: ballPub.pubId }))}
-          >
-            #{ballPub.pubName}
-          </button>
+          <PageLink page={new PlateDetail({ plateId: ballPub.pubId })}>#{ballPub.pubName}</PageLink>
         </span>
         <TopicFigures topic={topic} order={['comments', 'likes', 'views', 'price', 'unlocks']} />
       </div>

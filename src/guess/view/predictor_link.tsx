@@ -1,28 +1,20 @@
-import type { ReactNode } from 'react'
+import type { ComponentProps } from 'react'
 import type { SportsType } from '#/core/type/sports_type.ts'
-import { useRouter } from '#/framework/vq_router2/use_router.ts'
 import { GuessUserHome } from '#/pages/guess.ts'
+import { PageLink } from '#/ui/view_kit/button/page_link.tsx'
 
-interface Props {
-  /** Who came without a number has no page. */
+interface Props extends Omit<ComponentProps<typeof PageLink>, 'page'> {
+  /** A predictor without an id has no page. */
   userId: number
-  /** Which of his predictions stand first on his page. */
+  /** The sport whose predictions stand first on the page. */
   sportsType?: SportsType
-  className?: string
-  children: ReactNode
 }
 
-/** Leads to the page of a predictor. */
-export function PredictorLink({ userId, sportsType, className, children }: Props) {
-  const router = useRouter()
-  return (
-    <button
-      type="button"
-      className={className}
-      disabled={userId <= 0}
-      onClick={() => void router.navigate(new GuessUserHome({ userId, defaultSportsType: sportsType }))}
-    >
-      {children}
-    </button>
-  )
-}
+/** Opens the page of somebody who plays the prediction game. */
+export const PredictorLink = ({ userId, sportsType, ...link }: Props) => (
+  <PageLink
+    page={new GuessUserHome({ userId, defaultSportsType: sportsType })}
+    disabled={userId <= 0}
+    {...link}
+  />
+)

@@ -2,13 +2,13 @@ import { Flame } from 'lucide-react'
 import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
 import { UrlExt, url } from '#/core/http/server_url.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
-import { useRouter } from '#/framework/vq_router2/use_router.ts'
 import { type ChatRoomModel, ChatRoomStatus } from '#/hub/chat_room/chat_room_model.ts'
 import { LiveWaveWidget } from '#/hub/chat_room/live_wave_widget.tsx'
 import { BasketballMatchDetail } from '#/pages/match_detail_basketball.ts'
 import { FootballMatchDetail } from '#/pages/match_detail_football.ts'
 import { BasketballMatchDetailTabType } from '#/pages/type/basketball_match_detail_tab_type.ts'
 import { MatchDetailTabType } from '#/pages/type/match_detail_tab_type.ts'
+import { PageLink } from '#/ui/view_kit/button/page_link.tsx'
 import { drawInPlace } from '#/ui/view_kit/list/draw_in_place.tsx'
 import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
 import styles from './chat_room_card.module.css'
@@ -24,10 +24,9 @@ const chatPage = ({ sportsType, scheduleId: matchId, roomId: defaultChatRoomId }
       })
 
 export function ChatRoomCard({ room }: { room: ChatRoomModel }) {
-  const router = useRouter()
   const { coverUrl, title, icon, name, hotCount, records, status, statusTxt } = room
   return (
-    <button type="button" className={styles.card} onClick={() => void router.navigate(chatPage(room))}>
+    <PageLink className={styles.card} page={chatPage(room)}>
       <span className={styles.cover}>
         {coverUrl && (
           <img src={UrlExt.fillWith(coverUrl, url(HttpRequestUrlType.pic))} alt="" loading="lazy" />
@@ -56,6 +55,6 @@ export function ChatRoomCard({ room }: { room: ChatRoomModel }) {
           </span>
         ))}
       </span>
-    </button>
+    </PageLink>
   )
 }

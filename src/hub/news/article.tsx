@@ -4,8 +4,8 @@ import { useTexts } from '#/core/intl/texts.ts'
 import { dayTimeText } from '#/core/text/day_time_text.ts'
 import { hubTexts } from '#/hub/intl/hub_texts.ts'
 import type { NewsDetailModel } from '#/hub/news/news_model.ts'
-import { AuthorLink } from '#/post/view/author_link.tsx'
 import { FollowAuthorButton } from '#/post/view/follow_author_button.tsx'
+import { PersonalHomeLink } from '#/post/view/personal_home_link.tsx'
 import { HtmlView } from '#/ui/view_kit/html/html_view.tsx'
 import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
 import styles from './article.module.css'
@@ -39,13 +39,13 @@ export function Article({ article, isOwn, onAuthorInSight }: Props) {
     <article className={styles.article}>
       <div ref={authorRow} className={styles.author}>
         {author.userPhoto && (
-          <AuthorLink userId={author.userId}>
+          <PersonalHomeLink userId={author.userId}>
             <UserPicture path={author.userPhoto} size={40} />
-          </AuthorLink>
+          </PersonalHomeLink>
         )}
-        <AuthorLink userId={author.userId} className={styles.name}>
+        <PersonalHomeLink userId={author.userId} className={styles.name}>
           {author.userName}
-        </AuthorLink>
+        </PersonalHomeLink>
         {!isOwn && <FollowAuthorButton author={author} isFilled />}
       </div>
       <h2 className={styles.title}>{title}</h2>

@@ -7,7 +7,6 @@ import { useTexts } from '#/core/intl/texts.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import type { ArgumentsOf } from '#/framework/vq_router2/page.ts'
-import { useRouter } from '#/framework/vq_router2/use_router.ts'
 import { hubTexts } from '#/hub/intl/hub_texts.ts'
 import { Article } from '#/hub/news/article.tsx'
 import { NewsDetailBloc } from '#/hub/news/news_detail_bloc.ts'
@@ -17,10 +16,11 @@ import { Report } from '#/pages/member.ts'
 import { PostCommentBloc } from '#/post/bloc/post_comment_bloc.ts'
 import type { AuthorModel } from '#/post/model/author_model.ts'
 import { IPostService } from '#/post/service/post_service.ts'
-import { AuthorLink } from '#/post/view/author_link.tsx'
 import { FollowAuthorButton } from '#/post/view/follow_author_button.tsx'
+import { PersonalHomeLink } from '#/post/view/personal_home_link.tsx'
 import { PostButtons } from '#/post/view/post_buttons.tsx'
 import bars from '#/ui/theme/bar.module.css'
+import { PageLink } from '#/ui/view_kit/button/page_link.tsx'
 import { PageFrame } from '#/ui/view_kit/page/page_frame.tsx'
 import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
 import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
@@ -65,33 +65,31 @@ function Author({ author, isOwn, isHidden }: { author: AuthorModel; isOwn: boole
   return (
     <span className={styles.author} data-hidden={isHidden || undefined}>
       <span className={styles.picture}>
-        <AuthorLink userId={author.userId}>
+        <PersonalHomeLink userId={author.userId}>
           <UserPicture path={author.userPhoto} size={40} />
-        </AuthorLink>
+        </PersonalHomeLink>
         {!isOwn && (
           <span className={styles.smallFollow}>
             <FollowAuthorButton author={author} isFilled minWidth={40} />
           </span>
         )}
       </span>
-      <AuthorLink userId={author.userId} className={styles.name}>
+      <PersonalHomeLink userId={author.userId} className={styles.name}>
         {author.userName}
-      </AuthorLink>
+      </PersonalHomeLink>
     </span>
   )
 }
 
 function ReportButton({ newsId }: { newsId: number }) {
   const texts = useTexts(hubTexts)
-  const router = useRouter()
   return (
-    <button
-      type="button"
+    <PageLink
       className={bars.iconButton}
       aria-label={texts.report}
-      onClick={() => void router.navigate(new Report({ kind: postKind, id: BigInt(newsId) }))}
+      page={new Report({ kind: postKind, id: BigInt(newsId) })}
     >
       <TriangleAlert size={20} />
-    </button>
+    </PageLink>
   )
 }

@@ -1,11 +1,11 @@
 import { useTexts } from '#/core/intl/texts.ts'
 import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
-import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { leagueSelectTexts } from '#/match_database/intl/league_select_texts.ts'
 import { MarkButton } from '#/match_database/league_select/mark_button.tsx'
 import type { SportDatabase } from '#/match_database/sport_database.ts'
 import buttons from '#/ui/theme/button.module.css'
+import { PageLink } from '#/ui/view_kit/button/page_link.tsx'
 import { NoDataPicture } from '#/ui/view_kit/load_state/no_data_picture.tsx'
 import styles from './league_rows.module.css'
 
@@ -34,13 +34,9 @@ export function CustomLeagueWidget({ sport, onToSetting }: Props) {
     <div className={styles.list}>
       {leagues.map(({ id, shortName }) => (
         <div key={id} className={styles.selected}>
-          <button
-            type="button"
-            className={styles.name}
-            onClick={() => router.navigate(sport.leagueRoute(id))}
-          >
+          <PageLink className={styles.name} page={sport.leagueRoute(id)}>
             {shortName}
-          </button>
+          </PageLink>
           <MarkButton isMarked onTap={() => selectedLeagues.remove(id)} />
         </div>
       ))}

@@ -2,7 +2,6 @@ import { ChevronDown, ChevronRight, SquareMinus, SquarePlus } from 'lucide-react
 import { useState } from 'react'
 import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
-import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { MarkButton } from '#/match_database/league_select/mark_button.tsx'
 import type {
   CountryModel,
@@ -10,6 +9,7 @@ import type {
   LeaguePlusModel,
 } from '#/match_database/model/database_content_model.ts'
 import type { SportDatabase } from '#/match_database/sport_database.ts'
+import { PageLink } from '#/ui/view_kit/button/page_link.tsx'
 import styles from './league_rows.module.css'
 
 interface Props {
@@ -85,9 +85,9 @@ function LeagueRows({ sport, leagues }: LeagueRowsProps) {
     const isMarked = selected.some((league) => league.id === id)
     return (
       <div key={id} className={styles.league}>
-        <button type="button" className={styles.name} onClick={() => router.navigate(sport.leagueRoute(id))}>
+        <PageLink className={styles.name} page={sport.leagueRoute(id)}>
           {name}
-        </button>
+        </PageLink>
         <MarkButton isMarked={isMarked} onTap={() => selectedLeagues.toggle({ id, shortName: name })} />
       </div>
     )

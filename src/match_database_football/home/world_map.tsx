@@ -1,8 +1,8 @@
 import { useTexts } from '#/core/intl/texts.ts'
-import { router } from '#/framework/vq_router2/router_delegate.ts'
 import type { ContinentModel } from '#/match_database/model/database_content_model.ts'
 import { footballDatabaseTexts } from '#/match_database_football/intl/football_database_texts.ts'
 import { MatchDatabaseFootballCountryResult } from '#/match_database_football/routes.ts'
+import { PageLink } from '#/ui/view_kit/button/page_link.tsx'
 import { FittingText } from '#/ui/view_kit/text/fitting_text.tsx'
 import styles from './world_map.module.css'
 
@@ -30,25 +30,20 @@ export function WorldMap({ continents }: { continents: readonly ContinentModel[]
         const place = places[id]
         if (!place) return null
         return (
-          <button
+          <PageLink
             key={id}
-            type="button"
             className={styles.continent}
             style={{
               left: percent(place.left, 324),
               top: percent(place.top, 182),
               width: id === international ? 80 : 70,
             }}
-            onClick={() =>
-              router.navigate(
-                new MatchDatabaseFootballCountryResult({ continentName: name, continentId: id }),
-              )
-            }
+            page={new MatchDatabaseFootballCountryResult({ continentName: name, continentId: id })}
           >
             <FittingText isYielding>
               {id === international ? texts.maDaFoMainInternationalMatch : name}
             </FittingText>
-          </button>
+          </PageLink>
         )
       })}
     </div>

@@ -32,6 +32,7 @@ import { MatchScoreSettingMain } from '#/pages/match_score.ts'
 import { Web } from '#/pages/web.ts'
 import bars from '#/ui/theme/bar.module.css'
 import { useWhenUnseen } from '#/ui/view/use_when_unseen.ts'
+import { PageLink } from '#/ui/view_kit/button/page_link.tsx'
 import { KeepAliveWidget } from '#/ui/view_kit/list/keep_alive_widget.tsx'
 import { TabBar } from '#/ui/view_kit/list/tab_bar.tsx'
 import { TabPages } from '#/ui/view_kit/list/tab_pages.tsx'
@@ -92,15 +93,14 @@ export function SportMainPage<S extends SportSchedule>({ sport, title, settingBu
       <header className={bars.appBar}>
         <div>
           {isAlone && <BackButton />}
-          <button
+          <PageLink
             ref={settingButton}
-            type="button"
             className={bars.iconButton}
             aria-label={texts.settings}
-            onClick={() => void router.navigate(new MatchScoreSettingMain())}
+            page={new MatchScoreSettingMain()}
           >
             <Settings size={20} />
-          </button>
+          </PageLink>
         </div>
         {title && <h1 className={bars.appBarTitle}>{title}</h1>}
         <div className={bars.appBarActions}>

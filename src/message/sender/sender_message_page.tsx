@@ -4,7 +4,6 @@ import { useTexts } from '#/core/intl/texts.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import type { ArgumentsOf } from '#/framework/vq_router2/page.ts'
-import { useRouter } from '#/framework/vq_router2/use_router.ts'
 import { messageTexts } from '#/message/intl/message_texts.ts'
 import { ISenderMessageSettingChanges } from '#/message/model/sender_message_setting_change_model.ts'
 import { type SenderMessage, SenderMessageSetting } from '#/message/routes.ts'
@@ -12,13 +11,13 @@ import { MessageCard } from '#/message/sender/message_card.tsx'
 import { SenderMessageBloc } from '#/message/sender/sender_message_bloc.ts'
 import { IMessageRemoteService } from '#/message/service/message_remote_service.ts'
 import bars from '#/ui/theme/bar.module.css'
+import { PageLink } from '#/ui/view_kit/button/page_link.tsx'
 import { PageFrame } from '#/ui/view_kit/page/page_frame.tsx'
 import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
 
 export function SenderMessagePage({ channelId }: ArgumentsOf<typeof SenderMessage>) {
   const texts = useTexts(messageTexts)
-  const router = useRouter()
   const bloc = useBloc(
     (it) =>
       new SenderMessageBloc(
@@ -33,14 +32,13 @@ export function SenderMessagePage({ channelId }: ArgumentsOf<typeof SenderMessag
     <PageFrame
       title={shown?.senderName}
       actions={
-        <button
-          type="button"
+        <PageLink
           className={bars.iconButton}
           aria-label={texts.msgSettingPageTitle}
-          onClick={() => void router.navigate(new SenderMessageSetting({ channelId }))}
+          page={new SenderMessageSetting({ channelId })}
         >
           <Settings />
-        </button>
+        </PageLink>
       }
     >
       <ContentView bloc={bloc} isEmpty={shown?.messageList.length === 0}>

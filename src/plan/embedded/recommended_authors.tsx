@@ -4,7 +4,7 @@ import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { ContentBloc } from '#/framework/vq_rx_bloc/content_bloc.ts'
 import type { AuthorModel } from '#/plan/model/planner_models.ts'
 import { IPlanRemoteService } from '#/plan/service/plan_remote_service.ts'
-import { AuthorLink } from '#/plan/view/plan_links.tsx'
+import { PlannerLink } from '#/plan/view/plan_links.tsx'
 import { AuthorStrip } from '#/ui/view/author/author_strip.tsx'
 import { CountedPicture } from '#/ui/view/author/counted_picture.tsx'
 import { drawInPlace } from '#/ui/view_kit/list/draw_in_place.tsx'
@@ -24,7 +24,7 @@ export function RecommendedAuthors() {
 }
 
 const AuthorTile = ({ author: { id, name, photo, onSaleCount, records } }: { author: AuthorModel }) => (
-  <AuthorLink
+  <PlannerLink
     authorId={id}
     className={styles.author}
     onOpen={() => UmengEventHelper.addEvent(UmengEventType.piazzaAuthor)}
@@ -43,5 +43,5 @@ const AuthorTile = ({ author: { id, name, photo, onSaleCount, records } }: { aut
         ))}
       </span>
     )}
-  </AuthorLink>
+  </PlannerLink>
 )

@@ -1,5 +1,5 @@
 import type { AuthorModel } from '#/plan/model/planner_models.ts'
-import { AuthorLink } from '#/plan/view/plan_links.tsx'
+import { PlannerLink } from '#/plan/view/plan_links.tsx'
 import { HeadlineRecord, RecordFlagWidget } from '#/plan/view/record_badges.tsx'
 import { CountedPicture } from '#/ui/view/author/counted_picture.tsx'
 import { drawInPlace } from '#/ui/view_kit/list/draw_in_place.tsx'
@@ -38,9 +38,9 @@ export function AuthorInfoWidget({ author, isWhole, hasIcons, isInLink }: Props)
       {isInLink ? (
         <span className={styles.link}>{about}</span>
       ) : (
-        <AuthorLink authorId={id} className={styles.link}>
+        <PlannerLink authorId={id} className={styles.link}>
           {about}
-        </AuthorLink>
+        </PlannerLink>
       )}
       {winRateRecord && (isWhole || winRateRecord.text) && <HeadlineRecord record={winRateRecord} />}
     </span>

@@ -1,32 +1,14 @@
 import type { ComponentProps } from 'react'
-import { useRouter } from '#/framework/vq_router2/use_router.ts'
 import { PlanAuthorHome, PlanDetail } from '#/plan/routes.ts'
+import { PageLink } from '#/ui/view_kit/button/page_link.tsx'
 
-type Props = Pick<ComponentProps<'button'>, 'className' | 'children' | 'tabIndex' | 'aria-hidden'>
+type Props = Omit<ComponentProps<typeof PageLink>, 'page'>
 
-/** Leads to a plan. */
-export function PlanLink({ periodId, ...rest }: Props & { periodId: number }) {
-  const router = useRouter()
-  return (
-    <button
-      type="button"
-      onClick={() => void router.navigate(new PlanDetail({ planId: periodId }))}
-      {...rest}
-    />
-  )
-}
+export const PlanLink = ({ periodId, ...link }: Props & { periodId: number }) => (
+  <PageLink page={new PlanDetail({ planId: periodId })} {...link} />
+)
 
-/** Leads to the page of an author. */
-export function AuthorLink({ authorId, onOpen, ...rest }: Props & { authorId: number; onOpen?: () => void }) {
-  const router = useRouter()
-  return (
-    <button
-      type="button"
-      onClick={() => {
-        onOpen?.()
-        void router.navigate(new PlanAuthorHome({ authorId }))
-      }}
-      {...rest}
-    />
-  )
-}
+/** Opens the page of somebody who sells plans. */
+export const PlannerLink = ({ authorId, ...link }: Props & { authorId: number }) => (
+  <PageLink page={new PlanAuthorHome({ authorId })} {...link} />
+)

@@ -1,6 +1,6 @@
 import { memo } from 'react'
 import type { CommentModel } from '#/post/model/comment_model.ts'
-import { AuthorLink } from '#/post/view/author_link.tsx'
+import { PersonalHomeLink } from '#/post/view/personal_home_link.tsx'
 import { HtmlView } from '#/ui/view_kit/html/html_view.tsx'
 import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
 import styles from './comment_sheet.module.css'
@@ -9,14 +9,14 @@ export const CommentRow = memo(function CommentRow({ comment }: { comment: Comme
   const { author, timeDesc, content } = comment
   return (
     <li className={styles.comment}>
-      <AuthorLink userId={author.userId}>
+      <PersonalHomeLink userId={author.userId}>
         <UserPicture path={author.userPhoto} size={36} />
-      </AuthorLink>
+      </PersonalHomeLink>
       <div className={styles.said}>
         <p className={styles.by}>
-          <AuthorLink userId={author.userId} className={styles.name}>
+          <PersonalHomeLink userId={author.userId} className={styles.name}>
             {author.userName}
-          </AuthorLink>
+          </PersonalHomeLink>
           {timeDesc && <span className={styles.time}>{timeDesc}</span>}
         </p>
         <HtmlView html={content} writtenBy="user" isPlain className={styles.text} />

@@ -2,7 +2,7 @@ import { useEffect, useLayoutEffect, useRef } from 'react'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import type { ContentBloc } from '#/framework/vq_rx_bloc/content_bloc.ts'
 import type { AuthorModel } from '#/prospect/model/author_models.ts'
-import { AuthorLink } from '#/prospect/view/author_link.tsx'
+import { ExpertLink } from '#/prospect/view/expert_link.tsx'
 import { AuthorRecordWidget } from '#/prospect/view/record_badges.tsx'
 import { CountedPicture } from '#/ui/view/author/counted_picture.tsx'
 import { scrollerOf } from '#/ui/view_kit/refresh/scroller_of.ts'
@@ -32,11 +32,11 @@ export function HotAuthorWidget({ bloc, hasRows }: Props) {
   return (
     <div ref={grid} className={styles.grid}>
       {authors.map(({ id, name, avatar, articleNum, records }) => (
-        <AuthorLink key={id} authorId={id} className={styles.author}>
+        <ExpertLink key={id} authorId={id} className={styles.author}>
           <CountedPicture path={avatar} size={40} count={articleNum} />
           <bdi className={styles.name}>{name}</bdi>
           {records?.[0] && <AuthorRecordWidget {...records[0]} />}
-        </AuthorLink>
+        </ExpertLink>
       ))}
     </div>
   )

@@ -7,7 +7,7 @@ import { focusTexts } from '#/prospect/intl/focus_texts.ts'
 import { IProspectRemoteService } from '#/prospect/service/prospect_remote_service.ts'
 import { IPushAuthorService } from '#/prospect/service/push_author_service.ts'
 import { FollowAuthorButton, PushAuthorButton } from '#/prospect/view/author_buttons.tsx'
-import { AuthorLink } from '#/prospect/view/author_link.tsx'
+import { ExpertLink } from '#/prospect/view/expert_link.tsx'
 import { AuthorRecordWidget } from '#/prospect/view/record_badges.tsx'
 import { CountedPicture } from '#/ui/view/author/counted_picture.tsx'
 import { ConfirmDialog, ConfirmDialogResult } from '#/ui/view_kit/dialog/confirm_dialog.tsx'
@@ -50,7 +50,7 @@ function AuthorRow({ author }: { author: FollowedAuthor }) {
   }
   return (
     <div className={styles.row}>
-      <AuthorLink authorId={id} className={styles.author}>
+      <ExpertLink authorId={id} className={styles.author}>
         <CountedPicture path={avatar} size={44} count={articleNum} />
         <span className={styles.about}>
           <span className={styles.badges}>
@@ -61,7 +61,7 @@ function AuthorRow({ author }: { author: FollowedAuthor }) {
           </span>
           {introduce && <bdi className={styles.introduce}>{introduce}</bdi>}
         </span>
-      </AuthorLink>
+      </ExpertLink>
       <div className={styles.buttons}>
         <FollowAuthorButton author={author} confirmUnfollow={confirmUnfollow} />
         <PushAuthorButton author={author} />

@@ -5,7 +5,6 @@ import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
 import { UmengEventType } from '#/core/type/umeng_event_type.ts'
 import { IStorage } from '#/framework/vq/storage.ts'
 import { useService } from '#/framework/vq/use_service.ts'
-import { useRouter } from '#/framework/vq_router2/use_router.ts'
 import { Web } from '#/pages/web.ts'
 import type { ArticleCategoryBloc } from '#/prospect/feed/article_category_bloc.ts'
 import { ArticleMainPage } from '#/prospect/feed/article_main_page.tsx'
@@ -16,6 +15,7 @@ import { useRecommendedUsers } from '#/prospect/main/use_recommended_users.tsx'
 import { PublishButton } from '#/prospect/view/publish_button.tsx'
 import { MessageWidget } from '#/ui/view/bar/message_widget.tsx'
 import { SearchWidget } from '#/ui/view/bar/search_widget.tsx'
+import { PageLink } from '#/ui/view_kit/button/page_link.tsx'
 import { KeepAliveWidget } from '#/ui/view_kit/list/keep_alive_widget.tsx'
 import { TabBar } from '#/ui/view_kit/list/tab_bar.tsx'
 import { TabPages } from '#/ui/view_kit/list/tab_pages.tsx'
@@ -82,14 +82,9 @@ export function ProspectMainPage() {
 /** Leads to the tips that authors give right before a match. */
 function LinChangeButton() {
   const { prLinChangeTitle: title } = useTexts(mainTexts)
-  const router = useRouter()
   return (
-    <button
-      type="button"
-      className={styles.linChange}
-      onClick={() => void router.navigate(new Web({ url: OpenUrl.prospectLinChangePath(), title }))}
-    >
+    <PageLink className={styles.linChange} page={new Web({ url: OpenUrl.prospectLinChangePath(), title })}>
       {title}
-    </button>
+    </PageLink>
   )
 }

@@ -4,7 +4,7 @@ import { ContentBloc } from '#/framework/vq_rx_bloc/content_bloc.ts'
 import type { ProspectRankModel } from '#/prospect/model/author_models.ts'
 import { IProspectRemoteService } from '#/prospect/service/prospect_remote_service.ts'
 import type { ProspectRankType } from '#/prospect/type/prospect_rank_type.ts'
-import { AuthorLink } from '#/prospect/view/author_link.tsx'
+import { ExpertLink } from '#/prospect/view/expert_link.tsx'
 import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
 import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
@@ -42,7 +42,7 @@ const RankRow = ({
   model: ProspectRankModel
   rank: number
 }) => (
-  <AuthorLink authorId={author.id} className={styles.row}>
+  <ExpertLink authorId={author.id} className={styles.row}>
     <span className={styles.rank} data-top={rank <= 3 || undefined}>
       {rank}
     </span>
@@ -55,5 +55,5 @@ const RankRow = ({
       <b>{statsValue}</b>
       {statsKey}
     </span>
-  </AuthorLink>
+  </ExpertLink>
 )

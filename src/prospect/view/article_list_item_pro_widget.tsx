@@ -10,7 +10,7 @@ import type {
 import type { AuthorModel } from '#/prospect/model/author_models.ts'
 import { ArticlePayType } from '#/prospect/type/article_pay_type.ts'
 import { ArticlePriceInWords } from '#/prospect/view/article_price.tsx'
-import { AuthorLink } from '#/prospect/view/author_link.tsx'
+import { ExpertLink } from '#/prospect/view/expert_link.tsx'
 import { openArticle } from '#/prospect/view/open_article.ts'
 import { AuthorRecordWidget } from '#/prospect/view/record_badges.tsx'
 import { RedDotNumWidget } from '#/ui/view/red_dot_num_widget.tsx'
@@ -84,9 +84,9 @@ function Readers({ content: { payType, queryNum, browseNum = 0 } }: { content: A
 }
 
 const Author = ({ author: { id, name, articleNum, records } }: { author: AuthorModel }) => (
-  <AuthorLink authorId={id} className={styles.author}>
+  <ExpertLink authorId={id} className={styles.author}>
     <bdi className={styles.name}>{name}</bdi>
     <RedDotNumWidget count={articleNum} />
     {records?.[0] && <AuthorRecordWidget {...records[0]} />}
-  </AuthorLink>
+  </ExpertLink>
 )

@@ -1,6 +1,6 @@
 import type { AuthorModel } from '#/prospect/model/author_models.ts'
 import type { AuthorRecordType } from '#/prospect/type/author_record_type.ts'
-import { AuthorLink } from '#/prospect/view/author_link.tsx'
+import { ExpertLink } from '#/prospect/view/expert_link.tsx'
 import { HalfFullRecordWidget } from '#/prospect/view/record_badges.tsx'
 import { CountedPicture } from '#/ui/view/author/counted_picture.tsx'
 import { drawInPlace } from '#/ui/view_kit/list/draw_in_place.tsx'
@@ -17,9 +17,9 @@ export const AuthorPicture = ({
   size,
   isFromChatRoom,
 }: Props & { size: number }) => (
-  <AuthorLink authorId={id} className={styles.picture} isFromChatRoom={isFromChatRoom}>
+  <ExpertLink authorId={id} className={styles.picture} isFromChatRoom={isFromChatRoom}>
     <CountedPicture path={avatar} size={size} count={articleNum} />
-  </AuthorLink>
+  </ExpertLink>
 )
 
 /** His name, with those of his records that stand beside it. */
@@ -29,9 +29,9 @@ export const AuthorName = ({
   isFromChatRoom,
 }: Props & { recordTypes: ReadonlySet<AuthorRecordType | undefined> }) => (
   <div className={styles.badges}>
-    <AuthorLink authorId={id} className={styles.name} isFromChatRoom={isFromChatRoom}>
+    <ExpertLink authorId={id} className={styles.name} isFromChatRoom={isFromChatRoom}>
       <bdi>{name}</bdi>
-    </AuthorLink>
+    </ExpertLink>
     {drawInPlace(
       records.filter(({ type }) => recordTypes.has(type)),
       ({ text, subText }) => (

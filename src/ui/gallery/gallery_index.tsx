@@ -1,8 +1,8 @@
 import { useState } from 'react'
-import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { sections, titleOf } from '#/ui/gallery/load_sections.ts'
 import { Gallery } from '#/ui/gallery/router.tsx'
 import controls from '#/ui/theme/control.module.css'
+import { PageLink } from '#/ui/view_kit/button/page_link.tsx'
 import { PageFrame } from '#/ui/view_kit/page/page_frame.tsx'
 import styles from './gallery.module.css'
 
@@ -35,13 +35,9 @@ export function GalleryIndex() {
         <section key={name} className={styles.purpose}>
           <h2>{titleOf(name)}</h2>
           {pieces.map(([piece, { use }]) => (
-            <button
-              key={piece}
-              type="button"
-              onClick={() => void router.navigate(new Gallery({ section: name, piece }))}
-            >
+            <PageLink key={piece} page={new Gallery({ section: name, piece })}>
               <strong>{piece}</strong> {use}
-            </button>
+            </PageLink>
           ))}
         </section>
       ))}

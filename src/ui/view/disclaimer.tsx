@@ -3,8 +3,8 @@ import { OpenUrl } from '#/core/config/open_url.ts'
 import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
 import { getMarkUri } from '#/core/http/server_url.ts'
 import { splitMarks } from '#/core/text/split_marks.ts'
-import { useRouter } from '#/framework/vq_router2/use_router.ts'
 import { Web } from '#/pages/web.ts'
+import { PageLink } from '#/ui/view_kit/button/page_link.tsx'
 import styles from './disclaimer.module.css'
 
 const linkedPaths: Partial<Record<string, () => string>> = {
@@ -14,7 +14,6 @@ const linkedPaths: Partial<Record<string, () => string>> = {
 
 /** Below what experts sell. In the text, "@" and "#" stand around the names of the two documents. */
 export function Disclaimer({ children }: { children: string }) {
-  const router = useRouter()
   return (
     <p className={styles.disclaimer}>
       <TriangleAlert size={14} />
@@ -24,9 +23,9 @@ export function Disclaimer({ children }: { children: string }) {
           if (!path) return text
           const url = getMarkUri(HttpRequestUrlType.api, path())
           return (
-            <button key={text} type="button" onClick={() => void router.navigate(new Web({ url }))}>
+            <PageLink key={text} page={new Web({ url })}>
               {text}
-            </button>
+            </PageLink>
           )
         })}
       </span>

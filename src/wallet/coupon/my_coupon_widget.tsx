@@ -1,7 +1,7 @@
 import { useTexts } from '#/core/intl/texts.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
-import { useRouter } from '#/framework/vq_router2/use_router.ts'
+import { PageLink } from '#/ui/view_kit/button/page_link.tsx'
 import { CouponList } from '#/wallet/coupon/coupon_list.tsx'
 import { CouponSortType, CouponStatus } from '#/wallet/coupon/coupon_model.ts'
 import { MyCouponBloc } from '#/wallet/coupon/my_coupon_bloc.ts'
@@ -15,7 +15,6 @@ const { expire, newly, amount } = CouponSortType
 /** The usable coupons for some projects: others need a view of their own. */
 export function MyCouponWidget({ projects }: { projects: readonly number[] }) {
   const texts = useTexts(myCouponTexts)
-  const router = useRouter()
   const bloc = useBloc(
     (it) => new MyCouponBloc(it.getRequired(IWalletService), projects, CouponStatus.canUse),
   )
@@ -40,9 +39,9 @@ export function MyCouponWidget({ projects }: { projects: readonly number[] }) {
         ))}
       </div>
       <CouponList bloc={bloc} />
-      <button type="button" className={styles.past} onClick={() => void router.navigate(new ExpiredCoupon())}>
+      <PageLink className={styles.past} page={new ExpiredCoupon()}>
         {texts.meCouponCannotUseText}
-      </button>
+      </PageLink>
     </div>
   )
 }

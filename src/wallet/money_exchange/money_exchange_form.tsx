@@ -17,6 +17,7 @@ import { useClose, useRouter } from '#/framework/vq_router2/use_router.ts'
 import { ContentBloc } from '#/framework/vq_rx_bloc/content_bloc.ts'
 import { Feedback } from '#/pages/member.ts'
 import { useOnReturn } from '#/ui/view/use_on_return.ts'
+import { PageLink } from '#/ui/view_kit/button/page_link.tsx'
 import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 import { BankLogo } from '#/wallet/bank_card/bank_logo.tsx'
 import { moneyExchangeTexts } from '#/wallet/intl/money_exchange_texts.ts'
@@ -109,14 +110,13 @@ export function MoneyExchangeForm({ hasCard }: { hasCard: boolean }) {
 
 function Tips() {
   const texts = useTexts(moneyExchangeTexts)
-  const router = useRouter()
   const unit = useService(IAppearanceService).getMonetaryUnit()
   return (
     <p className={forms.tips}>
       {texts.meExchangeTips1}
-      <button type="button" className={styles.link} onClick={() => void router.navigate(new Feedback())}>
+      <PageLink className={styles.link} page={new Feedback()}>
         {texts.meExchangeTips2}
-      </button>
+      </PageLink>
       {texts.meExchangeTips3(unit)}
     </p>
   )

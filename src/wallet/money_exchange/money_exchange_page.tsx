@@ -3,8 +3,8 @@ import { AccountPage } from '#/account/view/account_page.tsx'
 import { IAppearanceService } from '#/core/contract/appearance_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { useService } from '#/framework/vq/use_service.ts'
-import { useRouter } from '#/framework/vq_router2/use_router.ts'
 import buttons from '#/ui/theme/button.module.css'
+import { PageLink } from '#/ui/view_kit/button/page_link.tsx'
 import { moneyExchangeTexts } from '#/wallet/intl/money_exchange_texts.ts'
 import { MoneyExchangeForm } from '#/wallet/money_exchange/money_exchange_form.tsx'
 import { MoneyExchangeRecord } from '#/wallet/routes.ts'
@@ -12,17 +12,12 @@ import { MoneyExchangeRecord } from '#/wallet/routes.ts'
 /** Pays coins out to the user's bank card. */
 export function MoneyExchangePage() {
   const texts = useTexts(moneyExchangeTexts)
-  const router = useRouter()
   const unit = useService(IAppearanceService).getMonetaryUnit()
   const { currentUser } = useUserLoginStatus()
   const records = (
-    <button
-      type="button"
-      className={buttons.text}
-      onClick={() => void router.navigate(new MoneyExchangeRecord())}
-    >
+    <PageLink className={buttons.text} page={new MoneyExchangeRecord()}>
       {texts.meMoneyExchangeRecordTitle}
-    </button>
+    </PageLink>
   )
   return (
     <AccountPage title={texts.meMoneyExchangeTitle(unit)} action={records}>

@@ -10,13 +10,13 @@ import { amountText } from '#/core/text/number_text.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
-import { useRouter } from '#/framework/vq_router2/use_router.ts'
 import { ContentBloc } from '#/framework/vq_rx_bloc/content_bloc.ts'
 import { MoneyExchangeDetail } from '#/pages/wallet.ts'
 import bars from '#/ui/theme/bar.module.css'
 import { BannerAdWidget } from '#/ui/view/banner/banner_ad_widget.tsx'
 import { CouponMarketWidget } from '#/ui/view/bar/coupon_market_widget.tsx'
 import { useOnReturn } from '#/ui/view/use_on_return.ts'
+import { PageLink } from '#/ui/view_kit/button/page_link.tsx'
 import { HtmlView } from '#/ui/view_kit/html/html_view.tsx'
 import { PageFrame } from '#/ui/view_kit/page/page_frame.tsx'
 import { EasyRefresh } from '#/ui/view_kit/refresh/easy_refresh.tsx'
@@ -71,7 +71,6 @@ export function RechargeGeneralPage() {
 }
 
 function Actions() {
-  const router = useRouter()
   const { currentUser } = useUserLoginStatus()
   const unit = useService(IAppearanceService).getMonetaryUnit()
   const { meMoneyExchangeTitle } = useTexts(moneyExchangeTexts)
@@ -79,23 +78,21 @@ function Actions() {
   return (
     <>
       {currentUser?.canGetYuanbao && (
-        <button
-          type="button"
+        <PageLink
           className={bars.iconButton}
           aria-label={meMoneyExchangeTitle(unit)}
-          onClick={() => void router.navigate(new MoneyExchange())}
+          page={new MoneyExchange()}
         >
           <ArrowLeftRight />
-        </button>
+        </PageLink>
       )}
-      <button
-        type="button"
+      <PageLink
         className={bars.iconButton}
         aria-label={meMoneyExchangeDetailTitle(unit)}
-        onClick={() => void router.navigate(new MoneyExchangeDetail())}
+        page={new MoneyExchangeDetail()}
       >
         <ScrollText />
-      </button>
+      </PageLink>
       <CouponMarketWidget />
     </>
   )

@@ -8,8 +8,8 @@ import { useTexts } from '#/core/intl/texts.ts'
 import type { SportsType } from '#/core/type/sports_type.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
-import { useRouter } from '#/framework/vq_router2/use_router.ts'
 import { ProspectRank } from '#/pages/prospect.ts'
+import { PageLink } from '#/ui/view_kit/button/page_link.tsx'
 import { EmptyLayout } from '#/ui/view_kit/load_state/empty_layout.tsx'
 import { useLoadPrompt } from '#/ui/view_kit/refresh/use_load_prompt.ts'
 import { useRecovery } from '#/ui/view_kit/refresh/use_recovery.ts'
@@ -87,7 +87,6 @@ const Banner = ({ path }: { path: string }) => (
 /** Members read some articles at half the price each day. */
 function ProspectCard({ count }: { count: number }) {
   const texts = useTexts(vipMatchTexts)
-  const router = useRouter()
   return (
     <section className={styles.prospect}>
       <Newspaper size={20} />
@@ -99,9 +98,7 @@ function ProspectCard({ count }: { count: number }) {
         </small>
       </h3>
       <p>{texts.meMatchVipProspectTip}</p>
-      <button type="button" onClick={() => void router.navigate(new ProspectRank())}>
-        {texts.meMatchVipProspectRank}
-      </button>
+      <PageLink page={new ProspectRank()}>{texts.meMatchVipProspectRank}</PageLink>
     </section>
   )
 }

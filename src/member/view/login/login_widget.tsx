@@ -7,7 +7,6 @@ import { AccountForm } from '#/account/view/form/account_form.tsx'
 import { useTexts } from '#/core/intl/texts.ts'
 import { Failure } from '#/framework/vq/result.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
-import { useRouter } from '#/framework/vq_router2/use_router.ts'
 import { isCanLogin, type LoginBloc } from '#/member/bloc/login_bloc.ts'
 import { isMessageCodeEnabled } from '#/member/bloc/phone_bloc.ts'
 import { useShowLoginSuccess } from '#/member/hook/use_show_login_success.ts'
@@ -17,6 +16,7 @@ import { ImageCodeField } from '#/member/view/field/image_code_field.tsx'
 import { askToChangePassword } from '#/member/view/login/ask_to_change_password.ts'
 import { askForMessageCode } from '#/member/view/login/message_code_dialog.tsx'
 import buttons from '#/ui/theme/button.module.css'
+import { PageLink } from '#/ui/view_kit/button/page_link.tsx'
 import { ConfirmDialog, ConfirmDialogResult } from '#/ui/view_kit/dialog/confirm_dialog.tsx'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import styles from './login_widget.module.css'
@@ -25,7 +25,6 @@ export function LoginWidget({ bloc }: { bloc: LoginBloc }) {
   const texts = useTexts(loginTexts)
   const prompt = usePrompt()
   const showLoginSuccess = useShowLoginSuccess()
-  const router = useRouter()
   const form = useSubject(bloc.form)
   const sent = useSentForm(texts.meLoginError)
 
@@ -93,13 +92,9 @@ export function LoginWidget({ bloc }: { bloc: LoginBloc }) {
             onChanged={(password) => bloc.change({ password })}
             showIcon={false}
           />
-          <button
-            type="button"
-            className={`${buttons.text} ${styles.forgotten}`}
-            onClick={() => void router.navigate(new ForgetPassword())}
-          >
+          <PageLink className={`${buttons.text} ${styles.forgotten}`} page={new ForgetPassword()}>
             {texts.meForgetPassword}
-          </button>
+          </PageLink>
         </>
       )}
     </AccountForm>

@@ -7,6 +7,7 @@ import { personalFileTexts } from '#/member/intl/personal_file_texts.ts'
 import { PersonalFile, QrCodeScanner, ScanLoginConfirm } from '#/member/routes.ts'
 import { Login } from '#/pages/member.ts'
 import bars from '#/ui/theme/bar.module.css'
+import { PageLink } from '#/ui/view_kit/button/page_link.tsx'
 import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
 import styles from './mine_header.module.css'
 
@@ -31,20 +32,16 @@ export function MineHeader({ user }: { user?: User }) {
         {user?.isVip && <Crown size={14} />}
       </span>
       {user ? (
-        <button
-          type="button"
-          className={styles.user}
-          onClick={() => void router.navigate(new PersonalFile())}
-        >
+        <PageLink className={styles.user} page={new PersonalFile()}>
           <span className={styles.name}>{user.userName}</span>
           <span className={styles.introduction}>{user.desc || meNoUserDesc}</span>
-        </button>
+        </PageLink>
       ) : (
-        <button type="button" className={styles.login} onClick={() => void router.navigate(new Login())}>
+        <PageLink className={styles.login} page={new Login()}>
           <span>
             {texts.meMineMainLoginButton}/{texts.meMineMainRegisterButton}
           </span>
-        </button>
+        </PageLink>
       )}
       <button
         type="button"

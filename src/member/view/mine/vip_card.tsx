@@ -11,12 +11,13 @@ import { EmptyLoading, HasContent } from '#/framework/vq/empty_state.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
-import { useIsPageVisible, useRouter } from '#/framework/vq_router2/use_router.ts'
+import { useIsPageVisible } from '#/framework/vq_router2/use_router.ts'
 import { ContentBloc } from '#/framework/vq_rx_bloc/content_bloc.ts'
 import { vipTexts } from '#/member/intl/vip_texts.ts'
 import { IMemberService } from '#/member/service/member_service.ts'
 import { Login } from '#/pages/member.ts'
 import { wholeWebPage } from '#/pages/web.ts'
+import { PageLink } from '#/ui/view_kit/button/page_link.tsx'
 import { MarkedText } from '#/ui/view_kit/text/marked_text.tsx'
 import styles from './vip_card.module.css'
 
@@ -26,7 +27,6 @@ const DAILY_SAVING = 2640
 /** What the membership brings. Keeps its room while the benefits load; without any it isn't there. */
 export function VipCard({ user }: { user?: User }) {
   const texts = useTexts(vipTexts)
-  const router = useRouter()
   const unit = useService(IAppearanceService).getMonetaryUnit()
   const membershipService = useService(IMembershipService)
   const bloc = useBloc((it) => new ContentBloc(() => it.getRequired(IMemberService).getVipBenefits()))
@@ -43,11 +43,7 @@ export function VipCard({ user }: { user?: User }) {
   const pitch = user?.isVip ? texts.meVipBenefitIntro(count) : texts.meVipNoBenefi(DAILY_SAVING, unit, count)
   return (
     <div className={styles.card}>
-      <button
-        type="button"
-        className={styles.page}
-        onClick={() => void router.navigate(user ? wholeWebPage('/vip') : new Login())}
-      >
+      <PageLink className={styles.page} page={user ? wholeWebPage('/vip') : new Login()}>
         <span className={styles.pitch} data-theme="light">
           <Crown size={18} />
           <span>
@@ -65,7 +61,7 @@ export function VipCard({ user }: { user?: User }) {
             </span>
           ))}
         </span>
-      </button>
+      </PageLink>
       <button type="button" className={styles.purchase} onClick={() => void membershipService.buyVip()}>
         {user?.isVip ? texts.meVipPurchaseMore : texts.meVipPurchase}
       </button>

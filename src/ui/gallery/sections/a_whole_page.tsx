@@ -1,14 +1,13 @@
 import { useState } from 'react'
-
 import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
 import { getMarkUri } from '#/core/http/server_url.ts'
-import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { Web } from '#/pages/web.ts'
 import styles from '#/ui/gallery/example.module.css'
 import { ExamplePage } from '#/ui/gallery/example_page.tsx'
 import type { Section } from '#/ui/gallery/section.ts'
 import buttons from '#/ui/theme/button.module.css'
 import { FloatingWindowHelper } from '#/ui/view/floating_window/floating_window_helper.tsx'
+import { PageLink } from '#/ui/view_kit/button/page_link.tsx'
 import { AppBar } from '#/ui/view_kit/page/app_bar.tsx'
 import { PageFrame } from '#/ui/view_kit/page/page_frame.tsx'
 
@@ -47,13 +46,9 @@ const pageSection: Section = {
   Web: {
     use: 'The page for whatever is a web page: navigate to it with the address.',
     Example: () => (
-      <button
-        type="button"
-        className={buttons.outlined}
-        onClick={() => void router.navigate(new Web({ url: '/account/privacy' }))}
-      >
+      <PageLink className={buttons.outlined} page={new Web({ url: '/account/privacy' })}>
         个人信息保护指引
-      </button>
+      </PageLink>
     ),
   },
   FloatingWindowHelper: {
