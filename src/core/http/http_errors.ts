@@ -1,7 +1,12 @@
+import { HttpRequestException } from '#/framework/vq_http/problem_details.ts'
+
 /** A reply that should carry data carries none. */
 export class NullThrownError extends Error {
   override readonly name = 'NullThrownError'
 }
+
+/** The server refused the request. The title gives its reason, for the user. */
+export class HttpRefusalException extends HttpRequestException {}
 
 /** The server refused the request and gave no reason. */
 export class HttpResponseException extends Error {

@@ -1,6 +1,6 @@
 import { create, toBinary } from '@bufbuild/protobuf'
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
-import { HttpResponseException, NullThrownError } from '#/core/http/http_errors.ts'
+import { HttpRefusalException, HttpResponseException, NullThrownError } from '#/core/http/http_errors.ts'
 import { HttpResult, HttpResultType } from '#/core/http/http_result.ts'
 import { ResponseProtoSchema } from '#/core/http/protos/response_pb.ts'
 import {
@@ -12,9 +12,9 @@ import {
   RemoteService,
 } from '#/core/http/remote_service.ts'
 import { TestServer } from '#/core/http/test_server.ts'
-import { toResult, toResultVoid } from '#/core/http/to_result.ts'
+import { mayPass, toResult, toResultVoid } from '#/core/http/to_result.ts'
 import { dataOrThrow, Failure, type Result, Success } from '#/framework/vq/result.ts'
-import { HttpRequestException } from '#/framework/vq_http/problem_details.ts'
+import { HttpRequestException, HttpStatusException } from '#/framework/vq_http/problem_details.ts'
 
 beforeEach(() => {
   vi.spyOn(console, 'warn').mockImplementation(() => {})
@@ -35,7 +35,7 @@ describe('The JSON envelope', () => {
   test.each<[unknown, unknown, unknown]>([
     [{ Result: true, data: 1 }, { data: 2 }, { data: undefined }],
     [{ Result: true, Msg: '好', data: null }, [undefined, NullThrownError], { message: '好' }],
-    [{ Result: false, Msg: '不行', data: 1 }, ['不行', HttpRequestException], ['不行', undefined]],
+    [{ Result: false, Msg: '不行', data: 1 }, ['不行', HttpRefusalException], ['不行', undefined]],
     [{ Result: false }, [undefined, HttpResponseException], [undefined, HttpResponseException]],
     [{ Result: false, Msg: '' }, [undefined, HttpResponseException], [undefined, HttpResponseException]],
     [{ Msg: 'x', data: 1 }, [undefined, TypeError], [undefined, TypeError]],
@@ -64,16 +64,34 @@ describe('The message envelope', () => {
   test.each<[number, string, Uint8Array, EnvelopeOptions, unknown]>([
     [0, '', payload, {}, { data: 'inside' }],
     [0, '', none, {}, { data: '' }],
-    [3, '滿了', payload, {}, ['滿了', HttpRequestException]],
+    [3, '滿了', payload, {}, ['滿了', HttpRefusalException]],
     [3, '', payload, {}, [undefined, HttpResponseException]],
     [3, '', payload, ignoringStatus, { data: 'inside' }],
-    [3, '滿了', none, ignoringStatus, ['滿了', HttpRequestException]],
+    [3, '滿了', none, ignoringStatus, ['滿了', HttpRefusalException]],
   ])('of status %i, message "%s", payload %s and %j', async (status, message, content, options, expected) => {
     const envelope = create(ResponseProtoSchema, { status, message, payload: content })
     const read = fromPayload(ResponseProtoSchema, (it) => it.message, options)
     const result = await toResult((async () => read(toBinary(ResponseProtoSchema, envelope)))())
     expect(outline(result)).toEqual(expected)
   })
+})
+
+test('A refusal in JSON is understood where a message is expected', async () => {
+  const read = fromPayload(ResponseProtoSchema)
+  const answer = new TextEncoder().encode('{"Result":false,"Msg":"请先登录","Type":"login"}')
+  expect(outline(await toResult((async () => read(answer))()))).toEqual(['请先登录', HttpRefusalException])
+})
+
+test.each([
+  [new HttpRefusalException({ title: '不行' }), false],
+  [new HttpResponseException(), false],
+  [new HttpStatusException({ title: 'Not Found', status: 404 }), false],
+  [new HttpStatusException({ title: 'Too Many Requests', status: 429 }), true],
+  [new HttpRequestException({ title: '维护中', status: 503 }), true],
+  [new HttpRequestException({ title: '网络请求失败' }), true],
+  [new SyntaxError('Cut off'), true],
+])('After %o the same request may succeed later: %s', (error, expected) => {
+  expect(mayPass(error)).toBe(expected)
 })
 
 class Requests extends RemoteService {

@@ -1,5 +1,6 @@
 import { type DescMessage, fromBinary, type MessageShape } from '@bufbuild/protobuf'
 import {
+  HttpRefusalException,
   HttpResponseDataSignatureException,
   HttpResponseException,
   NullThrownError,
@@ -19,7 +20,6 @@ import { getNextPageIndex, type PagePlace, Paging, toPaging } from '#/framework/
 import type { Result } from '#/framework/vq/result.ts'
 import type { HttpClient } from '#/framework/vq_http/http_client.ts'
 import type { HttpFields } from '#/framework/vq_http/http_message.ts'
-import { HttpRequestException } from '#/framework/vq_http/problem_details.ts'
 
 /**
  * How a remote service asks its servers. Reads end when the service is disposed of. An order changes something, so it
@@ -128,7 +128,15 @@ export interface EnvelopeOptions {
 /** For servers whose status says nothing: a reply is a refusal only if it has no payload either. */
 export const ignoringStatus: EnvelopeOptions = { ignoresStatus: true }
 
+/** No message begins with it. */
+const jsonStart = '{'.charCodeAt(0)
+
 export function getPayload(bytes: Uint8Array, { ignoresStatus = false }: EnvelopeOptions = {}): Uint8Array {
+  // A server that wants a login first says so in JSON, whatever form its answers have.
+  if (bytes[0] === jsonStart) {
+    const { result, msg } = HttpResult.fromJson(JSON.parse(new TextDecoder().decode(bytes)))
+    if (!result) throw refusal(msg)
+  }
   const { status, message, payload } = fromBinary(ResponseProtoSchema, bytes)
   const isRefused = status !== 0 && !(ignoresStatus && payload.length > 0)
   if (isRefused) throw refusal(message)
@@ -164,4 +172,4 @@ export function fromProtoSignData<T>(convert: (data: Uint8Array) => T): (bytes: 
 
 /** What is thrown when the server says no, with its words if it has any. */
 export const refusal = (message: string | undefined) =>
-  message ? new HttpRequestException({ title: message }) : new HttpResponseException()
+  message ? new HttpRefusalException({ title: message }) : new HttpResponseException()

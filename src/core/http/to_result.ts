@@ -1,4 +1,4 @@
-import { HttpResponseException, NullThrownError } from '#/core/http/http_errors.ts'
+import { HttpRefusalException, HttpResponseException, NullThrownError } from '#/core/http/http_errors.ts'
 import type { HttpResult } from '#/core/http/http_result.ts'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
 import { maskSecrets } from '#/framework/vq_http/mask.ts'
@@ -27,8 +27,23 @@ export async function toResultVoid(reply: Promise<HttpResult | undefined>): Prom
 }
 
 /**
- * Whether the server has refused an operation without data. After any other failure it may have been done all the same:
- * only its answer is missing.
+ * Whether the server has refused an operation. After any other failure it may have been done all the same: only its
+ * answer is missing.
  */
-export const isRefusal = ({ error }: Failure): boolean =>
-  error === undefined || error instanceof HttpResponseException
+export const isRefusal = ({ error }: Failure): boolean => error === undefined || isRefused(error)
+
+/**
+ * Whether the same request may succeed later. What a server has refused, or doesn't know, it would answer in the same way
+ * again.
+ */
+export function mayPass(error: unknown): boolean {
+  if (isRefused(error)) return false
+  const status = error instanceof HttpRequestException ? (error.problemDetails.status ?? 0) : 0
+  return status < 400 || status >= 500 || busyStatuses.includes(status)
+}
+
+const isRefused = (error: unknown) =>
+  error instanceof HttpRefusalException || error instanceof HttpResponseException
+
+/** "Request Timeout", "Too Early" and "Too Many Requests": these pass. */
+const busyStatuses = [408, 425, 429]

@@ -25,6 +25,13 @@ export class EmptyLoading extends WithoutContent {
 
 export class EmptyFailure extends WithoutContent {
   readonly kind = 'EmptyFailure'
+  /** What the load has failed with, where it is known. It tells whether asking again may help. */
+  readonly error?: unknown
+
+  constructor(text?: string, error?: unknown) {
+    super(text)
+    this.error = error
+  }
 }
 
 export class Empty extends WithoutContent {

@@ -84,7 +84,7 @@ export function emptyStateOf<C>(content: C, progress?: Progress<unknown>): Empty
   if (isShown(content)) return new HasContent(content)
   if (!(progress instanceof Complete)) return new EmptyLoading()
   return progress.result instanceof Failure
-    ? new EmptyFailure(progress.result.message || undefined)
+    ? new EmptyFailure(progress.result.message || undefined, progress.result.error)
     : new Empty()
 }
 

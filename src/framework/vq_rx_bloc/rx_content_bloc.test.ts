@@ -52,7 +52,7 @@ test.each([
 
   expect(await bloc.load((thrown) => heard.push(thrown))).toEqual(Failure.from(error))
   expect(heard).toEqual([undefined, 'InProgress', error, 'Complete'])
-  expect(bloc.contentEmptyState.value).toStrictEqual(new EmptyFailure(text))
+  expect(bloc.contentEmptyState.value).toStrictEqual(new EmptyFailure(text, Failure.from(error).error))
 })
 
 test('shows loading from the start until a load ends, and loads only when asked', async () => {

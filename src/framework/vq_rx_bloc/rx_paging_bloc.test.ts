@@ -120,7 +120,7 @@ test('a next page that fails costs nothing and is asked for again', async () => 
 test('tells a list without items from one that failed', async () => {
   answer(new Error('offline'), new Paging([]))
   await bloc.reload()
-  expect(bloc.pagingView.value.emptyState).toStrictEqual(new EmptyFailure())
+  expect(bloc.pagingView.value.emptyState).toStrictEqual(new EmptyFailure(undefined, new Error('offline')))
   await bloc.reload()
   expect(bloc.pagingView.value.emptyState).toStrictEqual(new Empty())
 })

@@ -1,10 +1,13 @@
 import type { ReactNode } from 'react'
-import { beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
+import { type CurrentUser, ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import { IToastService } from '#/core/contract/toast_service.ts'
+import { HttpResponseException } from '#/core/http/http_errors.ts'
 import { mount, servicesOf } from '#/framework/vq/mount.tsx'
 import { Paging } from '#/framework/vq/paging.ts'
 import { Failure, Success } from '#/framework/vq/result.ts'
+import { ValueSubject } from '#/framework/vq/subject.ts'
 import { wait } from '#/framework/vq/wait.ts'
 import { VisibleContext } from '#/framework/vq_router2/use_router.ts'
 import { RxContentBloc } from '#/framework/vq_rx_bloc/rx_content_bloc.ts'
@@ -105,27 +108,72 @@ test.each([true, false])('a failed load is told only while its page is in sight:
   expect(prompt).toHaveBeenCalledTimes(isVisible ? 1 : 0)
 })
 
-test('a failure that is all there is to see goes by itself once the servers or the network are back', async () => {
-  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] })
-  const bloc = new RankBloc()
-  mount(screen(<ContentView bloc={bloc}>{(rank) => <p>{rank}</p>}</ContentView>), { services })
-  await expect.poll(() => bloc.answers).toHaveLength(1)
-  bloc.answers[0]!(Promise.reject(new Failure({ message: 'offline' })))
-  await expect.element(page.getByText('offline')).toBeVisible()
-  prompt.mockReset()
+/** The view of a rank, on a page that is in sight or covered. */
+const rankOf = (bloc: RankBloc, isVisible = true) => (
+  <VisibleContext value={isVisible}>
+    {!isVisible && 'covered'}
+    {screen(<ContentView bloc={bloc}>{(rank) => <p>{rank}</p>}</ContentView>)}
+  </VisibleContext>
+)
 
-  vi.advanceTimersByTime(10_000)
-  expect(bloc.answers).toHaveLength(2)
-  await expect.element(page.getByText('offline')).toBeVisible()
-  bloc.answers[1]!(Promise.reject(new Failure({ message: 'still offline' })))
-  await expect.element(page.getByText('still offline')).toBeVisible()
-  window.dispatchEvent(new Event('online'))
-  bloc.answers[2]!(Promise.resolve('first'))
-  await expect.element(page.getByText('first')).toBeVisible()
-  expect(prompt).not.toHaveBeenCalled()
-  vi.advanceTimersByTime(60_000)
-  expect(bloc.answers).toHaveLength(3)
-  vi.useRealTimers()
+describe('A failure that is all there is to see', () => {
+  beforeEach(() => void vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] }))
+  afterEach(() => void vi.useRealTimers())
+
+  async function answer(bloc: RankBloc, error: unknown, message: string) {
+    bloc.answers.at(-1)!(Promise.reject(new Failure({ message, error })))
+    await expect.element(page.getByText(message)).toBeVisible()
+  }
+
+  test('goes by itself once the servers or the network are back', async () => {
+    const bloc = new RankBloc()
+    mount(rankOf(bloc), { services })
+    await expect.poll(() => bloc.answers).toHaveLength(1)
+    await answer(bloc, new Error(), 'offline')
+    prompt.mockReset()
+
+    // It stays in sight while it is asked for again, in pauses that grow.
+    for (const [index, seconds] of [10, 20, 40, 60, 60].entries()) {
+      // Each look at the screen has moved the clock on a little.
+      vi.advanceTimersByTime((seconds - 3) * 1000)
+      expect(bloc.answers).toHaveLength(index + 1)
+      vi.advanceTimersByTime(3000)
+      expect(bloc.answers).toHaveLength(index + 2)
+      await expect.element(page.getByText('offline')).toBeVisible()
+      await answer(bloc, new Error(), `offline ${seconds}, ${index}`)
+    }
+    window.dispatchEvent(new Event('online'))
+    bloc.answers.at(-1)!(Promise.resolve('first'))
+    await expect.element(page.getByText('first')).toBeVisible()
+    expect(prompt).not.toHaveBeenCalled()
+    vi.advanceTimersByTime(600_000)
+    expect(bloc.answers).toHaveLength(7)
+  })
+
+  test('stays when the server would repeat it, until the user taps, comes back or is another one', async () => {
+    const bloc = new RankBloc()
+    const user = new ValueSubject<CurrentUser | undefined>(undefined)
+    const { show } = mount(rankOf(bloc), {
+      services: servicesOf([IToastService, { show: prompt }], [ICurrentUserService, { user }]),
+    })
+    const expectLoads = (count: number) => expect.poll(() => bloc.answers).toHaveLength(count)
+    await expectLoads(1)
+    await answer(bloc, new HttpResponseException(), 'deleted')
+    vi.advanceTimersByTime(600_000)
+    window.dispatchEvent(new Event('online'))
+    await expectLoads(1)
+
+    show(rankOf(bloc, false))
+    await expect.element(page.getByText('covered')).toBeInTheDocument()
+    show(rankOf(bloc))
+    await expectLoads(2)
+    await answer(bloc, new HttpResponseException(), 'still deleted')
+    user.next({ userId: 1 } as CurrentUser)
+    await expectLoads(3)
+    await answer(bloc, new HttpResponseException(), 'deleted for all')
+    await userEvent.click(page.getByText('deleted for all'))
+    await expectLoads(4)
+  })
 })
 
 class LeagueListBloc extends RxContentBloc<string[]> {

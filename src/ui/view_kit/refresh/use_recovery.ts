@@ -1,46 +1,53 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { delay } from 'rxjs'
+import { ICurrentUserService, laterUserIds } from '#/core/contract/current_user_service.ts'
+import { mayPass } from '#/core/http/to_result.ts'
 import { EmptyFailure, EmptyLoading, type EmptyState } from '#/framework/vq/empty_state.ts'
-import { useIsPageVisible } from '#/framework/vq_router2/use_router.ts'
-
-const retryAfterMs = 10_000
+import { useLaterService } from '#/framework/vq/use_service.ts'
+import { useIsResting } from '#/ui/view/use_is_resting.ts'
+import { GrowingPauses } from '#/ui/view_kit/refresh/growing_pauses.ts'
 
 /**
- * As long as a failure is all there is to see, loads again and again, so that the content comes by itself once the
- * servers answer, and at once for who comes back to the page. Gives what to show: the failure stays until then, unless
- * the user asks with `retry`.
+ * As long as a failure is all there is to see, loads again by itself: when the user comes back to the page, for another
+ * user, and now and then where that may help. Gives what to show: the failure stays until content comes, unless the user
+ * asks with `retry`.
  */
 export function useRecovery<T>(
   state: EmptyState<T>,
   load: () => unknown,
 ): { shown: EmptyState<T>; retry: (load: () => unknown) => unknown } {
-  const isPageVisible = useIsPageVisible()
+  const isResting = useIsResting()
+  const currentUser = useLaterService(ICurrentUserService)
   const [failure, setFailure] = useState<EmptyFailure>()
+  const [pauses] = useState(() => new GrowingPauses())
   const recover = useEffectEvent((failure: EmptyFailure) => {
-    if (document.hidden) return
     setFailure(failure)
     load()
   })
-  const wasVisible = useRef(isPageVisible)
+  const wasResting = useRef(isResting)
   useEffect(() => {
-    const hasComeBack = isPageVisible && !wasVisible.current
-    wasVisible.current = isPageVisible
+    const hasComeBack = wasResting.current && !isResting
+    wasResting.current = isResting
     if (state instanceof EmptyLoading) return
     setFailure(undefined)
-    if (!(state instanceof EmptyFailure) || !isPageVisible) return
+    if (!(state instanceof EmptyFailure)) pauses.reset()
+    if (!(state instanceof EmptyFailure) || isResting) return
     const again = () => recover(state)
     if (hasComeBack) again()
-    const timer = setInterval(again, retryAfterMs)
-    window.addEventListener('online', again)
+    const stop = mayPass(state.error) ? pauses.run(again) : undefined
+    // A bloc that loads for each user itself has begun by then, which ends this effect.
+    const users = currentUser && laterUserIds(currentUser).pipe(delay(0)).subscribe(again)
     return () => {
-      clearInterval(timer)
-      window.removeEventListener('online', again)
+      stop?.()
+      users?.unsubscribe()
     }
-  }, [state, isPageVisible])
+  }, [state, isResting, pauses, currentUser])
 
   return {
     shown: failure && state instanceof EmptyLoading ? failure : state,
     retry(load) {
       setFailure(undefined)
+      pauses.reset()
       return load()
     },
   }
