@@ -14,7 +14,7 @@ import { http } from '#/platform/http.ts'
 import { replaceSide } from '#/platform/port.ts'
 import { unlessAborted } from '#/platform/unless_aborted.ts'
 
-/** The least that the servers tell of a user. */
+/** A user with only those members that every server sends. */
 export const userJson = {
   userId: 1001,
   userName: 'a',
@@ -52,16 +52,16 @@ export interface SentRequest {
 }
 
 /**
- * For tests: the account area as the app runs it, with `answer` in place of the servers. Start it again with the same
- * `phone` for what a restart finds. Each reply brings the cookie of a session, named by the number of its request.
+ * For tests: starts the account area as the app runs it, with `answer` in place of the servers. To test a restart, call
+ * it again with the same `phone`. Each reply sets a session cookie with the number of its request.
  */
 export function startAccount(options: {
   phone?: Map<string, string>
-  /** In place of `phone`, for a tab of a browser that has others. */
+  /** The storage of a browser tab. Takes the place of `phone`. */
   storage?: IStorage
   answer?: (request: SentRequest) => unknown
   events?: string[]
-  /** What the person is told. */
+  /** Collects the messages that the user is shown. */
   toasts?: string[]
 }): ObjectContainer {
   const {

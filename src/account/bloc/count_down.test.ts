@@ -4,7 +4,7 @@ import { CountDown } from '#/account/bloc/count_down.ts'
 beforeEach(() => vi.useFakeTimers())
 afterEach(() => vi.useRealTimers())
 
-test('counts a minute, also when the app rests meanwhile', () => {
+test('counts a minute, also while the app is in the background', () => {
   const countDown = new CountDown()
   countDown.start()
   expect(countDown.secondsLeft.value).toBe(60)
@@ -20,7 +20,7 @@ test('counts a minute, also when the app rests meanwhile', () => {
   expect(vi.getTimerCount()).toBe(0)
 })
 
-test('an answer that comes when the page has gone counts no seconds', () => {
+test('an answer that comes after the page has closed starts no countdown', () => {
   const countDown = new CountDown()
   countDown.dispose()
   countDown.start()

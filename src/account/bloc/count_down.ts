@@ -3,14 +3,14 @@ import { ValueSubject } from '#/framework/vq/subject.ts'
 
 const SECONDS = 60
 
-/** How long the person waits before another SMS code is sent. */
+/** How long the user has to wait before another SMS code can be sent. */
 export class CountDown implements IDispose {
-  /** 0 while none runs. */
+  /** 0 while nothing is counted. */
   readonly secondsLeft = new ValueSubject(0)
   private timer: ReturnType<typeof setTimeout> | undefined
 
   start(): void {
-    // The answer of the server may come when the page has gone.
+    // The server's answer may come after the page has closed.
     if (this.secondsLeft.closed) return
     this.tick(performance.now() + SECONDS * 1000)
   }
@@ -20,7 +20,7 @@ export class CountDown implements IDispose {
     this.secondsLeft.close()
   }
 
-  /** Counts by the clock: timers rest while the app is in the background. */
+  /** Counts by the clock, because timers rest while the app is in the background. */
   private tick(end: number): void {
     clearTimeout(this.timer)
     const left = Math.max(0, Math.ceil((end - performance.now()) / 1000))

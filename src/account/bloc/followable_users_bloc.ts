@@ -9,10 +9,15 @@ export interface FollowableUser {
   readonly isFollowed: boolean
 }
 
-/** Users of one kind, or what they write, and whom of them the user follows. A change on any page shows here too. */
+/**
+ * A list of users of one kind, or of what they write, that shows whom the current user follows. A follow on any other
+ * page shows here too.
+ */
 export abstract class FollowableUsersBloc<T extends FollowableUser> extends RxPagingBloc<T> {
   private readonly changes: { unsubscribe(): void }
-  /** What was told of users since the list was last asked for: its pages may be older. */
+  /**
+   * What changed about users since the list was last asked for. Pages that come later may be older than these changes.
+   */
   private readonly news = new Map<number, Partial<T>>()
 
   constructor(
@@ -47,7 +52,7 @@ export abstract class FollowableUsersBloc<T extends FollowableUser> extends RxPa
     this.tell(userId, { isFollowed } as Partial<T>)
   }
 
-  /** Changes what the list says of a user. */
+  /** Changes what the list shows about a user. */
   protected tell(userId: number, news: Partial<T>): void {
     this.news.set(userId, { ...this.news.get(userId), ...news })
     if (this.has(userId)) this.listItems.next(this.currentListItems.map((user) => this.withNews(user)))

@@ -10,7 +10,7 @@ interface Person {
   readonly isFollowed: boolean
 }
 
-/** Until everybody has heard of it. */
+/** Ends when all subscribers have been told. */
 const told = () => new Promise((resolve) => setTimeout(resolve))
 
 function start() {
@@ -45,7 +45,7 @@ test('a follow told elsewhere counts more than an answer that was asked for befo
   expect(isFollowed()).toBe(true)
 })
 
-test('whoever logs out leaves no follow behind', async () => {
+test('after a logout nobody is shown as followed', async () => {
   const { bloc, fetch, user, isFollowed } = start()
   fetch.mockResolvedValueOnce(new Success({ isFollowed: true }))
   await bloc.load()

@@ -6,7 +6,7 @@ import { type Result, Success } from '#/framework/vq/result.ts'
 import { RxContentBloc } from '#/framework/vq_rx_bloc/rx_content_bloc.ts'
 
 interface Options<T> {
-  /** In the ids of the kind. */
+  /** The person's id. What kind of id it is depends on `kind`. */
   readonly userId: number
   readonly kind: FollowedUserType
   readonly fetch: () => Promise<Result<T>>
@@ -16,13 +16,13 @@ interface Options<T> {
 }
 
 /**
- * Who somebody is, for his page, and whether the user follows him. For another user he is followed by nobody until he is
- * loaded again, which the page does together with its list.
+ * The person whom a page is about, and whether the current user follows them. When another user logs in, the person
+ * counts as not followed until the page has loaded them again.
  */
 export class FollowedPersonBloc<T> extends RxContentBloc<T> {
   private readonly options: Options<T>
   private readonly changes: Subscription
-  /** What other pages have told since he was asked for: his answer may be older. */
+  /** What another page has told about the follow since the person was asked for. The answer may be older. */
   private heard?: boolean
 
   constructor(options: Options<T>) {

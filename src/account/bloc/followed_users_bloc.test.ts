@@ -12,7 +12,7 @@ interface Row {
 }
 
 const pageSize = 4
-/** What the server has, by the users who wrote it. */
+/** The rows on the server, each with the id of its author. */
 let rows: Row[]
 let failingPage: number | undefined
 const follows = new FollowUserService()
@@ -30,7 +30,7 @@ async function setFollow(userId: number, isFollowed: boolean) {
   const others = rows.filter((row) => row.userId !== userId)
   rows = isFollowed ? [{ id: 99, userId, isFollowed }, ...others] : others
   follows.setFollowUser({ userId, isFollowed, kind: FollowedUserType.guess })
-  // Subjects tell in a microtask.
+  // Subjects tell their subscribers in a microtask.
   await new Promise((resolve) => setTimeout(resolve))
 }
 
@@ -63,7 +63,7 @@ test.each([
   expect(idsOf(bloc, 2)).toEqual([3, 10, 11, 12, 13, 14])
 })
 
-test('whoever was newly followed comes also after a reload that failed halfway', async () => {
+test('a newly followed user shows up even after a reload that failed halfway', async () => {
   const bloc = await startWithTwoPages()
   await setFollow(3, true)
   failingPage = 2

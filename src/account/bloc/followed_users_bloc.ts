@@ -3,11 +3,16 @@ import type { Paging } from '#/framework/vq/paging.ts'
 import { Failure, type Result } from '#/framework/vq/result.ts'
 import { EventSubject } from '#/framework/vq/subject.ts'
 
-/** Whom the user follows, of one kind, or what they write. */
+/** The users of one kind whom the current user follows, or what those users write. */
 export abstract class FollowedUsersBloc<T extends FollowableUser> extends FollowableUsersBloc<T> {
-  /** The user now follows somebody whom the list lacks: see `useRenewAtTop`. */
+  /**
+   * Tells that the user now follows somebody who is missing in this list. `useRenewAtTop` then loads the list again.
+   */
   readonly newlyFollowed = new EventSubject()
-  /** Rows of users who were unfollowed since the last page came: all behind them have moved up on the server. */
+  /**
+   * How many rows belong to users who were unfollowed since the last page came. On the server, all rows behind them
+   * have moved up by as many places.
+   */
   private goneCount = 0
   private pageSize = 1
   private lacksSomebody = false
@@ -17,7 +22,7 @@ export abstract class FollowedUsersBloc<T extends FollowableUser> extends Follow
     super.dispose()
   }
 
-  /** Loads anew if there is somebody whom the list lacks. */
+  /** Loads the list again if a newly followed user is missing in it. */
   renew(): void {
     if (this.lacksSomebody) void this.reload()
   }
@@ -25,14 +30,15 @@ export abstract class FollowedUsersBloc<T extends FollowableUser> extends Follow
   protected override async getPagingData(pageIndex?: number): Promise<Result<Paging<T>>> {
     const { goneCount } = this
     const isFirst = pageIndex === undefined
-    // Whoever is unfollowed from now on may still be in the answer.
+    // Counts from 0 again before the request: its answer may still contain users who are unfollowed from now on.
     this.goneCount = 0
     if (isFirst) this.lacksSomebody = false
-    // The pages that came last now end with rows that nobody has seen.
+    // Rows have moved up into pages that were loaded before. Those pages are asked for again, or their new last rows
+    // would be skipped.
     const pagesBack = Math.ceil(goneCount / this.pageSize)
     const result = await super.getPagingData(isFirst ? undefined : Math.max(pageIndex - pagesBack, 1))
     if (result instanceof Failure) {
-      // Whichever page of a reload has failed, the former list stays. What comes twice isn't listed twice.
+      // The former list stays, whichever page of the reload has failed. A row that comes twice is listed once.
       this.goneCount = this.countRows(({ isFollowed }) => !isFollowed)
       this.lacksSomebody ||= this.isOutdated
     } else if (isFirst) this.pageSize = result.data.items.length || 1

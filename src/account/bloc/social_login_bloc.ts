@@ -12,17 +12,17 @@ import { ValueSubject } from '#/framework/vq/subject.ts'
 import type { Stop } from '#/platform/listeners.ts'
 
 /**
- * What the other app vouches for, as it says it, or why it doesn't, in its own words: without any, the person has
- * mostly changed his mind.
+ * The answer of the other app: the credentials, or a failure in the app's own words. A failure without words mostly
+ * means that the user has changed their mind.
  */
 export type SocialAnswer = ThirdPartyCredentials | Failure
 
 const encryptGiven = async (text: string | undefined) =>
   text === undefined ? undefined : HttpSecurityService.encrypt(text)
 
-/** Logs in with the account of another app on the phone. */
+/** Logs in with the user's account in another app on the phone. */
 export abstract class SocialLoginBloc implements IDispose {
-  /** From the tap on until the login has ended, or until the person comes back without an answer. */
+  /** True from the tap until the login has ended, or until the user comes back from the other app without an answer. */
   readonly isLoggingIn = new ValueSubject(false)
   private readonly closing = new AbortController()
   private readonly remoteService: IThirdPartyRemoteService
@@ -34,20 +34,20 @@ export abstract class SocialLoginBloc implements IDispose {
   }
 
   protected abstract readonly loginType: LoginType
-  /** Makes us known to the other app: not before the person has agreed to the terms. */
+  /** Registers Kairon with the other app. This must not happen before the user has agreed to the terms. */
   protected abstract register(): Promise<void>
-  /** Ends when the other app has taken the request over. */
+  /** Ends when the other app has taken over the request. */
   protected abstract requestLogin(): Promise<void>
-  /** The other app tells everybody who listens. */
+  /** Listens to the other app, which sends each answer to all its listeners. */
   protected abstract onAnswer(hear: (answer: SocialAnswer) => void): Stop
 
-  /** Never ends when the other app doesn't answer, or when it is asked again. */
+  /** The promise never ends if the other app doesn't answer, or if the app is asked again. */
   async doLogin(): Promise<Result<unknown>> {
     this.isLoggingIn.next(true)
     try {
       this.registration ??= whileWanted(() => this.register())
       await this.registration
-      // The page has gone: the other app would open over another one, and nobody would stop listening to it.
+      // The page has closed. The other app would open over another page, and nobody would stop listening to it.
       if (this.isLoggingIn.closed) return new Failure()
       const answer = await this.ask()
       if (answer instanceof Failure) return answer

@@ -1,14 +1,14 @@
 import { lifeCycle } from '#/platform/life_cycle.ts'
 import type { Stop } from '#/platform/listeners.ts'
 
-/** The other app's answer comes with the return from it, or just after. */
+/** An answer arrives when the user returns from the other app, or just after. After this time none will come. */
 const answerMs = 1000
-/** The other app should have opened by then. */
+/** The other app should have opened within this time. */
 const openingMs = 15_000
 
 /**
- * For a question that another app puts to the person: calls back when he has come home and no answer with him, or when
- * that app has never opened. An answer may still come after that.
+ * Watches a question that another app asks the user. Calls `hear` when the user has returned without an answer, or when
+ * that app has never opened. An answer may still come later.
  */
 export function whenUnanswered(hear: () => void): Stop {
   let timer = setTimeout(hear, openingMs)

@@ -8,7 +8,7 @@ const { wechatAppId } = buildSettings
 
 export class WechatLoginBloc extends SocialLoginBloc {
   protected readonly loginType = LoginType.wechat
-  /** Comes back with the answer, so that nobody can slip in an answer of his own. */
+  /** A random text that WeChat sends back with its answer. Without it, another app could slip in a forged answer. */
   private state = ''
 
   protected register(): Promise<void> {

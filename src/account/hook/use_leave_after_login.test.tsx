@@ -70,7 +70,7 @@ beforeEach(() => {
   mount(<App />, { services: container })
 })
 
-test('whoever asks for a login hears whether somebody is logged in', async () => {
+test('asking for a login tells whether somebody is logged in afterwards', async () => {
   await page.getByText('nobody').click()
   await expect.element(page.getByText('log in')).toBeVisible()
   router.back()
@@ -93,7 +93,7 @@ test('the login page gives way to the wanted page, and leaves others alone', asy
   expect(locations()).toHaveLength(3)
 })
 
-test('a page that needs a user waits for him in its place, and goes with him', async () => {
+test('a page that needs a user waits for the login in its place, and closes with the logout', async () => {
   const closed = vi.fn()
   void router.navigate(new Wallet()).then(closed)
   await expect.element(page.getByText('log in')).toBeVisible()

@@ -10,5 +10,5 @@ class Lifetime implements IDispose {
   }
 }
 
-/** Ends when the view has gone: for what nobody wants after that. */
+/** A signal that is aborted when the view is unmounted. It ends requests that only this view needs. */
 export const useLifetime = (): AbortSignal => useBloc(() => new Lifetime()).signal

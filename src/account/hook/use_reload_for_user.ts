@@ -4,8 +4,9 @@ import { useService } from '#/framework/vq/use_service.ts'
 import type { RxPagingBloc } from '#/framework/vq_rx_bloc/rx_paging_bloc.ts'
 
 /**
- * Loads a list again that each user sees differently. Whoever logs in stays at the row that he has tapped; what was shown
- * to somebody else is gone at once.
+ * Loads a list again when another user logs in, because each user sees it differently. After a login the guest's rows
+ * stay until the answer comes, so that the user finds the row they have tapped. Rows that were shown to another user
+ * disappear at once.
  */
 export function useReloadForUser(
   bloc: Pick<RxPagingBloc<unknown, unknown>, 'beginAnew' | 'reloadPages'>,

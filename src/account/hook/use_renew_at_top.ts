@@ -3,8 +3,9 @@ import type { FollowedUsersBloc } from '#/account/bloc/followed_users_bloc.ts'
 import { useIsPageVisible } from '#/framework/vq_router2/use_router.ts'
 
 /**
- * Loads the list anew for somebody whom the user now follows, once it is in sight. Whoever reads further down is left in
- * peace until he is back at its top. Gives the `ref` of what scrolls.
+ * Loads the list again when the user has followed somebody new, as soon as the list is in sight and scrolled to its
+ * top. Further down it waits, so that it doesn't change while the user reads. Returns the `ref` for the element that
+ * scrolls.
  */
 export function useRenewAtTop(
   bloc: Pick<FollowedUsersBloc<never>, 'newlyFollowed' | 'renew'>,
@@ -18,7 +19,7 @@ export function useRenewAtTop(
     const renewAtTop = () => {
       if (isAtTop(list)) bloc.renew()
     }
-    // Several who are followed at once need one load.
+    // If several people are followed at once, one load is enough.
     const renewSoon = () => {
       clearTimeout(timer)
       timer = setTimeout(renewAtTop)
@@ -35,7 +36,10 @@ export function useRenewAtTop(
   return scroller
 }
 
-/** On a folding page the first row may be in sight although the header has been scrolled away. */
+/**
+ * Measures the first row instead of `scrollTop`: on a folding page the first row may be in sight although the header
+ * has been scrolled away.
+ */
 const isAtTop = (list: HTMLElement) =>
   list.lastElementChild!.getBoundingClientRect().top >=
   list.getBoundingClientRect().top + Number.parseFloat(getComputedStyle(list).paddingTop) - 1

@@ -3,18 +3,18 @@ import { useLifetime } from '#/account/hook/use_lifetime.ts'
 import { FailureExt } from '#/core/http/failure_ext.ts'
 import { Failure, type Result, type Success } from '#/framework/vq/result.ts'
 
-/** Nothing where there is nothing to tell: the person has been asked something instead. */
+/** Undefined if there is nothing to tell, for example because the user has been asked another question instead. */
 type Outcome<T> = Result<T> | undefined
 
 export interface SentForm {
   readonly isBusy: boolean
-  /** What is wrong, in a sentence, until the person changes something. */
+  /** A sentence that says what is wrong. It goes when the user changes something. */
   readonly error: string | undefined
   showFailure(failure: Failure): void
   clearError(): void
   /**
-   * Sends the form, unless it is being sent already. Gives the success, or nothing when the form tells what went wrong
-   * or when its page has gone: what has to happen even then belongs in the request.
+   * Sends the form, unless it is being sent already. Returns the success. Returns undefined if the form shows what went
+   * wrong, or if its page has closed. Whatever has to happen even then belongs in the request.
    */
   submit<T>(request: (wanted: AbortSignal) => Promise<Outcome<T>>): Promise<Success<T> | undefined>
 }
@@ -33,7 +33,7 @@ export function useSentForm(ownText?: string): SentForm {
     showFailure,
     clearError,
     async submit(request) {
-      // The button isn't busy yet while a page asks or checks something first.
+      // The button isn't busy yet while the page asks or checks something first, so a second tap can get here.
       if (isSending.current) return undefined
       isSending.current = true
       setIsBusy(true)

@@ -16,7 +16,7 @@ function News() {
   return news.filter(isShown).map(({ title }) => <p key={title}>{title}</p>)
 }
 
-test('what somebody has written vanishes when he is blocked, also when the block list comes late', async () => {
+test('what somebody has written vanishes when they are blocked, also when the block list comes late', async () => {
   const services = servicesOf()
   mount(<News />, { services })
   const spam = page.getByText('spam')

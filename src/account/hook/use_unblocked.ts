@@ -8,8 +8,8 @@ import { useSubject } from '#/framework/vq/use_subject.ts'
 const nobody = new ValueSubject<readonly BlacklistModel[]>()
 
 /**
- * The filter for a list of what people write: what somebody has written whom the user blocks vanishes, also while the list
- * is open.
+ * Returns a filter for a list of what people have written. It leaves out authors whom the user blocks, also those
+ * blocked while the list is open.
  */
 export function useUnblocked<T>(
   type: BlacklistTargetType,

@@ -8,12 +8,12 @@ import { Login } from '#/pages/member.ts'
 export interface UserLoginStatus {
   readonly isLogged: boolean
   readonly currentUser: User | undefined
-  /** Opens the login page unless somebody is logged in. True when somebody then is. */
+  /** Opens the login page if nobody is logged in. Returns whether somebody is logged in afterwards. */
   checkAndLogin(): Promise<boolean>
   logout(): void
 }
 
-/** For screens that look different with a user, or that need one for some of what they do. */
+/** For screens that look different with a user, or that need a login for some of their actions. */
 export function useUserLoginStatus(): UserLoginStatus {
   const router = useRouter()
   const loginManager = useService(IUserLoginManager)

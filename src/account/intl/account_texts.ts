@@ -1,6 +1,6 @@
 import { defineTexts } from '#/core/intl/texts.ts'
 
-/** Also shown in English, which has no words of its own for these. */
+/** These texts have no English version. They are shown in English too. */
 const simplified = {
   checkedPrivacyTips: '请先阅读《注册协议》和《隐私政策》',
   wechatLoginTitle: '微信',

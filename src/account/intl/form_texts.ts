@@ -22,7 +22,7 @@ const simplified = {
   textTooLong: (length: number) => `内容不能超过${length}字`,
 }
 
-/** Of the fields that forms share. */
+/** The texts of the fields that several forms share. */
 export const formTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

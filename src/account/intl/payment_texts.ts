@@ -10,7 +10,7 @@ const simplified = {
   askToRepeat: '上次支付没有结果，仍可能扣款。确定再付一次吗？',
 }
 
-/** How a payment has ended. */
+/** What the user reads about the outcome of a payment. */
 export const paymentTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

@@ -51,7 +51,7 @@ test.each([
   expect(() => User.fromJson({ ...userJson, ...json })).toThrow()
 })
 
-test('a log tells neither phone number nor push id', () => {
+test('a log contains neither the phone number nor the push id', () => {
   const line = `${User.fromJson(userJson)}`
   expect(line).toContain('userId: 1001')
   expect(line).not.toMatch(/0001|push-id/)

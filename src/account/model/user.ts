@@ -6,14 +6,14 @@ import { flag, integer, number, optional, orElse, text, texts } from '#/core/jso
 import { toIntOrNull } from '#/framework/vq/value_ext.ts'
 import { mask } from '#/framework/vq_http/mask.ts'
 
-/** Some servers write these numbers as texts. */
+/** Some servers write these numbers as strings. */
 const looseInteger = (json: unknown) =>
   typeof json === 'number' || typeof json === 'string' ? toIntOrNull(json) : undefined
 
 const members = {
   userId: integer,
   userName: text,
-  /** The bound phone number, partly hidden; empty for who has none. */
+  /** The bound phone number, partly hidden. Empty if the user has none. */
   handset: orElse(text, ''),
   isExperter: ['IsExperter', flag],
   headerPic: text,
@@ -23,24 +23,26 @@ const members = {
   yuanbao: number,
   coin: integer,
   queryMoney: ['QueryMoney', integer],
-  /** Unread messages. */
+  /** The number of unread messages. */
   msgCount: integer,
   islikeUser: optional(flag),
   guessCount: ['GuessCount', integer],
   hasGuess: ['HasGuess', optional(integer)],
   tooltip: ['Tooltip', text],
-  /** There is a bank account to pay out to. */
+  /** Whether there is a bank account for payouts. */
   isBind: ['IsBind', flag],
-  /** Each pays for seeing one prediction. */
+  /** The number of tickets. Each ticket pays for seeing one prediction. */
   queryTicket: integer,
-  /** Each starts the record of predictions anew. */
+  /**
+   * The number of tickets of another kind. Each one lets the user clear their record of predictions and start again.
+   */
   resetTicket: integer,
   isMsg: optional(flag),
   rssBeginHour: optional(integer),
   rssHours: optional(integer),
   geTuiID: text,
   hasFocus: optional(flag),
-  /** Answers to feedback that wait to be read. */
+  /** The number of answers to feedback that the user hasn't read. */
   feedbackNum: ['FeedbackNum', integer],
   straightWinNum: ['StraightWinNum', integer],
   awardNum: ['AwardNum', integer],
@@ -48,16 +50,16 @@ const members = {
   coinList: optional(texts),
   focusWeekWinrate: optional(number),
   channelId: optional(integer),
-  /** Coins can be exchanged for money. */
+  /** Whether coins can be exchanged for money. */
   canGetYuanbao: flag,
-  /** The identity is verified, which comments and topics require. */
+  /** Whether the user's identity is verified. Writing comments and topics requires this. */
   isBindIdNumber: ['IsBindIdNumber', flag],
   isShowDepositAd: flag,
   canModifyUserName: optional(flag),
-  /** Has paid for an app without adverts. */
+  /** Whether the user has paid for an app without adverts. */
   closeAd: ['CloseAd', optional(flag)],
   closeAdTime: ['CloseAdTime', looseInteger],
-  /** All features are open, whatever the switches say. */
+  /** Whether all features are open to this user, whatever the servers' switches say. */
   isOpen: ['IsOpen', optional(flag)],
   marketImg: ['MarketImg', optional(text)],
   marketLink: ['MarketLink', optional(text)],
@@ -65,7 +67,7 @@ const members = {
   week: ['week', UserRank.fromJson, UserRank.toJson],
   month: ['month', UserRank.fromJson, UserRank.toJson],
   season: ['season', UserRank.fromJson, UserRank.toJson],
-  /** The account was made by this login. */
+  /** Whether this login has created the account. */
   isNew: ['IsNew', flag],
   couponNum: ['CouponNum', orElse(integer, 0)],
   nearKickoffApplyStatus: ['onSpotStatus', NearKickoffApplyStatus.of],
@@ -78,19 +80,19 @@ const Values = Object as unknown as new () => Values
 
 const secrets: readonly string[] = ['handset', 'geTuiID'] satisfies (keyof Values)[]
 
-/** The account as the servers describe it. */
+/** The user's account as the servers describe it. */
 export class User extends Values {
-  /** Throws where something required is missing or of another kind. */
+  /** Throws if a required member is missing or has the wrong type. */
   static fromJson(json: unknown): User {
     return Object.assign(new User(), readMembers(members, json))
   }
 
-  /** What the phone keeps; `fromJson` reads it back. */
+  /** The form in which the phone stores the user. `fromJson` reads it. */
   toJson(): Record<string, unknown> {
     return writeMembers(members, this)
   }
 
-  /** For logs. */
+  /** The text for logs, without secrets. */
   override toString(): string {
     const parts = Object.entries(this).map(([name, value]) => {
       const shown = secrets.includes(name) ? mask : value instanceof Object ? '…' : (value ?? null)

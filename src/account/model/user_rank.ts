@@ -10,13 +10,13 @@ const members = {
   winRank: text,
 } as const
 
-/** How a user did in the prediction game over a week, a month or a season. */
+/** How a user did in the prediction game during a week, a month or a season. */
 export type UserRank = ValuesOf<typeof members>
 
 const none = 'null'
 
 export const UserRank = {
-  /** The servers send the text "null" or an empty object for a period without predictions. */
+  /** For a period without predictions the servers send the text "null" or an empty object. */
   fromJson(json: unknown): UserRank | undefined {
     const isNone =
       json === none || json === '{}' || (json instanceof Object && Object.keys(json).length === 0)

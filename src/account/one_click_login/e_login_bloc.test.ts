@@ -82,7 +82,7 @@ test.each([[{}], [{ msg: 'no JSON' }], [{ msg: '{"data":null}' }]])(
   },
 )
 
-test('a closed page hears nothing more; a number is kept ready for the next', async () => {
+test('a closed page is told nothing more, and a number is kept ready for the next login page', async () => {
   handlers.onPreLogin!(number)
   bloc.dispose()
   handlers.onLogin?.(token)

@@ -14,15 +14,15 @@ import {
   oneClickLogin,
 } from '#/platform/one_click_login.ts'
 
-/** What the carrier says about the card in this phone. */
+/** What the carrier says about the SIM card in this phone. */
 export interface GyPreLoginResult {
-  /** Partly hidden. */
+  /** The phone number, partly hidden. */
   readonly number: string
   readonly operator: string
   readonly gyuid: string
 }
 
-/** The carrier's own agreement. */
+/** The carrier's own agreement, with its address. */
 export interface PrivacyModel {
   readonly privacyName: string
   readonly privacyUrl: string
@@ -37,12 +37,12 @@ type ShowLoadingUntil = <T>(work: Promise<T>, giveUp: () => void) => Promise<T>
 
 const preLogin = () => oneClickLogin.preLogin()
 
-/** Logs in with the number of the phone's own card, for which the carrier vouches. */
+/** Logs in with the number of the phone's own SIM card, which the carrier confirms. */
 export class ELoginBloc implements IDispose {
   readonly preLoginResult = new ValueSubject<GyPreLoginResult | undefined>(undefined)
   readonly privacyModel = new ValueSubject<PrivacyModel | undefined>(undefined)
   readonly failures = new EventSubject<ELoginFailure>()
-  /** From the tap on until the carrier has answered, or until the person comes back without an answer. */
+  /** True from the tap until the carrier has answered, or until the user comes back without an answer. */
   readonly isAsking = new ValueSubject(false)
   private loginWanted = new AbortController()
   private stopWaiting: Stop = () => {}
@@ -72,9 +72,12 @@ export class ELoginBloc implements IDispose {
     this.getNumber(initialise)
   }
 
-  /** The SDK asks the person. Without a number there is nothing to ask about, so that is tried again. */
+  /**
+   * Lets the carrier's SDK ask the user to log in. If the number isn't known yet, asks the carrier for it again
+   * instead.
+   */
   login(): void {
-    // Another login page may have been open above this one.
+    // Another login page, opened above this one, may have set its own handlers.
     oneClickLogin.setHandlers(this.handlers)
     this.endAsking()
     this.isAsking.next(true)
@@ -139,7 +142,7 @@ export class ELoginBloc implements IDispose {
       wanted.abort(),
     )
     if (result instanceof Failure && !wanted.signal.aborted) this.failures.next(ELoginFailure.login)
-    // Each number is good for one login.
+    // A number is good for one login only, so the next one is fetched now.
     preLogin().catch(() => {})
   }
 

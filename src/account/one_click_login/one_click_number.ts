@@ -3,12 +3,12 @@ import type { ILogger } from '#/framework/vq/logger.ts'
 import { wait } from '#/framework/vq/wait.ts'
 import { type OneClickLoginHandlers, oneClickLogin } from '#/platform/one_click_login.ts'
 
-/** Longer nobody waits for a carrier who doesn't answer. */
+/** The app waits no longer than this for the carrier's answer. */
 const patienceMs = 3000
 
 export const initialise = () => oneClickLogin.initialise(buildSettings.oneClickAppId)
 
-/** In force while no login page is open: the number is learnt ahead, so that a login page can offer it at once. */
+/** The handlers while no login page is open. They fetch the number ahead, so that a login page can offer it at once. */
 export const idleHandlers: OneClickLoginHandlers = {
   onInitialised: () => void oneClickLogin.preLogin().catch(() => {}),
 }
@@ -22,7 +22,7 @@ export async function prepareOneClickLogin(logger: ILogger): Promise<void> {
   }
 }
 
-/** Whether the carrier vouches for a number that can be offered now. */
+/** Whether the carrier has confirmed a number that can be offered now. */
 export function isOneClickLoginReady(): Promise<boolean> {
   return Promise.race([oneClickLogin.isPreLoginValid(), wait(patienceMs)]).then(Boolean, () => false)
 }

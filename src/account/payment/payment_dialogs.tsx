@@ -9,7 +9,7 @@ import { ConfirmDialog, ConfirmDialogResult } from '#/ui/view_kit/dialog/confirm
 import { showModalPopup } from '#/ui/view_kit/sheet/modal_popup.tsx'
 import styles from './payment_dialogs.module.css'
 
-/** Nothing when he turns away. */
+/** Opens the sheet on which the user chooses a coupon. Returns undefined if the user closes it without paying. */
 export const askHowToPay = (use: CouponUse): Promise<CouponSelectResult | undefined> =>
   showModalPopup<CouponSelectResult>(
     () => (
@@ -23,7 +23,7 @@ export const askHowToPay = (use: CouponUse): Promise<CouponSelectResult | undefi
 export const askToRepeat = async (): Promise<boolean> =>
   (await ConfirmDialog.simple(currentTexts(paymentTexts).askToRepeat)) === ConfirmDialogResult.confirm
 
-/** Nobody waits for the answer. */
+/** Tells the user that no answer came, without waiting for them to close the dialog. */
 export function tellOfNoAnswer(): void {
   const { noAnswer, seeLedger, understood } = currentTexts(paymentTexts)
   void ConfirmDialog.create<void>(noAnswer, {

@@ -14,20 +14,23 @@ import { Recharge } from '#/pages/wallet.ts'
 import { inTime } from '#/platform/in_time.ts'
 import { showLoadingUnlessLeft, showLoadingUntil } from '#/ui/view_kit/prompt/show_loading_until.tsx'
 
-/** Who has paid hears so by then, also without his new balance. */
+/** Report success after this time even if the new balance hasn't loaded. */
 const longestRefreshMs = 5000
 
-/** A request that was accepted may still send the user to do something else first. */
+/** A server can accept a request and still send the user to do something else first. That counts as a refusal too. */
 const isRefused = ({ result, type }: HttpResult) =>
   !result || type === HttpResultType.recharge || type === HttpResultType.bindPhone
 
 const spent = ['yuanbao', 'queryTicket', 'resetTicket'] as const
-/** Of what he pays with. A coupon that he hasn't chosen may have expired. */
+/**
+ * Whether the user has less of what a payment costs. The number of coupons only counts if the user chose one: others
+ * may have expired.
+ */
 const hasLess = (before: PayingUser, now: PayingUser, choice?: CouponSelectResult) =>
   spent.some((name) => now[name] < before[name]) ||
   (choice?.ticketId !== undefined && now.couponNum < before.couponNum)
 
-/** One payment from the coupon sheet to its outcome, and what the user is told on the way. */
+/** Takes one payment from the coupon sheet to its outcome, and tells the user about it. */
 export class PaymentFlow<T> {
   private readonly payment: Payment<T>
   private readonly userId: number
@@ -43,7 +46,7 @@ export class PaymentFlow<T> {
 
   async run(): Promise<PayOutcome<T>> {
     const { untilLoginChanges } = this.services.loginManager
-    // The sheet shows the coins and coupons of the one who has opened it.
+    // The sheet shows the coins and coupons of the user who opened it, so it closes when the login changes.
     const leave = () => {
       if (!this.turn.isSent) this.turn.stop()
     }
@@ -57,7 +60,7 @@ export class PaymentFlow<T> {
     if (coupon && !choice) return { kind: 'stopped' }
     if (confirm) {
       const user = await showLoadingUnlessLeft(this.readPayer())
-      // Whoever didn't wait isn't told later that it has failed.
+      // If the user didn't wait for the answer, they aren't told later that it has failed.
       if (!user) this.turn.isStopped = true
       if (!user || (await confirm(user)) !== true) return { kind: 'stopped' }
     }
@@ -68,7 +71,7 @@ export class PaymentFlow<T> {
     const isEarlierDone = this.services.unanswered.find(this.userId, this.payment.what)
     let before = await this.readPayer()
     if (before && isEarlierDone && !isEarlierDone(before)) {
-      // The earlier one may be done while he thinks about it.
+      // The earlier payment may have been done while the user was thinking about the question.
       before = (await askToRepeat()) ? await this.readPayer() : undefined
     }
     if (!before) return { kind: 'stopped' }
@@ -101,7 +104,7 @@ export class PaymentFlow<T> {
     return { kind: 'unknown' }
   }
 
-  /** The one request. Nothing when nobody knows what has become of it. */
+  /** Sends the payment, once. Returns undefined if nobody knows whether it was done. */
   private async send(choice?: CouponSelectResult): Promise<{ reply: HttpResult; data?: T } | undefined> {
     const { payment, services } = this
     try {
@@ -113,7 +116,10 @@ export class PaymentFlow<T> {
     }
   }
 
-  /** For the steps before the request. Nothing when they end here, and then he knows why. */
+  /**
+   * Reads the user from the server before the payment is sent. Returns undefined if the payment ends here; the user has
+   * then been told why.
+   */
   private async readPayer(): Promise<PayingUser | undefined> {
     const result = await this.refresh()
     if (this.turn.isStopped) return undefined
@@ -122,7 +128,7 @@ export class PaymentFlow<T> {
     return undefined
   }
 
-  /** The user as the server knows him now, if he is still the one who began to pay. */
+  /** The user as the server knows them now. Fails if somebody else has logged in since the payment began. */
   private async refresh(): Promise<Result<PayingUser>> {
     const { loginManager } = this.services
     const result = await loginManager.refreshUser().catch(Failure.from)

@@ -29,7 +29,7 @@ const Match = declarePage()('Match')
 
 const coupon: CouponSelectResult = { ticketId: 3, ticketYuanbao: 0, realCost: 0 }
 
-/** Stands for the coupon sheet. */
+/** Takes the place of the coupon sheet. */
 function Sheet({ price }: { price: number }) {
   const close = useClose<CouponSelectResult>()
   return (
@@ -50,7 +50,7 @@ PageRouter.register({
 
 const userWith = (values: Partial<User> = {}) => Object.assign(User.fromJson(userJson), values)
 
-/** The user as the server has him; a failure when it gives no answer. */
+/** The user as the server knows them. A failure if the server gives no answer. */
 let onServer: User | Failure
 let user: SeededSubject<User | undefined>
 let login: AbortController
@@ -99,7 +99,7 @@ const accepted = (values: Partial<HttpResult> = {}) =>
 const refused = (values: Partial<HttpResult> = {}) =>
   new Success(new HttpResult({ result: false, ...values }))
 const { bindPhone } = HttpResultType
-/** The server has charged him, whatever it then answers. */
+/** The server takes the coins, whatever it answers afterwards. */
 const charged = (answer: Result<HttpResult>) => async () => {
   onServer = userWith({ yuanbao: (user.value?.yuanbao ?? 0) - 10 })
   return answer
@@ -113,15 +113,15 @@ const noAnswer = '没有收到服务器的结果，请先查看明细，不要�
 
 const plain: Payment = { what: 'topic 1', send }
 const onRefused = vi.fn()
-/** At once, though a layer takes no real taps while it comes in. */
+/** Clicks by script. A real tap would have to wait, because a layer takes no taps while it slides in. */
 const tap = async (text: string) =>
   ((await page.getByText(text, { exact: true }).findElement()) as HTMLElement).click()
 const isShown = (text: string) => page.getByText(text, { exact: true }).elements().length > 0
 const topLocation = () => router.stack.at(-1)!.location
-/** No sheet, question or spinner is left. */
+/** Whether no sheet, question or spinner is left on the screen. */
 const isFree = () => router.screen.value.every(({ entry }) => entry.isPage)
 
-describe('what the server answers, and what the user hears', () => {
+describe('what the server answers, and what the user is told', () => {
   const reader = { read: integer }
   const speaker = { successMessage: ({ yuanbao }: { yuanbao: number }) => `${yuanbao} left` }
 
@@ -174,7 +174,7 @@ describe('what the server answers, and what the user hears', () => {
   })
 })
 
-test('who has paid waits for his new balance for five seconds at most; then it comes by itself', async () => {
+test('after a payment the user waits at most five seconds for the new balance; then it comes by itself', async () => {
   send.mockImplementation(async () => {
     refreshUser.mockReturnValueOnce(new Promise(() => {}))
     return charged(accepted())()
@@ -217,7 +217,7 @@ describe('other areas get each outcome', () => {
       return outcome
     }
 
-    test('paid, as only the coupon shows that he has used', async () => {
+    test('paid, as only the used coupon shows', async () => {
       send.mockImplementation(couponGone)
       expect(await pay()).toEqual({ kind: payment.coupon ? 'paid' : 'unknown' })
     })
@@ -257,7 +257,7 @@ describe('other areas get each outcome', () => {
     test.each([
       ['loggedIn', 'logs in', userWith()],
       ['stopped', 'turns away', undefined],
-    ])('%s, when nobody was logged in and he %s', async (kind, _, next) => {
+    ])('%s, when nobody was logged in and the user %s', async (kind, _, next) => {
       user.next(undefined)
       const outcome = payments.pay(payment)
       await expect.element(page.getByText('log in')).toBeVisible()
@@ -324,7 +324,7 @@ describe('one payment at a time', () => {
     expect([toasts, send.mock.calls, isFree()]).toEqual([[], [], true])
   })
 
-  test('one that still waits for an answer about the user is given up for one on another page', async () => {
+  test('a payment that still waits for an answer about the user gives way to one on another page', async () => {
     send.mockResolvedValue(accepted())
     let answer = (_: Result<User>) => {}
     refreshUser.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)))
@@ -358,9 +358,9 @@ const repeat = '上次支付没有结果，仍可能扣款。确定再付一次�
 test.each<[string, Result<HttpResult> | undefined, isAsked: boolean]>([
   ['before the answer', undefined, true],
   ['after a refusal', refused(), false],
-  ['after he has paid', accepted(), false],
+  ['after the payment', accepted(), false],
   ['after no answer came', broken, true],
-])('whoever ends the app %s is asked before he pays for the same again: %3$s', async (_, answer, isAsked) => {
+])('if the app ended %s, paying for the same again asks first: %3$s', async (_, answer, isAsked) => {
   send.mockReturnValue(answer ? Promise.resolve(answer) : new Promise(() => {}))
   const first = payments.pay(plain)
   await (answer ? first : vi.waitFor(() => expect(send).toHaveBeenCalled()))
@@ -401,7 +401,7 @@ describe('after a payment without an answer, paying for the same', () => {
     ['is declined', 'stopped', 0, () => tap('取消')],
     ['is left by "back"', 'stopped', 0, () => router.back()],
     ['is wanted', 'paid', 1, () => tap('确认')],
-    ['is done while he thinks about it', 'paid', 0, () => [chargeLate(), tap('确认')]],
+    ['is done while the user thinks about it', 'paid', 0, () => [chargeLate(), tap('确认')]],
   ])('asks first: it %s', async (_, kind, sent, decide) => {
     const outcome = payments.pay(plain)
     await expect.element(page.getByText(repeat)).toBeVisible()
@@ -410,7 +410,7 @@ describe('after a payment without an answer, paying for the same', () => {
     expect(send).toHaveBeenCalledTimes(sent)
   })
 
-  test('asks also when he has fewer coins, if he has paid for something else since', async () => {
+  test('asks also when the user has fewer coins, if they have paid for something else since', async () => {
     send.mockImplementation(charged(accepted()))
     expect(await payments.pay({ ...plain, what: 'topic 2' })).toEqual({ kind: 'paid' })
     const outcome = payments.pay(plain)

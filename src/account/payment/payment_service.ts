@@ -14,16 +14,16 @@ import { Login } from '#/pages/member.ts'
 import { serverInTime } from '#/platform/in_time.ts'
 import { showLoadingUntil } from '#/ui/view_kit/prompt/show_loading_until.tsx'
 
-/** What each payment needs. */
+/** What every payment needs. */
 export interface PaymentServices {
   readonly loginManager: IUserLoginManager
   readonly logger: ILogger
   readonly unanswered: UnansweredPayments
-  /** Also when the page on which he has paid is gone. */
+  /** Shows a message, even if the page on which the user paid has closed. */
   tell(message: string): void
 }
 
-/** Lets one payment begin at a time. What it then does comes with the first one. */
+/** Lets one payment run at a time. The code of a payment itself is loaded with the first one. */
 export class PaymentService implements IPaymentService {
   private readonly services: PaymentServices
   private Flow: typeof PaymentFlow | undefined
@@ -46,13 +46,13 @@ export class PaymentService implements IPaymentService {
   async pay<T = void>(payment: Payment<T>): Promise<PayOutcome<T>> {
     const { running } = this
     const turn = new PaymentTurn()
-    // A double tap.
+    // A second tap on the same page while a payment is running.
     if (running && !running.isStopped && running.page === turn.page) return { kind: 'stopped' }
     if (running?.isSent) {
       this.services.tell(currentTexts(paymentTexts).isPaying)
       return { kind: 'stopped' }
     }
-    // He has gone to another page and left a sheet open on the first, where it would hold up all payments.
+    // The user has gone to another page and left a payment sheet open on the first. It would block all other payments.
     running?.stop()
     this.running = turn
     try {

@@ -3,16 +3,16 @@ import { router } from '#/framework/vq_router2/router_delegate.ts'
 
 const openEntries = () => router.screen.value.map(({ entry }) => entry)
 
-/** One payment, from the tap to its outcome. */
+/** The state of one payment, from the tap to its outcome. */
 export class PaymentTurn {
-  /** Where he has tapped. */
+  /** The page on which the user tapped. */
   readonly page = openEntries().findLast((entry) => entry.isPage)
-  /** From here on nothing stops it. */
+  /** Once the payment is sent, nothing stops it. */
   isSent = false
   isStopped = false
   private readonly entriesBefore = new Set(openEntries())
 
-  /** Closes all that it has opened on its page, also the caller's own question. */
+  /** Closes every sheet and dialog that this payment has opened on its page, including the caller's own question. */
   stop(): void {
     this.isStopped = true
     for (const entry of openEntries()) {

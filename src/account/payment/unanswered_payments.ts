@@ -1,29 +1,32 @@
 import type { PayingUser } from '#/core/contract/payment_service.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
 
-/** Whether the user, as he is now, shows that it was done after all. */
+/** Whether the user's present balance shows that a payment was done after all. */
 type IsDone = (now: PayingUser) => boolean
 
 interface SentPayment {
   readonly userId: number
-  /** What it was for. */
+  /** What the payment was for. */
   readonly what: string
   readonly sentAt: number
 }
 
 const storageKey = 'Account.unansweredPayments'
-/** No server takes longer to do what it was asked for. */
+/** Payments are remembered for this long. No server takes longer to carry one out. */
 const rememberedMs = 24 * 60 * 60 * 1000
 
 const keyOf = ({ userId, what }: Omit<SentPayment, 'sentAt'>) => `${userId} ${what}`
 
 /**
- * The payments of which nobody knows whether they were done. The phone keeps them from before they are sent: whoever is
- * tired of waiting ends the app, and would pay again.
+ * The payments of which nobody knows whether they were done. The phone stores each one before it is sent: a user who is
+ * tired of waiting may close the app, and would otherwise pay twice.
  */
 export class UnansweredPayments {
   private readonly storage: IStorage
-  /** By user and purpose. Nobody can tell any more of a payment from before the app's start. */
+  /**
+   * Tells for a user and a purpose whether the payment was done. Payments from before the app's start have no proof any
+   * more.
+   */
   private readonly proofs = new Map<string, IsDone>()
 
   constructor(storage: IStorage) {
@@ -36,7 +39,10 @@ export class UnansweredPayments {
     return this.proofs.get(key) ?? (() => false)
   }
 
-  /** Call it before the request. What it returns is for a refusal: it forgets this one, and no earlier one. */
+  /**
+   * Stores a payment. Call it before the request is sent. The returned function is for a refusal: it forgets this
+   * payment, but no earlier one.
+   */
   add(userId: number, what: string): () => void {
     const payment = { userId, what, sentAt: Date.now() }
     this.keep([...this.sent, payment])
@@ -44,12 +50,12 @@ export class UnansweredPayments {
       this.keep(this.sent.filter((it) => keyOf(it) !== keyOf(payment) || it.sentAt !== payment.sentAt))
   }
 
-  /** No answer came, but the user may show one day that it was done. */
+  /** No answer came. `isDone` can tell later, from the user's balance, whether the payment was done. */
   prove(userId: number, what: string, isDone: IsDone): void {
     this.proofs.set(keyOf({ userId, what }), isDone)
   }
 
-  /** He has paid for this. What he has lost since the others may have gone here: they can't be told any more. */
+  /** Paid. The lower balance may be due to this payment, so it no longer proves the others. */
   settle(userId: number, what: string): void {
     const key = keyOf({ userId, what })
     this.keep(this.sent.filter((payment) => keyOf(payment) !== key))

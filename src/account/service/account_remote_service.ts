@@ -14,26 +14,26 @@ import type { Result } from '#/framework/vq/result.ts'
 import type { HttpClient } from '#/framework/vq_http/http_client.ts'
 import { withQuery } from '#/framework/vq_http/uri.ts'
 
-/** What the server asks for besides the password, with its message for the user. */
+/** What the server may ask for besides the password, with its message for the user. */
 export interface PasswordLoginDemands {
-  /** The login has worked, if it has, but the password is too old. */
+  /** The password is too old and has to be changed. The login may have succeeded all the same. */
   changePassword(message?: string): void
-  /** The password alone isn't enough. */
+  /** The password alone isn't enough: an SMS code is needed too. */
   messageCode(message?: string): void
 }
 
 export interface RegisterOrBind {
   readonly type: BindOrCreateAccountType
-  /** Of the new account. */
+  /** The name of the new account. */
   readonly userName: string
-  /** Phone and password of the account that exists, else empty. */
+  /** Phone number and password of the existing account. Empty for a new account. */
   readonly phone: string
   readonly password: string
 }
 
 /**
- * Every login that succeeds is complete: the user is published and his token set. `wanted` ends with the page that logs
- * in, and the login with it.
+ * Every login that succeeds is complete: the user is published and their token is set. `wanted` is aborted when the
+ * login page closes, which ends the login too.
  */
 export interface IAccountRemoteService {
   getUser(): Promise<Result<User>>
@@ -43,10 +43,10 @@ export interface IAccountRemoteService {
     demands: PasswordLoginDemands,
     wanted: AbortSignal,
   ): Promise<Result<User>>
-  /** Makes an account for a number that has none. */
+  /** Creates an account if the number has none. */
   loginBySms(phone: string, messageCode: string, wanted: AbortSignal): Promise<Result<User>>
   loginSendMessageCode(phone: string, imageCode: string): Promise<Result>
-  /** Lets another device in that shows this ticket. */
+  /** Logs in another device, which shows this ticket as a code to scan. */
   scanLoginConfirm(ticket: string): Promise<Result>
   thirdPartyRegisterOrBind(
     account: AuthCallBackModel,

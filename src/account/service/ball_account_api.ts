@@ -10,7 +10,7 @@ import type { ObjectContainer } from '#/framework/vq/object_container.ts'
 import { Success } from '#/framework/vq/result.ts'
 
 export const BallAccountApi = {
-  /** Keeps user, token and cookies together for the life of the process: one never outlives the others. */
+  /** Keeps user, token and cookies together as long as the app runs: when one of them ends, so do the others. */
   configure(container: ObjectContainer): void {
     const loginManager = container.getRequired(IUserLoginManager)
     const tokenManager = container.getRequired(IHttpAuthenticationTokenManager)
@@ -22,7 +22,7 @@ export const BallAccountApi = {
       const ask = async () => (tokenManager.unclaimedToken ? loginManager.refreshUser() : new Success())
       void loadUntilKnown<unknown>(ask, () => {})
     }
-    // The last run may have ended between storing the user and his token.
+    // The last run may have ended when only the user or only the token was stored.
     findUserOfToken()
     tokenManager.onChangeElsewhere(() => {
       loginManager.followOtherTab()
@@ -32,7 +32,7 @@ export const BallAccountApi = {
     const { authenticationToken } = tokenManager
     authenticationToken.subscribe(() => {
       if (authenticationToken.value || !loginManager.user.value) return
-      // A server has ended the login, and the pages of the user close.
+      // A server has ended the login. Logging out also closes the user's pages.
       loginManager.logout()
       container
         .getRequired(IToastService)

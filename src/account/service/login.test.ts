@@ -49,7 +49,7 @@ function start(storage?: IStorage) {
 }
 const { signal: wanted } = new AbortController()
 const demands = { changePassword: vi.fn(), messageCode: vi.fn() }
-/** Until nothing moves any more. */
+/** Ends when all pending promises and subscribers have run. */
 const settle = () => new Promise((resolve) => setTimeout(resolve))
 
 beforeEach(() => {
@@ -64,7 +64,7 @@ beforeEach(() => {
   vi.spyOn(console, 'warn').mockImplementation(() => {})
 })
 
-test('who hears of the new user finds his token; both outlive a restart and end together', async () => {
+test('subscribers that hear of a new user find the token set; both outlive a restart and end together', async () => {
   const { account, manager, token } = start()
   const heard: unknown[] = []
   manager.user.subscribe((user) => heard.push([user?.userId, Boolean(token.value)]))
@@ -95,7 +95,7 @@ test('a password too long for the token fails the login and changes nothing', as
   expect([manager.user.value, token.value]).toEqual([undefined, undefined])
 })
 
-/** Lets each request wait for its answer: `replies[0]` answers the first. */
+/** Makes each request wait for its answer. `replies[0]` answers the first request. */
 function holdReplies() {
   const replies: ((user: Partial<typeof userJson>) => void)[] = []
   answer = () =>
@@ -107,7 +107,7 @@ function holdReplies() {
 
 test.each<[string, (phone: ReturnType<typeof start>, close: () => void) => unknown]>([
   ['whose page has closed', (_, close) => close()],
-  ['that another one has overtaken', ({ account }) => account.loginBySms('2', '1', wanted)],
+  ['that another login has overtaken', ({ account }) => account.loginBySms('2', '1', wanted)],
 ])('a login %s leaves nothing behind, no cookie either', async (_, turnAway) => {
   const phone = start()
   const page = new AbortController()
@@ -127,7 +127,7 @@ test.each<[string, (phone: ReturnType<typeof start>, close: () => void) => unkno
 
 test('a login without an answer ends with a sentence, and a late answer changes nothing', async () => {
   const { account, manager } = start()
-  // Loads what encrypts, which takes real time.
+  // Loads the code that encrypts. That takes real time, so it must happen before the fake timers.
   await account.loginSendMessageCode('1', 'a')
   const replies = holdReplies()
   vi.useFakeTimers()
@@ -153,7 +153,7 @@ test('of two refreshes the later one counts, whichever is answered last', async 
   expect(manager.user.value?.yuanbao).toBe(2)
 })
 
-test('the token of somebody else than the stored user is his who the server says, and silent until then', async () => {
+test('if the stored token isn’t the stored user’s, the server says whose it is; until then it isn’t sent', async () => {
   await start().account.loginBySms('13800000001', '123456', wanted)
   phone.set('Account.currentUser', `text:${JSON.stringify({ ...userJson, userId: 5 })}`)
   answer = ({ path }) => (path === '/Account/GetUserBaseInfo' ? 'no reply' : { Result: true })
@@ -306,7 +306,7 @@ test.each([
   answer = () => ({ Result: true, data: userJson })
   await thirdParty.thirdPartyLogin(LoginType.visitor, sentCredentials, wanted)
   await settle()
-  expect(offer.value, 'of no use to who has logged in otherwise').toBeUndefined()
+  expect(offer.value, 'of no use after another login').toBeUndefined()
 })
 
 test.each([

@@ -3,8 +3,9 @@ import { loadUntilKnown } from '#/core/http/load_until_known.ts'
 import { Success } from '#/framework/vq/result.ts'
 
 /**
- * For when something has changed the user: asks for him until he comes, as the network that has just lost an answer may lose
- * this one too, or until nobody needs him any more. Whoever waits does so for the first attempt only.
+ * Asks the server for the user again after something has changed them, and repeats that until an answer comes or the
+ * login changes. The network that has just lost one answer may lose this one too. The promise only waits for the first
+ * attempt.
  */
 export async function refreshUntilKnown(loginManager: IUserLoginManager, until?: AbortSignal): Promise<void> {
   const wanted = loginManager.untilLoginChanges

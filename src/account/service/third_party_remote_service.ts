@@ -15,20 +15,20 @@ export interface ThirdPartyCredentials {
   readonly openId?: string
   readonly appId?: string
   readonly code?: string
-  /** The version of the operation that this kind of login needs, where it isn't the first. */
+  /** The version of the server's operation that this kind of login needs. Absent for the first version. */
   readonly api?: number
 }
 
-/** Logs in with what another app, the carrier or the phone itself vouches for. */
+/** Logs in with credentials from another app, from the carrier or from the phone itself. */
 export interface IThirdPartyRemoteService {
   /**
-   * Succeeds with nobody logged in when the credentials belong to no account yet: they then go to
-   * `IThirdPartyAuthCallBackService`, and the person is asked which account they are for.
+   * The server may not know the credentials yet. Then this succeeds although nobody is logged in: the credentials go to
+   * `IThirdPartyAuthCallBackService`, and the user is asked which account they are for.
    */
   thirdPartyLogin(
     loginType: LoginType,
     credentials: ThirdPartyCredentials,
-    /** Ends with the page that logs in, and the login with it. */
+    /** Is aborted when the login page closes, which ends the login too. */
     wanted: AbortSignal,
   ): Promise<Result<User | AuthCallBackModel>>
 }
@@ -36,7 +36,7 @@ export const IThirdPartyRemoteService = serviceKey<IThirdPartyRemoteService>(
   'account.IThirdPartyRemoteService',
 )
 
-/** The server's whole message for credentials that it doesn't know. */
+/** The whole message with which the server answers credentials that it doesn't know. */
 const notBound = '10010'
 
 const toUser = fromJsonHttpResult(User.fromJson)
@@ -88,7 +88,7 @@ export class ThirdPartyRemoteService implements IThirdPartyRemoteService {
   }
 }
 
-/** The server may have exchanged the credentials for others that last longer. */
+/** The server may have exchanged the credentials for others that are valid longer. */
 function toUnbound(
   loginType: LoginType,
   { accessToken, openId, appId }: ThirdPartyCredentials,

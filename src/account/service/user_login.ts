@@ -13,17 +13,20 @@ export interface LoginServices {
 }
 
 export interface LoginAttempt<A> {
-  /** Ends with the page that logs in. */
+  /** Is aborted when the login page closes. */
   readonly wanted: AbortSignal
   /** Becomes part of the token. */
   readonly password?: string
-  /** Asks the server, which may have another answer than a user. The requests have to end with the signal. */
+  /**
+   * Sends the login to the server. The answer may be something else than a user. The requests must end when `signal` is
+   * aborted.
+   */
   ask(deviceId: string, signal: AbortSignal): Promise<A>
 }
 
 /**
- * Every login goes through here. It counts only while its page is open and nobody has logged in or out since it began:
- * whoever turns away from a slow login and logs in as somebody else stays that one.
+ * Every login goes through here. It only counts while its page is open and nobody has logged in or out since it began.
+ * So a user who leaves a slow login and logs in to another account stays in that account.
  */
 export function attemptLogin<A>(
   services: LoginServices,

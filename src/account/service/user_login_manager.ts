@@ -11,7 +11,10 @@ import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
 
 const keys = {
   currentUser: 'Account.currentUser',
-  /** The id of the user who was new last, and whether he still is: the articles offer him authors to follow. */
+  /**
+   * The id of the last user with a new account, and whether the account still counts as new. The articles offer new
+   * users authors to follow.
+   */
   currentUserIsNew: 'currentUserIsNew',
 }
 
@@ -23,20 +26,20 @@ export enum UserEvent {
   LogoutEvent = 'LogoutEvent',
 }
 
-/** Logs users in and out. Who only asks for the current one takes `ICurrentUserService`. */
+/** Logs users in and out. Code that only needs the current user takes `ICurrentUserService`. */
 export interface IUserLoginManager extends ICurrentUserService {
   readonly user: SeededSubject<User | undefined>
   readonly userEvent: SeededSubject<UserEvent>
-  /** Ends with the next login or logout: what was asked for before it is of no use after it. */
+  /** Is aborted at the next login or logout. It ends requests whose answers are of no use after that. */
   readonly untilLoginChanges: AbortSignal
-  /** The last step of `attemptLogin`. Whoever hears of the user already finds his token. */
+  /** The last step of `attemptLogin`. When subscribers are told of the user, the token is already set. */
   login(user: User, token: string): void
-  /** Asks the server for the user anew: his balance, his name, his membership. */
+  /** Asks the server for the user again: their balance, name and membership. */
   refreshUser(): Promise<Result<User>>
-  /** For what the app itself has brought about, and needn't ask the server for. Nothing when nobody is logged in. */
+  /** Applies a change that the app itself has made, without asking the server. Does nothing if nobody is logged in. */
   changeUser(change: Partial<Omit<User, 'toJson'>>): void
   logout(): void
-  /** Takes over what another tab has stored: who has logged in there, or that nobody is any more. */
+  /** Takes over what another tab has stored: a new login, or a logout. */
   followOtherTab(): void
 }
 export const IUserLoginManager = serviceKey<IUserLoginManager>('account.IUserLoginManager')
@@ -83,7 +86,7 @@ export class UserLoginManager implements IUserLoginManager {
     const start = this.untilLoginChanges
     const refresh = ++this.refreshes
     const result = await this.fetchUser()
-    // The older of two answers may come last, and would take back what has been bought since.
+    // The older of two answers may come last. It would undo what the user has bought since.
     if (result instanceof Failure || start.aborted || refresh < this.answeredRefresh) return result
     this.answeredRefresh = refresh
     this.publish(result.data, UserEvent.RefreshUserEvent)
@@ -99,12 +102,11 @@ export class UserLoginManager implements IUserLoginManager {
 
   logout(): void {
     this.forgetUser()
-    // Before the user: when the process ends in between, nobody is logged in.
+    // The token goes before the user. If the app ends in between, nobody is logged in.
     this.tokenManager.cleanAuthenticationToken()
     this.storage?.remove(keys.currentUser)
   }
 
-  /** Another tab has logged somebody in or out, and stored that already. */
   followOtherTab(): void {
     const before = this.tokenManager.authenticationToken.value
     const user = this.restore()
@@ -127,7 +129,7 @@ export class UserLoginManager implements IUserLoginManager {
     this.loginChange = new AbortController()
   }
 
-  /** The stored user, if the stored token is his. */
+  /** The stored user, if the stored token belongs to them. */
   private restore(): User | undefined {
     const user = readStoredUser(this.logger, this.storage)
     return this.tokenManager.restoreAuthenticationToken(user?.userId) ? user : undefined

@@ -7,7 +7,7 @@ import type { IDeviceService } from '#/core/contract/device_service.ts'
 import { HttpSecurityService } from '#/core/http/http_security_service.ts'
 import { Failure, type Result } from '#/framework/vq/result.ts'
 
-/** Logs in without an account: the same device is always the same visitor. */
+/** Logs in without an account. The same device is always the same visitor. */
 export async function visitorLogin(
   remoteService: IThirdPartyRemoteService,
   deviceService: IDeviceService,

@@ -1,11 +1,11 @@
 import { http } from '#/platform/http.ts'
 import { scalePicture } from '#/ui/view_kit/picture/scale_picture.ts'
 
-/** WeChat refuses thumbnails of more than 32 KB, and no picture of this size comes near. */
+/** In pixels. WeChat refuses thumbnails of more than 32 KB, and a picture of this size is always much smaller. */
 const LONGEST_SIDE = 150
 const LIMIT_MS = 5000
 
-/** A small JPEG of the picture; nothing when it can't be had in time. */
+/** A small JPEG of the picture. Undefined if it can't be loaded in time. */
 export async function loadThumbnail(url: string): Promise<Uint8Array | undefined> {
   try {
     const { body } = await http.send({

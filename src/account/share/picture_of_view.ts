@@ -6,13 +6,16 @@ import { ServicesContext } from '#/framework/vq/use_service.ts'
 import { wait } from '#/framework/vq/wait.ts'
 import { viewPicture } from '#/platform/view_picture.ts'
 
-/** What a view asks for once it is there, such as the app's icon, comes a little later. */
+/** How long to wait for what the view only asks for after it has been drawn, such as the app's icon. */
 const SETTLE_MS = 100
 const LONGEST_LOAD_MS = 5000
-/** With fewer dots for each pixel, phones don't read a small code on the picture. */
+/** In device pixels for each CSS pixel. With fewer, phones can't read a small QR code on the picture. */
 const LEAST_DENSITY = 3
 
-/** Draws a view that nobody sees, in its natural size, as PNG. Pictures that don't come in time leave a gap. */
+/**
+ * Draws a view outside the screen, in its natural size, and returns it as a PNG. Images that don't load in time leave a
+ * gap.
+ */
 export async function pictureOfView(view: ReactNode): Promise<Uint8Array> {
   const stage = document.body.appendChild(document.createElement('div'))
   stage.inert = true
@@ -23,7 +26,7 @@ export async function pictureOfView(view: ReactNode): Promise<Uint8Array> {
     await wait(SETTLE_MS)
     const pictures = [...stage.querySelectorAll('img')]
     await Promise.race([Promise.allSettled(pictures.map((it) => it.decode())), wait(LONGEST_LOAD_MS)])
-    // Or they would be waited for once more.
+    // Taking the picture would wait for the missing images once more, so they are removed.
     for (const picture of pictures) if (!picture.complete) picture.removeAttribute('src')
     return await viewPicture.take(stage.firstElementChild as HTMLElement, LEAST_DENSITY)
   } finally {

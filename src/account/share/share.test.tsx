@@ -39,7 +39,7 @@ beforeEach(() => {
   )
 })
 
-/** In the newest panel: the former may still be leaving. */
+/** Chooses in the newest panel, since an earlier one may still be sliding out. */
 const choose = (name: string) => page.getByRole('button', { name }).last().click()
 const address = 'https://api.kairon.example/news/1.html?app_token=my%2Btoken&a=1'
 const shared = 'https://api.kairon.example/news/1.html?a=1'
@@ -77,7 +77,7 @@ test('a link reaches the chosen app with a small picture, and without the user�
   expect(show).not.toHaveBeenCalled()
 })
 
-test('a cover that can not be had keeps nobody from sharing', async () => {
+test('a cover that doesn’t load keeps nobody from sharing', async () => {
   replaceSide(http, { send: () => Promise.reject(new Error('offline')) })
   const done = share.shareLink(address, 'Title', { coverUrl: 'https://pic.example/1.png' })
   await choose('微信好友')
@@ -98,7 +98,7 @@ test.each([
   expect(app.shareText).not.toHaveBeenCalled()
 })
 
-test('an app that refuses is told of; turning away is not', async () => {
+test('the user is told when an app refuses, but not when they cancel', async () => {
   app.shareText.mockRejectedValueOnce(new Error('refused'))
   const refused = share.shareText('A')
   await choose('QQ')

@@ -11,7 +11,10 @@ import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { sharing } from '#/platform/sharing.ts'
 import { showLoadingUntil } from '#/ui/view_kit/prompt/show_loading_until.tsx'
 
-/** Takes the user's token out of every address in the text: pages share their own address, and the app has put it there. */
+/**
+ * Removes the user's token from every address in the text. Web pages share their own address, to which the app has
+ * added the token.
+ */
 const withoutToken = (text: string): string =>
   text.replace(/([?&]|%3F|%26)app_token(?:=|%3D)(?:(?!%26|%23)[^&#\s])*(&|%26)?/gi, (_, before, after) =>
     after ? before : '',
@@ -60,7 +63,7 @@ export class Share implements IShare {
     })
   }
 
-  /** By the phone's share sheet where the store wants it so, else by the app that the person chooses. */
+  /** Uses the phone's share sheet if the app store demands it, else the app that the user chooses. */
   private async share(bySystem: () => Promise<void>, byApp: (app: IShareService) => Promise<void>) {
     if (this.appService.isGooglePlayChannel()) return bySystem()
     const { ShareView } = await import('#/account/share/share_view.tsx')

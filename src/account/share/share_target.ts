@@ -2,7 +2,7 @@ import { loadThumbnail } from '#/account/share/load_thumbnail.ts'
 import { qq, type SharedLink, WeChatScene, weChat } from '#/platform/social_apps.ts'
 import { showLoadingUntil } from '#/ui/view_kit/prompt/show_loading_until.tsx'
 
-/** An app that takes what is shared. Each share ends when the app has taken over. */
+/** An app to which something can be shared. Each promise ends when that app has taken over. */
 export interface IShareService {
   isInstalled(): Promise<boolean>
   shareLink(link: SharedLink & { readonly coverUrl?: string }): Promise<void>
@@ -27,7 +27,10 @@ const qqService: IShareService = {
   shareImage: (image) => qq.shareImage(image),
 }
 
-/** Where something can be shared to, in the order of the panel, with the keys of the texts that name it and its app. */
+/**
+ * All that something can be shared to, in the order of the panel. `text` and `appName` are the keys of the texts for
+ * the target and its app.
+ */
 export const shareTargets = {
   weChat: {
     service: wechatService(WeChatScene.chat),

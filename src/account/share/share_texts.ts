@@ -8,7 +8,7 @@ const simplified = {
   shareAppNameWechat: '微信',
   shareErrorUnknow: '分享失败',
   shareErrorNotInstall: (appName: string) => `${appName}未安装`,
-  // Read aloud, never shown.
+  // Only for screen readers.
   shareClose: '关闭',
 }
 

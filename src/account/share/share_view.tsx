@@ -13,7 +13,7 @@ const looks = {
   qq: { kind: 'qq', mark: qqMark },
 }
 
-/** The app's own share panel. It closes with the chosen target, or with none. */
+/** The app's own share panel. It closes with the chosen target, or with undefined. */
 export function ShareView({ onClose }: { onClose: (target?: ShareTarget) => void }) {
   const texts = useTexts(shareTexts)
   return (

@@ -1,6 +1,6 @@
 import { enumLookup } from '#/framework/vq/enum_lookup.ts'
 
-/** Users who write for the app. */
+/** What a user writes for the app. */
 export enum AuthorType {
   /** Writes articles. */
   prospect = 1,

@@ -1,4 +1,7 @@
-/** What a person does who has logged in with another app for the first time. The servers know the numbers. */
+/**
+ * The two choices after a first login with another app: bind an existing account, or create one. The servers use these
+ * numbers.
+ */
 export enum BindOrCreateAccountType {
   bind = 2,
   create = 1,

@@ -1,6 +1,6 @@
 import { enumLookup } from '#/framework/vq/enum_lookup.ts'
 
-/** How far an author has come with his application to publish shortly before kick-off. */
+/** The state of an author's application to publish shortly before kick-off. */
 export enum NearKickoffApplyStatus {
   notApplied = 1,
   applying = 2,

@@ -4,13 +4,13 @@ import styles from './account_page.module.css'
 
 interface Props {
   title?: string
-  /** At the right end of the bar. */
+  /** Stands at the right end of the title bar. */
   action?: ReactNode
-  /** Absent until it is known what to ask for. */
+  /** Absent until the page knows what to ask for. */
   children?: ReactNode
 }
 
-/** The frame of the account pages: a form as high as the screen. */
+/** The frame of the account pages, with a form that fills the screen. */
 export function AccountPage({ title, action, children }: Props) {
   return (
     <PageFrame title={title} actions={action} className={styles.form}>

@@ -7,11 +7,11 @@ import styles from './agreement.module.css'
 interface Props {
   isAgreed: boolean
   onChanged: (isAgreed: boolean) => void
-  /** The sentence, with its `AgreementLink`s. */
+  /** The sentence to agree to, with its `AgreementLink`s. */
   children: ReactNode
 }
 
-/** What the person has to agree to before he can log in. */
+/** A checkbox with the terms that the user must agree to before they can log in. */
 export function Agreement({ isAgreed, onChanged, children }: Props) {
   return (
     <div className={styles.agreement}>

@@ -46,7 +46,7 @@ test.each([
   expect(setFollowUser).toHaveBeenCalledTimes(isFollowed ? 1 : 0)
 })
 
-test('a follow is told to nobody who has logged in meanwhile', async () => {
+test('a follow isn’t shown to another user who has logged in meanwhile', async () => {
   request.mockImplementationOnce(async () => {
     user.next(Object.assign(User.fromJson(userJson), { userId: 99 }))
     return done

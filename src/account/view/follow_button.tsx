@@ -10,24 +10,30 @@ import { StatusButton } from '#/ui/view_kit/control/status_button.tsx'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 
 interface Props {
-  /** In the ids of the kind: an author's tag where it is `prospect`. */
+  /** The person's id. For the kind `prospect` it is an author's tag. */
   userId: number
   kind: FollowedUserType
-  /** Whoever holds it hears of a change from `IFollowUserService`, as all other pages do. */
+  /**
+   * Whether the person is followed now. A change comes through `IFollowUserService`, which tells all pages; the parent
+   * must listen to it.
+   */
   isFollowed: boolean
-  /** Asks the servers to follow him, or no longer. It is sent again when its answer is lost. */
+  /** Asks the servers to follow or unfollow the person. It is sent a second time if its answer is lost. */
   request: (isFollowed: boolean) => Promise<Result>
-  /** Hears of a change in place of `IFollowUserService`, for a button that does something else about him. */
+  /**
+   * Called after a change, instead of `IFollowUserService`. For a button that doesn't follow, but does something else
+   * about a person.
+   */
   onChanged?: (isFollowed: boolean) => void
-  /** Asked before he is followed no longer. */
+  /** Asks the user for a confirmation before the person is unfollowed. */
   confirmUnfollow?: () => Promise<boolean>
-  /** What it says before and after. */
+  /** The button's text before and after the person is followed. */
   titles: { readonly follow: string; readonly followed: string }
   isFilled?: boolean
   minWidth?: number
 }
 
-/** Follows somebody, and unfollows him. Who isn't logged in gets the login page. */
+/** The button that follows a person or unfollows them. It opens the login page if nobody is logged in. */
 export function FollowButton(props: Props) {
   const { userId, kind, isFollowed, request, onChanged, confirmUnfollow, titles, ...look } = props
   const { isLogged, checkAndLogin } = useUserLoginStatus()
@@ -42,10 +48,10 @@ export function FollowButton(props: Props) {
     const isSameUser = () => user.value?.userId === followerId
     setIsBusy(true)
     let result = await request(!isFollowed)
-    // The server may have done it, and then the button would offer it still.
+    // The answer is lost, but the server may have done it. The button would then go on offering the same.
     if (result instanceof Failure && !isRefusal(result) && isSameUser()) result = await request(!isFollowed)
     const tell = onChanged ?? ((isFollowed) => followUserService.setFollowUser({ userId, kind, isFollowed }))
-    // Whoever has logged in meanwhile follows others.
+    // The answer doesn't concern another user who has logged in meanwhile.
     if (result instanceof Success && isSameUser()) tell(!isFollowed)
     showResultMessage(result)
     setIsBusy(false)

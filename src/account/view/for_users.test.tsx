@@ -11,10 +11,10 @@ import { ValueSubject } from '#/framework/vq/subject.ts'
 const user = new ValueSubject<User | undefined>(undefined)
 const logIn = (userId: number, yuanbao = 0) => user.next(User.fromJson({ ...userJson, userId, yuanbao }))
 
-/** Keeps what it has loaded first. */
+/** Goes on showing the user and the coins that it was mounted with. */
 const Loaded = () => useState(`of ${user.value?.userId} with ${user.value?.yuanbao}`)[0]
 
-test('what belongs to a user goes with him, and outlasts a change of his coins', async () => {
+test('what belongs to a user goes with the logout, and outlasts a change of their coins', async () => {
   mount(
     <ForUsers>
       <Loaded />

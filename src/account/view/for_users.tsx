@@ -6,8 +6,8 @@ import buttons from '#/ui/theme/button.module.css'
 import styles from './for_users.module.css'
 
 /**
- * What only a user can see, such as those he follows. Anybody else is asked to log in. It starts anew for another user, who
- * must not see what was loaded for the one before.
+ * Content that only a logged-in user can see, such as the people they follow. Without a login it shows an invitation to
+ * log in. When another user logs in it is built anew, so that they don't see the former user's data.
  */
 export function ForUsers({ children }: { children: ReactNode }) {
   const texts = useTexts(accountTexts)

@@ -10,13 +10,13 @@ interface Props {
   title: string
   icon: ReactNode
   kind: 'visitor' | 'wechat' | 'qq' | 'weibo'
-  /** Until the person has agreed to the terms, a tap only reminds him. */
+  /** Until the user has agreed to the terms, a tap only reminds them. */
   isAgreed: boolean
   isBusy: boolean
   onTap: () => void
 }
 
-/** One of the ways to log in without a phone number. */
+/** The button for one of the ways to log in without a phone number. */
 export function LoginEntry({ title, icon, kind, isAgreed, isBusy, onTap }: Props) {
   const texts = useTexts(accountTexts)
   const prompt = usePrompt()

@@ -23,11 +23,11 @@ import styles from './other_logins.module.css'
 
 interface Props {
   title: string
-  /** The person has ticked the terms of the page. */
+  /** Whether the user has agreed to the terms on the page. */
   isAgreed: boolean
 }
 
-/** The ways to log in without a phone number: at the foot of every login page. */
+/** All ways to log in without a phone number. They stand at the foot of every login page. */
 export function OtherLogins({ title, isAgreed }: Props) {
   const { isOpenVisitorLoginButton } = useOpenControl()
   return (

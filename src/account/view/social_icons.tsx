@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 
-/** White marks on a badge, whose colour `--badge` also draws what is inside them. */
+/** A white mark on a coloured badge. What is drawn inside the mark has the badge's colour, `--badge`. */
 const mark = (children: ReactNode) => (
   <svg viewBox="0 0 24 24" width="26" height="26" fill="white" aria-hidden="true">
     {children}

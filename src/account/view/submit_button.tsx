@@ -7,7 +7,7 @@ interface Props extends ComponentProps<'button'> {
   isBusy?: boolean
 }
 
-/** The one button that a form is about. In a `form` the keyboard's own button presses it too. */
+/** The main button of a form. Inside a `form` element, the keyboard's own button submits too. */
 export function SubmitButton({ isBusy = false, disabled, children, ...button }: Props) {
   return (
     <button

@@ -9,12 +9,12 @@ interface Props {
   onChanged: (value: string) => void
 }
 
-/** A code of digits, each in a box of its own. */
+/** An input for a code of digits. Each digit has a box of its own. */
 export function CodeBoxes({ ref, length, value, label, onChanged }: Props) {
   return (
     <div className={styles.boxes}>
       {Array.from({ length }, (_, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a box is its place.
+        // biome-ignore lint/suspicious/noArrayIndexKey: a box is identified by its place.
         <span key={index} className={styles.box} data-next={index === value.length || undefined}>
           {value[index]}
         </span>

@@ -3,7 +3,7 @@ import styles from '#/account/view/field/field.module.css'
 import { emsOf } from '#/ui/view_kit/text/fitting_text.tsx'
 
 interface Props extends ComponentProps<'input'> {
-  /** Stands there until something is typed. It may be long, such as what a password has to look like. */
+  /** The placeholder. It may be long, for example when it explains what a password must look like. */
   hint: string
 }
 

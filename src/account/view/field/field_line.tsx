@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import styles from './field_line.module.css'
 
-/** One thing with its name before it, shown or asked for. */
+/** A line with a name and, behind it, a text or an input. */
 export function FieldLine({ label, children }: { label: string; children: ReactNode }) {
   return (
     <div className={styles.line}>

@@ -14,7 +14,7 @@ interface Props extends CodeRequest {
   showIcon?: boolean
 }
 
-/** The code that the person has received by phone, and the button that has it sent. */
+/** The input for an SMS code, with the button that has the code sent. */
 export function MessageCodeField({
   hint,
   defaultCode,
@@ -43,7 +43,7 @@ export function MessageCodeField({
       <SendCodeButton
         {...request}
         countDownText={(seconds) => `${seconds}${texts.meSeconds}`}
-        // There the keyboard offers the code as soon as it has come.
+        // With the focus in the input, the keyboard offers the code as soon as it has arrived.
         onSent={() => input.current?.focus()}
       />
     </div>

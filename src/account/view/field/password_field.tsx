@@ -9,7 +9,7 @@ import styles from './field.module.css'
 interface Props {
   hint: string
   onChanged: (password: string) => void
-  /** One that is being chosen: password managers would fill in the old one. */
+  /** Whether the user chooses a new password here. Password managers then don't fill in the old one. */
   isNew?: boolean
   defaultPassword?: string
   showIcon?: boolean

@@ -8,7 +8,7 @@ import styles from './field.module.css'
 
 interface Props {
   phoneArea: TypedPhone['phoneArea']
-  /** What the field starts with. */
+  /** The number that the input starts with. */
   defaultPhone?: string
   onChanged: (change: Partial<TypedPhone>) => void
   showIcon?: boolean

@@ -6,7 +6,7 @@ import { useTexts } from '#/core/intl/texts.ts'
 interface Props {
   isAgreed: boolean
   onChanged: (isAgreed: boolean) => void
-  /** What the two texts that one agrees to are called here. */
+  /** Other names for the two texts that the user agrees to. */
   agreementText?: string
   policyText?: string
 }

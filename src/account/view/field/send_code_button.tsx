@@ -11,22 +11,22 @@ import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import styles from './field.module.css'
 
 export interface CodeRequest {
-  /** All that the request needs is filled in. */
+  /** Whether all that the request needs is filled in. */
   maySend: boolean
-  /** Runs from when the server has sent a code. */
+  /** Starts when the server has sent a code. */
   countDown: CountDown
   send: () => Promise<Result>
-  /** Tells why none was sent. */
+  /** Shows why no code was sent. */
   form: Pick<SentForm, 'showFailure' | 'clearError'>
 }
 
 interface Props extends CodeRequest {
-  /** While the person waits for the next code. */
+  /** The button's text while the user waits for the next code. */
   countDownText: (seconds: number) => string
   onSent: () => void
 }
 
-/** Has an SMS code sent. */
+/** The button that has an SMS code sent. */
 export function SendCodeButton({ maySend, countDown, send, form, countDownText, onSent }: Props) {
   const texts = useTexts(formTexts)
   const prompt = usePrompt()

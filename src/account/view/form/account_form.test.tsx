@@ -51,7 +51,7 @@ const submitButton = page.getByRole('button', { name: '提交' })
 const error = page.getByRole('alert')
 const locations = () => router.stack.map(({ location }) => location)
 
-/** A request that the test answers. */
+/** Makes the next request wait. The returned function answers it. */
 function pending(request: typeof bind) {
   let answer: (result: Result) => void = () => {}
   request.mockReturnValueOnce(
@@ -109,7 +109,7 @@ test('an answer that comes after "back" closes nothing and says nothing', async 
   await submitButton.click()
   router.back()
   await vi.waitFor(() => expect(document.querySelector('form')).toBeNull())
-  // React tells the page's hooks a moment after the page has left the screen.
+  // React runs the clean-up of the page's hooks a moment after the page has left the screen.
   await wait(50)
   answer(new Success())
   await wait(50)
@@ -123,7 +123,7 @@ test('the wait for the next code begins only when one has been sent', async () =
   await send.click()
   await expect.element(error).toHaveTextContent('号码有误')
   await expect.element(send).toBeEnabled()
-  // Without a network a browser can't even load the code that encrypts the number.
+  // In a browser without a network, even the code that encrypts the number fails to load.
   sendCode.mockRejectedValueOnce(new TypeError('Failed to fetch'))
   await send.click()
   await expect.element(error).toHaveTextContent('操作失败，请稍后重试')

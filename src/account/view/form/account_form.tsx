@@ -7,23 +7,23 @@ import styles from './account_form.module.css'
 
 interface Props {
   form: SentForm
-  /** Everything is filled in. Whether it is right, the server says. */
+  /** Whether everything is filled in. Whether it is correct is for the server to say. */
   isComplete: boolean
   onSubmit: () => void
   submitText?: string
-  /** Its fields. */
+  /** The fields of the form. */
   children: ReactNode
-  /** Below the button. */
+  /** Stands below the button. */
   footer?: ReactNode
 }
 
-/** Fields, what is wrong with them, and the button that sends them. */
+/** A form with its fields, a line for errors and the button that sends it. */
 export function AccountForm({ form, isComplete, onSubmit, submitText, children, footer }: Props) {
   const { meSubmit } = useTexts(formTexts)
   const submit = (event: FormEvent) => {
     event.preventDefault()
     const { activeElement } = document
-    // Takes the phone's keyboard away.
+    // Closes the phone's keyboard.
     if (activeElement instanceof HTMLElement) activeElement.blur()
     onSubmit()
   }
