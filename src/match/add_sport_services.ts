@@ -23,7 +23,7 @@ import { tabs } from '#/platform/tabs.ts'
 
 const protectData = () => void dataProtection.request().catch(() => {})
 
-/** What the user chooses of one sport: followed matches with their notes, pinned ones, leagues. */
+/** Registers the services for what the user chooses in one sport: followed and pinned matches, notes and leagues. */
 export function addSportServices<S extends SportSchedule, D extends StoredMatch, DAO extends MatchDAO<D>>(
   container: ObjectContainer,
   sport: SportMatches<S, D, DAO>,

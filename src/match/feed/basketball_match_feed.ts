@@ -45,7 +45,7 @@ function decodeLeague(record: string): BasketballLeagueModel {
   }
 }
 
-/** Written out whole, like a football match. */
+/** One object literal for speed, as in `football_match_feed.ts`. */
 function decodeMatch(record: string): BasketballMatchModel {
   const fields = fieldsOf(record, 34)
   const status = BasketballMatchStatus.of(toInt(fields[4]))

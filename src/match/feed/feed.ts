@@ -3,30 +3,33 @@ import { convertReadable } from '#/core/text/convert_readable.ts'
 import { toIntOrNull } from '#/framework/vq/value_ext.ts'
 
 /*
- * The feeds are texts: sections with "$$" between them, records with "!" and fields with "^". Their decoders use no
- * regular expression, since a list of a thousand matches has fifty thousand fields.
+ * A feed is a text: "$$" separates its sections, "!" the records of a section and "^" the fields of a record. The
+ * decoders avoid regular expressions for speed, since a list of a thousand matches has fifty thousand fields.
  */
 
 export interface FeedOptions {
-  /** These are matches asked for by id. There may be just one, of a kind that this version can't read. */
+  /**
+   * The feed answers a request for single matches by id. There may be only one, in a format that this version can't
+   * read, so a feed without any readable record is no error.
+   */
   readonly isLookup?: boolean
 }
 
-/** A feed that ends too soon throws: it may be something else, sent in its place. */
+/** Throws if the text has fewer sections than `least`. Then it may be something else, such as an error page. */
 export function sectionsOf(text: string, least: number): string[] {
   const sections = text.split('$$')
   if (sections.length < least) throw new SyntaxError(`${sections.length} sections instead of ${least}`)
   return sections
 }
 
-/** A record that ends too soon throws, or what was cut off would pass for unknown. */
+/** Throws if the record has fewer fields than `least`. Otherwise values that were cut off would count as unknown. */
 export function fieldsOf(record: string, least: number, separator = '^'): string[] {
   const fields = record.split(separator)
   if (fields.length < least) throw new SyntaxError(`${fields.length} fields instead of ${least}: ${record}`)
   return fields
 }
 
-/** Leaves out the records that can't be read, unless that is all of them: then it is no list of ours. */
+/** Leaves out records that can't be read. Throws if none can be read, because then the text is no feed. */
 export function readableRecords<T>(
   section: string,
   decode: (record: string) => T,
@@ -39,7 +42,7 @@ export function readableRecords<T>(
   )
 }
 
-/** The same for records that are apart already. */
+/** Like `readableRecords`, for records that are already separate. */
 export function readable<From, To>(
   records: readonly From[],
   decode: (record: From) => To,
@@ -51,18 +54,21 @@ export function readable<From, To>(
   return decoded
 }
 
-/** Of several with one id the first counts. */
+/** If several items have the same id, the first one is kept. */
 export function firstById<T extends IdModel>(items: readonly T[]): ReadonlyMap<number | undefined, T> {
   return new Map(items.toReversed().map((item) => [item.id, item]))
 }
 
-/** The servers repeat themselves at times. A list with two rows of one match, or two alerts of one goal, would show it. */
+/**
+ * The servers sometimes send the same match twice. That would show as two rows of one match, or as two alerts for one
+ * goal.
+ */
 export function withoutRepeats<T extends IdModel>(items: readonly T[]): T[] {
   const ids = new Set<number | undefined>()
   return items.filter(({ id }) => !ids.has(id) && ids.add(id))
 }
 
-/** Goals, points, cards: less than none is as good as unknown. */
+/** For counts such as goals, points or cards. A negative number counts as unknown. */
 export function toCountOrNull(value: string | undefined): number | undefined {
   const count = toIntOrNull(value)
   return count !== undefined && count >= 0 ? count : undefined

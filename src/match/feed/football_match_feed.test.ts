@@ -10,7 +10,7 @@ const match =
   '2500001^36^3^20240105193000^20240105203200^主队^客队^1^0^0^0^^1^2^0^-0.5^周五001^^1^3^7^90,1-0;;;;^^^^4^2^1^^^^2.5^^1^1^^0^^3^10^11^^^^^1^0^^^^^^^101'
 const change = '2500001^3^20240105193000^20240105203200^1^0^0^0^^1^2^0^0^^4^2^1^^^^点球取消^3'
 
-/** The record with other values at some positions. */
+/** A copy of the record with these values at the given positions. */
 const withFields = (record: string, fields: Readonly<Record<number, string>>) =>
   Object.assign(record.split('^'), fields).join('^')
 

@@ -21,7 +21,10 @@ const { decode: toBool, decodeOrNull: toBoolOrNull } = TextBoolDecoder
 const { decode: toDate, decodeOrNull: toDateOrNull } = TextWormDateDecoder
 
 export const FootballScheduleModelListDecoder = {
-  /** The lists of the lotteries and the matches asked for by id have one more section in front. */
+  /**
+   * `skipFirstSection` is needed for the lottery lists and for matches requested by id: they have one more section in
+   * front.
+   */
   decode(
     text: string,
     { skipFirstSection = false, ...options }: FeedOptions & { skipFirstSection?: boolean } = {},
@@ -61,7 +64,7 @@ function decodeCountry(record: string): FootballCountryModel {
   return { id: toInt(fields[4]), name: fields[5]!, sort: toIntOrNull(fields[6]) }
 }
 
-/** One object written out whole: put together from parts, a thousand of them would take twenty times as long. */
+/** One object literal for speed: assembled from parts, a thousand matches would take twenty times as long. */
 function decodeMatch(record: string): FootballMatchModel {
   const fields = fieldsOf(record, 39)
   const status = FootballMatchStatus.of(toInt(fields[2]))

@@ -11,7 +11,7 @@ import { OddsType } from '#/pages/type/odds_type.ts'
 
 const { decode: toBool } = TextBoolDecoder
 
-/** The odds of one bookmaker come as XML of both sports: each "m" element holds a record. */
+/** In both sports, a bookmaker's odds come as XML. Each "m" element holds one record. */
 export function oddsRecordsOf(xml: string): string[] {
   if (!xml) return []
   const page = new DOMParser().parseFromString(xml, 'application/xml')

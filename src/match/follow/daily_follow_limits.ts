@@ -10,21 +10,21 @@ const followsWithoutVip = 30
 
 export interface DailyFollowLimitsOptions {
   storage: IStorage
-  /** Of the sport's own count. */
+  /** The storage key of this sport's own count. */
   storageKey: string
   appConfigService: Pick<IAppConfigService, 'nonVipMaxFollowMatchCount'>
   currentUser: ICurrentUserService
 }
 
-/** How many matches a user may follow on one day. */
+/** Limits how many matches a user may follow on one day. */
 export class DailyFollowLimits {
-  /** The limit that a user who is not logged in has reached. */
+  /** Emits the limit when a user who is not logged in has reached it. */
   readonly reachedWithoutLogin = new EventSubject<number>()
   readonly reachedWithoutVip = new EventSubject<number>()
   private readonly options: DailyFollowLimitsOptions
   private readonly sportCount: FollowedMatchCount
   private readonly allSportsCount: FollowedMatchCount
-  /** Those on their way, which may still be counted. */
+  /** Follows that are still running, and may still be counted. */
   private readonly follows = new Set<Promise<void>>()
 
   constructor(options: DailyFollowLimitsOptions) {
@@ -33,9 +33,9 @@ export class DailyFollowLimits {
     this.allSportsCount = new FollowedMatchCount(options.storage, allSportsCountKey)
   }
 
-  /** Begins the follow if there is room for it, else gives false. */
+  /** Runs `follow` if the limits allow one more match. Otherwise returns false. */
   async keep(follow: () => Promise<boolean>): Promise<boolean> {
-    // Those on their way may take the last places.
+    // If all running follows succeed, there may be no room left. Wait until it is clear.
     while (!this.brokenBy(1) && this.brokenBy(1 + this.follows.size)) await Promise.race(this.follows)
     const broken = this.brokenBy(1)
     if (broken) {

@@ -15,8 +15,8 @@ import { Web } from '#/pages/web.ts'
 import { ConfirmDialog, ConfirmDialogResult } from '#/ui/view_kit/dialog/confirm_dialog.tsx'
 
 /**
- * Tells the person why a match can't be followed and what became of the followed ones, on whatever page he is. Goes on
- * for as long as the service lives.
+ * Tells the user, on any page, why a match could not be followed, and when followed matches have moved into the
+ * history. Works as long as the service lives.
  */
 export function explainFollowOutcome<M extends MatchModel, S extends ScheduleModel<M>>(
   service: MatchFollowService<M, S>,
@@ -35,7 +35,7 @@ export function explainFollowOutcome<M extends MatchModel, S extends ScheduleMod
     service.loginFollowLimitedController.pipe(map(() => offerLogin)),
     service.vipFollowLimitedController.pipe(map(() => offerVip)),
   )
-    // Whoever taps star after star is asked once.
+    // A user who taps several stars in a row sees only one dialog.
     .pipe(exhaustMap((makeOffer) => makeOffer()))
     .subscribe()
 }

@@ -3,7 +3,10 @@ interface Wish {
   readonly outcome: Promise<boolean>
 }
 
-/** What the user wants of each match. One thing at a time is done for a match, and no other match waits for it. */
+/**
+ * Carries out what the user wants for each match: to follow it or to unfollow it. The jobs of one match run one after
+ * another. Different matches don't wait for each other.
+ */
 export class FollowWishes {
   private readonly latest = new Map<number, Wish>()
   private readonly onChange: () => void
@@ -14,15 +17,16 @@ export class FollowWishes {
     this.onError = onError
   }
 
-  /** The followed matches as they will be when all wishes have come true. */
+  /** The followed matches as they will be once all running jobs have succeeded. */
   applyTo(followedIds: readonly number[]): readonly number[] {
     const others = followedIds.filter((id) => !this.latest.has(id))
     return [...others, ...[...this.latest].flatMap(([id, { isFollow }]) => (isFollow ? id : []))]
   }
 
   /**
-   * The last wish counts: one for the same joins it, and what it takes back is not begun any more. Gives false for what
-   * was taken back or has failed.
+   * Only the latest wish for a match counts. If it equals the wish before, it shares the outcome of that one. If it is
+   * the opposite, the earlier job is skipped unless it has already begun. Returns false if the job was skipped or has
+   * failed.
    */
   carryOut(matchId: number, isFollow: boolean, job: () => Promise<boolean>): Promise<boolean> {
     const before = this.latest.get(matchId)

@@ -1,16 +1,16 @@
 import { format } from 'date-fns'
 import type { IStorage } from '#/framework/vq/storage.ts'
 
-/** As it is stored. */
+/** The count in its stored form. */
 export interface FollowedMatchCountWithDayModel {
-  /** Of the month. */
+  /** The day of the month. */
   readonly day: number
   readonly matchCount: number
-  /** "yyyy-MM-dd"; absent in counts that were stored when the day of the month was thought to be enough. */
+  /** "yyyy-MM-dd". Earlier versions stored only the day of the month. */
   readonly date?: string
 }
 
-/** How many matches were followed today, kept under one key of the store. */
+/** Counts the matches that were followed today, under one key of the storage. */
 export class FollowedMatchCount {
   private readonly storage: IStorage
   private readonly key: string
@@ -32,7 +32,7 @@ export class FollowedMatchCount {
     this.write({ day: now.getDate(), matchCount: this.today + 1, date: dateOf(now) })
   }
 
-  /** Makes room for another follow, on whatever day the given up one was counted. */
+  /** Makes room for another follow today, even if the unfollowed match was counted on an earlier day. */
   giveBackFollow(): void {
     const stored = this.read()
     if (stored) this.write({ ...stored, matchCount: Math.max(stored.matchCount - 1, 0) })

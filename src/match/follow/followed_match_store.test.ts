@@ -32,7 +32,7 @@ test('A refresh keeps what only the phone knows, and matches in a form that it c
   await phone.dao.insertMatchList([
     { ...first!, matchNo: '周五001', isJcSinglePass: true },
     { ...second!, matchNo: '' },
-    // From a newer version.
+    // A status that only a newer version of the app knows.
     { ...others[1]!, matchStatus: 77 },
   ])
 

@@ -9,17 +9,20 @@ import type { SportMatches, SportSchedule } from '#/match/sport_matches.ts'
 import type { MatchDAO, StoredMatch } from '#/match/store/match_store.ts'
 import { toDbLeague } from '#/match/store/stored_league.ts'
 
-/** The followed matches of one sport, as the phone keeps them and the servers tell them. */
+/** The followed matches of one sport. They are stored on the phone and brought up to date by the servers. */
 export interface IFollowedMatchStore<M extends MatchModel, S extends ScheduleModel<M>> {
   getAll(): Promise<M[]>
-  /** The rows as they were seen last. */
+  /** The rows as they were last stored. */
   read(ids: readonly number[]): Promise<S[]>
-  /** Gives the rows as they are to be shown. A match that is stored already keeps the time of its follow. */
+  /**
+   * Stores the rows and returns them as they should be shown. A match that is stored already keeps the time when it was
+   * followed. `followedIds` are the matches that are expected to be stored already.
+   */
   save(schedules: readonly S[], followedIds: readonly number[]): Promise<S[]>
   delete(ids: readonly number[]): Promise<void>
   /**
-   * Asks the servers; throws the failure. A match that they have in a form unknown to this version comes as it is
-   * stored.
+   * Loads the rows from the servers and throws if that fails. A match in a format that this version can't read comes
+   * from the phone instead.
    */
   load(ids: readonly number[]): Promise<S[]>
 }
@@ -59,7 +62,8 @@ export class FollowedMatchStore<S extends SportSchedule, D extends StoredMatch>
       stored.set(match.id, match)
     const followed = new Set(followedIds)
     const saved = schedules
-      // One that is missing was taken away by the cloud a moment ago: a refresh must not bring it back.
+      // A followed match that is missing here was just deleted by the sync with the cloud. A refresh must not bring it
+      // back.
       .filter(({ match: { id } }) => stored.has(id) || !followed.has(id))
       .map((schedule) => {
         const known = stored.get(schedule.match.id)
@@ -73,7 +77,7 @@ export class FollowedMatchStore<S extends SportSchedule, D extends StoredMatch>
       saved.map(({ match }) => {
         const known = stored.get(match.id)
         const row = sport.toDbMatch(match, now)
-        // The time of the follow tells the cloud who is right.
+        // The sync with the cloud compares the time of the follow to decide which side is newer.
         return known ? { ...row, updateTime: known.updateTime } : row
       }),
     )

@@ -6,7 +6,7 @@ import {
 } from '#/match/follow/match_follow_services.ts'
 import { BallWeb } from '#/ui/web/ball_web.ts'
 
-/** Web pages follow matches too. */
+/** Lets the web pages inside the app read and change the followed matches. */
 export function letWebPagesFollow(container: ObjectContainer): void {
   const serviceOf = (sport: SportsType) =>
     sport === SportsType.football

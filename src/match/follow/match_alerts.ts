@@ -10,31 +10,36 @@ export interface MatchAlertsOptions {
 }
 
 /**
- * Tells the server for which matches this device wants alerts. A request that has failed may have arrived all the same,
- * and one without an answer may still do so after a later one. So the last word on a match stays due until it has been
- * answered with nothing else on its way.
+ * Tells the server for which matches this device wants alerts.
+ *
+ * A request that has failed may still have reached the server, and a slow request may reach it after a later one. So
+ * the latest choice for a match is stored as due until the server has answered it and no other request for that match
+ * was running.
  */
 export class MatchAlerts {
   private readonly options: MatchAlertsOptions
-  /** The requests that are on their way, for each match. */
+  /**
+   * The running requests of each match. `isConfused` means that some have overlapped, so the server may have got them
+   * in another order.
+   */
   private readonly talks = new Map<number, { requests: number; isConfused: boolean }>()
 
   constructor(options: MatchAlertsOptions) {
     this.options = options
   }
 
-  /** What the server may not know yet, also from before the app was ended. */
+  /** The choices that the server may not know yet, including those from earlier runs of the app. */
   get due(): [matchId: number, isOn: boolean][] {
     return Object.entries(this.read()).map(([id, isOn]) => [Number(id), isOn])
   }
 
-  /** Throws the failure, or that there was no answer in time. */
+  /** Throws if the server refuses or doesn't answer in time. */
   async set(matchId: number, isOn: boolean): Promise<void> {
     this.write({ ...this.read(), [matchId]: isOn })
     dataOrThrow(await serverInTime(this.tell(matchId, isOn)))
   }
 
-  /** Says the last word again, unless something is on its way. */
+  /** Sends the latest choice again, unless a request for the match is running. */
   async repeat(matchId: number): Promise<void> {
     const isOn = this.read()[matchId]
     if (isOn !== undefined && !this.talks.has(matchId)) await this.tell(matchId, isOn)

@@ -21,12 +21,12 @@ const { end } = FootballMatchStatus
 const hour = 3_600_000
 const hoursAgo = (hours: number) => new Date(Date.now() - hours * hour)
 
-/** The phone's match store, the server and the user, as the test wants them. */
+/** The phone's match store, the server and the user, all controlled by the test. */
 class World {
   readonly phone = new Map<string, string>()
   readonly syncProgress = new ValueSubject(0)
   stored = new Map<number, TestMatch>()
-  /** What the server finds by id. */
+  /** The matches that the server finds by id. */
   known = new Map<number, TestMatch>()
   readonly user = new ValueSubject<CurrentUser | undefined>({ isVip: false } as CurrentUser)
   readonly limit = new ValueSubject<number | undefined>(undefined)
@@ -113,7 +113,7 @@ let app: ReturnType<World['start']>
 const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms)
 const rowIds = () => app.service.followedScheduleListController.value?.map(({ match }) => match.id)
 const activeIds = () => app.service.followedScheduleIdsController.value
-/** What the stars show. */
+/** The matches with a lit star. */
 const wantedIds = () => app.service.wantedScheduleIdsController.value
 const allIds = () => app.service.allFollowedScheduleIdsController.value
 const store = (...matches: TestMatch[]) => {
@@ -207,7 +207,7 @@ describe('a follow', () => {
     expect(await hanging).toBe(false)
     expect(wantedIds()).toEqual([2, 7])
     expect(world.errors).toEqual([expect.any(NoAnswerError)])
-    // It arrives after all, later than the order to forget it.
+    // The follow reaches the server after the request that takes it back.
     await pass(24_800)
     expect(world.alerted).toContain(1)
     await pass(100)
@@ -299,7 +299,7 @@ describe('the daily limit', () => {
   ])('of both sports together: $counted followed, limit $limit, VIP $isVip', async (given) => {
     world.limit.next(given.limit)
     world.user.next({ isVip: given.isVip } as CurrentUser)
-    // As it was stored by both sports, before the date was.
+    // The count of both sports as earlier versions stored it, without the date.
     app.storage.put('Match.allFollowedMatchCountWithDay', { day: 3, matchCount: given.counted })
     const limits = hear(app.service.vipFollowLimitedController)
     expect(await follow(1)).toBe(given.refusedWith.length === 0)

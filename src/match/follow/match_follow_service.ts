@@ -40,51 +40,54 @@ export interface MatchFollowServiceOptions<M extends MatchModel, S extends Sched
   logger: ILogger
   appConfigService: Pick<IAppConfigService, 'nonVipMaxFollowMatchCount'>
   currentUser: ICurrentUserService
-  /** Switches the alerts for a match. */
+  /** Turns the server's alerts for a match on and off. */
   matchRemoteService: Pick<IMatchRemoteService, 'setIsFollowMatch'>
-  /** The user's favourites in the cloud follow the phone's, one change at a time. Nobody waits for them. */
+  /** Copies each change to the user's favourites in the cloud. This runs in the background. */
   syncService: Pick<IMatchFollowSyncService, 'progress' | 'storeTurns' | 'updateToCloud' | 'deleteFromCloud'>
   liveService?: LiveService<M, S, IdModel, unknown, number>
 }
 
-/** A tap on a star, on whatever page. */
+/** A request of the user, from any page, to follow or unfollow a match. */
 export interface FollowWish {
   readonly id: number
   readonly isFollowed: boolean
-  /** As `followMatch` tells it. */
+  /** The result of `followMatch` or `unfollowMatch`. */
   readonly outcome: Promise<boolean>
 }
 
 /**
- * The matches of one sport that the user follows. The phone's match store is the record of them. While a match is active
- * it has a row in the followed list; then it moves into the history.
+ * Keeps the matches of one sport that the user follows. The phone's match store is the record of them. An active match
+ * has a row in the followed list. When it is no longer active, it moves into the history.
  *
- * What happens to one match takes turns, and so does whatever changes the store, the counts and the lists. Nothing in
- * those shared turns waits for a server: one that doesn't answer must not hold up the other matches.
+ * Follows and unfollows of the same match run one after another. All changes of the store, the counts and the lists
+ * also run one after another, in `turns`. Nothing in `turns` may wait for a server: if the server didn't answer, all
+ * other matches would have to wait too.
  */
 export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>> implements IDispose {
   /** The rows of the active matches. */
   readonly followedScheduleListController = new ValueSubject<S[]>()
-  /** The active matches. */
+  /** The ids of the active matches. */
   readonly followedScheduleIdsController = new ValueSubject<number[]>()
   readonly allFollowedScheduleIdsController = new ValueSubject<number[]>()
-  /** The same as the user wants them, before the servers have answered: what each star shows. */
+  /**
+   * The ids of all matches that the user wants to follow, even before the servers have answered. The stars show these.
+   */
   readonly wantedScheduleIdsController = new ValueSubject<readonly number[]>([])
   readonly wishController = new EventSubject<FollowWish>()
   readonly matchFollowedController = new EventSubject<S>()
-  /** Also tells of matches that the server no longer knows. */
+  /** Also emits matches that were removed because the server no longer knows them. */
   readonly matchUnfollowedController = new EventSubject<number>()
-  /** Moved into the history and not looked at yet. */
+  /** Matches that have moved into the history since the user last looked at it. */
   readonly allNewPutScheduleIdsController: ValueSubject<number[] | undefined>
-  /** Moved into the history just now. */
+  /** Emits the matches that have just moved into the history. */
   readonly newPutScheduleIdsController: EventSubject<number[]>
   readonly errorController = new EventSubject<unknown>()
-  /** Why the rows are not up to date; nothing when they are. */
+  /** The failure of the last load. `undefined` if the rows are up to date. */
   readonly loadFailureController = new ValueSubject<unknown>(undefined)
   readonly matchNotFoundController = new EventSubject<number>()
-  /** The daily limit that a user who is not logged in has reached. */
+  /** Emits the daily limit when a user who is not logged in has reached it. */
   readonly loginFollowLimitedController: EventSubject<number>
-  /** The daily limit that a user without VIP has reached. */
+  /** Emits the daily limit when a user without VIP has reached it. */
   readonly vipFollowLimitedController: EventSubject<number>
 
   private readonly options: MatchFollowServiceOptions<M, S>
@@ -102,7 +105,9 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
   private loadCount = 0
   private finishedLoad = 0
   private seenLiveLoad: Moment | undefined
-  /** Rows as they were seen last: a change would make news of all that has happened in them since. */
+  /**
+   * Stored rows that are not up to date yet. The live service must not get them, or it would report old goals as news.
+   */
   private oldRows: ReadonlySet<S> = new Set()
 
   constructor(options: MatchFollowServiceOptions<M, S>) {
@@ -135,7 +140,7 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
     )
     this.subscriptions.add(
       liveService?.scheduleListController.subscribe(() => {
-        // A new list says that the network is back.
+        // A new list shows that the network works again.
         this.finishAlerts()
         const isDue = this.loadFailureController.value || this.mayRowsBeOld()
         this.runInBackground(isDue ? this.loadData() : this.turns.run(() => this.takeLiveSchedules()))
@@ -148,21 +153,19 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
   }
 
   /**
-   * Tells whether the match is followed now. If it is not, one of the subjects has told why, or a later tap has taken it
-   * back.
+   * Returns whether the match is followed now. If not, one of the subjects has emitted the reason, or a later tap has
+   * taken the follow back.
    */
   followMatch(id: number): Promise<boolean> {
     return this.carryOut(id, true, () => this.follow(id))
   }
 
-  /** The server hears of it if the match is active, unless `isNeedSyncToServer` decides. */
+  /** The server is told if the match is active. `isNeedSyncToServer` overrides this. */
   unfollowMatch(id: number, { isNeedSyncToServer }: { isNeedSyncToServer?: boolean } = {}): Promise<boolean> {
     return this.carryOut(id, false, () => this.unfollow(id, isNeedSyncToServer))
   }
 
-  /**
-   * Brings the rows up to date; throws the failure of a fetch. Then those that the phone knows of are there all the same.
-   */
+  /** Brings the rows up to date. Throws if a request fails. The stored rows are shown even then. */
   async loadData(): Promise<void> {
     try {
       if (!this.isStoreRead) await this.readFollowedMatches()
@@ -180,7 +183,7 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
     return this.history.isActive(match)
   }
 
-  /** The user has seen what moved into the history. */
+  /** Call this when the user has seen which matches have moved into the history. */
   setAllNewPutScheduleIds(): void {
     this.history.markSeen()
   }
@@ -201,7 +204,7 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
     return this.allFollowedScheduleIdsController.value ?? []
   }
 
-  /** What this service and those of the same sport in other tabs tell each other. */
+  /** The topic of the messages between browser tabs when the followed matches of this sport change. */
   private get topic(): string {
     return `follows ${this.options.sportsType}`
   }
@@ -244,7 +247,7 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
     return true
   }
 
-  /** The server's side and the phone's change both or not at all. */
+  /** Changes both the server and the phone. If one of them fails, the other is set back. */
   private async change(
     id: number,
     isFollowed: boolean,
@@ -263,14 +266,20 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
     tabs.tell(this.topic)
   }
 
-  /** What the phone's store did too late may have undone what came after it. */
+  /**
+   * Stores the match again as it is shown. The phone's store may have finished an old write late and undone a newer
+   * one.
+   */
   private async storeAsShown(id: number): Promise<void> {
     const row = this.rows.find(({ match }) => match.id === id)
     if (!this.allIds.includes(id)) await this.options.store.delete([id])
     else if (row) await this.options.store.save([row], [])
   }
 
-  /** Tells the server what it may have missed. At the start also ends what the app was about to do when it was ended. */
+  /**
+   * Tells the server about alerts that it may have missed. At the start, also finishes the follows and unfollows that
+   * the app was ended in.
+   */
   private finishAlerts({ isStart = false } = {}): void {
     if (!this.isStoreRead) return
     for (const [id, isOn] of this.alerts.due) {
@@ -307,7 +316,7 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
     if (failure) throw failure.error
   }
 
-  /** As they were seen last: better than nothing until the servers have answered. */
+  /** Shows the stored rows until the servers have answered. */
   private async showStored(): Promise<void> {
     const stored = this.activeIds.length > 0 ? await this.options.store.read(this.activeIds) : []
     if (this.followedScheduleListController.hasValue) return
@@ -316,8 +325,8 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
   }
 
   /**
-   * A live list that is loaded anew often ends a pause, such as that of an app in the background. What has happened
-   * meanwhile in matches outside of that list is only told to who asks.
+   * A new live list often ends a pause, for example after the app was in the background. Followed matches outside of
+   * that list have no changes from the time of the pause, so their rows must be loaded again.
    */
   private mayRowsBeOld(): boolean {
     const liveLoad = this.options.liveService?.lastLoadTime
@@ -327,7 +336,10 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
     return isLoadedAnew && !isLoading && this.rows.some(({ match }) => !this.live.get(match.id))
   }
 
-  /** Alerts come for the matches that are followed now, whichever phone they were followed on. */
+  /**
+   * After the sync with the cloud, reads the followed matches again. Their alerts are set too, because the user may
+   * have followed or unfollowed them on another phone.
+   */
   private async takeFavoritesOfCloud(): Promise<void> {
     const before = await firstValueFrom(this.followedScheduleIdsController)
     await this.readFollowedMatches()
@@ -335,7 +347,7 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
     const now = this.activeIds
     const changed = [...now.filter((id) => !before.includes(id)), ...before.filter((id) => !now.includes(id))]
     this.runInBackground(this.loadData())
-    // The list is right all the same.
+    // The list is right even if an alert could not be set.
     await Promise.allSettled(changed.map((id) => this.alerts.set(id, now.includes(id))))
   }
 
@@ -351,7 +363,7 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
       const inactive = new Set(matches.filter((match) => !this.history.isActive(match)).map(({ id }) => id))
       this.followedScheduleIdsController.next(this.allIds.filter((id) => !inactive.has(id)))
     } catch (error) {
-      // Those who wait for the ids must not wait for ever.
+      // Other code waits for these ids, so they need a value after a failure too.
       if (!this.allFollowedScheduleIdsController.hasValue) this.setAllIds([])
       if (!this.followedScheduleIdsController.hasValue) this.followedScheduleIdsController.next([])
       throw error
@@ -362,7 +374,7 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
     if (ids.length === 0) return []
     const schedules = await this.load(ids)
     if (schedules.length > 0) return schedules
-    // One empty reply must not cost the user all followed matches.
+    // An empty reply may be a mistake. Believing it would delete all followed matches, so ask once more.
     await wait(secondTryAfterMs)
     return this.load(ids)
   }
@@ -432,7 +444,7 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
     this.wantedScheduleIdsController.next(this.wishes.applyTo(this.allIds))
   }
 
-  /** One that another phone or tab has unfollowed may still have its row, and must not come back. */
+  /** A match that another phone or tab has unfollowed may still have its row here. It must not be stored again. */
   private async refresh(schedules: S[]): Promise<S[]> {
     const followed = schedules.filter(({ match }) => this.allIds.includes(match.id))
     return followed.length > 0 ? this.options.store.save(followed, this.allIds) : []

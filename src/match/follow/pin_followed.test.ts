@@ -19,7 +19,7 @@ beforeEach(() => {
 
 const pinned = () => stick.stickedScheduleIdsController.value
 
-/** Gives the function that answers it. */
+/** Returns a function that ends the follow or unfollow with the given outcome. */
 async function wish(id: number, isFollowed: boolean) {
   let resolve = (_isDone: boolean) => {}
   const outcome = new Promise<boolean>((answer) => {
@@ -36,7 +36,7 @@ async function wish(id: number, isFollowed: boolean) {
 test('a match is pinned with the tap on its star, and a refusal takes that back', async () => {
   const refuse = await wish(3, true)
   expect(pinned()).toEqual([3])
-  // A second wish for the same shares its outcome.
+  // A second tap with the same wish shares the outcome of the first.
   const refuseAgain = await wish(3, true)
   await refuse(false)
   await refuseAgain(false)

@@ -2,12 +2,12 @@ import type { Observable } from 'rxjs'
 import type { FollowWish } from '#/match/follow/match_follow_service.ts'
 import type { MatchStickService } from '#/match/service/match_stick_service.ts'
 
-/** Whether a followed match is pinned too. The user sets it with the score lists, which register this. */
+/** Returns whether a followed match should be pinned too. The user chooses this in the settings of the score lists. */
 export type PinsFollowed = () => boolean
 
 /**
- * Pins a match with the tap on its star, so that it doesn't move under the next one, and takes that back when the
- * service refuses. Goes on for as long as the service lives.
+ * Pins a match as soon as the user taps its star, without waiting for the server. Otherwise the row would move later,
+ * under the user's next tap. If the follow fails, the match is unpinned again. An unfollow works the other way round.
  */
 export function pinFollowed(
   wishes: Observable<FollowWish>,

@@ -1,4 +1,4 @@
-/** Runs jobs one at a time, in the order in which they were asked for. */
+/** Runs jobs one at a time, in the order of the calls. */
 export class SerialQueue {
   private last: Promise<unknown> = Promise.resolve()
 

@@ -22,7 +22,7 @@ const textKeys = {
   [BasketballMatchStatus.halftime]: 'baMatchStatusHalftime',
 } as const
 
-/** Its matches have two halves, told as the first and the third quarter. */
+/** The id of the league whose matches have two halves. The servers call these the first and the third quarter. */
 const leagueInHalves = 8
 const halfTextKeys: { readonly [Status in BasketballMatchStatus]?: keyof BasketballTexts } = {
   [BasketballMatchStatus.first]: 'baMatchStatusFirstHalf',
@@ -37,7 +37,7 @@ export const BasketballMatchStatusHelper = {
   },
   color: (status: BasketballMatchStatus, playingColor?: string): string | undefined =>
     matchStatusColor(status, BasketballMatchStatus.halftime, playingColor),
-  /** A quarter or an overtime is being played. */
+  /** Whether a quarter or an overtime is being played. */
   isPlaying: (status: BasketballMatchStatus): boolean =>
     status >= BasketballMatchStatus.first && status <= BasketballMatchStatus.overtime6,
 }

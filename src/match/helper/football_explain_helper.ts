@@ -2,8 +2,9 @@ import type { FootballTexts } from '#/match/intl/football_texts.ts'
 
 export const FootballExplainHelper = {
   /**
-   * Tells how the score came about: "90,1-1;3-2;1,2-1;5-4;1" holds the score after 90 minutes, both legs together,
-   * overtime, penalties and the side that goes on. A view passes `useTexts(footballTexts)`.
+   * Explains how the score came about. "90,1-1;3-2;1,2-1;5-4;1" holds the score after 90 minutes, over both legs, after
+   * overtime and in the penalty shoot-out, and then the side that goes through. A view passes
+   * `useTexts(footballTexts)`.
    */
   decode(texts: FootballTexts, awayTeam: string, explain: string, homeTeam: string): string | undefined {
     const parts = explain.split(';')

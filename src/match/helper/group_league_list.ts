@@ -3,13 +3,13 @@ import type { LanguageType } from '#/core/type/language_type.ts'
 import type { FootballCountryModel, LeagueModel } from '#/match/model/league_model.ts'
 import type { OptionSection } from '#/ui/view_kit/list/option_list_widget.tsx'
 
-/** What matches can be chosen by. */
+/** A league or a country, by which the user can filter matches. */
 export type LeagueOption = LeagueModel | FootballCountryModel
 
 export const nameOf = (option: LeagueOption): string =>
   'shortName' in option ? option.shortName : option.name
 
-/** By the initials of their names, which `WordHelper` must be prepared for. */
+/** Groups the options by the first letters of their names. Await `WordHelper.prepare()` first. */
 export function groupLeagueList<T>(
   options: readonly T[],
   nameOf: (option: T) => string,

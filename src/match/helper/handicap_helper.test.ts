@@ -8,7 +8,10 @@ const { english, cantonese, mandarin } = LanguageType
 const { football, basketball } = SportsType
 const { rq, dx, jc } = PlayType
 
-/** What stands between the sides, beside the home team once it is chosen, and beside the away team. */
+/**
+ * The expected texts stand between the two sides, beside the home team when it is chosen, and beside the away team when
+ * it is chosen.
+ */
 test.each<[LanguageType, SportsType, PlayType, number, [string, string, string]]>([
   [mandarin, football, rq, -0.75, ['受半/一', '受半/一', '让半/一']],
   [mandarin, football, rq, 0.5, ['半球', '让半球', '受半球']],

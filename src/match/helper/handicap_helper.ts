@@ -4,7 +4,7 @@ import { LanguageType } from '#/core/type/language_type.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
 import { PlayType } from '#/match/type/play_type.ts'
 
-/** `isSigned` also names the side that gives the goals, not only the one that gets them. */
+/** A negative line always shows its sign, as in "受半球". With `isSigned` a positive line shows one too, as in "让半球". */
 function footballNames(language: LanguageType, isSigned: boolean): HandicapModel {
   switch (language) {
     case LanguageType.english:
@@ -18,9 +18,9 @@ function footballNames(language: LanguageType, isSigned: boolean): HandicapModel
   }
 }
 
-/** The line of a pick in words. It is positive where the home team gives the goals or points. */
+/** Writes the handicap line of a pick. It is positive if the home team gives the goals or points. */
 export const HandicapHelper = {
-  /** Between the two sides that can be chosen. */
+  /** The text between the two sides that the user can choose. */
   handicapString(language: LanguageType, sportsType: SportsType, playType: PlayType, line: number): string {
     if (playType === PlayType.jc) return signedText(line)
     if (playType === PlayType.rq && sportsType === SportsType.football)
@@ -28,7 +28,10 @@ export const HandicapHelper = {
     return DoubleExt.formatFromFractionDigits(line)
   },
 
-  /** Beside the chosen side, as it is for that team: where a football team gives half a goal, the other gets it. */
+  /**
+   * The text beside the chosen side, from that team's point of view. If one football team gives half a goal, the other
+   * one gets it.
+   */
   resultString(
     language: LanguageType,
     sportsType: SportsType,
@@ -38,7 +41,7 @@ export const HandicapHelper = {
   ): string {
     if (playType !== PlayType.rq) return HandicapHelper.handicapString(language, sportsType, playType, line)
     const given = isHomeForRq ? line : -line
-    // In basketball the points are added to the team's own: who gives 5.5 has -5.5.
+    // In basketball the text says what is added to the team's own points: a team that gives 5.5 points has -5.5.
     return sportsType === SportsType.football
       ? footballNames(language, true).nameFor(given)
       : signedText(-given)

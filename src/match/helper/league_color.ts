@@ -1,10 +1,16 @@
-/** A league's colour as CSS reads it. The feeds write it with "#" and six digits, or eight that begin with the opacity. */
+/**
+ * Converts the colour of a league to CSS. The feeds write "#" and six digits, or eight digits that begin with the
+ * opacity.
+ */
 export function leagueColorOf(leagueColor = ''): string | undefined {
   const [, opacity = '', color] = /^#*([\da-f]{2})?([\da-f]{6})$/i.exec(leagueColor) ?? []
   return color && `#${color}${opacity}`
 }
 
-/** The same for its name. It is made for white paper, and too dark for a dark page. */
+/**
+ * The colour for the name of a league. The colours of the feeds are made for a white page, so a dark page gets a
+ * lighter one.
+ */
 export function leagueTextColorOf(leagueColor?: string): string | undefined {
   const color = leagueColorOf(leagueColor)
   return color && `light-dark(${color}, color-mix(in oklab, ${color}, white 35%))`

@@ -1,7 +1,7 @@
 const halfMinutes = 45
 const minuteMs = 60_000
 
-/** The minute of the match, which begins at 1 and, in added time, is told as "45+2". */
+/** The current minute of the match. It starts at 1. In added time it reads "45+2". */
 function pastimeText(now: Date, halfStart: Date, minutesBefore: number): string {
   const minutes = Math.trunc((now.getTime() - halfStart.getTime()) / minuteMs)
   if (minutes > halfMinutes) return `${minutesBefore + halfMinutes}+${minutes - halfMinutes}`

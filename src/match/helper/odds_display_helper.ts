@@ -20,10 +20,10 @@ const shortAsian = {
 }
 
 export const OddsDisplayHelper = {
-  /** "-0.5/1". Bets on the winner have no line: to name one throws. */
+  /** Writes a line as "-0.5/1". Throws for `OddsType.europe`, because bets on the winner have no line. */
   convertHandicapToDisplayText: (type: OddsType, line: number | undefined): string =>
     withLine(type, asian).nameFor(line),
-  /** "*半/一": short words for a narrow cell. */
+  /** Writes a line in short words, as "*半/一", for a narrow cell. */
   convertHandicapToMixDisplayText: (
     type: OddsType,
     language: LanguageType,

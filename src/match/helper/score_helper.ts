@@ -3,7 +3,7 @@ import { BasketballMatchStatus } from '#/match/type/basketball_match_status.ts'
 import { FootballMatchStatus } from '#/match/type/football_match_status.ts'
 
 const scoreHelper = <Status>(...withoutScore: Status[]) => ({
-  /** The score to show; none in a status that has none. */
+  /** The score to show. `undefined` if a match with this status has no score. */
   getValidScore: (score: number | undefined, status: Status): number | undefined =>
     withoutScore.includes(status) ? undefined : (score ?? 0),
 })
@@ -23,7 +23,7 @@ export const BasketballScoreHelper = scoreHelper(
   BasketballMatchStatus.notStarted,
 )
 
-/** Is a match being played, or was it played out? A status that this version doesn't know tells neither. */
+/** Whether the match is running or was played to the end. False if this version doesn't know the status. */
 export function hasScore(sportsType: SportsType, status: number): boolean {
   if (sportsType === SportsType.football)
     return status in FootballMatchStatus && (status > 0 || status === FootballMatchStatus.end)

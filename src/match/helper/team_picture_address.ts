@@ -2,7 +2,10 @@ import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
 import { UrlExt, url } from '#/core/http/server_url.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
 
-/** Where the picture of a team lies, for `TeamPicture`: each sport has a server of its own. Empty for a team without one. */
+/**
+ * The address of a team's picture, for `TeamPicture`. Each sport has a server of its own. Empty if the team has no
+ * picture.
+ */
 export const teamPictureAddress = (sportsType: SportsType, path = ''): string =>
   path &&
   UrlExt.fillWith(

@@ -13,6 +13,6 @@ const textKeys = [
 ] as const
 
 export const WeekdayHelper = {
-  /** The weekday of a date in UTC, without a prefix. A view passes `useTexts(matchTexts)`. */
+  /** The weekday of a date in UTC, as "一" for Monday. A view passes `useTexts(matchTexts)`. */
   getText: (texts: MatchTexts, date: Date): string => texts[textKeys[date.getUTCDay()]!],
 }

@@ -15,10 +15,10 @@ export interface LiveChangeServiceOptions<C> {
   sportsType: SportsType
   sportsService: ISportsService
   storage: IStorage
-  /** Holds the seconds between two polls. */
+  /** The storage key of the seconds between two polls. */
   refreshDataIntervalStorageKey: string
   logger: ILogger
-  /** Throws the failure of a fetch. */
+  /** Throws if the request fails. */
   loadChanges(): Promise<readonly C[]>
 }
 

@@ -2,12 +2,12 @@ import { Moment } from '#/framework/vq/moment.ts'
 
 export const eventLifeMs = 6000
 
-/** One match of the live list, or a followed one, that a change has just touched. */
+/** A change that has just reached a match of the live list or a followed match. */
 export class LiveEventModel<S, C, K> {
-  /** The row itself; its match has taken the change already. */
+  /** The row of the match. The change has already been written into it. */
   readonly schedule: S
   readonly change: C
-  /** Empty when the row was older than what the user has been told already. */
+  /** What is news to the user in this change. Empty if nothing is. */
   readonly changeTypes: ReadonlySet<K>
   readonly time = new Moment()
 

@@ -1,9 +1,9 @@
 import type { IdModel, ScheduleModel } from '#/core/contract/id_model.ts'
 import { Moment } from '#/framework/vq/moment.ts'
 
-/** After so long without an answer, what happened meanwhile is no news. */
+/** When the feed has been silent for so long, what happened meanwhile is no news. */
 const pauseSeconds = 60
-/** By then the changes have told all that a load brought before them. */
+/** By then the changes have repeated everything that a load brought before them. */
 const keepReplacedSeconds = 11
 
 interface LiveNewsOptions<M, C, K> {
@@ -17,23 +17,26 @@ interface ReplacedMatch<M> {
 }
 
 /**
- * Decides which changes of a live list are news to the user. A full load may bring a goal before the changes do: then the
- * goal is news when the changes tell of it. The first changes after a pause also tell what happened during the pause, so
- * nothing is news until the rows have been loaded again.
+ * Decides which changes of a live list are news to the user.
+ *
+ * A full load may bring a goal before the changes do. Then the goal is news when the changes repeat it.
+ *
+ * After a pause, the first changes also tell what happened during the pause. So nothing is news until the rows have
+ * been loaded again.
  */
 export class LiveNews<M extends IdModel, C extends IdModel, K> {
   private readonly options: LiveNewsOptions<M, C, K>
-  /** The earlier versions of matches that were loaded again, with what the user has been told. */
+  /** The matches of rows that a load has replaced. They hold what the user has been told. */
   private readonly replaced = new Map<number, ReplacedMatch<M>>()
   private lastAnswer = new Moment()
-  /** Rows that came before this time may have missed changes in a pause. */
+  /** Rows that were loaded before this time may have missed changes during a pause. */
   private unbrokenSince = this.lastAnswer
 
   constructor(options: LiveNewsOptions<M, C, K>) {
     this.options = options
   }
 
-  /** Call this before new rows take the place of these, which came at `since`. */
+  /** Call this before other rows replace these, which were loaded at `since`. */
   keepReplaced(rows: Iterable<ScheduleModel<M>>, since: Moment | undefined): void {
     if (this.lastAnswer.ageSeconds >= pauseSeconds || !this.isUnbroken(since)) return
     const at = new Moment()
@@ -43,7 +46,10 @@ export class LiveNews<M extends IdModel, C extends IdModel, K> {
     }
   }
 
-  /** Call this for each answer with changes, before `of`. `freshListSince` is absent when the list is out of date. */
+  /**
+   * Call this for each answer with changes, before `of`. `freshListSince` is when the list was loaded, if it is up to
+   * date.
+   */
   noteAnswer(freshListSince: Moment | undefined): void {
     const isAfterPause = this.lastAnswer.ageSeconds >= pauseSeconds
     this.lastAnswer = new Moment()
@@ -57,7 +63,9 @@ export class LiveNews<M extends IdModel, C extends IdModel, K> {
     }
   }
 
-  /** What is news in a change that has just changed `changeTypes` in its row, which came at `rowSince`. */
+  /**
+   * What is news in this change. `changeTypes` is what it has just changed in its row, which was loaded at `rowSince`.
+   */
   of(change: C, changeTypes: ReadonlySet<K>, rowSince: Moment | undefined): ReadonlySet<K> {
     const replaced = this.replaced.get(change.id)
     const news = replaced ? this.options.update(replaced.match, change) : changeTypes

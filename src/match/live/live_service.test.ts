@@ -10,7 +10,7 @@ const count = (kind: 'list' | 'changes') => sport.requests.filter((request) => r
 const shownIds = () => sport.liveService.scheduleListController.value?.map(({ match }) => match.id)
 const goalsOf = (id: number) => sport.liveService.scheduleOf(id)?.match.goals
 
-/** How often a goal is told of from now on. */
+/** Counts the goals that are news from now on. */
 function countGoals(): () => number {
   const told = new Set<unknown>()
   sport.liveService.liveEventListController.subscribe((events) => {
@@ -273,7 +273,7 @@ describe('changes', () => {
     sport.server.changes = async () => [1, 98, 99].map((id) => ({ id, goals: 1 }))
     await pass(2000)
     expect(changedRows()).toEqual([sport.liveService.scheduleOf(1), elsewhere])
-    // The copy of a match in the list changes with it, without an event of its own.
+    // The followed copy of a listed match changes too, without an event of its own.
     expect([listed.match.goals, elsewhere.match.goals]).toEqual([1, 1])
 
     sport.server.list = () => new Promise(() => {})
@@ -395,7 +395,7 @@ describe('changes', () => {
     const told = countGoals()
     await pass(7000)
     expect([told(), goalsOf(1)]).toEqual([newsCount, 1])
-    // Then it goes on as ever.
+    // Later changes are news as usual.
     sport.server.changes = async () => [{ id: 1, goals: 2 }]
     await pass(3000)
     expect(told()).toBe(newsCount + 1)
@@ -418,7 +418,7 @@ describe('changes', () => {
     const shownAgain = () => sport.liveService.scheduleListController.value !== first
     let goals = 0
     sport.server.changes = async () => [{ id: 1, goals: Math.min(++goals, 2) }]
-    // At 3 s and 6 s.
+    // The changes come at 3 s and 6 s.
     await pass(14_900)
     expect(shownAgain()).toBe(false)
     await pass(200)
@@ -427,7 +427,7 @@ describe('changes', () => {
 
     const second = sport.liveService.scheduleListController.value
     sport.server.changes = async () => [{ id: 1, goals: ++goals }]
-    // The first one comes at 18 s.
+    // The first change comes at 18 s.
     await pass(31_800)
     expect(sport.liveService.scheduleListController.value).toBe(second)
     await pass(200)
@@ -466,7 +466,7 @@ describe('scores that stand still', () => {
     sport.sportsService.setCurrentSportsType(SportsType.basketball)
     await pass(60_000)
     expect(since()).toBeUndefined()
-    // Whoever comes back sees scores that are a minute old.
+    // On return to football, the scores are a minute old.
     sport.sportsService.setCurrentSportsType(SportsType.football)
     await pass(13_000)
     expect(since()).toBeUndefined()

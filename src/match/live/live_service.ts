@@ -20,11 +20,14 @@ import { StandstillWatch } from '#/match/live/standstill_watch.ts'
 
 const checkIntervalMs = 1000
 const pauseAfterFailureMs = 5000
-/** Of several loads asked for within this time only the last one fetches. */
+/** If several loads are requested within this time, only the last one sends a request. */
 const gatherLoadsMs = 100
 const staleAfterSeconds = 11
 const reloadAfterSeconds = 600
-/** Changes wait for a quiet stretch before the whole list is shaped anew, but not for ever on a busy day. */
+/**
+ * After changes, the whole list is published again as soon as there is a quiet stretch. On a busy day there may be
+ * none, so the wait is limited.
+ */
 const quietBeforeRepublishMs = 10_000
 const longestRepublishWaitMs = 30_000
 
@@ -41,20 +44,23 @@ export interface LiveServiceOptions<
   L extends number,
 > {
   remote: LiveScoreRemote<S, C, L>
-  /** Writes the change into the match and tells what is different now: nothing, if the match was like that already. */
+  /**
+   * Writes the change into the match and returns what is different now. The set is empty if the match was like that
+   * already.
+   */
   update(match: M, change: C, language: LanguageType | undefined): ReadonlySet<K>
   sportsType: SportsType
   sportsService: ISportsService
-  /** Nothing can be fetched before it has a value. */
+  /** No request is sent before this has a value. */
   languageType: ValueSubject<LanguageType | undefined>
   storage: IStorage
   logger: ILogger
-  /** Holds the seconds between two polls of the changes. */
+  /** The storage key of the seconds between two polls of the changes. */
   refreshDataIntervalStorageKey: string
   scheduleListTypeStorageKey: string
   /** The enumeration of the list types. */
   scheduleListTypes: object
-  /** Shown until the user chooses another. */
+  /** Used until the user chooses another type. */
   defaultScheduleListType: L
 }
 
@@ -68,8 +74,10 @@ interface FollowedRow<S> {
 }
 
 /**
- * The live list of one sport: matches `M` in rows `S`, with the changes `C` merged into the matches in place. `K` tells
- * what a change changed, `L` which part of the day's matches is listed. While another sport is shown it fetches nothing.
+ * Keeps the live list of one sport up to date. While another sport is shown, it sends no requests.
+ *
+ * `M` is a match, and `S` the row that holds it. `C` is a change, which is written into the match in place, and `K`
+ * names what it changes. `L` is the type of the list, which tells which of the day's matches it holds.
  */
 export class LiveService<
   M extends IdModel,
@@ -80,11 +88,11 @@ export class LiveService<
 > implements IDispose
 {
   readonly scheduleListTypeController: SeededSubject<L>
-  /** Without a value before the first list; holds nothing while another list type loads. */
+  /** Has no value before the first list has come. Holds `undefined` while another list type loads. */
   readonly scheduleListController = new ValueSubject<S[] | undefined>()
-  /** Another text means another day's matches. */
+  /** Identifies the day of the list: the text changes when another day's matches come. */
   readonly scheduleListIdController = new ValueSubject<string | undefined>()
-  /** What the latest changes did, each for a few seconds: the oldest first. */
+  /** The latest changes, oldest first. Each one stays for a few seconds. */
   readonly liveEventListController = new ValueSubject<readonly LiveEventModel<S, C, K>[]>([])
   /** Emits whenever a full load starts. */
   readonly isLoadingController = new ValueSubject<boolean>()
@@ -101,7 +109,7 @@ export class LiveService<
   private readonly news = new LiveNews<M, C, K>({
     update: (match, change) => this.updateMatch(match, change),
   })
-  /** The last full load, or a later change that still found the list fresh. */
+  /** When the list was last up to date: after a full load, or when changes reached a list that was still fresh. */
   private lastFresh: Moment | undefined
   private lastLoad: Moment | undefined
   private loadCount = 0
@@ -140,7 +148,7 @@ export class LiveService<
     )
   }
 
-  /** Of the last full load that brought a list. */
+  /** The time of the last full load that has succeeded. */
   get lastLoadTime(): Moment | undefined {
     return this.lastLoad
   }
@@ -155,12 +163,12 @@ export class LiveService<
     return this.schedules.get(matchId)
   }
 
-  /** The row of a match that changes reach: one of the current list, or a followed one. */
+  /** The row of a match that is kept up to date. It is in the current list or belongs to a followed match. */
   freshScheduleOf(matchId: number): S | undefined {
     return this.schedules.get(matchId) ?? this.followed.get(matchId)?.schedule
   }
 
-  /** From now on changes also reach these rows, whichever list is open; they take the place of the former ones. */
+  /** Keeps these rows up to date too, whichever list is open. They replace the rows of the last call. */
   setFollowed(schedules: readonly S[]): void {
     const since = new Moment()
     const rows = schedules.map((schedule) => {
@@ -176,14 +184,14 @@ export class LiveService<
     if (type === this.scheduleListTypeController.value) return
     this.scheduleListTypeController.next(type)
     this.options.storage.putInt(this.options.scheduleListTypeStorageKey, type)
-    // Without a list there is nothing that changes could keep fresh.
+    // There is no list now, so changes can't keep it fresh.
     this.lastFresh = undefined
     this.news.keepReplaced(this.schedules.values(), this.lastLoad)
     if (this.scheduleListController.value) this.publish(undefined)
     void this.load()
   }
 
-  /** Ends when the newest load has ended, if that one has taken this one's place. */
+  /** If a newer load replaces this one, the promise resolves when the newer load has ended. */
   async load(onError?: OnLoadError): Promise<void> {
     const failed = await this.startLoad()
     if (failed) onError?.(failed.error)
@@ -247,7 +255,7 @@ export class LiveService<
       outcome = { error }
     }
     if (listType !== this.scheduleListTypeController.value || language !== this.options.languageType.value) {
-      // Nobody wants this list any more; those who wait for it want its successor.
+      // The list type or the language has changed. Callers that wait for this list get the next one.
       return number === this.loadCount ? this.startLoad() : this.newestLoad
     }
     if (number < this.publishedLoad) return undefined
@@ -274,7 +282,7 @@ export class LiveService<
   private takeChanges({ changes, requestTime }: LiveChangeBatch<C>): void {
     this.standstill.noteAnswer()
     this.news.noteAnswer(this.isScheduleListExpired ? undefined : this.lastLoad)
-    // Asked for before a row came, a change may be older than the row and would take its goals back.
+    // A change that was requested before the row was loaded may be older than the row, and would take back its goals.
     const isOlderThanList = this.lastLoad !== undefined && requestTime.isBefore(this.lastLoad)
     const events: LiveEventModel<S, C, K>[] = []
     for (const change of changes) {
@@ -285,7 +293,7 @@ export class LiveService<
       const changeTypes = this.updateMatch(schedule.match, change)
       const news = this.news.of(change, changeTypes, listed ? this.lastLoad : followed!.since)
       if (changeTypes.size > 0 || news.size > 0) events.push(new LiveEventModel(schedule, change, news))
-      // The followed row may be a copy of the listed one.
+      // The followed row may hold a copy of the match, which needs the change too.
       if (followed && followed.schedule.match !== schedule.match) {
         this.updateMatch(followed.schedule.match, change)
       }
@@ -306,7 +314,7 @@ export class LiveService<
     this.republishTimer = setTimeout(() => this.republish(), Math.min(quietBeforeRepublishMs, longestMs))
   }
 
-  /** There is none while another list type loads. */
+  /** There is no list to publish while another list type loads. */
   private republish(): void {
     if (this.scheduleListController.value) this.publish([...this.schedules.values()])
   }
@@ -315,7 +323,10 @@ export class LiveService<
     return this.liveEventListController.value.filter(({ isExpired }) => !isExpired)
   }
 
-  /** Each event ends by its own time: the clocks of other matches change with every batch. */
+  /**
+   * Removes each event when its own time is up. Waiting for a pause between events would take too long, since new
+   * changes come every few seconds.
+   */
   private showEvents(events: readonly LiveEventModel<S, C, K>[]): void {
     clearTimeout(this.eventTimer)
     this.liveEventListController.next(events)

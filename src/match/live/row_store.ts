@@ -1,4 +1,4 @@
-/** Tells one value of the row of a match. */
+/** For each value of a row, a function that reads it for a match. */
 type Columns<Row> = { [Name in keyof Row]: (matchId: number) => Row[Name] }
 
 interface ReadRow<Row> {
@@ -7,8 +7,8 @@ interface ReadRow<Row> {
 }
 
 /**
- * What the rows of a match list show, outside of the views: scores, stars, notes, odds. A change of a thousand matches
- * compares the values of the few rows on screen and wakes only those that differ.
+ * Holds what the rows of a match list show, such as scores, stars, notes and odds. When a thousand matches change, only
+ * the values of the few rows on screen are compared, and only the rows that differ are drawn again.
  */
 export class RowStore<Row extends object> {
   private readonly columns: Columns<Row>
@@ -19,15 +19,15 @@ export class RowStore<Row extends object> {
   }
 
   /**
-   * Replaces some of the columns. A match that changes in place needs a column whose value is a new object each time,
-   * like its live event.
+   * Replaces some of the columns. Matches are changed in place, so a changed match is still the same object. Its row is
+   * only drawn again if another column, such as the live event, has a new object for each change.
    */
   set(columns: Partial<Columns<Row>>): void {
     Object.assign(this.columns, columns)
     const names = Object.keys(columns) as (keyof Row)[]
     for (const [matchId, readRow] of this.readRows) {
       if (readRow.listeners.size === 0) {
-        // Drawn, but never put on screen.
+        // This row was read while drawing but never came on screen.
         this.readRows.delete(matchId)
         continue
       }
@@ -37,12 +37,12 @@ export class RowStore<Row extends object> {
     }
   }
 
-  /** The same object until one of its values changes. */
+  /** Returns the same object until one of its values changes. */
   getRow(matchId: number): Row {
     return this.open(matchId).row
   }
 
-  /** Gives the function that ends it. */
+  /** Returns a function that ends the subscription. */
   subscribe(matchId: number, wake: () => void): () => void {
     const { listeners } = this.open(matchId)
     listeners.add(wake)

@@ -20,7 +20,7 @@ export class StandstillWatch implements IDispose {
   /** Checks since the last answer. Not counted in the background: the user caused that pause. */
   private silentChecks = 0
 
-  /** No check counts while the feed is not wanted. */
+  /** Silence counts only while `isWanted` returns true. */
   constructor(logger: ILogger, isWanted: () => boolean) {
     this.isWanted = isWanted
     this.loop = new Loop(

@@ -14,7 +14,7 @@ export enum TestListType {
 
 export interface TestMatch extends MatchModel {
   goals: number
-  /** Of its last change. */
+  /** The language of the last change. */
   language?: LanguageType
 }
 
@@ -38,7 +38,7 @@ export const lateReply = <T>(ms: number, outcome: T | Error): Promise<T> =>
 
 const logger = { d: () => {}, e: () => {} }
 
-/** For tests: a sport with goals and nothing else, whose server answers what the test says. */
+/** For tests: a live list of matches that have only goals. The test sets what the server answers. */
 export function createTestSport(phone = new Map<string, string>()) {
   const storage = memoryStorage(phone)
   const sportsService = new SportsService(storage)
