@@ -20,8 +20,8 @@ export interface SportSchedule extends ScheduleModel<MatchModel> {
 }
 
 /**
- * One sport, as all that deals with its matches knows it: where the container has their services, and how a match `S` is
- * kept on the phone as `D`.
+ * What all code that works with matches needs to know about one sport: the keys of its services in the container, and
+ * how a match `S` is converted to its stored form `D` and back.
  */
 export interface SportMatches<
   S extends SportSchedule,
@@ -29,32 +29,32 @@ export interface SportMatches<
   DAO extends MatchDAO<D> = MatchDAO<D>,
 > {
   readonly sportsType: SportsType
-  /** Stands in the keys under which the sport's choices are stored. */
+  /** Part of the keys under which the user's choices for this sport are stored. */
   readonly storageName: string
 
   readonly dao: ServiceKey<DAO>
   readonly remote: ServiceKey<IScheduleRemoteService<S>>
-  /** Registered by the score lists. What is followed does without one that is missing. */
+  /** Registered by the score lists. Followed matches also work without it. */
   readonly live: ServiceKey<LiveService<S['match'], S, IdModel, string, number>>
   readonly follow: ServiceKey<MatchFollowService<S['match'], S>>
   readonly sync: ServiceKey<IMatchFollowSyncService>
   readonly notes: ServiceKey<MatchNotes>
   readonly stick: ServiceKey<MatchStickService>
-  /** Registered by the score lists too. */
+  /** Also registered by the score lists. */
   readonly pinsFollowed: ServiceKey<PinsFollowed>
   readonly selectedLeagues: ServiceKey<SelectedLeagueService<S['league']>>
 
   readonly leagueForm: LeagueJsonForm<S['league']>
   toMatchModel(stored: D): S['match']
-  /** Of a match that was read with its league. */
+  /** The match must have been read together with its league. */
   toScheduleModel(stored: D): S
   toDbMatch(match: S['match'], updateTime: Date): D
-  /** The match with what only the phone knows about it. */
+  /** Adds what only the phone knows about the match. */
   withStored(match: S['match'], stored: D): S['match']
-  /** Stores what belongs to the matches besides their leagues. */
+  /** Stores other data that belongs to the matches, besides their leagues. */
   saveMore?(dao: DAO, schedules: readonly S[]): Promise<void>
 
-  /** What the cloud doesn't tell stays as it is stored. */
+  /** Values that the cloud doesn't send stay as they are stored. */
   fromFavorite(favorite: Favorite, stored: D | undefined): D
   handicapOf(stored: D): number | undefined
 }

@@ -14,7 +14,10 @@ import { LiveSettingService } from '#/match_score/setting/live_setting_service.t
 import type { FieldEnums } from '#/match_score/setting/stored_model.ts'
 import type { SportList } from '#/match_score/sport_list.ts'
 
-/** Registers the services that the lists of one sport stand on. What is followed and pinned is the match layer's. */
+/**
+ * Registers the services that the score lists of one sport need. `addSportServices` registers those for followed and
+ * pinned matches.
+ */
 export function addScoreServices<S extends SportSchedule, Row extends MatchRow>(
   container: ObjectContainer,
   sport: SportList<S, Row>,

@@ -10,7 +10,7 @@ interface Row {
 }
 
 const drawn = vi.fn()
-/** Strict mode draws everything twice. */
+/** A set, because React's strict mode draws everything twice. */
 const drawnIds = () => new Set(drawn.mock.calls.flat())
 
 function MatchRow({ store, id }: { store: RowStore<Row>; id: number }) {

@@ -4,7 +4,7 @@ import type { MatchModel } from '#/match/model/match_model.ts'
 import type { BasketballMatchStatus } from '#/match/type/basketball_match_status.ts'
 
 export interface BasketballMatchModel extends MatchModel<BasketballMatchStatus> {
-  /** What is left of the quarter or the overtime that is being played. */
+  /** The time left in the current quarter or overtime. */
   remainTimeString?: string
   stHomeScore?: number
   stAwayScore?: number
@@ -14,7 +14,7 @@ export interface BasketballMatchModel extends MatchModel<BasketballMatchStatus> 
   rdAwayScore?: number
   thHomeScore?: number
   thAwayScore?: number
-  /** All overtime together. */
+  /** The points of all overtimes together. */
   otHomeScore?: number
   otAwayScore?: number
   letGoal?: number
@@ -23,7 +23,7 @@ export interface BasketballMatchModel extends MatchModel<BasketballMatchStatus> 
   readonly isHasLive?: boolean
 }
 
-/** What happened in a live match. Each value takes the place of the match's own, also an absent one. */
+/** A change in a live match. Each value replaces the match's own. If a value is absent here, the match loses it too. */
 export type BasketballMatchChangeModel = Pick<
   BasketballMatchModel,
   | 'id'
@@ -45,7 +45,7 @@ export type BasketballMatchChangeModel = Pick<
   | 'letGoal'
   | 'overUnder'
 > & {
-  /** Takes the place of `explain` where the language is English. */
+  /** Replaces `explain` if the language is English. */
   readonly explainEn?: string
 }
 

@@ -5,7 +5,7 @@ import type { FootballMatchStatus } from '#/match/type/football_match_status.ts'
 
 export interface FootballMatchModel extends MatchModel<FootballMatchStatus> {
   matchTime: Date
-  /** When the half that is being played began. */
+  /** The start of the current half. */
   actualStartTime?: Date
   homeRedCard?: number
   awayRedCard?: number
@@ -14,9 +14,9 @@ export interface FootballMatchModel extends MatchModel<FootballMatchStatus> {
   homeCornerKick?: number
   awayCornerKick?: number
   explain2?: string
-  /** What the video referee decided. */
+  /** The decision of the video referee. */
   varExplain?: string
-  /** Minutes. */
+  /** The added time in minutes. */
   addedTime?: string
   readonly countryId?: number
   /** The channels that show the match. */
@@ -26,7 +26,7 @@ export interface FootballMatchModel extends MatchModel<FootballMatchStatus> {
   readonly isNeutrality?: boolean
 }
 
-/** What happened in a live match. Each value takes the place of the match's own, also an absent one. */
+/** A change in a live match. Each value replaces the match's own. If a value is absent here, the match loses it too. */
 export type FootballMatchChangeModel = Pick<
   FootballMatchModel,
   | 'id'

@@ -9,7 +9,7 @@ export interface LeagueModel extends IdModel {
   readonly isHot?: boolean
   /** "#" and six hexadecimal digits. */
   readonly leagueColor?: string
-  /** Its matches in the list at hand. */
+  /** The number of its matches in the current list. */
   readonly count?: number
 }
 
@@ -23,21 +23,21 @@ export type BasketballLeagueModel = LeagueModel
 export interface FootballCountryModel extends IdModel {
   readonly name: string
   readonly sort?: number
-  /** Its matches in the list at hand. */
+  /** The number of its matches in the current list. */
   readonly count?: number
 }
 
-/** What the filter of the football lists offers. */
+/** The leagues and countries that the filter of the football lists offers. */
 export interface LeagueAndCountryListModel {
   readonly allLeagueList: FootballLeagueModel[]
   readonly zcLeagueList: FootballLeagueModel[]
   readonly jcLeagueList: FootballLeagueModel[]
   readonly bdLeagueList: FootballLeagueModel[]
-  /** Absent where the days to come are filtered. */
+  /** Absent if the filter is for the coming days. */
   readonly countryList?: FootballCountryModel[]
 }
 
-/** How the phone keeps a league. */
+/** Converts a league to the JSON that is stored on the phone, and back. */
 export interface LeagueJsonForm<L extends LeagueModel> {
   toJson(league: L): object
   fromJson(json: unknown): L

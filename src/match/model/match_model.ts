@@ -1,6 +1,6 @@
 import type { IdModel } from '#/core/contract/id_model.ts'
 
-/** A match of either sport. Only what is not readonly changes while it runs. A value that nobody has told is absent. */
+/** A match of either sport. The fields that are not `readonly` change during the match. Unknown values are absent. */
 export interface MatchModel<Status extends number = number> extends IdModel {
   status: Status
   readonly leagueId?: number
@@ -15,19 +15,22 @@ export interface MatchModel<Status extends number = number> extends IdModel {
   awayHalfScore?: number
   /** The handicap line. */
   readonly letGoal?: number
-  /** The line on the goals or points of both sides together. */
+  /** The line for the total of both teams' goals or points. */
   readonly overUnder?: number
-  /** How the score came about, as the feed writes it. */
+  /** How the score came about, in the format of the feed. */
   explain?: string
   /** The number under which the lottery lists the match. */
   readonly matchNo?: string
   readonly homeRanking?: string
   readonly awayRanking?: string
   readonly isHasAnimationLive?: boolean
-  /** The lottery takes a bet on this match alone: on its winner, and on its winner with a handicap. */
+  /**
+   * The sports lottery takes a bet on this match alone. `isJcSinglePass` is for bets on the winner, `isRqSinglePass`
+   * for bets with a handicap.
+   */
   readonly isJcSinglePass?: boolean
   readonly isRqSinglePass?: boolean
-  /** Any of them means live video. */
+  /** If any of the three flags is set, there is live video. */
   readonly videoFlag1?: boolean
   readonly videoFlag2?: boolean
   readonly videoFlag3?: boolean

@@ -1,27 +1,27 @@
 import type { OddsType } from '#/pages/type/odds_type.ts'
 
-/** One kind of bet on one match. */
+/** The odds for one kind of bet on a match. */
 export interface OddsModel {
   readonly oddsType: OddsType
-  /** The line: goals or points that one side gives, or that both make together. */
+  /** The line: the goals or points that one team gives, or the total of both teams. */
   readonly handicap?: number
-  /** On the home side, or on more than the line. */
+  /** The odds for the home team, or for a total over the line. */
   readonly firstOdds?: number
   readonly drawOdds?: number
-  /** On the away side, or on less than the line. */
+  /** The odds for the away team, or for a total under the line. */
   readonly secondOdds?: number
   /** The bookmaker takes no more bets. */
   readonly isClosed?: boolean
-  /** From the sports lottery, with a handicap. */
+  /** The odds come from the sports lottery and include a handicap. */
   readonly isJc?: boolean
-  /** From the single-match lottery. */
+  /** The odds come from the lottery on single matches. */
   readonly isBd?: boolean
 }
 
 export interface ScheduleOddsModel {
   readonly scheduleId: number
   readonly companyId: number
-  /** In the order of its source: find one by its type. */
+  /** The order depends on the source, so find an entry by its type. */
   readonly oddsList: readonly OddsModel[]
 }
 
@@ -30,7 +30,7 @@ export interface OddsCompanyModel {
   readonly name: string
 }
 
-/** The matches that have one line. */
+/** A line, and the matches that have it. */
 export interface OddsFilterModel {
   /** Absent for the matches on which no bets are taken. */
   readonly value?: number

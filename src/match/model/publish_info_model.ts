@@ -1,6 +1,6 @@
 import type { SportsType } from '#/core/type/sports_type.ts'
 
-/** A match that experts have written about. Matches of both sports may share an id. */
+/** A match that experts have written about. A football match and a basketball match may have the same id. */
 export interface PublishInfoModel {
   readonly sportsType: SportsType
   readonly scheduleId: number

@@ -8,10 +8,10 @@ import type { NoteModel } from '#/match/note/note_model.ts'
 import type { MatchDAO, StoredMatch, StoredNote } from '#/match/store/match_store.ts'
 import type { TabsPort } from '#/platform/tabs.ts'
 
-/** The servers tell their time in whole seconds, but date what they take more exactly. */
+/** The servers tell the time in whole seconds, but they date a received note more exactly. */
 const serverClockStepMs = 1000
 
-/** Nobody's while nobody is logged in. */
+/** A note with its author. `userId` is `undefined` if nobody was logged in. */
 export interface WrittenNote extends NoteModel {
   readonly userId: number | undefined
 }
@@ -26,26 +26,35 @@ export interface MatchNotesOptions {
     | 'deleteNoteList'
   >
   currentUser: ICurrentUserService
-  /** The cloud's clock: where a note was written last, it has the later time, also on a phone that is slow. */
+  /**
+   * The clock of the servers, which is right even if the phone's clock is slow. Of two versions of a note, the one with
+   * the later time wins.
+   */
   timeService: Pick<ITimeService, 'now'>
   logger: ILogger
   tabs: TabsPort
-  /** Under which the tabs of a browser tell each other of the sport's notes. */
+  /** The topic of the messages between browser tabs about this sport's notes. */
   tabsTopic: string
 }
 
 /**
- * The notes on the matches of one sport. A note belongs to the user who wrote it: the phone keeps those of everybody,
- * and shows each his own.
+ * Keeps the notes on the matches of one sport. The phone stores the notes of all its users and shows each user only
+ * their own.
  */
 export class MatchNotes {
-  /** A note that was deleted comes without a text. */
+  /** Emits each note that the user changes. The text of a deleted note is empty. */
   readonly changed = new EventSubject<NoteModel>()
-  /** The same without those that were written in another tab, which sends them to the cloud itself. */
+  /**
+   * Emits the notes that were stored from this browser tab, so that they are sent to the cloud. Other tabs send their
+   * own.
+   */
   readonly written = new EventSubject<WrittenNote>()
-  /** Any of them may be another one now, and is if another user has come. */
+  /**
+   * Emits when any note may have changed, so that all must be read again. `isOtherUser` means that the user has
+   * changed.
+   */
   readonly replaced = new EventSubject<{ isOtherUser: boolean }>()
-  /** What the user has written or deleted could not be kept. */
+  /** Emits the error if a note could not be stored or deleted. */
   readonly failed = new EventSubject<unknown>()
   private readonly options: MatchNotesOptions
   private readonly turns = new SerialQueue()
@@ -57,12 +66,12 @@ export class MatchNotes {
     tabs.onMessage(tabsTopic, (message) => this.takeFromOtherTab(message as WrittenNote | undefined))
   }
 
-  /** Of those matches that have one. Nothing when they can't be read. */
+  /** Returns the notes on these matches, or `undefined` if they can't be read. */
   async read(matchIds: readonly number[]): Promise<NoteModel[] | undefined> {
     const { userId } = this
     try {
       const notes = await this.readStored(userId, matchIds)
-      // Meanwhile somebody else may have logged in.
+      // Another user may have logged in meanwhile.
       return userId === this.userId ? notes.map(toModel) : undefined
     } catch (error) {
       this.options.logger.e('The notes could not be read', error)
@@ -83,7 +92,7 @@ export class MatchNotes {
   async store({ scheduleId, text }: NoteModel): Promise<void> {
     const note = { scheduleId, text, userId: this.userId }
     await this.write(async () => {
-      // Also what can't be kept stays on the screen: nobody likes to type it again.
+      // Show the note before it is stored. If storing fails, the user still sees the text and needn't type it again.
       this.show(note)
       const { dao } = this.options
       const [former] = await dao.getNotesByScheduleIds([scheduleId], note.userId)
@@ -106,8 +115,9 @@ export class MatchNotes {
   }
 
   /**
-   * Takes what the user's cloud has; a note that was written here later stays. `comparedIds` had one when the cloud was
-   * asked: where it is missing now, it has been deleted since.
+   * Stores notes from the user's cloud, except where the phone has a newer one. `comparedIds` are the matches that had
+   * a note when the cloud was asked. If such a note is missing now, the user has deleted it meanwhile, and it stays
+   * deleted.
    */
   async takeFromCloud(
     userId: number,
@@ -129,8 +139,8 @@ export class MatchNotes {
   }
 
   /**
-   * The cloud, which may have taken the note, dates it by its arrival. What was typed on its way is older than that, and
-   * the next comparison would replace it.
+   * Call this after a note was sent to the cloud. The cloud dates the note by its arrival. What the user has typed
+   * meanwhile would count as older, and the next sync would replace it. So the stored note gets a later time.
    */
   async renew({ scheduleId, userId }: StoredNote): Promise<void> {
     const { dao } = this.options
@@ -142,15 +152,15 @@ export class MatchNotes {
     })
   }
 
-  /** The cloud may have changed any of them. */
+  /** Call this after a sync, which may have changed any note. */
   tellOfCloud(): void {
     this.options.tabs.tell(this.options.tabsTopic)
     this.replaced.next({ isOtherUser: false })
   }
 
   /**
-   * Makes others the authors of the notes of `from`, except of those on a match that the new author has a note on. What
-   * nobody could be named for stays `unknownAuthor`'s, and is shown to nobody.
+   * Gives the notes of the user `from` to the users that `authorOf` names. If the new author already has a note on the
+   * match, that one stays. Notes whose author can't be found keep `unknownAuthor` and are shown to nobody.
    */
   async handOver(
     from: number | undefined,
@@ -176,7 +186,10 @@ export class MatchNotes {
     return this.options.currentUser.user.value?.userId
   }
 
-  /** Now, but later than the note was written: before its first reply a phone doesn't know that its clock is behind. */
+  /**
+   * The current time, but always later than the note's last change. The phone's clock may be slow, which the phone
+   * learns only from the first reply of a server.
+   */
   private timeAfter({ updateTime }: Partial<StoredNote> = {}): Date {
     const formerMs = updateTime?.getTime() ?? 0
     return new Date(Math.max(this.options.timeService.now().getTime(), formerMs + 1))
@@ -196,7 +209,7 @@ export class MatchNotes {
     if (userId === this.userId) this.changed.next({ scheduleId, text })
   }
 
-  /** Each letter that is typed comes as a note of its own: the last one must win. */
+  /** Every letter that the user types stores the note once more. The writes take turns, so that the last one wins. */
   private async write(job: () => Promise<void>): Promise<void> {
     try {
       await this.turns.run(job)

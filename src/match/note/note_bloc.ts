@@ -5,11 +5,11 @@ import type { MatchNotes } from '#/match/note/match_notes.ts'
 import type { NoteModel } from '#/match/note/note_model.ts'
 
 /**
- * The notes that a page shows, kept up to date whichever page changes them:
- * `useBloc((it) => new NoteBloc(it.getRequired(FootballMatchNotes)))`.
+ * The notes that a page shows. They stay up to date when another page changes them. Create it with `useBloc((it) => new
+ * NoteBloc(it.getRequired(FootballMatchNotes)))`.
  */
 export class NoteBloc implements IDispose {
-  /** One a match at most. */
+  /** At most one note for each match. */
   readonly notes: SeededSubject<readonly NoteModel[]> = new ValueSubject<readonly NoteModel[]>([])
   private readonly matchNotes: MatchNotes
   private readonly subscriptions = new Subscription()
@@ -20,21 +20,21 @@ export class NoteBloc implements IDispose {
     this.subscriptions.add(matchNotes.changed.subscribe((note) => this.take(note)))
     this.subscriptions.add(
       matchNotes.replaced.subscribe(({ isOtherUser }) => {
-        // His are gone from the screen even if the phone can't read the new user's.
+        // Hide the last user's notes at once, even if those of the new user can't be read.
         if (isOtherUser) this.notes.next([])
         void this.loadNotes(this.shownIds)
       }),
     )
   }
 
-  /** The notes of these matches take the place of those that were shown. */
+  /** Shows the notes on these matches instead of those shown before. */
   async loadNotes(matchIds: readonly number[] = []): Promise<void> {
     this.shownIds = matchIds
     const notes = await this.matchNotes.read(matchIds)
     if (notes) this.notes.next(notes)
   }
 
-  /** What the user has typed: without a text there is no note any more. */
+  /** Stores what the user has typed. An empty text deletes the note. */
   changeNote(note: NoteModel): Promise<void> {
     return note.text ? this.insertOrReplaceNote(note) : this.deleteNote(note)
   }

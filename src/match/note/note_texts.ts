@@ -1,10 +1,10 @@
 import { defineTexts } from '#/core/intl/texts.ts'
 
-/** Also shown in English, which has no words of its own for these. */
+/** Also used for English, because there are no English texts. */
 const simplified = {
   maScScoreListAddNoteText: '赛事笔记',
   maScScoreListNoteTextFieldHintText: '内容在比分页、关注页、回查页显示',
-  /** Follows the hint while nobody is logged in. */
+  /** Added to the hint if nobody is logged in. */
   noteKeptHereOnly: '，仅在本机保存',
 }
 

@@ -1,13 +1,16 @@
 import type { ChangeEvent, CompositionEvent } from 'react'
 
-/** In characters, however many code units each of them takes. */
+/** The limit counts characters, not UTF-16 code units. */
 export const longestNote = 100
 
-/** For the field of a note: refuses what is too long, and says whether an input method has only half written the text. */
+/**
+ * Event handlers for the text field of a note. They cut off what is too long. `isComposing` is true while the text is
+ * only half written with an input method, as is usual for Chinese.
+ */
 export function noteTyping(onTyped: (text: string, isComposing: boolean) => void) {
   return {
     onChange({ target, nativeEvent }: ChangeEvent<HTMLTextAreaElement>) {
-      // An input method needs its half-typed text left alone.
+      // Changing a half-written text would disturb the input method.
       if ((nativeEvent as InputEvent).isComposing) onTyped(target.value, true)
       else onTyped(shortened(target.value), false)
     },

@@ -9,15 +9,15 @@ import styles from './score_list_item_note_widget.module.css'
 
 interface ScoreListItemNoteWidgetProps {
   text?: string
-  /** Gets the whole text with every change. Without it the note can only be read. */
+  /** Called with the whole text after every change. Without this the note is read-only. */
   onChanged?: (text: string) => void
 }
 
-/** The note under a match in a list, written where it stands. */
+/** The user's note under a match in a list. It is edited in place. */
 export function ScoreListItemNoteWidget({ text = '', onChanged }: ScoreListItemNoteWidgetProps) {
   const texts = useTexts(noteTexts)
   const { user } = useService(ICurrentUserService)
-  /** Only while the field has the focus. */
+  /** The typed text. `undefined` while the field has no focus. */
   const [draft, setDraft] = useState<string>()
 
   const typing = noteTyping((typed, isComposing) => {
@@ -32,7 +32,7 @@ export function ScoreListItemNoteWidget({ text = '', onChanged }: ScoreListItemN
   return (
     <div className={styles.note}>
       <div className={styles.shown} aria-hidden={onChanged !== undefined}>
-        {/* What is being typed gives the field its height. */}
+        {/* The typed text is repeated here to give the field its height. */}
         {draft === undefined ? text : `${draft || hint()}\n`}
         {draft === undefined && !text && (
           <span className={styles.add}>

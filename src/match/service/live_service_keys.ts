@@ -13,7 +13,7 @@ import type {
 import type { BasketballScheduleListType } from '#/match/type/basketball_schedule_list_type.ts'
 import type { FootballScheduleListType } from '#/match/type/football_schedule_list_type.ts'
 
-/** The live lists belong to the score areas, which register them; what is followed does without one that is missing. */
+/** The live lists are registered by the score areas. Followed matches also work without them. */
 export type FootballLiveService = LiveService<
   FootballMatchModel,
   FootballScheduleModel,

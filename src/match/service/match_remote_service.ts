@@ -34,19 +34,19 @@ export interface IMatchRemoteService extends IDispose {
   getTopLeagueIds(sport: SportsType): Promise<Result<number[]>>
   getLiveScoreOddsCompanyList(language: LanguageType, sport: SportsType): Promise<Result<OddsCompanyModel[]>>
   getPublishInfoList(): Promise<Result<PublishInfoModel[]>>
-  /** Switches the notifications of this device for a match. */
+  /** Turns this device's notifications for a match on or off. */
   setIsFollowMatch(sport: SportsType, matchId: number, isFollowed: boolean): Promise<Result>
-  /** Without a text the note is deleted. */
+  /** Stores a note. Without a text, deletes it. */
   updateFavoriteNote(
     note: string | undefined,
     matchId: number,
     sport: SportsType,
     userId: number,
   ): Promise<Result>
-  /** Asks in what the favourites of the phone and of the cloud differ. */
+  /** Asks how the favourites of the phone and of the cloud differ. */
   compareFavorites(request: CompareRequest): Promise<Result<MatchFavorites_CompareResponse>>
   uploadFavorites(favorites: FavoritesUpload): Promise<Result>
-  /** One batch of those that differ. */
+  /** Loads one batch of favourites. The keys come from `compareFavorites`. */
   downloadFavorites(
     key: string,
     sport: SportsType,

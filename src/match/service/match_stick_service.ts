@@ -9,7 +9,7 @@ const mostStored = 100
 
 /** The matches that the user has pinned to the top of one sport's lists. */
 export class MatchStickService {
-  /** The latest first. */
+  /** The match that was pinned last comes first. */
   readonly stickedScheduleIdsController: SeededSubject<readonly number[]>
   private readonly stored: StoredIds
 
@@ -38,7 +38,7 @@ export class MatchStickService {
 export const FootballMatchStickService = serviceKey<MatchStickService>('match.FootballMatchStickService')
 export const BasketballMatchStickService = serviceKey<MatchStickService>('match.BasketballMatchStickService')
 
-/** Moves the pinned matches to the top, in an order of their own; the others keep theirs. */
+/** Moves the pinned matches to the top and sorts them with `sort`. The other matches keep their order. */
 export function stickWith<S extends ScheduleModel>(
   schedules: readonly S[],
   pinnedIds: readonly number[],

@@ -9,9 +9,9 @@ import type { IMatchRemoteService } from '#/match/service/match_remote_service.t
 
 const pauseMs = 60_000
 
-/** Knows which matches experts have written about, for as long as the app runs. */
+/** Keeps the list of matches that experts have written about up to date while the app runs. */
 export interface IPublishInfoService extends IDispose {
-  /** After a failed request the last list stays. */
+  /** The last list that was loaded. It stays after a failed request. */
   readonly publishInfoList: SeededSubject<readonly PublishInfoModel[]>
 }
 export const IPublishInfoService = serviceKey<IPublishInfoService>('match.IPublishInfoService')

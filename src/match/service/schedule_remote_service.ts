@@ -13,7 +13,7 @@ import { FootballScheduleModelListDecoder } from '#/match/feed/football_match_fe
 import type { BasketballScheduleModel } from '#/match/model/basketball_match_model.ts'
 import type { FootballScheduleModel } from '#/match/model/football_match_model.ts'
 
-/** The matches of one sport by their ids. */
+/** Loads matches of one sport by their ids. */
 export interface IScheduleRemoteService<S extends ScheduleModel> extends IDispose {
   getScheduleList(language: LanguageType, ids: readonly number[]): Promise<Result<ScheduleList<S>>>
 }
@@ -21,8 +21,8 @@ export interface IScheduleRemoteService<S extends ScheduleModel> extends IDispos
 export interface ScheduleList<S extends ScheduleModel> {
   readonly schedules: readonly S[]
   /**
-   * The server has these, in a form that this version can't read. So a followed match among them is not one that the
-   * server has dropped.
+   * The matches that the server has sent in a format that this version can't read. They still exist, so the phone must
+   * not drop them from the followed matches.
    */
   readonly unreadableIds: readonly number[]
 }
@@ -53,7 +53,7 @@ class ScheduleRemoteService<S extends ScheduleModel> implements IScheduleRemoteS
   private readonly client: HttpClient
   private readonly path: string
   private readonly decode: (text: string) => S[]
-  /** For languages that this sport's server doesn't have. */
+  /** Which language to ask for instead of one that this sport's server doesn't have. */
   private readonly substitutes: Readonly<Partial<Record<LanguageType, LanguageType>>>
 
   constructor(
@@ -72,7 +72,8 @@ class ScheduleRemoteService<S extends ScheduleModel> implements IScheduleRemoteS
     const lang = this.substitutes[language] ?? language
     const read = fromText((text): ScheduleList<S> => {
       if (lang === LanguageType.english) throw new Error('Matches can only be read in Chinese')
-      // Even without a match the reply has its sections. Taken for one, nothing would cost the followed matches.
+      // A valid reply has its separators even if it has no match. Reading an empty text as "no matches" would delete
+      // the followed matches.
       if (!text) throw new SyntaxError('The reply is empty')
       const schedules = this.decode(text)
       const readIds = new Set(schedules.map(({ match }) => match.id))

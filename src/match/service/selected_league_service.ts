@@ -28,7 +28,7 @@ export class SelectedLeagueService<L extends LeagueModel> {
     storage.onChangeElsewhere(storageKey, () => this.leagueListController.next(readStored()))
   }
 
-  /** Ends when the phone has kept it. */
+  /** Resolves when the phone has stored the choice. */
   async add(league: L): Promise<void> {
     const leagues = this.leagueListController.value
     if (!leagues.some(({ id }) => id === league.id)) await this.change([...leagues, league])
@@ -40,7 +40,10 @@ export class SelectedLeagueService<L extends LeagueModel> {
     if (others.length < leagues.length) await this.change(others)
   }
 
-  /** For a tap. A second one, before the first has been drawn, takes that back. */
+  /**
+   * Adds or removes the league after a tap. This depends on the latest choice, not on what is drawn, so a quick second
+   * tap undoes the first.
+   */
   toggle(league: L): Promise<void> {
     const isChosen = this.leagueListController.value.some(({ id }) => id === league.id)
     return isChosen ? this.remove(league.id) : this.add(league)

@@ -1,6 +1,6 @@
 import { serviceKey } from '#/framework/vq/object_container.ts'
 
-/** A match as the phone keeps it; the sports add their own columns. */
+/** A match as it is stored on the phone. Each sport adds its own columns. */
 export interface StoredMatch {
   id: number
   matchStatus: number
@@ -19,7 +19,7 @@ export interface StoredMatch {
   overUnder?: number
   isHasAnimationLive: boolean
   updateTime?: Date
-  /** Filled by reads that ask for it. */
+  /** Only present if the read has asked for it. */
   league?: StoredLeague
 }
 
@@ -38,25 +38,25 @@ export interface StoredCountry {
 }
 
 export interface StoredNote {
-  /** Absent until it is stored. */
+  /** Absent until the record is stored. */
   id?: number
   scheduleId: number
   text: string
   updateTime?: Date
-  /** Who wrote it; nobody's was written while nobody was logged in. */
+  /** The author. Absent if nobody was logged in when the note was written. */
   userId?: number
 }
 
-/** Of notes from the time when they didn't tell who wrote them. */
+/** The author of notes from earlier versions, which did not store who wrote them. */
 export const unknownAuthor = -1
 
-/** What a user has deleted and his cloud may not have heard of. */
+/** Something that a user has deleted. The cloud may not know this yet. */
 export interface StoredDeletion {
-  /** Absent until it is stored. */
+  /** Absent until the record is stored. */
   id?: number
   userId: number
   scheduleId: number
-  /** The match itself is still followed. */
+  /** Only the note was deleted. The match is still followed. */
   isNote: boolean
 }
 
@@ -81,7 +81,7 @@ export interface StoredFootballMatch extends StoredMatch {
   isNeutrality: boolean
   isJcSinglePass: boolean
   isRqSinglePass: boolean
-  /** Filled by reads that ask for it. */
+  /** Only present if the read has asked for it. */
   country?: StoredCountry
 }
 
@@ -102,13 +102,15 @@ export interface StoredBasketballMatch extends StoredMatch {
   leagueType?: number
 }
 
-/** What a match is read together with. */
+/** What else to read together with the matches. */
 export interface MatchReadOptions {
   isIncludeCountry?: boolean
   isIncludeLeague?: boolean
 }
 
-/** The followed matches of one sport with their leagues and notes. A match keeps one note of each user. */
+/**
+ * The followed matches of one sport, with their leagues and notes. Each user of the phone can have one note on a match.
+ */
 export interface MatchDAO<M extends StoredMatch> {
   /** `month` is written "yyyy-MM". */
   getMatchList(month: string): Promise<M[]>
@@ -116,7 +118,7 @@ export interface MatchDAO<M extends StoredMatch> {
   getMatchesByIds(ids: readonly number[], options?: MatchReadOptions): Promise<M[]>
   getLeaguesByIds(ids: readonly number[]): Promise<StoredLeague[]>
   getNotesByScheduleIds(scheduleIds: readonly number[], userId: number | undefined): Promise<StoredNote[]>
-  /** Of this user, or of nobody. */
+  /** Without a user, returns the notes that were written while nobody was logged in. */
   getAllNotes(userId: number | undefined): Promise<StoredNote[]>
   getDeletions(userId: number): Promise<StoredDeletion[]>
   insertMatchList(matches: Iterable<M>): Promise<void>

@@ -13,7 +13,7 @@ import type {
 } from '#/match/store/match_store.ts'
 import { deletionTable, leagueTable, noteTable } from '#/match/store/tables.ts'
 
-/** From the first moment of the month, on the phone's clock, to that of the next. `month` is written "yyyy-MM". */
+/** The start of the month and the start of the next one, in the phone's time zone. `month` is written "yyyy-MM". */
 function monthRange(month: string): [start: number, end: number] {
   const [, year, number] = /^(\d{4})-(0[1-9]|1[0-2])$/.exec(month) ?? []
   if (!year) throw new SyntaxError(`Not a month: ${month}`)
@@ -107,7 +107,7 @@ export abstract class SportDAO<M extends StoredMatch> extends DAO implements Mat
     return this.write(() => this.deletions.deleteByIds(ids))
   }
 
-  /** Adds what the matches refer to, as far as it is stored. */
+  /** Adds the stored records that the matches refer to, such as their leagues. */
   protected async fill(matches: readonly M[], { isIncludeLeague }: MatchReadOptions): Promise<void> {
     if (!isIncludeLeague) return
     const leagues = await this.leagues.mapByIds(matches.map((match) => match.leagueId))

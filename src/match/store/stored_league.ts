@@ -2,7 +2,7 @@ import type { LeagueModel } from '#/match/model/league_model.ts'
 import type { MatchModel } from '#/match/model/match_model.ts'
 import type { StoredLeague, StoredMatch } from '#/match/store/match_store.ts'
 
-/** Of a match that was read with its league. */
+/** The match must have been read together with its league. */
 export function toLeagueModel({ id, league }: StoredMatch): LeagueModel {
   if (!league) throw new TypeError(`Match ${id} has no league`)
   const { isLevel1, ...same } = league

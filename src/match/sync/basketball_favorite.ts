@@ -1,7 +1,7 @@
 import type { StoredBasketballMatch } from '#/match/store/match_store.ts'
 import { commonFieldsOf, type Favorite } from '#/match/sync/favorite.ts'
 
-/** What the cloud doesn't tell stays as it is stored. */
+/** Values that the cloud doesn't send stay as they are stored. */
 export function basketballMatchOfFavorite(
   favorite: Favorite,
   stored: StoredBasketballMatch | undefined,

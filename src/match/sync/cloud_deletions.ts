@@ -15,8 +15,8 @@ interface CloudDeletionsOptions<M extends StoredMatch> {
 }
 
 /**
- * The matches and notes that users have deleted, kept on the phone until the cloud has heard of it. Else the next
- * comparison would bring them back.
+ * Remembers which matches and notes users have deleted, until the cloud has been told. Otherwise the next sync would
+ * bring them back.
  */
 export class CloudDeletions<M extends StoredMatch> {
   private readonly options: CloudDeletionsOptions<M>
@@ -29,7 +29,10 @@ export class CloudDeletions<M extends StoredMatch> {
     return this.options.dao.insertDeletionList(deletions)
   }
 
-  /** Throws as `isTaken` does. What is followed or written anew is not deleted any more. */
+  /**
+   * Sends the user's deletions to the cloud, except for matches that are followed again and notes that were written
+   * again. Throws like `isTaken`.
+   */
   async send(userId: number): Promise<void> {
     const { dao, favorites, notes, remoteService, sport } = this.options
     const deletions = await dao.getDeletions(userId)
@@ -60,8 +63,9 @@ const idsOf = (items: readonly { scheduleId: number }[]) => [
 ]
 
 /**
- * Throws the failure of a cloud that can't be reached. What it refuses it would refuse again, and that must not keep
- * everything else from it for ever.
+ * Whether the cloud has accepted a request. Throws if the cloud can't be reached, so that the caller stops and tries
+ * again later. A refusal only returns false: the cloud would refuse the same request again, and must still get all
+ * other changes.
  */
 export function isTaken(result: Result): boolean {
   if (!(result instanceof Failure)) return true

@@ -83,7 +83,7 @@ test('A match unfollowed on one device leaves the other too, even while that one
   expect(phone.followedIds).toEqual([2, 3])
   expect(cloud.requests).toContain('phone: alerts off 1')
 
-  // Followed again, it stays.
+  // A match that is followed again stays.
   await follow(phone, 1)
   await tablet.restart()
   await tablet.sync()
@@ -101,7 +101,7 @@ test.each([
   await unfollow(phone, 1)
   void phone.followService.followMatch(1)
   await pass(110)
-  // The alerts are on; the cloud doesn't hear of the follow.
+  // The alerts are on by now. The cloud doesn't get to know of the follow.
   cloud.failure = new Failure({ error: new Error('offline') })
   await pass(2000)
   cloud.failure = undefined
@@ -126,7 +126,7 @@ test('What one user has left on a phone never reaches the cloud of the next', as
   expect(phone.followedIds).toEqual([1, 2, 3, 5, 6])
   expect(cloud.notesOf(other)).toEqual({ 2: undefined, 3: undefined, 5: undefined, 6: undefined })
 
-  // What came from his own cloud is his, however old.
+  // A match from a user's own cloud belongs to that user, even if it was followed long ago.
   await unfollow(tablet, 5)
   await phone.restart()
   await phone.sync()
@@ -210,7 +210,7 @@ describe('What is deleted while the cloud can’t be reached', () => {
     await follow(phone, 1, 2, 3)
     await write(phone, 2, 'wrong')
     cloud.failure = offline
-    // An unfollow tells the server of the alerts too, which has to answer.
+    // By default an unfollow also turns the alerts off, which fails without a server.
     await phone.followService.unfollowMatch(1, { isNeedSyncToServer: false })
     void phone.notes.delete(2)
     await pass(100)

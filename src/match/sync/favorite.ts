@@ -10,10 +10,10 @@ import {
 import type { StoredMatch } from '#/match/store/match_store.ts'
 import { OddsCompany } from '#/match/type/odds_company.ts'
 
-/** The only bookmaker whose lines are kept with a match. */
+/** The only bookmaker whose lines are stored with a followed match. */
 export const favoriteLinesOf: number = OddsCompany.crown
 
-/** A followed match as the cloud keeps it. */
+/** A followed match with what the cloud knows about it. */
 export interface Favorite {
   readonly id: number
   readonly match: MatchFavorites_FavoriteItem_MatchItem
@@ -25,7 +25,7 @@ export interface Favorite {
   readonly updateTime: Date
 }
 
-/** Throws for an item that names no match. */
+/** Throws if the item has no match. */
 export function toFavorite({ match, note, pankous, updateTime }: MatchFavorites_FavoriteItem): Favorite {
   if (!match?.scheduleId || !match.matchTime) throw new TypeError('A favourite without its match')
   return {
@@ -40,7 +40,7 @@ export function toFavorite({ match, note, pankous, updateTime }: MatchFavorites_
   }
 }
 
-/** What the matches of both sports have. */
+/** The stored fields that both sports have. */
 export function commonFieldsOf(favorite: Favorite, stored: StoredMatch | undefined) {
   const { id, match, matchTime, home, guest, lines, updateTime } = favorite
   return {

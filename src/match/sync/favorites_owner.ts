@@ -4,19 +4,25 @@ import { type StoredMatch, type StoredNote, unknownAuthor } from '#/match/store/
 
 interface Ownership {
   userId: number
-  /** When the user before him left; 0 for the first one. What was followed later, also by nobody, is his. */
+  /**
+   * When the previous user logged out, or 0 for the first user of this phone. Everything that was followed after this
+   * time belongs to the user, even if nobody was logged in.
+   */
   since: number
-  /** When he logged out; absent while he is logged in. */
+  /** When the user logged out. Absent while they are logged in. */
   leftAt?: number
-  /** What came from his cloud keeps the time at which it was followed there. */
+  /**
+   * Matches that came from the user's cloud. They also belong to the user, although they may have been followed before
+   * `since`.
+   */
   pulledMatchIds: number[]
-  /** Of the time when notes didn't name their author. */
+  /** The same for notes. Only earlier versions filled this, when a note was stored without its author. */
   pulledNoteIds: number[]
 }
 
 /**
- * The phone keeps the matches of everybody who has used it. This tells which of them belong to the user who is logged
- * in: the others must not reach his cloud.
+ * Tells which of the followed matches on the phone belong to the user who is logged in. The phone keeps the matches of
+ * everybody who has used it, and those of others must not reach this user's cloud.
  */
 export class FavoritesOwner {
   private readonly storage: IStorage
@@ -30,7 +36,8 @@ export class FavoritesOwner {
     this.storageKey = storageKey
     const read = () => storage.get(storageKey, (json) => json as Ownership)
     this.ownership = read()
-    // Whoever logs in then isn't the phone's first user: what it has may be somebody else's.
+    // The storage could not be read. So the next user who logs in may not be the first one, and the stored matches may
+    // belong to somebody else.
     if (!storage.isRead)
       this.ownership = {
         userId: unknownAuthor,
@@ -45,8 +52,8 @@ export class FavoritesOwner {
   }
 
   /**
-   * Called with the user at the start, with every other one who logs in and with nobody when he logs out. Tells whether
-   * somebody has come who wasn't there before.
+   * Call this with the user at the start of the app, with each user who logs in, and with `undefined` after a logout.
+   * Returns whether a user has logged in who wasn't logged in before.
    */
   change(userId: number | undefined): boolean {
     const last = this.ownership
@@ -68,7 +75,10 @@ export class FavoritesOwner {
     return owns(this.ownership, updateTime, id, 'pulledMatchIds')
   }
 
-  /** Tells who has written the notes that don't tell it themselves, whatever `change` hears later. */
+  /**
+   * Returns a function that finds the author of a note that was stored without one. It uses what is known now. Later
+   * calls of `change` don't affect it.
+   */
   authorsOfOldNotes(): (note: StoredNote) => number | undefined {
     const { ownership } = this
     return ({ scheduleId, updateTime }) => {
@@ -77,7 +87,9 @@ export class FavoritesOwner {
     }
   }
 
-  /** Does nothing once another user than `userId` has logged in. */
+  /**
+   * Remembers that these matches came from the cloud of `userId`. Does nothing if another user has logged in meanwhile.
+   */
   takePulled(userId: number, matchIds: readonly number[]): void {
     const { ownership } = this
     if (!ownership?.since || ownership.userId !== userId) return

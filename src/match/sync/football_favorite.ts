@@ -1,7 +1,7 @@
 import type { StoredFootballMatch } from '#/match/store/match_store.ts'
 import { commonFieldsOf, type Favorite } from '#/match/sync/favorite.ts'
 
-/** What the cloud doesn't tell stays as it is stored. */
+/** Values that the cloud doesn't send stay as they are stored. */
 export function footballMatchOfFavorite(
   favorite: Favorite,
   stored: StoredFootballMatch | undefined,
@@ -18,7 +18,7 @@ export function footballMatchOfFavorite(
     ...commonFieldsOf(favorite, stored),
     homeHalfScore: home.halfScore,
     awayHalfScore: guest.halfScore,
-    // A side without cards has no count.
+    // For a team without cards, the phone stores no number instead of 0.
     homeRedCard: home.red || undefined,
     awayRedCard: guest.red || undefined,
     homeYellowCard: home.yellow || undefined,

@@ -17,25 +17,25 @@ import { StoredFavorites } from '#/match/sync/stored_favorites.ts'
 import { serverInTime } from '#/platform/in_time.ts'
 
 const notePauseMs = 3000
-/** After a failure; twice as long after each further one. */
+/** The pause after a failed sync. It doubles with each further failure. */
 const firstPauseMs = 60_000
 const longestPauseMs = 3_600_000
 
-/** Keeps one sport's followed matches and notes on the phone and the user's favourites in the cloud in step. */
+/** Syncs one sport's followed matches and notes on the phone with the user's favourites in the cloud. */
 export interface IMatchFollowSyncService extends IDispose {
   /**
-   * From 0 to 1. Stays 1 after a run, and there is no second one for the same user until the next start, unless the
-   * cloud misses a later change.
+   * The progress of the sync, from 0 to 1. After a successful sync it stays 1, and this user is not synced again until
+   * the next start of the app. If the cloud misses a later change, the sync is repeated.
    */
   readonly progress: SeededSubject<number>
-  /** Whatever writes to the sport's match store takes its turn here. */
+  /** Everything that writes to this sport's match store must run in this queue. */
   readonly storeTurns: SerialQueue
   /**
-   * Never throws. Who asks during a run waits for its end, and who asks after one has asked for nothing. A run that
-   * failed is tried again later.
+   * Starts a sync or joins the one that is running. Does nothing after a successful sync. Never throws. A failed sync
+   * is tried again later.
    */
   sync(onError?: (failure: Failure) => void): Promise<void>
-  /** Nobody hears whether these two have succeeded: the next run makes up for what the cloud hasn't heard. */
+  /** These two don't report failures. If the cloud misses a change, the next sync makes up for it. */
   updateToCloud(matchIds: readonly number[]): Promise<void>
   deleteFromCloud(matchIds: readonly number[]): Promise<void>
 }
@@ -59,7 +59,7 @@ export interface MatchFollowSyncServiceOptions<M extends StoredMatch> {
 
 interface Run {
   readonly abort: AbortController
-  /** Nothing when it has succeeded or is no longer wanted. */
+  /** `undefined` if the sync has succeeded or is no longer wanted. */
   readonly failure: Promise<Failure | undefined>
 }
 
@@ -137,7 +137,7 @@ export class MatchFollowSyncService<M extends StoredMatch> implements IMatchFoll
 
   private takeUser(userId: number | undefined): void {
     const hasCome = this.owner.change(userId)
-    // What was written while nobody was logged in is his now.
+    // Notes that were written while nobody was logged in now belong to this user.
     if (hasCome) void this.options.notes.handOver(undefined, () => userId)
   }
 
@@ -146,17 +146,17 @@ export class MatchFollowSyncService<M extends StoredMatch> implements IMatchFoll
     await this.deletions.remember([{ userId, scheduleId, isNote: true }])
   }
 
-  /** The cloud keeps notes with the followed matches only. */
+  /** Sends a changed note to the cloud. The cloud keeps notes only for followed matches. */
   private tellOfNote({ userId, scheduleId }: WrittenNote): Promise<void> {
     const { notes, remoteService, sport } = this.options
     return this.tellCloud(async (present) => {
-      // What one user has written doesn't wait for the next one's cloud.
+      // If another user has logged in, the note must not go to their cloud.
       if (userId !== present || !(await this.isFollowed(scheduleId))) return
-      // Another tab may have written on.
+      // Another browser tab may have changed the note again.
       const [note] = await notes.readStored(present, [scheduleId])
       if (!note) return this.deletions.send(present)
       const answer = await remoteService.updateFavoriteNote(note.text, scheduleId, sport.sportsType, present)
-      // Also without an answer it may have arrived.
+      // Even without an answer, the note may have reached the cloud.
       await notes.renew(note)
       isTaken(answer)
     })
@@ -166,7 +166,7 @@ export class MatchFollowSyncService<M extends StoredMatch> implements IMatchFoll
     return (await this.options.dao.getMatchesByIds([matchId])).length > 0
   }
 
-  /** One change at a time, so that the last one counts; none once its user has left. */
+  /** Sends one change at a time, so that the last one wins. A change is dropped if its user has logged out. */
   private async tellCloud(send: (userId: number) => Promise<unknown>): Promise<void> {
     const { userId } = this
     if (userId === undefined) return
@@ -208,7 +208,7 @@ export class MatchFollowSyncService<M extends StoredMatch> implements IMatchFoll
     this.progress.next(0)
   }
 
-  /** Stops as soon as another user has logged in: the rest is not for him. */
+  /** Runs the sync. It stops as soon as the user changes, because the data must not reach another user. */
   private async exchange(userId: number, signal: AbortSignal): Promise<void> {
     const { remoteService, sport, notes } = this.options
     const finished = async <T>(step: Promise<T>): Promise<T> => {

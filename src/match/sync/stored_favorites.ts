@@ -18,14 +18,19 @@ export type FavoriteLiteItem = MessageInitShape<
   typeof MatchFavorites_UserFavoritesUpload_FavoriteLiteItemSchema
 >
 
-/** What the cloud was told of the phone. What is missing there now has been deleted since. */
+/**
+ * What the phone had when it asked the cloud to compare. If any of it is missing later, it has been deleted meanwhile.
+ */
 export interface Compared {
   readonly idTimes: readonly IdTimeItem[]
   readonly matchIds: ReadonlySet<number>
   readonly notedIds: ReadonlySet<number>
 }
 
-/** One sport's followed matches on the phone with a user's notes, as his cloud sees them. */
+/**
+ * Reads and writes one sport's followed matches on the phone, with one user's notes, for the sync with that user's
+ * cloud.
+ */
 export class StoredFavorites<M extends StoredMatch> {
   private readonly dao: MatchDAO<M>
   private readonly sport: SportMatches<SportSchedule, M>
@@ -54,7 +59,7 @@ export class StoredFavorites<M extends StoredMatch> {
     }
   }
 
-  /** A match that was followed again after the cloud forgot it stays. */
+  /** Deletes what the cloud has deleted. A match that was followed again after that stays. */
   async deleteFromLocal(items: readonly MatchFavorites_CompareResponse_DeleteItem[]): Promise<void> {
     const deleted = new Map(items.map(({ scheduleId, delTime }) => [scheduleId, msOf(delTime)]))
     const matches = await this.dao.getMatchesByIds([...deleted.keys()])
@@ -84,13 +89,13 @@ export class StoredFavorites<M extends StoredMatch> {
     )
   }
 
-  /** Which of them the user follows himself. */
+  /** Returns those of the matches that belong to the user who is logged in. */
   async getFollowedIds(ids: readonly number[]): Promise<number[]> {
     const stored = await this.dao.getMatchesByIds(ids)
     return stored.filter((match) => this.owner.ownsMatch(match)).map(({ id }) => id)
   }
 
-  /** Nothing for a match that is no longer stored. */
+  /** Matches that are no longer stored are left out. */
   async getUploadItems(userId: number, ids: readonly number[]): Promise<FavoriteLiteItem[]> {
     const favorites = await this.withNotes(userId, await this.dao.getMatchesByIds(ids))
     return favorites.map(({ match, note, updateTime }) => {
@@ -124,7 +129,10 @@ export class StoredFavorites<M extends StoredMatch> {
     )
   }
 
-  /** The user's own, and those of others that he has written on. Only what he has done himself counts. */
+  /**
+   * Returns the user's own matches, and matches of other users that this user has a note on. The time is that of the
+   * user's own last change.
+   */
   private async withNotes(userId: number, matches: readonly M[]) {
     const ids = matches.map(({ id }) => id)
     const notes = new Map((await this.notes.readStored(userId, ids)).map((note) => [note.scheduleId, note]))

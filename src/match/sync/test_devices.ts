@@ -60,16 +60,16 @@ interface CloudFavorite {
 const msOf = (time: MessageInitShape<typeof TimestampSchema> | undefined) =>
   time ? timestampMs(create(TimestampSchema, time)) : 0
 
-/** For tests: the football favourites of every account. Of two changes the later one counts. */
+/** For tests: a cloud with the football favourites of every account. Of two changes, the later one wins. */
 export class Cloud {
-  /** What it is asked to do, and by which device. */
+  /** The requests that the cloud got, each with the name of its device. */
   readonly requests: string[] = []
   failure: Failure | undefined
-  /** Takes requests and never answers. */
+  /** If set, the cloud never answers. */
   isSilent = false
-  /** How far its clock is ahead of the phones'. */
+  /** How far the cloud's clock is ahead of the phones' clocks. */
   aheadMs = 0
-  /** What the match servers tell of matches by their ids. */
+  /** What the match servers answer to a request for matches by id. */
   schedules = (ids: readonly number[]): ScheduleList<FootballScheduleModel> => ({
     schedules: ids.map(scheduleOf),
     unreadableIds: [],
@@ -83,12 +83,12 @@ export class Cloud {
     return favorites
   }
 
-  /** By the match. */
+  /** The notes of a user, by match id. */
   notesOf(userId: number): Record<number, string | undefined> {
     return Object.fromEntries([...this.of(userId)].map(([id, { note }]) => [id, note]))
   }
 
-  /** The side of it that one device reaches. */
+  /** The remote service with which one device reaches the cloud. */
   reachedBy(device: string): Partial<IMatchRemoteService> {
     const answer = async <T>(request: string, work: () => T) => {
       this.requests.push(`${device}: ${request}`)
@@ -160,7 +160,7 @@ export class Cloud {
   }
 }
 
-/** For tests: a phone that keeps its files and settings while the app on it starts again. */
+/** For tests: a phone with the app. Its files and settings stay when the app restarts. */
 export class Device {
   readonly user = new ValueSubject<CurrentUser | undefined>(undefined)
   private readonly phone = new Map<string, string>()
@@ -233,7 +233,7 @@ export class Device {
     ] as const
     for (const [key, service] of services) container.registerSingleton<unknown>(key, () => service)
     addSportServices(container, footballMatches)
-    // The home page needs it from the start.
+    // The home page gets this service at the start of the app.
     container.getRequired(FootballMatchFollowService)
     return container
   }

@@ -23,6 +23,6 @@ export enum BasketballMatchStatus {
 export namespace BasketballMatchStatus {
   export const of = strictEnumLookup<BasketballMatchStatus>('basketball match status', BasketballMatchStatus)
 
-  /** Nothing for a status that this version doesn't know. */
+  /** Returns `undefined` if this version doesn't know the status. */
   export const ofOrNull = enumLookup<BasketballMatchStatus>(BasketballMatchStatus)
 }

@@ -1,14 +1,14 @@
 import { strictEnumLookup } from '#/framework/vq/enum_lookup.ts'
 
-/** The part of the day's matches that a list shows. */
+/** Which of the day's matches a list shows. */
 export enum BasketballScheduleListType {
   all = 1,
   hot = 2,
-  /** The sports lottery. */
+  /** Matches in the sports lottery. */
   jc = 3,
   nba = 4,
   cba = 5,
-  /** The leagues that the user has chosen. */
+  /** Matches of the leagues that the user has chosen. */
   custom = 6,
 }
 

@@ -25,7 +25,7 @@ export namespace FootballMatchStatus {
 
   const findOrNull = enumLookup<FootballMatchStatus>(FootballMatchStatus)
 
-  /** Nothing for a status that this version doesn't know. */
+  /** Returns `undefined` if this version doesn't know the status. */
   export const ofOrNull = (code: number | undefined): FootballMatchStatus | undefined =>
     code === secondCodeOfCancel ? FootballMatchStatus.cancel : findOrNull(code)
 }

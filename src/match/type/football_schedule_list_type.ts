@@ -1,16 +1,16 @@
 import { strictEnumLookup } from '#/framework/vq/enum_lookup.ts'
 
-/** The part of the day's matches that a list shows. */
+/** Which of the day's matches a list shows. */
 export enum FootballScheduleListType {
   all = 1,
   hot = 2,
-  /** The fourteen matches of the pools. */
+  /** The fourteen matches of the football pools. */
   zc = 3,
-  /** The sports lottery. */
+  /** Matches in the sports lottery. */
   jc = 4,
-  /** The single-match lottery. */
+  /** Matches in the lottery on single matches. */
   bd = 5,
-  /** The leagues that the user has chosen. */
+  /** Matches of the leagues that the user has chosen. */
   custom = 6,
   euroCup = 7,
 }

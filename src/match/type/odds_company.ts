@@ -1,9 +1,9 @@
-/** Where a list takes its odds from. */
+/** The sources of the odds in a match list. */
 export enum OddsCompany {
-  /** The sports lottery, on its own list. */
+  /** The sports lottery. Only the list of its own matches uses it. */
   jz = 0,
-  /** The single-match lottery, on its own list. */
+  /** The lottery on single matches. Only the list of its own matches uses it. */
   bd = -600,
-  /** The bookmaker whom a user has who chose none. */
+  /** The bookmaker that is used until the user chooses one. */
   crown = 3,
 }

@@ -1,12 +1,12 @@
 import { strictEnumLookup } from '#/framework/vq/enum_lookup.ts'
 
-/** What a pick on a match is about. */
+/** What the user predicts about a match. */
 export enum PlayType {
-  /** The handicap. */
+  /** The winner after a handicap. */
   rq = 1,
-  /** The points or goals in all. */
+  /** Whether the total of goals or points is over or under a line. */
   dx = 2,
-  /** The result, at the lottery's handicap. */
+  /** The result after the sports lottery's handicap. */
   jc = 3,
 }
 

@@ -5,7 +5,7 @@ interface Props {
   features: readonly string[]
 }
 
-/** What a team or a player is known for, such as his strong points. */
+/** A row that tells what a team or a player is known for, such as their strong points. */
 export const FeatureRow = ({ title, features }: Props) => (
   <div className={styles.feature}>
     <h3>{title}</h3>

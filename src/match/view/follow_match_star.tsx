@@ -16,7 +16,10 @@ interface Props {
   match: { readonly sportsType: SportsType; readonly scheduleId: number; readonly matchState?: number }
 }
 
-/** Follows a match, within the button that opens its page. One that is over can only be unfollowed. */
+/**
+ * The star that follows or unfollows a match. It can stand on a button that opens the match. A match that is over can
+ * only be unfollowed.
+ */
 export function FollowMatchStar({ match: { sportsType, scheduleId, matchState } }: Props) {
   const texts = useTexts(matchTexts)
   const football = useService(FootballMatchFollowService)

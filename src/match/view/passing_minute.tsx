@@ -1,7 +1,7 @@
 import { useClock } from '#/ui/view_kit/text/use_clock.ts'
 import styles from './passing_minute.module.css'
 
-/** The minute of a running match, with a mark that comes and goes every second. */
+/** The minute of a running match, with a tick that blinks every second. */
 export function PassingMinute({ read }: { read: (now: Date) => string }) {
   return (
     <span className={styles.minute}>

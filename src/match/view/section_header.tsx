@@ -2,13 +2,13 @@ import type { ReactNode } from 'react'
 import styles from './section_header.module.css'
 
 interface Props {
-  /** The title, alone or with what stands beside it. */
+  /** The title, and anything that stands beside it. */
   children: ReactNode
-  /** On a team's page the header is a band over its section. */
+  /** `band` adds a background and a line below, for a header that stands in a list of rows. */
   look?: 'header' | 'band'
 }
 
-/** What a section is called, after a red mark. */
+/** The title of a section, with a coloured mark before it. */
 export function SectionHeader({ children, look = 'header' }: Props) {
   return (
     <div className={styles[look]}>

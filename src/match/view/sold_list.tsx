@@ -4,24 +4,27 @@ import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
 import styles from './sold_list.module.css'
 
 export interface Sold {
-  /** No longer on sale: the match has been played. */
+  /** The match has been played, so the item is no longer on sale. */
   readonly isHistory: boolean
 }
 
 interface Props<T extends Sold> {
-  /** What is on sale comes first. */
+  /** The items on sale must come first. */
   items: readonly T[]
   itemKey: (item: T) => Key
   estimateHeight: (item: T) => number
   titles: { readonly onSale: string; readonly history: string }
-  /** With the first item below the title. */
+  /** Called with the first item below the title. */
   onTitleTap?: (first: T) => void
-  /** The tip came true: a mark stands over what is no longer on sale, unless the items say so themselves. */
+  /**
+   * Whether the author's tip came true. If so, an item that is no longer on sale gets a stamp. Leave this out if the
+   * items show the outcome themselves.
+   */
   isWin?: (item: T) => boolean | undefined
   children: (item: T) => ReactNode
 }
 
-/** What an author has on sale, and what became of his earlier tips. */
+/** A list of what an author has on sale, followed by the outcomes of their earlier tips. */
 export function SoldList<T extends Sold>({
   items,
   itemKey,
@@ -61,7 +64,7 @@ export function SoldList<T extends Sold>({
   )
 }
 
-/** The tip came true: a stamp at the corner of what it stands in, which is positioned. */
+/** A stamp for a tip that came true. It stands in the top right corner of its parent, which needs a CSS `position`. */
 export const WinMark = () => (
   <svg className={styles.mark} viewBox="0 0 48 48" fill="none" stroke="currentcolor" aria-hidden>
     <circle cx={24} cy={24} r={21} strokeWidth={2} />

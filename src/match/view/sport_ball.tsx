@@ -6,7 +6,7 @@ const seams: Readonly<Record<SportsType, string>> = {
   [SportsType.basketball]: 'M2 12h20M12 2v20M5 5c4 4 4 10 0 14M19 5c-4 4-4 10 0 14',
 }
 
-/** Tells a sport. Its size is up to the page. */
+/** The ball of a sport. The page sets its size. */
 export const SportBall = ({ sportsType }: { sportsType: SportsType }) => (
   <svg viewBox="0 0 24 24" fill="none" stroke="currentcolor" strokeWidth={1.2} aria-hidden>
     <circle cx={12} cy={12} r={10} />

@@ -2,13 +2,13 @@ import { useState } from 'react'
 import styles from './team_picture.module.css'
 
 interface Props {
-  /** May be empty. */
+  /** Empty if the team has no picture. */
   address: string
   /** In pixels. */
   size: number
 }
 
-/** Round. A shield stands in until the picture is there. */
+/** The round picture of a team. A shield is shown until the picture has loaded. */
 export function TeamPicture({ address, size }: Props) {
   const [shown, setShown] = useState('')
   return (

@@ -13,7 +13,10 @@ interface MatchState {
   readonly leagueId?: number
 }
 
-/** How a match of either sport stands, in a word. Nothing for a status that this version doesn't know. */
+/**
+ * The status of a match of either sport, as a word and its colour. `undefined` before the match, and if this version
+ * doesn't know the status.
+ */
 export function useMatchStatus({ sportsType, matchState, leagueId }: MatchState) {
   const forFootball = useTexts(footballTexts)
   const forBasketball = useTexts(basketballTexts)

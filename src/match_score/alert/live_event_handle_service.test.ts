@@ -4,7 +4,7 @@ import { LiveEventHandleService } from '#/match_score/alert/live_event_handle_se
 import { createTestSportList, scheduleOf } from '#/match_score/test_sport_list.tsx'
 
 let world: ReturnType<typeof createTestSportList>
-/** The matches of each alert. */
+/** The match ids of each alert. */
 let alerts: number[][]
 
 const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms)

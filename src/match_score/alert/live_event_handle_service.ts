@@ -12,10 +12,13 @@ export type ScoreEvent<S extends SportSchedule = SportSchedule, ChangeType = str
   ChangeType
 >
 
-/** An event stays for a while and comes again with the next ones, also to a page that opens anew. It is told once. */
+/**
+ * The events that the user has been alerted to. An event stays in the list for a few seconds, so it is emitted again
+ * with later events, and to a page that is opened again.
+ */
 const told = new WeakSet<ScoreEvent>()
 
-/** Tells of what happens in the matches that the user wants to hear of. */
+/** Alerts the user to events, such as goals, in the matches that they want to hear about. */
 export class LiveEventHandleService<S extends SportSchedule> {
   private readonly sport: SportList<S>
   private readonly services: ScoreServices<S>
@@ -27,7 +30,7 @@ export class LiveEventHandleService<S extends SportSchedule> {
     this.storage = storage
   }
 
-  /** Gives the function that ends it. */
+  /** Starts the alerts. Returns a function that stops them. */
   handle(): () => void {
     const { live, liveSetting } = this.services
     const subscription = live.liveEventListController.subscribe((events) => {
@@ -39,7 +42,7 @@ export class LiveEventHandleService<S extends SportSchedule> {
     return () => subscription.unsubscribe()
   }
 
-  /** Those of followed matches, and of the list that is shown if the user wants it so. */
+  /** The events of followed matches. If the user wants it, also those of all matches in the current list. */
   private wantedOf(events: readonly ScoreEvent<S>[]): readonly ScoreEvent<S>[] {
     const { liveSetting, follow } = this.services
     const followedIds = new Set(follow.allFollowedScheduleIdsController.value)

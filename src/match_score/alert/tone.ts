@@ -14,7 +14,7 @@ export interface Stroke {
 const samplesPerSecond = 22_050
 const attackSeconds = 0.006
 
-/** A short sound of its own, drawn once: smaller than any file of it. */
+/** A short sound that is computed instead of loaded, because no audio file would be as small. */
 export class Tone {
   private readonly strokes: readonly Stroke[]
   private url: string | undefined
@@ -23,7 +23,7 @@ export class Tone {
     this.strokes = strokes
   }
 
-  /** The phone may refuse sounds, before the first touch for instance. */
+  /** Plays the sound. The phone may refuse this, for example before the user has first touched the screen. */
   play(): void {
     this.url ??= URL.createObjectURL(toWave(draw(this.strokes)))
     sound.play(this.url).catch((error) => console.warn('A sound was refused:', error))
@@ -46,7 +46,7 @@ function draw(strokes: readonly Stroke[]): Float32Array {
   return samples
 }
 
-/** Mono, 16 bits. */
+/** Converts the samples to a WAVE file, mono with 16 bits. */
 function toWave(samples: Float32Array): Blob {
   const shorts = Int16Array.from(samples, (sample) => Math.max(-1, Math.min(1, sample)) * 0x7fff)
   const format = [

@@ -6,7 +6,10 @@ import { TabBar } from '#/ui/view_kit/list/tab_bar.tsx'
 import type { Tabs } from '#/ui/view_kit/list/use_tabs.ts'
 import styles from './day_tab_bar.module.css'
 
-/** Match days side by side, each with its weekday over its date: `useTabs(days, day, setDay)`. */
+/**
+ * A bar with one tab for each match day, which shows the weekday above the date. Create `tabs` with `useTabs(days, day,
+ * setDay)`.
+ */
 export function DayTabBar({ tabs }: { tabs: Tabs<number> }) {
   const texts = useTexts(matchTexts)
   return (

@@ -8,7 +8,10 @@ const dayStartMs = { [SportsType.football]: 10.5 * hourMs, [SportsType.basketbal
 const daysAround = 7
 
 export const ScheduleQueryDaysHelper = {
-  /** The current match day between the seven before and the seven after it, each as the time at which it begins. */
+  /**
+   * The seven match days before the current one, the current one, and the seven after it. Each is given as the time at
+   * which it begins.
+   */
   getDays(sport: SportsType, now: Date): number[] {
     const start = dayStartMs[sport]
     const today = Math.floor((now.getTime() + beijingMs - start) / dayMs)
@@ -18,6 +21,6 @@ export const ScheduleQueryDaysHelper = {
     )
   },
 
-  /** The date of a match day, as its midnight in UTC: the date in Beijing, wherever the phone is. */
+  /** The date of a match day in Beijing, wherever the phone is. The result is midnight in UTC on that date. */
   getDate: (day: number): Date => new Date(Math.floor((day + beijingMs) / dayMs) * dayMs),
 }

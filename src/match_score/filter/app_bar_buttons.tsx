@@ -5,12 +5,12 @@ import styles from './app_bar_buttons.module.css'
 
 interface ActionButtonProps {
   text: string
-  /** Something new waits behind the button. */
+  /** Shows a red dot, for something new behind the button. */
   hasDot?: boolean
   onTap: () => void
 }
 
-/** An outlined text in an app bar. */
+/** An outlined text button in an app bar. */
 export function ActionButton({ text, hasDot, onTap }: ActionButtonProps) {
   return (
     <button type="button" className={styles.action} onClick={onTap}>
@@ -21,7 +21,7 @@ export function ActionButton({ text, hasDot, onTap }: ActionButtonProps) {
 }
 
 interface FilterButtonProps {
-  /** The filter hides some matches. */
+  /** Shows a tick, because the filter hides some matches. */
   isFiltered?: boolean
   onTap: () => void
 }

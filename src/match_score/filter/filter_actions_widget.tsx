@@ -4,9 +4,9 @@ import { matchTexts } from '#/match/intl/match_texts.ts'
 import styles from './filter_actions_widget.module.css'
 
 interface Props {
-  /** How many matches the choice leaves out. */
+  /** How many matches the current choice hides. */
   hiddenCount?: number
-  /** Stands in place of that. */
+  /** Shown instead of the count. */
   leading?: ReactNode
   onHotTap?: () => void
   onAllTap?: () => void
@@ -15,7 +15,7 @@ interface Props {
   onConfirmTap: () => void
 }
 
-/** The bottom row of a filter page. A button without something to do isn't there. */
+/** The bottom row of a filter page. A button without a handler is not shown. */
 export function FilterActionsWidget({ hiddenCount, leading, onConfirmTap, ...taps }: Props) {
   const texts = useTexts(matchTexts)
   const buttons = [

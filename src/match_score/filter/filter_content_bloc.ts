@@ -6,7 +6,7 @@ import type { ServiceBuilder, ServiceKey } from '#/framework/vq/object_container
 import type { Result } from '#/framework/vq/result.ts'
 import { RxContentBloc } from '#/framework/vq_rx_bloc/rx_content_bloc.ts'
 
-/** Holds what a filter offers. */
+/** Loads the options of a filter. */
 export class FilterContentBloc<T> extends RxContentBloc<T> {
   private readonly fetch: () => Promise<Result<T>>
   private readonly remote: IDispose | undefined
@@ -23,13 +23,13 @@ export class FilterContentBloc<T> extends RxContentBloc<T> {
   }
 
   protected async getContentData(): Promise<Result<T>> {
-    // Without it names can't be put under their initials.
+    // The options are grouped by their first letters, which needs the dictionaries of `WordHelper`.
     const [result] = await Promise.all([this.fetch(), WordHelper.prepare()])
     return result
   }
 }
 
-/** For `useBloc`: one that asks a remote service, looked up for it alone. */
+/** For `useBloc`: a bloc that loads its options with a remote service of its own. */
 export function filterBlocOf<T, R extends IDispose>(
   remoteKey: ServiceKey<R>,
   fetch: (remote: R, language: LanguageType) => Promise<Result<T>>,

@@ -10,11 +10,11 @@ export const toggled = <T>(selected: readonly T[], value: T): readonly T[] =>
 interface ListTypes {
   readonly all: number
   readonly hot: number
-  /** Of the lists that have a single league. */
+  /** For each list type with only one league, the id of that league. */
   readonly leagueOfList: Readonly<Partial<Record<number, number>>>
 }
 
-/** The smallest list that has all of these leagues. */
+/** The type of the smallest list that has all of these leagues. */
 export function listTypeOfLeagues(
   ids: readonly number[],
   leagues: readonly LeagueModel[],

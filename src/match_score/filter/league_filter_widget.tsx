@@ -17,19 +17,22 @@ import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import styles from './filter_page.module.css'
 
 interface Props {
-  /** Leagues, or countries. */
+  /** Either leagues or countries. */
   options: readonly LeagueOption[]
   selectedIds: readonly number[]
   onSelected: (ids: readonly number[]) => void
-  /** Only with something selected. */
+  /** Called only if something is selected. */
   onConfirm: () => void
-  /** Its hot leagues stand first. They and those of its custom list can each be selected at once. */
+  /**
+   * With a sport, its hot leagues come first. Two more buttons select all hot leagues, or all leagues of the user's
+   * custom list.
+   */
   sport?: Pick<SportList, 'selectedLeagues' | 'sportsType'>
-  /** Without options. */
+  /** Shown if there are no options. */
   empty?: ReactNode
 }
 
-/** Fills its parent with the leagues or countries to choose, by their initials. */
+/** Lets the user choose leagues or countries, grouped by their first letters. It fills its parent. */
 export function LeagueFilterWidget(props: Props) {
   const { options, selectedIds, onSelected, onConfirm, sport, empty } = props
   const texts = useTexts(matchScoreTexts)
@@ -37,7 +40,7 @@ export function LeagueFilterWidget(props: Props) {
   const { languageType } = useService(IAppService)
   const selected = new Set(selectedIds)
   const hasHot = sport !== undefined
-  // To look the initials up takes too long to do it at every tap.
+  // Looking up the first letters is too slow to repeat it after every tap.
   const sections = useMemo(() => {
     const hot = hasHot ? options.filter(isHotLeague) : []
     const others = hasHot ? options.filter((option) => !isHotLeague(option)) : options

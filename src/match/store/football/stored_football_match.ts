@@ -4,13 +4,15 @@ import type { StoredCountry, StoredFootballMatch } from '#/match/store/match_sto
 import { leagueIdOf, toLeagueModel } from '#/match/store/stored_league.ts'
 import { FootballMatchStatus } from '#/match/type/football_match_status.ts'
 
-/** Throws for a status that this version doesn't know: read a list with `convertReadable`. */
+/**
+ * Throws if this version doesn't know the status. So convert a list with `convertReadable`, which skips such matches.
+ */
 export function toFootballMatchModel(stored: StoredFootballMatch): FootballMatchModel {
   const { matchStatus, letgoal, updateTime, league, country, ...match } = stored
   return { ...match, status: FootballMatchStatus.of(matchStatus), letGoal: letgoal }
 }
 
-/** Also throws for a match without its league. */
+/** Also throws if the match was read without its league. */
 export function toFootballScheduleModel(stored: StoredFootballMatch): FootballScheduleModel {
   const { country } = stored
   return {
@@ -20,7 +22,7 @@ export function toFootballScheduleModel(stored: StoredFootballMatch): FootballSc
   }
 }
 
-/** Throws for a match without its league's id. */
+/** Throws if the match has no league id. */
 export function toDbFootballMatch(match: FootballMatchModel, updateTime: Date): StoredFootballMatch {
   const { status, letGoal, videoFlag1, videoFlag2, videoFlag3, ...same } = match
   return {

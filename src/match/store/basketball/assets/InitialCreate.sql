@@ -35,7 +35,7 @@ CREATE TABLE league (
   isLevel1 INTEGER NOT NULL,
   leagueColor TEXT
 );
--- AUTOINCREMENT: a page that still holds the id of a deleted note must not overwrite another match's note with it.
+-- AUTOINCREMENT never reuses the id of a deleted note. A page may still hold that id, and would overwrite another note.
 CREATE TABLE note (
   id INTEGER PRIMARY KEY AUTOINCREMENT,
   scheduleId INTEGER NOT NULL,

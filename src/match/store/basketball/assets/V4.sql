@@ -1,8 +1,9 @@
--- Who wrote it. Empty when nobody was logged in, -1 in notes from the time before this column.
+-- The author of the note: NULL if nobody was logged in, -1 if the note is older than this column.
 ALTER TABLE note ADD COLUMN userId INTEGER;
 UPDATE note SET userId = -1;
--- What a user has deleted and his cloud may not have heard of: a match, or only the note on it.
--- AUTOINCREMENT: what is deleted again while the first deletion is sent must not be taken for that one.
+-- Matches, or only the notes on them, that a user has deleted. The cloud may not know this yet.
+-- AUTOINCREMENT never reuses an id. While a deletion is sent, the user may delete the same match again. When the first
+-- one is done, the second must not be removed with it.
 CREATE TABLE deletion (
   id INTEGER PRIMARY KEY AUTOINCREMENT,
   userId INTEGER NOT NULL,
