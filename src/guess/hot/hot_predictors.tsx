@@ -1,7 +1,6 @@
 import { Award } from 'lucide-react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
-import { useRouter } from '#/framework/vq_router2/use_router.ts'
 import type { ContentBloc } from '#/framework/vq_rx_bloc/content_bloc.ts'
 import { hotTexts } from '#/guess/intl/hot_texts.ts'
 import type { RecommendUserModel } from '#/guess/model/predictor_models.ts'
@@ -44,7 +43,6 @@ export function HotPredictors({ bloc }: { bloc: ContentBloc<RecommendUserModel[]
 }
 
 function Row({ users }: { users: readonly RecommendUserModel[] }) {
-  const router = useRouter()
   return (
     <div className={styles.row}>
       {users.map(({ userId, userName, headerPic, joinNum, desc, sportsType }) => (
@@ -53,7 +51,7 @@ function Row({ users }: { users: readonly RecommendUserModel[] }) {
           name={userName}
           picture={headerPic}
           count={joinNum}
-          onTap={() => void router.navigate(new GuessUserHome({ userId, defaultSportsType: sportsType }))}
+          page={new GuessUserHome({ userId, defaultSportsType: sportsType })}
         >
           {desc && <span className={styles.record}>{desc}</span>}
         </AuthorCell>

@@ -1,7 +1,6 @@
 import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
 import { UmengEventType } from '#/core/type/umeng_event_type.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
-import { useRouter } from '#/framework/vq_router2/use_router.ts'
 import { ContentBloc } from '#/framework/vq_rx_bloc/content_bloc.ts'
 import { IGuessRemoteService } from '#/guess/service/guess_remote_service.ts'
 import { GuessUserHome } from '#/pages/guess.ts'
@@ -12,14 +11,8 @@ const EMPTY_HEIGHT = 93
 
 /** Good predictors whom the servers recommend. */
 export function RecommendedAuthorView() {
-  const router = useRouter()
   const service = useBloc((it) => it.getRequired(IGuessRemoteService))
   const bloc = useBloc(() => new ContentBloc(() => service.getRecommendUserList()))
-
-  function open(userId: number) {
-    UmengEventHelper.addEvent(UmengEventType.piazzaAuthor)
-    void router.navigate(new GuessUserHome({ userId }))
-  }
   return (
     <AuthorStrip
       bloc={bloc}
@@ -27,7 +20,13 @@ export function RecommendedAuthorView() {
       itemKey={({ userId, sportsType }) => `${userId} ${sportsType}`}
     >
       {({ userId, userName, headerPic, joinNum, desc }) => (
-        <AuthorCell name={userName} picture={headerPic} count={joinNum} onTap={() => open(userId)}>
+        <AuthorCell
+          name={userName}
+          picture={headerPic}
+          count={joinNum}
+          page={new GuessUserHome({ userId })}
+          onOpen={() => UmengEventHelper.addEvent(UmengEventType.piazzaAuthor)}
+        >
           {desc && <span className={styles.record}>{desc}</span>}
         </AuthorCell>
       )}

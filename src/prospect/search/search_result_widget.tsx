@@ -5,13 +5,14 @@ import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { CommunityTopicDetail, PersonalHomePage } from '#/pages/forum.ts'
+import { ProspectAuthorHome } from '#/pages/prospect.ts'
 import { searchTexts } from '#/prospect/intl/search_texts.ts'
 import type { SearchArticleModel, SearchAuthorModel } from '#/prospect/model/search_models.ts'
 import { HighlightedText } from '#/prospect/search/highlighted_text.tsx'
 import { foundKey, SearchBloc } from '#/prospect/search/search_bloc.ts'
 import { IProspectRemoteService } from '#/prospect/service/prospect_remote_service.ts'
 import { AuthorFromType } from '#/prospect/type/author_from_type.ts'
-import { openArticle, openAuthor } from '#/prospect/view/open_article.ts'
+import { openArticle } from '#/prospect/view/open_article.ts'
 import { AuthorCell } from '#/ui/view/author/author_strip.tsx'
 import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
@@ -63,10 +64,10 @@ function Authors({ authors, keyword }: { authors: readonly SearchAuthorModel[]; 
             name={<HighlightedText text={name} keyword={keyword} />}
             picture={avatar}
             count={articleNum}
-            onTap={() =>
+            page={
               from === AuthorFromType.form
-                ? void router.navigate(new PersonalHomePage({ userId: id }))
-                : openAuthor(id)
+                ? new PersonalHomePage({ userId: id })
+                : new ProspectAuthorHome({ authorTagId: id, isFromChatRoom: false })
             }
           />
         ))}

@@ -1,7 +1,7 @@
 import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
 import { UrlExt, url } from '#/core/http/server_url.ts'
-import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { Web } from '#/pages/web.ts'
+import { PageLink } from '#/ui/view_kit/button/page_link.tsx'
 import styles from './linked_text.module.css'
 
 /** `#` counts as a mark where no letter or digit stands outside of it. */
@@ -12,12 +12,11 @@ export const LinkedText = ({ text }: { text: string }) =>
   text.split(links).map((part, index) => {
     if (index % 2 === 0) return part
     const { label, address } = readLink(part)
-    const open = () =>
-      void router.navigate(new Web({ url: UrlExt.fillWith(address, url(HttpRequestUrlType.api)) }))
+    const page = new Web({ url: UrlExt.fillWith(address, url(HttpRequestUrlType.api)) })
     return (
-      <button key={part} type="button" className={styles.link} onClick={open}>
+      <PageLink key={part} className={styles.link} page={page}>
         {label}
-      </button>
+      </PageLink>
     )
   })
 

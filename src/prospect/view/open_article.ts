@@ -1,6 +1,5 @@
 import { OpenUrl } from '#/core/config/open_url.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
-import { ProspectAuthorHome } from '#/pages/prospect.ts'
 import { Web, wholeWebPage } from '#/pages/web.ts'
 import { PageRouterHelper } from '#/ui/view/page_router_helper.ts'
 
@@ -19,9 +18,6 @@ export const openArticle = async ({ id, route }: Article, { isFromChatRoom }: Or
   const url = OpenUrl.prospectArticlePath(id, isFromChatRoom)
   await (route ? PageRouterHelper.navigatePath(route) : router.navigate(wholeWebPage(url)))
 }
-
-export const openAuthor = (authorTagId: number, { isFromChatRoom = false }: Origin = {}): void =>
-  void router.navigate(new ProspectAuthorHome({ authorTagId, isFromChatRoom }))
 
 /** Where an expert writes an article. Ends when he comes back. */
 export const openPublishing = async (): Promise<void> => {

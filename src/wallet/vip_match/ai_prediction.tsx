@@ -1,19 +1,18 @@
 import { BrainCircuit, Sparkles } from 'lucide-react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
-import { useRouter } from '#/framework/vq_router2/use_router.ts'
 import { teamPictureAddress } from '#/match/helper/team_picture_address.ts'
 import { TeamPicture } from '#/match/view/team_picture.tsx'
+import { wholeWebPage } from '#/pages/web.ts'
+import { PageLink } from '#/ui/view_kit/button/page_link.tsx'
 import { HtmlView } from '#/ui/view_kit/html/html_view.tsx'
 import { vipMatchTexts } from '#/wallet/intl/vip_match_texts.ts'
 import { HighlightedText } from '#/wallet/membership/highlighted_text.tsx'
-import { openMore } from '#/wallet/vip_match/open_more.ts'
 import type { AiPredictModel } from '#/wallet/vip_match/vip_match_models.ts'
 import styles from './ai_prediction.module.css'
 
 export function AiPrediction({ prediction }: { prediction: AiPredictModel }) {
   const texts = useTexts(vipMatchTexts)
-  const router = useRouter()
   const { avgWinRate, tips, homeTeam, homeTeamFlag, awayTeam, awayTeamFlag, homeScore, awayScore } =
     prediction
   return (
@@ -44,9 +43,9 @@ export function AiPrediction({ prediction }: { prediction: AiPredictModel }) {
         ))}
         <Sparkles className={styles.watermark} />
       </div>
-      <button type="button" className={styles.more} onClick={() => openMore(router)}>
+      <PageLink className={styles.more} page={wholeWebPage('/vip')}>
         {texts.meMatchVipAIPredictMore}
-      </button>
+      </PageLink>
     </section>
   )
 }

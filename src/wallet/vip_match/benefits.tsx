@@ -11,15 +11,14 @@ import {
   TriangleAlert,
 } from 'lucide-react'
 import { useTexts } from '#/core/intl/texts.ts'
-import { useRouter } from '#/framework/vq_router2/use_router.ts'
+import { wholeWebPage } from '#/pages/web.ts'
+import { PageLink } from '#/ui/view_kit/button/page_link.tsx'
 import { vipMatchTexts } from '#/wallet/intl/vip_match_texts.ts'
-import { openMore } from '#/wallet/vip_match/open_more.ts'
 import styles from './benefits.module.css'
 
 /** What the membership brings besides what this tab shows. */
 export function MemberBenefits() {
   const texts = useTexts(vipMatchTexts)
-  const router = useRouter()
   return (
     <section className={styles.strip}>
       <Crown className={styles.mark} />
@@ -32,9 +31,9 @@ export function MemberBenefits() {
           [CloudCheck, texts.meMatchVipBenefitNet],
         ]}
       />
-      <button type="button" className={styles.more} onClick={() => openMore(router)}>
+      <PageLink className={styles.more} page={wholeWebPage('/vip')}>
         {texts.meMatchVipBenefitMore}
-      </button>
+      </PageLink>
     </section>
   )
 }

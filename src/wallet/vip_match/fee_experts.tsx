@@ -1,7 +1,7 @@
 import { useTexts } from '#/core/intl/texts.ts'
 import type { SportsType } from '#/core/type/sports_type.ts'
-import { useRouter } from '#/framework/vq_router2/use_router.ts'
 import { GuessUserHome } from '#/pages/guess.ts'
+import { PageLink } from '#/ui/view_kit/button/page_link.tsx'
 import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
 import { FittingText } from '#/ui/view_kit/text/fitting_text.tsx'
 import { vipMatchTexts } from '#/wallet/intl/vip_match_texts.ts'
@@ -17,21 +17,23 @@ interface Props {
 /** Who sells predictions of the match. Without anybody it isn't there. */
 export function FeeExperts({ detail: { feeExperts, feeExpertsTips }, sportsType }: Props) {
   const texts = useTexts(vipMatchTexts)
-  const router = useRouter()
   if (feeExperts.length === 0) return null
   return (
     <VipCard title={texts.meMatchVipExpert} tips={feeExpertsTips}>
       <div className={styles.grid}>
         {feeExperts.map((expert, index) => {
           const { userId } = expert
-          const open = () =>
-            void router.navigate(new GuessUserHome({ userId, defaultSportsType: sportsType }))
           // A server may leave out the ids.
           const key = userId || `at ${index}`
           return (
-            <button type="button" key={key} className={styles.expert} disabled={!userId} onClick={open}>
+            <PageLink
+              key={key}
+              className={styles.expert}
+              page={new GuessUserHome({ userId, defaultSportsType: sportsType })}
+              disabled={!userId}
+            >
               <Expert expert={expert} />
-            </button>
+            </PageLink>
           )
         })}
       </div>

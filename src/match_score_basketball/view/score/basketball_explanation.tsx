@@ -1,8 +1,8 @@
-import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { BasketballMatchStatusHelper } from '#/match/helper/basketball_match_status_helper.ts'
 import type { BasketballMatchModel } from '#/match/model/basketball_match_model.ts'
 import { BasketballMatchStatus } from '#/match/type/basketball_match_status.ts'
 import { BasketballTextLive } from '#/pages/match_detail_basketball.ts'
+import { PageLink } from '#/ui/view_kit/button/page_link.tsx'
 import styles from './basketball_match_row.module.css'
 
 const lineBreak = '<br>'
@@ -18,16 +18,12 @@ export function BasketballExplanation({ match }: { match: BasketballMatchModel }
   const { status, explain = '' } = match
   const isLive = status === BasketballMatchStatus.halftime || BasketballMatchStatusHelper.isPlaying(status)
   return (
-    <button
-      type="button"
+    <PageLink
       className={styles.explanation}
       data-live={isLive || undefined}
-      onClick={(event) => {
-        event.stopPropagation()
-        void router.navigate(new BasketballTextLive({ matchId: match.id }))
-      }}
+      page={new BasketballTextLive({ matchId: match.id })}
     >
       {explain.replaceAll(lineBreak, '\n')}
-    </button>
+    </PageLink>
   )
 }

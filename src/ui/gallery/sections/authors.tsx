@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { ContentBloc } from '#/framework/vq_rx_bloc/content_bloc.ts'
+import { PersonalHomePage } from '#/pages/forum.ts'
 import styles from '#/ui/gallery/example.module.css'
 import type { Section } from '#/ui/gallery/section.ts'
 import { AuthorPage } from '#/ui/view/author/author_page.tsx'
@@ -13,6 +14,7 @@ import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
 import { EasyRefresh } from '#/ui/view_kit/refresh/easy_refresh.tsx'
 
 const picture = '/avatar/1102.svg'
+const authorPage = new PersonalHomePage({ userId: 1102 })
 const names = ['老王说球', '小李', '足球老炮儿看盘口', '阿强', 'Konstantinos', '篮下之王', '数据派']
 const rows = Array.from({ length: 30 }, (_, index) => index + 1)
 
@@ -69,14 +71,14 @@ const authorSection: Section = {
       const [bloc] = useState(() => new ContentBloc(async () => names))
       return (
         <AuthorStrip bloc={bloc} emptyHeight={94} itemKey={(name) => name}>
-          {(name) => <AuthorCell name={name} picture={picture} count={name.length - 3} onTap={() => {}} />}
+          {(name) => <AuthorCell name={name} picture={picture} count={name.length - 3} page={authorPage} />}
         </AuthorStrip>
       )
     },
   },
   AuthorCell: {
     use: 'An author in such a strip.',
-    Example: () => <AuthorCell name="老王说球" count={2} />,
+    Example: () => <AuthorCell name="老王说球" count={2} page={authorPage} />,
   },
   CountedPicture: {
     use: 'An author with how much he offers at present.',

@@ -1,10 +1,11 @@
-import { Fragment, type Key, type ReactNode, useContext } from 'react'
+import { type ComponentProps, Fragment, type Key, type ReactNode, useContext } from 'react'
 import { EMPTY } from 'rxjs'
 import { RefreshEventBusContext } from '#/core/shared_service/refresh_event_bus.ts'
 import { useListen } from '#/framework/vq/use_listen.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import type { RxContentBloc } from '#/framework/vq_rx_bloc/rx_content_bloc.ts'
 import { CountedPicture } from '#/ui/view/author/counted_picture.tsx'
+import { PageLink } from '#/ui/view_kit/button/page_link.tsx'
 import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 import styles from './author_strip.module.css'
 
@@ -35,22 +36,20 @@ export function AuthorStrip<T>({ bloc, emptyHeight, itemKey, children }: StripPr
   )
 }
 
-interface CellProps {
+interface CellProps extends Pick<ComponentProps<typeof PageLink>, 'page' | 'onOpen'> {
   name: ReactNode
   picture?: string
   /** What he offers at present. */
   count?: number
   /** His best record. */
   children?: ReactNode
-  /** Without it he has no page. */
-  onTap?: () => void
 }
 
 /** Five of them fill the strip. */
-export const AuthorCell = ({ name, picture, count, children, onTap }: CellProps) => (
-  <button type="button" className={styles.cell} disabled={!onTap} onClick={onTap}>
+export const AuthorCell = ({ name, picture, count, children, ...link }: CellProps) => (
+  <PageLink className={styles.cell} {...link}>
     <CountedPicture path={picture} size={44} count={count} />
     <bdi className={styles.name}>{name}</bdi>
     {children}
-  </button>
+  </PageLink>
 )

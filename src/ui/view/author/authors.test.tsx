@@ -59,7 +59,7 @@ test('a strip keeps its height while there is nobody; a tap and the page around 
     <RefreshEventBusContext value={bus}>
       <div data-testid="strip">
         <AuthorStrip bloc={bloc} emptyHeight={94} itemKey={(name) => name}>
-          {(name) => <AuthorCell name={name} />}
+          {(name) => <AuthorCell name={name} page={undefined} />}
         </AuthorStrip>
       </div>
     </RefreshEventBusContext>,
