@@ -8,6 +8,9 @@ export class NullThrownError extends Error {
 /** The server refused the request. The title gives its reason, for the user. */
 export class HttpRefusalException extends HttpRequestException {}
 
+/** The server refused the request since the login that it was sent with has ended. */
+export class LoginEndedException extends HttpRefusalException {}
+
 /** The server refused the request and gave no reason. */
 export class HttpResponseException extends Error {
   override readonly name = 'HttpResponseException'

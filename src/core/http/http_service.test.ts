@@ -6,10 +6,13 @@ import { IHttpAuthenticationTokenManager } from '#/core/contract/http_authentica
 import { ITimeService } from '#/core/contract/time_service.ts'
 import { addBallHttpService } from '#/core/http/add_ball_http_service.ts'
 import { FailureExt } from '#/core/http/failure_ext.ts'
+import { LoginEndedException } from '#/core/http/http_errors.ts'
 import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
 import { HttpService } from '#/core/http/http_service.ts'
+import { fromJsonHttpResult } from '#/core/http/remote_service.ts'
 import { serverHttpRequestUrl } from '#/core/http/server_url.ts'
 import { toResult } from '#/core/http/to_result.ts'
+import { askWhileWanted, readWhileWanted } from '#/core/http/while_wanted.ts'
 import { TimeService } from '#/core/service/time_service.ts'
 import { memoryStorage } from '#/core/storage/memory_storage.ts'
 import { ILogger } from '#/framework/vq/logger.ts'
@@ -151,6 +154,24 @@ describe('A reply', () => {
     json(body, status)
     await toResult(client.get('/x'))
     expect(tokens.authenticationToken.value).toBe(expected)
+  })
+
+  test('that the login has expired lets a read go out once more, for a guest, and no order', async () => {
+    const read = fromJsonHttpResult((data) => data)
+    const sentWithToken = () => requests.map(({ query }) => query.some(([name]) => name === 'app_token'))
+    answer = ({ url }, response) => {
+      const isGuest = !url?.includes('app_token')
+      response.end(JSON.stringify(isGuest ? { Result: true, data: 'for all' } : refused))
+    }
+    tokens.setAuthenticationToken('mine', 7)
+    expect(await readWhileWanted(client, (it) => it.getFromJson('/x', read))).toBe('for all')
+    expect(sentWithToken()).toEqual([true, false])
+
+    requests = []
+    tokens.setAuthenticationToken('mine', 7)
+    const order = askWhileWanted(client, (it) => it.postAsJson('/x', read))
+    await expect(order).rejects.toThrow(LoginEndedException)
+    expect(sentWithToken()).toEqual([true])
   })
 
   test('to an earlier login leaves a fresh one alone', async () => {

@@ -1,3 +1,4 @@
+import { LoginEndedException } from '#/core/http/http_errors.ts'
 import type { HttpClient } from '#/framework/vq_http/http_client.ts'
 import { serverInTime } from '#/platform/in_time.ts'
 import { unlessAborted } from '#/platform/unless_aborted.ts'
@@ -31,8 +32,21 @@ export const askWhileWanted = <T>(
   request: (client: HttpClient) => Promise<T>,
 ): Promise<T> => whileWanted((signal) => request(client.until(signal)))
 
-/** The same for a single request that only reads: it also ends when the client is closed. */
-export const readWhileWanted = <T>(
+/**
+ * The same for a single request that only reads. It also ends when the client is closed. When the server ends the login
+ * instead of answering, the request goes out once more, for a guest.
+ */
+export function readWhileWanted<T>(
   client: HttpClient,
   request: (client: HttpClient) => Promise<T>,
-): Promise<T> => whileWanted((signal) => request(client.until(signal)), client.closing)
+): Promise<T> {
+  return whileWanted(async (signal) => {
+    const wanted = client.until(signal)
+    try {
+      return await request(wanted)
+    } catch (error) {
+      if (error instanceof LoginEndedException) return request(wanted)
+      throw error
+    }
+  }, client.closing)
+}

@@ -62,7 +62,7 @@ export class HttpClient {
   }
 
   async getFromJson<J, T>(uri: string, convert: (json: J) => T): Promise<T> {
-    return convert(JSON.parse((await this.get(uri)).body))
+    return read(await this.get(uri), ({ body }) => convert(JSON.parse(body)))
   }
 
   async postAsJson<J, T>(
@@ -71,14 +71,14 @@ export class HttpClient {
     body?: HttpBody,
     files?: readonly HttpFilePart[],
   ): Promise<T> {
-    return convert(JSON.parse((await this.post(uri, body, files)).body))
+    return read(await this.post(uri, body, files), (reply) => convert(JSON.parse(reply.body)))
   }
 
   async getFromBytes<T>(
     uri: string,
     convert: (bytes: Uint8Array<ArrayBuffer>) => T | Promise<T>,
   ): Promise<T> {
-    return convert((await this.get(uri)).bodyBytes)
+    return read(await this.get(uri), ({ bodyBytes }) => convert(bodyBytes))
   }
 
   async postAsBytes<T>(
@@ -86,7 +86,7 @@ export class HttpClient {
     convert: (bytes: Uint8Array<ArrayBuffer>) => T | Promise<T>,
     body?: HttpBody,
   ): Promise<T> {
-    return convert((await this.post(uri, body)).bodyBytes)
+    return read(await this.post(uri, body), ({ bodyBytes }) => convert(bodyBytes))
   }
 
   /** Ends what is still being read. The client is not used afterwards. */
@@ -104,5 +104,13 @@ export class HttpClient {
     const interceptor = this.interceptors[index]
     if (!interceptor) return this.action
     return { send: (message) => interceptor.send(message, this.invocationFrom(index + 1)) }
+  }
+}
+
+async function read<T>(reply: HttpReply, convert: (reply: HttpReply) => T | Promise<T>): Promise<T> {
+  try {
+    return await convert(reply)
+  } catch (error) {
+    throw reply.refusal ?? error
   }
 }

@@ -8,6 +8,8 @@ export class HttpReply {
   /** By lower-case name; several values of one header are joined by a comma. */
   readonly headers: Readonly<Record<string, string>>
   readonly bodyBytes: Uint8Array<ArrayBuffer>
+  /** Set by an interceptor that knows why the reply isn't what was asked for. Reading it as that throws this. */
+  refusal?: Error
   private text: string | undefined
 
   constructor({ statusCode, reasonPhrase, headers, body }: PlatformHttpReply) {

@@ -1,7 +1,10 @@
 import type { IHttpAuthenticationTokenManager } from '#/core/contract/http_authentication_token_manager.ts'
 import { appTokenOf, withAppToken } from '#/core/http/app_token.ts'
+import { LoginEndedException } from '#/core/http/http_errors.ts'
 import { HttpResult, HttpResultType } from '#/core/http/http_result.ts'
+import { httpTexts } from '#/core/http/http_texts.ts'
 import { isOwnServer } from '#/core/http/server_url.ts'
+import { currentTexts } from '#/core/intl/texts.ts'
 import type {
   HttpRequestMessage,
   IHttpMessageInterceptor,
@@ -23,23 +26,28 @@ export class AuthorizationInterceptor implements IHttpMessageInterceptor {
     if (!token || !isOwnServer(message.uri)) return invocation.send(message)
     message.uri = withAppToken(message.uri, token)
     const reply = await invocation.send(message)
+    const refusal = loginRefusalIn(reply)
+    if (!refusal) return reply
+    reply.refusal = refusal
     // A late reply to the login before must not end the one after it.
     const { authenticationToken, unclaimedToken } = this.tokenManager
     const isHeld = token === (authenticationToken.value ?? unclaimedToken)
-    if (isHeld && isLoginExpired(reply)) this.tokenManager.cleanAuthenticationToken()
+    if (isHeld) this.tokenManager.cleanAuthenticationToken()
     return reply
   }
 }
 
-function isLoginExpired(reply: HttpReply): boolean {
+/** What the server says when the login has expired. */
+function loginRefusalIn(reply: HttpReply): LoginEndedException | undefined {
   // Spares the phone from reading a feed of a thousand matches as text.
-  if (!reply.bodyBytes.subarray(0, 16).includes('{'.charCodeAt(0))) return false
+  if (!reply.bodyBytes.subarray(0, 16).includes('{'.charCodeAt(0))) return undefined
   try {
     const text = reply.body.trim()
-    if (!/^\{.*\}$/.test(text) || !/"result"\s*:/i.test(text)) return false
-    const { result, type } = HttpResult.fromJson(JSON.parse(text))
-    return !result && type === HttpResultType.login
+    if (!/^\{.*\}$/.test(text) || !/"result"\s*:/i.test(text)) return undefined
+    const { result, type, msg } = HttpResult.fromJson(JSON.parse(text))
+    if (result || type !== HttpResultType.login) return undefined
+    return new LoginEndedException({ title: msg || currentTexts(httpTexts).httpResponseException })
   } catch {
-    return false
+    return undefined
   }
 }
