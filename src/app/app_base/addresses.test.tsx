@@ -152,7 +152,9 @@ const match = {
   homeScore: 2,
 }
 
-/** Servers, web pages and other programs open these: none may change by a letter. */
+/**
+ * Servers, web pages and other programs open the app's pages by these addresses. None may change, not even by a letter.
+ */
 test.each<[string, RouterPage]>([
   ['/welcome', new Welcome()],
   ['/home', new Home()],

@@ -34,14 +34,14 @@ test.each([
   ['/home', undefined],
 ])('%s waits for %s', (path, area) => expect(createLoader().areaOf(path)).toBe(area))
 
-test('an area finds the services of those that it needs; calls that cross add each area once', async () => {
+test('an area finds the services of the areas that it needs; calls that overlap add each area once', async () => {
   const loader = createLoader()
   await Promise.all([loader.load(['forum']), loader.load(['member']), loader.load(['forum', 'member'])])
   expect(log.toSorted()).toEqual(['IArticles finds IBlocks', 'IBlocks finds IBlocks'])
   expect([...loader.loaded.value].toSorted()).toEqual(['forum', 'member'])
 })
 
-test('what an area needs fails to load: nothing is half there, and the next call tries again', async () => {
+test('when an area that another needs fails to load, neither is registered, and the next call tries again', async () => {
   const loader = createLoader()
   loadMember.mockRejectedValueOnce(new TypeError('offline'))
   await expect(loader.load(['forum'])).rejects.toThrow('offline')
@@ -51,7 +51,7 @@ test('what an area needs fails to load: nothing is half there, and the next call
   expect(log).toEqual(['IArticles finds IBlocks', 'IBlocks finds IBlocks'])
 })
 
-test('an area that can not be had keeps out only those that need it', async () => {
+test('an area that can’t be loaded keeps out only those that need it', async () => {
   const loader = createLoader()
   const failed = vi.fn()
   loadMember.mockRejectedValue(new TypeError('offline'))

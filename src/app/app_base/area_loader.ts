@@ -6,15 +6,15 @@ import { getPath } from '#/framework/vq_router2/router_page.ts'
 import { installAreaThemes } from '#/ui/theme/theme.ts'
 
 export interface LaterArea<Name> {
-  /** How the names of its pages begin. Where those of several areas fit, the longest decides. */
+  /** How the route names of its pages begin. If a page fits several areas, the longest beginning decides. */
   readonly pages: readonly string[]
-  /** The areas whose services it looks up. */
+  /** The areas whose services this area looks up. */
   readonly needs?: readonly Name[]
-  /** Absent where others bring the pages, but not all that they need. */
+  /** Loads the area's code. Absent if the pages belong to other areas but need more areas than those do. */
   readonly load?: () => Promise<PackageModule>
 }
 
-/** Lets each of the areas register its screens and services, then lets each connect them. */
+/** Lets all areas register their screens and services first, and connects them afterwards. */
 export function addAreas(modules: readonly PackageModule[]): void {
   for (const module of modules) {
     PageRouter.register(module.routes ?? {})
@@ -23,10 +23,10 @@ export function addAreas(modules: readonly PackageModule[]): void {
   for (const module of modules) module.configure?.(Ioc.container)
 }
 
-/** Brings areas when they are wanted, each once and never without those that it needs. */
+/** Loads areas when they are wanted. Each is loaded once, and never without the areas that it needs. */
 export class AreaLoader<Name extends string> {
   readonly names: readonly Name[]
-  /** The names of those that are there. */
+  /** The names of the loaded areas. */
   readonly loaded = new ValueSubject<ReadonlySet<Name>>(new Set())
   readonly table: Readonly<Record<Name, LaterArea<Name>>>
   private readonly beginnings: readonly { readonly path: string; readonly name: Name }[]
@@ -39,7 +39,7 @@ export class AreaLoader<Name extends string> {
       .sort((a, b) => b.path.length - a.path.length)
   }
 
-  /** The area that a page waits for. */
+  /** The area that the page with this path waits for. */
   areaOf(path: string): Name | undefined {
     const text = path.toLowerCase()
     return this.beginnings.find((beginning) => text.startsWith(beginning.path))?.name
@@ -49,7 +49,7 @@ export class AreaLoader<Name extends string> {
   async load(names: readonly Name[]): Promise<void> {
     const missing = [...this.withNeeds(names)].filter((name) => !this.loaded.value.has(name))
     const modules = await Promise.all(missing.map((name) => this.table[name].load?.()))
-    // Another call may have added some of them meanwhile.
+    // Another call may have added some of these areas meanwhile.
     const added = this.loaded.value
     const fresh = modules.flatMap((module, index) => (added.has(missing[index]!) ? [] : (module ?? [])))
     if (fresh.length === 0) return
@@ -58,7 +58,7 @@ export class AreaLoader<Name extends string> {
     addAreas(fresh)
   }
 
-  /** One that can't be had keeps no other out. */
+  /** Loads every area by itself, so that one that fails keeps no other out. */
   loadAll(onFailure: (name: Name, error: unknown) => void): void {
     for (const name of this.names) this.load([name]).catch((error) => onFailure(name, error))
   }

@@ -6,12 +6,12 @@ import { packageModules } from '#/app/app_base/package_modules.ts'
 
 const { names, table } = laterAreas
 
-it('each page waits for the area that has it, and those of the first screen for none', async () => {
+it('each page waits for the area that has it, and pages of the first screen wait for none', async () => {
   const wrong: string[] = []
   const check = (paths: object | undefined, owner?: (typeof names)[number]) => {
     for (const path of Object.keys(paths ?? {})) {
       const awaited = laterAreas.areaOf(path)
-      // One without pages of its own brings the owner with all that the page needs.
+      // An entry without code of its own also counts if it brings the area that has the page.
       const isBrought = owner && awaited && !table[awaited].load && laterAreas.withNeeds([awaited]).has(owner)
       if (awaited !== owner && !isBrought)
         wrong.push(`${path} waits for ${awaited}, and is in ${owner ?? 'the first screen'}`)
@@ -31,7 +31,7 @@ const sourcesOf = (folder: string) =>
     .filter((file) => /(?<!\.test|\.d)\.tsx?$/.test(file))
     .map((file) => join(folder, file))
 
-/** The files and all that they import. */
+/** The files and everything that they import. */
 function withImports(files: readonly string[], found = new Set<string>()): ReadonlySet<string> {
   for (const file of files) {
     if (found.has(file) || !existsSync(file)) continue
@@ -47,15 +47,16 @@ function withImports(files: readonly string[], found = new Set<string>()): Reado
   return found
 }
 
-/** By the area or by those of its pages that need more than it does. */
+/** The areas needed by this one, or by those of its pages that have an entry of their own because they need more. */
 const neededBy = (name: (typeof names)[number]) =>
   laterAreas.withNeeds(
     names.filter((other) => other === name || (other.startsWith(`${name}_`) && !table[other].load)),
   )
 
 /**
- * What is missing fails only while the other area is still on its way: no other test would notice. Keys that stand in a
- * table, one for each sport, don't count: whoever opens a page for one sport has its area already.
+ * A missing name only fails while the other area is still loading, so no other test would notice. Keys that are looked
+ * up in a table with an entry for each sport don't count: when a page for one sport is open, the area of that sport is
+ * loaded already.
  */
 it('each area names the others whose services it looks up', () => {
   const areas = names.filter((name) => table[name].load)

@@ -1,13 +1,13 @@
 import { AreaLoader } from '#/app/app_base/area_loader.ts'
 
 /**
- * The areas that the first screen does without, under the names of their folders. A page waits for its own alone, and
- * all others load behind it.
+ * The areas that the first screen doesn't need, by the names of their folders. They load in the background. A page that
+ * is opened earlier waits only for its own area and for those that it needs.
  */
 export const laterAreas = new AreaLoader({
   match_detail: {
     pages: ['MatchChat'],
-    // Web pages in it may block authors.
+    // The user can block authors on the web pages inside these pages.
     needs: ['member'],
     load: () => import('#/match_detail/program.ts').then((file) => file.matchDetailModule),
   },
@@ -30,7 +30,7 @@ export const laterAreas = new AreaLoader({
     load: () =>
       import('#/match_detail_basketball/program.ts').then((file) => file.matchDetailBasketballModule),
   },
-  // The page is that of `match_detail`; which sections there are to choose from, the sports know.
+  // The page belongs to `match_detail`, but the list of sections comes from the two sports.
   match_sections: {
     pages: ['Personalization'],
     needs: ['match_detail_football', 'match_detail_basketball'],
@@ -51,7 +51,7 @@ export const laterAreas = new AreaLoader({
     load: () =>
       import('#/match_database_basketball/program.ts').then((file) => file.matchDatabaseBasketballModule),
   },
-  // Lets choose among the leagues of both sports.
+  // The page lets the user choose among the leagues of both sports.
   league_select: {
     pages: ['MatchDatabaseLeagueSelect'],
     needs: ['match_database_football', 'match_database_basketball'],
@@ -75,7 +75,7 @@ export const laterAreas = new AreaLoader({
       'QrCodeScanner',
       'ScanLoginConfirm',
     ],
-    // Sells the membership on the tab 我的.
+    // The tab 我的 sells the membership.
     needs: ['wallet'],
     load: () => import('#/member/program.ts').then((file) => file.memberModule),
   },
@@ -101,7 +101,8 @@ export const laterAreas = new AreaLoader({
     pages: ['BallHub'],
     load: () => import('#/hub/program.ts').then((file) => file.hubModule),
   },
-  // The first screen of a new phone doesn't wait for the comments and likes of its articles.
+  // The comments and likes of articles. An entry of its own keeps the first screen of a new phone from waiting for
+  // them.
   hub_article: { pages: ['HubNews'], needs: ['hub', 'post'] },
   cat: {
     pages: ['Cat'],
@@ -109,25 +110,25 @@ export const laterAreas = new AreaLoader({
   },
   message: {
     pages: ['Message', 'SenderMessage', 'Comment'],
-    // Counts what is unread, and knows who is blocked.
+    // For the numbers of unread messages and the list of blocked users.
     needs: ['member'],
     load: () => import('#/message/program.ts').then((file) => file.messageModule),
   },
   forum: {
     pages: ['Community', 'PlateDetail', 'PersonalHomePage', 'MyPublishTopic', 'MatchDetailsTopic'],
-    // Comments and likes; whom the user has blocked.
+    // For comments, likes and the list of blocked users.
     needs: ['post', 'member'],
     load: () => import('#/forum/program.ts').then((file) => file.forumModule),
   },
   prospect: {
     pages: ['Piazza', 'Prospect'],
-    // Whom the user has blocked.
+    // For the list of blocked users.
     needs: ['member'],
     load: () => import('#/prospect/program.ts').then((file) => file.prospectModule),
   },
   guess: {
     pages: ['Guess', 'MyGuess', 'MyPaidGuess'],
-    // Has the red dots.
+    // For the red dots.
     needs: ['member'],
     load: () => import('#/guess/program.ts').then((file) => file.guessModule),
   },
@@ -135,6 +136,6 @@ export const laterAreas = new AreaLoader({
     pages: ['Plan', 'MyPaidPlan'],
     load: () => import('#/plan/program.ts').then((file) => file.planModule),
   },
-  // Knows who is blocked.
+  // For the list of blocked users.
   web: { pages: ['Web'], needs: ['member'] },
 })

@@ -59,6 +59,6 @@ const liveServices: Readonly<Record<SportsType, ServiceKey<unknown>>> = {
   [SportsType.basketball]: BasketballLiveService,
 }
 
-/** The list of the scores tab is on its way before the tab is drawn. */
+/** Starts to load the first list of the scores tab before the tab is drawn. */
 const startFirstList = (container: ObjectContainer): void =>
   void container.getRequired(liveServices[container.getRequired(ISportsService).currentSportsType.value])

@@ -11,7 +11,7 @@ import { replaceSide } from '#/platform/port.ts'
 
 const network: string[] = []
 
-/** As somebody who agreed to the privacy policy long ago and whose servers never answer. */
+/** Starts the app for a user who agreed to the privacy policy long ago. The servers never answer. */
 beforeAll(async () => {
   replaceSide(httpProxy, {
     getSystemProxy: async () => ({}),
@@ -34,7 +34,7 @@ test('the proxy is set before the first request', async () => {
 })
 
 test('the home page stands before any server has answered, and follows the choice of language and theme at once', async () => {
-  // Still under the welcome page.
+  // `includeHidden`, because the welcome page still covers the home page.
   const cat = page.getByRole('tab', { name: /猫|貓/, includeHidden: true })
   await expect.element(cat).toHaveTextContent('凯朗猫')
 

@@ -24,7 +24,7 @@ import styles from './start.module.css'
 const agreePrivacyKey = 'AppBase.isAgreePrivacy'
 const activateAfterMs = 5000
 
-/** Starts the app in the element. Until the user has once agreed to the privacy policy, nothing else runs. */
+/** Starts the app in the element. Until the user has agreed to the privacy policy, nothing else runs. */
 export async function start(element: HTMLElement): Promise<void> {
   const storage = await LocalStorage.init()
   installThemes(packageModules)
@@ -33,7 +33,7 @@ export async function start(element: HTMLElement): Promise<void> {
     root.render(
       <StrictMode>
         <div className={styles.frame}>
-          {/* Pages and layers catch their own errors. Whatever gets past them must not leave an empty screen. */}
+          {/* Pages and layers catch their own errors. An error that gets past them must not leave an empty screen. */}
           <FailureBoundary failure={(retry) => <PageFailure onRetry={retry} />}>{view}</FailureBoundary>
         </div>
       </StrictMode>,
@@ -56,7 +56,7 @@ async function open(storage: IStorage, show: (view: ReactNode) => void): Promise
     keeping = storage.putBool(agreePrivacyKey, true)
   }
   await startServices(storage)
-  // The welcome picture came with the page, or comes now, after the question.
+  // If the user was asked for consent, the welcome picture only appears now. Otherwise it came with the page.
   void Ioc.getRequired(IHomeBloc).mayShowOpenAd(isAgreed ? performance.now() : 0)
   show(
     <ServicesContext value={Ioc.container}>
@@ -69,7 +69,7 @@ async function open(storage: IStorage, show: (view: ReactNode) => void): Promise
 async function startServices(storage: IStorage): Promise<void> {
   const appService = await AppService.create()
   const appearanceService = new AppearanceService(storage, appService)
-  // Before the first request, which tells the servers the language.
+  // Before the first request, because requests tell the servers the language.
   appearanceService.localeListResolutionCallback(navigator.languages)
   configureProgram(storage, appService, appearanceService)
 
@@ -81,7 +81,7 @@ async function startServices(storage: IStorage): Promise<void> {
   }, activateAfterMs)
 }
 
-/** Tells the servers of this installation, on phones that have an advertising identity. */
+/** Reports this installation to the servers, on phones that have an advertising identity. */
 async function activateApp(): Promise<void> {
   const oaid = await device.getOaid()
   const imei = await device.getImei()

@@ -4,7 +4,7 @@ import { laterAreas } from '#/app/app_base/later_areas.ts'
 import { packageModules } from '#/app/app_base/package_modules.ts'
 import { areaSheet, sharedSheet } from '#/ui/theme/theme_sheet.ts'
 
-/** A misspelt variable fails in silence: the colour or the font is just missing. */
+/** A misspelt variable causes no error: the colour or font is just missing. */
 it('every variable that a style reads is set somewhere', async () => {
   const styles = readdirSync('src', { recursive: true, encoding: 'utf8' })
     .filter((file) => /\.css$|(?<!\.test)\.tsx?$/.test(file))
@@ -15,7 +15,7 @@ it('every variable that a style reads is set somewhere', async () => {
   const known = new Set(
     [themes, ...styles.map(({ text }) => text)].flatMap((text) => text.match(/(?<!var\()--[\w-]+/g) ?? []),
   )
-  // Other scripts set variables, and read them only in their comments.
+  // Plain scripts set variables, but mention `var(…)` only in comments.
   const readers = styles.filter(({ file }) => !file.endsWith('.ts'))
   const unknown = readers.flatMap(({ file, text }) =>
     [...text.matchAll(/var\((--[\w-]+)\)/g)]

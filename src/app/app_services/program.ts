@@ -13,7 +13,7 @@ export const appServicesModule: PackageModule = {
   },
   configure(container) {
     container.getRequired(IAppearanceService).themeMode.subscribe(applyThemeMode)
-    // Browsers draw some Chinese characters differently in each region.
+    // Browsers draw some Chinese characters differently for each region.
     messageLocale.subscribe((locale) => {
       document.documentElement.lang = locale.replace('_', '-')
     })

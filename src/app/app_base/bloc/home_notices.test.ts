@@ -10,7 +10,7 @@ const couponNotice = '您有3张优惠券即将到期，请尽快使用'
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
 
-/** Finds `count` coupons after `afterMs`. */
+/** A coupon service that finds `count` expiring coupons after `afterMs` milliseconds. */
 function couponService(count: number, afterMs = 0) {
   const expiredCount = new ValueSubject<number>()
   const refresh = () =>
@@ -23,7 +23,7 @@ function couponService(count: number, afterMs = 0) {
   return { expiredCount, refresh, closeNotification: vi.fn() } satisfies ICouponExpireService
 }
 
-/** What the user reads when he closes one notice after the other. */
+/** The texts that the user reads when they close one notice after the other. */
 function readAll({ shown }: HomeNotices): string[] {
   const texts: string[] = []
   for (let notice = shown.value; notice; notice = shown.value) {
@@ -47,7 +47,7 @@ test.each([
   expect(coupons?.closeNotification.mock.calls.length ?? 0).toBe(texts.length - 1)
 })
 
-test('coupons go from sight with their owner, and the next notice comes up', async () => {
+test('the notice about coupons disappears when its user logs out, and the next notice comes up', async () => {
   const coupons = couponService(3)
   const notices = new HomeNotices(memoryStorage())
   void notices.start(coupons)

@@ -15,7 +15,7 @@ const warningPauseMs = 24 * 60 * 60 * 1000
 /** Milliseconds since 1970. */
 const warningClosedKey = 'AppBase.platformWarningDisplayTime'
 
-/** The notices above the tab bar, one at a time in the order in which they came. */
+/** The notices above the tab bar. One is shown at a time, in the order in which they came. */
 export class HomeNotices implements IDispose {
   readonly shown = new ValueSubject<BottomNoticeModel | undefined>(undefined)
   private readonly waiting: BottomNoticeModel[] = []
@@ -27,7 +27,7 @@ export class HomeNotices implements IDispose {
     this.storage = storage
   }
 
-  /** Coupons that are about to expire come before the platform's warning. */
+  /** The notice about coupons that expire soon comes before the platform's warning. */
   async start(couponService: ICouponExpireService | undefined): Promise<void> {
     if (couponService) {
       this.coupons = couponService.expiredCount.subscribe((count) => this.tellOfCoupons(count, couponService))
@@ -47,7 +47,7 @@ export class HomeNotices implements IDispose {
   }
 
   private tellOfCoupons(count: number, couponService: ICouponExpireService): void {
-    // They may be those of the user before.
+    // The notice on the screen may be about the coupons of a user who has logged out since.
     this.takeBackCoupons()
     if (count < 1) return
     this.takeBackCoupons = this.add({
@@ -58,12 +58,12 @@ export class HomeNotices implements IDispose {
     })
   }
 
-  /** What it returns takes the notice away unread. */
+  /** Shows the notice, or queues it. The returned function takes it away, read or not. */
   private add(notice: BottomNoticeModel): () => void {
     const queued: BottomNoticeModel = {
       ...notice,
       onClose: () => {
-        // A second tap must not close the next one.
+        // A second tap must not close the next notice.
         if (this.shown.value !== queued) return
         takeBack()
         notice.onClose()

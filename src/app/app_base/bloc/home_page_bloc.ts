@@ -33,9 +33,9 @@ import { PageRouterHelper } from '#/ui/view/page_router_helper.ts'
 import { ConfirmDialog, ConfirmDialogResult } from '#/ui/view_kit/dialog/confirm_dialog.tsx'
 
 const floatingWindowsAfterMs = 1000
-/** The first list has loaded by then. */
+/** By this time the first list has loaded. */
 const secondWaveAfterMs = 2000
-/** The first screen rests. */
+/** By this time the first screen has come to rest. */
 const preloadAfterMs = 3500
 const promptsAfterMs = 5000
 const noticesAfterMs = 5000
@@ -44,7 +44,10 @@ interface Follows {
   readonly matchFollowedController: Observable<ScheduleModel>
 }
 
-/** What goes on around the tabs: adverts and notices of the start, notifications, the way to the background. */
+/**
+ * What happens around the home page's tabs: adverts and notices after the start, notifications, and the switch to the
+ * background.
+ */
 export class HomePageBloc implements IDispose {
   readonly notices: HomeNotices
   private readonly container: ObjectContainer
@@ -53,7 +56,7 @@ export class HomePageBloc implements IDispose {
   constructor(container: ObjectContainer) {
     this.container = container
     this.notices = new HomeNotices(container.getRequired(IStorage))
-    // The analytics start with their service.
+    // The analytics start when their service is built.
     container.getRequired(IUmengService)
     this.followLifeCycle()
 
@@ -85,7 +88,9 @@ export class HomePageBloc implements IDispose {
     this.countFollows(SportsType.basketball, BasketballMatchFollowService)
   }
 
-  /** A new version comes before an advert: the servers tell of both, on a bad network late. */
+  /**
+   * A question about a new version comes before an advert. Both depend on the servers' settings, which may come late.
+   */
   private startPrompts(): void {
     const { appVersion, advertList } = this.container.getRequired(IAppConfigService)
     const isWelcomed = this.container.getRequired(IHomeBloc).isShowHome.pipe(filter(Boolean), take(1))
@@ -101,13 +106,13 @@ export class HomePageBloc implements IDispose {
     this.listen(popup, (advert) => promptInTurn(() => AdHelper.showPopupAd(advert)))
   }
 
-  /** The coupons come with the member area; when it can't be had, the other notices show all the same. */
+  /** The coupons belong to the member area. If that can't be loaded, the other notices appear all the same. */
   private async startNotices(): Promise<void> {
     await laterAreas.load(['member']).catch(() => {})
     if (!this.running.closed) await this.notices.start(this.container.get(ICouponExpireService))
   }
 
-  /** Who follows many matches is offered the professional mode. */
+  /** Users who follow many matches are offered the professional mode. */
   private countFollows(sport: SportsType, service: ServiceKey<Follows>): void {
     const config = this.container.getRequired(IAppConfigService)
     this.listen(this.container.getRequired(service).matchFollowedController, ({ match }) =>

@@ -12,7 +12,7 @@ import { MatchScoreScoreMain } from '#/pages/match_score.ts'
 import { MineMain } from '#/pages/member.ts'
 import { PiazzaMain } from '#/pages/prospect.ts'
 
-/** The main page of each tab. Two of them carry a name that the home page gives them. */
+/** The main page of each tab. The home page gives two of them their titles. */
 const mainPages: Readonly<Record<HomePageChannel, (appName: string) => RouterPage>> = {
   [HomePageChannel.score]: () => new MatchScoreScoreMain(),
   [HomePageChannel.prospect]: (appName) => new PiazzaMain({ title: appName }),
@@ -26,12 +26,15 @@ export function ChannelPage({ channel }: { channel: HomePageChannel }) {
   return <EmbeddedPage page={mainPages[channel](appName)} />
 }
 
-/** Brings the code of the tabs before they are tapped: one after the other, or they would hold up the finger together. */
+/**
+ * Loads the code of the tabs before they are tapped. It loads one tab after the other: all at once would make the
+ * screen respond late to taps.
+ */
 export async function preloadChannels(channels: readonly HomePageChannel[]): Promise<void> {
   for (const channel of channels) {
     const page = mainPages[channel]('')
     const area = laterAreas.areaOf(RouterPageExt.path(page))
-    // One that can't be had yet is asked for again by the tap.
+    // If an area can't be loaded now, the tap on its tab asks for it again.
     if (area) await laterAreas.load([area]).catch(() => {})
     await preloadPage(page)
   }

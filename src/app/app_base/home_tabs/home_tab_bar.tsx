@@ -53,7 +53,7 @@ export function HomeTabBar({ channels, current, onChoose }: Props) {
   )
 }
 
-/** The authors whom the user follows have written something new. */
+/** The red dot of the articles' tab. It shows that followed authors have written something new. */
 function ProspectRedDot() {
   const redDots = useSubject(useService(IRedDotService).redDotListController)
   const isNew = redDots.some(({ type, num }) => type === RedDotType.prospectFollow && num >= 1)

@@ -38,7 +38,10 @@ const pictures: Readonly<Record<Exclude<HomePageChannel, HomePageChannel.hub>, R
   ),
 }
 
-/** Lines that fill with colour in the chosen tab. The hub's stands for its label too. */
+/**
+ * The icon of a tab: an outline that is filled while the tab is chosen. The hub's icon is larger, because its tab has
+ * no label.
+ */
 export function TabIcon({ channel }: { channel: HomePageChannel }) {
   if (channel === HomePageChannel.hub) {
     return (

@@ -13,7 +13,7 @@ const withoutHub = { isOpenProspectChannel: true }
 
 type Switches = Partial<OpenControlModel>
 
-/** As after a start of the app with these switches from the last run. */
+/** Starts the app with the switches that the last run has stored. */
 function startWith(switches: Switches, phone = new Map<string, string>(), isHomeShown = () => false) {
   const openControl = new ValueSubject(switches)
   const config = { openControl } as unknown as IAppConfigService
@@ -61,7 +61,7 @@ test.each<{
   expect(service.homePageChannels.value).toEqual(startWith(now).service.homePageChannels.value)
 })
 
-test('nobody who already looks at a tab is taken to the hub when that opens late', async () => {
+test('a user who already looks at a tab isn’t taken to the hub when that opens late', async () => {
   const { service, change } = startWith(withoutHub, new Map(), () => true)
   await change(all)
   expect(service.currentHomePageChannel.value).toBe(score)

@@ -10,7 +10,7 @@ const selectedChannelKey = 'Config.selectedHomePageChannel'
 
 type Channels = readonly HomePageChannel[]
 
-/** In the order of the tabs. */
+/** The visible tabs, in the order in which they stand in the bar. */
 const visibleChannels = ({ isOpenProspectChannel, isOpenHub }: OpenControlModel): Channels => [
   ...(isOpenProspectChannel ? [HomePageChannel.prospect] : []),
   HomePageChannel.score,
@@ -22,7 +22,7 @@ const visibleChannels = ({ isOpenProspectChannel, isOpenHub }: OpenControlModel)
 const preferredOf = (channels: Channels) =>
   channels.includes(HomePageChannel.hub) ? HomePageChannel.hub : HomePageChannel.score
 
-/** Lives as long as the process. */
+/** Keeps the home page's tabs and which of them is chosen. */
 export class VisibleService implements IVisibleService {
   readonly homePageChannels: SeededSubject<Channels>
   readonly currentHomePageChannel: SeededSubject<HomePageChannel>
@@ -49,7 +49,10 @@ export class VisibleService implements IVisibleService {
     return true
   }
 
-  /** A preferred tab that has just become visible comes to the front, unless somebody already looks at another. */
+  /**
+   * Updates the tabs. If the preferred tab has just become visible, it is chosen, unless the user already looks at
+   * another.
+   */
   private show(channels: Channels): void {
     const before = this.homePageChannels.value
     const preferred = preferredOf(channels)

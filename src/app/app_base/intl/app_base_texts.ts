@@ -1,6 +1,6 @@
 import { defineTexts } from '#/core/intl/texts.ts'
 
-/** Also shown in English, which has no words of its own for these. */
+/** These texts have no English version. They are shown in English too. */
 const simplified = {
   appToBackgroundTips: (appName: string) => `${appName}已切换到后台`,
   homeExpredCoupon: (count: number) => `您有${count}张优惠券即将到期，请尽快使用`,

@@ -10,7 +10,7 @@ import { mount, servicesOf } from '#/framework/vq/mount.tsx'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 import '#/ui/theme/theme.ts'
 
-test('the advert makes way for whoever reads on, in his tab alone, and comes back when he turns back', async () => {
+test('the advert hides when the user scrolls down, in that tab only, and returns when they scroll up', async () => {
   const currentHomePageChannel = new ValueSubject(HomePageChannel.prospect)
   const advertList = new ValueSubject({ depositActivity: { imageUrl: '/gift.svg' } } as AdvertListModel)
   mount(

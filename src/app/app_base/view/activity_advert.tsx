@@ -14,12 +14,15 @@ import { viewTexts } from '#/ui/intl/view_texts.ts'
 import { AdHelper } from '#/ui/view/advert/ad_helper.tsx'
 import styles from './activity_advert.module.css'
 
-/** Less is no movement but an unsteady finger. */
+/** A shorter way doesn't count as scrolling: it comes from an unsteady finger. */
 const steadyPixels = 24
-/** Looked at now and then: to ask each time where a list stands would make the phone lay it out twice. */
+/**
+ * How often the position of a scrolling list is read. Reading it at every scroll event would make the phone lay out the
+ * list twice.
+ */
 const lookAfterMs = 150
 
-/** A small picture over the tabs that leads to an activity, until it is closed. */
+/** A small picture over the tabs that leads to an activity. The user can close it. */
 export function ActivityAdvert() {
   const advert = useSubject(useService(IAppConfigService).advertList)?.depositActivity
   const isAdFree = useIsAdFree()
@@ -34,7 +37,10 @@ interface Props {
   onClose: () => void
 }
 
-/** Makes way for whoever reads on in a tab: it would cover one row after another. It is back when he turns back. */
+/**
+ * Hides while the user scrolls down in a tab, because it would cover one row after another. It returns when the user
+ * scrolls up.
+ */
 function Picture({ advert, imageUrl, onClose }: Props) {
   const texts = useTexts(viewTexts)
   const { currentHomePageChannel } = useService(IVisibleService)
@@ -66,7 +72,7 @@ function Picture({ advert, imageUrl, onClose }: Props) {
   return (
     <div ref={place} className={styles.advert} data-away={readChannel === channel || undefined}>
       <button type="button" aria-label={texts.viewAdvert} onClick={() => AdHelper.onAdTap(advert)}>
-        {/* Drawn for the finest screens: three of its points make one here. */}
+        {/* The picture is drawn for screens with three device pixels for each CSS pixel. */}
         <img srcSet={`${picture} 3x`} alt="" />
       </button>
       <button type="button" className={styles.close} aria-label={texts.viewClose} onClick={onClose}>

@@ -18,8 +18,8 @@ import { LazyIndexedStack } from '#/ui/view_kit/list/lazy_indexed_stack.tsx'
 import styles from './home_page.module.css'
 
 /**
- * The tabs, under the welcome page until the start is over. They are built at once: their first lists load while the
- * welcome page still shows.
+ * The home page with its tabs. It is built while the welcome page still covers it, so that the first lists load
+ * meanwhile.
  */
 export function HomePage() {
   const bloc = useBloc((it) => new HomePageBloc(it))
@@ -30,14 +30,14 @@ export function HomePage() {
   const current = useSubject(visibleService.currentHomePageChannel)
   const home = useRef<HTMLDivElement>(null)
   const seenChannels = useWhenUnseen(home, latestChannels, current)
-  // An address may open a tab that has just come.
+  // A link may choose a tab that has only just become visible.
   const channels = seenChannels.includes(current) ? seenChannels : latestChannels
   const notice = useSubject(bloc.notices.shown)
 
   function choose(channel: HomePageChannel) {
     if (channel !== current) visibleService.setCurrentHomePageChannel(channel)
   }
-  // Also at the start: what he has bought may have been paid for as the app was ended.
+  // Runs at the start too: the last run may have ended during a payment, whose result isn't known yet.
   useEffect(() => {
     if (current !== HomePageChannel.mine) return
     const visit = new AbortController()

@@ -19,7 +19,7 @@ export function isPageAwaited(path: string): boolean {
   return area !== undefined && !laterAreas.loaded.value.has(area)
 }
 
-/** Holds a page back until its area is there, and brings the area if need be. */
+/** Loads the area of a page if necessary, and shows the page only after that. */
 export function WithArea({ path, children }: { path: string; children: ReactNode }) {
   const area = laterAreas.areaOf(path)
   const Frame = (area && frames.get(area)) ?? Content

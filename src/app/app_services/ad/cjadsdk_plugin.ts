@@ -16,7 +16,7 @@ const reported: Partial<Record<LingyeEvent, UmengEventType>> = {
   splashAdOnClick: UmengEventType.splash_ad_click,
 }
 
-/** The "lingye" platform, which has adverts for the start of the app only. */
+/** The advert platform "lingye". It only has adverts for the start of the app. */
 export class CjadsdkPlugin extends AdSdkPlugin {
   private endSetup = (_isStarted: boolean) => {}
   private endSplash = (_isShown: boolean) => {}

@@ -31,7 +31,7 @@ interface Ways {
 
 test.each<[string, (ways: Ways) => unknown]>([
   ['it is closed', ({ close }) => close()],
-  ['he pays for none', ({ user }) => user.next({ closeAd: true } as CurrentUser)],
+  ['the user pays for an app without adverts', ({ user }) => user.next({ closeAd: true } as CurrentUser)],
 ])(
   'an advert takes its room in a page once it has loaded, keeps it, and leaves it when %s',
   async (_, leave) => {
@@ -64,7 +64,7 @@ test.each<[string, (ways: Ways) => unknown]>([
     expect(onVisibleChange).toHaveBeenLastCalledWith(true)
     await expect.element(place.getByText('关闭 | 29')).toBeVisible()
 
-    // The limit of the day is reached by this very advert.
+    // The advert on the screen has used up the limit of the day. New settings must not remove it.
     nativeAdModel.next({ ...settings })
     await leave({ user, close: () => userEvent.click(place.getByText(/关闭/)) })
     await expect.element(advert).not.toBeInTheDocument()

@@ -42,7 +42,7 @@ beforeEach(async () => {
 })
 afterEach(() => void vi.useRealTimers())
 
-/** What came of it, while that is known. */
+/** Starts an advert. `isShown` is undefined until the outcome is known. */
 function showSplash() {
   const outcome: { isShown?: boolean } = {}
   void plugin.showSplash().then((isShown) => {
@@ -70,7 +70,7 @@ test('an advert that is to open the app has six seconds to load, and any time to
   expect(splashAdCounts(storage).of(AdPlatform.taku)).toBe(1)
 })
 
-test('an advert that has loaded in the background is not shown, and one without an end disturbs no other', async () => {
+test('an advert that has loaded in the background is not shown, and an advert that never ends disturbs no other', async () => {
   plugin.isInForeground = false
   const hidden = showSplash()
   splashEvents.tell('loaded')

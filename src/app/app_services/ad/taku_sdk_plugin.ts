@@ -23,7 +23,7 @@ const reported: Partial<Record<SplashEvent, UmengEventType>> = {
   clicked: UmengEventType.takuSplashAdClick,
 }
 
-/** The parts of a native advert, as the SDK wants to know them. */
+/** The size and the parts of a native advert, in the form that the SDK expects. */
 function nativeAttributes({ width, height }: NativeAdRequest): NativeAdvertAttributes {
   const backgroundColor = 'clearColor'
   return {
@@ -38,13 +38,13 @@ function nativeAttributes({ width, height }: NativeAdRequest): NativeAdvertAttri
   }
 }
 
-/** Its native adverts all share one placement: they load one after the other. */
+/** The advert platform "taku". All its native adverts share one placement, so they load one after the other. */
 export class TakuSdkPlugin extends NativeAdSdkPlugin {
   readonly isNativeAdAvailable = buildSettings.takuNativeId.trim() !== ''
   private stopSplash: Stop = () => {}
   private readonly requests = new Map<NativeAdRequest, NativeAdvertAttributes>()
   private lastLoad = Promise.resolve()
-  /** Only while a native advert loads. */
+  /** Ends the current load of a native advert. Undefined while none loads. */
   private endLoad: ((status: 'loaded' | 'failed') => void) | undefined
   private stopNativeEvents: Stop | undefined
 
@@ -64,7 +64,7 @@ export class TakuSdkPlugin extends NativeAdSdkPlugin {
 
   protected loadAndShowSplash(): Promise<boolean> {
     const placement = buildSettings.takuSplashId
-    // One that never came to an end must not hear of this one's.
+    // An earlier advert may never have ended. It must not take the events of this one for its own.
     this.stopSplash()
     return new Promise((resolve) => {
       const stop = () => {
@@ -124,7 +124,7 @@ export class TakuSdkPlugin extends NativeAdSdkPlugin {
     if (placementId !== buildSettings.takuNativeId) return
     if (event === 'loaded') this.endLoad?.('loaded')
     else if (event === 'loadFailed') this.endLoad?.('failed')
-    // The SDK doesn't say which advert it means.
+    // The SDK doesn't say which advert the event is about, so it only counts if there is just one.
     else if (this.requests.size === 1 && !this.endLoad) [...this.requests.keys()][0]!.setStatus(event)
   }
 

@@ -14,7 +14,7 @@ const { mandarin, cantonese, crown, english } = LanguageType
 let phone: Map<string, string>
 let appService: AppService
 
-/** A start of the app on a phone that speaks these languages. */
+/** Starts the app on a phone with these languages. */
 function start(...languages: string[]) {
   return startWith(memoryStorage(phone), ...languages)
 }
@@ -65,7 +65,7 @@ test.each([
   }
 })
 
-test('The chosen theme holds after a restart; a damaged choice is none', () => {
+test('The chosen theme holds after a restart; a damaged choice is ignored', () => {
   start().setThemeMode('dark')
   expect(start().themeMode.value).toBe('dark')
   const storage = memoryStorage(phone)
@@ -83,7 +83,7 @@ test('What one tab sets holds in the others', () => {
   expect(there!.locale.value).toBe('zh_HK')
 })
 
-test('A choice that will be gone after a restart is told', async () => {
+test('The user is told when a choice won’t last after a restart', async () => {
   const show = vi.fn()
   const container = new InjectorObjectContainer()
   container.registerSingleton(IToastService, () => ({ show }))

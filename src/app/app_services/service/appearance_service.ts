@@ -19,7 +19,7 @@ const languageTypes: Readonly<Record<AppLocale, LanguageType>> = {
 }
 const locales = Object.keys(languageTypes) as AppLocale[]
 
-/** What a phone's languages can lead to. The first is for phones that speak none of them. */
+/** The languages that the app can choose by those of the phone. The first one is for phones that have neither. */
 const supportedLocales: readonly [AppLocale, ...AppLocale[]] = ['zh_CN', 'zh_HK']
 
 const findLanguageType = enumLookup<LanguageType>(LanguageType)
@@ -56,7 +56,10 @@ export class AppearanceService implements IAppearanceService {
     this.publishLocale()
   }
 
-  /** Settles the language of the start. The first requests already tell it to the servers. */
+  /**
+   * Chooses the language of the app at its start. It must come before the first request, which tells the servers the
+   * language.
+   */
   localeListResolutionCallback(deviceLocales: readonly string[]): void {
     this.deviceLocales = deviceLocales
     this.publishLocale()

@@ -37,7 +37,7 @@ test('A toast gives way to the next one, which stays for its whole time', () => 
   expect(shown()).toHaveLength(0)
 })
 
-test('What is said when the app has left the screen is shown by the phone', () => {
+test('A message that comes while the app is in the background is shown by the phone', () => {
   const toasts = new ToastService()
   states.tell('paused')
   toasts.show('in the background')

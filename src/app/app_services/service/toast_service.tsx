@@ -6,7 +6,7 @@ import { systemToast } from '#/platform/system_toast.ts'
 
 const shownForMs = 2000
 
-/** Shows one text at a time: a newer one takes the place of what is still there. */
+/** Shows one message at a time. A newer message replaces the one on the screen. */
 export class ToastService implements IToastService {
   private isInBackground = false
   private shown: OpenLayer<void> | undefined

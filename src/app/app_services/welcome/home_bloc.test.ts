@@ -9,7 +9,7 @@ import { AdPlatformMode } from '#/core/type/ad_platform_mode.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 import { AdSdkPlugin, splashAdCounts } from '#/ui/ad/ad_sdk_plugin.ts'
 
-/** By platform: whether its SDK starts, and whether it gets an advert on the screen. */
+/** For each platform: whether its SDK starts, and whether it gets an advert on the screen. */
 type Ways = Partial<Record<AdPlatform, 'shows' | 'fails' | 'hangs' | 'never starts'>>
 let ways: Ways
 const tried: AdPlatform[] = []
@@ -34,7 +34,7 @@ const user = new ValueSubject<CurrentUser | undefined>(undefined)
 let storage: ReturnType<typeof memoryStorage>
 const setIsInForeground = vi.fn()
 
-/** As after a start of the app. `configAfterMs` is when the servers answer. */
+/** Starts the app. The servers answer after `configAfterMs` milliseconds. */
 function startApp(more: Partial<SplashAdModel> = {}, { configAfterMs = 0, versionName = '1.0' } = {}) {
   const splashAdModel = new ValueSubject<SplashAdModel>()
   const welcome = new ValueSubject<WelcomeModel>()
@@ -95,7 +95,7 @@ test.each<{ name: string; ways: Ways; tried: AdPlatform[]; homeAfter: number }>(
   expect(tried).toEqual(it.tried)
 })
 
-test('the home page waits three seconds for the servers, and for no advert that the user has paid to be rid of', async () => {
+test('the home page waits three seconds for the servers, and not for adverts that the user has paid to remove', async () => {
   const offline = startApp({}, { configAfterMs: 60_000 })
   void offline.mayShowOpenAd()
   await pass(2.9)
@@ -126,7 +126,7 @@ test('a new device and a new version open without adverts for a while, and a day
 
   expect(await opensWithAdvert({ ...free, maxRequestCount: 2 }, '1.1+2')).toBe(false)
   expect(await opensWithAdvert({ ...free, interval: 60 }, '1.1+2')).toBe(false)
-  // Yesterday's showings must not keep a platform from being chosen today.
+  // Yesterday's adverts don't count towards today's limit of a platform.
   const limited = { ...free, platforms: [{ ...platform(AdPlatform.lingye), requestCount: 2 }] }
   expect(await opensWithAdvert(limited, '1.1+2')).toBe(false)
   vi.setSystemTime(new Date(2026, 0, 6, 12))

@@ -16,9 +16,9 @@ const WELCOME_MS = 1000
 const LONGEST_WAIT_FOR_CONFIG_MS = 3000
 const QUICK_RETURN_SECONDS = 60
 
-/** Decides what the app opens with: the welcome page, an advert over it, then the home page. */
+/** Decides what the app opens with: the welcome page, perhaps an advert over it, and then the home page. */
 export class HomeBloc {
-  /** Until then, and again while an advert loads, the welcome page covers the home page. */
+  /** False while the welcome page covers the home page: at the start, and again while an advert loads. */
   readonly isShowHome = new ValueSubject(false)
   private readonly config: IAppConfigService
   private readonly ads: IAdSdkService
@@ -41,12 +41,12 @@ export class HomeBloc {
     this.versionName = versionName
   }
 
-  /** For the start of the app, whose welcome picture has been there for a while already. */
+  /** Call it at the start of the app. `welcomedMs` is how long the welcome picture has been on the screen already. */
   mayShowOpenAd(welcomedMs = 0): Promise<void> {
     return this.showOpenAd(WELCOME_MS - welcomedMs)
   }
 
-  /** Some returns to the app bring an advert too. */
+  /** Shows an advert on some returns to the app too. */
   handleAppLifecycleState(state: LifeCycleState): void {
     this.ads.setIsInForeground(state === 'resumed')
     if (state !== 'resumed') {
@@ -99,7 +99,7 @@ export class HomeBloc {
     }
   }
 
-  /** False when another platform should be tried. */
+  /** Returns false if another platform should be tried. */
   private async tryPlatform(platform: AdPlatform): Promise<boolean> {
     const plugin = this.ads.getPlugin(platform)
     if (!(await plugin.init())) return false

@@ -7,8 +7,8 @@ const newDeviceKey = 'Ball.splashAdNewDeviceFreeTimes'
 const versionKey = 'Ball.splashAdFreeTimes'
 
 /**
- * Whether the app may open with an advert now. A new device and a new version have some openings without one: each no
- * for that reason uses one up.
+ * Whether the app may open with an advert now. The first openings on a new device and after an update have none. Each
+ * call that returns false for this reason uses up one of them.
  */
 export function canShowSplash(
   storage: IStorage,

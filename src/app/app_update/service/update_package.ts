@@ -5,7 +5,10 @@ export interface UpdatePackage {
   readonly fileName: string
 }
 
-/** The package of one shop lies in a folder of its own beside the general one. Nothing for an address without a file. */
+/**
+ * The package of an app store lies in a folder of its own beside the general package. Returns undefined if the address
+ * names no file.
+ */
 export function toUpdatePackage(website: string, channel: string): UpdatePackage | undefined {
   if (!/^https?:/i.test(website) || !URL.canParse(website)) return undefined
   const address = new URL(website)

@@ -1,7 +1,7 @@
 import { differenceInMinutes } from 'date-fns'
 import { UpdateMode, type UpdateSettingModel } from '#/core/contract/app_version_model.ts'
 
-/** Whether a new version may be announced by itself now. */
+/** Whether the dialog about a new version may open by itself now. */
 export function canShowDialog(setting: UpdateSettingModel, lastShown: Date, now: Date): boolean {
   const { mode, intervalMinutes } = setting
   return (
@@ -19,7 +19,7 @@ function isInUpdateDate({ startDate, endDate }: UpdateSettingModel, now: Date): 
   return startDate !== undefined && endDate !== undefined && startDate <= now && now <= endDate
 }
 
-/** The window may pass midnight. */
+/** The time window may include midnight. */
 function isInUpdateTime({ startHour, endHour }: UpdateSettingModel, hour: number): boolean {
   if (startHour === undefined && endHour === undefined) return true
   const [start, end] = [startHour ?? 0, endHour ?? 0]

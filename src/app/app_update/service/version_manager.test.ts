@@ -66,7 +66,7 @@ const dialogOpens = () =>
     ),
   )
 
-/** What a check leads to; a dialog is closed again with "back". */
+/** What a check leads to. If it opens the dialog, "back" closes that again. */
 async function outcomeOf(manager: VersionManager, forceShowVersionDialog = false) {
   const onNoNewVersion = vi.fn()
   const check = manager.checkVersion({ forceShowVersionDialog, onNoNewVersion })
@@ -85,7 +85,7 @@ test.each<[Situation, first: string, second: string, whenAsked: string]>([
   [{ latest: { versionNum: 'new' } }, no, no, no],
   [{ latest: { hasVersion: false } }, no, no, no],
   [{ latest: { website: '' } }, no, no, no],
-])('With %o: %s, then %s, and for a person who asks: %s', async (situation, first, second, whenAsked) => {
+])('With %o: %s, then %s, and when the user asks: %s', async (situation, first, second, whenAsked) => {
   const { manager } = managerWhere(situation)
   expect(await outcomeOf(manager)).toBe(first)
   expect(await outcomeOf(manager)).toBe(second)
@@ -93,7 +93,7 @@ test.each<[Situation, first: string, second: string, whenAsked: string]>([
   expect(await outcomeOf(manager, true)).toBe(whenAsked)
 })
 
-test('The check at the start waits for the version; a person who asks does not', async () => {
+test('The check at the start waits for the version; a check by the user doesn’t', async () => {
   const { manager, appVersion } = managerWhere({})
   const atStart = outcomeOf(manager)
   expect(await outcomeOf(manager, true)).toBe(no)
@@ -101,7 +101,7 @@ test('The check at the start waits for the version; a person who asks does not',
   expect(await atStart).toBe('dialog')
 })
 
-test('A version that has to be taken stays on the screen, whatever its setting says', async () => {
+test('The dialog of a forced update stays on the screen, whatever its setting says', async () => {
   const { manager } = managerWhere({ latest: { ifForcedUpdate: true }, setting: redPoint })
   const check = manager.checkVersion()
   await dialogOpens()
@@ -112,7 +112,7 @@ test('A version that has to be taken stays on the screen, whatever its setting s
   await check
 })
 
-test('The word of a download ends with it', async () => {
+test('The message about a download disappears when the download ends', async () => {
   const { manager } = managerWhere({ latest: {} })
   install.mockImplementationOnce(async (_, hear) => {
     hear({ status: 'downloading', value: '1' })
@@ -124,7 +124,7 @@ test('The word of a download ends with it', async () => {
   expect(show.mock.calls.flat()).toEqual(['正在下载中', '应用下载失败'])
 })
 
-test('A download that stands still is given up, and one that only takes its time is not', async () => {
+test('A download that stands still is given up, a slow one isn’t', async () => {
   vi.useFakeTimers()
   const cancel = vi.fn(async () => {})
   replaceSide(updateInstaller, { install, cancel })
@@ -146,7 +146,7 @@ test('A download that stands still is given up, and one that only takes its time
   expect(show.mock.calls.flat()).toEqual(['正在下载中', '应用下载失败'])
 })
 
-test('A package that can’t be had is told of, and so is one that has no safe address', async () => {
+test('The user is told when a package can’t be loaded or has no safe address', async () => {
   const { manager } = managerWhere({ latest: {} })
   install.mockRejectedValue(new Error('no installer'))
   await manager.tryOtaUpdate(version.website)

@@ -15,7 +15,7 @@ import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { type InstallEvent, type InstallStatus, updateInstaller } from '#/platform/update_installer.ts'
 
 const downloadFailures: readonly InstallStatus[] = ['downloadFailed', 'checksumFailed', 'internalError']
-/** Nobody has to look at a dead download for longer. A slow one moves by a percent in that time. */
+/** A download without progress for this long is given up. Even a slow one gains a percent in this time. */
 const longestSilenceMs = 60_000
 /** Milliseconds since 1970. */
 const lastShownKey = 'AppUpdate.lastShowUpdateDialogMilliseconds'
@@ -44,7 +44,7 @@ export class VersionManager implements IVersionManager {
 
   async checkVersion({ forceShowVersionDialog, onNoNewVersion }: CheckVersionOptions = {}): Promise<void> {
     const { appVersion } = this.appConfigService
-    // A person who asks gets his answer at once; the check at the start may wait for a slow network.
+    // A check by the user answers at once. The check at the start may wait for a slow network.
     if (!forceShowVersionDialog) await firstValueFrom(appVersion)
     if (this.isShowingUpdateDialog) return
     const version = appVersion.value
@@ -89,14 +89,16 @@ export class VersionManager implements IVersionManager {
     }
   }
 
-  /** While the server closes some of the app, it also keeps its new versions back. */
+  /**
+   * Whether the version can be installed. While the server closes parts of the app, no new version is offered either.
+   */
   private canUpdateTo({ hasVersion, website, versionNum }: AppVersionModel): boolean {
     const { hasSwitchList, isOpen } = this.appConfigService
     const isNewer = (toIntOrNull(versionNum) ?? 0) > (toIntOrNull(this.appService.versionCode) ?? 0)
     return (isOpen || !hasSwitchList) && isNewer && hasVersion && website !== ''
   }
 
-  /** Raises the red point, or says whether the dialog may come by itself. */
+  /** Shows the red point if the settings say so. Returns whether the dialog may open by itself. */
   private announce(): boolean {
     const setting = this.appConfigService.updateSettingModel.value
     if (!setting) return true

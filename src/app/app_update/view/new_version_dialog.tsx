@@ -11,7 +11,7 @@ interface Props {
   notes: string
   installEvent: ValueSubject<InstallEvent | undefined>
   onUpdate: () => void
-  /** Absent when the person has to update. */
+  /** Absent if the update is forced. */
   onClose?: () => void
 }
 

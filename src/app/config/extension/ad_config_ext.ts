@@ -35,7 +35,7 @@ export const toNativeAdModel = (config = create(InitConfig_ThirdAdFluidConfigSch
   adPlaces: config.adPlaces,
 })
 
-/** Gives nothing for a platform that only later versions know. */
+/** Returns an empty list for a platform that this version of the app doesn't know. */
 function toSplashAdPlatformConfig(config: InitConfig_Platform): SplashAdPlatformConfig | [] {
   const platform = findAdPlatform(config.name)
   if (!platform) return []

@@ -52,7 +52,7 @@ const toAdvertConfigModel = (json: Readonly<Record<string, unknown>>): AdvertCon
   popPerDay: optional(number)(json.PopPerDay),
 })
 
-/** The address of a web page, which the server may name without its host; nothing for what is no web page. */
+/** The address of a web page. The server may leave out the host. Returns undefined if the text names no web page. */
 function toPageUrl(text: string | undefined): string | undefined {
   const isOtherScheme = /^(?!https?:)[a-z][a-z\d+.-]*:/i.test(text ?? '')
   return text && !isOtherScheme ? UrlExt.fillWith(text, url(HttpRequestUrlType.api)) : undefined

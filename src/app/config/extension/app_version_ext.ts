@@ -28,7 +28,7 @@ export const toUpdateSettingModel = (settings: InitConfig_UpdateSettings): Updat
   endDate: toDate(settings.endDate),
 })
 
-/** How the phone keeps it. */
+/** The form in which the phone stores the settings. */
 const members = {
   mode: UpdateMode.fromValue,
   intervalMinutes: optional(number),

@@ -3,7 +3,10 @@ import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
 import { UrlExt, url } from '#/core/http/server_url.ts'
 import { filledText, integer } from '#/core/json/read_json.ts'
 
-/** Gives nothing for a notice that isn't to be shown or belongs to no place of this app. Throws for a damaged one. */
+/**
+ * Returns undefined for a notice that isn't to be shown, or whose place this app doesn't have. Throws if the notice is
+ * damaged.
+ */
 export function toNoticeModel(json: Readonly<Record<string, unknown>>): NoticeModel | undefined {
   const type = NoticeType.of(json.Type)
   if (type === undefined || json.IsShow !== true) return undefined

@@ -8,9 +8,9 @@ import {
 type SwitchName = keyof OpenSwitches
 
 interface Switch {
-  /** With which the server closes it. */
+  /** The number by which the server closes the feature. */
   readonly code: number
-  /** What it is in the App Store's builds, whatever the server says. */
+  /** Whether the feature is open in builds for the App Store, whatever the server says. */
   readonly isOpenInAppStore: boolean
 }
 
@@ -69,7 +69,10 @@ export const toOpenControlModel = (list: InitConfig_FnList): OpenControlModel =>
   ...setSwitches((name) => !list.fns.includes(switches[name].code)),
 })
 
-/** The switches that hold for this build, when everything may be open or not. */
+/**
+ * The switches that apply in this build. `isOpen` opens all of them, except in builds for the App Store, where each has
+ * a fixed value.
+ */
 export const toEffectiveOpenControl = (
   model: OpenControlModel,
   isOpen: boolean,
@@ -81,7 +84,7 @@ export const toEffectiveOpenControl = (
 
 const jsonKeyOf = (name: SwitchName) => (name === 'isOpenVideoLive' ? 'isOpenLive' : name)
 
-/** What is missing is closed. */
+/** A missing switch counts as closed. */
 export function openControlFromJson(stored: unknown): OpenControlModel {
   const json = stored as Readonly<Record<string, unknown>>
   return {

@@ -5,7 +5,7 @@ import { serviceKey } from '#/framework/vq/object_container.ts'
 
 export const IActiveAppService = serviceKey<ActiveAppService>('config.IActiveAppService')
 
-/** Tells the servers that the app runs on this device. */
+/** Reports to the servers that the app runs on this device. */
 export class ActiveAppService {
   private readonly appService: IAppService
   private readonly deviceService: IDeviceService

@@ -44,7 +44,7 @@ afterEach(() => {
   vi.useRealTimers()
 })
 
-/** A start of the app with what the phone holds. */
+/** Starts the app with what the phone has stored. */
 function start(channel = 'kairon') {
   const appService = new AppService({
     channel,
@@ -143,7 +143,7 @@ describe('What is open', () => {
     expect(service.openControl.value.isOpenLiveOdds).toBe(true)
   })
 
-  test('follows at once, whatever the server says of an old user later', async () => {
+  test('is published at once, whatever the server says later about an old user', async () => {
     let answer!: (result: Result) => void
     remote.getIsOldUser.mockReturnValue(new Promise((resolve) => (answer = resolve)))
     const service = await startWith({ fnList: closing(6) })
@@ -157,7 +157,7 @@ describe('What is open', () => {
     expect(forced.openControl.value.isOpenLiveOdds).toBe(false)
   })
 
-  test('stays as a newer configuration forces it when the answer on an old user comes late', async () => {
+  test('stays as a newer configuration forces it when the answer about an old user comes late', async () => {
     await startWith({ fnList: closing(6) })
     let answer!: (result: Result) => void
     remote.getIsOldUser.mockReturnValue(new Promise((resolve) => (answer = resolve)))
@@ -168,7 +168,7 @@ describe('What is open', () => {
     expect(phone.has('isUnlimitedSet')).toBe(false)
   })
 
-  test('widens by what the user does, but not in every shop', async () => {
+  test('grows by what the user does, but not in every app store', async () => {
     const fnList = { ...closing(6), disableAppOpenChannels: ['oppo'] }
     const inOppo = await startWith({ fnList }, 'oppo')
     inOppo.setIsOpen()
@@ -248,7 +248,7 @@ test('Adverts come without waiting for the popup, which joins them when it is du
   expect(service.advertList.value).toEqual({ ...adverts, popup })
 })
 
-test('Settings that the server leaves out are absent, not zero', async () => {
+test('Settings that the server leaves out are undefined, not zero', async () => {
   const empty = await startWith({})
   expect(empty.splashAdModel.value).toEqual({ platforms: [], updateVersionFreeTimes: 0 })
   expect(empty.nativeAdModel.value).toEqual({ platforms: [], adPlaces: [] })

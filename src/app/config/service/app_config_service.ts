@@ -65,9 +65,9 @@ export class AppConfigService implements IAppConfigService {
 
   private readonly options: AppConfigServiceOptions
   private readonly popupRecord: PopupAdvertRecord
-  /** As the server sets it. `openControl` holds what follows from it for this user. */
+  /** The switches as the server has set them. `openControl` has those that apply to this user. */
   private configured: OpenControlModel
-  /** Everything has been open before in this installation. */
+  /** Whether all features have been open in this installation before. */
   private isOpenSet: boolean
   private isOldUser = false
   private isCheckingOldUser = false
@@ -115,7 +115,7 @@ export class AppConfigService implements IAppConfigService {
   openProfessionalToggleButton(): void {
     if (!this.isToggleInReach || this.isBehaviorIgnored) return
     this.updateOpenControl({ ...this.configured, isOpenProfessionalToggleButton: true })
-    // The toggle is opened anew in every run, but the user is told of it only once.
+    // The toggle opens again in every run, but the user is only told the first time.
     const { storage } = this.options
     if (storage.getBool(LocalStorageKey.isProfessionalToggleTold)) return
     storage.putBool(LocalStorageKey.isProfessionalToggleTold, true)
@@ -159,7 +159,7 @@ export class AppConfigService implements IAppConfigService {
     this.nativeAdModel.next(toNativeAdModel(config.adFluidConfig))
   }
 
-  /** The popup comes later: the other adverts don't wait for it. */
+  /** The adverts are published before the popup has come, which may take longer. */
   private async publishAdverts(adverts: AdvertListModel): Promise<void> {
     this.advertList.next(adverts)
     const popup = await this.options.remoteService.getPopupAdvert()
@@ -167,7 +167,9 @@ export class AppConfigService implements IAppConfigService {
       this.advertList.next({ ...adverts, popup: popup.data })
   }
 
-  /** Publishes what is known at once: the server's word on an old user may come late or never. */
+  /**
+   * Publishes what is known without waiting for the server's answer about an old user, which may come late or never.
+   */
   private updateOpenControl(configured = this.configured): void {
     this.configured = configured
     this.publishOpenControl()
@@ -197,7 +199,7 @@ export class AppConfigService implements IAppConfigService {
       (isOldUser) => {
         this.isCheckingOldUser = false
         this.isOldUser = isOldUser
-        // Meanwhile a newer configuration may have forbidden it.
+        // A newer configuration may have closed the features meanwhile.
         if (this.isOpen && !this.isOpenSet) this.publishOpenControl()
       },
     )
@@ -225,7 +227,7 @@ export class AppConfigService implements IAppConfigService {
     return forceControlType === undefined && isAllowedToOpen && !isOpenProfessionalToggleButton
   }
 
-  /** In the builds of some shops nothing opens by what the user does. */
+  /** In the builds for some app stores, the user's actions open no features. */
   private get isBehaviorIgnored(): boolean {
     const { disableAppBehaviorOpenChannels } = this.openControl.value
     return disableAppBehaviorOpenChannels.includes(this.options.appService.channel)

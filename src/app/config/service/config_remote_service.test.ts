@@ -40,7 +40,7 @@ const replyWith = (json: unknown) => {
   body = new TextEncoder().encode(JSON.stringify(json))
 }
 
-/** A message whose fields are numbers or messages. */
+/** Encodes a message. Its fields are numbers or other messages. */
 function message(...fields: [number, number | Uint8Array][]): Uint8Array<ArrayBuffer> {
   const writer = new BinaryWriter()
   for (const [number, value] of fields) {
@@ -126,7 +126,7 @@ test('Notices that are not shown, not known or damaged are left out', async () =
   ])
 })
 
-test('The changeable texts stand beside the result', async () => {
+test('The texts that the servers can change stand beside the result', async () => {
   replyWith({ Result: true, GuessDesc: '', PwdTips: '六位以上' })
   expect(dataOrThrow(await service.getSpot())).toEqual({ guessDesc: undefined, pwdTips: '六位以上' })
   replyWith({ Result: false, Msg: '维护中', PwdTips: '六位以上' })

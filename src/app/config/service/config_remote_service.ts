@@ -20,7 +20,7 @@ import { withQuery } from '#/framework/vq_http/uri.ts'
 
 type Json = Readonly<Record<string, unknown>>
 
-/** The device and the build that a first start is reported with, by their names in the request. */
+/** What the first start reports about the device and the build. The names are those of the request. */
 export interface Activation {
   readonly deviceId: string
   readonly identifier: string
@@ -36,7 +36,7 @@ export interface IConfigRemoteService {
   getPopupAdvert(): Promise<Result<AdvertModel>>
   getNoticeList(): Promise<Result<NoticeModel[]>>
   getSpot(): Promise<Result<SpotModel>>
-  /** Succeeds when the person has used the app before this installation. The time is in milliseconds since 1970. */
+  /** Succeeds if the user had the app before this installation. `installTime` is in milliseconds since 1970. */
   getIsOldUser(deviceId: string, installTime: number): Promise<Result>
   activeApp(activation: Activation): Promise<Result<HttpReply>>
 }
@@ -81,7 +81,7 @@ export class ConfigRemoteService implements IConfigRemoteService {
 
 function toInitConfig(bytes: Uint8Array): InitConfig {
   const payload = getPayload(bytes, { ignoresStatus: true })
-  // An empty reply must not pass for a configuration: it would close everything.
+  // An empty reply must not count as a configuration, because it would close all features.
   if (payload.length === 0) throw new NullThrownError()
   return fromBinary(InitConfigSchema, payload)
 }
@@ -89,7 +89,7 @@ function toInitConfig(bytes: Uint8Array): InitConfig {
 const toNotices = (list: readonly Json[]): NoticeModel[] =>
   convertReadable(list, toNoticeModel).flatMap((notice) => notice ?? [])
 
-/** This reply carries its data beside the usual "data". */
+/** This reply has its data beside the usual "data", not in it. */
 const toSpot = (json: Json): SpotModel =>
   fromJsonHttpResult(({ GuessDesc, PwdTips }: Json) => ({
     guessDesc: filledText(GuessDesc),

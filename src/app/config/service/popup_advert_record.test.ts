@@ -14,7 +14,9 @@ afterEach(() => {
 const { none, newInstall, everyStart, everyday, config } = AdDisplayFrequencyType
 const limits = { popPerDay: 2, popInterval: 3 }
 
-/** When it was shown, and when its turn is looked at again. */
+/**
+ * `shown` says when the popup was shown before, `at` when the app asks whether it is due. Both are a day and a time.
+ */
 test.each([
   { type: none, shown: [], at: '01 09:00', isDue: true },
   { type: none, shown: ['01 09:00'], at: '09 09:00', isDue: false },

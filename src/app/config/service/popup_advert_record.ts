@@ -5,10 +5,13 @@ import type { ITimeService } from '#/core/contract/time_service.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
 import { DateTimeExt } from '#/framework/vq/value_ext.ts'
 
-/** By the id of the advert. */
+/** Numbers by the id of their advert. */
 type Numbers = Readonly<Record<string, number>>
 
-/** When each popup was last shown and how often on that day, and with it whether one is due. */
+/**
+ * Remembers when each popup advert was last shown, and how often on that day. From this it tells whether a popup is
+ * due.
+ */
 export class PopupAdvertRecord {
   private readonly storage: IStorage
   private readonly timeService: ITimeService

@@ -3,7 +3,7 @@ export const LocalStorageKey = {
   appInstallTime: 'appInstallTime',
   adDisplayedTime: 'Config.adDisplayedTime',
   adDisplayedCount: 'Config.adDisplayedCount',
-  // Spelt like this on every phone.
+  // The misspelt key must stay, because phones have stored the settings under it.
   updateSetting: 'Config.updteSetting',
   openControl: 'Config.openControl',
   todayFollowingMatches: 'Config.todayFollowingMatches',

@@ -8,9 +8,12 @@ import { type HttpProxy, httpProxy } from '#/platform/http_proxy.ts'
 
 export const IHttpProxyManager = serviceKey<HttpProxyManager>('setting.IHttpProxyManager')
 
-/** For testers: sends all traffic through a proxy, and HTTPS requests as plain HTTP. Both outlive a restart. */
+/**
+ * For testers. Sends all traffic through a proxy, and HTTPS requests as plain HTTP if wanted. Both settings last after
+ * a restart.
+ */
 export class HttpProxyManager {
-  /** As typed, whether or not it names a proxy. */
+  /** The text as the tester typed it, even if it names no proxy. */
   readonly httpProxy: ValueSubject<string | undefined>
   readonly isUseSystemHttpProxy: SeededSubject<boolean>
   readonly isForceHttp: SeededSubject<boolean>
@@ -52,7 +55,10 @@ export class HttpProxyManager {
     void this.applyProxy()
   }
 
-  /** Of several calls at once the latest wins. When the phone's proxy can't be read, the former one stays. */
+  /**
+   * If it is called several times at once, the latest call counts. If the phone's proxy can't be read, the former one
+   * stays.
+   */
   async applyProxy(): Promise<void> {
     this.applyCount++
     const call = this.applyCount
@@ -67,9 +73,9 @@ export class HttpProxyManager {
   }
 }
 
-/** "host:port", with or without a scheme; nothing without both. */
+/** Reads "host:port", with or without a scheme. Returns undefined if the host or the port is missing. */
 function parseProxy(text = ''): HttpProxy | undefined {
-  // A scheme that has no port of its own: "http" would swallow ":80".
+  // An unknown scheme has no default port. With "http", the URL would drop ":80".
   const address = `proxy://${text.trim().replace(/^.*?:\/\//, '')}`
   if (!URL.canParse(address)) return undefined
   const { hostname: host, port } = new URL(address)

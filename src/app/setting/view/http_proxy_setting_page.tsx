@@ -11,7 +11,7 @@ import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { SwitchRow } from '#/ui/view_kit/setting/switch_row.tsx'
 import styles from './http_proxy_setting_page.module.css'
 
-/** For testers. The switches hold at once, the typed proxy when it is saved. */
+/** For testers. The switches work at once, but a typed proxy only after it has been saved. */
 export function HttpProxySettingPage() {
   const texts = useTexts(settingTexts)
   const { show } = usePrompt()

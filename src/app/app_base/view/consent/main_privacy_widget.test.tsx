@@ -35,7 +35,7 @@ test('nobody can agree to a policy that has not loaded; it is tried again every 
   await expect.element(agree).toBeDisabled()
   load.mockClear()
 
-  // Web views report the end of a failed load too.
+  // Web views also report the end of a load that has failed.
   policy.onError!('offline')
   policy.onError!('offline')
   policy.onPageFinished!()
@@ -54,7 +54,7 @@ test('nobody can agree to a policy that has not loaded; it is tried again every 
   expect(load).toHaveBeenCalledOnce()
 })
 
-test('who waits in vain for the policy is told so, and can ask for it again', async () => {
+test('a user who waits in vain for the policy is told so, and can ask for it again', async () => {
   mount(<MainPrivacyWidget onAgree={onAgree} />)
   const retry = page.getByRole('button', { name: '重试' })
   await expect.element(agree).toBeDisabled()

@@ -11,21 +11,21 @@ import { Spinner } from '#/ui/view_kit/load_state/spinner.tsx'
 import styles from './main_privacy_widget.module.css'
 
 const RETRY_MS = 1000
-/** From then on the person is told that the policy doesn't come. It is waited for all the same. */
+/** After this time the user is told that the policy doesn't load. The app goes on trying. */
 const PATIENCE_MS = 8000
 
 /**
- * Asks for consent to the privacy policy before anything else of the app runs: it needs no service and no router, only
- * the themes. Whoever declines leaves the app; `onAgree` runs once.
+ * Asks for consent to the privacy policy before anything else of the app runs. It needs no service and no router, only
+ * the themes. If the user declines, the app closes. `onAgree` runs once.
  */
 export function MainPrivacyWidget({ onAgree }: { onAgree: () => void }) {
   const [isLoaded, setIsLoaded] = useState(false)
   const [isAgreed, setIsAgreed] = useState(false)
-  /** How often the person has asked for the policy again. */
+  /** How often the user has asked for the policy again. */
   const [attempt, setAttempt] = useState(0)
   const [link, setLink] = useState<string>()
 
-  // "Back" leaves a linked page, but never the question.
+  // "Back" closes a linked page, but never the question itself.
   useEffect(() => lifeCycle.onBack(() => setLink(undefined)), [])
 
   return (
@@ -91,12 +91,12 @@ function PrivacyPolicy({ onLoaded, onLink }: { onLoaded: () => void; onLink: (ur
     let retry: ReturnType<typeof setTimeout>
     const view = webViews.open({
       container: container.current!,
-      // Whatever comes before the page is there, is a redirect.
+      // A navigation before the page has loaded is a redirect, not a tap on a link.
       onNavigationRequest(next) {
         if (isLoaded) openLink(next)
         return !isLoaded
       },
-      // Also told of a page that could not be loaded.
+      // This is also called for a page that could not be loaded.
       onPageFinished() {
         if (isFailed) return
         isLoaded = true
