@@ -6,11 +6,11 @@ import { LeagueSelectPageType } from '#/pages/type/league_select_page_type.ts'
 
 interface Props {
   sport: Pick<SportList, 'sportsType'>
-  /** When the user comes back from choosing leagues. */
+  /** Called when the user comes back from choosing leagues. */
   onChosen: () => void
 }
 
-/** What a custom list shows as `empty` that knows the leagues only when it loads. */
+/** For the `empty` of a custom list that must load again after the user has chosen leagues. */
 export function NoCustomLeagues({ sport, onChosen }: Props) {
   async function choose() {
     await router.navigate(

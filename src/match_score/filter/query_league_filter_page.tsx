@@ -12,12 +12,12 @@ import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 
 interface Props {
   title: string
-  /** Each with the count of its matches. */
+  /** Each league needs the `count` of its matches. */
   leagues: readonly LeagueModel[]
   defaultSelectedLeagueIds?: readonly number[]
 }
 
-/** Gives the ids of the leagues that the user has narrowed matches to which the caller holds. */
+/** Lets the user filter loaded matches by their leagues. The result is the ids of the chosen leagues. */
 export const openQueryLeagueFilter = (props: Props): OpenLayer<readonly number[]> =>
   router.showLayer(() => <QueryLeagueFilterPage {...props} />, { level: 'page' })
 

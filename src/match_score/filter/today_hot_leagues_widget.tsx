@@ -13,16 +13,16 @@ import { useFirstLoad } from '#/ui/view_kit/refresh/use_first_load.ts'
 import { useRecovery } from '#/ui/view_kit/refresh/use_recovery.ts'
 import styles from './today_hot_leagues_widget.module.css'
 
-/** The others are shown on demand. */
+/** The other leagues are shown when the user asks for more. */
 const firstLeagues = 16
 
 interface Props<L extends LeagueModel> {
-  /** What a tap adds to and takes from. */
+  /** A tap on a league adds it here, or removes it. */
   selectedLeagues: SelectedLeagueService<L>
   createBloc: ServiceBuilder<FilterContentBloc<readonly L[]>>
 }
 
-/** Today's hot leagues, to be picked with one tap. Nothing until they are known. */
+/** Today's hot leagues, which the user can choose with one tap. Shows nothing until they have loaded. */
 export function TodayHotLeaguesWidget<L extends LeagueModel>({ selectedLeagues, createBloc }: Props<L>) {
   const texts = useTexts(matchScoreTexts)
   const bloc = useBloc(createBloc)

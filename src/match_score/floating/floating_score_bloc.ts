@@ -17,9 +17,9 @@ const refreshIntervalMs = 30_000
 
 interface FloatingScore<S> {
   readonly match: FloatingWindowMatchModel
-  /** Its score can be shown: it has been found once, or is over. */
+  /** Whether the score can be shown, because the match was found at least once or is over. */
   readonly isLoaded: boolean
-  /** As it was found last. */
+  /** The match as it was last found. */
   readonly schedule?: S
 }
 
@@ -32,11 +32,11 @@ export interface FloatingScoreOptions<S extends SportSchedule> {
     'freshScheduleOf' | 'scheduleListController' | 'liveEventListController'
   >
   remoteService: IScheduleRemoteService<S>
-  /** Unlike other matches that have stopped, one in this status may go on. */
+  /** The status of an interrupted match. Unlike other matches that have stopped, it may go on. */
   interrupted: number
 }
 
-/** Keeps the match of a floating window fresh, and the window itself with it. */
+/** Keeps the match of a floating window up to date, in the bloc and in the window itself. */
 export class FloatingScoreBloc<S extends SportSchedule> implements IDispose {
   readonly score: SeededSubject<FloatingScore<S>>
   private readonly options: FloatingScoreOptions<S>
@@ -55,7 +55,7 @@ export class FloatingScoreBloc<S extends SportSchedule> implements IDispose {
     const { scheduleListController, liveEventListController } = options.liveService
     const isOwn = ({ schedule }: { schedule: S }) => schedule.match.id === match.scheduleId
     this.subscription = merge(
-      // The first refresh finds the list that is there already.
+      // The first refresh already reads the current list.
       scheduleListController.pipe(skip(scheduleListController.hasValue ? 1 : 0)),
       liveEventListController.pipe(filter((events) => events.some(isOwn))),
     ).subscribe(() => this.refreshes.wake())
@@ -89,7 +89,7 @@ export class FloatingScoreBloc<S extends SportSchedule> implements IDispose {
     FloatingWindowHelper.updateMatch(match)
   }
 
-  /** The live list of a sport that is not shown stands still. */
+  /** Finds the match in the live list, which is only up to date while its sport is shown. */
   private findLive(): S | undefined {
     const { sportsService, liveService } = this.options
     const { sportsType, scheduleId } = this.score.value.match

@@ -17,21 +17,21 @@ import type { FloatingWindowMatchModel } from '#/ui/view/floating_window/floatin
 import { useClock } from '#/ui/view_kit/text/use_clock.ts'
 import styles from './floating_score_view.module.css'
 
-/** What one sport brings to its floating scores. */
+/** What a sport provides for its floating scores. */
 export interface FloatingScoreParts<S extends SportSchedule> {
   readonly liveService: ServiceKey<ScoreLiveService<S>>
   readonly remoteService: ServiceKey<IScheduleRemoteService<S>>
   readonly interrupted: number
-  /** Has the pictures of the teams. */
+  /** The server that has the pictures of the teams. */
   readonly pictureServer: HttpRequestUrlType
   getValidScore(score: number | undefined, status: number): number | undefined
   statusColor(status: number): string | undefined
-  /** How far a match is that has begun. `schedule` is absent until it has been found. */
+  /** Shows the progress of a match that has begun. `schedule` is absent until the match has been found. */
   State(props: { match: FloatingWindowMatchModel; schedule?: S }): ReactNode
 }
 
 interface Props<S extends SportSchedule> {
-  /** As the window has it when it opens. */
+  /** The match as it was when the window opened. */
   match: FloatingWindowMatchModel
   parts: FloatingScoreParts<S>
 }

@@ -7,11 +7,11 @@ interface Props {
   isSelectedEmpty: boolean
   onSelectAll: () => void
   onUnselectAll: () => void
-  /** Comes after the user has confirmed it. */
+  /** Called after the user has confirmed. */
   onDeleteSelected: () => void
 }
 
-/** Selects among the followed matches of a month, and deletes what is selected. */
+/** Buttons that select the followed matches of a month and delete the selected ones. */
 export function FollowQueryActionBar(props: Props) {
   const { isSelectedEmpty, onSelectAll, onUnselectAll, onDeleteSelected } = props
   const texts = useTexts(matchScoreTexts)

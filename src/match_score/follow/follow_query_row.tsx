@@ -11,13 +11,13 @@ interface Props<S extends SportSchedule> extends Pick<MatchRowActions<S>, 'onSel
   sport: SportList<S>
   schedule: S
   note?: NoteModel
-  /** Its star is filled. */
+  /** Whether the star is filled. */
   isSelected?: boolean
-  /** The teams stand side by side, whatever the layout of the lists is. */
+  /** Shows the teams side by side, even if the user has chosen another layout for the lists. */
   isAlwaysHorizontal?: boolean
 }
 
-/** A followed match that is over. */
+/** The row of a followed match that is over. */
 export function FollowQueryRow<S extends SportSchedule>(props: Props<S>) {
   const { sport, schedule, note, isSelected = false, isAlwaysHorizontal, onSelectTap, onNoteChanged } = props
   const setting = useSubject(useService(sport.liveSetting).settingController)

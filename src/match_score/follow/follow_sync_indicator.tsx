@@ -2,7 +2,7 @@ import { useTexts } from '#/core/intl/texts.ts'
 import { matchScoreTexts } from '#/match_score/intl/match_score_texts.ts'
 import styles from './follow_sync_indicator.module.css'
 
-/** How far the cloud favourites have come, from 0 to 1; there is nothing to see before and after. */
+/** Shows the progress of the sync with the cloud, from 0 to 1. Hidden before the sync has begun and after its end. */
 export function FollowSyncIndicator({ progress }: { progress: number }) {
   const texts = useTexts(matchScoreTexts)
   if (progress <= 0 || progress >= 1) return null

@@ -13,10 +13,10 @@ import type { SportList } from '#/match_score/sport_list.ts'
 
 const longestListWaitMs = 3000
 
-/** The followed matches that are still active, in the order of the lists. */
+/** The followed matches that are still active, sorted like the score lists. */
 export class FollowedMatchesBloc<S extends SportSchedule = SportSchedule> implements IDispose {
   readonly emptyState: SeededSubject<EmptyState<readonly S[]>>
-  /** Why what is shown may be old. */
+  /** The failure of the last load. If there is one, the shown matches may be out of date. */
   readonly loadFailure: ValueSubject<unknown>
   private readonly sport: SportList<S>
   private readonly services: ScoreServices<S>
@@ -37,7 +37,7 @@ export class FollowedMatchesBloc<S extends SportSchedule = SportSchedule> implem
       ).subscribe(() => this.emptyState.next(this.shape())),
     )
     this.subscriptions.add(
-      // The followed matches take their names from the live list, which comes anew.
+      // After a change of language, wait for the new live list: the followed matches take their names from it.
       appService.languageType
         .pipe(
           distinctUntilChanged(),

@@ -25,7 +25,7 @@ interface Props<S extends SportSchedule> {
   bloc: FollowedMatchesBloc<S>
 }
 
-/** Of what the empty list says. */
+/** The height of the text in the empty list, in pixels. */
 const wordsHeight = 156
 const loading = new EmptyLoading()
 
@@ -36,7 +36,7 @@ export function FollowedMatchesTab<S extends SportSchedule>({ sport, bloc }: Pro
   const syncService = useService(sport.sync)
   const syncProgress = useSubject(syncService.progress)
   const shown = useSubject(bloc.emptyState)
-  // What the cloud has is on its way.
+  // The sync may still bring followed matches from the cloud.
   const state = shown instanceof Empty && syncProgress > 0 && syncProgress < 1 ? loading : shown
   const loadFailure = useSubject(bloc.loadFailure)
   const isAllAtStandstill = useSubject(useService(sport.live).standsStillSince) !== undefined

@@ -91,7 +91,7 @@ test('The newest month with matches that are over comes first, all of it selecte
   store(2, 5, 4)
   store(3, 5, 20)
   store(4, 6, 1, { status: firstHalf })
-  // The phone has lost its league.
+  // The phone's database has no league for this match.
   store(5, 5, 5)
   stored.set(5, { ...stored.get(5)!, league: undefined })
   await open()

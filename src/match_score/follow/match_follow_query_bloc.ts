@@ -14,16 +14,16 @@ import type { IMatchFollowSyncService } from '#/match/sync/match_follow_sync_ser
 import type { ScoreServices } from '#/match_score/score_services.ts'
 import type { SportList } from '#/match_score/sport_list.ts'
 
-/** A handicap; that of a match without one is `undefined`. */
+/** The handicap of a match. `undefined` if it has none. */
 export type Line = number | undefined
 
-/** The user narrows the month by one of the two. */
+/** The user filters the month by leagues or by lines, never by both. */
 interface QueryFilter {
   readonly leagueIds?: readonly number[]
   readonly lines?: readonly Line[]
 }
 
-/** A note with the followed match that it is on. */
+/** A note and the followed match that it is about. */
 export interface NoteScheduleModel<S> {
   readonly note: NoteModel
   readonly schedule: S
@@ -37,19 +37,19 @@ export interface MatchFollowQueryOptions<S extends SportSchedule> {
   syncService: IMatchFollowSyncService
 }
 
-/** What the phone keeps. */
+/** What was found in the phone's database. */
 interface Found<S> {
   readonly months: readonly string[]
   readonly month: string | undefined
-  /** Of the month. */
+  /** The matches of this month. */
   readonly schedules: readonly S[]
 }
 
-/** The followed matches that are over, month by month, as the phone keeps them. */
+/** The followed matches that are over. The phone's database has them, and they are read month by month. */
 export class MatchFollowQueryBloc<S extends SportSchedule> implements IDispose {
   private readonly loader = new ContentLoader<readonly S[] | undefined, Found<S>>(undefined)
   readonly contentProgress = this.loader.progress
-  /** What the filter leaves of the month; nothing while another month loads. */
+  /** The matches of the month that pass the filter. `undefined` while another month loads. */
   readonly content = this.loader.content
   readonly contentEmptyState = this.loader.emptyState
   /** "yyyy-MM", the newest last. */
@@ -60,7 +60,7 @@ export class MatchFollowQueryBloc<S extends SportSchedule> implements IDispose {
 
   private readonly options: MatchFollowQueryOptions<S>
   private readonly subscriptions = new Subscription()
-  /** All of the month; none while another one loads. */
+  /** All matches of the month. `undefined` while another month loads. */
   private schedules: readonly S[] | undefined
 
   constructor(options: MatchFollowQueryOptions<S>) {
@@ -79,7 +79,7 @@ export class MatchFollowQueryBloc<S extends SportSchedule> implements IDispose {
     void this.load()
   }
 
-  /** Keeps the month, and what is selected in it, while the phone still has matches of that month. */
+  /** Reads the matches again. The month and the selected matches stay the same if that month still has matches. */
   load(): Promise<Result<unknown>> {
     return this.loader.load(
       () => this.find(),
@@ -96,7 +96,7 @@ export class MatchFollowQueryBloc<S extends SportSchedule> implements IDispose {
     this.content.next(undefined)
   }
 
-  /** Those of the month, each with the count of its matches. */
+  /** The leagues of the month, each with the number of its matches. */
   get leagues(): readonly LeagueModel[] {
     const leagues = new Map<number, LeagueModel>()
     for (const { league } of this.schedules ?? []) {
@@ -110,7 +110,7 @@ export class MatchFollowQueryBloc<S extends SportSchedule> implements IDispose {
     return this.filter.leagueIds ?? this.leagues.map(({ id }) => id)
   }
 
-  /** How many matches of the month have each line. */
+  /** For each line, how many matches of the month have it. */
   get lineCounts(): ReadonlyMap<Line, number> {
     const counts = new Map<Line, number>()
     for (const { match } of this.schedules ?? [])
@@ -131,14 +131,14 @@ export class MatchFollowQueryBloc<S extends SportSchedule> implements IDispose {
     this.selectedIds.next(this.content.value?.map(({ match }) => match.id) ?? [])
   }
 
-  /** Each leaves the list when it is no longer followed. What a failure leaves behind stays selected. */
+  /** Unfollows the selected matches one after another. After a failure the remaining ones stay selected. */
   async deleteSelected(): Promise<void> {
     for (const id of this.selectedIds.value) {
       if (!(await this.options.follow.unfollowMatch(id, { isNeedSyncToServer: false }))) return
     }
   }
 
-  /** Of all months. */
+  /** The user's notes on matches of all months. */
   async loadAllNoteSchedules(): Promise<readonly NoteScheduleModel<S>[]> {
     const { dao } = this.options
     const notes = new Map((await this.options.notes.readAll()).map((note) => [note.scheduleId, note]))
@@ -193,7 +193,7 @@ export class MatchFollowQueryBloc<S extends SportSchedule> implements IDispose {
     this.content.next(this.narrow())
   }
 
-  /** What the filter leaves. Nothing else stays selected. */
+  /** Returns the matches that pass the filter, and unselects all others. */
   private narrow(): readonly S[] {
     const { leagueIds, lines } = this.filter
     const shown = this.schedules!.filter(

@@ -30,18 +30,18 @@ import styles from './follow_query.module.css'
 
 export interface QueryFilterKind<S extends SportSchedule> {
   title(): string
-  /** Lets the user choose, and narrows the month to that. */
+  /** Lets the user choose, and filters the month by the choice. */
   choose(bloc: MatchFollowQueryBloc<S>): Promise<void>
 }
 
 interface Props<S extends SportSchedule> {
   sport: SportList<S>
-  /** The teams stand side by side, whatever the layout of the lists is. */
+  /** Shows the teams side by side, even if the user has chosen another layout for the lists. */
   isAlwaysHorizontal?: boolean
   filters: readonly QueryFilterKind<S>[]
 }
 
-/** Looks back at the followed matches that are over, and deletes what is no longer wanted. */
+/** Shows the followed matches that are over. The user can delete those that are no longer wanted. */
 export function MatchFollowQueryPage<S extends SportSchedule>(props: Props<S>) {
   const { sport, isAlwaysHorizontal, filters } = props
   const texts = useTexts(matchScoreTexts)
@@ -157,7 +157,7 @@ function MonthBar<S extends SportSchedule>({ bloc }: Pick<PartProps<S>, 'bloc'>)
 }
 
 interface MatchesProps<S extends SportSchedule> extends Omit<PartProps<S>, 'filters'> {
-  /** The cloud has yet to tell. */
+  /** The sync with the cloud is running and may bring more matches. */
   mayBeMore: boolean
 }
 

@@ -24,7 +24,7 @@ interface Props<S extends SportSchedule> {
 
 const comparable = (text: string) => text.trim().toLowerCase()
 
-/** Finds followed matches by what the user has written on them. */
+/** Finds followed matches by the notes that the user has written on them. */
 export function NoteSearchPage<S extends SportSchedule>({ sport, isAlwaysHorizontal, load }: Props<S>) {
   const texts = useTexts(matchScoreTexts)
   const { back } = useTexts(widgetTexts)
@@ -43,7 +43,7 @@ export function NoteSearchPage<S extends SportSchedule>({ sport, isAlwaysHorizon
         <input
           type="search"
           className={styles.query}
-          // biome-ignore lint/a11y/noAutofocus: to type here is what the page was opened for.
+          // biome-ignore lint/a11y/noAutofocus: the user opens this page to type here.
           autoFocus
           placeholder={texts.maScFollowQuerySearchHint}
           aria-label={texts.maScFollowQuerySearchHint}

@@ -1,6 +1,6 @@
 import { defineTexts } from '#/core/intl/texts.ts'
 
-/** Also shown in English, which has no words of its own for these. */
+/** Also used for English, because there are no English texts. */
 const simplified = {
   maScAllText: '全部',
   maScOngoingText: '进行中',
@@ -44,12 +44,12 @@ const simplified = {
   maScScoreListEmptySelectTips: '暂无关注的联赛\n点击下面按钮设置自选',
   maScSinglePassLabel: '单',
   maScTimeUntilStartMatch: '距离开赛',
-  // Why a list is empty, and the way out.
+  // The reasons why a list is empty, and the button that helps.
   clearFilter: '清除筛选',
   hiddenByFilter: '没有符合筛选条件的比赛',
   hiddenWithoutOdds: '已设置仅显示有数据的赛事，\n当天的比赛暂无数据',
   oddsFailed: '指数加载失败',
-  // For those who hear the screen.
+  // For screen readers.
   chooseDay: '选择日期',
   ownOdds: '显示彩票赔率',
   settings: '设置',
@@ -57,7 +57,7 @@ const simplified = {
   toTop: '到顶部',
 }
 
-/** What the score lists of both sports say. */
+/** The texts of the score lists, for both sports. */
 export const matchScoreTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

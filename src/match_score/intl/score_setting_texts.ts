@@ -1,6 +1,6 @@
 import { defineTexts } from '#/core/intl/texts.ts'
 
-/** Also shown in English, which has no words of its own for these. */
+/** Also used for English, because there are no English texts. */
 const simplified = {
   maScSettingAlertVibration: '振动',
   maScSettingAlertVoice: '声音',
@@ -23,7 +23,7 @@ const simplified = {
   maScSettingMatchSortTime: '按时间',
 }
 
-/** What the settings of the lists of both sports say. */
+/** The texts of the settings for the score lists, for both sports. */
 export const scoreSettingTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

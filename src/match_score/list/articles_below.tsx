@@ -5,11 +5,11 @@ import styles from './articles_below.module.css'
 
 interface Props {
   sportsType: SportsType
-  /** Of what the empty list says above them, with its button, in pixels: they must not cover it. */
+  /** The height of the empty list's text and button, in pixels. The articles must not cover them. */
   wordsHeight: number
 }
 
-/** Something to read at the lower end of an empty list, in all the room that it leaves. */
+/** Articles at the bottom of an empty list. They fill the space below its text. */
 export const ArticlesBelow = ({ sportsType, wordsHeight }: Props) => (
   <div className={styles.articles} style={{ maxHeight: `calc(100% - ${wordsHeight}px)` }} data-articles>
     <EmbeddedPage page={new ProspectRandomArticleList({ sportsType, height: window.innerHeight })} />

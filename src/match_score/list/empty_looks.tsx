@@ -4,7 +4,7 @@ import { matchScoreTexts } from '#/match_score/intl/match_score_texts.ts'
 import { NoDataPicture } from '#/ui/view_kit/load_state/no_data_picture.tsx'
 import styles from './empty_looks.module.css'
 
-/** Each is what a score list shows as `empty`. */
+/** The components in this file are for the `empty` of a score list. */
 export function NoMatches() {
   const texts = useTexts(matchScoreTexts)
   return (
@@ -36,7 +36,7 @@ export function NoSelectedLeagues({ onSettingTap }: { onSettingTap: () => void }
   )
 }
 
-/** Leads to the choice of the leagues for the custom list. */
+/** Opens the page where the user chooses the leagues of the custom list. */
 export function CustomSettingButton({ onTap }: { onTap: () => void }) {
   const texts = useTexts(matchScoreTexts)
   return (

@@ -6,20 +6,20 @@ import { OddsType } from '#/pages/type/odds_type.ts'
 import styles from './match_action_bar.module.css'
 
 interface Props {
-  /** Each opens its odds. */
+  /** There is a button for each, which opens these odds. */
   oddsTypes?: readonly OddsType[]
   isPinned: boolean
   onPinTap: () => void
   onFollowTap: () => void
-  /** What the sport calls such a bet. */
+  /** The sport's name for this kind of bet. */
   oddsTitle: (type: OddsType) => string
   onOddsTap: (type: OddsType) => void
 }
 
-/** As bets are written down: a handicap, a total, the winner. */
+/** The usual signs for bets on a handicap, on a total and on the winner. */
 const oddsSigns = { [OddsType.asian]: '±', [OddsType.overUnder]: 'Σ', [OddsType.europe]: '1×2' }
 
-/** What can be done with a match, laid over its row by a long press. */
+/** The actions for a match. They appear over its row after a long press. */
 export function MatchActionBar(props: Props) {
   const { oddsTypes = [], isPinned, onPinTap, onFollowTap, oddsTitle, onOddsTap } = props
   const texts = useTexts(matchScoreTexts)

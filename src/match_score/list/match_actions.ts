@@ -6,11 +6,11 @@ import type { SportList } from '#/match_score/sport_list.ts'
 
 export interface MatchActions<S> extends Required<MatchRowActions<S>> {
   togglePin(schedule: S): void
-  /** All matches of its league among these. */
+  /** Follows all matches of the same league in `among`. */
   followLeague(schedule: S, among: readonly S[]): void
 }
 
-/** What the taps on a match do in the live lists. */
+/** The handlers for taps on a match in the live lists. */
 export function createMatchActions<S extends SportSchedule>(
   sport: SportList<S>,
   rows: MatchRows<S>,

@@ -15,7 +15,10 @@ import type { SportList } from '#/match_score/sport_list.ts'
 
 type Columns = { [Name in keyof MatchRow]-?: (matchId: number) => MatchRow[Name] }
 
-/** What the rows of one list show, gathered from the services that know it. Only a row whose values differ is drawn. */
+/**
+ * Collects what the rows of one list show from the services that have it. Only rows whose values have changed are drawn
+ * again.
+ */
 export class MatchRows<S extends SportSchedule = SportSchedule, Row extends MatchRow = MatchRow>
   implements IDispose
 {
@@ -45,7 +48,8 @@ export class MatchRows<S extends SportSchedule = SportSchedule, Row extends Matc
       isShowOdds: () => control!.isOpenScoreOdds,
       ...awaitingOdds(),
     }))
-    // What a row has below a followed match comes with the tap: later it would push the next match from under the finger.
+    // A followed match has more lines below it. They must come right with the tap on the star. If they waited for the
+    // server, they would push the next match away from the user's finger.
     this.listen(follow.wantedScheduleIdsController, (ids) => {
       const followed = new Set(ids)
       return { isFollowed: (id) => followed.has(id) }
@@ -88,7 +92,7 @@ export class MatchRows<S extends SportSchedule = SportSchedule, Row extends Matc
     this.set({ extra })
   }
 
-  /** The likely height of a match's row, in pixels. */
+  /** The estimated height of a match's row, in pixels. */
   heightOf(schedule: S): number {
     const { setting, isShowOdds, isAwaitingOdds, isFollowed, note, odds, extra } = this.columns
     const { id } = schedule.match

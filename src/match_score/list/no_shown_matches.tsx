@@ -12,15 +12,18 @@ import styles from './empty_looks.module.css'
 
 interface Props<S extends SportSchedule> {
   sport: SportList<S>
-  /** What there would be without the filter and the settings. */
+  /** The matches that would be shown without the filter and the settings. */
   schedules: readonly S[]
   filter: ScheduleFilterSelectedModel | undefined
   onClearFilter: () => void
-  /** When that is nothing. */
+  /** Shown if there are no matches at all. */
   none?: ReactNode
 }
 
-/** What a list shows as `empty`: which of the user's own choices leaves no match, and the way out. */
+/**
+ * For the `empty` of a list. Tells the user whether their filter or their settings hide all matches, and lets them
+ * change that.
+ */
 export function NoShownMatches<S extends SportSchedule>(props: Props<S>) {
   const { sport, schedules, filter, onClearFilter, none = <NoMatches /> } = props
   const texts = useTexts(matchScoreTexts)
@@ -34,7 +37,7 @@ export function NoShownMatches<S extends SportSchedule>(props: Props<S>) {
         type="button"
         className={styles.button}
         onClick={(event) => {
-          // A tap beside it loads the list again.
+          // A tap next to this button loads the list again. A tap on the button must not.
           event.stopPropagation()
           if (isFilter) onClearFilter()
           else void router.navigate(new MatchScoreSettingMain())

@@ -24,7 +24,7 @@ const row = (id: number) => page.getByText(`主队${id}`)
 const star = (id: number) => row(id).getByRole('button')
 const pinned = () => world.services.stick.stickedScheduleIdsController.value
 
-/** Three matches of one league and one of another. */
+/** The list has three matches of one league and one of another. */
 beforeEach(async () => {
   world = createTestSportList()
   const running = { status: FootballMatchStatus.firstHalf, homeScore: 0, awayScore: 0 }

@@ -25,12 +25,12 @@ const advertHeight = 80
 
 interface Props<S extends SportSchedule> {
   sport: SportList<S>
-  /** The same list as long as nothing in it has moved. */
+  /** Pass the same array as long as its items and their order are the same. */
   items: readonly ScoreListItem<S>[]
   isShowDate?: boolean
 }
 
-/** The matches of a live list, with adverts between them. It stands in anything that scrolls. */
+/** The matches of a live list, with adverts between them. It works in any element that scrolls. */
 export const ScoreList = memo(function ScoreList<S extends SportSchedule>(props: Props<S>) {
   const { sport, isShowDate } = props
   const list = useRef<HTMLDivElement>(null)
@@ -60,7 +60,7 @@ export const ScoreList = memo(function ScoreList<S extends SportSchedule>(props:
   return (
     <div ref={list} className={styles.list}>
       <VirtualList
-        // All heights are others now.
+        // All rows change their height with this setting, so the list must measure them again.
         key={`${isVerticalMode}`}
         items={items}
         itemKey={(item) => (isMatch(item) ? item.match.id : `advert${item.id}`)}
@@ -81,7 +81,7 @@ interface MatchItemProps<S extends SportSchedule> extends Omit<Props<S>, 'items'
   onFollowLeague: () => void
 }
 
-/** Stays as it is when the match changes. */
+/** This part is not drawn again when the match changes. `LiveMatch` is. */
 function MatchItem<S extends SportSchedule>({ index, onFollowLeague, ...match }: MatchItemProps<S>) {
   const { schedule, sport, rows, actions } = match
   const { id } = schedule.match

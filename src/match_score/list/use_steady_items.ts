@@ -1,12 +1,13 @@
 import { type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react'
 
-/** Long enough to light three stars one after another. */
+/** Long enough for the user to tap three stars one after another. */
 const restMs = 1000
 
 /**
- * The latest items; but until a finger at the list has rested, those that it was aiming at. A star sends its match to
- * the top, and the second half of a double tap would hit the match that comes into its place. Whoever taps something
- * else expects the list to change.
+ * Returns the latest items, but not within a second after a tap on the list. Until then the rows stay where they are.
+ *
+ * A tap on a star moves its match to the top. The next tap would hit the match that takes its place. After a tap on
+ * anything else, the user expects the list to change at once.
  */
 export function useSteadyItems<T>(list: RefObject<Element | null>, latest: T): T {
   const [shown, setShown] = useState(latest)

@@ -16,7 +16,7 @@ interface Props<S extends SportSchedule> {
   onSelectLeagues: () => void
 }
 
-/** Chooses the part of the day's matches that the live list shows. */
+/** Lets the user choose which of the day's matches the live list shows. */
 export function ListTypeBar<S extends SportSchedule>({ sport, bloc, onSelectLeagues }: Props<S>) {
   const texts = useTexts(matchScoreTexts)
   const live = useService(sport.live)
@@ -25,7 +25,8 @@ export function ListTypeBar<S extends SportSchedule>({ sport, bloc, onSelectLeag
   const { isMatchingCompany } = useSubject(oddsSetting.settingController)
   const isOffered = sport.listTypes.includes(listType)
 
-  // The filter for a single cup brings a list type of its own. The whole list with that filter shows the same.
+  // The filter for a single cup sets a list type that is not in this bar. The list of all matches shows the same with
+  // that filter.
   useEffect(() => {
     if (!isOffered) live.setScheduleListType(sport.allListType)
   }, [live, sport, isOffered])

@@ -22,13 +22,13 @@ import type { MatchRow } from '#/match_score/row/match_row.ts'
 import type { ScoreServices } from '#/match_score/score_services.ts'
 import type { SportList } from '#/match_score/sport_list.ts'
 
-/** A list as fresh as this is not fetched again when it is pulled down. */
+/** If the list was loaded more recently than this, a pull doesn't load it again. */
 const freshSeconds = 4
 const shortRefreshMs = 1000
 
 /**
- * Shapes the live list of one sport into what its tabs show: filtered, sorted, with the top leagues and then the pinned
- * matches first. Keeps a filter for each list type.
+ * Prepares the live list of one sport for its tabs. Filters and sorts it, then moves the top leagues to the top, and
+ * the pinned matches above them. Keeps a filter for each list type.
  */
 export class LiveScoreBloc<
   S extends SportSchedule = SportSchedule,
@@ -37,7 +37,7 @@ export class LiveScoreBloc<
 {
   readonly emptyState: SeededSubject<EmptyState<readonly S[]>>
   readonly filter: SeededSubject<Filter | undefined>
-  /** The filter hides matches of the list. */
+  /** Whether the filter hides any match of the list. */
   readonly isScheduleListFiltered = new ValueSubject(false)
   readonly services: ScoreServices<S>
 
@@ -47,7 +47,7 @@ export class LiveScoreBloc<
   private readonly subscriptions = new Subscription()
   private topLeagueIds: ReadonlySet<number> | undefined
   private isAskingForTopLeagues = false
-  /** Why there is no list yet. */
+  /** The reason why there is no list yet. */
   private failure: EmptyFailure | undefined
   private isShaping = false
 
@@ -84,23 +84,23 @@ export class LiveScoreBloc<
       }),
     )
     this.subscriptions.add(live.errorController.subscribe((error) => this.showError(error)))
-    // Before the list, which they would turn round under the finger if they came later.
+    // Load the top leagues before the list. If they came later, rows would change places under the user's finger.
     void this.loadTopLeagues()
   }
 
-  /** The live list, of the custom one only the chosen leagues. */
+  /** The matches of the live list. In the custom list, only those of the leagues that the user has chosen. */
   get schedules(): readonly S[] {
     const schedules = this.services.live.scheduleListController.value ?? []
     if (this.listType !== this.sport.customListType) return schedules
     return keepLeagues(schedules, this.services.selectedLeagues.leagueListController.value)
   }
 
-  /** Without what the filter hides. */
+  /** `schedules` without the matches that the filter hides. */
   get filteredSchedules(): readonly S[] {
     return filterScheduleList(this.schedules, this.filter.value, this.sport.filterKinds)
   }
 
-  /** Takes the place of whatever filter there was; the list type may be another one than the present. */
+  /** Shows this list type with this filter, which replaces the former one. */
   setFilter(listType: number, filter: Filter): void {
     const { live } = this.services
     const isPresent = listType === live.scheduleListTypeController.value
@@ -111,7 +111,7 @@ export class LiveScoreBloc<
     })
   }
 
-  /** Shows the list type with the filter that it had the last time. */
+  /** Shows this list type with the filter that it had last. */
   resetFilter(listType: number): void {
     this.services.live.setScheduleListType(listType)
     this.filter.next(this.readFilter())
@@ -123,7 +123,7 @@ export class LiveScoreBloc<
     return this.services.live.load(onError)
   }
 
-  /** For a list that is pulled down. */
+  /** Call this when the user pulls the list down. */
   async refreshLoad(onError?: OnLoadError): Promise<void> {
     const { live } = this.services
     const isFresh = live.lastLoadTime && live.lastLoadTime.ageSeconds < freshSeconds
@@ -148,7 +148,10 @@ export class LiveScoreBloc<
     return isProfessional && isOnlyShowHasOddsMatch
   }
 
-  /** One choice of the user changes several inputs in a row: the list is shaped when all of them have come. */
+  /**
+   * A single choice of the user can change several inputs one after another. The list is prepared once, after all of
+   * them.
+   */
   private shapeSoon(): void {
     if (this.isShaping) return
     this.isShaping = true
@@ -209,7 +212,7 @@ export class LiveScoreBloc<
   private changeFilter(filter: Filter | undefined): void {
     this.filter.next(filter)
     const storageKey = this.sport.filterStorageKey(this.listType)
-    // Without the list's id nobody could tell later whether the filter is still of the day.
+    // Without the list's id, the app couldn't tell later whether the filter is still for the same day.
     if (filter?.scheduleListId) this.storage.put(storageKey, filter)
     else if (!filter) this.storage.remove(storageKey)
   }

@@ -36,10 +36,13 @@ interface ListWithAdvertsProps<S extends SportSchedule> {
   schedules: readonly S[]
 }
 
-/** Of the choice of list types and what an empty custom list says. */
+/** The height of the bar with the list types and of the text in an empty custom list, in pixels. */
 const wordsHeight = 272
 
-/** Adverts that come when the list is being read wait until it is out of sight. */
+/**
+ * The list with its adverts. New adverts wait until the list is out of sight, so that they don't move what the user
+ * reads.
+ */
 function ListWithAdverts<S extends SportSchedule>({ sport, schedules }: ListWithAdvertsProps<S>) {
   const list = useRef<HTMLDivElement>(null)
   const advertList = useWhenUnseen(list, useSubject(useService(IAppConfigService).advertList))
@@ -54,7 +57,7 @@ function ListWithAdverts<S extends SportSchedule>({ sport, schedules }: ListWith
   )
 }
 
-/** The live list, narrowed to the matches of one status. */
+/** The live list with only the matches of one status. */
 export function LiveScoreTab<S extends SportSchedule>({ sport, bloc, status }: Props<S>) {
   const showMessage = useLoadPrompt()
   const tab = useRef<HTMLDivElement>(null)

@@ -2,8 +2,8 @@ const isSame = (a: unknown, b: unknown) =>
   a instanceof Date && b instanceof Date ? a.getTime() === b.getTime() : a === b
 
 /**
- * Writes the fields of a change into its match, an absent value too. Gives what kinds of changes they were, in the order
- * of the fields: none when the match was like that already.
+ * Writes the fields of a change into its match, including absent values. Returns the kinds of the fields that differed,
+ * in the order of `fields`. The set is empty if the match was like that already.
  */
 export function mergeChange<Change extends object, K>(
   match: Change,

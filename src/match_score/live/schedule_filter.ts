@@ -3,20 +3,20 @@ import type { LeagueModel } from '#/match/model/league_model.ts'
 import type { SportSchedule } from '#/match/sport_matches.ts'
 
 export interface IdsFilter {
-  /** Absent after the day's list has been replaced by the next one. */
+  /** Absent after the next day's list has come, until the user chooses again. */
   readonly ids?: readonly number[]
 }
 
-/** What a list is narrowed to: leagues, or one of the other kinds that a sport adds. */
+/** The user's filter for a list: by leagues, or by another kind that a sport adds. */
 export interface ScheduleFilterSelectedModel {
-  /** The day's list that it was chosen for. */
+  /** The id of the list that the filter was chosen for. Each day has another list. */
   readonly scheduleListId?: string | null
   readonly leagueFilter?: IdsFilter | null
 }
 
 /**
- * Where a match has the id that a filter asks for, by the filter's fields. A field holds chosen `ids`, or the
- * `scheduleIds` of the matches that fit.
+ * For each field of a filter, a function that reads from a match the id to compare. The field holds the chosen `ids`,
+ * or the `scheduleIds` of all matches that fit.
  */
 export type FilterKinds<S extends SportSchedule = SportSchedule> = {
   readonly [field: string]: (schedule: S) => number | undefined
@@ -30,7 +30,7 @@ export const leagueIdOf = ({ league }: SportSchedule): number => league.id
 
 const choicesOf = (filter: ScheduleFilterSelectedModel | undefined) => ({ ...filter }) as Choices
 
-/** The ids that were chosen, and where a match has its own. */
+/** The ids that the user has chosen, and the function that reads the id to compare from a match. */
 function choiceOf<S extends SportSchedule>(
   filter: ScheduleFilterSelectedModel | undefined,
   kinds: FilterKinds<S>,
@@ -43,7 +43,7 @@ function choiceOf<S extends SportSchedule>(
   return { ids: [] }
 }
 
-/** The filter that the phone has for a list type; none when it can't be read. */
+/** Reads the stored filter of a list type. `undefined` if there is none or if it can't be read. */
 export function readScheduleFilter<F extends ScheduleFilterSelectedModel>(
   storage: IStorage,
   storageKey: string,
@@ -57,7 +57,7 @@ export function readScheduleFilter<F extends ScheduleFilterSelectedModel>(
   }
 }
 
-/** An empty choice hides nothing. */
+/** Returns the matches that pass the filter. Without any chosen ids, all of them pass. */
 export function filterScheduleList<S extends SportSchedule>(
   schedules: readonly S[],
   filter: ScheduleFilterSelectedModel | undefined,
@@ -77,7 +77,10 @@ export function keepLeagues<S extends SportSchedule>(
   return schedules.filter(({ league }) => ids.has(league.id))
 }
 
-/** For the next day's list: leagues and the like are chosen anew, the ids of matches mean nothing any more. */
+/**
+ * Converts a filter for the next day's list. A filter by leagues or the like stays, but the user must choose again. A
+ * filter by match ids is dropped, because the next day has other matches.
+ */
 export function toNextDay<F extends ScheduleFilterSelectedModel>(
   filter: F,
   scheduleListId: string,

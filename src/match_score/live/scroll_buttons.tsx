@@ -5,13 +5,14 @@ import { matchScoreTexts } from '#/match_score/intl/match_score_texts.ts'
 import { whileScrolling } from '#/ui/view_kit/refresh/while_scrolling.ts'
 import styles from './scroll_buttons.module.css'
 
-/** So near to an end of the list nobody needs a button to it. */
+/** Less than this away from an end of the list, the button to that end is hidden. */
 const nearPx = 600
 const shownMs = 5000
 const scrollMs = 300
 
 /**
- * The browser's own smooth scroll would stop where the first row comes into view that is higher than the list expected.
+ * Scrolls to one end of the list. The browser's own smooth scroll would stop as soon as a row turns out to be higher
+ * than the list has estimated.
  */
 function scrollToEnd(list: HTMLElement, isDown: boolean): void {
   const from = list.scrollTop
@@ -25,7 +26,7 @@ function scrollToEnd(list: HTMLElement, isDown: boolean): void {
   step()
 }
 
-/** Lead to the ends of a long list, for a while after it was scrolled. */
+/** Buttons that scroll to the ends of a long list. They are shown for a few seconds after the user has scrolled. */
 export function ScrollButtons({ scroller }: { scroller: RefObject<HTMLElement | null> }) {
   const texts = useTexts(matchScoreTexts)
   const [canGoUp, setCanGoUp] = useState(false)

@@ -22,7 +22,10 @@ const orders = {
   [ScheduleListSortType.league]: [hotFirst, byLeague, byTime, byNumber, byNumberText],
 }
 
-/** What runs stands first, what was called off last; within that by time or by league. */
+/**
+ * Running matches come first, and those that were called off last. Within the same status, matches are sorted by time
+ * or by league.
+ */
 export function sortScheduleList<S extends SportSchedule>(
   schedules: readonly S[],
   sortType: ScheduleListSortType,

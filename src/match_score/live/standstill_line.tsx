@@ -12,8 +12,8 @@ import styles from './standstill_line.module.css'
 type Props = Pick<ScoreServices, 'live' | 'liveSetting' | 'odds'>
 
 /**
- * Says that the scores stand still, or that the odds are missing. It belongs below the lists, where it moves no row when
- * it comes.
+ * Tells the user that the scores are not being updated, or that the odds are missing. It belongs below the lists, so
+ * that it doesn't move their rows when it appears.
  */
 export function StandstillLine({ live, liveSetting, odds }: Props) {
   const { refreshFailed, updateAt } = useTexts(widgetTexts)
@@ -31,10 +31,10 @@ export function StandstillLine({ live, liveSetting, odds }: Props) {
   )
 }
 
-/** In a first run the odds wait for the servers' switches, which can't be had for now. */
+/** Whether the servers' switches could not be loaded. In the first run of the app there are no odds without them. */
 function useHasNoSwitches(): boolean {
   const config = useService(IAppConfigService)
-  // Tells when they have come.
+  // This draws the view again when the switches have come.
   useOpenControl()
   const [isTried, setIsTried] = useState(false)
   useEffect(() => void config.setup().then(() => setIsTried(true)), [config])

@@ -1,6 +1,6 @@
 import { useRef } from 'react'
 
-/** The list of the last time, as long as the new one has the same things in the same order. */
+/** Returns the former array as long as the new one has the same items in the same order. */
 export function useSameList<T>(list: readonly T[]): readonly T[] {
   const last = useRef(list)
   const isSame =

@@ -30,8 +30,8 @@ const titleKeys = {
 const sports = [SportsType.football, SportsType.basketball] as const
 
 /**
- * The scores of both sports under one row of titles. What is chosen here is the app's current sport, whose live lists
- * alone are kept fresh.
+ * The scores of both sports, under one row of titles. The sport that the user chooses here is the current sport of the
+ * app. Only its live list is kept up to date.
  */
 export function ScoreMainPage() {
   const texts = useTexts(matchScoreTexts)

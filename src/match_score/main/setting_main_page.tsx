@@ -11,7 +11,9 @@ import { MultipageContainer } from '#/ui/view_kit/list/multipage_container.tsx'
 
 const sports = [SportsType.football, SportsType.basketball] as const
 
-/** The settings of the score lists. To look at those of the other sport doesn't change the current one. */
+/**
+ * The settings of the score lists. Looking at the other sport's settings doesn't change the current sport of the app.
+ */
 export function SettingMainPage() {
   const texts = useTexts(matchScoreTexts)
   const { currentSportsType } = useService(ISportsService)

@@ -24,7 +24,7 @@ const addEvent = vi.fn((_id: string) => {})
 const remote = { getTopLeagueIds: async () => new Failure(), dispose: () => {} }
 let world: ReturnType<typeof createTestSportList>
 
-/** What the list on screen has, from top to bottom. */
+/** The matches and adverts of the list on screen, from top to bottom. */
 const shown = () => {
   const panel = document.querySelector('[role=tabpanel]:not([inert])')!
   const rows = [...panel.querySelectorAll<HTMLElement>('[data-index]')]

@@ -49,7 +49,7 @@ type TabType = keyof typeof tabTitles
 
 interface Props<S extends SportSchedule> {
   sport: SportList<S>
-  /** Absent where the page around this one has the title. */
+  /** Absent if the page around this one shows the title. */
   title?: string
   settingButton?: Ref<HTMLButtonElement>
 }
@@ -78,7 +78,8 @@ export function SportMainPage<S extends SportSchedule>({ sport, title, settingBu
   const isShown = useSubject(sportsService.currentSportsType) === sport.sportsType
   const isAlone = !useIsEmbedded()
   useEffect(() => {
-    // Nobody chose the sport on the page around this one, and no other sport's matches load.
+    // Usually the user chooses the sport on the page around this one. Without that page it must be set here, because
+    // only the matches of the current sport are loaded.
     if (isAlone) sportsService.setCurrentSportsType(sport.sportsType)
   }, [isAlone, sport, sportsService])
   useEffect(() => {
@@ -152,7 +153,7 @@ function LiveFilterButton<S extends SportSchedule>({ sport, bloc }: PartProps<S>
   return <FilterButton isFiltered={isFiltered} onTap={() => void sport.openFilter(bloc)} />
 }
 
-/** Leads to the followed matches that are over. A dot says that some have just moved there. */
+/** Opens the followed matches that are over. A dot shows that some have just moved there. */
 function FollowQueryButton<S extends SportSchedule>({ sport }: Pick<Props<S>, 'sport'>) {
   const texts = useTexts(matchScoreTexts)
   const follow = useService(sport.follow)
@@ -169,7 +170,7 @@ function FollowQueryButton<S extends SportSchedule>({ sport }: Pick<Props<S>, 's
   )
 }
 
-/** They look like tabs, and open pages. */
+/** These buttons look like tabs but open pages. */
 function Links<S extends SportSchedule>({ sport, bloc }: PartProps<S>) {
   const texts = useTexts(matchScoreTexts)
   const firstLink = useRef<HTMLButtonElement>(null)

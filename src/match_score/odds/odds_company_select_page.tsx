@@ -14,12 +14,12 @@ import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 interface Props {
   sportsType: SportsType
   title: string
-  /** What the choice means for other pages. */
+  /** A text that explains what the choice means for other pages. */
   tips?: string
   defaultSelectedCompanyId: number
 }
 
-/** Gives the id of the bookmaker whose odds the lists are to show. */
+/** Lets the user choose the bookmaker whose odds the lists show. The result is the bookmaker's id. */
 export function OddsCompanySelectPage({ sportsType, title, tips, defaultSelectedCompanyId }: Props) {
   const close = useClose<number>()
   const bloc = useBloc(

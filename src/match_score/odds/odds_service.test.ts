@@ -14,7 +14,7 @@ const oddsOf = (scheduleId: number, ...oddsList: OddsModel[]): ScheduleOddsModel
   oddsList,
 })
 const line = (oddsType: OddsType, firstOdds: number): OddsModel => ({ oddsType, firstOdds })
-/** The odds on the home side, by kind. */
+/** The odds for the home team, one number for each kind of bet. */
 const shown = (id: number) =>
   world.services.odds.scheduleOdds.value?.get(id)?.oddsList.map(({ firstOdds }) => firstOdds)
 

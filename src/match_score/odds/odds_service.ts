@@ -22,7 +22,7 @@ interface OddsEventModel {
   readonly newOdds: ScheduleOddsModel
 }
 
-/** Where the rows take their odds from, and which kinds they show. */
+/** The bookmaker or lottery whose odds the rows show, and which kinds of odds they show. */
 export interface OddsSource {
   readonly companyId: number
   readonly oddsTypeList: readonly OddsType[]
@@ -40,19 +40,19 @@ interface OddsServiceOptions {
   liveSettingService: LiveSettingService
   oddsSettingService: OddsSettingService
   remote: OddsRemote
-  /** The source for a list type under a setting. */
+  /** Returns the source for a list type with this setting. */
   sourceOf(listType: number, setting: OddsSettingModel): OddsSource
   logger: ILogger
 }
 
-/** Keeps the odds of one sport's live list fresh, in the data mode. */
+/** Keeps the odds of one sport's live list up to date, as long as the user has the data mode on. */
 export class OddsService implements IDispose {
   readonly source: SeededSubject<OddsSource>
-  /** By match. Without a value until the first odds of the source have come. */
+  /** The odds by match id. `undefined` until the first odds of the source have come. */
   readonly scheduleOdds = new ValueSubject<ReadonlyMap<number, ScheduleOddsModel> | undefined>(undefined)
-  /** Why there are none. What is repeated in the background leaves it until there are some. */
+  /** The reason why there are no odds. While the app tries again in the background, this stays until odds have come. */
   readonly failure = new ValueSubject<Failure | undefined>(undefined)
-  /** By match: what the latest changes did, for a few seconds. */
+  /** The latest changes of odds, by match id. They stay for a few seconds. */
   readonly oddsEvents = new ValueSubject<ReadonlyMap<number, OddsEventModel>>(new Map())
 
   private readonly options: OddsServiceOptions
@@ -111,7 +111,9 @@ export class OddsService implements IDispose {
     return this.options.liveSettingService.settingController.value.isProfessional
   }
 
-  /** Odds of another source, or of a mode that is off, are shown no longer. */
+  /**
+   * Hides the present odds, because the source has changed or the data mode was turned on or off. Then loads new ones.
+   */
   private startAnew(): void {
     this.scheduleOdds.next(undefined)
     this.failure.next(undefined)
@@ -119,7 +121,7 @@ export class OddsService implements IDispose {
     void this.load()
   }
 
-  /** The odds that are there stay until the new ones have come. */
+  /** Loads all odds. The present ones stay until the new ones have come. */
   private async load(): Promise<void> {
     const { companyId } = this.source.value
     if (!this.isProfessional || companyId === this.loadingCompanyId) return
@@ -144,7 +146,7 @@ export class OddsService implements IDispose {
     const { sportsService, sportsType, remote } = this.options
     const { companyId } = this.source.value
     if (!this.isProfessional || sportsService.currentSportsType.value !== sportsType) return
-    // Their load has failed. The next full list, which would bring them, may be ten minutes away.
+    // The odds have failed to load. They would come with the next full list, but that may take ten minutes.
     if (!this.scheduleOdds.value) return this.load()
     const result = await remote.getLiveOddsChange(companyId)
     if (result instanceof Success && this.isWanted(companyId)) this.merge(result.data)
@@ -161,7 +163,7 @@ export class OddsService implements IDispose {
       const oldOdds = merged.get(change.scheduleId)
       if (!oldOdds) continue
       const newOdds = { ...change, oddsList: mergeKinds(oldOdds.oddsList, change.oddsList) }
-      // The feed repeats itself.
+      // The feed sends the same change more than once.
       if (JSON.stringify(newOdds) === JSON.stringify(oldOdds)) continue
       merged.set(change.scheduleId, newOdds)
       events.set(change.scheduleId, { oldOdds, newOdds })
@@ -178,7 +180,7 @@ export class OddsService implements IDispose {
   }
 }
 
-/** A change may hold only the kinds that have moved. */
+/** Replaces the kinds of odds that a change holds. The others stay, because a change may hold only what has moved. */
 function mergeKinds(odds: readonly OddsModel[], changed: readonly OddsModel[]): OddsModel[] {
   const added = changed.filter(({ oddsType }) => !odds.some((model) => model.oddsType === oddsType))
   return [

@@ -8,12 +8,12 @@ import { OddsType } from '#/pages/type/odds_type.ts'
 export interface OddsSettingModel {
   /** The bookmaker, or a lottery (see `OddsCompany`), whose odds the lists show. */
   readonly companyId: number
-  /** The list of a lottery shows that lottery's own odds instead. */
+  /** If set, the list of a lottery shows that lottery's own odds instead. */
   readonly isMatchingCompany: boolean
   readonly oddsTypeList: readonly OddsType[]
 }
 
-/** The fields that hold kinds of odds: a sport can have more than one. */
+/** The fields that hold kinds of odds. A sport can have more than one such field. */
 export type OddsTypeListName<M extends OddsSettingModel> = {
   [Name in keyof M]: M[Name] extends readonly OddsType[] ? Name : never
 }[keyof M]
@@ -24,7 +24,7 @@ export const defaultOddsSetting: OddsSettingModel = {
   oddsTypeList: [OddsType.asian, OddsType.overUnder],
 }
 
-/** Keeps which odds the lists of one sport show. */
+/** Stores which odds the lists of one sport show. */
 export class OddsSettingService<M extends OddsSettingModel = OddsSettingModel> {
   readonly settingController: SeededSubject<M>
   private readonly storage: IStorage
@@ -43,7 +43,7 @@ export class OddsSettingService<M extends OddsSettingModel = OddsSettingModel> {
     storage.onChangeElsewhere(storageKey, () => this.settingController.next(readStored()))
   }
 
-  /** Publishes and stores the present setting with these changes. */
+  /** Changes these fields of the setting and stores it. */
   setSetting(changes: Partial<M>): void {
     const setting = { ...this.settingController.value, ...changes }
     this.settingController.next(setting)
@@ -54,7 +54,10 @@ export class OddsSettingService<M extends OddsSettingModel = OddsSettingModel> {
     return setting[listName] as readonly OddsType[]
   }
 
-  /** Adds the kind of odds to those that the rows show, or takes it away. False when it is the last one. */
+  /**
+   * Adds this kind of odds to those that the rows show, or removes it. The last one can't be removed: then this returns
+   * false.
+   */
   toggleOddsType(type: OddsType, listName: OddsTypeListName<M>): boolean {
     const types = this.typesOf(this.settingController.value, listName)
     const isShown = types.includes(type)
@@ -65,6 +68,6 @@ export class OddsSettingService<M extends OddsSettingModel = OddsSettingModel> {
   }
 }
 
-/** As the rows show them, without what this version doesn't know. */
+/** Sorts the kinds as the rows show them. Drops those that this version doesn't know. */
 const inOrder = (types: readonly OddsType[]) =>
   [OddsType.asian, OddsType.overUnder, OddsType.europe].filter((type) => types.includes(type))

@@ -14,25 +14,24 @@ import styles from './horizontal_match_row.module.css'
 
 interface Props<S> extends MatchRowFrameProps<S> {
   leagueColor?: string
-  /** In place of the time at which the match starts. */
+  /** Shown instead of the time at which the match starts. */
   time?: ReactNode
-  /** After the time. */
   afterTime?: ReactNode
-  /** Over the score: the minute, or a word. */
+  /** Shown above the score: the minute, or a word. */
   status: ReactNode
-  /** Over the away team: lines, the scores of parts of the match. */
+  /** Shown above the away team: lines of bets, or the scores of parts of the match. */
   details?: string
   /** A `TeamName` that is reversed. */
   home: ReactNode
   score: ReactNode
   away: ReactNode
-  /** Of the score, in pixels. */
+  /** The width of the score, in pixels. */
   scoreWidth: number
-  /** `OddsLines`. */
+  /** The `OddsLines` of the match. */
   odds?: ReactNode
 }
 
-/** Home team, score and away team side by side. */
+/** A row that shows the home team, the score and the away team side by side. */
 export function HorizontalMatchRow<S extends SportSchedule>(props: Props<S>) {
   const { schedule, row, actions, isShowDate, leagueColor, details, scoreWidth } = props
   const { match, league } = schedule

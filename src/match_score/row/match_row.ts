@@ -4,62 +4,77 @@ import type { NoteModel } from '#/match/note/note_model.ts'
 import type { OddsSource } from '#/match_score/odds/odds_service.ts'
 import type { LiveSettingModel } from '#/match_score/setting/live_setting_service.ts'
 
-/** What the row of a match shows beside the match itself. In a live list it is the same object until a value changes. */
+/**
+ * What the row of a match shows besides the match itself. In a live list this stays the same object until a value
+ * changes.
+ */
 export interface MatchRow {
   readonly setting: LiveSettingModel
-  /** The servers allow odds in the lists. */
+  /** Whether the servers allow odds in the lists. */
   readonly isShowOdds: boolean
-  /** Its star is filled. */
+  /** Whether the star is filled. */
   readonly isFollowed: boolean
   readonly isSticked?: boolean
   readonly note?: NoteModel
-  /** How many articles experts have written about it. */
+  /** The number of articles that experts have written about the match. */
   readonly articleNum?: number
-  /** When the match has last changed in place. */
+  /**
+   * When the match last changed. The match is changed in place, so this value shows the row that it must be drawn
+   * again.
+   */
   readonly changedAt?: Moment
-  /** What has just changed, if the row marks that. */
+  /** What has just changed in the match, if the row highlights it. */
   readonly changeTypes?: ReadonlySet<string>
   readonly oddsSource?: OddsSource
   readonly odds?: ScheduleOddsModel
-  /** They are on their way: their place is kept, so that no row grows under a finger. */
+  /** The odds are still loading. The row keeps their place free, so that it doesn't grow under the user's finger. */
   readonly isAwaitingOdds?: boolean
-  /** Before the change that has just come. */
+  /** The odds before the latest change. */
   readonly oldOdds?: ScheduleOddsModel
-  /** What one sport alone shows, which says so in its own kind of row. */
+  /** Values that only one sport shows. That sport declares them in its own type of row. */
   readonly extra?: unknown
 }
 
-/** The kinds of changes that a sport's rows can mark. */
+/** The kinds of changes that a sport's rows can highlight. */
 export type ChangeTypeOf<Row extends MatchRow> =
   NonNullable<Row['changeTypes']> extends ReadonlySet<infer Type extends string> ? Type : never
 
 export interface MatchRowActions<S> {
   onItemTap(schedule: S): void
-  /** The star, which the user wants lit or not; without this there is none. */
+  /**
+   * Called after a tap on the star. `isWanted` means that the user wants to follow the match. Without this function
+   * there is no star.
+   */
   onSelectTap?(schedule: S, isWanted: boolean): unknown
-  /** The articles about the match; without it nothing tells of them. */
+  /** Called after a tap on the tag for articles. Without this function there is no tag. */
   onArticlesTap?(schedule: S): void
-  /** Hears of every change of the text; without it a note can only be read. */
+  /** Called after every change of the note. Without this function the note is read-only. */
   onNoteChanged?(note: NoteModel): void
 }
 
-/** What each sport's component for a row is given, in every list. */
+/** The props of each sport's component for a row, in every list. */
 export interface MatchRowProps<S, Row extends MatchRow = MatchRow> {
   schedule: S
   row: Row
   actions: MatchRowActions<S>
-  /** A match of another day has its date before the time. */
+  /** Shows the date before the time if the match is not today. */
   isShowDate?: boolean
-  /** Also without a note and a star there is a line for the note. */
+  /**
+   * Whether there is a line for the note. By default there is one if the user's settings want it and the match is
+   * followed or has a note.
+   */
   isShowNote?: boolean
-  /** How the score came about, also where the live lists don't tell it. */
+  /** Explains how the score came about even where the live lists don't. */
   isShowExplain?: boolean
-  /** Nobody keeps the match up to date: its minute doesn't run. */
+  /** The match is not kept up to date, so its minute must not run. */
   isStill?: boolean
-  /** The match can't be followed. Where the teams stand one above the other, the place of the star stays empty. */
+  /**
+   * The match can't be followed, so there is no star. If the teams stand one above the other, the place of the star
+   * stays empty.
+   */
   isHideSelect?: boolean
 }
 
-/** What of a row decides how much stands below the match. */
+/** The values of a row that decide how much is shown below the match. */
 export type ShownBelow<Row extends MatchRow = MatchRow> = Pick<Row, 'isFollowed' | 'extra'> &
   Pick<MatchRowProps<unknown>, 'isShowExplain'>

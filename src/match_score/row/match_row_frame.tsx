@@ -8,15 +8,18 @@ import { useSingleTap } from '#/ui/view_kit/button/use_single_tap.ts'
 import styles from './match_row_frame.module.css'
 
 export interface MatchRowFrameProps<S> extends MatchRowProps<S> {
-  /** Somebody has just scored: the whole row shows it. */
+  /** A team has just scored. The whole row flashes. */
   isGoal?: boolean
-  /** Below the match: what happens in it. */
+  /** Shown below the match: what has happened in it. */
   strip?: ReactNode
-  /** Below that: how the score came about. */
+  /** Shown below the strip: how the score came about. */
   explanation?: ReactNode
 }
 
-/** What a row is in both layouts and both sports: its colour, its taps, and what stands below the match. */
+/**
+ * The part of a row that is the same in both layouts and both sports: its colour, its taps, and what stands below the
+ * match.
+ */
 export function MatchRowFrame<S extends SportSchedule>(
   props: MatchRowFrameProps<S> & { children: ReactNode },
 ) {
@@ -52,7 +55,7 @@ interface FollowStarProps<S> {
   onTap: (schedule: S, isWanted: boolean) => unknown
 }
 
-/** A finger may miss it by far. */
+/** The star of a row. It also takes taps that miss it by a few millimetres. */
 export const FollowStar = memo(function FollowStar<S extends SportSchedule>(props: FollowStarProps<S>) {
   const { schedule, isFollowed, onTap } = props
   const texts = useTexts(matchScoreTexts)

@@ -10,13 +10,13 @@ import { OddsType } from '#/pages/type/odds_type.ts'
 import { fittingSize } from '#/ui/view_kit/text/fitting_text.tsx'
 import styles from './odds_lines.module.css'
 
-/** How one sport shows odds: one object for all its rows. */
+/** How a sport shows odds. All its rows must get the same object, or they would be drawn again needlessly. */
 export interface OddsLook {
-  /** The kinds that a source offers, in the order of their lines. */
+  /** The kinds of odds that a source offers, in the order in which they are shown. */
   typesOf(source: OddsSource): readonly OddsType[]
-  /** The name of the line that a bet is on. */
+  /** The text for the line of a bet. */
   handicapText(type: OddsType, handicap: number, language: LanguageType): string
-  /** Shows how the odds have moved; none where there is no such page. */
+  /** The page that shows how the odds have moved, if there is one. */
   pageOf(matchId: number, type: OddsType, companyId: number): RouterPage | undefined
 }
 
@@ -24,15 +24,18 @@ interface Props {
   look: OddsLook
   matchId: number
   odds?: ScheduleOddsModel
-  /** Before the change that has just come. */
+  /** The odds before the latest change. */
   oldOdds?: ScheduleOddsModel
   source?: OddsSource
   isVerticalMode: boolean
-  /** Said of odds on which no more bets are taken. */
+  /** Shown instead of odds on which no more bets are taken. */
   closedText?: string
 }
 
-/** The odds of a match, each kind in three cells, which show for a while whether they have just risen or fallen. */
+/**
+ * The odds of a match, with three cells for each kind. For a few seconds a cell shows that its value has just risen or
+ * fallen.
+ */
 export const OddsLines = memo(function OddsLines(props: Props) {
   const { look, matchId, odds, oldOdds, source, isVerticalMode, closedText } = props
   const language = useLanguage()
@@ -71,7 +74,10 @@ export const OddsLines = memo(function OddsLines(props: Props) {
   )
 })
 
-/** What fits into the cells of the style sheet, in pixels: a price, a price beside the name of a line, such a name. */
+/**
+ * The widths of the cells in the style sheet, in pixels: for a price, for a price beside the name of a line, and for
+ * that name.
+ */
 const inLine = { price: 34, besideName: 29, name: 41 }
 const inColumn = { price: 38, besideName: 38, name: 46 }
 const normalSize = 12
@@ -124,7 +130,7 @@ interface CellProps {
   now: number | undefined
   before: number | undefined
   text?: string
-  /** Colours the name of a line. */
+  /** Sets the colour for the name of a line. */
   type?: OddsType
   width: number
 }

@@ -2,11 +2,11 @@ interface RowShape {
   isVerticalMode: boolean
   hasOdds: boolean
   hasNote: boolean
-  /** Of what the sport shows below the match. */
+  /** The height of what the sport shows below the match. */
   below: number
 }
 
-/** In pixels, as the style sheets of this folder have them. */
+/** Heights in pixels. They must match the style sheets of this folder. */
 const horizontal = 56
 const oddsLine = 24
 const vertical = 76

@@ -1,6 +1,9 @@
-/** Less between two texts reads as one. */
+/** With a smaller gap, in pixels, two texts look like one. */
 const leastGap = 2
-/** In pixels: smaller ones can't be read. Only the league's name, which gives way first, may be smaller. */
+/**
+ * The smallest size of text that can be read, in pixels. Only the name of the league may be smaller, because it gives
+ * way first.
+ */
 const leastSize = 7
 
 const badgeGap = 3
@@ -10,7 +13,7 @@ interface Shown {
   box: DOMRect
 }
 
-/** Where a text can be seen: whatever in the row cuts it off is taken into account. */
+/** The visible part of a text, without what other elements in the row cut off. */
 function boxOf(node: Node, row: Element): DOMRect {
   const range = document.createRange()
   range.selectNodeContents(node)
@@ -33,11 +36,14 @@ function textsOf(row: Element): Node[] {
   return texts
 }
 
-/** What belongs together stands in one element: "2:1", "+1". */
+/** Whether two texts belong together, like the parts of "2:1" or "+1". Such texts stand in one element. */
 const areOne = (one: Node, other: Node) =>
   one.parentElement!.contains(other) || other.parentElement!.contains(one)
 
-/** What of a row nobody can read: texts without room, too small, outside of the row, or touching each other. */
+/**
+ * The texts of a row that users can't read, because they are cut off, too small, outside of the row, or too close to
+ * each other.
+ */
 export function faultsOf(row: Element, mayBeTiny: readonly string[]): string[] {
   const faults: string[] = []
   const frame = row.getBoundingClientRect()
