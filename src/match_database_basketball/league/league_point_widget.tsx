@@ -51,7 +51,7 @@ function Tables({ groups }: { groups: readonly TeamPointsGroupModel[] }) {
         texts.maDaBaLeaguePointHeaderItemNames,
         [
           { width: 35, cell: ({ rank }) => rank },
-          { cell: (team) => <TeamName team={team} />, onTap: openTeam },
+          { cell: (team) => <TeamCell team={team} />, onTap: openTeam },
           { width: 30, cell: ({ win }) => win },
           { width: 30, cell: ({ loss }) => loss },
           { width: 35, cell: ({ winScale }) => decimal(winScale) },
@@ -89,7 +89,7 @@ function Tables({ groups }: { groups: readonly TeamPointsGroupModel[] }) {
   )
 }
 
-const TeamName = ({ team: { teamName, styleKind } }: { team: TeamPointsModel }) => (
+const TeamCell = ({ team: { teamName, styleKind } }: { team: TeamPointsModel }) => (
   <span className={styles.team} data-style={styleKind}>
     {fitted(teamName, true)}
   </span>

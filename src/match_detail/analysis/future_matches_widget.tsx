@@ -6,7 +6,7 @@ import type {
   FutureMatchesModel,
   TeamMatches,
 } from '#/match_detail/analysis/future_matches_model.ts'
-import { TeamName } from '#/match_detail/analysis/team_name.tsx'
+import { NameCell } from '#/match_detail/analysis/name_cell.tsx'
 import { TeamTable } from '#/match_detail/analysis/team_table.tsx'
 import { matchAnalysisTexts } from '#/match_detail/intl/match_analysis_texts.ts'
 import { withTitles } from '#/ui/view_kit/list/with_titles.ts'
@@ -29,11 +29,11 @@ function Fixtures({ name, team: { teamId, matches } }: { name: string; team: Tea
   const { maDeAnalysisFutureMatchesSubTitles: titles } = useTexts(matchAnalysisTexts)
   const columns = useMemo(() => {
     const team = (id: number, name: string) => (
-      <TeamName color={id === teamId ? 'var(--win-color)' : undefined}>{name}</TeamName>
+      <NameCell color={id === teamId ? 'var(--win-color)' : undefined}>{name}</NameCell>
     )
     return withTitles<FutureMatch>(titles, [
       { width: 60, cell: ({ matchTime }) => format(matchTime, 'yy-MM-dd') },
-      { share: 2, cell: ({ leagueName }) => <TeamName>{leagueName}</TeamName> },
+      { share: 2, cell: ({ leagueName }) => <NameCell>{leagueName}</NameCell> },
       { share: 4, cell: ({ homeTeamId, homeTeam }) => team(homeTeamId, homeTeam) },
       { share: 4, cell: ({ awayTeamId, awayTeam }) => team(awayTeamId, awayTeam) },
       { share: 1, width: 30, cell: ({ seperator }) => String(seperator) },

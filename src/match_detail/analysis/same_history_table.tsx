@@ -2,11 +2,11 @@ import { format } from 'date-fns'
 import { useMemo } from 'react'
 import { doubleText } from '#/core/text/number_text.ts'
 import type { AnalysisTeam } from '#/match_detail/analysis/analysis_team.ts'
+import { NameCell, PlayedTeamName } from '#/match_detail/analysis/name_cell.tsx'
 import {
   type PanKouResultMessage,
   toPanKouResultModel,
 } from '#/match_detail/analysis/pan_kou_result_model.ts'
-import { PlayedTeamName, TeamName } from '#/match_detail/analysis/team_name.tsx'
 import { TeamTable } from '#/match_detail/analysis/team_table.tsx'
 import { toVsDataModel, type VsDataMessage, type VsDataModel } from '#/match_detail/analysis/vs_data_model.ts'
 import { MatchDetailHelper } from '#/match_detail/helper/match_detail_helper.ts'
@@ -65,7 +65,7 @@ function columnsOf(ownId: number, line: Line): Readonly<Record<ColumnName, Colum
   })
   return {
     date: { width: 60, cell: ({ matchTime }) => format(matchTime, 'yy-MM-dd') },
-    league: { share: 4, cell: ({ leagueName }) => <TeamName>{leagueName}</TeamName> },
+    league: { share: 4, cell: ({ leagueName }) => <NameCell>{leagueName}</NameCell> },
     home: name('homeTeam', 'awayTeam'),
     score: { width: 52, cell: (match) => scores(match).join('-') },
     away: name('awayTeam', 'homeTeam'),

@@ -1,4 +1,4 @@
-import { TeamTitleBar } from '#/match_detail/analysis/team_name.tsx'
+import { TeamTitleBar } from '#/match_detail/analysis/team_title_bar.tsx'
 import { NoData } from '#/match_detail/view/no_data.tsx'
 import { type Column, DataTable } from '#/ui/view_kit/list/data_table.tsx'
 

@@ -2,10 +2,10 @@ import { useMemo } from 'react'
 import { useOpenControl } from '#/core/contract/use_open_control.ts'
 import type { RouterPage } from '#/framework/vq_router2/router_page.ts'
 import { useRouter } from '#/framework/vq_router2/use_router.ts'
+import { PlayedTeamName } from '#/match_detail/analysis/name_cell.tsx'
 import type { PanKouResultModel } from '#/match_detail/analysis/pan_kou_result_model.ts'
 import { ResultTally, rateText, type TallyPart } from '#/match_detail/analysis/result_tally.tsx'
-import { PlayedTeamName } from '#/match_detail/analysis/team_name.tsx'
-import { MatchDay, TwoLines } from '#/match_detail/analysis/two_lines.tsx'
+import { MatchDay, TwoLineCell } from '#/match_detail/analysis/two_line_cell.tsx'
 import type { VsDataModel, VsDataTeam } from '#/match_detail/analysis/vs_data_model.ts'
 import {
   type FocusTeam,
@@ -102,10 +102,10 @@ function columnsOf(
     const found = resultOf(results, period)
     return (
       found && (
-        <TwoLines color={MatchDetailHelper.getResultColor(found.result)}>
+        <TwoLineCell color={MatchDetailHelper.getResultColor(found.result)}>
           {fitted(write(found.panKou))}
           {wordOf(found.result)}
-        </TwoLines>
+        </TwoLineCell>
       )
     )
   }
@@ -121,10 +121,10 @@ function columnsOf(
         period === quarter1 ? (
           score(row, quarter1)
         ) : (
-          <TwoLines>
+          <TwoLineCell>
             {score(row, full)}
             <span className={styles.former}>{score(row, half)}</span>
-          </TwoLines>
+          </TwoLineCell>
         ),
     },
     { cell: ({ homeTeam, awayTeam }) => name(awayTeam, homeTeam) },

@@ -1,5 +1,5 @@
 import { format } from 'date-fns'
-import { TwoLines } from '#/match_detail/analysis/two_lines.tsx'
+import { TwoLineCell } from '#/match_detail/analysis/two_line_cell.tsx'
 import type { OddsChangeModel } from '#/match_detail/odds/odds_change_model.ts'
 import type { Column } from '#/ui/view_kit/list/data_table.tsx'
 import { fitted } from '#/ui/view_kit/text/fitting_text.tsx'
@@ -23,10 +23,10 @@ export const minuteColumn = (title: string): Column<OddsChangeModel> => ({
 })
 
 const DayAndTime = ({ time }: { time: Date }) => (
-  <TwoLines>
+  <TwoLineCell>
     {format(time, 'MM-dd')}
     {format(time, 'HH:mm')}
-  </TwoLines>
+  </TwoLineCell>
 )
 
 /** The column with the time of a change. Changes before the match need the day as well. */

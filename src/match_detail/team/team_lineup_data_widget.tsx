@@ -3,7 +3,7 @@ import { useTexts } from '#/core/intl/texts.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { toIntOrNull } from '#/framework/vq/value_ext.ts'
 import { SectionHeader } from '#/match/view/section_header.tsx'
-import { TeamName } from '#/match_detail/analysis/team_name.tsx'
+import { NameCell } from '#/match_detail/analysis/name_cell.tsx'
 import { teamTexts } from '#/match_detail/intl/team_texts.ts'
 import type { TeamBloc } from '#/match_detail/team/team_bloc.ts'
 import type { TeamPlayerModel, TeamPositionModel } from '#/match_detail/team/team_lineup.ts'
@@ -88,6 +88,6 @@ function Position({
 const Player = ({ player: { number, name } }: { player: TeamPlayerModel }) => (
   <span className={styles.player}>
     {number > 0 && <span className={styles.number}>{number}</span>}
-    <TeamName>{name}</TeamName>
+    <NameCell>{name}</NameCell>
   </span>
 )

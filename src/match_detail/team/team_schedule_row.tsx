@@ -1,6 +1,6 @@
 import { format } from 'date-fns'
 import type { PanKouResultModel } from '#/match_detail/analysis/pan_kou_result_model.ts'
-import { TwoLines } from '#/match_detail/analysis/two_lines.tsx'
+import { TwoLineCell } from '#/match_detail/analysis/two_line_cell.tsx'
 import { MatchDetailHelper } from '#/match_detail/helper/match_detail_helper.ts'
 import type { TeamHomepageScheduleModel } from '#/match_detail/team/team_homepage_schedule_model.ts'
 import type { TeamScheduleSport } from '#/match_detail/team/team_schedule_sport.ts'
@@ -25,10 +25,10 @@ export function TeamScheduleRow({ sport, row, teamId, isHalf, onTap }: Props) {
     hasEnded && id === teamId && lead !== 0 ? MatchDetailHelper.getResultColorByScore(lead, 0) : undefined
   return (
     <button type="button" className={styles.row} disabled={row.id <= 0} onClick={onTap}>
-      <TwoLines>
+      <TwoLineCell>
         {row.matchTime ? fitted(format(row.matchTime, 'yy-MM-dd HH:mm')) : '-'}
         <span className={styles.name}>{row.sclassNameShort}</span>
-      </TwoLines>
+      </TwoLineCell>
       <span className={styles.teams}>
         <span className={styles.name} style={{ color: colorOf(row.homeTeamId, lead) }}>
           {row.homeTeamName}

@@ -1,7 +1,7 @@
 import { useMemo } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { average, count, percentage } from '#/match_detail/analysis/figure_columns.ts'
-import { TeamName } from '#/match_detail/analysis/team_name.tsx'
+import { NameCell } from '#/match_detail/analysis/name_cell.tsx'
 import { basketballAnalysisTexts } from '#/match_detail_basketball/intl/basketball_analysis_texts.ts'
 import type { VqCupPoints_VqCupPoint } from '#/match_detail_basketball/protos/analysis_pb.ts'
 import { DataTable } from '#/ui/view_kit/list/data_table.tsx'
@@ -14,7 +14,7 @@ export function BasketballCupWidget({ cupList }: { cupList: readonly VqCupPoints
     () =>
       withTitles<VqCupPoints_VqCupPoint>(`#,${titles}`, [
         count('rank', 2),
-        { share: 5, cell: ({ teamNameShort }) => <TeamName>{teamNameShort}</TeamName> },
+        { share: 5, cell: ({ teamNameShort }) => <NameCell>{teamNameShort}</NameCell> },
         count('total', 2),
         count('win', 2),
         count('lose', 2),

@@ -1,7 +1,7 @@
 import { useMemo } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { text } from '#/match_detail/analysis/figure_columns.ts'
-import { TeamName } from '#/match_detail/analysis/team_name.tsx'
+import { NameCell } from '#/match_detail/analysis/name_cell.tsx'
 import { basketballAnalysisTexts } from '#/match_detail_basketball/intl/basketball_analysis_texts.ts'
 import type { VqInjury_VqInjuryPlayer } from '#/match_detail_basketball/protos/analysis_pb.ts'
 import { DataTable } from '#/ui/view_kit/list/data_table.tsx'
@@ -13,8 +13,8 @@ export function BasketballInjuryWidget({ injuryList }: { injuryList: readonly Vq
   const columns = useMemo(
     () =>
       withTitles<VqInjury_VqInjuryPlayer>(titles, [
-        { share: 5, cell: ({ teamName }) => <TeamName>{teamName}</TeamName> },
-        { share: 5, cell: ({ playerName }) => <TeamName>{playerName}</TeamName> },
+        { share: 5, cell: ({ teamName }) => <NameCell>{teamName}</NameCell> },
+        { share: 5, cell: ({ playerName }) => <NameCell>{playerName}</NameCell> },
         text('position', 2),
         text('reason', 2),
         text('remarks', 5),

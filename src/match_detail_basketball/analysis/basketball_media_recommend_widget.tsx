@@ -1,7 +1,7 @@
 import { useMemo } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { text } from '#/match_detail/analysis/figure_columns.ts'
-import { TeamName } from '#/match_detail/analysis/team_name.tsx'
+import { NameCell } from '#/match_detail/analysis/name_cell.tsx'
 import { basketballAnalysisTexts } from '#/match_detail_basketball/intl/basketball_analysis_texts.ts'
 import type {
   VqXinShuiRecommend,
@@ -17,7 +17,7 @@ export function BasketballMediaRecommendWidget({ model }: { model: VqXinShuiReco
   const columns = useMemo(
     () =>
       withTitles<VqXinShuiRecommend_VqNearState>(titles, [
-        { cell: ({ teamName }) => <TeamName>{teamName}</TeamName> },
+        { cell: ({ teamName }) => <NameCell>{teamName}</NameCell> },
         text('nearResults', 1),
         text('nearPanlu', 1),
         text('nearOuPanlu', 1),

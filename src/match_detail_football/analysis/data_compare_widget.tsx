@@ -3,7 +3,7 @@ import { useTexts } from '#/core/intl/texts.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { average, count, percentage } from '#/match_detail/analysis/figure_columns.ts'
 import { FilterBox, FilterSwitch } from '#/match_detail/analysis/filter_controls.tsx'
-import { TeamName } from '#/match_detail/analysis/team_name.tsx'
+import { NameCell } from '#/match_detail/analysis/name_cell.tsx'
 import { NoData } from '#/match_detail/view/no_data.tsx'
 import {
   DataCompareType,
@@ -50,7 +50,7 @@ export function DataCompareWidget({ comparison, filters }: Props) {
   const columns = useMemo(
     () =>
       withTitles<TeamRow>(titles, [
-        { share: 7, isName: true, cell: ({ teamName }) => <TeamName isTall>{teamName}</TeamName> },
+        { share: 7, isName: true, cell: ({ teamName }) => <NameCell isTall>{teamName}</NameCell> },
         count('total'),
         count('totalGetGoal'),
         average('avgGetGoal', 3),

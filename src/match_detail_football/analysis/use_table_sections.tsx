@@ -4,8 +4,8 @@ import { useTexts } from '#/core/intl/texts.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { average, count } from '#/match_detail/analysis/figure_columns.ts'
 import { FilterBox } from '#/match_detail/analysis/filter_controls.tsx'
+import { NameCell } from '#/match_detail/analysis/name_cell.tsx'
 import { SameHistoryTable } from '#/match_detail/analysis/same_history_table.tsx'
-import { TeamName } from '#/match_detail/analysis/team_name.tsx'
 import type { MatchSection } from '#/match_detail/sections/match_sections.tsx'
 import {
   DataCompareControls,
@@ -160,7 +160,7 @@ function CupPoints({ points }: { points: readonly VqCupPoints_VqPoint[] }) {
     () =>
       withTitles<VqCupPoints_VqPoint>(titles, [
         count('rank'),
-        { share: 8, cell: ({ teamName }) => <TeamName>{teamName}</TeamName> },
+        { share: 8, cell: ({ teamName }) => <NameCell>{teamName}</NameCell> },
         count('total', 2),
         count('win', 2),
         count('draw', 2),

@@ -8,9 +8,10 @@ import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { ContentBloc } from '#/framework/vq_rx_bloc/content_bloc.ts'
+import { NameCell } from '#/match_detail/analysis/name_cell.tsx'
 import { ResultTally, rateText } from '#/match_detail/analysis/result_tally.tsx'
-import { TeamName, TeamTitleBar } from '#/match_detail/analysis/team_name.tsx'
-import { TwoLines } from '#/match_detail/analysis/two_lines.tsx'
+import { TeamTitleBar } from '#/match_detail/analysis/team_title_bar.tsx'
+import { TwoLineCell } from '#/match_detail/analysis/two_line_cell.tsx'
 import { MatchDetailHelper } from '#/match_detail/helper/match_detail_helper.ts'
 import { ChosenView } from '#/match_detail/odds/odds_change_page.tsx'
 import type { LineOddsType } from '#/match_detail/type/line_odds_type.ts'
@@ -126,18 +127,18 @@ function useColumns(teamId: number): readonly Column<FootballCornerOddsTrendTeam
       ['u', texts.maDeFoCornerTrendResultUnder],
     ])
     const nameOf = (name: string, id: number, corners: number, others: number) => (
-      <TeamName color={id === teamId ? MatchDetailHelper.getResultColorByScore(corners, others) : undefined}>
+      <NameCell color={id === teamId ? MatchDetailHelper.getResultColorByScore(corners, others) : undefined}>
         {name}
-      </TeamName>
+      </NameCell>
     )
     return withTitles(texts.maDeFoCornerTrendSubTitles, [
       {
         width: 66,
         cell: ({ matchTime, leagueName }) => (
-          <TwoLines>
+          <TwoLineCell>
             {format(matchTime, 'yy-MM-dd')}
             {fitted(leagueName)}
-          </TwoLines>
+          </TwoLineCell>
         ),
       },
       { cell: (it) => nameOf(it.homeTeamName, it.homeTeamId, it.homeScore, it.awayScore) },
@@ -148,10 +149,10 @@ function useColumns(teamId: number): readonly Column<FootballCornerOddsTrendTeam
         cell: ({ panKou, result }) => {
           const word = words.get(result)
           return (
-            <TwoLines color={MatchDetailHelper.getResultColor(word)}>
+            <TwoLineCell color={MatchDetailHelper.getResultColor(word)}>
               {panKou}
               {word}
-            </TwoLines>
+            </TwoLineCell>
           )
         },
       },

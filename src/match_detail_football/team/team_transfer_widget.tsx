@@ -4,7 +4,7 @@ import { HttpService } from '#/core/http/http_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { SectionHeader } from '#/match/view/section_header.tsx'
-import { TeamName } from '#/match_detail/analysis/team_name.tsx'
+import { NameCell } from '#/match_detail/analysis/name_cell.tsx'
 import type { TeamTabProps } from '#/match_detail/team/team_page.tsx'
 import { NoData } from '#/match_detail/view/no_data.tsx'
 import { footballTeamTexts } from '#/match_detail_football/intl/football_team_texts.ts'
@@ -90,7 +90,7 @@ function Transfers({ transfers }: { transfers: readonly TeamTransferModel[] }) {
 /** The name of a player or a team, with further facts beside it. */
 const Named = ({ name, children }: { name: string; children: ReactNode }) => (
   <span className={styles.named}>
-    <TeamName>{name}</TeamName>
+    <NameCell>{name}</NameCell>
     <span className={styles.note}>{children}</span>
   </span>
 )

@@ -81,7 +81,7 @@ export function MatchFollowQueryPage<S extends SportSchedule>(props: Props<S>) {
             <button type="button" className={bars.iconButton} aria-label={viewSearch} onClick={search}>
               <Search size={20} />
             </button>
-            <FilterButton filters={filters} bloc={bloc} />
+            <QueryFilterButton filters={filters} bloc={bloc} />
           </>
         }
       />
@@ -109,7 +109,10 @@ interface PartProps<S extends SportSchedule> extends Props<S> {
   bloc: MatchFollowQueryBloc<S>
 }
 
-function FilterButton<S extends SportSchedule>({ filters, bloc }: Pick<PartProps<S>, 'filters' | 'bloc'>) {
+function QueryFilterButton<S extends SportSchedule>({
+  filters,
+  bloc,
+}: Pick<PartProps<S>, 'filters' | 'bloc'>) {
   const { maScFilterButton } = useTexts(matchScoreTexts)
   if (filters.length === 1) {
     return (

@@ -21,7 +21,7 @@ interface Props<S> extends MatchRowFrameProps<S> {
   status: ReactNode
   /** Shown above the away team: lines of bets, or the scores of parts of the match. */
   details?: string
-  /** A `TeamName` that is reversed. */
+  /** A `TeamInRow` that is reversed. */
   home: ReactNode
   score: ReactNode
   away: ReactNode

@@ -73,7 +73,7 @@ interface TeamProps {
   children?: ReactNode
 }
 
-export const TeamName = memo(function TeamName(props: TeamProps) {
+export const TeamInRow = memo(function TeamInRow(props: TeamProps) {
   const { name, mark, ranking, isChanged, isReverse, children } = props
   const isLong = emsOf(name + (mark ?? '') + (ranking ?? '')) > (children ? besideCards : mayBeCutOff)
   return (
@@ -115,7 +115,7 @@ export const ScorePair = ({ home, away, color, size }: ScoreProps) => (
 export const Versus = () => <span className={styles.versus}>VS</span>
 
 /** The two sides of a match, or what belongs to them, on the two lines of a vertical row. */
-export const TwoLines = ({ home, away }: BothProps) => (
+export const HomeOverAway = ({ home, away }: BothProps) => (
   <span className={styles.lines}>
     {home}
     {away}

@@ -22,7 +22,7 @@ interface Props<S> extends MatchRowFrameProps<S> {
   detailsWidth: number
   /** Between the star and the teams. */
   beforeTeams?: ReactNode
-  /** `TwoLines`. */
+  /** `HomeOverAway`. */
   teams: ReactNode
   /** To the end of the row: scores, `OddsLines`. */
   afterTeams?: ReactNode

@@ -8,7 +8,7 @@ import { useService } from '#/framework/vq/use_service.ts'
 import { Web } from '#/pages/web.ts'
 import type { ArticleCategoryBloc } from '#/prospect/feed/article_category_bloc.ts'
 import { ArticleMainPage } from '#/prospect/feed/article_main_page.tsx'
-import { FilterButton } from '#/prospect/feed/filter_button.tsx'
+import { FeedFilterButton } from '#/prospect/feed/feed_filter_button.tsx'
 import { FocusPage } from '#/prospect/focus/focus_page.tsx'
 import { mainTexts } from '#/prospect/intl/main_texts.ts'
 import { useRecommendedUsers } from '#/prospect/main/use_recommended_users.tsx'
@@ -60,7 +60,7 @@ export function ProspectMainPage() {
         <LinChangeButton />
         {tab === PageType.article && (
           <div className={styles.tools}>
-            {feed && <FilterButton bloc={feed} />}
+            {feed && <FeedFilterButton bloc={feed} />}
             <SearchWidget />
           </div>
         )}

@@ -8,7 +8,6 @@ import { CommunityTopicDetail, PersonalHomePage } from '#/pages/forum.ts'
 import { ProspectAuthorHome } from '#/pages/prospect.ts'
 import { searchTexts } from '#/prospect/intl/search_texts.ts'
 import type { SearchArticleModel, SearchAuthorModel } from '#/prospect/model/search_models.ts'
-import { HighlightedText } from '#/prospect/search/highlighted_text.tsx'
 import { foundKey, SearchBloc } from '#/prospect/search/search_bloc.ts'
 import { IProspectRemoteService } from '#/prospect/service/prospect_remote_service.ts'
 import { AuthorFromType } from '#/prospect/type/author_from_type.ts'
@@ -16,6 +15,7 @@ import { openArticle } from '#/prospect/view/open_article.ts'
 import { AuthorCell } from '#/ui/view/author/author_strip.tsx'
 import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
+import { HighlightedText } from '#/ui/view_kit/text/highlighted_text.tsx'
 import styles from './search_result_widget.module.css'
 
 interface Props {
@@ -61,7 +61,11 @@ function Authors({ authors, keyword }: { authors: readonly SearchAuthorModel[]; 
         {authors.map(({ from, author: { id, name, avatar, articleNum } }) => (
           <AuthorCell
             key={`${from}-${id}`}
-            name={<HighlightedText text={name} keyword={keyword} />}
+            name={
+              <HighlightedText highlighted={keyword} className={styles.hit}>
+                {name}
+              </HighlightedText>
+            }
             picture={avatar}
             count={articleNum}
             page={
@@ -89,11 +93,15 @@ function FoundArticle({ article, keyword }: { article: SearchArticleModel; keywo
       }
     >
       <bdi className={styles.articleTitle}>
-        <HighlightedText text={articleTitle} keyword={keyword} />
+        <HighlightedText highlighted={keyword} className={styles.hit}>
+          {articleTitle}
+        </HighlightedText>
       </bdi>
       {articleBrief && (
         <bdi className={styles.brief}>
-          <HighlightedText text={articleBrief} keyword={keyword} />
+          <HighlightedText highlighted={keyword} className={styles.hit}>
+            {articleBrief}
+          </HighlightedText>
         </bdi>
       )}
       <span className={styles.foot}>

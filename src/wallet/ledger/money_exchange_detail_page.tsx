@@ -80,7 +80,7 @@ function PeriodFilter({ bloc }: { bloc: MoneyExchangeDetailBloc }) {
     })
     if (choice) bloc.setCurrentDateType(choice)
   })
-  return <FilterButton title={titles[period]} onTap={choose} />
+  return <ChoiceButton title={titles[period]} onTap={choose} />
 }
 
 function TypeFilter({ bloc }: { bloc: MoneyExchangeDetailBloc }) {
@@ -97,10 +97,10 @@ function TypeFilter({ bloc }: { bloc: MoneyExchangeDetailBloc }) {
     })
     if (choice) bloc.setCurrentSelectType(choice)
   })
-  return <FilterButton title={type?.text} onTap={types.length > 0 ? choose : undefined} />
+  return <ChoiceButton title={type?.text} onTap={types.length > 0 ? choose : undefined} />
 }
 
-const FilterButton = ({ title, onTap }: { title?: string; onTap?: () => void }) => (
+const ChoiceButton = ({ title, onTap }: { title?: string; onTap?: () => void }) => (
   <button type="button" disabled={!onTap} onClick={onTap}>
     {title && <FittingText>{title}</FittingText>}
     <ChevronDown size={16} />

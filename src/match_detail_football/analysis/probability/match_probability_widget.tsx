@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { FilterRow } from '#/match_detail/analysis/filter_controls.tsx'
-import { TeamTitleBar } from '#/match_detail/analysis/team_name.tsx'
+import { TeamTitleBar } from '#/match_detail/analysis/team_title_bar.tsx'
 import { useMatchPage } from '#/match_detail/match_page.ts'
 import { NoData } from '#/match_detail/view/no_data.tsx'
 import type { ProbabilityData } from '#/match_detail_football/analysis/probability/match_probability_model.ts'

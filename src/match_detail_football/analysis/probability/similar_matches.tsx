@@ -1,8 +1,8 @@
 import { useMemo } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { useRouter } from '#/framework/vq_router2/use_router.ts'
-import { TeamName } from '#/match_detail/analysis/team_name.tsx'
-import { MatchDay } from '#/match_detail/analysis/two_lines.tsx'
+import { NameCell } from '#/match_detail/analysis/name_cell.tsx'
+import { MatchDay } from '#/match_detail/analysis/two_line_cell.tsx'
 import { MatchDetailHelper } from '#/match_detail/helper/match_detail_helper.ts'
 import { figuresOf, latestOf, type OddsFigure, openingOf } from '#/match_detail/odds/odds_look.ts'
 import { NoData } from '#/match_detail/view/no_data.tsx'
@@ -49,9 +49,9 @@ function useColumns(type: ProbabilityOddsType): readonly Column<MatchProbability
   return useMemo(
     () => [
       { width: 60, cell: ({ leagueName, matchTime }) => <MatchDay league={leagueName} time={matchTime} /> },
-      { cell: ({ homeTeam }) => <TeamName isTall>{homeTeam}</TeamName> },
+      { cell: ({ homeTeam }) => <NameCell isTall>{homeTeam}</NameCell> },
       { width: 32, cell: ({ homeScore, awayScore }) => `${homeScore}-${awayScore}` },
-      { cell: ({ awayTeam }) => <TeamName isTall>{awayTeam}</TeamName> },
+      { cell: ({ awayTeam }) => <NameCell isTall>{awayTeam}</NameCell> },
       {
         width: 120,
         cell: ({ odds }) => (

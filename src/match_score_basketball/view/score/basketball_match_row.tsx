@@ -7,7 +7,7 @@ import { BasketballMatchStatus } from '#/match/type/basketball_match_status.ts'
 import { HorizontalMatchRow } from '#/match_score/row/horizontal_match_row.tsx'
 import type { MatchRow, MatchRowProps } from '#/match_score/row/match_row.ts'
 import { OddsLines } from '#/match_score/row/odds_lines.tsx'
-import { ScorePair, TeamName, TwoLines, Versus } from '#/match_score/row/row_parts.tsx'
+import { HomeOverAway, ScorePair, TeamInRow, Versus } from '#/match_score/row/row_parts.tsx'
 import { VerticalMatchRow } from '#/match_score/row/vertical_match_row.tsx'
 import { matchScoreBasketballTexts } from '#/match_score_basketball/intl/match_score_basketball_texts.ts'
 import { BasketballLiveChangeType } from '#/match_score_basketball/type/basketball_live_change_type.ts'
@@ -93,9 +93,9 @@ export function BasketballMatchRow(props: MatchRowProps<BasketballScheduleModel,
         }
         detailsWidth={detailsWidth}
         teams={
-          <TwoLines
-            home={<TeamName name={match.homeTeam} ranking={homeRanking} />}
-            away={<TeamName name={match.awayTeam} ranking={awayRanking} />}
+          <HomeOverAway
+            home={<TeamInRow name={match.homeTeam} ranking={homeRanking} />}
+            away={<TeamInRow name={match.awayTeam} ranking={awayRanking} />}
           />
         }
         afterTeams={
@@ -106,7 +106,7 @@ export function BasketballMatchRow(props: MatchRowProps<BasketballScheduleModel,
               <PeriodScores match={match} isHomeChanged={isHomeChanged} isAwayChanged={isAwayChanged} />
             )}
             <span className={styles.totals} style={{ color }}>
-              {hasTotals && <TwoLines home={home} away={away} />}
+              {hasTotals && <HomeOverAway home={home} away={away} />}
             </span>
           </>
         }
@@ -128,12 +128,12 @@ export function BasketballMatchRow(props: MatchRowProps<BasketballScheduleModel,
         isPlaying ? <span className={styles.clock}>{clock}</span> : <span style={{ color }}>{word}</span>
       }
       details={[handicapText, totalText].filter(Boolean).join('   ')}
-      home={<TeamName name={match.homeTeam} ranking={homeRanking} isReverse />}
+      home={<TeamInRow name={match.homeTeam} ranking={homeRanking} isReverse />}
       score={
         hasTotals ? <ScorePair home={home} away={away} color={color} size={totalSize(match)} /> : <Versus />
       }
       scoreWidth={scoreWidth}
-      away={<TeamName name={match.awayTeam} ranking={awayRanking} />}
+      away={<TeamInRow name={match.awayTeam} ranking={awayRanking} />}
       odds={odds}
     />
   )

@@ -1,6 +1,6 @@
 import type { BasketballMatchModel } from '#/match/model/basketball_match_model.ts'
 import { BasketballMatchStatus } from '#/match/type/basketball_match_status.ts'
-import { TwoLines } from '#/match_score/row/row_parts.tsx'
+import { HomeOverAway } from '#/match_score/row/row_parts.tsx'
 import styles from './basketball_match_row.module.css'
 
 const { first, second, third, fourth, overtime1, overtime6 } = BasketballMatchStatus
@@ -30,7 +30,7 @@ export function PeriodScores({ match, isHomeChanged, isAwayChanged }: Props) {
     return (
       <span key={name} className={styles.points}>
         {isKnown && (
-          <TwoLines
+          <HomeOverAway
             home={<span data-changed={(isNow && isHomeChanged) || undefined}>{home}</span>}
             away={<span data-changed={(isNow && isAwayChanged) || undefined}>{away}</span>}
           />

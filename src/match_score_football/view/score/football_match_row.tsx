@@ -5,7 +5,7 @@ import type { FootballScheduleModel } from '#/match/model/football_match_model.t
 import { HorizontalMatchRow } from '#/match_score/row/horizontal_match_row.tsx'
 import type { MatchRow, MatchRowProps } from '#/match_score/row/match_row.ts'
 import { OddsLines } from '#/match_score/row/odds_lines.tsx'
-import { ScorePair, TeamName, TwoLines, Versus } from '#/match_score/row/row_parts.tsx'
+import { HomeOverAway, ScorePair, TeamInRow, Versus } from '#/match_score/row/row_parts.tsx'
 import { VerticalMatchRow } from '#/match_score/row/vertical_match_row.tsx'
 import { matchScoreFootballTexts } from '#/match_score_football/intl/match_score_football_texts.ts'
 import type { FootballLiveSettingModel } from '#/match_score_football/model/football_live_setting_model.ts'
@@ -45,7 +45,7 @@ export function FootballMatchRow(props: MatchRowProps<FootballScheduleModel, Foo
 
   const hasScored = (side: Side) => changeTypes?.has(scored[side])
   const team = (side: Side) => (
-    <TeamName
+    <TeamInRow
       name={match[`${side}Team`]}
       mark={side === 'home' && match.isNeutrality ? `(${texts.maScFoNeutralityText})` : undefined}
       ranking={setting.isShowRanking ? match[`${side}Ranking`] : undefined}
@@ -53,7 +53,7 @@ export function FootballMatchRow(props: MatchRowProps<FootballScheduleModel, Foo
       isReverse={side === 'home' && !isVerticalMode}
     >
       {cardsOf(match[`${side}RedCard`], setting.isShowYellowCard ? match[`${side}YellowCard`] : 0)}
-    </TeamName>
+    </TeamInRow>
   )
   const color = FootballMatchStatusHelper.color(match.status)
   const score = (side: Side) => (
@@ -111,11 +111,11 @@ export function FootballMatchRow(props: MatchRowProps<FootballScheduleModel, Foo
           <>
             <span className={styles.state}>{state}</span>
             <span className={styles.scores} style={{ color }}>
-              {hasScore && <TwoLines home={score('home')} away={score('away')} />}
+              {hasScore && <HomeOverAway home={score('home')} away={score('away')} />}
             </span>
           </>
         }
-        teams={<TwoLines home={team('home')} away={team('away')} />}
+        teams={<HomeOverAway home={team('home')} away={team('away')} />}
         afterTeams={odds}
       />
     )

@@ -11,6 +11,7 @@ import { showImageViewer } from '#/ui/view_kit/picture/image_viewer.tsx'
 import { PickedPicture } from '#/ui/view_kit/picture/picked_picture.tsx'
 import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
 import { FittingText } from '#/ui/view_kit/text/fitting_text.tsx'
+import { HighlightedText } from '#/ui/view_kit/text/highlighted_text.tsx'
 import { MarkedText } from '#/ui/view_kit/text/marked_text.tsx'
 import { useClock } from '#/ui/view_kit/text/use_clock.ts'
 
@@ -86,6 +87,14 @@ const textSection: Section = {
     Example: () => (
       <p className={styles.text}>
         <MarkedText>近10天#10#场</MarkedText>
+      </p>
+    ),
+  },
+  HighlightedText: {
+    use: 'A text in which some words stand out: an amount, what the user searched for.',
+    Example: () => (
+      <p className={styles.text}>
+        <HighlightedText highlighted="利物浦">利物浦对切尔西，利物浦主场</HighlightedText>
       </p>
     ),
   },

@@ -66,7 +66,7 @@ export function WebAppBar({ title, isAppBarClean, isImmediateClose, ...props }: 
       actions={
         <>
           <FloatingWindowButton {...props} />
-          <ActionButton {...props} />
+          <PageActionsButton {...props} />
         </>
       }
     />
@@ -94,7 +94,7 @@ function Title({ bloc, controller, title }: Props & { title?: string }) {
   )
 }
 
-function ActionButton({ bloc, controller }: Props) {
+function PageActionsButton({ bloc, controller }: Props) {
   const texts = useTexts(webTexts)
   const router = useRouter()
   const { showMessage } = usePrompt()

@@ -1,8 +1,7 @@
-import type { ReactNode } from 'react'
 import type { VsDataTeam } from '#/match_detail/analysis/vs_data_model.ts'
 import { MatchDetailHelper } from '#/match_detail/helper/match_detail_helper.ts'
 import { MatchStateKind } from '#/match_detail/type/match_state_kind.ts'
-import styles from './team_name.module.css'
+import styles from './name_cell.module.css'
 
 interface Props {
   children: string
@@ -12,7 +11,7 @@ interface Props {
 }
 
 /** The name of a team or a league in a cell of a table. A name that is too long is cut off. */
-export const TeamName = ({ children, color, isTall }: Props) => (
+export const NameCell = ({ children, color, isTall }: Props) => (
   <span className={styles.name} style={{ color }} data-tall={isTall}>
     {children}
   </span>
@@ -32,7 +31,7 @@ interface PlayedProps {
  * result.
  */
 export const PlayedTeamName = ({ team, other, ownId, period = MatchStateKind.full, isTall }: PlayedProps) => (
-  <TeamName
+  <NameCell
     color={
       team.id === ownId
         ? MatchDetailHelper.getResultColorByScore(team.scores[period], other.scores[period])
@@ -41,10 +40,5 @@ export const PlayedTeamName = ({ team, other, ownId, period = MatchStateKind.ful
     isTall={isTall}
   >
     {team.name}
-  </TeamName>
-)
-
-/** The bar above the part of a section that is about one team. */
-export const TeamTitleBar = ({ children }: { children: ReactNode }) => (
-  <h3 className={styles.bar}>{children}</h3>
+  </NameCell>
 )

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { Spinner } from '#/ui/view_kit/load_state/spinner.tsx'
-import styles from './action_button.module.css'
+import styles from './topic_action_button.module.css'
 
 interface Props {
   icon: ReactNode
@@ -10,7 +10,7 @@ interface Props {
 }
 
 /** The next step, be it to the hidden part or to more readers. */
-export const ActionButton = ({ icon, isBusy = false, onTap, children }: Props) => (
+export const TopicActionButton = ({ icon, isBusy = false, onTap, children }: Props) => (
   <button type="button" className={styles.button} aria-busy={isBusy} onClick={() => !isBusy && onTap()}>
     {isBusy ? <Spinner size={16} /> : icon}
     {children}

@@ -12,7 +12,7 @@ import { showAsDropDown } from '#/ui/view_kit/popup/show_as_drop_down.tsx'
 import { useLoadPrompt } from '#/ui/view_kit/refresh/use_load_prompt.ts'
 
 /** Opens the filter of a feed, and has a tick while leagues or authors are left out. */
-export function FilterButton({ bloc }: { bloc: ArticleCategoryBloc }) {
+export function FeedFilterButton({ bloc }: { bloc: ArticleCategoryBloc }) {
   const texts = useTexts(optionFilterTexts)
   const showMessage = useLoadPrompt()
   const menu = useSubject(bloc.filterMenu.content)

@@ -1,6 +1,6 @@
 import { format } from 'date-fns'
 import type { ReactNode } from 'react'
-import styles from './two_lines.module.css'
+import styles from './two_line_cell.module.css'
 
 interface Props {
   color?: string
@@ -8,7 +8,7 @@ interface Props {
 }
 
 /** Two lines of text in one cell of a table. The rows must be high enough for both. */
-export const TwoLines = ({ color, children: [first, second] }: Props) => (
+export const TwoLineCell = ({ color, children: [first, second] }: Props) => (
   <span className={styles.lines} style={{ color }}>
     <span className={styles.line}>{first}</span>
     <span className={styles.line}>{second}</span>
@@ -17,8 +17,8 @@ export const TwoLines = ({ color, children: [first, second] }: Props) => (
 
 /** The league of a match, with the date below it. */
 export const MatchDay = ({ league, time }: { league: string; time: Date | number }) => (
-  <TwoLines>
+  <TwoLineCell>
     <span className={styles.league}>{league}</span>
     {format(time, 'yy-MM-dd')}
-  </TwoLines>
+  </TwoLineCell>
 )
