@@ -134,7 +134,7 @@ test('a league is found by its continent and country, marked, and taken out agai
   await expect.element(page.getByText('暂无关注赛事，马上标记赛事')).toBeVisible()
 })
 
-test('who has no leagues of a sport yet is led to all of that sport', async () => {
+test('a user without own leagues of a sport is led to the list of all its leagues', async () => {
   show(<LeagueSelectPage defaultSportsType={SportsType.football} />)
   await userEvent.click(tab('篮球'))
   await userEvent.click(button('去设置').last())
@@ -155,11 +155,11 @@ test.each([
   await userEvent.click(tab('篮球'))
   await userEvent.click(button('清除选择'))
   expect([selectedIn(football), selectedIn(basketball)]).toEqual([[7], left])
-  // When none is left there is nothing to take out.
+  // When no league is left, there is nothing to take out.
   await expect.element(button('清除选择')).toHaveProperty('disabled', left.length === 0)
 })
 
-test('the home shows the leagues that the user has chosen, wherever he did', async () => {
+test('the home shows the leagues that the user has chosen, on whatever page', async () => {
   show(<Home />)
   await userEvent.click(button('前往设置>'))
   await userEvent.click(button('编辑'))
@@ -177,7 +177,7 @@ test('the home shows the leagues that the user has chosen, wherever he did', asy
   await expect.element(button('前往设置>')).toBeVisible()
 })
 
-test('hot leagues that could not be had are asked for again when the user comes back', async () => {
+test('hot leagues that didn’t load are asked for again when the user comes back', async () => {
   server.answer = { Result: false }
   const homeIn = (isVisible: boolean) => (
     <VisibleContext value={isVisible}>
@@ -194,7 +194,7 @@ test('hot leagues that could not be had are asked for again when the user comes 
   await expect.element(button('世界杯')).toBeVisible()
 })
 
-test('a tap on what could not be had at the first start also brings the hot leagues', async () => {
+test('a tap that loads the index again after a failure also loads the hot leagues', async () => {
   answer = offline
   server.answer = { Result: false }
   show(<Home />)

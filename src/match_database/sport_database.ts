@@ -6,27 +6,30 @@ import type { StoredMatch } from '#/match/store/match_store.ts'
 import type { CountryModel } from '#/match_database/model/database_content_model.ts'
 import type { DatabaseContentService } from '#/match_database/service/database_content_service.ts'
 
-/** What one sport brings to the league database that both share. Its area makes one such object and registers it. */
+/** What each sport adds to the shared league database. The sport's area creates this object and registers it. */
 export interface SportDatabase {
   readonly matches: SportMatches<SportSchedule, StoredMatch>
-  /** Looked up when a page needs the index, which is large. */
+  /**
+   * The key of the service with the index. The service is only looked up when a page needs it, because the index is
+   * large.
+   */
   readonly content: ServiceKey<DatabaseContentService>
-  /** Names the sport in the path of the search for teams. */
+  /** The part of the path that names the sport when teams are searched. */
   readonly searchPath: string
 
   searchRoute(keyword: string): RouterPage
-  /** The leagues of a country. */
+  /** The page with the leagues of a country. */
   countryRoute(country: CountryModel): RouterPage
   leagueRoute(leagueId: number): RouterPage
   teamRoute(teamId: number): RouterPage
 
-  /** The strip of today's hot leagues, above those to choose from. */
+  /** The strip with today's hot leagues. It stands above the leagues that the user can choose. */
   hotLeaguesRoute(): RouterPage
-  /** The country whose leagues to choose from are in sight at first. */
+  /** The country that is unfolded at first in the list of all leagues. */
   readonly openCountryId?: number
 }
 
-/** Where the container has them: a page for both sports can't import either. */
+/** The keys under which the container has the two databases. A page for both sports can't import them directly. */
 export const sportDatabases: Readonly<Record<SportsType, ServiceKey<SportDatabase>>> = {
   [SportsType.football]: serviceKey('match_database.football'),
   [SportsType.basketball]: serviceKey('match_database.basketball'),

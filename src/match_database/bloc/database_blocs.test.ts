@@ -40,7 +40,7 @@ beforeEach(() => {
 
 const indexService = () => new DatabaseContentService(app, memoryStorage(), 'index', async () => index)
 
-test('a hot league of an unknown kind is left out, and a refusal fails with the server’s words', async () => {
+test('a hot league of an unknown kind is left out, and a refusal is a failure with the server’s words', async () => {
   const bloc = new HotLeaguesBloc(server.client, app, SportsType.basketball)
   server.answer = {
     Result: true,
@@ -77,7 +77,7 @@ describe('The page of a league', () => {
     expect(server.asked[0]).toBe('pcf/bfmatch/api/database/v1/leaguedetail?lang=1&sid=8&kind=1')
   })
 
-  test('fails for what is neither a league nor a cup', async () => {
+  test('fails for a competition that is neither a league nor a cup', async () => {
     answer(LeagueDetails_Kind.UNKNOWN, ['2027'])
     expect(await open().load()).toBeInstanceOf(Failure)
   })
@@ -115,7 +115,7 @@ describe('The search', () => {
     expect(server.asked).toEqual([`pcf/bfmatch/api/info/fb/search?${query}`])
   })
 
-  test('without the teams shows the leagues, and says that it failed', async () => {
+  test('shows the leagues when the teams can’t be loaded, and says that it failed', async () => {
     server.answer = Uint8Array.of(0xff)
     const { result, hits } = await search('sun')
     expect([result instanceof Failure, hits?.leagueList.length]).toEqual([true, 1])

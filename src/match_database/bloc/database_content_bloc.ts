@@ -5,7 +5,7 @@ import type { DatabaseContentModel } from '#/match_database/model/database_conte
 import type { DatabaseContentService } from '#/match_database/service/database_content_service.ts'
 
 /**
- * What a page shows of a sport's index, and that of each new index:
+ * The part of a sport's index that a page shows. It follows each new index:
  * `new DatabaseContentBloc(service, ({ countryList }) => countryList)`
  */
 export class DatabaseContentBloc<T> extends RxContentBloc<T> {
@@ -33,7 +33,7 @@ export class DatabaseContentBloc<T> extends RxContentBloc<T> {
   }
 }
 
-/** The leagues of a country. */
+/** Selects the leagues of one country in the index. */
 export const leagueResultOf =
   (countryId: number) =>
   ({ leagueList }: DatabaseContentModel) =>

@@ -22,7 +22,7 @@ const readLeagues = fromJsonHttpResult((data): readonly LeagueModel[] =>
   convertReadable(list(data), (league) => readMembers(leagueMembers, league)),
 )
 
-/** The leagues of one sport that most people look up. */
+/** The leagues of one sport that are looked up most. */
 export class HotLeaguesBloc extends RxContentBloc<readonly LeagueModel[]> {
   private readonly client: HttpClient
   private readonly appService: IAppService

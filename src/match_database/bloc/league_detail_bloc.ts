@@ -10,9 +10,12 @@ import { LeagueDetailsSchema } from '#/match_database/protos/database_pb.ts'
 import { askDatabase } from '#/match_database/service/ask_database.ts'
 import { LeagueType } from '#/match_database/type/league_type.ts'
 
-/** What the page of a league or cup begins with, and the season that all of its tabs show. */
+/** The name and the seasons of a league or cup, and the season that all tabs of its page show. */
 export class LeagueDetailBloc extends RxContentBloc<LeaguePlusModel> {
-  /** At first the newest. Nothing before the league is known, nor for one that has no season yet. */
+  /**
+   * The newest season until the user chooses another. Undefined until the league is known, and for a league that has no
+   * season yet.
+   */
   readonly selectedSeasonSubject = new ValueSubject<string | undefined>(undefined)
   private readonly client: HttpClient
   private readonly appService: IAppService

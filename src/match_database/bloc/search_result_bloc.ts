@@ -23,8 +23,8 @@ export interface SearchResultModel {
 const comparable = (text: string) => text.replaceAll(' ', '').toLowerCase()
 
 /**
- * Finds the leagues of a sport in its index, and the teams at the server. Either is shown as soon as it is there, also
- * when the other can't be had: then the load fails all the same.
+ * Searches the leagues in a sport's index, and the teams on the server. Each of the two results is shown as soon as it
+ * has come. If one can't be loaded, the load fails, but the other result stays.
  */
 export class SearchResultBloc extends RxContentBloc<SearchResultModel> {
   private readonly client: HttpClient

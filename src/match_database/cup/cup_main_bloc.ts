@@ -6,7 +6,7 @@ import type { LeagueTabProps } from '#/match_database/league/league_page_sport.t
 import type { LeagueSeason } from '#/match_database/league/league_season.ts'
 import { LeagueTabBloc } from '#/match_database/league/league_tab_bloc.ts'
 
-/** Asks for a stage of a cup; without one for that which the servers choose. */
+/** Asks for one stage of a cup. Without a `groupId` the servers choose the stage. */
 export type GetCupContent<Team, Match> = (
   client: HttpClient,
   season: LeagueSeason,

@@ -22,7 +22,7 @@ const table: TableProps<string> = {
 }
 const season = new ValueSubject<string | undefined>('2027')
 
-/** The groups have tables and matches, the final only its match, and the stage "Open" is not drawn yet. */
+/** A cup with three stages. "Groups" has tables and matches, "Final" only a match, and "Open" isn't drawn yet. */
 const getCupContent = vi.fn(async (_client: unknown, { season }: { season: string }, groupId = 1) => ({
   cupGroups: ['Groups', 'Final', 'Open'].map((name, index) => ({
     id: index + 1,

@@ -22,13 +22,13 @@ interface Props<Team, Match> extends LeagueTabProps {
   getCupContent: GetCupContent<Team, Match>
   pointsTable: TableProps<Team>
   scheduleTable: TableProps<Match>
-  /** Over the table of a group. */
+  /** The title above the table of a group. */
   pointsTitle?: (groupName: string) => string
-  /** Below the tables of all groups. */
+  /** Draws the cup's rules below the tables of all groups. */
   ruleBuilder?: (rule: string) => ReactNode
 }
 
-/** The stages of a cup: how the teams of each group stand, and the matches. */
+/** The page of a cup. It shows one of its stages, with the tables of the groups or with the matches. */
 export function CupMainWidget<Team, Match>(props: Props<Team, Match>) {
   const bloc = useBloc((it) => new CupMainBloc(it, props, props.getCupContent))
   const [visit, setVisit] = useState(0)
@@ -42,7 +42,7 @@ interface StageProps<Team, Match> extends Props<Team, Match> {
   bloc: CupMainBloc<Team, Match>
 }
 
-/** Each begins with its tables, and with no group folded. */
+/** One stage of a cup. It is built anew for each stage, so that it begins with the tables and with no group folded. */
 function Stage<Team, Match>({ bloc, pointsTable, scheduleTable, ...looks }: StageProps<Team, Match>) {
   const { pointsTitle = (name) => name, ruleBuilder } = looks
   const texts = useTexts(leaguePageTexts)

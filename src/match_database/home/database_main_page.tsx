@@ -27,19 +27,22 @@ import styles from './database_main_page.module.css'
 
 interface Props<Region> {
   sport: SportDatabase
-  /** The continents, or the countries. */
+  /** Selects the continents or the countries in the index. */
   regionsOf: (index: DatabaseContentModel) => readonly Region[]
-  /** Draws them. */
+  /** Draws the continents or the countries. */
   children: (regions: readonly Region[]) => ReactNode
 }
 
-/** The phone's keyboard stays until its field has lost the focus, which a tap beside it alone doesn't take. */
+/**
+ * Closes the phone's keyboard when the user taps beside the input. Such a tap alone doesn't take the focus from the
+ * input.
+ */
 function closeKeyboard({ target }: PointerEvent) {
   const { activeElement } = document
   if (activeElement instanceof HTMLInputElement && target !== activeElement) activeElement.blur()
 }
 
-/** Where the way to a league of one sport begins. */
+/** The home of one sport's database, where the user begins to look for a league. */
 export function DatabaseMainPage<Region>({ sport, regionsOf, children }: Props<Region>) {
   const texts = useTexts(databaseTexts)
   const regions = useBloc((it) => new DatabaseContentBloc(it.getRequired(sport.content), regionsOf))
@@ -95,7 +98,7 @@ function SelectedLeagues({ sport }: SportProps) {
   )
 }
 
-/** Nothing until they are known. */
+/** The hot leagues. They take no room until they have loaded. */
 function HotLeagues({ sport, regions }: SportProps & { regions: DatabaseContentBloc<unknown> }) {
   const texts = useTexts(databaseTexts)
   const bloc = useBloc(
@@ -109,8 +112,8 @@ function HotLeagues({ sport, regions }: SportProps & { regions: DatabaseContentB
   const load = useEffectEvent(() => {
     if (!bloc.content.value && !(bloc.contentProgress.value instanceof InProgress)) void bloc.load()
   })
-  // Those that couldn't be had would push the regions from under the user's finger. So they come along with the regions,
-  // or when he is back.
+  // After a failure the hot leagues don't load again by themselves, because they would push down the regions that the
+  // user is about to tap. They load together with the regions, or when the user comes back to the page.
   useListen(regions.contentProgress, (progress) => progress instanceof InProgress && load())
   const isPageVisible = useIsPageVisible()
   useEffect(() => {

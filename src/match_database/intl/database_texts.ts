@@ -1,6 +1,6 @@
 import { defineTexts } from '#/core/intl/texts.ts'
 
-/** Also shown in English, which has no words of its own for these. */
+/** These texts have no English version. They are shown in English too. */
 const simplified = {
   maDaMainPageTitle: '资料库',
   maDaMainSearchHint: '搜索国家或联赛',
@@ -19,7 +19,7 @@ const simplified = {
   maDaSearchResultEmptyTips: '未能搜索到相关信息',
 }
 
-/** On the way to a league: the home, the lists and the search. */
+/** The texts of the pages on the way to a league: the home, the lists and the search. */
 export const databaseTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

@@ -1,13 +1,13 @@
 import { defineTexts } from '#/core/intl/texts.ts'
 
-/** Also shown in English, which has no words of its own for these. */
+/** These texts have no English version. They are shown in English too. */
 const simplified = {
   maDaDetailMainPageTitleSuffix: '赛季',
   maDaMainGroupPoints: '小组积分',
   maDaMainSchedule: '赛程赛果',
 }
 
-/** On the page of a league or a cup of either sport. */
+/** The texts that the pages of leagues and cups share in both sports. */
 export const leaguePageTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

@@ -1,6 +1,6 @@
 import { defineTexts } from '#/core/intl/texts.ts'
 
-/** Also shown in English, which has no words of its own for these. */
+/** These texts have no English version. They are shown in English too. */
 const simplified = {
   maDaLeagueSelectCustomTitle: '已选联赛',
   maDaLeagueSelectMarkTitle: '选择联赛',
@@ -15,7 +15,7 @@ const simplified = {
   maDaCustomLeagueToSettingButton: '去设置',
 }
 
-/** Where the user chooses his leagues. */
+/** The texts of the page on which users choose their own leagues. */
 export const leagueSelectTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

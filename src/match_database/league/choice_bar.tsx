@@ -3,12 +3,15 @@ import styles from './choice_bar.module.css'
 
 interface Props {
   start?: ReactNode
-  /** In the middle. */
+  /** Stands in the middle. */
   children?: ReactNode
   end?: ReactNode
 }
 
-/** Above the rows of a tab: what they are chosen by. Gone while there is nothing to choose. */
+/**
+ * The bar above the rows of a tab, with the choices that decide which rows are shown. It is hidden while there is
+ * nothing to choose.
+ */
 export const ChoiceBar = ({ start, children, end }: Props) => (
   <div className={styles.bar}>
     <div className={styles.part}>{start}</div>

@@ -1,4 +1,4 @@
-/** A stage of a cup. */
+/** A stage of a cup, such as the groups or the final. */
 export interface CupGroupModel {
   readonly id: number
   readonly name: string
@@ -6,7 +6,7 @@ export interface CupGroupModel {
 }
 
 export interface CupTableModel<Team> {
-  /** Absent where the cup has just one. */
+  /** The name of the group. Absent if the cup has just one table. */
   readonly name?: string
   readonly teamPoints: readonly Team[]
 }
@@ -16,11 +16,11 @@ export interface ScheduleGroupModel<Match> {
   readonly matches: readonly Match[]
 }
 
-/** What one stage of a cup shows, and the stages to choose from. */
+/** The content of one stage of a cup, with the list of all stages. */
 export interface CupContentModel<Team, Match> {
   readonly cupGroups: readonly CupGroupModel[]
   readonly rankGroups: readonly CupTableModel<Team>[]
   readonly scheduleGroups: readonly ScheduleGroupModel<Match>[]
-  /** HTML. */
+  /** The rules of the cup, as HTML. */
   readonly rule?: string
 }

@@ -115,7 +115,7 @@ test('A finger that swipes across a table turns to the next tab', async () => {
   await expect.element(page.getByRole('tab', { name: 'lines' })).toHaveAttribute('aria-selected', 'true')
 })
 
-test('The star keeps a league once its name is known, and follows changes made elsewhere', async () => {
+test('The star marks a league once its name is known, and follows changes made on other pages', async () => {
   server.answer = Uint8Array.of(0xff)
   open()
   const retry = page.getByRole('main').getByRole('button')

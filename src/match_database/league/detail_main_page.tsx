@@ -19,7 +19,7 @@ interface Props {
   leagueId: number
 }
 
-/** The page of a league or cup, in either sport. */
+/** The page of a league or cup. Both sports use it. */
 export function DetailMainPage({ sport, leagueId }: Props) {
   const { database, tabs, Cup, openedEvents } = sport
   const bloc = useBloc(

@@ -6,12 +6,13 @@ import styles from './drop_down_button.module.css'
 interface Props<O> extends Offer<O> {
   titleOf: (option: O) => string
   onChosen: (option: O) => void
-  /** Lit in the sheet in place of the present choice. */
+  /** Marks options in the sheet. Without it, the selected option is marked. */
   isMarked?: (option: O) => boolean
 }
 
 /**
- * The present choice, and a sheet of all; nothing while there is none. For a `SeasonChoice`:
+ * A button that shows the selected option and opens a sheet with all of them. It is hidden while nothing is selected.
+ * For a `SeasonChoice`:
  * `<DropDownButton {...useSubject(bloc.round.offer)} titleOf={…} onChosen={bloc.round.choose} />`
  */
 export function DropDownButton<O>(props: Props<O>) {

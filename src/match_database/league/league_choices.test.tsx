@@ -18,10 +18,10 @@ import { SeasonTitle } from '#/match_database/league/season_title.tsx'
 import { installThemes } from '#/ui/theme/theme.ts'
 import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 
-/** The servers wait for it. */
+/** The server answers when this promise has ended. */
 let isReady: Promise<void>
 
-/** The server shows round 2 unless it is told which; the season 2024 has no rounds. */
+/** The server answers with round 2 unless the request names a round. The season 2024 has no rounds. */
 class RoundBloc extends SeasonTabBloc<{ rounds: { number: number; isSelected: boolean }[]; rows: string }> {
   readonly round = this.choice(
     ({ rounds }) => rounds,

@@ -11,17 +11,17 @@ interface Props extends LeagueTabProps {
   tabs: readonly LeagueTab[]
 }
 
-/** Not drawn again while a finger swipes from one tab to the next. */
+/** One tab. `memo` keeps it from being drawn again while the user swipes from one tab to the next. */
 const TabView = memo(({ View, ...props }: LeagueTabProps & Pick<LeagueTab, 'View'>) => (
   <KeepAliveWidget>
     <View {...props} />
   </KeepAliveWidget>
 ))
 
-/** The tabs of a league. */
+/** The page of a league, with its tabs. */
 export function LeagueMainWidget({ tabs: all, leagueId, season }: Props) {
   const control = useOpenControl()
-  /** One that came later would push the others from under the finger. */
+  /** The tabs are fixed when the page opens. One that came later would move the others while the user taps. */
   const [offered] = useState(() => all.filter(({ isOffered }) => isOffered?.(control) ?? true))
   const [key, setKey] = useState(offered[0]!.key)
   const tabs = useTabs(

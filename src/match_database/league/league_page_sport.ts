@@ -7,26 +7,26 @@ import type { LeagueType } from '#/match_database/type/league_type.ts'
 
 export interface LeagueTabProps {
   leagueId: number
-  /** The one in the page's title. No tab is built before there is one. */
+  /** The season in the page's title. Tabs are only built when there is one. */
   season: SeededSubject<string | undefined>
 }
 
 export interface LeagueTab {
   readonly key: string
   title(): string
-  /** Always, where this is absent. */
+  /** Whether the switches allow the tab. Without this, the tab is always offered. */
   isOffered?(control: OpenControlModel): boolean
-  /** Stays built, with its choices, once it was shown. It may bring scrollers of its own. */
+  /** Once the tab was shown, it stays mounted and keeps its choices. It may scroll parts of itself. */
   readonly View: ComponentType<LeagueTabProps>
 }
 
-/** What one sport brings to the page of a league or cup that both share. */
+/** What each sport adds to the shared page of a league or cup. */
 export interface LeaguePageSport {
   readonly database: SportDatabase
-  /** Of a league, in the order of the tab bar. */
+  /** The tabs of a league, in their order. */
   readonly tabs: readonly LeagueTab[]
-  /** A cup has no tabs. */
+  /** The content of a cup, which has no tabs. */
   readonly Cup: ComponentType<LeagueTabProps>
-  /** What the analytics hears when one opens. */
+  /** The events that are reported to the analytics when a league or cup is opened. */
   readonly openedEvents?: Readonly<Record<LeagueType, UmengEventType>>
 }

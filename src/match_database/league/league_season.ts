@@ -1,6 +1,6 @@
 import type { LanguageType } from '#/core/type/language_type.ts'
 
-/** What the content of every tab is asked for with. */
+/** What every request for the content of a tab needs. */
 export interface LeagueSeason {
   readonly language: LanguageType
   readonly leagueId: number

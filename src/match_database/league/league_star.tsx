@@ -10,11 +10,11 @@ import styles from './league_star.module.css'
 interface Props {
   database: SportDatabase
   leagueId: number
-  /** Nothing before the league is known. Until then it can only be taken out. */
+  /** Undefined until the league is known. Until then the star can only remove the league. */
   name: string | undefined
 }
 
-/** Puts the league among the user's own, and takes it out again. */
+/** The star that adds the league to the user's own leagues, or removes it. */
 export function LeagueStar({ database, leagueId, name }: Props) {
   const texts = useTexts(leagueSelectTexts)
   const service = useService(database.matches.selectedLeagues)

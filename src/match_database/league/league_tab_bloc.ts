@@ -7,7 +7,7 @@ import type { LeagueTabProps } from '#/match_database/league/league_page_sport.t
 import type { LeagueSeason } from '#/match_database/league/league_season.ts'
 import { SeasonTabBloc } from '#/match_database/league/season_tab_bloc.ts'
 
-/** A tab of a league's page with the client that its requests take. */
+/** The bloc of a tab on a league's page, with the client for its requests. */
 export abstract class LeagueTabBloc<T> extends SeasonTabBloc<T> {
   private readonly client: HttpClient
   private readonly appService: IAppService

@@ -1,12 +1,12 @@
 import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
 
-/** Something to choose, as a reply lists it. */
+/** An option that a reply lists. */
 export interface SeasonOption {
-  /** The rows of that reply belong to it. */
+  /** Whether the rows of this reply belong to the option. */
   readonly isSelected: boolean
 }
 
-/** What a drop-down shows. */
+/** What a drop-down shows: all options and the selected one. */
 export interface Offer<O> {
   readonly options: readonly O[]
   readonly selected: O | undefined
@@ -14,13 +14,13 @@ export interface Offer<O> {
 
 const nothing: Offer<never> = { options: [], selected: undefined }
 
-/** A choice above the rows of a tab, such as the round. The replies of the servers list what there is to choose. */
+/** A choice above the rows of a tab, such as the round. The options come with each reply of the servers. */
 export class SeasonChoice<O extends SeasonOption> {
   readonly offer: SeededSubject<Offer<O>> = new ValueSubject<Offer<O>>(nothing)
   private readonly keyOf: (option: O) => unknown
   private readonly onChosen: () => void
 
-  /** `keyOf` tells options apart: each reply brings new objects for the same ones. */
+  /** `keyOf` identifies an option, because each reply brings new objects for the same options. */
   constructor(keyOf: (option: O) => unknown, onChosen: () => void) {
     this.keyOf = keyOf
     this.onChosen = onChosen

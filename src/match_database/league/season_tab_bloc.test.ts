@@ -12,7 +12,7 @@ interface Query {
   readonly round?: number
 }
 
-/** The server chooses stage "A" and round 1 when it isn't told which; the rows name what they belong to. */
+/** The server chooses stage "A" and round 1 unless the request names others. The rows say what they belong to. */
 const replyTo = ({ season, kind, stage = 'A', round = 1 }: Query) => ({
   stages: ['A', 'B'].map((name) => ({ name, isSelected: name === stage })),
   rounds: [1, 2, 3, 4, 5, 6].map((number) => ({ number, isSelected: number === round })),

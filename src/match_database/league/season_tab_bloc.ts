@@ -5,21 +5,21 @@ import { RxContentBloc } from '#/framework/vq_rx_bloc/rx_content_bloc.ts'
 import { SeasonChoice, type SeasonOption } from '#/match_database/league/season_choice.ts'
 
 /**
- * What a tab of a league's page shows for the season in the page's title. Rows and choices come in one reply: whatever
- * comes late or fails, no rows ever stand under another season or another choice.
+ * The content of a tab on a league's page, for the season in the page's title. Rows and choices come in one reply. So
+ * rows never stand under another season or choice, even if a reply comes late or fails.
  */
 export abstract class SeasonTabBloc<T> extends RxContentBloc<T> {
   private readonly season: SeededSubject<string | undefined>
   private readonly choices: { take(content: T): void; clear(): void }[] = []
   private readonly subscriptions = new Subscription()
 
-  /** Its page shows no tab before there is a season. */
+  /** `season` must have a value: the page shows its tabs only then. */
   constructor(season: SeededSubject<string | undefined>) {
     super()
     this.season = season
     this.onChange(season, () => this.startOver(0))
     const onContent = this.content.subscribe((content) => {
-      // Another choice may have taken its place since it came.
+      // Newer content may have replaced this one before the listener was told.
       if (content === undefined || content !== this.content.value) return
       for (const choice of this.choices) choice.take(content)
     })
@@ -38,8 +38,8 @@ export abstract class SeasonTabBloc<T> extends RxContentBloc<T> {
   }
 
   /**
-   * A choice among what each reply lists. With a new season it is left to the servers, and so it is with another choice
-   * among those declared before it: each sub-league has rounds of its own.
+   * Adds a choice among options that each reply lists. The servers choose anew when the season changes, and when the
+   * user changes a choice that was declared before this one: each sub-league, for example, has its own rounds.
    */
   protected choice<O extends SeasonOption>(
     listIn: (content: T) => readonly O[],
@@ -51,7 +51,7 @@ export abstract class SeasonTabBloc<T> extends RxContentBloc<T> {
     return choice
   }
 
-  /** A choice that doesn't depend on the season, such as the kind of table. */
+  /** Adds a choice that stays when the season changes, such as the kind of table. */
   protected lastingChoice<V>(first: V): SeededSubject<V> {
     const choice = new ValueSubject(first)
     this.onChange(choice, () => this.reload())

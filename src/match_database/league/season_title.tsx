@@ -7,12 +7,12 @@ import styles from './season_title.module.css'
 interface Props {
   leagueName: string
   seasons: readonly string[]
-  /** Nothing for a league without seasons: then there is nothing to choose either. */
+  /** Undefined for a league without seasons. The title is then no button. */
   season: string | undefined
   onChosen: (season: string) => void
 }
 
-/** The title of a league's page. A tap changes the season. */
+/** The title of a league's page. A tap lets the user choose another season. */
 export function SeasonTitle({ leagueName, seasons, season, onChosen }: Props) {
   const { maDaDetailMainPageTitleSuffix: suffix } = useTexts(leaguePageTexts)
   if (season === undefined) return leagueName

@@ -3,13 +3,16 @@ import { type ReactNode, useState } from 'react'
 import styles from './section_widget.module.css'
 
 interface Props {
-  /** Without one there is no header, and the rows are always there. */
+  /** Without a title, the section has no header and can't be folded. */
   title?: string
-  /** Its rows. */
+  /** The rows of the section. */
   children: ReactNode
 }
 
-/** A part of a long table, such as a group. Its header stays in sight while its rows pass, and folds them. */
+/**
+ * A section of a long table, such as a group. Its header stays in sight while its rows scroll, and a tap on it folds
+ * them.
+ */
 export function SectionWidget({ title, children }: Props) {
   const [isExpanded, setIsExpanded] = useState(true)
   return (

@@ -4,14 +4,14 @@ import { type Column, DataTable } from '#/ui/view_kit/list/data_table.tsx'
 import styles from './table_page.module.css'
 
 interface Props<R> {
-  /** Above the titles: what the rows are chosen by. */
+  /** Stands above the titles. It holds the choices that decide which rows are shown. */
   bar?: ReactNode
   columns: readonly Column<R>[]
-  /** `TableRows`, or why there are none. */
+  /** The tables (`TableRows`), or a message that says why there are none. */
   children: ReactNode
 }
 
-/** Fills its parent: the titles of the columns stay, and all below them scrolls. */
+/** Fills its parent. The titles of the columns stay in place, and everything below them scrolls. */
 export const TablePage = <R,>({ bar, columns, children }: Props<R>) => (
   <div className={styles.page}>
     {bar}
@@ -20,7 +20,7 @@ export const TablePage = <R,>({ bar, columns, children }: Props<R>) => (
   </div>
 )
 
-/** One of the tables on a `TablePage` with the same columns. */
+/** A table on a `TablePage`. It must have the same columns as the page. */
 export function TableRows<R>({ columns, ...table }: TableProps<R> & { rows: readonly R[] }) {
   const untitled = useMemo(() => columns.map((column) => ({ ...column, title: undefined })), [columns])
   return <DataTable {...table} columns={untitled} className={styles.table} />

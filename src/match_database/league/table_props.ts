@@ -1,7 +1,7 @@
 import type { Key, ReactNode } from 'react'
 import type { Column } from '#/ui/view_kit/list/data_table.tsx'
 
-/** What a `DataTable` needs beside its rows. */
+/** What a `DataTable` needs besides its rows. */
 export interface TableProps<R> {
   columns: readonly Column<R>[]
   rowKey: (row: R, index: number) => Key

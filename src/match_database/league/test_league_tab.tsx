@@ -11,9 +11,9 @@ import type { LeagueTab } from '#/match_database/league/league_page_sport.ts'
 import { getMatchDatabaseTheme } from '#/match_database/theme.ts'
 import { installThemes } from '#/ui/theme/theme.ts'
 
-/** Answers the requests of the tab. */
+/** The server that answers the tab's requests. */
 export let server: TestServer
-/** In the page's title. */
+/** The season in the page's title. */
 export const season = new ValueSubject<string | undefined>('2026-2027')
 
 beforeAll(() => installThemes([{ theme: { matchDatabase: getMatchDatabaseTheme } }]))
@@ -41,7 +41,7 @@ export function openLeagueTab(View: LeagueTab['View']) {
   )
 }
 
-/** Of all tables, without their titles, with a blank between the cells. */
+/** The text of every table row, with a blank between two cells. Titles are left out. */
 export const shownRows = (): string[] =>
   Array.from(document.querySelectorAll('tbody tr'), ({ children }) =>
     Array.from(children, ({ textContent }) => textContent).join(' '),

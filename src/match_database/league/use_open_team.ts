@@ -2,7 +2,10 @@ import { useCallback } from 'react'
 import { useRouter } from '#/framework/vq_router2/use_router.ts'
 import type { SportDatabase } from '#/match_database/sport_database.ts'
 
-/** For the team of a row. The servers give 0 for one that they don't know. */
+/**
+ * Returns a function that opens the team of a row. It does nothing for the id 0, which the servers send for an unknown
+ * team.
+ */
 export function useOpenTeam(database: SportDatabase) {
   const router = useRouter()
   return useCallback(

@@ -14,7 +14,7 @@ interface Props {
   onToSetting: () => void
 }
 
-/** The user's own leagues, to open or to take out. */
+/** The user's own leagues. Each can be opened or removed. */
 export function CustomLeagueWidget({ sport, onToSetting }: Props) {
   const texts = useTexts(leagueSelectTexts)
   const selectedLeagues = useService(sport.matches.selectedLeagues)

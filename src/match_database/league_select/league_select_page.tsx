@@ -25,7 +25,10 @@ interface Props {
   defaultLeagueSelectPageType?: LeagueSelectPageType
 }
 
-/** The leagues that the user has chosen, and all that there are; each with a sport of its own. */
+/**
+ * The page on which users choose their own leagues. One tab has the chosen leagues, the other has all leagues. Each tab
+ * remembers its sport.
+ */
 export function LeagueSelectPage({ defaultSportsType, defaultLeagueSelectPageType = custom }: Props) {
   const texts = useTexts(leagueSelectTexts)
   const [pageType, setPageType] = useState(defaultLeagueSelectPageType)
@@ -104,7 +107,7 @@ function SportPages({ sport, onChanged, actions, children }: SportPagesProps) {
 const SportPage = ({ sport, children }: Pick<SportPagesProps, 'sport' | 'children'>) =>
   children(useService(sportDatabases[sport]))
 
-/** Takes all leagues of a sport out of the user's own. */
+/** Removes all leagues of one sport from the user's own leagues. */
 function ClearButton({ sport }: { sport: SportsType }) {
   const texts = useTexts(leagueSelectTexts)
   const selectedLeagues = useService(useService(sportDatabases[sport]).matches.selectedLeagues)

@@ -24,7 +24,7 @@ function useOpenIds(first: readonly number[] = []) {
   return [ids, toggle] as const
 }
 
-/** The continents, where the index has any, their countries and the leagues of those. */
+/** A tree of continents, countries and leagues. It begins with the countries if the index has no continents. */
 export function LeagueTree({ sport, index: { continentList, countryList, leagueList } }: Props) {
   const [openContinents, toggleContinent] = useOpenIds()
   const { openCountryId } = sport

@@ -7,7 +7,7 @@ interface Props {
   onTap: () => void
 }
 
-/** Takes a league among the user's own, or out of them. */
+/** Adds a league to the user's own leagues, or removes it. */
 export function MarkButton({ isMarked, onTap }: Props) {
   const texts = useTexts(leagueSelectTexts)
   return (

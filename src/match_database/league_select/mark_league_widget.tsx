@@ -6,7 +6,7 @@ import type { SportDatabase } from '#/match_database/sport_database.ts'
 import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 import styles from './league_rows.module.css'
 
-/** All leagues of a sport, each to be taken among the user's own. */
+/** All leagues of one sport, each with a button that adds it to the user's own leagues. */
 export function MarkLeagueWidget({ sport }: { sport: SportDatabase }) {
   const bloc = useBloc((it) => new DatabaseContentBloc(it.getRequired(sport.content), (index) => index))
   return (

@@ -23,19 +23,22 @@ export interface LeagueModel {
 export interface LeaguePlusModel extends LeagueModel {
   readonly countryId?: number
   readonly fullName?: string
-  /** The newest first. */
+  /** The newest season comes first. */
   readonly seasonList: readonly string[]
 }
 
 /** The index of one sport's leagues, in the order of the server. */
 export interface DatabaseContentModel {
-  /** Absent in basketball. */
+  /** Basketball has no continents. */
   readonly continentList?: readonly ContinentModel[]
   readonly countryList: readonly CountryModel[]
   readonly leagueList: readonly LeaguePlusModel[]
 }
 
-/** As the phone keeps it. It is checked, but not copied: it has a thousand leagues, and a page is waiting. */
+/**
+ * Reads the index that the phone has stored. It checks the data but doesn't copy it, because the index has a thousand
+ * leagues and a page is waiting.
+ */
 export const readDatabaseContent: Read<DatabaseContentModel> = (json) => {
   const { continentList, countryList, leagueList } = fields(json)
   for (const place of [...list(continentList ?? []), ...list(countryList)]) {

@@ -20,12 +20,12 @@ interface Entry {
 interface Props<E> {
   title: string
   content: ServiceKey<DatabaseContentService>
-  /** What the page lists of the index. */
+  /** Selects the entries of the index that the page lists. */
   select: (index: DatabaseContentModel) => readonly E[]
   routeOf: (entry: E) => RouterPage
 }
 
-/** Countries or leagues to open. */
+/** A page with a list of countries or leagues. A tap opens one. */
 export function IndexListPage<E extends Entry>({ title, content, select, routeOf }: Props<E>) {
   const bloc = useBloc((it) => new DatabaseContentBloc(it.getRequired(content), select))
   const isEmpty = useSubject(bloc.content)?.length === 0

@@ -10,7 +10,7 @@ interface Props {
   countryId: number
 }
 
-/** The leagues of a country. */
+/** A page with the leagues of one country. */
 export function LeagueResultPage({ sport, countryName, countryId }: Props) {
   const texts = useTexts(databaseTexts)
   return (

@@ -7,8 +7,8 @@ import type { HttpClient } from '#/framework/vq_http/http_client.ts'
 import type { HttpFields } from '#/framework/vq_http/http_message.ts'
 
 /**
- * Asks for what somebody waits for on a page of the database. Each request is a function in the file of its page or tab,
- * which alone then loads its messages.
+ * Asks a server for something that the user waits for on a page of the database. Each request is a function in the file
+ * of its page or tab. So a page only loads the code for its own messages.
  */
 export function askDatabase<T>(
   client: HttpClient,

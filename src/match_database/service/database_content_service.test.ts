@@ -18,7 +18,7 @@ const indexOf = (name: string): DatabaseContentModel => ({
 
 let phone: Map<string, string>
 let language: ValueSubject<LanguageType | undefined>
-/** Answers the oldest request in that language. */
+/** The open requests, the oldest first: the language, and a function that answers the request. */
 let asked: [language: LanguageType, answer: (result: Result<DatabaseContentModel>) => void][]
 
 beforeEach(() => {
@@ -31,7 +31,7 @@ afterEach(() => void vi.useRealTimers())
 
 const settle = () => vi.advanceTimersByTimeAsync(0)
 
-/** As the app opens it, after the present one has closed. */
+/** Starts the app again, with what the phone has stored. */
 async function open(): Promise<DatabaseContentService> {
   const app = { languageType: language } as IAppService
   const service = new DatabaseContentService(
@@ -53,7 +53,7 @@ async function answer(asking: LanguageType, result: Result<DatabaseContentModel>
 const requests = () => asked.map(([it]) => it)
 const shown = ({ contentSubject }: DatabaseContentService) => contentSubject.value?.leagueList[0]?.name
 
-test('the first start asks once for all who wait, and a retry asks again', async () => {
+test('the first start sends one request for all pages that wait, and a retry sends another', async () => {
   const service = await open()
   const waiting = Promise.all([service.ensureLoaded(), service.ensureLoaded()])
   expect(requests()).toEqual([mandarin])
@@ -83,7 +83,7 @@ test('after a restart the index is there at once, and asked for again when it is
   expect([shown(service), shown(await open())]).toEqual(['new', 'new'])
 })
 
-test('what is stored in another form counts as nothing', async () => {
+test('stored data in another form is ignored', async () => {
   await memoryStorage(phone).put('index', { saveTime: Date.now(), languageType: mandarin, content: {} })
   const service = await open()
   expect([shown(service), requests()]).toEqual([undefined, [mandarin]])

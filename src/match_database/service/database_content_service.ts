@@ -22,9 +22,9 @@ const infoMembers = { saveTime: time, languageType: LanguageType.of, content: re
 
 export type FetchDatabaseContent = (language: LanguageType) => Promise<Result<DatabaseContentModel>>
 
-/** Keeps the index of one sport's leagues, on the phone too, so that the database opens at once. */
+/** Has the index of one sport's leagues. The phone stores it too, so that the database opens at once. */
 export class DatabaseContentService {
-  /** Follows the language. An old index, or one in another language, stays until the new one is there. */
+  /** The index in the app's language. An old index, or one in another language, stays until the new one has come. */
   readonly contentSubject = new ValueSubject<DatabaseContentModel | undefined>(undefined)
   private info: ContentInfo | undefined
   private readonly loads = new Map<LanguageType, Promise<Result<DatabaseContentModel>>>()
@@ -44,8 +44,9 @@ export class DatabaseContentService {
   }
 
   /**
-   * For every page that needs the index. One that is at hand is given at once, and replaced behind the scenes when it is
-   * old or in another language. Without one this waits for the load, and repeats one that has failed.
+   * Every page that needs the index calls this. If there is an index, it is returned at once; if it is old or in
+   * another language, a new one is loaded in the background. If there is none, this waits for the load, and starts it
+   * again if it has failed before.
    */
   async ensureLoaded(): Promise<Result<DatabaseContentModel>> {
     const load = this.isCurrent() ? undefined : this.load()
@@ -73,7 +74,7 @@ export class DatabaseContentService {
   private async fetchIn(language: LanguageType): Promise<Result<DatabaseContentModel>> {
     const result = await this.fetch(language)
     this.loads.delete(language)
-    // One that comes after the language has changed would replace the right index by a wrong one.
+    // The language has changed while the index was loading. This index would replace the right one.
     if (language !== this.language) return this.ensureLoaded()
     if (result instanceof Success) this.keep(language, result.data)
     return result

@@ -3,7 +3,7 @@ import { fieldsOf, readableRecords } from '#/match/feed/feed.ts'
 import type { LeaguePlusModel } from '#/match_database/model/database_content_model.ts'
 import { LeagueType } from '#/match_database/type/league_type.ts'
 
-/** The leagues in the index of either sport. */
+/** Reads the leagues in the index. Both sports use the same form. */
 export const leaguesOf = (section: string): LeaguePlusModel[] =>
   readableRecords(section, (record) => {
     const [id, countryId, fullName, name, type, seasons, image] = fieldsOf(record, 6)

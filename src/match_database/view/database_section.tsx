@@ -5,12 +5,12 @@ import styles from './database_section.module.css'
 interface Props {
   icon: LucideIcon
   title: string
-  /** At the right end of the title. */
+  /** Stands at the right end of the title. */
   tail?: ReactNode
   children: ReactNode
 }
 
-/** A part of the database's home. */
+/** A section of the database's home. */
 export const DatabaseSection = ({ icon: Icon, title, tail, children }: Props) => (
   <section className={styles.section}>
     <header className={styles.header}>

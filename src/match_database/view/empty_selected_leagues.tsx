@@ -3,7 +3,7 @@ import { useTexts } from '#/core/intl/texts.ts'
 import { databaseTexts } from '#/match_database/intl/database_texts.ts'
 import styles from './empty_selected_leagues.module.css'
 
-/** Stands in for the user's own leagues until he has some. */
+/** A hint that is shown while the user has no own leagues. */
 export function EmptySelectedLeagues({ onToSetting }: { onToSetting: () => void }) {
   const texts = useTexts(databaseTexts)
   return (

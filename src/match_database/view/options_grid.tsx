@@ -9,12 +9,12 @@ interface Option {
 interface Props<O> {
   options: readonly O[]
   onTap: (option: O) => void
-  /** Width over height of a cell. */
+  /** The width of a cell divided by its height. */
   childAspectRatio?: number
   crossAxisCount?: number
 }
 
-/** Leagues or countries to open. */
+/** A grid of leagues or countries. A tap opens one. */
 export const OptionsGrid = <O extends Option>(props: Props<O>) => {
   const { options, onTap, childAspectRatio = 2.5, crossAxisCount = 4 } = props
   return (

@@ -16,7 +16,7 @@ const leagueList = [
 const teamList = [{ id: 7, name: 'Sun City' }]
 const offline = new Failure({ message: 'offline' })
 
-/** Shows the hits before its load ends. */
+/** Shows its results before the load ends. */
 class Search extends RxContentBloc<SearchResultModel> {
   private readonly hits: SearchResultModel
   private readonly failure: Failure | undefined

@@ -20,7 +20,7 @@ interface Hit {
   readonly open: (id: number) => void
 }
 
-/** The leagues and the teams that a search has found. */
+/** The leagues and teams that a search has found. */
 export function SearchResultWidget({ bloc, onLeagueTap, onTeamTap }: Props) {
   const texts = useTexts(databaseTexts)
   const { leagueList, teamList } = useSubject(bloc.content) ?? { leagueList: [], teamList: [] }

@@ -4,11 +4,11 @@ import styles from './search_widget.module.css'
 
 interface Props {
   hintText: string
-  /** Hears the text as it was typed, never an empty one. */
+  /** Called with the text as the user typed it. Never called with an empty text. */
   onSubmitted: (text: string) => void
 }
 
-/** Searches when the keyboard's search key is pressed. */
+/** The search field. It searches when the user presses the search key of the keyboard. */
 export function SearchWidget({ hintText, onSubmitted }: Props) {
   const [text, setText] = useState('')
   return (

@@ -4,11 +4,11 @@ import styles from './simple_list_item.module.css'
 interface Props {
   title: string
   onTap: () => void
-  /** A card of its own, as in a search. */
+  /** Whether the row is a card, as in the results of a search. */
   isCard?: boolean
 }
 
-/** A country, a league or a team to open. */
+/** A row with a country, a league or a team. A tap opens it. */
 export const SimpleListItem = ({ title, onTap, isCard = false }: Props) => (
   <button type="button" className={isCard ? styles.card : styles.item} onClick={onTap}>
     <span className={styles.title}>{title}</span>

@@ -14,7 +14,7 @@ import type { Section } from '#/ui/gallery/section.ts'
 import { installAreaThemes } from '#/ui/theme/theme.ts'
 import { type Column, DataTable } from '#/ui/view_kit/list/data_table.tsx'
 
-// Opened by its address, the gallery has none of the later areas.
+// The gallery can be opened by its address, before the later areas have installed their themes.
 installAreaThemes([{ theme: { matchDatabase: getMatchDatabaseTheme } }])
 
 const leagues = ['英星联', '北美星盟', '圣彼得堡泽尼特青年联赛', 'Champions League', '世界杯'].map(
