@@ -9,7 +9,7 @@ import type { SportSchedule } from '#/match/sport_matches.ts'
 import type { OddsRemote } from '#/match_score/odds/odds_service.ts'
 import type { ScheduleRemote } from '#/match_score/schedule/schedule_list_bloc.ts'
 
-/** What the servers know of one sport's lists: matches `S` with their changes `C`, by list type `L`. */
+/** Loads what one sport's lists show: matches `S`, their changes `C` and their odds. `L` is the type of the list. */
 export interface ScoreRemote<S extends SportSchedule, C, L extends number>
   extends LiveScoreRemote<S, C, L>,
     OddsRemote,
@@ -19,13 +19,13 @@ interface OddsDecoder {
   decode(text: string, companyId: number): ScheduleOddsModel[]
 }
 
-/** Where all odds of a source are, and those that have just changed. */
+/** The feeds with the odds of one source: `all` has every match, `changes` only what has just changed. */
 export interface OddsFeeds {
   readonly all: readonly [path: string, decoder: OddsDecoder]
   readonly changes: readonly [path: string, decoder: OddsDecoder]
 }
 
-/** What the remote services of both sports have in common. */
+/** The common part of both sports' remote services. */
 export abstract class ScoreRemoteService<League extends LeagueModel> implements OddsRemote, IDispose {
   protected readonly client: HttpClient
   private readonly selectedLeagues: SelectedLeagueService<League>
@@ -49,7 +49,7 @@ export abstract class ScoreRemoteService<League extends LeagueModel> implements 
 
   protected abstract oddsFeedsOf(companyId: number): OddsFeeds
 
-  /** The custom lists have it. */
+  /** Whether the user has chosen this league for the custom list. */
   protected isSelected({ id }: LeagueModel): boolean {
     return this.selectedLeagues.leagueListController.value.some((league) => league.id === id)
   }

@@ -20,7 +20,7 @@ export type ScoreLiveService<S extends SportSchedule = SportSchedule> = LiveServ
   number
 >
 
-/** The services of one sport, for the blocs of its lists. */
+/** The services of one sport that the blocs of its lists need. */
 export interface ScoreServices<
   S extends SportSchedule = SportSchedule,
   Setting extends LiveSettingModel = LiveSettingModel,

@@ -21,63 +21,67 @@ import type { FieldEnums } from '#/match_score/setting/stored_model.ts'
 import type { OddsType } from '#/pages/type/odds_type.ts'
 
 /**
- * What one sport brings to the lists that both share, beside what all know of its matches. Its area makes one such object
- * and hands it to the views and blocs of this folder. A list type is a member of the sport's own enumeration.
+ * What a sport provides for the score lists, in addition to `SportMatches`. The area of each sport creates one such
+ * object and passes it to the views and blocs of this folder. A list type is a member of the sport's own enumeration.
  */
 export interface SportList<
   S extends SportSchedule = SportSchedule,
   Row extends MatchRow = MatchRow,
   Filter extends ScheduleFilterSelectedModel = ScheduleFilterSelectedModel,
 > extends SportMatches<S, StoredMatch> {
-  /** Every lookup makes one, which its owner disposes. */
+  /** Every lookup creates a new service. The caller must dispose of it. */
   readonly scoreRemote: ServiceKey<ScoreRemote<S, IdModel, number>>
   readonly liveSetting: ServiceKey<LiveSettingService<Row['setting']>>
   readonly oddsSetting: ServiceKey<OddsSettingService>
   readonly odds: ServiceKey<OddsService>
 
   defaultLiveSetting(channel: string): Row['setting']
-  /** The enumerations that some of the settings are members of. */
+  /** The enumerations of those settings that have one. */
   readonly settingEnums?: FieldEnums<Row['setting']>
   readonly defaultOddsSetting: OddsSettingModel
-  /** Ends the key under which the phone keeps the odds setting. */
+  /** The last part of the key under which the odds setting is stored. */
   readonly oddsSettingName: string
-  /** Where the rows of a list take their odds from under a setting. */
+  /** Returns the source of the odds for a list type with this setting. */
   oddsSourceOf(listType: number, setting: OddsSettingModel): OddsSource
-  /** Writes a change into its match and gives what it did. */
+  /** Writes a change into its match and returns what is different now. */
   update(match: S['match'], change: IdModel, language: LanguageType | undefined): ReadonlySet<string>
 
-  /** Draws a match, in the layout that the setting asks for. */
+  /** Draws the row of a match in the layout that the user has set. */
   Row(props: MatchRowProps<S, Row>): ReactNode
-  /** Brings what this sport alone shows in the rows of a list, with `rows.setExtra`, until it is disposed. */
+  /**
+   * Provides the values that only this sport shows in the rows of a list. Passes them to `rows.setExtra` until it is
+   * disposed.
+   */
   createExtras?(rows: MatchRows<S, Row>, it: ObjectContainer): IDispose
-  /** The kinds of changes that the rows mark for a while. */
+  /** The kinds of changes that the rows highlight for a few seconds. */
   readonly markedChanges: readonly ChangeTypeOf<Row>[]
-  /** The likely height of what stands below the match in its row, except for the note, in pixels. */
+  /** The estimated height of everything below the match in its row, except for the note, in pixels. */
   heightBelow(match: S['match'], shown: ShownBelow<Row>): number
 
-  /** What a bet of this kind is called. */
+  /** The sport's name for this kind of bet. */
   oddsTitle(type: OddsType): string
 
   readonly listTypeEnum: object
-  /** Those that the user can choose, in their order. */
+  /** The list types that the user can choose, in the order in which they are shown. */
   readonly listTypes: readonly number[]
   listTypeTitle(listType: number): string
-  /** What a list can be narrowed to, one at a time. */
+  /** The kinds of filters for a list. Only one of them is used at a time. */
   readonly filterKinds: FilterKinds<S>
-  /** Where the phone keeps what the list type is narrowed to. */
+  /** The key under which the filter of a list type is stored. */
   filterStorageKey(listType: number): string
   readonly allListType: number
-  /** The matches of the leagues that the user has chosen. */
+  /** The list with the matches of the leagues that the user has chosen. */
   readonly customListType: number
-  /** The lists of lotteries, which can show that lottery's own odds. They keep the order of the feed. */
+  /** The lists of the lotteries. The user can let them show their lottery's own odds. */
   readonly lotteryListTypes: readonly number[]
+  /** The lists that keep the order of the feed. */
   readonly unsortedListTypes: readonly number[]
-  /** Those in which the leagues that the servers name come first. */
+  /** The lists that have the top leagues first. The servers tell which leagues these are. */
   readonly topLeagueListTypes: readonly number[]
-  /** A match whose status has a lower one stands higher in a sorted list: what runs comes first. */
+  /** The place of a status in a sorted list. Running matches come first, so they have the lowest numbers. */
   statusRank(status: number): number
 
-  /** Where the live list has its adverts: after the first so many matches, then after every so many. */
+  /** The places of adverts in the live list: one after the `first` matches, then one after every `every` matches. */
   readonly advertPlaces: { readonly first: number; readonly every: number }
   adverts(list: AdvertListModel): {
     readonly live: readonly AdvertModel[]
@@ -86,19 +90,22 @@ export interface SportList<
 
   readonly routes: {
     matchDetail(matchId: number): RouterPage
-    /** The match page with what experts have written. */
+    /** The match page, opened at the experts' articles. */
     matchArticles(matchId: number): RouterPage
-    /** The odds of a match from one source; none where they have no page. */
+    /** The page with a match's odds from this source, if there is one. */
     matchOdds(matchId: number, type: OddsType, companyId: number): RouterPage | undefined
     schedule(listType: number, leagueIds?: readonly number[]): RouterPage
     database(): RouterPage
-    /** `matchIds` have moved there since the last look. */
+    /** `matchIds` are the matches that have moved there since the user last looked. */
     followQuery(matchIds?: readonly number[]): RouterPage
   }
-  /** What the analytics hears when the page opens, and when its live list has been in full sight for a while. */
+  /**
+   * Reported to the analytics: `openedEvent` when the page opens, `seenEvent` when its live list has been fully visible
+   * for a while.
+   */
   readonly openedEvent: UmengEventType
   readonly seenEvent?: UmengEventType
-  /** Sounds, vibrations, popups, as the setting has them. */
+  /** Alerts the user with sounds, vibrations and popups, depending on the setting. */
   alert(events: readonly ScoreEvent<S, ChangeTypeOf<Row>>[], setting: Row['setting']): void
   /** Lets the user filter the live list. */
   openFilter(bloc: LiveScoreBloc<S, Filter>): Promise<void>

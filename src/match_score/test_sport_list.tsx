@@ -75,11 +75,11 @@ export const testFilterKinds: FilterKinds<FootballScheduleModel> = {
 
 interface TestSportOptions {
   phone?: Map<string, string>
-  /** Has what a test needs besides, and gets the services of the sport. */
+  /** Has any other services that the test needs. Those of the sport are added to it. */
   container?: ObjectContainer
 }
 
-/** For tests: a kind of football whose server answers what `server` says. */
+/** For tests: a football list. The test sets the answers of its server in `server`. */
 export function createTestSportList({
   phone = new Map(),
   container = new InjectorObjectContainer(),
@@ -212,7 +212,7 @@ export function createTestSportList({
     sport,
     services,
     server,
-    /** For `mount`. */
+    /** Pass this to `mount`. */
     container,
     storage,
     openControl,
@@ -225,7 +225,7 @@ export function createTestSportList({
   }
 }
 
-/** Bare, so that tests of the lists don't depend on how a sport draws its matches. */
+/** A very simple row, so that tests of the lists don't depend on how a sport draws its matches. */
 function TestRow({ schedule, row, actions }: MatchRowProps<FootballScheduleModel>) {
   const { homeTeam, homeScore, awayScore, awayTeam } = schedule.match
   return (

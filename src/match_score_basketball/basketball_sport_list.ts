@@ -54,7 +54,7 @@ const oddsTitleKeys = {
   [OddsType.europe]: 'maScBaSettingDataDisplaySf',
 } as const
 
-/** Between the second and the third quarter. */
+/** Sorts matches at half-time between those in the second and those in the third quarter. */
 const rankOfHalftime = -2.5
 
 export const basketballSportList: SportList<BasketballScheduleModel, BasketballRow> = {

@@ -3,24 +3,24 @@ import { BasketballLeagueModel } from '#/match/model/league_model.ts'
 import { BasketballScheduleListType } from '#/match/type/basketball_schedule_list_type.ts'
 import type { MixtureFilterResultModel } from '#/match_score/filter/mixture_filter_result_model.ts'
 
-/** Narrows the live list to leagues. */
+/** Lets the user filter the live list by leagues. */
 export const MatchScoreBasketballLiveLeagueFilter = page<MixtureFilterResultModel>()(
   'MatchScoreBasketballLiveLeagueFilter',
   { defaultScheduleListType: member(BasketballScheduleListType), defaultSelectedLeagueIds: optional(ids) },
 )
 
-/** Narrows the list of another day to leagues. */
+/** Lets the user filter the list of another day by leagues. */
 export const MatchScoreBasketballScheduleLeagueFilter = page<MixtureFilterResultModel>()(
   'MatchScoreBasketballScheduleLeagueFilter',
   {
-    /** When the match day begins. */
+    /** The time at which the match day begins. */
     beginTime: date,
     defaultScheduleListType: member(BasketballScheduleListType),
     defaultSelectedLeagueIds: optional(ids),
   },
 )
 
-/** Narrows the followed matches of a month to leagues. Gives their ids. */
+/** Lets the user filter the followed matches of a month by leagues. The result is the ids of the chosen leagues. */
 export const MatchScoreBasketballQueryLeagueFilter = page<readonly number[]>()(
   'MatchScoreBasketballQueryLeagueFilter',
   { leagues: models(BasketballLeagueModel), defaultSelectedLeagueIds: optional(ids) },
@@ -37,7 +37,7 @@ export const MatchScoreBasketballScheduleList = page()('MatchScoreBasketballSche
   defaultLeagueFilter: optional(ids),
 })
 
-/** Gives the bookmaker that the user has chosen. */
+/** Lets the user choose a bookmaker. The result is the bookmaker's id. */
 export const MatchScoreBasketballLiveOddsCompanySelect = page<number>()(
   'MatchScoreBasketballLiveOddsCompanySelect',
   { defaultSelectedCompanyId: int },

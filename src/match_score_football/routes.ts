@@ -1,7 +1,7 @@
 import { ids, int, member, optional, page } from '#/framework/vq_router2/page.ts'
 import { FootballScheduleListType } from '#/match/type/football_schedule_list_type.ts'
 
-/** Gives the bookmaker that the user has chosen. */
+/** Lets the user choose a bookmaker. The result is the bookmaker's id. */
 export const MatchScoreFootballLiveOddsCompanySelect = page<number>()(
   'MatchScoreFootballLiveOddsCompanySelect',
   { defaultSelectedCompanyId: int },

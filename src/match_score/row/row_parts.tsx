@@ -7,7 +7,7 @@ import { matchScoreTexts } from '#/match_score/intl/match_score_texts.ts'
 import { emsOf } from '#/ui/view_kit/text/fitting_text.tsx'
 import styles from './row_parts.module.css'
 
-/** The lottery takes a bet on the match alone. */
+/** A mark for matches on which the sports lottery takes single bets. */
 export const SinglePassFlag = ({ match }: { match: MatchModel }) =>
   (match.isJcSinglePass || match.isRqSinglePass) && <SinglePass />
 
@@ -19,14 +19,14 @@ function SinglePass() {
 export const LiveVideoIcon = ({ match }: { match: MatchModel }) =>
   (match.videoFlag1 || match.videoFlag2 || match.videoFlag3) && videoIcon
 
-// In one piece, and made once: a fast scroll draws hundreds of rows.
+// A single path in one shared element, for speed: a fast scroll draws hundreds of rows.
 const videoIcon = (
   <svg className={styles.video} viewBox="0 0 14 12" aria-hidden="true">
     <path d="M2.5 1h9A1.5 1.5 0 0 1 13 2.5v7a1.5 1.5 0 0 1-1.5 1.5h-9A1.5 1.5 0 0 1 1 9.5v-7A1.5 1.5 0 0 1 2.5 1ZM5.5 3.8v4.4L9.3 6Z" />
   </svg>
 )
 
-/** Experts have written about the match. */
+/** A tag for matches that experts have written about. A tap on it opens the articles. */
 export function ArticlesTag({ onTap }: { onTap: () => void }) {
   const texts = useTexts(matchScoreTexts)
   return (
@@ -49,27 +49,30 @@ const dateOf = (time: Date) => `${twoDigits(time.getMonth() + 1)}-${twoDigits(ti
 
 export const kickOffText = ({ matchTime }: MatchModel): string => timeOf(matchTime)
 
-/** With its date when that is another day. */
+/** The kick-off time, with the date if the match is not today. */
 export function useDatedKickOff({ matchTime }: MatchModel): string {
   const today = useService(ITimeService).now().toDateString()
   const time = timeOf(matchTime)
   return matchTime.toDateString() === today ? time : `${dateOf(matchTime)} ${time}`
 }
 
-/** In multiples of the font size: whatever is shorter fits into the narrowest phone, and cutting off costs time. */
+/**
+ * Widths in multiples of the font size. Shorter names fit on the narrowest phone. They do without the styles that cut
+ * off long names, because these cost time.
+ */
 const mayBeCutOff = 5
 const besideCards = 3
 
 interface TeamProps {
   name: string
-  /** Belongs to the name, and stays when that is cut off. */
+  /** A mark after the name. It stays in sight if the name is cut off. */
   mark?: string
   ranking?: string
-  /** Something has just happened to it. */
+  /** Highlights the name, because something has just changed for this team. */
   isChanged?: boolean
-  /** Its name stands at the right end, beside the score. */
+  /** Reverses the parts, so that the name stands at the right end, next to the score. */
   isReverse?: boolean
-  /** After the name: cards. A team without any is drawn again only when its name changes. */
+  /** Shown after the name, such as cards. A team without children is drawn again only when its name changes. */
   children?: ReactNode
 }
 
@@ -99,11 +102,11 @@ interface BothProps {
 
 interface ScoreProps extends BothProps {
   color?: string
-  /** In pixels. */
+  /** The size of the text in pixels. */
   size?: number
 }
 
-/** The colons of all rows stand one below the other. */
+/** A score such as "2:1". The colons of all rows stand one below the other. */
 export const ScorePair = ({ home, away, color, size }: ScoreProps) => (
   <span className={styles.score} style={{ color, fontSize: size }}>
     {home}
@@ -114,7 +117,7 @@ export const ScorePair = ({ home, away, color, size }: ScoreProps) => (
 
 export const Versus = () => <span className={styles.versus}>VS</span>
 
-/** The two sides of a match, or what belongs to them, on the two lines of a vertical row. */
+/** The two lines of a vertical row: one for the home team, and below it one for the away team. */
 export const HomeOverAway = ({ home, away }: BothProps) => (
   <span className={styles.lines}>
     {home}

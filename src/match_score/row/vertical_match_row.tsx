@@ -14,21 +14,21 @@ import styles from './vertical_match_row.module.css'
 
 interface Props<S> extends MatchRowFrameProps<S> {
   leagueColor?: string
-  /** After the time at which the match starts. */
+  /** Shown after the time at which the match starts. */
   afterTime?: ReactNode
-  /** At the right end of the top line. */
+  /** Shown at the right end of the top line. */
   details?: ReactNode
-  /** In pixels. */
+  /** The width of `details`, in pixels. */
   detailsWidth: number
-  /** Between the star and the teams. */
+  /** Shown between the star and the teams. */
   beforeTeams?: ReactNode
-  /** `HomeOverAway`. */
+  /** A `HomeOverAway` with both teams. */
   teams: ReactNode
-  /** To the end of the row: scores, `OddsLines`. */
+  /** Shown after the teams, such as the scores or `OddsLines`. */
   afterTeams?: ReactNode
 }
 
-/** The home team over the away team. */
+/** A row that shows the home team above the away team. */
 export function VerticalMatchRow<S extends SportSchedule>(props: Props<S>) {
   const { schedule, row, actions, isShowDate, leagueColor, details, detailsWidth, isHideSelect } = props
   const { match, league } = schedule

@@ -1,19 +1,19 @@
 const secondsOfDay = 86_400
 
-/** The matches of a day that is not today's, or their leagues. */
+/** A request for the matches of another day than today, or for their leagues. */
 export interface MatchDayQuery {
-  /** When the match day begins, as `ScheduleQueryDaysHelper` has it. */
+  /** The time at which the match day begins, from `ScheduleQueryDaysHelper`. */
   readonly day: number
   readonly listType: number
 }
 
-/** The day as the servers want it: in seconds. */
+/** The begin and the end of the day in seconds, as the servers expect them. */
 export function secondsOf({ day }: MatchDayQuery): readonly [begin: number, end: number] {
   const begin = Math.trunc(day / 1000)
   return [begin, begin + secondsOfDay]
 }
 
-/** A time as the servers have it in these lists. */
+/** Converts a time from these lists, which the servers send in seconds. */
 export function timeOfSeconds(seconds: bigint): Date {
   const time = new Date(Number(seconds) * 1000)
   if (Number.isNaN(time.getTime())) throw new RangeError(`No time has the second ${seconds}`)

@@ -15,7 +15,7 @@ const { all, jc } = FootballScheduleListType
 const day = Date.UTC(2024, 0, 5, 2, 30)
 
 type Reply = Result<readonly FootballScheduleModel[]>
-/** By list type. */
+/** For each list type, the function that answers its request. */
 let answers: Map<number, (reply: Reply) => void>
 let bloc: ScheduleListBloc<FootballScheduleModel, TestFilterModel>
 

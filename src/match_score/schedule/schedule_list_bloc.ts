@@ -29,18 +29,18 @@ interface ScheduleListOptions<S extends SportSchedule, Filter> {
   appService: IAppService
   filterKinds: FilterKinds<S>
   oddsSetting: OddsSettingService
-  /** The bloc's own. */
+  /** The bloc disposes of this service. */
   remote: ScheduleRemote<S>
 }
 
-/** Loads the matches of one day. Its list type and its filter are no other day's, and last as long as the bloc. */
+/** Loads the matches of one day. Each day has a list type and a filter of its own, which last as long as the bloc. */
 export class ScheduleListBloc<
   S extends SportSchedule = SportSchedule,
   Filter extends ScheduleFilterSelectedModel = ScheduleFilterSelectedModel,
 > extends RxContentBloc<readonly ScheduleWithOdds<S>[]> {
   readonly scheduleListType: SeededSubject<number>
   readonly filter: SeededSubject<Filter | undefined>
-  /** Where the list stood when it was last seen. */
+  /** How far the list was scrolled when the user last saw it. */
   scrollTop = 0
   private readonly options: ScheduleListOptions<S, Filter>
 
@@ -55,13 +55,13 @@ export class ScheduleListBloc<
     return { day: this.options.day, listType: this.scheduleListType.value }
   }
 
-  /** Those of the filter; without one all that have a match. */
+  /** The leagues that the user has chosen in the filter. Without a filter, all leagues that have a match. */
   get selectedLeagueIds(): readonly number[] {
     const ids = this.content.value?.map(({ league }) => league.id)
     return this.filter.value?.leagueFilter?.ids ?? [...new Set(ids)]
   }
 
-  /** The filter hides matches of the day. */
+  /** Whether the filter hides any match of the day. */
   get isScheduleListFiltered(): boolean {
     const schedules = this.content.value ?? []
     return (
@@ -69,7 +69,7 @@ export class ScheduleListBloc<
     )
   }
 
-  /** Takes the place of whatever filter there was. Another list type is loaded anew. */
+  /** Replaces the filter. If the list type is another one, its matches are loaded. */
   setFilter(scheduleListType: number, filter?: Filter): void {
     const isOtherList = scheduleListType !== this.scheduleListType.value
     this.scheduleListType.next(scheduleListType)

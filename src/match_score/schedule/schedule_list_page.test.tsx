@@ -11,7 +11,7 @@ import '#/ui/theme/theme.ts'
 
 const { all, hot } = FootballScheduleListType
 
-/** Every day has 60 matches, numbered by its date. The first of them is over. */
+/** Every day has 60 matches, whose ids begin with its date. The first match is over. */
 const matchesOf = ({ day, listType }: MatchDayQuery) =>
   Array.from({ length: listType === hot ? 60 : 1 }, (_, index) =>
     scheduleOf(new Date(day).getUTCDate() * 100 + index, {
@@ -44,7 +44,7 @@ test('each day keeps its place and its matches while others are looked at, and b
     </div>,
     { services: container },
   )
-  // Of the day after today, which alone is asked for.
+  // At first only the matches of tomorrow are loaded.
   await expect.element(page.getByText('主队601')).toBeVisible()
   expect(queries.map(({ day }) => new Date(day).getUTCDate())).toEqual([6])
   await userEvent.click(page.getByText('☆').nth(0))

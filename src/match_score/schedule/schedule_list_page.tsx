@@ -27,24 +27,24 @@ import { AppBar } from '#/ui/view_kit/page/app_bar.tsx'
 import { showGenerallyBottomModalPopup } from '#/ui/view_kit/sheet/generally_bottom_modal_popup.tsx'
 import styles from './schedule_list.module.css'
 
-/** The day after the current match day. */
+/** The index of the day after the current match day. */
 const firstShownDay = 8
 
 interface Props<S extends SportSchedule> {
   sport: SportList<S>
   title: string
-  /** Says which list a day shows; what stands between two "#" is coloured. */
+  /** The text that tells which list a day shows. The part between two "#" is coloured. */
   topTips: (listTypeTitle: string) => string
-  /** Over the matches of every day. */
+  /** Shown above the matches of every day. */
   advert?: AdvertModel
-  /** Every day starts with these. */
+  /** Every day starts with this list type and this filter. */
   defaultScheduleListType: number
   defaultFilter?: ScheduleFilterSelectedModel
-  /** Lets the user choose what a day is narrowed to. */
+  /** Lets the user choose the filter of a day. */
   openFilter(bloc: ScheduleListBloc<S>): Promise<MixtureFilterResultModel | undefined>
 }
 
-/** The matches of one sport in the days around today, side by side. */
+/** The matches of one sport on the days around today, with a tab for each day. */
 export function ScheduleListPage<S extends SportSchedule>(props: Props<S>) {
   const { sport, title, topTips, advert, openFilter } = props
   const texts = useTexts(matchScoreTexts)
@@ -57,7 +57,7 @@ export function ScheduleListPage<S extends SportSchedule>(props: Props<S>) {
   const bloc = blocs.get(day)!
 
   const oddsSetting = useSubject(useService(sport.oddsSetting).settingController)
-  // Other lists may have odds of their own, but only the live ones.
+  // All lists of this page show the same odds. Only live lists can show the odds of their own lottery.
   const oddsSource = useMemo(() => sport.oddsSourceOf(sport.allListType, oddsSetting), [sport, oddsSetting])
 
   async function chooseDay() {
@@ -120,7 +120,7 @@ function DayFilterButton<S extends SportSchedule>({ bloc, onTap }: DayFilterButt
   return <FilterButton isFiltered={bloc.isScheduleListFiltered} onTap={onTap} />
 }
 
-/** One for each day. They keep what they have loaded while the page is open. */
+/** Creates a bloc for each day. The blocs keep what they have loaded while the page is open. */
 function createBlocs<S extends SportSchedule>(it: ObjectContainer, days: readonly number[], props: Props<S>) {
   const { sport, defaultScheduleListType, defaultFilter } = props
   const blocs = new Map(

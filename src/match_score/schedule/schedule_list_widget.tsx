@@ -26,7 +26,7 @@ interface Props<S extends SportSchedule> {
   sport: SportList<S>
   bloc: ScheduleListBloc<S>
   oddsSource: OddsSource
-  /** Says which list it is; what stands between two "#" is coloured. */
+  /** The text that tells which list is shown. The part between two "#" is coloured. */
   topTips: (listTypeTitle: string) => string
   advert?: AdvertModel
 }
@@ -58,7 +58,7 @@ export function ScheduleListWidget<S extends SportSchedule>(props: Props<S>) {
     }
   }, [bloc])
 
-  // Matches that are there already stay, and nobody has asked for newer ones.
+  // If there are matches already, a failure is not reported: they stay, and the user has not asked for newer ones.
   useEffect(() => {
     if (bloc.contentProgress.value instanceof InProgress) return
     void bloc.load(bloc.content.value ? undefined : showMessage)
@@ -136,7 +136,7 @@ function Matches<S extends SportSchedule>({ sport, schedules, oddsSource }: Matc
       {(schedule) => {
         const { id, status } = schedule.match
         const isFollowed = followedIds.includes(id)
-        // A match that is over or was called off can only be let go.
+        // A match that is over or was called off can only be unfollowed.
         const isHideSelect = !isFollowed && status < 0
         return (
           <Row

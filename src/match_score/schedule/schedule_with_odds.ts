@@ -2,13 +2,16 @@ import { readable, withoutRepeats } from '#/match/feed/feed.ts'
 import type { ScheduleOddsModel } from '#/match/model/odds_model.ts'
 import type { SportSchedule } from '#/match/sport_matches.ts'
 
-/** A match in the list of a day that is not today's. */
+/** A match in the list of another day than today. */
 export type ScheduleWithOdds<S extends SportSchedule = SportSchedule> = S & {
-  /** Of the bookmaker that was asked for. */
+  /** The odds of the bookmaker that was requested. */
   readonly odds?: ScheduleOddsModel
 }
 
-/** Leaves out the matches that can't be read, unless that is all of them, and those that the reply repeats. */
+/**
+ * Converts the matches of a reply. Repeated matches and those that can't be read are left out. Throws if none can be
+ * read.
+ */
 export function toSchedules<Message extends { readonly id: number }, S>(
   matches: readonly Message[],
   convert: (match: Message) => S,

@@ -16,7 +16,7 @@ interface Props {
   onChosen?: (isProfessional: boolean) => void
 }
 
-/** Chooses between the simple rows and those with odds, where the servers offer the choice. */
+/** The setting for simple rows or rows with odds. It is hidden if the servers don't offer this choice. */
 export function GoalDisplayCell({ service, title, titleTail, simpleText, dataText, onChosen }: Props) {
   const appConfigService = useService(IAppConfigService)
   const { isOpenProfessionalToggleButton } = useOpenControl()

@@ -5,12 +5,12 @@ import { ChoiceRow } from '#/match_score/setting/setting_controls.tsx'
 
 interface Props {
   service: LiveSettingService
-  /** On the pages of other areas. */
+  /** Replaces the usual title on the pages of other areas. */
   title?: string
   onChosen?: (isVerticalMode: boolean) => void
 }
 
-/** Whether the teams stand side by side in the rows, or one above the other. */
+/** The setting for rows that show the teams side by side or one above the other. */
 export function GoalLayoutCell({ service, title, onChosen }: Props) {
   const texts = useTexts(scoreSettingTexts)
   return (

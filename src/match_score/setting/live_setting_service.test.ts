@@ -54,7 +54,7 @@ test('The servers take the data mode away and give it back as the user had it', 
   const { service, storage, openControl, phone } = start(false)
   await told()
   expect(service.settingController.value.isProfessional).toBe(false)
-  // The list type is noted by itself: that is no choice of the mode.
+  // Storing the list type must not store that the data mode is off.
   service.setDefaultScheduleListType(3)
   expect(storage.getJsonObject(storageKey)).toMatchObject({
     isProfessional: true,

@@ -6,23 +6,23 @@ import type { IStorage } from '#/framework/vq/storage.ts'
 import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
 import { type FieldEnums, readStoredModel } from '#/match_score/setting/stored_model.ts'
 
-/** Within the matches that run, those to come and those that are over. */
+/** How running matches are sorted among themselves. The same goes for matches to come and for those that are over. */
 export enum ScheduleListSortType {
   time = 1,
   league = 2,
 }
 
-/** What the user sets for the lists of either sport; a sport adds its own. */
+/** The user's settings for the lists of a sport. Each sport adds its own. */
 export interface LiveSettingModel {
   readonly isGoalVoice: boolean
   readonly isGoalVibration: boolean
   readonly isOnlyReminderFollowedMatch: boolean
   readonly isFollowPush: boolean
-  /** The data mode, with odds in the rows. */
+  /** The data mode, which shows odds in the rows. */
   readonly isProfessional: boolean
-  /** The teams stand one above the other. */
+  /** Shows the teams one above the other. */
   readonly isVerticalMode: boolean
-  /** The part of the day's matches that was listed last, as a member of the sport's own enumeration. */
+  /** The list type that was shown last. It is a member of the sport's own enumeration. */
   readonly defaultScheduleListType: number
   readonly isIfFollowedStickMatch: boolean
   readonly isIfFollowedShowNote: boolean
@@ -32,7 +32,7 @@ export interface LiveSettingModel {
 }
 
 const channelInDataMode = 'kairon'
-/** The same in both sports. */
+/** This list type has the same number in both sports. */
 const hotList = 2
 
 export const defaultLiveSetting = (channel: string): LiveSettingModel => ({
@@ -54,12 +54,12 @@ interface LiveSettingServiceOptions<M> {
   storage: IStorage
   storageKey: string
   defaults: M
-  /** Of the fields that the sport adds. */
+  /** The enumerations of the fields that the sport adds. */
   enums?: FieldEnums<M>
   appConfigService: IAppConfigService
 }
 
-/** Keeps the settings of one sport's lists. */
+/** Stores the settings of one sport's lists. */
 export class LiveSettingService<M extends LiveSettingModel = LiveSettingModel> implements IDispose {
   readonly settingController: SeededSubject<M>
   private readonly options: LiveSettingServiceOptions<M>
@@ -75,19 +75,22 @@ export class LiveSettingService<M extends LiveSettingModel = LiveSettingModel> i
     this.stopHearing = options.storage.onChangeElsewhere(options.storageKey, () => this.takeOver())
   }
 
-  /** The user's choice of the data mode, also while the servers don't allow it. */
+  /** Whether the user has chosen the data mode, even if the servers don't allow it now. */
   get isProfessionalChosen(): boolean {
     return this.readStored().isProfessional
   }
 
-  /** Publishes and stores the present settings with these changes. */
+  /** Changes these settings and stores them. */
   setSetting(changes: Partial<M>): void {
     const setting = { ...this.settingController.value, ...changes }
     this.settingController.next(setting)
     void tellUnlessKept(this.options.storage.put(this.options.storageKey, setting))
   }
 
-  /** Not a choice about anything else: while the data mode is taken away, this must not store that it is off. */
+  /**
+   * Stores only the list type. `setSetting` would also store that the data mode is off while the servers don't allow
+   * it.
+   */
   setDefaultScheduleListType(defaultScheduleListType: number): void {
     const setting = this.settingController.value
     if (setting.defaultScheduleListType === defaultScheduleListType) return
@@ -101,14 +104,19 @@ export class LiveSettingService<M extends LiveSettingModel = LiveSettingModel> i
     this.settingController.close()
   }
 
-  /** The servers can take the data mode away; the user's choice is kept and comes back with it. */
+  /**
+   * Turns the data mode off while the servers don't allow it. The user's choice stays stored and takes effect again
+   * afterwards.
+   */
   private allowProfessional(isAllowed: boolean): void {
     const isProfessional = isAllowed && this.readStored().isProfessional
     const setting = this.settingController.value
     if (isProfessional !== setting.isProfessional) this.settingController.next({ ...setting, isProfessional })
   }
 
-  /** What another tab has set. Each tab lists its own part of the day. */
+  /**
+   * Takes over what the user has set in another browser tab. Only the list type stays, because each tab has its own.
+   */
   private takeOver(): void {
     const { defaultScheduleListType } = this.settingController.value
     const stored = this.readStored()

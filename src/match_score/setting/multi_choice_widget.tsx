@@ -8,7 +8,7 @@ interface MultiChoiceItem {
   readonly onChanged: (value: boolean) => void
 }
 
-/** A sheet of switches: the content of `showModalPopup` with a radius of 10. */
+/** A sheet with switches. Show it with `showModalPopup` and a `borderRadius` of 10. */
 export function MultiChoiceWidget({ title, items }: { title: string; items: readonly MultiChoiceItem[] }) {
   const titleId = useId()
   return (

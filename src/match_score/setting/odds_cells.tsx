@@ -28,17 +28,17 @@ interface Props<M extends OddsSettingModel> {
   sportsType: SportsType
   liveSetting: LiveSettingService
   oddsSetting: OddsSettingService<M>
-  /** Where the user chooses among the bookmakers. */
+  /** The page on which the user chooses a bookmaker. */
   selectPage: (companyId: number) => RouterPage<number>
-  /** The list of kinds that holds for the present bookmaker. */
+  /** The setting with the kinds of odds for the present bookmaker. */
   listName: OddsTypeListName<M>
-  /** What the sport calls the kinds. */
+  /** The sport's names for the kinds of odds. */
   titles: Readonly<Record<OddsType, string>>
-  /** The kinds that can be switched. */
+  /** The kinds of odds that the user can switch on and off. */
   offered: readonly OddsType[]
 }
 
-/** Which odds the rows show, in the data mode. */
+/** The settings for the odds in the rows. They are hidden unless the data mode is on. */
 export function OddsCells<M extends OddsSettingModel>(props: Props<M>) {
   const { liveSetting } = props
   const texts = useTexts(scoreSettingTexts)

@@ -13,11 +13,11 @@ interface RowProps<M extends LiveSettingModel> {
 type FlagName<M> = { [Name in keyof M]: M[Name] extends boolean ? Name : never }[keyof M] & string
 
 interface FlagsRowProps<M extends LiveSettingModel> extends RowProps<M> {
-  /** What each is called, in their order. */
+  /** The title of each setting, in the order in which they are shown. */
   flags: { readonly [Name in FlagName<M>]?: string }
 }
 
-/** Several things of the lists that are each on or off. */
+/** A row with several settings that are on or off. */
 export function FlagsRow<M extends LiveSettingModel>({ service, flags, ...row }: FlagsRowProps<M>) {
   const setting = useSubject(service.settingController)
   return (
@@ -36,12 +36,12 @@ export function FlagsRow<M extends LiveSettingModel>({ service, flags, ...row }:
 
 interface ChoiceRowProps<M extends LiveSettingModel, Name extends keyof M> extends RowProps<M> {
   name: Name
-  /** The values with what each is called. */
+  /** The possible values, each with its title. */
   choices: readonly (readonly [M[Name], string])[]
   onChosen?: (value: M[Name]) => void
 }
 
-/** Something of the lists that has one of a few values. */
+/** A row for a setting that has one of a few values. */
 export function ChoiceRow<M extends LiveSettingModel, Name extends keyof M>(props: ChoiceRowProps<M, Name>) {
   const { service, name, choices, onChosen, ...row } = props
   const setting = useSubject(service.settingController)

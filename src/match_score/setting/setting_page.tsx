@@ -3,9 +3,9 @@ import { PageFrame } from '#/ui/view_kit/page/page_frame.tsx'
 import styles from './setting_page.module.css'
 
 interface Props {
-  /** Absent where the page around this one has the title. */
+  /** Absent if the page around this one shows the title. */
   title?: string
-  /** Its groups of rows, each a `section`. */
+  /** The groups of rows. Each group is a `section`. */
   children: ReactNode
 }
 

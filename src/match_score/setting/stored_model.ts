@@ -1,12 +1,12 @@
 import { enumLookup } from '#/framework/vq/enum_lookup.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
 
-/** The enumerations that some of the model's fields are members of. */
+/** The enumerations of those fields that have one. */
 export type FieldEnums<M> = { readonly [Name in keyof M]?: object }
 
 /**
- * A model of plain values as the phone keeps it. What is missing or can't be read is as in `defaults`: a damaged value
- * must not keep the lists from opening.
+ * Reads a stored model of plain values. Missing and damaged values are taken from `defaults`, because the lists must
+ * open even then.
  */
 export function readStoredModel<M extends object>(
   storage: IStorage,

@@ -15,14 +15,14 @@ import { NoAnswerError, serverInTime } from '#/platform/in_time.ts'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 
 /**
- * Whose change is under way, also when its page has been left meanwhile. There is one at a time: each request carries
- * all that was chosen, and the id that the first answer gives the device.
+ * The sport whose change is being sent, even if the user has left its page. Only one change is sent at a time, because
+ * each request holds all settings and the id that the device got from the first answer.
  */
 const changing = new ValueSubject<SportsType | undefined>(undefined)
 
 /**
- * The phone's notifications about the followed matches of one sport. `update` changes the setting once the servers have
- * agreed to it.
+ * The setting for notifications about the followed matches of one sport. `update` changes it after the servers have
+ * accepted the change.
  */
 export function useMatchPush<M extends LiveSettingModel>(
   sport: SportsType,
@@ -34,7 +34,7 @@ export function useMatchPush<M extends LiveSettingModel>(
   const remote = useService(IPushRemoteService)
   const { isFollowPush } = useSubject(service.settingController)
   const changingSport = useSubject(changing)
-  // Draws again: meanwhile the servers may have given the device its id.
+  // Draws the view again when the user returns to the page. By then the servers may have given the device its id.
   useIsPageVisible()
 
   function pushOf(changes?: Partial<M>): MatchPush {
@@ -54,7 +54,7 @@ export function useMatchPush<M extends LiveSettingModel>(
     const result = await serverInTime(remote.setMatchPush(pushOf(changes))).catch(Failure.from)
     changing.next(undefined)
     if (result instanceof Failure) {
-      // Should it still arrive, the servers would go by what the switches don't show.
+      // The change may still reach the servers. So tell them again what the switches show.
       if (result.error instanceof NoAnswerError)
         void result.error.late.then(() => remote.setMatchPush(pushOf()))
       return showResultMessage(result)

@@ -1,4 +1,4 @@
-/** The matches that a list is narrowed to by how far they have come. */
+/** Which matches a list shows, depending on their state. */
 export enum MatchStatusSelectType {
   all = 'all',
   notStarted = 'notStarted',
@@ -7,7 +7,10 @@ export enum MatchStatusSelectType {
 }
 
 export namespace MatchStatusSelectType {
-  /** In both sports 0 is to come, -1 is over, what is above runs, and what is below was called off. */
+  /**
+   * In both sports, status 0 means "not started" and -1 means "ended". A match with a higher status is running. One
+   * with a lower status was called off.
+   */
   export const isSelected = (type: MatchStatusSelectType, status: number): boolean =>
     type === MatchStatusSelectType.all || type === kindOf(status)
 }

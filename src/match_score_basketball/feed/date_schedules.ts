@@ -18,7 +18,7 @@ import {
 } from '#/match_score_basketball/protos/match_score_basketball_pb.ts'
 import { OddsType } from '#/pages/type/odds_type.ts'
 
-/** `companyId` is the bookmaker that the server was asked for. */
+/** `companyId` is the bookmaker whose odds were requested. */
 export const toBasketballSchedules = (
   { matches }: BasketballDateSchedules,
   language: LanguageType,
@@ -51,7 +51,10 @@ function toBasketballMatchModel(
   const { homeTeam: home, awayTeam: away, singleMap } = match
   const status = BasketballMatchStatus.of(match.matchState)
   const hasBegun = status >= BasketballMatchStatus.end && status !== BasketballMatchStatus.notStarted
-  /** Both sides' points, or neither's: those of a part that has not begun are told as 0:0. */
+  /**
+   * Returns the points of both teams in a part of the match, or nothing if that part has not begun. The server sends
+   * 0:0 for it.
+   */
   const points = (part: 'score' | 'score1' | 'score2' | 'score3' | 'score4' | 'scoreOt', isKnown = false) => {
     const both = [home?.[part] ?? 0, away?.[part] ?? 0] as const
     return isKnown || both.some((value) => value > 0) ? both : []

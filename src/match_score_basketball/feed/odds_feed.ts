@@ -7,12 +7,14 @@ import { OddsType } from '#/pages/type/odds_type.ts'
 
 const { asian, overUnder, europe } = OddsType
 
-/** Where a record has the odds on the home side; those on the away side follow. */
+/**
+ * The position of the odds on the winner in a record. Those for the home team come first, then those for the away team.
+ */
 interface Layout {
   readonly europeAt: number
 }
 
-/** All odds of a bookmaker, and those that have moved. */
+/** The decoders for all odds of a bookmaker, and for those that have changed. */
 export const ScheduleOddsModelListDecoder = { decode: decodeBookmaker({ europeAt: 8 }) }
 export const ScheduleOddsChangeModelListDecoder = { decode: decodeBookmaker({ europeAt: 13 }) }
 
@@ -33,11 +35,14 @@ function decodeBookmaker({ europeAt }: Layout) {
     })
 }
 
-/** All odds of the sports lottery, and those that have moved. */
+/** The decoders for all odds of the sports lottery, and for those that have changed. */
 export const JlOddsListDecoder = { decode: decodeLottery(4) }
 export const JlOddsChangeListDecoder = { decode: decodeLottery(1) }
 
-/** A section for each kind of bet. Where nothing of a kind is on sale, or nothing has moved, its section is empty. */
+/**
+ * The feed of the lottery has one section for each kind of bet, in this order. A section is empty if no such bet is on
+ * sale, or if none has changed.
+ */
 const lotterySections = [europe, asian, overUnder]
 
 function decodeLottery(firstOddsAt: number) {

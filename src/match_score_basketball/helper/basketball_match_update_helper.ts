@@ -42,7 +42,7 @@ export const BasketballMatchUpdateHelper = {
     const told = {
       ...change,
       explain: language === LanguageType.english ? change.explainEn : change.explain,
-      // The feed has a clock also for a match that pauses or is over.
+      // The feed also sends a remaining time for matches that pause or are over.
       remainTimeString: BasketballMatchStatusHelper.isPlaying(change.status)
         ? change.remainTimeString
         : undefined,

@@ -1,6 +1,6 @@
 import { defineTexts } from '#/core/intl/texts.ts'
 
-/** Also shown in English, which has no words of its own for these. */
+/** Also used for English, because there are no English texts. */
 const simplified = {
   maScBaFilterTabAll: '全部',
   maScBaFilterTabCba: 'CBA',

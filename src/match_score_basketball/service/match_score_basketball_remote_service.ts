@@ -48,13 +48,13 @@ export interface IMatchScoreBasketballRemoteService
     language: LanguageType,
   ): Promise<Result<BasketballLeagueModel[]>>
 }
-/** Every lookup makes one, which its owner disposes. */
+/** Every lookup creates a new service. The caller must dispose of it. */
 export const IMatchScoreBasketballRemoteService = serviceKey<IMatchScoreBasketballRemoteService>(
   'match_score_basketball.IMatchScoreBasketballRemoteService',
 )
 
 const { all, hot, jc, nba, cba, custom } = BasketballScheduleListType
-/** The lists that the server keeps as files. The others are parts of these. */
+/** The server has two files: 0 with all matches, and 1 with the hot ones. The other lists are parts of these. */
 const feedKinds = { [all]: 0, [hot]: 1, [nba]: 1, [cba]: 1, [custom]: 0 }
 
 export class MatchScoreBasketballRemoteService

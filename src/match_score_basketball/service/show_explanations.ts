@@ -5,7 +5,10 @@ import { BasketballScheduleListType } from '#/match/type/basketball_schedule_lis
 import type { MatchRows } from '#/match_score/list/match_rows.ts'
 import type { BasketballRow } from '#/match_score_basketball/view/score/basketball_match_row.tsx'
 
-/** Has the rows of a list tell what the feed says about a match: in one league of all, else of those that are followed. */
+/**
+ * Decides which rows show the feed's explanation of their match: all rows of the NBA list, and followed matches in the
+ * other lists.
+ */
 export function showExplanations(rows: MatchRows<BasketballScheduleModel, BasketballRow>): IDispose {
   const { scheduleListTypeController } = rows.services.live
   const { allFollowedScheduleIdsController } = rows.services.follow

@@ -1,7 +1,7 @@
-/** What a change did to a match. */
+/** What has changed in a match. */
 export enum BasketballLiveChangeType {
   homeScore = 'homeScore',
   awayScore = 'awayScore',
-  /** Nothing that anybody is alerted to. */
+  /** Any other change. The user gets no alert for it. */
   something = 'something',
 }

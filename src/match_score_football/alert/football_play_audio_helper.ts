@@ -16,7 +16,7 @@ const pluck = (at: number, hertz: number, length: number): Stroke => ({
 const toot = (at: number, hertz: number): Stroke => ({ at, hertz, length: 0.28, overtones: horn })
 const blow = (at: number, length: number): Stroke[] => [
   { at, hertz: 2093, length, overtones: whistle },
-  // A little out of tune, so that it trills.
+  // The second tone is a little higher, which makes the whistle trill.
   { at, hertz: 2131, length, overtones: whistle },
 ]
 

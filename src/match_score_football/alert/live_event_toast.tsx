@@ -20,7 +20,7 @@ type FootballEvent = ScoreEvent<FootballScheduleModel, FootballLiveChangeType>
 
 let shown: OpenLayer<void> | undefined
 
-/** Goals and red cards that pop up over whatever page is open. Newer ones take the place of what is still there. */
+/** Shows goals and red cards in a popup over the current page. New ones replace those that are still shown. */
 export const LiveEventToast = {
   show(events: readonly FootballEvent[]): void {
     shown?.close()

@@ -28,7 +28,7 @@ const withoutScore = [postpone, interrupt, cut, pending, cancel, notStarted]
 const withoutHalfScore = [postpone, cancel, notStarted, firstHalf]
 const withoutCorners = [postpone, cancel, notStarted]
 
-/** `companyId` is the bookmaker that the server was asked for. */
+/** `companyId` is the bookmaker whose odds were requested. */
 export function toFootballSchedules(
   { matches, leagues, countries }: DateSchedules,
   language: LanguageType,
@@ -132,7 +132,7 @@ function toScheduleOddsModel(match: DateSchedules_Match, companyId: number): Sch
   }
 }
 
-/** Of the sports lottery. */
+/** The odds of the sports lottery. */
 function toJzScheduleOddsModel({ id, jcSf, jcWl }: DateSchedules_Match): ScheduleOddsModel | undefined {
   if (!jcSf && !jcWl) return undefined
   return {

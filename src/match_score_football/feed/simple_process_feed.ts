@@ -13,7 +13,7 @@ import {
   FootballSimpleProcessEventType,
 } from '#/match_score_football/type/football_simple_process_type.ts'
 
-/** What has happened in some matches. */
+/** Decodes everything that has happened in some matches. */
 export const SimpleProcessListDecoder = {
   decode: (text: string): SimpleProcessModel[] =>
     matchesOf(text, (record) => {
@@ -30,7 +30,7 @@ export const SimpleProcessListDecoder = {
     }),
 }
 
-/** What is new in some matches. */
+/** Decodes what is new in some matches. */
 export const SimpleProcessChangeListDecoder = {
   decode: (text: string): SimpleProcessChangeModel[] =>
     matchesOf(text, (record) => {
@@ -59,7 +59,7 @@ const eventDecoder = new TextListDecoder('^', (record): SimpeProcessEventModel =
   }
 })
 
-/** The feed may name one twice. */
+/** The feed may send the same event twice. */
 const eventsOf = (text: string): SimpeProcessEventModel[] => [
   ...new Map(eventDecoder.decode(text).map((event) => [event.key, event])).values(),
 ]

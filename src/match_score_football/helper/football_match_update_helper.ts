@@ -31,7 +31,10 @@ const counts: { readonly [Field in (typeof fields)[number]]?: FootballLiveChange
 }
 
 export const FootballMatchUpdateHelper = {
-  /** A corrected count alerts like a new one; a count that was taken back to nothing doesn't. */
+  /**
+   * Writes a change into its match and returns what is different now. A corrected number of goals or red cards counts
+   * as a new one, so the user gets an alert. If it goes back to 0, there is no alert.
+   */
   update: (match: FootballMatchModel, change: FootballMatchChangeModel): Set<FootballLiveChangeType> =>
     mergeChange<Omit<FootballMatchChangeModel, 'id'>, FootballLiveChangeType>(
       match,

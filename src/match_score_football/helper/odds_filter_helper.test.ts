@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import type { FootballScheduleModel } from '#/match/model/football_match_model.ts'
 import { getSelectedScheduleIds, linesOf } from '#/match_score_football/helper/odds_filter_helper.ts'
 
-/** Each match with its handicap and its goals. */
+/** Each match has an id, the line of its handicap and the line for its goals. */
 const schedules = [
   [1, 0.5, 2.5],
   [2, -1, 3],

@@ -8,10 +8,10 @@ import type { OddsType } from '#/pages/type/odds_type.ts'
 
 export const noLines: OddsFilterSelectedModel = { letGoalValues: [], overUnderValues: [], scheduleIds: [] }
 
-/** As the phone keeps the line: null where no bets are taken. */
+/** The line as it is stored on the phone. `null` means that no bets are taken. */
 export const lineValueOf = (line: OddsFilterModel): number | null => line.value ?? null
 
-/** The line with how many matches have it. */
+/** The name of the line, with the number of matches that have it. */
 export function lineTitle(type: OddsType, value: number | undefined, count: number): string {
   const name =
     value === undefined
@@ -20,7 +20,7 @@ export function lineTitle(type: OddsType, value: number | undefined, count: numb
   return `${name}(${count})`
 }
 
-/** The lines of these matches, the lowest first and "none" last. */
+/** The lines of these matches, lowest first. Matches without a line come last. */
 export function linesOf(schedules: readonly FootballScheduleModel[]): OddsFilterListModel {
   const linesBy = (key: 'letGoal' | 'overUnder'): OddsFilterModel[] => {
     const ids = new Map<number | undefined, number[]>()
@@ -37,7 +37,10 @@ export function linesOf(schedules: readonly FootballScheduleModel[]): OddsFilter
 const idsOf = (lines: readonly OddsFilterModel[], values: readonly (number | null)[]) =>
   lines.filter((line) => values.includes(lineValueOf(line))).flatMap(({ scheduleIds }) => scheduleIds)
 
-/** The matches with one of the lines. With lines of both kinds a match needs one of each. */
+/**
+ * Returns the matches that have one of the chosen lines. If the user has chosen lines of both kinds, a match needs one
+ * of each.
+ */
 export function getSelectedScheduleIds(
   { letGoalList, overUnderList }: OddsFilterListModel,
   { letGoalValues, overUnderValues }: OddsFilterSelectedModel,

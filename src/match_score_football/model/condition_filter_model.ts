@@ -1,4 +1,4 @@
-/** Conditions of one kind, of which a match meets one at most. */
+/** Conditions that exclude each other: a match meets at most one of them. */
 export interface ConditionFilterRowModel {
   readonly title: string
   readonly options: readonly ConditionFilterOptionModel[]
@@ -6,6 +6,6 @@ export interface ConditionFilterRowModel {
 
 interface ConditionFilterOptionModel {
   readonly title: string
-  /** The matches that meet it. */
+  /** The matches that meet this condition. */
   readonly scheduleIds: readonly number[]
 }

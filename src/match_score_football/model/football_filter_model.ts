@@ -19,7 +19,7 @@ export interface ConditionFilterSelectedModel {
   readonly scheduleIds: readonly number[]
 }
 
-/** What a football list is narrowed to: one of these kinds at a time. */
+/** The user's filter for a football list. Only one of these kinds is used at a time. */
 export interface FootballFilterModel extends ScheduleFilterSelectedModel {
   readonly countryFilter?: IdsFilter | null
   readonly oddsFilter?: OddsFilterSelectedModel | null

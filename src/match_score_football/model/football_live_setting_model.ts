@@ -12,10 +12,10 @@ export interface FootballLiveSettingModel extends LiveSettingModel {
   readonly isGoalPush: boolean
   readonly isMatchHalfOrEndPush: boolean
   readonly isRedCardPush: boolean
-  /** Followed matches show what happens in them. */
+  /** Shows what has happened in a followed match below its row. */
   readonly isIfFollowedShowProgress: boolean
   readonly isShowYellowCard: boolean
-  /** Nothing reads it yet; it is kept for the versions that do. */
+  /** This version doesn't use the setting. It stays stored for versions that do. */
   readonly isShowCornerKick: boolean
 }
 

@@ -2,7 +2,7 @@ import { defaultOddsSetting, type OddsSettingModel } from '#/match_score/odds/od
 import { OddsType } from '#/pages/type/odds_type.ts'
 
 export interface FootballOddsSettingModel extends OddsSettingModel {
-  /** In place of the other when the chosen company is the sports lottery. */
+  /** Used instead of `oddsTypeList` if the chosen company is the sports lottery. */
   readonly jzOddsTypeList: readonly OddsType[]
 }
 

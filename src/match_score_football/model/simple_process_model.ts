@@ -5,19 +5,19 @@ import type {
 } from '#/match_score_football/type/football_simple_process_type.ts'
 
 export interface SimpeProcessEventModel {
-  /** The same for the same event of a match, however often it is told. */
+  /** Identifies the event within its match, even if the feed repeats it. */
   readonly key: string
   readonly teamId: number
   readonly minute: number
-  /** Absent for kinds that this version doesn't know, as is the next. */
+  /** `dataType` and `eventType` are absent if this version doesn't know them. */
   readonly dataType?: FootballSimpleProcessDataType
   readonly eventType?: FootballSimpleProcessEventType
 }
 
-/** What has happened in a match since it told the last time. */
+/** What has happened in a match since the last change. */
 export interface SimpleProcessChangeModel {
   readonly scheduleId: number
-  /** Another text means that what was told before may have been taken back. */
+  /** If the version changes, earlier events may have been taken back. */
   readonly version: string
   readonly status: FootballMatchStatus
   readonly events: readonly SimpeProcessEventModel[]

@@ -112,7 +112,7 @@ const rowSection: Section = {
     Example: () =>
       layouts.map((layout) =>
         cases.map((example, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: they never move.
+          // biome-ignore lint/suspicious/noArrayIndexKey: the examples never change places.
           <BasketballMatchRow key={index} {...propsOf(example, layout)} />
         )),
       ),

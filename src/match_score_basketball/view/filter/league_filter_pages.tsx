@@ -28,7 +28,7 @@ import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 
 const { all, hot, jc, custom } = BasketballScheduleListType
 
-/** For the live list. */
+/** The filter of the live list. */
 export const LiveLeagueFilterPage = (page: ArgumentsOf<typeof MatchScoreBasketballLiveLeagueFilter>) => (
   <LeagueFilterPage
     {...page}
@@ -36,7 +36,7 @@ export const LiveLeagueFilterPage = (page: ArgumentsOf<typeof MatchScoreBasketba
   />
 )
 
-/** For the list of another day. */
+/** The filter of another day's list. */
 export const ScheduleLeagueFilterPage = ({
   beginTime,
   ...page
@@ -49,7 +49,7 @@ export const ScheduleLeagueFilterPage = ({
   />
 )
 
-/** For the followed matches of a month. */
+/** The filter of a month's followed matches. */
 export function BasketballQueryLeagueFilterPage({
   leagues,
   defaultSelectedLeagueIds,
@@ -65,7 +65,7 @@ export function BasketballQueryLeagueFilterPage({
 }
 
 interface Props extends ArgumentsOf<typeof MatchScoreBasketballLiveLeagueFilter> {
-  /** Gives the leagues of a list. */
+  /** Loads the leagues of a list. */
   fetch: (
     remote: IMatchScoreBasketballRemoteService,
     language: LanguageType,

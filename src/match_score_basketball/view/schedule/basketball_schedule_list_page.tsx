@@ -17,7 +17,8 @@ export function BasketballScheduleListPage({
   defaultLeagueFilter,
 }: ArgumentsOf<typeof MatchScoreBasketballScheduleList>) {
   const texts = useTexts(matchScoreBasketballTexts)
-  // Of other choices nothing might be left on another day.
+  // The filter of the live list is only kept for a league that has a list of its own. With any other filter, another
+  // day may have no matches at all.
   const isListOfOne =
     defaultLeagueFilter?.length === 1 && Object.values(leagueOfList).includes(defaultLeagueFilter[0])
   return (

@@ -6,14 +6,14 @@ import { PageLink } from '#/ui/view_kit/button/page_link.tsx'
 import styles from './basketball_match_row.module.css'
 
 const lineBreak = '<br>'
-/** In pixels, as the style sheet has them. */
+/** Heights in pixels. They must match the style sheet. */
 const lineHeight = 14
 const aroundLines = 11
 
 export const explanationHeight = ({ explain }: BasketballMatchModel): number =>
   explain ? aroundLines + explain.split(lineBreak).length * lineHeight : 0
 
-/** What the feed says about the match. It leads to all that is told of it. */
+/** The feed's explanation of the match. A tap on it opens the text commentary. */
 export function BasketballExplanation({ match }: { match: BasketballMatchModel }) {
   const { status, explain = '' } = match
   const isLive = status === BasketballMatchStatus.halftime || BasketballMatchStatusHelper.isPlaying(status)

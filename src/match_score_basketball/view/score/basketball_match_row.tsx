@@ -18,14 +18,14 @@ import { FittingText, fittingSize } from '#/ui/view_kit/text/fitting_text.tsx'
 import styles from './basketball_match_row.module.css'
 
 const scoreWidth = 60
-/** Over the points of all quarters. */
+/** The details stand above the points of all quarters and are as wide. */
 const detailsWidth = 137
-/** Beside the colon. */
+/** The room for a total beside the colon. */
 const totalWidth = 26
 
 export interface BasketballRow extends MatchRow {
   readonly changeTypes?: ReadonlySet<BasketballLiveChangeType>
-  /** It has what the feed says about the match. */
+  /** Whether the row shows the feed's explanation of the match. */
   readonly extra?: boolean
 }
 
@@ -139,6 +139,6 @@ export function BasketballMatchRow(props: MatchRowProps<BasketballScheduleModel,
   )
 }
 
-/** Of both totals, so that the longer one fits. */
+/** The text size of both totals, so that the longer one fits. */
 const totalSize = ({ homeScore = 0, awayScore = 0 }: BasketballMatchModel): number =>
   fittingSize(String(Math.max(homeScore, awayScore)), totalWidth, 16)

@@ -19,7 +19,7 @@ interface Props {
   isAwayChanged?: boolean
 }
 
-/** The points of each quarter and, where there was one, of the overtime. */
+/** The points of each quarter, and of the overtime if there was one. */
 export function PeriodScores({ match, isHomeChanged, isAwayChanged }: Props) {
   return periods.map(({ name, from, to }) => {
     const home = match[`${name}HomeScore`]

@@ -26,7 +26,7 @@ import { Remark } from '#/ui/view_kit/setting/setting_row.tsx'
 const { asian, overUnder, europe } = OddsType
 const { mandarin, cantonese, crown } = LanguageType
 
-/** The settings of the basketball lists. Each holds at once. */
+/** The settings of the basketball lists. Every change takes effect at once. */
 export function BasketballSettingPage({ isDisableTitle }: { isDisableTitle?: boolean }) {
   const texts = useTexts(matchScoreBasketballTexts)
   const shared = useTexts(scoreSettingTexts)
@@ -101,7 +101,10 @@ export function BasketballSettingPage({ isDisableTitle }: { isDisableTitle?: boo
   )
 }
 
-/** The rows of the vertical layout have the points of each quarter in place of the odds. */
+/**
+ * The setting for simple rows or rows with odds. In the vertical layout, the simple rows show the points of each
+ * quarter.
+ */
 function DisplayCell() {
   const texts = useTexts(matchScoreBasketballTexts)
   const service = useService(IBasketballLiveSettingService)

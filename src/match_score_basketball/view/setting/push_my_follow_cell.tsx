@@ -8,12 +8,12 @@ import { HelpButton } from '#/ui/view_kit/setting/help_button.tsx'
 import { SwitchRow } from '#/ui/view_kit/setting/switch_row.tsx'
 
 interface Props {
-  /** On the pages of other areas. */
+  /** Replaces the usual title on the pages of other areas. */
   title?: string
   helpText?: string
 }
 
-/** The phone's notifications about followed basketball matches. */
+/** The switch for notifications about followed basketball matches. */
 export function PushMyFollowCell({ title, helpText }: Props) {
   const { maScSettingLabelPushFollowed } = useTexts(scoreSettingTexts)
   const service = useService(IBasketballLiveSettingService)

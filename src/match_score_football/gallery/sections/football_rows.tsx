@@ -135,7 +135,7 @@ const rowSection: Section = {
     Example: () =>
       [false, true].map((isVerticalMode) =>
         cases.map((example, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: they never move.
+          // biome-ignore lint/suspicious/noArrayIndexKey: the examples never change places.
           <FootballMatchRow key={index} {...propsOf(example, isVerticalMode)} />
         )),
       ),
