@@ -19,8 +19,8 @@ const MatchPlanList = lazyScreen(() =>
 const MyPaidPlans = lazyScreen(() =>
   import('#/plan/embedded/my_paid_plans.tsx').then((file) => file.MyPaidPlans),
 )
-const RecommendedAuthors = lazyScreen(() =>
-  import('#/plan/embedded/recommended_authors.tsx').then((file) => file.RecommendedAuthors),
+const RecommendedPlanners = lazyScreen(() =>
+  import('#/plan/embedded/recommended_planners.tsx').then((file) => file.RecommendedPlanners),
 )
 
 export const planRouter: RouteTable = {
@@ -29,5 +29,5 @@ export const planRouter: RouteTable = {
   ...route(PlanDetail, (page) => <PlanDetailPage planId={page.planId} />),
   ...partRoute(PlanMatchPlanList, (page) => <MatchPlanList {...page} />),
   ...partRoute(MyPaidPlan, () => <MyPaidPlans />),
-  ...partRoute(PlanRecommendedAuthor, () => <RecommendedAuthors />),
+  ...partRoute(PlanRecommendedAuthor, () => <RecommendedPlanners />),
 }

@@ -1,7 +1,7 @@
 import type { Layer, LayerLevel } from '#/framework/vq_router2/layer.ts'
 import type { RoutePage } from '#/framework/vq_router2/route_page.ts'
 
-export interface Placed {
+export interface ArrangedEntry {
   readonly entry: RoutePage | Layer
   /** Lies under another page: it stays as it is, unseen. */
   readonly isCovered: boolean
@@ -11,7 +11,7 @@ export interface Placed {
 }
 
 /** Everything that is open, the lowest first. */
-export function arrange(pages: readonly RoutePage[], layers: readonly Layer[]): Placed[] {
+export function arrange(pages: readonly RoutePage[], layers: readonly Layer[]): ArrangedEntry[] {
   const ofLevel = (level: LayerLevel) => layers.filter((layer) => layer.options.level === level)
   const stacked = [...pages, ...layers.filter((layer) => layer.owner)].sort((a, b) => a.id - b.id)
   const top = stacked.findLastIndex((entry) => entry.isPage)

@@ -1,12 +1,12 @@
 import { memo, useEffect, useRef, useState } from 'react'
-import type { Placed } from '#/framework/vq_router2/arrange.ts'
+import type { ArrangedEntry } from '#/framework/vq_router2/arrange.ts'
 import { EntryContent } from '#/framework/vq_router2/entry_content.tsx'
 import { Layer } from '#/framework/vq_router2/layer.ts'
 import type { StackEntry } from '#/framework/vq_router2/stack_entry.ts'
 import { EntryContext, useRouter, VisibleContext } from '#/framework/vq_router2/use_router.ts'
 import styles from './router_host.module.css'
 
-export interface ShownEntry extends Placed {
+export interface ShownEntry extends ArrangedEntry {
   /** Its place among all, the lowest being 0. */
   readonly height: number
   readonly isLeaving: boolean

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { filter, firstValueFrom } from 'rxjs'
 import { ValueSubject } from '#/framework/vq/subject.ts'
-import { arrange, type Placed } from '#/framework/vq_router2/arrange.ts'
+import { type ArrangedEntry, arrange } from '#/framework/vq_router2/arrange.ts'
 import { type CloseLayer, Layer, type LayerOptions } from '#/framework/vq_router2/layer.ts'
 import type { RoutePage } from '#/framework/vq_router2/route_page.ts'
 import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
@@ -23,7 +23,7 @@ export class KqRouterDelegate {
   private configuration = new RoutePageStack()
   private layers: readonly Layer[] = []
   /** Everything that is open, the lowest first; tells of every navigation. */
-  readonly screen = new ValueSubject<readonly Placed[]>([])
+  readonly screen = new ValueSubject<readonly ArrangedEntry[]>([])
 
   get stack(): readonly RoutePage[] {
     return this.configuration.stack
@@ -96,7 +96,7 @@ export class KqRouterDelegate {
   }
 
   private async reveal(layer: Layer): Promise<boolean> {
-    const isHidden = (screen: readonly Placed[]) =>
+    const isHidden = (screen: readonly ArrangedEntry[]) =>
       screen.some(({ entry, isBlocked }) => entry === layer && isBlocked)
     await firstValueFrom(this.screen.pipe(filter((screen) => !isHidden(screen))))
     if (!layer.isUnseen || !this.layers.includes(layer)) return false

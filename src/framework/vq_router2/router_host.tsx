@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
 import { useSubject } from '#/framework/vq/use_subject.ts'
-import type { Placed } from '#/framework/vq_router2/arrange.ts'
+import type { ArrangedEntry } from '#/framework/vq_router2/arrange.ts'
 import { type HostSettings, HostSettingsContext } from '#/framework/vq_router2/entry_content.tsx'
 import { EntryView, type ShownEntry } from '#/framework/vq_router2/entry_view.tsx'
 import { router as appRouter, type KqRouterDelegate } from '#/framework/vq_router2/router_delegate.ts'
@@ -8,7 +8,7 @@ import type { StackEntry } from '#/framework/vq_router2/stack_entry.ts'
 import { RouterContext } from '#/framework/vq_router2/use_router.ts'
 import styles from './router_host.module.css'
 
-const nothing: readonly Placed[] = []
+const nothing: readonly ArrangedEntry[] = []
 
 /** Draws the open pages and layers. It fills the element around it, which is positioned and has a background. */
 export function RouterHost({
@@ -48,7 +48,7 @@ function Entries({ router }: { router: KqRouterDelegate }) {
 }
 
 /** What is open, and what has closed until it has left the screen. */
-function useShownEntries(placed: readonly Placed[]) {
+function useShownEntries(placed: readonly ArrangedEntry[]) {
   const [state, setState] = useState({ placed: nothing, shown: [] as readonly ShownEntry[], lastStillId: 0 })
   if (state.placed !== placed) {
     // What the app starts with stands there at once.
@@ -62,10 +62,14 @@ function useShownEntries(placed: readonly Placed[]) {
 }
 
 /** In the order of opening, so that no element ever moves: moving one resets its scroll positions. */
-function merge(shown: readonly ShownEntry[], placed: readonly Placed[], lastStillId: number): ShownEntry[] {
+function merge(
+  shown: readonly ShownEntry[],
+  placed: readonly ArrangedEntry[],
+  lastStillId: number,
+): ShownEntry[] {
   const open = new Set(placed.map(({ entry }) => entry))
   const before = new Map(shown.map((place) => [place.entry, place]))
-  const isStill = (entry: Placed['entry']) => {
+  const isStill = (entry: ArrangedEntry['entry']) => {
     const former = before.get(entry)
     return former ? former.isStill && !former.isBlocked : entry.id <= lastStillId
   }

@@ -2,12 +2,12 @@ import { type Column, DataTable } from '#/ui/view_kit/list/data_table.tsx'
 import styles from './opening_odds_table.module.css'
 
 /** Three texts: the two prices, and between them the price of a draw or the line. */
-export type OddsCells = readonly string[]
+export type OddsTexts = readonly string[]
 
 export interface OpeningOddsRow {
   readonly label: string
-  readonly first?: OddsCells
-  readonly live?: OddsCells
+  readonly first?: OddsTexts
+  readonly live?: OddsTexts
 }
 
 /** A price as text. A price that is missing or 0 isn't offered and shows as "-". */

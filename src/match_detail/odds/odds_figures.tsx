@@ -12,27 +12,27 @@ interface Props {
 
 /** The figures of odds side by side, in one cell of a table. */
 export const OddsFigures = ({ look, odds, before }: Props) => (
-  <OddsCells look={look}>
+  <OddsGrid look={look}>
     {figuresOf(odds, look, before).map(({ place, text, moved }) => (
       <span key={place} className={styles.cell} data-moved={moved}>
         {fitted(text)}
       </span>
     ))}
-  </OddsCells>
+  </OddsGrid>
 )
 
 /** The titles above such figures. */
 export const OddsHeads = ({ look, titles }: { look: OddsLook; titles: readonly string[] }) => (
-  <OddsCells look={look}>
+  <OddsGrid look={look}>
     {titles.map((title, index) => (
       <span key={look.places[index]} className={styles.cell}>
         {fitted(title)}
       </span>
     ))}
-  </OddsCells>
+  </OddsGrid>
 )
 
-function OddsCells({ look, children }: { look: OddsLook; children: ReactNode }) {
+function OddsGrid({ look, children }: { look: OddsLook; children: ReactNode }) {
   const tracks = look.places.map((place) => (place === 'middle' ? (look.lineShare ?? 1) : 1))
   return (
     <span

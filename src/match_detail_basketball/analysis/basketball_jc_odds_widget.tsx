@@ -2,7 +2,7 @@ import { useTexts } from '#/core/intl/texts.ts'
 import { DoubleExt, signedText } from '#/core/text/number_text.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { FilterSwitch } from '#/match_detail/analysis/filter_controls.tsx'
-import { type OddsCells, OpeningOddsTable, priceText } from '#/match_detail/analysis/opening_odds_table.tsx'
+import { type OddsTexts, OpeningOddsTable, priceText } from '#/match_detail/analysis/opening_odds_table.tsx'
 import { PriceGrid } from '#/match_detail/analysis/price_grid.tsx'
 import type { Choice } from '#/match_detail/kept_choice.ts'
 import { NoData } from '#/match_detail/view/no_data.tsx'
@@ -57,7 +57,7 @@ function RegularOdds({ model: { winLossOdds, handicapOdds, totalOdds } }: { mode
     { label: texts.maDeBaAnalysisJcOddsTotal, odds: totalOdds, middle: lineText },
   ]
   const rows = markets.flatMap(({ label, odds, middle }) => {
-    const cells = (value?: LqJcOdds_OddsValue): OddsCells | undefined =>
+    const cells = (value?: LqJcOdds_OddsValue): OddsTexts | undefined =>
       value && [priceText(value.win), middle(value.rf), priceText(value.lose)]
     return odds ? { label, first: cells(odds.first), live: cells(odds.live) } : []
   })

@@ -3,7 +3,7 @@ import { signedText } from '#/core/text/number_text.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { FilterSwitch } from '#/match_detail/analysis/filter_controls.tsx'
 import {
-  type OddsCells,
+  type OddsTexts,
   type OpeningOddsRow,
   OpeningOddsTable,
   priceText,
@@ -66,7 +66,7 @@ export function JcOdds({ odds, type }: Props) {
   if (chosen === spf && (spfOdds || rfOdds)) {
     return <OpeningOddsTable rows={[spfOdds, rfOdds].flatMap((it) => (it ? toRow(it) : []))} />
   }
-  if (chosen === zjq && zjqOdds) return <GoalOdds odds={zjqOdds} />
+  if (chosen === zjq && zjqOdds) return <GoalCountOdds odds={zjqOdds} />
   if (chosen === bf && bfOdds) return <ScoreOdds odds={bfOdds} />
   if (chosen === bqc && bqcOdds) return <HalfFullOdds odds={bqcOdds} />
   return <NoData />
@@ -78,13 +78,13 @@ const toRow = ({ rf = 0, first, live }: FootballJcSpfOddsModel): OpeningOddsRow 
   live: live && toCells(live),
 })
 
-const toCells = ({ win, draw, lose }: FootballOddsModel): OddsCells => [
+const toCells = ({ win, draw, lose }: FootballOddsModel): OddsTexts => [
   priceText(win),
   priceText(draw),
   priceText(lose),
 ]
 
-function GoalOdds({ odds }: { odds: NonNullable<FootballJcOddsModel['zjqOdds']> }) {
+function GoalCountOdds({ odds }: { odds: NonNullable<FootballJcOddsModel['zjqOdds']> }) {
   const { maDeFoAnalysisJcOddsJqsItem: textOf } = useTexts(footballAnalysisTexts)
   const prices = Object.values(odds).map((price, goals) => [textOf(goals < 7 ? goals : '7+'), price] as const)
   return <PriceGrid columns={4} prices={prices} />

@@ -33,7 +33,7 @@ export function FootballScoreboard({ header }: Props) {
       homeScore={header.homeScore}
       awayScore={header.awayScore}
       color={FootballMatchStatusHelper.color(matchStatus, 'white')}
-      state={hasScore(header) && <FootballMatchState header={header} />}
+      state={hasScore(header) && <FootballStage header={header} />}
       // Shown from the beginning, with dashes, so that the header keeps its height.
       halfTimeScore={hasScore(header) ? `(${homeHalfScore}:${awayHalfScore})` : undefined}
       matchTime={header.matchTime}
@@ -62,7 +62,7 @@ export const FootballFoldedScore = ({ header }: Props) => (
     {...useFootballTeams(header)}
     homeScore={header.homeScore}
     awayScore={header.awayScore}
-    state={header.matchStatus === notStarted ? 'VS' : <FootballMatchState header={header} />}
+    state={header.matchStatus === notStarted ? 'VS' : <FootballStage header={header} />}
     homeFigures={hasScore(header) && <Figures header={header} side="home" />}
     awayFigures={hasScore(header) && <Figures header={header} side="away" />}
   />
@@ -76,7 +76,7 @@ export function FootballLeagueTitle({
 }
 
 /** The minute of a running match, or the word for its status. */
-export function FootballMatchState({ header: { matchStatus, halfStartTime } }: Props) {
+export function FootballStage({ header: { matchStatus, halfStartTime } }: Props) {
   const texts = useTexts(footballTexts)
   const { firstHalfPasTimeText, secondHalfPasTimeText } = MatchPastimeHelper
   if (matchStatus === firstHalf)

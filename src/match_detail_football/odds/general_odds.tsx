@@ -119,7 +119,7 @@ function Sections({ odds, awaited }: SectionsProps) {
         </Section>
       )}
       {odds.cornerLetGoalOdds || odds.cornerOverUnderOdds ? (
-        <CornerOdds odds={odds} awaited={awaited} />
+        <CornerOddsChanges odds={odds} awaited={awaited} />
       ) : (
         !('cornerLetGoalOdds' in odds && 'cornerOverUnderOdds' in odds) && awaited
       )}
@@ -202,7 +202,7 @@ function FirstAfterGoalOdds({ odds }: { odds: FirstAfterGoalOddsModel }) {
 const { asian, overUnder } = OddsType
 
 /** The odds on corners. A tap on a bookmaker's line opens its changes. */
-function CornerOdds({ odds, awaited }: SectionsProps) {
+function CornerOddsChanges({ odds, awaited }: SectionsProps) {
   const texts = useTexts(footballOddsTexts)
   const { matchId } = useMatchPage()
   const router = useRouter()

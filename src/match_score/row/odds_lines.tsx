@@ -11,7 +11,7 @@ import { fittingSize } from '#/ui/view_kit/text/fitting_text.tsx'
 import styles from './odds_lines.module.css'
 
 /** How a sport shows odds. All its rows must get the same object, or they would be drawn again needlessly. */
-export interface OddsLook {
+export interface OddsLinesLook {
   /** The kinds of odds that a source offers, in the order in which they are shown. */
   typesOf(source: OddsSource): readonly OddsType[]
   /** The text for the line of a bet. */
@@ -21,7 +21,7 @@ export interface OddsLook {
 }
 
 interface Props {
-  look: OddsLook
+  look: OddsLinesLook
   matchId: number
   odds?: ScheduleOddsModel
   /** The odds before the latest change. */

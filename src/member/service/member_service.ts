@@ -43,7 +43,7 @@ export interface Identity {
   readonly verifyCode: string
 }
 
-export interface FeedbackForm {
+export interface FeedbackInput {
   /** How to reach the user. */
   readonly contact: string
   readonly content: string
@@ -51,7 +51,7 @@ export interface FeedbackForm {
   readonly picture?: File
 }
 
-export interface ReportForm {
+export interface ReportInput {
   readonly kind: number
   readonly id: bigint
   readonly content: string
@@ -92,9 +92,9 @@ export interface IMemberService {
   bindIdentify(identity: Identity): Promise<Result>
 
   /** Whether the user may see the professional mode from now on. */
-  feedback(form: FeedbackForm): Promise<Result<boolean>>
+  feedback(form: FeedbackInput): Promise<Result<boolean>>
   getReportData(kind: number, id: bigint): Promise<Result<ReportDataModel>>
-  report(form: ReportForm): Promise<Result>
+  report(form: ReportInput): Promise<Result>
 
   getFollowedUser(type: FollowedUserType, pageIndex?: number): Promise<Result<Paging<MyFollowModel>>>
   toggleFollow(type: FollowedUserType, userId: number, isFollow: boolean): Promise<Result>
@@ -237,7 +237,7 @@ export class MemberService implements IMemberService {
     return result
   }
 
-  async feedback({ contact, content, type, picture }: FeedbackForm): Promise<Result<boolean>> {
+  async feedback({ contact, content, type, picture }: FeedbackInput): Promise<Result<boolean>> {
     const refusal = refuseLongText(content)
     if (refusal) return refusal
     const { model, ...versions } = await createDeviceReport(this.services)
@@ -255,7 +255,7 @@ export class MemberService implements IMemberService {
     return this.getData(withQuery('tool/getfeedbacktitle', { kind, id }), toReportData)
   }
 
-  async report({ kind, id, content, picture }: ReportForm): Promise<Result> {
+  async report({ kind, id, content, picture }: ReportInput): Promise<Result> {
     const refusal = refuseLongText(content)
     if (refusal) return refusal
     const { model, ...versions } = await createDeviceReport(this.services)

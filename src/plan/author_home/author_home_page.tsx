@@ -8,12 +8,12 @@ import { useSubject } from '#/framework/vq/use_subject.ts'
 import type { ArgumentsOf } from '#/framework/vq_router2/page.ts'
 import { SectionHeader } from '#/match/view/section_header.tsx'
 import { AuthorHomeBloc } from '#/plan/author_home/author_home_bloc.ts'
-import { AuthorHomeHeader } from '#/plan/author_home/author_home_header.tsx'
 import { AuthorPlans } from '#/plan/author_home/author_plans.tsx'
+import { PlannerHeader } from '#/plan/author_home/planner_header.tsx'
 import { authorHomeTexts } from '#/plan/intl/author_home_texts.ts'
 import type { PlanAuthorHome } from '#/plan/routes.ts'
 import { IPlanRemoteService } from '#/plan/service/plan_remote_service.ts'
-import { FollowAuthorButton } from '#/plan/view/follow_author_button.tsx'
+import { FollowPlannerButton } from '#/plan/view/follow_planner_button.tsx'
 import { AuthorPage } from '#/ui/view/author/author_page.tsx'
 import { useTabs } from '#/ui/view_kit/list/use_tabs.ts'
 import { EmptyLayout } from '#/ui/view_kit/load_state/empty_layout.tsx'
@@ -41,12 +41,12 @@ export function AuthorHomePage({ authorId }: ArgumentsOf<typeof PlanAuthorHome>)
   const { shown, retry } = useRecovery(useSubject(bloc.author.contentEmptyState), () => bloc.author.load())
   const { emptyState, hasNext = false } = useSubject(bloc.pagingView)
   const tabs = useTabs(['plans'], 'plans', () => {})
-  const button = author && <FollowAuthorButton author={author} isFilled />
+  const button = author && <FollowPlannerButton author={author} isFilled />
   return (
     <AuthorPage
       name={author?.name}
       picture={author?.photo}
-      header={author && <AuthorHomeHeader author={author} button={button} />}
+      header={author && <PlannerHeader author={author} button={button} />}
       buttons={button}
       tabs={tabs}
     >

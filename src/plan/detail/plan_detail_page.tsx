@@ -17,7 +17,7 @@ import type { PlanDetail } from '#/plan/routes.ts'
 import { IPlanRemoteService } from '#/plan/service/plan_remote_service.ts'
 import { PlanStatusType } from '#/plan/type/plan_status_type.ts'
 import { AuthorInfoWidget } from '#/plan/view/author_info_widget.tsx'
-import { FollowAuthorButton } from '#/plan/view/follow_author_button.tsx'
+import { FollowPlannerButton } from '#/plan/view/follow_planner_button.tsx'
 import { Disclaimer } from '#/ui/view/disclaimer.tsx'
 import { PageFrame } from '#/ui/view_kit/page/page_frame.tsx'
 import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
@@ -45,7 +45,7 @@ export function PlanDetailPage({ planId }: ArgumentsOf<typeof PlanDetail>) {
         plan &&
         !isOwn && (
           <span className={styles.follow}>
-            <FollowAuthorButton author={plan.author} />
+            <FollowPlannerButton author={plan.author} />
           </span>
         )
       }

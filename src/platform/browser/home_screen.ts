@@ -1,10 +1,10 @@
-import { element, type Layer, openLayer, say } from '#/platform/browser/system_sheet.ts'
+import { element, openLayer, type SystemLayer, say } from '#/platform/browser/system_sheet.ts'
 import { packageInfo } from '#/platform/package_info.ts'
 
 const appIcon = () => element('img', { src: '/icon.svg', alt: '' })
 
 /** What lies behind the app when it goes to the background. A tap on its icon brings it back. */
-export async function openHomeScreen(): Promise<Layer<void>> {
+export async function openHomeScreen(): Promise<SystemLayer<void>> {
   const { appName } = await packageInfo.getPackageInfo()
   const time = new Date().toLocaleTimeString(undefined, { hour: '2-digit', minute: '2-digit' })
   return openLayer(

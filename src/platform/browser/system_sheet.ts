@@ -29,7 +29,7 @@ function phone(): ShadowRoot {
   return root
 }
 
-export interface Layer<T> {
+export interface SystemLayer<T> {
   close(answer?: T): void
   /** Without an answer when the person has turned away. */
   readonly closed: Promise<T | undefined>
@@ -43,7 +43,7 @@ export function openLayer<T = void>(
   label: string,
   build: (close: (answer?: T) => void) => readonly Content[],
   isLasting = false,
-): Layer<T> {
+): SystemLayer<T> {
   const dialog = element('dialog', { ariaLabel: label, tabIndex: -1 })
   let answerWith = (_answer?: T) => {}
   const closed = new Promise<T | undefined>((resolve) => {

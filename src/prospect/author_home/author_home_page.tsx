@@ -15,14 +15,14 @@ import { useSubject } from '#/framework/vq/use_subject.ts'
 import type { ArgumentsOf } from '#/framework/vq_router2/page.ts'
 import type { ProspectAuthorHome } from '#/pages/prospect.ts'
 import { AuthorHomeBloc } from '#/prospect/author_home/author_home_bloc.ts'
-import { AuthorHomeHeader } from '#/prospect/author_home/author_home_header.tsx'
+import { ExpertHeader } from '#/prospect/author_home/expert_header.tsx'
 import { authorHomeTexts } from '#/prospect/intl/author_home_texts.ts'
 import type { AuthorModel } from '#/prospect/model/author_models.ts'
 import { IProspectRemoteService } from '#/prospect/service/prospect_remote_service.ts'
 import { IPushAuthorService } from '#/prospect/service/push_author_service.ts'
 import { showSubscribeAuthorPopup } from '#/prospect/subscribe/subscribe_author_widget.tsx'
 import { AuthorArticles } from '#/prospect/view/author_articles.tsx'
-import { FollowAuthorButton, PushAuthorButton } from '#/prospect/view/author_buttons.tsx'
+import { FollowExpertButton, PushExpertButton } from '#/prospect/view/expert_buttons.tsx'
 import bars from '#/ui/theme/bar.module.css'
 import { AuthorPage } from '#/ui/view/author/author_page.tsx'
 import { useTabs } from '#/ui/view_kit/list/use_tabs.ts'
@@ -54,15 +54,15 @@ export function AuthorHomePage({ authorTagId, isFromChatRoom }: ArgumentsOf<type
   }
   const buttons = home && (
     <>
-      <PushAuthorButton author={home.author} isFilled />
-      <FollowAuthorButton author={home.author} isFilled />
+      <PushExpertButton author={home.author} isFilled />
+      <FollowExpertButton author={home.author} isFilled />
     </>
   )
   return (
     <AuthorPage
       name={home?.author.name}
       picture={home?.author.avatar}
-      header={home && <AuthorHomeHeader home={home} buttons={buttons} />}
+      header={home && <ExpertHeader home={home} buttons={buttons} />}
       buttons={buttons}
       actions={home && <ShareButton author={home.author} />}
       tabs={tabs}

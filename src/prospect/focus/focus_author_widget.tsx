@@ -6,7 +6,7 @@ import { FocusAuthorBloc, type FollowedAuthor } from '#/prospect/focus/focus_aut
 import { focusTexts } from '#/prospect/intl/focus_texts.ts'
 import { IProspectRemoteService } from '#/prospect/service/prospect_remote_service.ts'
 import { IPushAuthorService } from '#/prospect/service/push_author_service.ts'
-import { FollowAuthorButton, PushAuthorButton } from '#/prospect/view/author_buttons.tsx'
+import { FollowExpertButton, PushExpertButton } from '#/prospect/view/expert_buttons.tsx'
 import { ExpertLink } from '#/prospect/view/expert_link.tsx'
 import { AuthorRecordWidget } from '#/prospect/view/record_badges.tsx'
 import { CountedPicture } from '#/ui/view/author/counted_picture.tsx'
@@ -63,8 +63,8 @@ function AuthorRow({ author }: { author: FollowedAuthor }) {
         </span>
       </ExpertLink>
       <div className={styles.buttons}>
-        <FollowAuthorButton author={author} confirmUnfollow={confirmUnfollow} />
-        <PushAuthorButton author={author} />
+        <FollowExpertButton author={author} confirmUnfollow={confirmUnfollow} />
+        <PushExpertButton author={author} />
       </div>
     </div>
   )

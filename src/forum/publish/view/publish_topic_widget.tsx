@@ -4,7 +4,7 @@ import { publishTexts } from '#/forum/intl/publish_texts.ts'
 import type { PublishTopicBloc } from '#/forum/publish/publish_topic_bloc.ts'
 import { AgreeRule, contentRuleUrl } from '#/forum/publish/view/agree_rule.tsx'
 import { BoardRow } from '#/forum/publish/view/board_row.tsx'
-import { MatchSection } from '#/forum/publish/view/match_section.tsx'
+import { PickedMatches } from '#/forum/publish/view/picked_matches.tsx'
 import { PriceRow } from '#/forum/publish/view/price_row.tsx'
 import { FeeContentInput, TopicTextFields } from '#/forum/publish/view/topic_text_fields.tsx'
 import { FreeTopicViewType } from '#/forum/type/free_topic_view_type.ts'
@@ -33,7 +33,7 @@ export function PublishTopicWidget({ bloc }: { bloc: PublishTopicBloc }) {
 
   return (
     <>
-      {config && <MatchSection bloc={bloc} mostMatches={config.themeMatchNum} />}
+      {config && <PickedMatches bloc={bloc} mostMatches={config.themeMatchNum} />}
       <TopicTextFields
         written={bloc.texts}
         uploadImage={(picture) => bloc.uploadImage(picture)}

@@ -4,9 +4,9 @@ import { useSubject } from '#/framework/vq/use_subject.ts'
 import { EmbeddedPage } from '#/framework/vq_router2/embedded_page.tsx'
 import type { MatchChatBloc } from '#/match_detail/chat/match_chat_bloc.ts'
 import { ChatInput } from '#/match_detail/chat/view/chat_input.tsx'
+import { ChatMessageList, type MessageListHandle } from '#/match_detail/chat/view/chat_message_list.tsx'
 import { ChatNotice } from '#/match_detail/chat/view/chat_notice.tsx'
 import { CheerButton } from '#/match_detail/chat/view/cheer_button.tsx'
-import { MessageList, type MessageListHandle } from '#/match_detail/chat/view/message_list.tsx'
 import { RoomInfo } from '#/match_detail/chat/view/room_info.tsx'
 import { RoomSelection } from '#/match_detail/chat/view/room_selection.tsx'
 import { matchChatTexts } from '#/match_detail/intl/match_chat_texts.ts'
@@ -35,7 +35,7 @@ export function MatchChatWidget({ bloc }: { bloc: MatchChatBloc }) {
     <div className={styles.chat} data-typing={isTyping || undefined} onMouseDown={keepKeyboard}>
       <div className={styles.room} onClickCapture={closeKeyboard} onTouchMove={closeKeyboard}>
         {config?.notice && <ChatNotice text={config.notice} />}
-        <MessageList ref={list} bloc={bloc} room={room} />
+        <ChatMessageList ref={list} bloc={bloc} room={room} />
         {room && !room.isOfficial && <RoomInfo bloc={bloc} room={room} />}
         {room?.userId !== undefined && (
           <div className={styles.articles}>

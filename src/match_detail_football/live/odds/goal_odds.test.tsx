@@ -9,7 +9,7 @@ import { ValueSubject } from '#/framework/vq/subject.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { FootballEventOddsCompanyType } from '#/match_detail_football/live/odds/event_odds_model.ts'
 import { GoalOdds } from '#/match_detail_football/live/odds/goal_odds.tsx'
-import { LineOdds } from '#/match_detail_football/live/odds/match_odds.ts'
+import { EventLineOdds } from '#/match_detail_football/live/odds/match_odds.ts'
 import {
   VqOddsRecords_VqOddsCompany as Company,
   VqOddsRecords_VqStateKind as Part,
@@ -30,7 +30,7 @@ const records = [
 
 test('A tap on odds opens their page for the bookmaker and half that are chosen', async () => {
   const storage = { getInt: () => undefined, putInt: async () => {} } as unknown as IStorage
-  const odds = new LineOdds(storage, Type.ASIAN, 'LetGoal')
+  const odds = new EventLineOdds(storage, Type.ASIAN, 'LetGoal')
   const oddsList = [{ type: Type.ASIAN, kind: Part.HALF, records }]
   odds.take(create(VqOddsRecordsSchema, { odds: [{ company: Company.BET365, oddsList }] }))
   odds.chooseCompany(FootballEventOddsCompanyType.bet365)

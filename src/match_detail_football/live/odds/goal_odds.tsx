@@ -9,7 +9,7 @@ import {
   FootballMatchPeriodType,
 } from '#/match_detail_football/live/odds/event_odds_model.ts'
 import { EventOddsTable } from '#/match_detail_football/live/odds/event_odds_table.tsx'
-import type { LineOdds } from '#/match_detail_football/live/odds/match_odds.ts'
+import type { EventLineOdds } from '#/match_detail_football/live/odds/match_odds.ts'
 import { useLineText } from '#/match_detail_football/view/use_line_text.ts'
 import { FootballSBOddsDetail } from '#/pages/match_detail_football.ts'
 import { OddsType } from '#/pages/type/odds_type.ts'
@@ -18,7 +18,7 @@ import styles from './odds_section.module.css'
 const { full, half } = FootballMatchPeriodType
 
 interface Props {
-  odds: LineOdds
+  odds: EventLineOdds
   type: LineOddsType
   matchId: number
 }

@@ -25,7 +25,7 @@ function publishRows(subject: Rows, rows: readonly EventOddsModel[]): void {
 }
 
 /** The odds on one kind of line. The user chooses the bookmaker and the part of the match. */
-export class LineOdds {
+export class EventLineOdds {
   readonly rows = noRows()
   /** Whether any bookmaker offers such odds. The chosen one may not. */
   readonly isOffered = new ValueSubject(false)
@@ -84,14 +84,14 @@ export class LineOdds {
 
 /** How the odds on the match have changed. */
 export class MatchOdds {
-  readonly handicap: LineOdds
-  readonly overUnder: LineOdds
+  readonly handicap: EventLineOdds
+  readonly overUnder: EventLineOdds
   readonly cornerHandicap = noRows()
   readonly cornerTotal = noRows()
 
   constructor(storage: IStorage) {
-    this.handicap = new LineOdds(storage, OddsType.ASIAN, 'LetGoal')
-    this.overUnder = new LineOdds(storage, OddsType.OU, 'OverUnder')
+    this.handicap = new EventLineOdds(storage, OddsType.ASIAN, 'LetGoal')
+    this.overUnder = new EventLineOdds(storage, OddsType.OU, 'OverUnder')
   }
 
   /** Takes the odds from a reply. What the reply lacks stays as it is. */

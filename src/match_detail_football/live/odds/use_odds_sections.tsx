@@ -9,7 +9,7 @@ import type { MatchDetailEventBloc } from '#/match_detail_football/live/match_de
 import { CornerOdds } from '#/match_detail_football/live/odds/corner_odds.tsx'
 import { FootballEventOddsCompanyType } from '#/match_detail_football/live/odds/event_odds_model.ts'
 import { GoalOdds } from '#/match_detail_football/live/odds/goal_odds.tsx'
-import type { LineOdds } from '#/match_detail_football/live/odds/match_odds.ts'
+import type { EventLineOdds } from '#/match_detail_football/live/odds/match_odds.ts'
 import type { FootballEventDataType } from '#/match_detail_football/sections/football_sections.ts'
 import { OddsType } from '#/pages/type/odds_type.ts'
 
@@ -38,7 +38,7 @@ export function useOddsSections({ odds, matchId }: MatchDetailEventBloc): Sectio
   }
 }
 
-function CompanySwitch({ odds, label }: { odds: LineOdds; label: string }) {
+function CompanySwitch({ odds, label }: { odds: EventLineOdds; label: string }) {
   const texts = useTexts(footballLiveTexts)
   return (
     <SectionSwitch

@@ -9,7 +9,7 @@ import { CommentaryLine } from '#/match_detail/live/commentary_line.tsx'
 import { CommentaryPage } from '#/match_detail/live/commentary_page.tsx'
 import { useLiveRequests } from '#/match_detail/live/use_live_requests.ts'
 import { footballMatchSport } from '#/match_detail_football/football_match_sport.ts'
-import { FootballMatchState } from '#/match_detail_football/header/football_scoreboard.tsx'
+import { FootballStage } from '#/match_detail_football/header/football_scoreboard.tsx'
 import type { MatchBaseModel } from '#/match_detail_football/header/match_base_model.ts'
 import { footballLiveTexts } from '#/match_detail_football/intl/football_live_texts.ts'
 import { FootballTextLiveBloc } from '#/match_detail_football/live/text_live/football_text_live_bloc.ts'
@@ -29,7 +29,7 @@ export function FootballTextLivePage({ matchId }: Props) {
   return (
     <CommentaryPage
       title={texts.maDeFoTextLiveTitle}
-      match={header && { match: header, state: <FootballMatchState header={header} /> }}
+      match={header && { match: header, state: <FootballStage header={header} /> }}
     >
       <Lines matchId={matchId} header={feed.header} />
     </CommentaryPage>

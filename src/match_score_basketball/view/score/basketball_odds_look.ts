@@ -1,8 +1,8 @@
 import { OddsCompany } from '#/match/type/odds_company.ts'
-import type { OddsLook } from '#/match_score/row/odds_lines.tsx'
+import type { OddsLinesLook } from '#/match_score/row/odds_lines.tsx'
 import { BasketbalOddsDetails } from '#/pages/match_detail_basketball.ts'
 
-export const basketballOddsLook: OddsLook = {
+export const basketballOddsLook: OddsLinesLook = {
   typesOf: ({ oddsTypeList }) => oddsTypeList,
   handicapText: (_type, handicap) => String(Number(handicap.toFixed(2))),
   pageOf: (matchId, type, companyId) =>

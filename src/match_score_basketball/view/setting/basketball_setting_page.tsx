@@ -8,7 +8,7 @@ import { scoreSettingTexts } from '#/match_score/intl/score_setting_texts.ts'
 import { GoalDisplayCell } from '#/match_score/setting/goal_display_cell.tsx'
 import { GoalLayoutCell } from '#/match_score/setting/goal_layout_cell.tsx'
 import { MatchSortRow } from '#/match_score/setting/match_sort_row.tsx'
-import { OddsCells } from '#/match_score/setting/odds_cells.tsx'
+import { OddsSettingCells } from '#/match_score/setting/odds_setting_cells.tsx'
 import { FlagsRow } from '#/match_score/setting/setting_controls.tsx'
 import { SettingPage } from '#/match_score/setting/setting_page.tsx'
 import { matchScoreBasketballTexts } from '#/match_score_basketball/intl/match_score_basketball_texts.ts'
@@ -72,7 +72,7 @@ export function BasketballSettingPage({ isDisableTitle }: { isDisableTitle?: boo
       <section>
         <GoalLayoutCell service={service} />
         <DisplayCell />
-        <OddsCells
+        <OddsSettingCells
           sportsType={SportsType.basketball}
           liveSetting={service}
           oddsSetting={useService(IBasketballOddsSettingService)}

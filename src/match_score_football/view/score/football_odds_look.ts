@@ -1,6 +1,6 @@
 import { OddsDisplayHelper } from '#/match/helper/odds_display_helper.ts'
 import { OddsCompany } from '#/match/type/odds_company.ts'
-import type { OddsLook } from '#/match_score/row/odds_lines.tsx'
+import type { OddsLinesLook } from '#/match_score/row/odds_lines.tsx'
 import {
   FootballJcOddsDetail,
   FootballMatchDetail,
@@ -12,7 +12,7 @@ import { OddsType } from '#/pages/type/odds_type.ts'
 
 const { asian, europe } = OddsType
 
-export const footballOddsLook: OddsLook = {
+export const footballOddsLook: OddsLinesLook = {
   typesOf: ({ companyId, oddsTypeList }) =>
     companyId === OddsCompany.jz
       ? [europe, asian].filter((type) => oddsTypeList.includes(type))

@@ -12,7 +12,7 @@ import { OddsCompany } from '#/match/type/odds_company.ts'
 import { scoreSettingTexts } from '#/match_score/intl/score_setting_texts.ts'
 import { GoalDisplayCell } from '#/match_score/setting/goal_display_cell.tsx'
 import { MatchSortRow } from '#/match_score/setting/match_sort_row.tsx'
-import { OddsCells } from '#/match_score/setting/odds_cells.tsx'
+import { OddsSettingCells } from '#/match_score/setting/odds_setting_cells.tsx'
 import { ChoiceRow, FlagsRow } from '#/match_score/setting/setting_controls.tsx'
 import { SettingPage } from '#/match_score/setting/setting_page.tsx'
 import { FootballPlayAudioHelper } from '#/match_score_football/alert/football_play_audio_helper.ts'
@@ -168,7 +168,7 @@ function FootballOddsCells() {
   const oddsSetting = useService(IFootballOddsSettingService)
   const isLottery = useSubject(oddsSetting.settingController).companyId === OddsCompany.jz
   return (
-    <OddsCells
+    <OddsSettingCells
       sportsType={SportsType.football}
       liveSetting={useService(IFootballLiveSettingService)}
       oddsSetting={oddsSetting}

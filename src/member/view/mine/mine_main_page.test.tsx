@@ -20,9 +20,9 @@ import type { VipBenefitModel } from '#/member/model/vip_benefit_model.ts'
 import { QrCodeScanner, ScanLoginConfirm } from '#/member/routes.ts'
 import { IMemberService } from '#/member/service/member_service.ts'
 import { EntranceGrid } from '#/member/view/mine/entrance_grid.tsx'
+import { MembershipCard } from '#/member/view/mine/membership_card.tsx'
 import { MineHeader } from '#/member/view/mine/mine_header.tsx'
 import { MoneyCard } from '#/member/view/mine/money_card.tsx'
-import { VipCard } from '#/member/view/mine/vip_card.tsx'
 import { MessageMain } from '#/pages/message.ts'
 
 const getVipBenefits = vi.fn<() => Promise<Result<VipBenefitModel[]>>>()
@@ -151,7 +151,7 @@ test.each<[string, User | undefined, string, coloured: string[]]>([
   ['a member for ever', userWith({ isVip: true, vipEndTime: 0 }), '已享2大尊贵权益', ['2']],
 ])('the membership as told to %s', async (_, user, pitch, coloured) => {
   getVipBenefits.mockResolvedValue(twoBenefits)
-  mount(<VipCard user={user} />, { services })
+  mount(<MembershipCard user={user} />, { services })
   const card = page.getByRole('button').first()
   await expect.element(card).toBeVisible()
   expect(card.element().textContent?.replaceAll('\u2063', '')).toContain(pitch)
@@ -163,7 +163,7 @@ test('benefits that failed to load are asked for again when the tab is opened', 
   const draw = (isVisible: boolean) => (
     <VisibleContext value={isVisible}>
       {isVisible ? 'open' : 'covered'}
-      <VipCard />
+      <MembershipCard />
     </VisibleContext>
   )
   const view = mount(draw(true), { services })

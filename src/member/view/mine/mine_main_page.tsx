@@ -10,9 +10,9 @@ import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { EntranceGrid } from '#/member/view/mine/entrance_grid.tsx'
 import { GeneralList } from '#/member/view/mine/general_list.tsx'
+import { MembershipCard } from '#/member/view/mine/membership_card.tsx'
 import { MineHeader } from '#/member/view/mine/mine_header.tsx'
 import { MoneyCard } from '#/member/view/mine/money_card.tsx'
-import { VipCard } from '#/member/view/mine/vip_card.tsx'
 import { viewTexts } from '#/ui/intl/view_texts.ts'
 import { ImageAd } from '#/ui/view/advert/image_ad.tsx'
 import { PageRouterHelper } from '#/ui/view/page_router_helper.ts'
@@ -30,7 +30,7 @@ export function MineMainPage() {
       <MineHeader user={user} />
       <div className={styles.cards}>
         {user && <MoneyCard user={user} />}
-        {switches.isOpenVip && <VipCard user={user} />}
+        {switches.isOpenVip && <MembershipCard user={user} />}
         {switches.isOpenAdBanner && !user && advert && (
           <ImageAd advert={advert} eventType={UmengEventType.mineBanner} />
         )}

@@ -12,7 +12,7 @@ interface Props {
 }
 
 /** Whoever holds the author hears of a change from `IFollowUserService`. */
-export function FollowAuthorButton({ author: { id, isFocus }, isFilled }: Props) {
+export function FollowPlannerButton({ author: { id, isFocus }, isFilled }: Props) {
   const texts = useTexts(rowTexts)
   const service = useBloc((it) => it.getRequired(IPlanRemoteService))
   return (

@@ -7,14 +7,14 @@ import { PeriodResultType } from '#/plan/type/period_result_type.ts'
 import { Introduction } from '#/ui/view/author/introduction.tsx'
 import { drawInPlace } from '#/ui/view_kit/list/draw_in_place.tsx'
 import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
-import styles from './author_home_header.module.css'
+import styles from './planner_header.module.css'
 
 interface Props {
   author: AuthorModel
   button: ReactNode
 }
 
-export const AuthorHomeHeader = ({ author, button }: Props) => (
+export const PlannerHeader = ({ author, button }: Props) => (
   <div className={styles.header}>
     <div className={styles.person}>
       <UserPicture path={author.photo} size={54} />
@@ -35,13 +35,13 @@ export const AuthorHomeHeader = ({ author, button }: Props) => (
       </div>
     )}
     {author.recentResults && author.recentResults.length > 0 && (
-      <RecentResults results={author.recentResults} />
+      <RecentPeriods results={author.recentResults} />
     )}
   </div>
 )
 
 /** How his last plans ended, the newest first. */
-function RecentResults({ results }: { results: readonly PeriodResultType[] }) {
+function RecentPeriods({ results }: { results: readonly PeriodResultType[] }) {
   const texts = useTexts(authorHomeTexts)
   const words = useTexts(rowTexts)
   const wordOf: Readonly<Record<PeriodResultType, string>> = {

@@ -11,7 +11,7 @@ import type { OpenLayer } from '#/framework/vq_router2/router_delegate.ts'
 import styles from './publish_form.module.css'
 
 /** The matches that the topic is about, each with the author's pick. */
-export function MatchSection({ bloc, mostMatches }: { bloc: PublishTopicBloc; mostMatches: number }) {
+export function PickedMatches({ bloc, mostMatches }: { bloc: PublishTopicBloc; mostMatches: number }) {
   const texts = useTexts(publishTexts)
   const matches = useSubject(bloc.matchList)
 

@@ -8,12 +8,12 @@ import { PlannerLink } from '#/plan/view/plan_links.tsx'
 import { AuthorStrip } from '#/ui/view/author/author_strip.tsx'
 import { CountedPicture } from '#/ui/view/author/counted_picture.tsx'
 import { drawInPlace } from '#/ui/view_kit/list/draw_in_place.tsx'
-import styles from './recommended_authors.module.css'
+import styles from './recommended_planners.module.css'
 
 const EMPTY_HEIGHT = 104
 
 /** Authors of plans whom the servers recommend. */
-export function RecommendedAuthors() {
+export function RecommendedPlanners() {
   const service = useBloc((it) => it.getRequired(IPlanRemoteService))
   const bloc = useBloc(() => new ContentBloc(() => service.getRecommendPlanAuthorList()))
   return (

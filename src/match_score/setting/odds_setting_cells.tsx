@@ -39,7 +39,7 @@ interface Props<M extends OddsSettingModel> {
 }
 
 /** The settings for the odds in the rows. They are hidden unless the data mode is on. */
-export function OddsCells<M extends OddsSettingModel>(props: Props<M>) {
+export function OddsSettingCells<M extends OddsSettingModel>(props: Props<M>) {
   const { liveSetting } = props
   const texts = useTexts(scoreSettingTexts)
   const { isOpenScoreOdds } = useOpenControl()

@@ -19,13 +19,13 @@ import { Login } from '#/pages/member.ts'
 import { wholeWebPage } from '#/pages/web.ts'
 import { PageLink } from '#/ui/view_kit/button/page_link.tsx'
 import { MarkedText } from '#/ui/view_kit/text/marked_text.tsx'
-import styles from './vip_card.module.css'
+import styles from './membership_card.module.css'
 
 /** What a member saves in coins each day. */
 const DAILY_SAVING = 2640
 
 /** What the membership brings. Keeps its room while the benefits load; without any it isn't there. */
-export function VipCard({ user }: { user?: User }) {
+export function MembershipCard({ user }: { user?: User }) {
   const texts = useTexts(vipTexts)
   const unit = useService(IAppearanceService).getMonetaryUnit()
   const membershipService = useService(IMembershipService)

@@ -14,7 +14,7 @@ import { EmptyLayout } from '#/ui/view_kit/load_state/empty_layout.tsx'
 import { useFirstLoad } from '#/ui/view_kit/refresh/use_first_load.ts'
 import { useLoadPrompt } from '#/ui/view_kit/refresh/use_load_prompt.ts'
 import { useRecovery } from '#/ui/view_kit/refresh/use_recovery.ts'
-import styles from './message_list.module.css'
+import styles from './chat_message_list.module.css'
 
 /** The number for a chat message among the things that can be reported. */
 const chatMessageKind = 7
@@ -35,7 +35,7 @@ interface Props {
 }
 
 /** Enters the room and shows its messages, or the reason why there are none. */
-export function MessageList({ bloc, room, ref }: Props) {
+export function ChatMessageList({ bloc, room, ref }: Props) {
   const showMessage = useLoadPrompt()
   const state = useThrottledSubject(bloc.contentEmptyState, pauseMs)
   const { shown, retry } = useRecovery(state, () => bloc.load(() => {}))

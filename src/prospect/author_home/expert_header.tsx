@@ -6,14 +6,14 @@ import { AuthorTagWidget } from '#/prospect/view/record_badges.tsx'
 import { Introduction } from '#/ui/view/author/introduction.tsx'
 import { drawInPlace } from '#/ui/view_kit/list/draw_in_place.tsx'
 import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
-import styles from './author_home_header.module.css'
+import styles from './expert_header.module.css'
 
 interface Props {
   home: AuthorHomeModel
   buttons: ReactNode
 }
 
-export function AuthorHomeHeader({ home: { author, leagueRecords, normalRecords }, buttons }: Props) {
+export function ExpertHeader({ home: { author, leagueRecords, normalRecords }, buttons }: Props) {
   return (
     <div className={styles.header}>
       <div className={styles.person}>

@@ -19,7 +19,7 @@ interface FollowProps extends Props {
 }
 
 /** Whoever holds the author hears of a change from `IFollowUserService`. */
-export function FollowAuthorButton({ author: { id, isFocus }, ...rest }: FollowProps) {
+export function FollowExpertButton({ author: { id, isFocus }, ...rest }: FollowProps) {
   const texts = useTexts(authorHomeTexts)
   const service = useBloc((it) => it.getRequired(IProspectRemoteService))
   return (
@@ -37,7 +37,7 @@ export function FollowAuthorButton({ author: { id, isFocus }, ...rest }: FollowP
 }
 
 /** Lets the user hear of each new article. Whoever holds the author hears of a change from `IPushAuthorService`. */
-export function PushAuthorButton({ author: { id, isPush }, isFilled }: Props) {
+export function PushExpertButton({ author: { id, isPush }, isFilled }: Props) {
   const texts = useTexts(authorHomeTexts)
   const service = useBloc((it) => it.getRequired(IProspectRemoteService))
   const pushAuthorService = useService(IPushAuthorService)
