@@ -65,13 +65,13 @@ test.each<[address: string, ask: () => Promise<Result<unknown>>]>([
     () => getTeamOverUnderList(server.client, at(), away),
   ],
 ])('the request for %s fails when it is refused', async (address, ask) => {
-  // {status: 3, message: 'no'}
+  // The encoded message `{status: 3, message: 'no'}`.
   server.answer = Uint8Array.of(0x08, 3, 0x12, 2, 0x6e, 0x6f)
   expect((await ask()).message).toBe('no')
   expect(server.asked).toEqual([address])
 })
 
-test('the index leaves out what can’t be read, and has the countries first that people ask for most', () => {
+test('the index leaves out what can’t be read, and begins with the countries that are looked up most', () => {
   const index = decodeFootballDatabase(
     [
       '0^国际赛事!1^欧洲!x^?',
@@ -179,7 +179,7 @@ test('a cup can be opened before its draw, and in a language that lacks a name',
 })
 
 describe('A player', () => {
-  test('is shown without what the servers don’t know, his latest transfer first', async () => {
+  test('is shown without what the servers don’t know, and with the latest transfer first', async () => {
     server.answerAlone(PlayerInfo2Schema, {
       baseInfo: { playerName: '阿洛', height: 180, birthDay: timestampFromDate(new Date(0)) },
       currentTeam: [{ teamId: 19, number: 0 }, { number: -1 }],

@@ -4,13 +4,13 @@ export const MatchDatabaseFootballSearchResult = page()('MatchDatabaseFootballSe
   keyword: text,
 })
 
-/** The countries of a continent. */
+/** The page with the countries of a continent. */
 export const MatchDatabaseFootballCountryResult = page()('MatchDatabaseFootballCountryResult', {
   continentName: text,
   continentId: int,
 })
 
-/** The leagues of a country. */
+/** The page with the leagues of a country. */
 export const MatchDatabaseFootballLeagueResult = page()('MatchDatabaseFootballLeagueResult', {
   countryName: text,
   countryId: int,

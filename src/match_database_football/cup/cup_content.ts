@@ -9,11 +9,11 @@ import { type CupSchedule_RankDetail, CupScheduleSchema } from '#/match_database
 import { askLeague } from '#/match_database_football/service/ask_league.ts'
 import { ruleIn } from '#/match_database_football/service/rule_in.ts'
 
-/** A team in the table of its group. Its colour tells that it goes on; it may be empty. */
+/** A team in the table of its group. If it has a colour, it goes on to the next stage. The colour may be empty. */
 export type CupTeamPointsModel = Omit<CupSchedule_RankDetail, '$typeName' | '$unknown'>
 export type FootballCupContentModel = CupContentModel<CupTeamPointsModel, FootballMatchModel>
 
-/** Without a group it is the stage that the servers choose. */
+/** Asks for one stage of a cup. Without a `groupId` the servers choose the stage. */
 export const getCupContent = (
   client: HttpClient,
   { language, leagueId, season }: LeagueSeason,

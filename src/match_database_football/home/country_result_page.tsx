@@ -8,7 +8,7 @@ interface Props {
   continentId: number
 }
 
-/** The countries of a continent. */
+/** A page with the countries of one continent. */
 export function CountryResultPage({ continentName, continentId }: Props) {
   const texts = useTexts(databaseTexts)
   return (

@@ -6,10 +6,10 @@ import { PageLink } from '#/ui/view_kit/button/page_link.tsx'
 import { FittingText } from '#/ui/view_kit/text/fitting_text.tsx'
 import styles from './world_map.module.css'
 
-/** Cups between nations and continents have one of their own. */
+/** The id under which the index lists cups between nations or continents. */
 const international = 0
 
-/** Where the names stand on the picture, which is 324 wide and 182 high. */
+/** The position of each name on the picture, which is 324 wide and 182 high. */
 const places: Readonly<Record<number, { left: number; top: number }>> = {
   [international]: { left: 92, top: 148 },
   1: { left: 138, top: 32 },
@@ -21,7 +21,10 @@ const places: Readonly<Record<number, { left: number; top: number }>> = {
 
 const percent = (part: number, whole: number) => `${(100 * part) / whole}%`
 
-/** Leads to the countries of a continent. One that it doesn't know is left out. */
+/**
+ * A map of the world on which a tap on a continent opens its countries. It leaves out continents whose place it doesn't
+ * know.
+ */
 export function WorldMap({ continents }: { continents: readonly ContinentModel[] }) {
   const texts = useTexts(footballDatabaseTexts)
   return (

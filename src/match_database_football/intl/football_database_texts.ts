@@ -1,11 +1,11 @@
 import { defineTexts } from '#/core/intl/texts.ts'
 
-/** Also shown in English, which has no words of its own for these. */
+/** These texts have no English version. They are shown in English too. */
 const simplified = {
   maDaFoMainInternationalMatch: '国际赛事',
 }
 
-/** On the home of the football database. */
+/** The texts on the home of the football database. */
 export const footballDatabaseTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

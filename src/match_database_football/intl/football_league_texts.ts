@@ -1,6 +1,6 @@
 import { defineTexts } from '#/core/intl/texts.ts'
 
-/** Also shown in English, which has no words of its own for these. */
+/** These texts have no English version. They are shown in English too. */
 const simplified = {
   maDaFoLeagueMainTabPoints: '积分',
   maDaFoLeagueMainTabSchedule: '赛程',
@@ -28,7 +28,7 @@ const simplified = {
   maDaFoCupMainGroupPointsSectionTitleSuffix: '组积分',
 }
 
-/** On the page of a football league or cup. The titles of a table's columns have "$$" between them. */
+/** The texts on the page of a football league or cup. "$$" separates the titles of a table's columns. */
 export const footballLeagueTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

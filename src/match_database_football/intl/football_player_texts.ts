@@ -1,6 +1,6 @@
 import { defineTexts } from '#/core/intl/texts.ts'
 
-/** Also shown in English, which has no words of its own for these. */
+/** These texts have no English version. They are shown in English too. */
 const simplified = {
   maDaFoPlayerInfoTabInfo: '资料',
   maDaFoPlayerInfoTabStats: '统计',
@@ -30,7 +30,7 @@ const simplified = {
   maDaFoPlayerStatsLabelsDefend: '犯规,拦截/封堵,偷球,失误,铲断次数,制造越位,争顶成功,解围/有效',
 }
 
-/** On the page of a football player. The labels of a group of figures have "," between them. */
+/** The texts on the page of a football player. "," separates the labels of a group of figures. */
 export const footballPlayerTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

@@ -26,7 +26,7 @@ const percent = (share: number) => `${DoubleExt.formatFromFractionDigits(share, 
 
 const shared = { rowKey: ({ teamId }: { teamId: number }) => teamId, rowHeight: 34, isStriped: true }
 
-/** How the teams of a league did against the handicap. */
+/** The tab with the results of a league's teams against the handicap. */
 export function LeagueLetGoalWidget(props: LeagueTabProps) {
   const { maDaFoLeagueLetGoalHeaderItemNames: titles } = useTexts(footballLeagueTexts)
   const openTeam = useOpenTeam(footballDatabase)
@@ -52,7 +52,7 @@ export function LeagueLetGoalWidget(props: LeagueTabProps) {
   return <LeagueLineWidget {...props} getLineRecords={getTeamLetGoalList} table={table} />
 }
 
-/** How often the goals in the matches of a league's teams went over the line. */
+/** The tab that shows how often the number of goals in each team's matches was over the line. */
 export function LeagueOverUnderWidget(props: LeagueTabProps) {
   const { maDaFoLeagueOverUnderHeaderItemNames: titles } = useTexts(footballLeagueTexts)
   const openTeam = useOpenTeam(footballDatabase)

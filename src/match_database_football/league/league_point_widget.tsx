@@ -28,7 +28,7 @@ import styles from './league_point_widget.module.css'
 
 const { all, half, home, away } = LeaguePointsType
 
-/** How the teams of a league stand. */
+/** The tab with the table of a league. */
 export function LeaguePointWidget(props: LeagueTabProps) {
   const texts = useTexts(footballLeagueTexts)
   const bloc = useBloc((it) => new LeaguePointsBloc(it, props))
@@ -71,7 +71,7 @@ export function LeaguePointWidget(props: LeagueTabProps) {
 }
 
 interface PlacedTeam extends TeamPointsModel {
-  /** In its own conference. */
+  /** The team's place in its own conference. */
   readonly place: number
 }
 
@@ -113,7 +113,7 @@ interface TablesProps {
   table: TableProps<PlacedTeam>
 }
 
-/** One for each conference, or one for all teams. */
+/** One table for each conference, or a single table for all teams. */
 function Tables({ content, table }: TablesProps) {
   const tables = useMemo(() => tablesOf(content), [content])
   if (content.teamPoints.length === 0) return <EmptyLayout state={new Empty()} />
@@ -142,7 +142,7 @@ function QualifyExplain({ explains }: { explains: readonly QualifyExplainModel[]
     <p className={styles.explains}>
       {`${prefix}: `}
       {explains.map(({ color, name }, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: two may have the same colour, or the same name.
+        // biome-ignore lint/suspicious/noArrayIndexKey: two entries may have the same colour or the same name.
         <Fragment key={index}>
           {index > 0 && ', '}
           <span className={styles.quality} style={{ background: leagueColorOf(color) }} />

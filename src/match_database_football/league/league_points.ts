@@ -6,7 +6,7 @@ import { type Points_TeamPoint, PointsSchema } from '#/match_database_football/p
 import { askLeague } from '#/match_database_football/service/ask_league.ts'
 import { ruleIn } from '#/match_database_football/service/rule_in.ts'
 
-/** The members' values are those of the servers. */
+/** Which matches the table counts. The servers use these numbers. */
 export enum LeaguePointsType {
   all = 0,
   half = 1,
@@ -21,7 +21,7 @@ export interface SubLeagueModel {
   readonly isSelected: boolean
 }
 
-/** What the places of one colour lead to. */
+/** What the places with this colour lead to, such as promotion. */
 export interface QualifyExplainModel {
   readonly color: string
   readonly name: string
@@ -38,7 +38,7 @@ export interface TeamPointsModel {
   readonly lossScore: number
   readonly points: number
   readonly color?: string
-  /** Stands below the row. */
+  /** A note that stands below the row. */
   readonly explain?: string
   readonly conference: number
 }
@@ -47,9 +47,9 @@ export interface LeaguePointsContentModel {
   readonly subLeagues: readonly SubLeagueModel[]
   readonly qualifyExplains: readonly QualifyExplainModel[]
   readonly teamPoints: readonly TeamPointsModel[]
-  /** Empty where the league has one table. */
+  /** Empty if the league has a single table. */
   readonly conferenceNames: readonly { readonly key: number; readonly value: string }[]
-  /** HTML. */
+  /** The rules of the league, as HTML. */
   readonly rule?: string
 }
 

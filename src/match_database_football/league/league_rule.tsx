@@ -3,7 +3,7 @@ import { footballLeagueTexts } from '#/match_database_football/intl/football_lea
 import { HtmlView } from '#/ui/view_kit/html/html_view.tsx'
 import styles from './league_rule.module.css'
 
-/** How a league or a cup is played. */
+/** The rules of a league or cup. */
 export function LeagueRule({ rule }: { rule: string }) {
   const { maDaFoPointExplainTitle: title } = useTexts(footballLeagueTexts)
   return (

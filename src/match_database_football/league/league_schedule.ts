@@ -9,20 +9,20 @@ import { askLeague } from '#/match_database_football/service/ask_league.ts'
 
 export interface LeagueRoundModel {
   readonly total: number
-  /** The one whose matches these are. */
+  /** The round of the matches in this reply. */
   readonly current: number
-  /** The one that the league has come to. */
+  /** The round that is being played now. */
   readonly curRound: number
 }
 
 export interface LeagueScheduleContentModel {
   readonly subLeagues: readonly SubLeagueModel[]
-  /** Absent where the season has none. */
+  /** Absent if the season has no rounds. */
   readonly round?: LeagueRoundModel
   readonly matches: readonly FootballMatchModel[]
 }
 
-/** Without a round it is the one that the servers choose. */
+/** Asks for the matches of one round. Without a `round` the servers choose it. */
 export const getLeagueScheduleContent = (
   client: HttpClient,
   { language, leagueId, season }: LeagueSeason,

@@ -25,7 +25,7 @@ export class LeagueScheduleBloc extends LeagueTabBloc<LeagueScheduleContentModel
     ({ number }) => number,
   )
 
-  /** To the one before or after, where there is one. */
+  /** Chooses the previous or next round, if there is one. */
   moveRound(step: -1 | 1): void {
     const { options, selected } = this.round.offer.value
     const next = selected && options[selected.number - 1 + step]

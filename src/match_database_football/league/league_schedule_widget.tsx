@@ -10,7 +10,7 @@ import { LeagueScheduleBloc } from '#/match_database_football/league/league_sche
 import { useScheduleTable } from '#/match_database_football/league/use_schedule_table.tsx'
 import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 
-/** The matches of a league, round by round. */
+/** The tab with the matches of a league, round by round. */
 export function LeagueScheduleWidget(props: LeagueTabProps) {
   const bloc = useBloc((it) => new LeagueScheduleBloc(it, props))
   const table = useScheduleTable()

@@ -12,7 +12,7 @@ import type { ShooterModel } from '#/match_database_football/league/shooter_list
 import { withTitles } from '#/ui/view_kit/list/with_titles.ts'
 import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 
-/** Who has scored most in a league. */
+/** The tab with the top scorers of a league. */
 export function LeagueShooterRankingWidget(props: LeagueTabProps) {
   const { maDaFoLeagueShooterRankingHeaderItemNames: titles } = useTexts(footballLeagueTexts)
   const bloc = useBloc((it) => new LeagueShooterRankingBloc(it, props))

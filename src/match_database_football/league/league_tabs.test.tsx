@@ -43,7 +43,7 @@ test('Each conference has places of its own; another table keeps the stage, anot
   await expect.poll(lastAsked).toBe('2025-2026&lang=0&pointsKind=3')
 })
 
-test('The rules and the legend stand there before the first team has played', async () => {
+test('The rules and the legend are shown before the first team has played', async () => {
   server.answerWith(PointsSchema, {
     cupQualitys: [{ color: '#F5B7B1', nameCn: '升级' }, { nameCn: '降级' }],
     sclassRule: ['双循环'],
@@ -54,7 +54,7 @@ test('The rules and the legend stand there before the first team has played', as
   await expect.element(find('暂无数据')).toBeVisible()
 })
 
-test('Two quick taps go on by two rounds, and nothing leads beyond the last one', async () => {
+test('Two quick taps go on by two rounds, and the last round has no button for a next one', async () => {
   const answerWithRound = (current: number) =>
     server.answerWith(LeagueScheduleSchema, { round: { total: 3, current, curRound: 2 }, schedules: [{}] })
   const [earlier, later] = ['上一轮', '下一轮'].map((name) => page.getByRole('button', { name }))

@@ -17,13 +17,16 @@ export enum LeagueLineType {
   away = 'away',
 }
 
-/** How a team did against the handicap. Shares are in per cent. */
+/** A team's results against the handicap. `winScale` is a percentage. */
 export type TeamLetGoalModel = Pick<
   Letgoal_LetgoalDetail,
   'teamId' | 'name' | 'total' | 'win' | 'zou' | 'loss' | 'net' | 'winScale'
 >
 
-/** How often the goals in a team's matches went over the line. */
+/**
+ * How often the number of goals in a team's matches was over the line, exactly on it or under it. The scales are
+ * percentages.
+ */
 export type TeamOverUnderModel = Pick<
   OverUnder_OverUnderDetail,
   'teamId' | 'name' | 'total' | 'over' | 'zou' | 'under' | 'overScale' | 'zouScale' | 'underScale'

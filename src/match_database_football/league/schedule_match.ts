@@ -6,7 +6,7 @@ const { end, firstHalf, half, secondHalf, overTime, penalty } = FootballMatchSta
 const withHalfScore = new Set([end, half, secondHalf, overTime, penalty])
 const withScore = new Set([firstHalf, ...withHalfScore])
 
-/** A match of a league or a cup. One in a state that this version doesn't know throws. */
+/** Reads a match of a league or cup. Throws if this version of the app doesn't know the match's state. */
 export function toFootballMatchModel(match: Schedule): FootballMatchModel {
   const status = FootballMatchStatus.of(match.matchState)
   const { homeScore, awayScore, homeHalfScore, awayHalfScore } = match
@@ -14,12 +14,12 @@ export function toFootballMatchModel(match: Schedule): FootballMatchModel {
     id: match.id,
     status,
     matchTime: new Date(Number(match.matchTime) * 1000),
-    // Not drawn yet, in a cup.
+    // In a cup the teams may not be drawn yet.
     homeTeam: match.homeTeam || '-',
     awayTeam: match.awayTeam || '-',
     homeTeamId: match.homeTeamId,
     awayTeamId: match.awayTeamId,
-    // The servers send 0 for what hasn't been played.
+    // The servers send 0 for a score that doesn't exist yet.
     ...((withScore.has(status) || homeScore > 0 || awayScore > 0) && { homeScore, awayScore }),
     ...((withHalfScore.has(status) || homeHalfScore > 0 || awayHalfScore > 0) && {
       homeHalfScore,

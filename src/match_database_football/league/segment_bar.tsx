@@ -11,7 +11,7 @@ interface Props<T> {
   className?: string
 }
 
-/** Above a tab's table: which matches it counts. */
+/** A bar above the table of a tab. It lets the user choose which matches the table counts. */
 export const SegmentBar = <T extends string | number>({ choice, ...props }: Props<T>) => (
   <div className={styles.bar}>
     <SegmentedControl

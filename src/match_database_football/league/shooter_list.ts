@@ -9,7 +9,7 @@ export interface ShooterModel {
   readonly playerName: string
   readonly teamId: number
   readonly teamName: string
-  /** Goals. */
+  /** The number of goals. */
   readonly total: number
   readonly home: number
   readonly away: number

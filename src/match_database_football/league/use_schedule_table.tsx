@@ -12,7 +12,10 @@ import { FootballMatchDetail } from '#/pages/match_detail_football.ts'
 import { withTitles } from '#/ui/view_kit/list/with_titles.ts'
 import styles from './use_schedule_table.module.css'
 
-/** The matches of a round, or of a cup: `<DataTable {...useScheduleTable()} rows={matches} />`. A tap opens one. */
+/**
+ * The columns and settings of a table with matches: `<DataTable {...useScheduleTable()} rows={matches} />`. A tap on a
+ * row opens the match.
+ */
 export function useScheduleTable(): TableProps<FootballMatchModel> {
   const router = useRouter()
   const texts = useTexts(footballTexts)

@@ -4,7 +4,7 @@ import type { LanguageType } from '#/core/type/language_type.ts'
 import type { HttpClient } from '#/framework/vq_http/http_client.ts'
 import { askDatabase } from '#/match_database/service/ask_database.ts'
 
-/** Asks for one of the tabs of a player's page. */
+/** Asks for the content of one tab on a player's page. */
 export const askPlayer = <D extends DescMessage, T>(
   client: HttpClient,
   tab: string,

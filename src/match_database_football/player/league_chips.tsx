@@ -6,16 +6,16 @@ import styles from './league_chips.module.css'
 
 interface Props {
   leagues: readonly PlayerMatchLeagueModel[]
-  /** Nothing for all leagues. */
+  /** Undefined if all leagues are selected. */
   selected: number | undefined
   onChosen: (leagueId: number | undefined) => void
 }
 
-/** Lets choose one of a player's leagues, or all. */
+/** A row of buttons that selects one of a player's leagues, or all of them. */
 export function LeagueChips({ leagues, selected, onChosen }: Props) {
   const { maDaFoPlayerAll } = useTexts(footballPlayerTexts)
   const bar = useRef<HTMLDivElement>(null)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another chip is the chosen one.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs again when another chip is selected.
   useLayoutEffect(() => {
     const { offsetLeft, offsetWidth } = bar.current!.querySelector<HTMLElement>('[aria-pressed="true"]')!
     const left = offsetLeft + (offsetWidth - bar.current!.clientWidth) / 2

@@ -18,7 +18,7 @@ import {
 import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 import styles from './play_stats_widget.module.css'
 
-/** What a player did in a season, or in all. */
+/** The tab with a player's figures for one season, or for all seasons together. */
 export function PlayStatsWidget({ playerId }: { playerId: number }) {
   const bloc = useBloc((it) => new PlayerBloc(it, playerId, getPlayerYearTechStatsList))
   const isEmpty = useSubject(bloc.content)?.length === 0
@@ -29,7 +29,7 @@ export function PlayStatsWidget({ playerId }: { playerId: number }) {
   )
 }
 
-/** By their places under the labels; two may share one. */
+/** The figures of each cell, in the order of the labels. A cell may have two figures. */
 const normalCells: readonly (readonly (keyof PlayerNormalStatsModel)[])[] = [
   ['startingCount', 'goalFisrt'],
   ['benchCount', 'goalBackup'],
@@ -63,9 +63,9 @@ const defendCells: readonly (readonly (keyof PlayerDefendStatsModel)[])[] = [
 
 function Stats({ seasons }: { seasons: readonly PlayerYearTechStatsModel[] }) {
   const texts = useTexts(footballPlayerTexts)
-  /** Nothing for all seasons together. */
+  /** Undefined for all seasons together. */
   const [selected, setSelected] = useState<string>()
-  // Of some players nobody has counted all seasons together.
+  // Some players have no figures for all seasons together.
   const shown = seasons.find(({ year }) => year === selected) ?? seasons[0]!
   const { normal, attack, defend } = shown
   return (

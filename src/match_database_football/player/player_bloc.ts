@@ -8,7 +8,7 @@ import { RxContentBloc } from '#/framework/vq_rx_bloc/rx_content_bloc.ts'
 
 type AskForPlayer<T> = (client: HttpClient, language: LanguageType, playerId: number) => Loaded<T>
 
-/** One of the things that the servers tell of a player, in the language of the app. */
+/** Loads one kind of information about a player, in the language of the app. */
 export class PlayerBloc<T> extends RxContentBloc<T> {
   private readonly client: HttpClient
   private readonly appService: IAppService

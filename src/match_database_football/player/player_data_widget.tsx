@@ -21,7 +21,7 @@ import styles from './player_data_widget.module.css'
 
 const dateText = (date: Date | undefined) => (date ? format(date, 'yyyy/MM/dd') : '-')
 
-/** The club of a player, his facts and his career. */
+/** The tab with a player's club, personal data and career. */
 export function PlayerDataWidget({ player }: { player: PlayerInfoModel }) {
   const { baseInfo, currentTeams, characters, transfers, honors } = player
   const team = currentTeams.find(({ isCountry }) => !isCountry) ?? currentTeams[0]
@@ -86,7 +86,7 @@ function Facts({ team, info }: { team: PlayerCurrentTeamModel | undefined; info:
   return (
     <ul className={styles.facts}>
       {facts.map(([value, note], index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a fact is known by its place.
+        // biome-ignore lint/suspicious/noArrayIndexKey: a fact is identified by its place.
         <li key={index} className={styles.pair}>
           <span>{value}</span>
           <span>{note}</span>

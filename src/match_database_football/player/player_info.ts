@@ -8,17 +8,17 @@ import { type PlayerInfo2, PlayerInfo2Schema } from '#/match_database_football/p
 export interface PlayerBaseInfoModel {
   readonly playerName: string
   readonly playerNameAlias: string
-  /** The name of a file; may be empty. */
+  /** The name of an image file. It may be empty. */
   readonly playerPic: string
   readonly country?: string
   readonly country2?: string
   readonly age?: number
   readonly birthday?: Date
-  /** Centimetres and kilograms. */
+  /** The height is in centimetres, the weight in kilograms. */
   readonly height?: number
   readonly weight?: number
   readonly idiomaticFeet?: string
-  /** Tens of thousands of euros. */
+  /** In units of 10,000 euros. */
   readonly playerValue?: string
   readonly contractTime?: Date
 }
@@ -28,7 +28,7 @@ export interface PlayerCurrentTeamModel {
   readonly teamName: string
   readonly number?: number
   readonly position?: string
-  /** A national team. */
+  /** Whether this is a national team. */
   readonly isCountry: boolean
   readonly teamFlag: string
 }
@@ -37,10 +37,10 @@ export interface PlayerTransferInfoModel {
   readonly transferTime?: Date
   readonly outTeamId: number
   readonly outTeamName: string
-  /** The team joined. */
+  /** The team that the player joined. */
   readonly tranTeamId: number
   readonly tranTeamName: string
-  /** Tens of thousands of euros. */
+  /** In units of 10,000 euros. */
   readonly money?: number
   readonly transferType: string
 }
@@ -58,7 +58,7 @@ export interface PlayerCharacterInfoModel {
 export interface PlayerInfoModel {
   readonly baseInfo: PlayerBaseInfoModel
   readonly currentTeams: readonly PlayerCurrentTeamModel[]
-  /** The latest first. */
+  /** The latest transfer comes first. */
   readonly transfers: readonly PlayerTransferInfoModel[]
   readonly characters: readonly PlayerCharacterInfoModel[]
   readonly honors: readonly PlayerHonorInfoModel[]
@@ -86,7 +86,7 @@ const toPlayerInfoModel = (player: PlayerInfo2): PlayerInfoModel => {
     currentTeams: player.currentTeam.map(({ teamId, teamName, number, position, isCountry, teamFlag }) => ({
       teamId,
       teamName: teamName || '-',
-      // 0 is a number that some wear.
+      // 0 isn't a missing number: some players wear it.
       number: number >= 0 ? number : undefined,
       position: position || undefined,
       isCountry,

@@ -49,24 +49,24 @@ async function choose(from: string, to: string) {
   await userEvent.click(button(from))
   const option = page.getByRole('option', { name: to })
   await userEvent.click(option)
-  // While the sheet closes, the page takes no taps.
+  // The page takes no taps until the sheet has closed.
   await expect.poll(() => option.elements()).toEqual([])
 }
-/** Of facts or of a grid, with "|" between the lines of one. */
+/** The texts of all cells on the page, with "|" between the lines of a cell. */
 const shownCells = () =>
   page
     .getByRole('listitem')
     .elements()
     .map(({ children }) => Array.from(children, ({ textContent }) => textContent).join('|'))
 
-test('What nobody knows of a player is a "-"', async () => {
+test('Unknown data of a player shows as "-"', async () => {
   await open({ baseInfo: { height: 180 }, currentTeam: [{ number: 0, isCountry: true, teamName: '国家队' }] })
   expect(shownCells()).toEqual(['-|-', '0号|-/-', '180cm/-|身高/体重', '-|国籍'])
   await expect.element(page.getByText('国家队')).toBeVisible()
   expect(button('国家队').elements()).toEqual([])
 })
 
-test('His club comes before the national team, and is open to a tap like those of his career', async () => {
+test('The club comes before the national team, and a tap opens it, like the clubs of the career', async () => {
   const won = ['2022', '2023', '2024', '2025'].map((season) => ({ season, teamName: '甲' }))
   await open({
     currentTeam: [
@@ -93,7 +93,7 @@ test('His club comes before the national team, and is open to a tap like those o
   expect(navigate.mock.calls).toEqual([2, 5].map((teamId) => [new FootballTeamHomePage({ teamId })]))
 })
 
-test('All seasons together come first, then the one that is chosen', async () => {
+test('The page begins with all seasons together, and then shows the chosen one', async () => {
   await open()
   server.answerAlone(PlayerTecStatsSchema, {
     statsList: [
@@ -119,14 +119,14 @@ test('All seasons together come first, then the one that is chosen', async () =>
   await expect.element(button('全部')).toBeVisible()
 })
 
-test('Without figures for all seasons the first season stands there', async () => {
+test('Without figures for all seasons together, the first season is shown', async () => {
   await open()
   server.answerAlone(PlayerTecStatsSchema, { statsList: [{ year: '2026' }, { year: '2025' }] })
   await userEvent.click(tab('统计'))
   await expect.element(button('2026')).toBeVisible()
 })
 
-test('His matches come after a second try, and one league’s alone when it is chosen', async () => {
+test('The matches load after a second try, and a chosen league shows only its own', async () => {
   await open()
   vi.spyOn(console, 'warn').mockImplementation(() => {})
   server.answer = new Uint8Array([255])

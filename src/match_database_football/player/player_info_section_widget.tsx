@@ -4,12 +4,12 @@ import styles from './player_info_section_widget.module.css'
 
 interface Props {
   title: string
-  /** At the right end of the title. */
+  /** Stands at the right end of the title. */
   action?: ReactNode
   children: ReactNode
 }
 
-/** Something of a player's page under its title. */
+/** A section of a player's page with its title. */
 export const PlayerInfoSectionWidget = ({ title, action, children }: Props) => (
   <section className={styles.section}>
     <SectionHeader look="band">

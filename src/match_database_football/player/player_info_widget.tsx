@@ -24,7 +24,7 @@ const views = { data: PlayerDataWidget, stats: PlayStatsWidget, match: PlayerMat
 type TabType = keyof typeof views
 const types = Object.keys(views) as TabType[]
 
-/** Not drawn again while a finger swipes from one tab to the next. */
+/** One tab. `memo` keeps it from being drawn again while the user swipes from one tab to the next. */
 const TabView = memo(({ type, ...props }: Props & { type: TabType }) => {
   const View: ComponentType<Props> = views[type]
   return (
@@ -34,7 +34,7 @@ const TabView = memo(({ type, ...props }: Props & { type: TabType }) => {
   )
 })
 
-/** Who a player is, over the tabs with what is known of him. */
+/** The player's name and picture, with the tabs below. */
 export function PlayerInfoWidget({ playerId, player }: Props) {
   const texts = useTexts(footballPlayerTexts)
   const titles = {

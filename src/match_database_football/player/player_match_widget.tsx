@@ -16,7 +16,7 @@ import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 import { fitted } from '#/ui/view_kit/text/fitting_text.tsx'
 import styles from './player_match_widget.module.css'
 
-/** The matches that a player took part in. */
+/** The tab with the matches that a player took part in. */
 export function PlayerMatchWidget({ playerId }: { playerId: number }) {
   const bloc = useBloc((it) => new PlayerBloc(it, playerId, getPlayerMatchData))
   const isEmpty = useSubject(bloc.content)?.matches.length === 0
@@ -28,13 +28,13 @@ export function PlayerMatchWidget({ playerId }: { playerId: number }) {
 }
 
 function Matches({ leagues, matches }: PlayerMatchDataModel) {
-  /** Nothing for all leagues. */
+  /** Undefined for all leagues. */
   const [selected, setSelected] = useState<number>()
   const shown = selected === undefined ? matches : matches.filter(({ leagueId }) => leagueId === selected)
   return (
     <div className={styles.matches}>
       <LeagueChips leagues={leagues} selected={selected} onChosen={setSelected} />
-      {/* Another league's rows begin at their top. */}
+      {/* The key changes with the league, so that the rows of another league begin at the top. */}
       <div key={selected} className={styles.rows}>
         <DataTable
           columns={useColumns()}

@@ -15,14 +15,14 @@ export interface PlayerMatchLeagueModel {
 export interface PlayerMatchScheduleModel {
   readonly scheduleId: number
   readonly leagueId: number
-  /** Empty where the league isn't in the list. */
+  /** Empty if the reply doesn't list the league. */
   readonly leagueShortName: string
   readonly matchTime?: Date
   readonly homeTeamName: string
   readonly guestTeamName: string
   readonly homeScore: number
   readonly guestScore: number
-  /** The player's own, as are the penalties. */
+  /** The goals and penalties that this player scored. */
   readonly goals: number
   readonly penalty: number
 }

@@ -43,7 +43,7 @@ const defendFigures = [
   'clearancesWon',
 ] as const
 
-/** Absent is what the servers don't know, or what never happened. */
+/** A figure is undefined if the servers don't know it, or if it is 0: they send 0 for both. */
 type Figures<K extends string> = { readonly [Name in K]?: number }
 
 export type PlayerNormalStatsModel = Figures<(typeof normalFigures)[number]>
@@ -51,7 +51,7 @@ export type PlayerAttackStatsModel = Figures<(typeof attackFigures)[number]>
 export type PlayerDefendStatsModel = Figures<(typeof defendFigures)[number]>
 
 export interface PlayerYearTechStatsModel {
-  /** Absent for all seasons together. */
+  /** Absent if the figures are for all seasons together. */
   readonly year?: string
   readonly normal: PlayerNormalStatsModel
   readonly attack?: PlayerAttackStatsModel

@@ -12,7 +12,7 @@ import { type Column, DataTable } from '#/ui/view_kit/list/data_table.tsx'
 import { fitted } from '#/ui/view_kit/text/fitting_text.tsx'
 import styles from './player_transfers.module.css'
 
-/** From which team a player went to which. A tap on one opens it. */
+/** The transfers of a player, each with the former and the new team. A tap on a team opens it. */
 export function PlayerTransfers({ transfers }: { transfers: readonly PlayerTransferInfoModel[] }) {
   const openTeam = useOpenTeam(footballDatabase)
   const texts = useTexts(footballPlayerTexts)

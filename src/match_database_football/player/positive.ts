@@ -1,2 +1,2 @@
-/** The servers send 0 for what they don't know. */
+/** The servers send 0 for a number that they don't know. This makes it undefined. */
 export const positive = (value = 0): number | undefined => (value > 0 ? value : undefined)

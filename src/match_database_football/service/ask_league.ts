@@ -5,11 +5,14 @@ import type { HttpClient } from '#/framework/vq_http/http_client.ts'
 import type { HttpFields } from '#/framework/vq_http/http_message.ts'
 import { askDatabase } from '#/match_database/service/ask_database.ts'
 
-/** Reads a message from its envelope. The status may say anything where there is one. */
+/**
+ * Reads the message inside the envelope of a reply. These servers may send any status with a message, so the status is
+ * ignored if there is one.
+ */
 export const payloadOf = <D extends DescMessage, T>(schema: D, convert: (message: MessageShape<D>) => T) =>
   fromPayload(schema, convert, { ignoresStatus: true })
 
-/** Asks one of the pages of the league database. */
+/** Asks for the content of a page of the league database. */
 export const askLeague = <D extends DescMessage, T>(
   client: HttpClient,
   page: string,

@@ -12,7 +12,7 @@ import type {
 import { askDatabase } from '#/match_database/service/ask_database.ts'
 import { leaguesOf } from '#/match_database/service/league_records.ts'
 
-/** The countries whose leagues are asked for most. */
+/** The countries whose leagues are looked up most. They come first in the list. */
 const firstCountries = new Set([53, 54, 55, 56, 97])
 
 export function decodeFootballDatabase(text: string): DatabaseContentModel {

@@ -1,6 +1,8 @@
 import { LanguageType } from '#/core/type/language_type.ts'
 
-/** Of texts that come in a list, each at the number of its language. */
+/**
+ * The text in the given language. `rules` has one text for each language, at the index that is the language's number.
+ */
 export function ruleIn(language: LanguageType, rules: readonly string[]): string | undefined {
   const rule = rules[language]
   return rule ? withoutBlanks(rule, language) : undefined
@@ -8,7 +10,7 @@ export function ruleIn(language: LanguageType, rules: readonly string[]): string
 
 const tagOrBreakOrBlanks = /(<(?:"[^"]*"|'[^']*'|[^'"<>])*>)|(\r\n)| +/g
 
-/** The servers indent the lines with blanks, which mean nothing between Chinese characters. */
+/** The servers indent lines with blanks. Between Chinese characters these mean nothing. */
 function withoutBlanks(html: string, language: LanguageType): string {
   return html.replace(tagOrBreakOrBlanks, (found, tag?: string, lineBreak?: string) => {
     if (tag) return tag
