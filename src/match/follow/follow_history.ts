@@ -36,7 +36,9 @@ export class FollowHistory<M extends MatchModel> {
     this.unseenIds = new ValueSubject<number[] | undefined>(this.storedUnseenIds.read())
   }
 
-  /** Only the live list shows whether a match that is over is still active: waits for it if one of these is over. */
+  /**
+   * Waits for the live list if one of the matches is over. Only that list shows whether such a match is still active.
+   */
   async waitForLiveList(matches: readonly M[]): Promise<void> {
     if (matches.some(({ status }) => isOver(status))) await this.live.wait()
   }

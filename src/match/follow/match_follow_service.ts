@@ -160,7 +160,7 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
     return this.carryOut(id, true, () => this.follow(id))
   }
 
-  /** The server is told if the match is active. `isNeedSyncToServer` overrides this. */
+  /** By default the server is told only if the match is active. `isNeedSyncToServer` overrides this. */
   unfollowMatch(id: number, { isNeedSyncToServer }: { isNeedSyncToServer?: boolean } = {}): Promise<boolean> {
     return this.carryOut(id, false, () => this.unfollow(id, isNeedSyncToServer))
   }
@@ -277,8 +277,8 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
   }
 
   /**
-   * Tells the server about alerts that it may have missed. At the start, also finishes the follows and unfollows that
-   * the app was ended in.
+   * Tells the server about alerts that it may have missed. At the start of the app, also finishes follows and unfollows
+   * that were interrupted when the app last ended.
    */
   private finishAlerts({ isStart = false } = {}): void {
     if (!this.isStoreRead) return
@@ -326,7 +326,7 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
 
   /**
    * A new live list often ends a pause, for example after the app was in the background. Followed matches outside of
-   * that list have no changes from the time of the pause, so their rows must be loaded again.
+   * that list may have changed during the pause, so their rows must be loaded again.
    */
   private mayRowsBeOld(): boolean {
     const liveLoad = this.options.liveService?.lastLoadTime

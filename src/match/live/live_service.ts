@@ -97,6 +97,7 @@ export class LiveService<
   /** Emits whenever a full load starts. */
   readonly isLoadingController = new ValueSubject<boolean>()
   readonly errorController = new EventSubject<unknown>()
+  /** The time of the last answer, while the feed has been silent for half a minute. */
   readonly standsStillSince: ValueSubject<Date | undefined>
 
   private readonly options: LiveServiceOptions<M, S, C, K, L>

@@ -210,7 +210,7 @@ describe('What is deleted while the cloud can’t be reached', () => {
     await follow(phone, 1, 2, 3)
     await write(phone, 2, 'wrong')
     cloud.failure = offline
-    // By default an unfollow also turns the alerts off, which fails without a server.
+    // By default an unfollow also turns the alerts off, which fails while the server can't be reached.
     await phone.followService.unfollowMatch(1, { isNeedSyncToServer: false })
     void phone.notes.delete(2)
     await pass(100)

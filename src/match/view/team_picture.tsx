@@ -4,7 +4,7 @@ import styles from './team_picture.module.css'
 interface Props {
   /** Empty if the team has no picture. */
   address: string
-  /** In pixels. */
+  /** The width and the height in pixels. */
   size: number
 }
 

@@ -36,7 +36,7 @@ export function NoSelectedLeagues({ onSettingTap }: { onSettingTap: () => void }
   )
 }
 
-/** Opens the page where the user chooses the leagues of the custom list. */
+/** A button that opens the page where the user chooses the leagues of the custom list. */
 export function CustomSettingButton({ onTap }: { onTap: () => void }) {
   const texts = useTexts(matchScoreTexts)
   return (

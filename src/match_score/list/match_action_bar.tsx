@@ -6,7 +6,7 @@ import { OddsType } from '#/pages/type/odds_type.ts'
 import styles from './match_action_bar.module.css'
 
 interface Props {
-  /** There is a button for each, which opens these odds. */
+  /** The kinds of odds of this match. Each gets a button that opens them. */
   oddsTypes?: readonly OddsType[]
   isPinned: boolean
   onPinTap: () => void

@@ -7,7 +7,7 @@ import { matchScoreTexts } from '#/match_score/intl/match_score_texts.ts'
 import { emsOf } from '#/ui/view_kit/text/fitting_text.tsx'
 import styles from './row_parts.module.css'
 
-/** A mark for matches on which the sports lottery takes single bets. */
+/** A mark for matches that the sports lottery takes single bets on. */
 export const SinglePassFlag = ({ match }: { match: MatchModel }) =>
   (match.isJcSinglePass || match.isRqSinglePass) && <SinglePass />
 

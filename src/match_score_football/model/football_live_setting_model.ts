@@ -12,7 +12,7 @@ export interface FootballLiveSettingModel extends LiveSettingModel {
   readonly isGoalPush: boolean
   readonly isMatchHalfOrEndPush: boolean
   readonly isRedCardPush: boolean
-  /** Shows what has happened in a followed match below its row. */
+  /** Shows the events of a followed match below its row. */
   readonly isIfFollowedShowProgress: boolean
   readonly isShowYellowCard: boolean
   /** This version doesn't use the setting. It stays stored for versions that do. */

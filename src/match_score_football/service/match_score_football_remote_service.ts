@@ -43,7 +43,7 @@ export interface IMatchScoreFootballRemoteService
   extends ScoreRemote<FootballScheduleModel, FootballMatchChangeModel, FootballScheduleListType> {
   getSimpleProcess(scheduleIds: readonly number[]): Promise<Result<SimpleProcessModel[]>>
   getSimpleProcessChange(scheduleIds: readonly number[]): Promise<Result<SimpleProcessChangeModel[]>>
-  /** What the live list of the day can be narrowed to. */
+  /** The leagues and countries by which the user can filter the live list. */
   getLiveScoreLeagueAndCountryList(
     language: LanguageType,
     listType: FootballScheduleListType,
@@ -58,13 +58,13 @@ export interface IMatchScoreFootballRemoteService
   ): Promise<Result<ConditionFilterRowModel[]>>
   getLiveScoreOddsFilterList(): Promise<Result<OddsFilterListModel>>
 }
-/** Every lookup makes one, which its owner disposes. */
+/** Every lookup creates a new service. The caller must dispose of it. */
 export const IMatchScoreFootballRemoteService = serviceKey<IMatchScoreFootballRemoteService>(
   'match_score_football.IMatchScoreFootballRemoteService',
 )
 
 const { all, hot, zc, jc, bd, custom, euroCup } = FootballScheduleListType
-/** The lists that the server keeps. The others are parts of these. */
+/** The server's number for each list. It has no lists for `custom` and `euroCup`, which are parts of others. */
 const feedKinds = { [all]: 0, [hot]: 1, [zc]: 2, [jc]: 3, [bd]: 4, [custom]: 0, [euroCup]: 1 }
 const dayKinds: Partial<Record<number, number>> = { [zc]: 1, [jc]: 2, [bd]: 3 }
 const lotteries = [zc, jc, bd]
@@ -188,7 +188,10 @@ export class MatchScoreFootballRemoteService
     }
   }
 
-  /** The lists that the server doesn't keep by day are parts of all its matches. */
+  /**
+   * For another day the server sends all matches, even if the list type asks for a part of them. This returns that
+   * part.
+   */
   private partOf<S extends FootballScheduleModel>(schedules: readonly S[], listType: number): readonly S[] {
     if (listType === hot) return schedules.filter(({ league }) => league.isHot)
     if (listType === euroCup) return schedules.filter(({ league }) => league.id === leagueOfList[euroCup])

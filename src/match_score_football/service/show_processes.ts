@@ -6,7 +6,7 @@ import type { MatchRows } from '#/match_score/list/match_rows.ts'
 import { FootballSimpleProcessService } from '#/match_score_football/service/service_keys.ts'
 import type { FootballRow } from '#/match_score_football/view/score/football_match_row.tsx'
 
-/** Has the rows of a list tell what happens in the matches that the user follows. */
+/** Shows the events of followed matches in the rows of a list. */
 export function showProcesses(
   rows: MatchRows<FootballScheduleModel, FootballRow>,
   it: ObjectContainer,

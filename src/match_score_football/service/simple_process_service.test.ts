@@ -9,7 +9,7 @@ import type { SimpleProcessModel } from '#/match_score_football/model/simple_pro
 import type { IFootballLiveSettingService } from '#/match_score_football/service/service_keys.ts'
 import { SimpleProcessService } from '#/match_score_football/service/simple_process_service.ts'
 
-/** What the servers know of the matches, and what they were asked for. */
+/** What the server knows about each match. `news` is its answer to a request for changes. */
 const server = new Map<number, { version: string; events: string[]; news: string[] }>()
 let requests: string[]
 let isOffline: boolean

@@ -16,12 +16,12 @@ import type { IMatchScoreFootballRemoteService } from '#/match_score_football/se
 import type { IFootballLiveSettingService } from '#/match_score_football/service/service_keys.ts'
 
 const changeIntervalMs = 5000
-/** The servers tell what is new only for a while. */
+/** The servers send changes only for a short time. After a longer pause, all events must be loaded again. */
 const staleAfterSeconds = 11
 
-/** What happens in the matches that the user follows, for all lists together. */
+/** Keeps the events of followed matches up to date, for all lists together. */
 export class SimpleProcessService implements IDispose {
-  /** By match. */
+  /** The events by match id. */
   readonly processes: SeededSubject<ReadonlyMap<number, SimpleProcessModel>> = new ValueSubject(new Map())
   private readonly remoteService: Pick<
     IMatchScoreFootballRemoteService,
@@ -32,7 +32,7 @@ export class SimpleProcessService implements IDispose {
   private readonly matchFollowService: FootballMatchFollowService
   private readonly changes: Loop
   private readonly loadingIds = new Set<number>()
-  /** The next pass asks for them again. */
+  /** Matches that have failed to load. The next pass asks for them again. */
   private readonly failedIds: number[] = []
   private lastFresh = new Moment()
 
@@ -54,7 +54,7 @@ export class SimpleProcessService implements IDispose {
     )
   }
 
-  /** Asks for the matches that it doesn't know yet. */
+  /** Loads the events of those matches that are not known yet. */
   async pickToLoadIn(matchIds: readonly number[]): Promise<void> {
     if (!this.isOn) return
     const missing = matchIds.filter((id) => !this.processes.value.has(id) && !this.loadingIds.has(id))

@@ -1,9 +1,9 @@
-/** What a change did to a match. */
+/** What has changed in a match. */
 export enum FootballLiveChangeType {
   homeScore = 'homeScore',
   awayScore = 'awayScore',
   homeRedCard = 'homeRedCard',
   awayRedCard = 'awayRedCard',
-  /** Nothing that anybody is alerted to. */
+  /** Any other change. The user gets no alert for it. */
   something = 'something',
 }

@@ -11,7 +11,7 @@ export namespace FootballSimpleProcessDataType {
   export const of = enumLookup<FootballSimpleProcessDataType>(FootballSimpleProcessDataType)
 }
 
-/** Which kind of goal or card. */
+/** The kind of a goal or card. */
 export enum FootballSimpleProcessEventType {
   goal = 1,
   redCard = 2,

@@ -19,7 +19,7 @@ interface Props {
   onConfirm: (selected: ConditionFilterSelectedModel) => void
 }
 
-/** Fills its parent with the conditions to choose one of. */
+/** Lets the user choose one of the conditions. It fills its parent. */
 export function ConditionFilterWidget({ rows, selected, onSelected, onConfirm }: Props) {
   const texts = useTexts(matchScoreFootballTexts)
   const { maScFilterNoneSelectTips } = useTexts(matchScoreTexts)

@@ -20,7 +20,7 @@ export function leaguesOf(
 
 interface Props {
   lists: LeagueAndCountryListModel
-  /** Whose leagues there are to choose. */
+  /** The list type whose leagues the user can choose. */
   listType: number
   selectedIds: readonly number[]
   onSelected: (ids: readonly number[]) => void

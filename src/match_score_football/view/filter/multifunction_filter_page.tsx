@@ -36,17 +36,17 @@ const tabTitles = {
 type MultifunctionFilterTabType = keyof typeof tabTitles
 
 interface Props {
-  /** Of the live list. */
+  /** The type of the live list. */
   scheduleListType: FootballScheduleListType
-  /** The bookmaker whose odds it shows. */
+  /** The bookmaker whose odds the live list shows. */
   companyId: number
-  /** What it is narrowed to. */
+  /** The present filter of the live list. */
   filter: FootballFilterModel | undefined
-  /** The matches that are left. */
+  /** The matches that pass the present filter. */
   schedules: readonly FootballScheduleModel[]
 }
 
-/** Narrows the live list to leagues, to countries, to lines or to a condition. */
+/** Lets the user filter the live list by leagues, countries, lines or a condition. */
 export function MultifunctionFilterPage(props: Props) {
   const { scheduleListType, filter } = props
   const texts = useTexts(matchScoreFootballTexts)
@@ -146,14 +146,14 @@ function offeredTabs(
   isOpenScoreOddsFilter: boolean,
 ): MultifunctionFilterTabType[] {
   const isWhole = [all, hot].includes(scheduleListType)
-  // The servers know the lines and conditions of this bookmaker alone.
+  // The servers have lines and conditions for this bookmaker only.
   const hasOdds = isOpenScoreOddsFilter && companyId === OddsCompany.crown
   const hasConditions = hasOdds && ![custom, euroCup].includes(scheduleListType)
   const offered = { league: true, country: isWhole, odds: isWhole && hasOdds, condition: hasConditions }
   return (Object.keys(offered) as MultifunctionFilterTabType[]).filter((type) => offered[type])
 }
 
-/** That of the present filter. */
+/** The tab of the present filter. */
 function firstTab(offered: readonly MultifunctionFilterTabType[], filter: Props['filter']) {
   const used = {
     condition: filter?.conditionFilter,
@@ -163,10 +163,10 @@ function firstTab(offered: readonly MultifunctionFilterTabType[], filter: Props[
   return offered.findLast((type) => type !== 'league' && used[type]) ?? 'league'
 }
 
-/** What is selected when a tab is opened. */
+/** What is selected in each tab when the user opens it. */
 function startOf({ filter, schedules }: Props) {
   const idsOf = (ids: readonly (number | undefined)[]) => [...new Set(ids)].filter((id) => id !== undefined)
-  // A filter of the day before has lost its ids: it hides nothing.
+  // A filter from the day before has lost its ids and hides nothing, so all leagues are selected.
   const leagueIds = !filter || filter.leagueFilter ? idsOf(schedules.map(({ league }) => league.id)) : []
   const countryIds = filter?.countryFilter ? idsOf(schedules.map(({ match }) => match.countryId)) : []
   return {

@@ -22,13 +22,13 @@ interface Props {
   lines: OddsFilterListModel
   selected: OddsFilterSelectedModel
   onSelected: (selected: OddsFilterSelectedModel) => void
-  /** With the matches of the lines, of which there is at least one. */
+  /** Called with the chosen lines and their matches. There is at least one match. */
   onConfirm: (selected: OddsFilterSelectedModel) => void
 }
 
 type ValuesKey = 'letGoalValues' | 'overUnderValues'
 
-/** Fills its parent with the lines to choose: of handicaps and of goals. */
+/** Lets the user choose lines for handicaps and for goals. It fills its parent. */
 export function OddsFilterWidget({ lines, selected, onSelected, onConfirm }: Props) {
   const texts = useTexts(matchScoreFootballTexts)
   const { maScFilterNoneSelectTips } = useTexts(matchScoreTexts)

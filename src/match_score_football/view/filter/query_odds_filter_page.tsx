@@ -18,12 +18,12 @@ import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 type Line = number | undefined
 
 interface Props {
-  /** How many matches have each line; "none" too is one. */
+  /** For each line, how many matches have it. `undefined` stands for matches without a line. */
   lineCounts: ReadonlyMap<Line, number>
   selectedLines: readonly Line[]
 }
 
-/** Gives the handicaps that the user has narrowed matches to which the caller holds. */
+/** Lets the user filter loaded matches by their handicaps. The result is the chosen handicaps. */
 export const openQueryOddsFilter = (props: Props): OpenLayer<readonly Line[]> =>
   router.showLayer(() => <QueryOddsFilterPage {...props} />, { level: 'page' })
 

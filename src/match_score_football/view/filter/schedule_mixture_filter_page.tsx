@@ -30,13 +30,13 @@ const { all, zc, jc, bd, custom } = FootballScheduleListType
 
 interface Props {
   query: MatchDayQuery
-  /** Of the matches of the day. */
+  /** The lines of the day's matches. */
   lines: OddsFilterListModel
   leagueIds: readonly number[]
   oddsFilter?: OddsFilterSelectedModel
 }
 
-/** Narrows the list of another day to leagues or to lines. */
+/** Lets the user filter the list of another day by leagues or by lines. */
 export function ScheduleMixtureFilterPage(props: Props) {
   const { query } = props
   const texts = useTexts(matchScoreFootballTexts)
@@ -55,7 +55,7 @@ export function ScheduleMixtureFilterPage(props: Props) {
   )
 }
 
-/** The leagues of one list type, or the lines. */
+/** A tab shows the leagues of one list type, or the lines. */
 type Tab = FootballScheduleListType | 'odds'
 
 interface FilterProps extends Props {

@@ -7,7 +7,7 @@ interface Props {
   tips: string
 }
 
-/** At the start of a filter's bottom row: how many matches it will leave. */
+/** Shows how many matches will pass the filter. It stands at the start of the filter's bottom row. */
 export function SelectedCount({ count, tips }: Props) {
   const texts = useTexts(matchScoreFootballTexts)
   return (

@@ -4,7 +4,7 @@ import { footballTexts } from '#/match/intl/football_texts.ts'
 import type { FootballMatchModel } from '#/match/model/football_match_model.ts'
 import styles from './football_match_row.module.css'
 
-/** In pixels, as the style sheet has them. */
+/** Heights in pixels. They must match the style sheet. */
 const lineHeight = 14
 const aroundLines = 11
 
@@ -14,7 +14,7 @@ const linesOf = ({ varExplain, explain, explain2 }: FootballMatchModel) =>
 export const explanationsHeight = (match: FootballMatchModel): number =>
   linesOf(match) && aroundLines + linesOf(match) * lineHeight
 
-/** How the score came about. */
+/** Explains how the score came about. */
 export function FootballExplanations({ match }: { match: FootballMatchModel }) {
   const texts = useTexts(footballTexts)
   const { varExplain, explain, explain2, homeTeam, awayTeam } = match

@@ -4,7 +4,7 @@ import { footballLeagueColor } from '#/match_score_football/view/score/football_
 test.each([
   ['#FF3333', '#FF3333'],
   ['ff3333', '#ff3333'],
-  // The feed writes the opacity first, CSS last.
+  // The feed writes the opacity first, CSS writes it last.
   ['#80FF3333', '#FF333380'],
   [undefined, '#53ac97'],
   ['', '#53ac97'],

@@ -20,6 +20,6 @@ const palette = [
   '#990098',
 ]
 
-/** Its own colour, or always the same one of a few. */
+/** The league's own colour. A league without one always gets the same colour of the palette. */
 export const footballLeagueColor = ({ id, leagueColor }: FootballLeagueModel): string =>
   leagueColorOf(leagueColor) ?? palette.at(id % palette.length)!

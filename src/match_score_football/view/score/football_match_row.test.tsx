@@ -61,7 +61,7 @@ const services = servicesOf(
 
 beforeEach(() => void vi.clearAllMocks())
 
-/** In both layouts. */
+/** Shows a match in both layouts. */
 function show(match: Partial<FootballMatchModel>, row: Row = {}, width = 390, shortName = '英超') {
   const propsOf = (isVerticalMode: boolean): MatchRowProps<never, FootballRow> => ({
     schedule: {

@@ -26,7 +26,7 @@ import styles from './football_match_row.module.css'
 export interface FootballRow extends MatchRow {
   readonly setting: FootballLiveSettingModel
   readonly changeTypes?: ReadonlySet<FootballLiveChangeType>
-  /** What happens in the match; it has its place before it has come. */
+  /** The events of the match. `awaited` keeps their place free until they have loaded. */
   readonly extra?: SimpleProcessModel | 'awaited'
 }
 
@@ -146,7 +146,7 @@ const Cards = ({ kind, count = 0 }: { kind: 'red' | 'yellow'; count?: number }) 
     </span>
   )
 
-/** Nothing at all where there are none, so that the team's name has nothing new to draw. */
+/** `undefined` if there are no cards, so that the team's name isn't drawn again needlessly. */
 const cardsOf = (red: number | undefined, yellow: number | undefined) =>
   red || yellow ? (
     <>

@@ -15,7 +15,7 @@ interface Props {
   isStill?: boolean
 }
 
-/** How far a match is: its minute, or a word. */
+/** The state of a match: its minute, or a word. */
 export function FootballMatchState({ match, isStill }: Props) {
   const texts = useTexts(footballTexts)
   const listTexts = useTexts(matchScoreFootballTexts)

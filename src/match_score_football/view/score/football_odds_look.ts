@@ -24,7 +24,7 @@ export const footballOddsLook: OddsLinesLook = {
       const { rf, spf } = FootballJcOddsType
       return new FootballJcOddsDetail({ matchId, oddsType: type === europe ? spf : rf })
     }
-    // The single-match lottery is no bookmaker, and has no page of its own.
+    // The lottery on single matches is no bookmaker and has no page of its own.
     if (companyId === OddsCompany.bd)
       return new FootballMatchDetail({ matchId, defaultTab: MatchDetailTabType.odds, defaultOddsType: type })
     return new FootballSBOddsDetail({ matchId, oddsType: type, companyId })

@@ -19,7 +19,7 @@ const checkIntervalMs = 1000
 
 const happened = () => true
 
-/** Shows a new user once where the data mode can be switched on, as soon as nothing else is in the way. */
+/** Shows a new user where to switch on the data mode. This happens once, as soon as nothing else covers the page. */
 export function MatchSettingGuide({ button }: { button: RefObject<HTMLButtonElement | null> }) {
   const storage = useService(IStorage)
   const { isOpenProfessionalToggleButton } = useOpenControl()
@@ -63,7 +63,7 @@ export function MatchSettingGuide({ button }: { button: RefObject<HTMLButtonElem
   return null
 }
 
-/** The start may still lie over the page, and so may a dialog or a sheet. */
+/** Whether the user can see the target. The start screen of the app, a dialog or a sheet may still cover it. */
 function isInView(target: Element | null): boolean {
   const hasDialog = router.screen.value?.some(
     ({ entry }) => entry instanceof Layer && entry.options.level === 'dialog',

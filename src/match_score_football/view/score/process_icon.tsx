@@ -9,7 +9,7 @@ import { GoalIcon } from '#/match_score_football/view/widget/goal_icon.tsx'
 const { goal, corner, card } = FootballSimpleProcessDataType
 const { ownGoal, redCard, yellowCard, yellowToRedCard } = FootballSimpleProcessEventType
 
-/** What stands for an event; nothing for a shot, and for what this version doesn't know. */
+/** The icon of an event. `undefined` for shots, and for events that this version doesn't know. */
 export function processIcon({ dataType, eventType }: SimpeProcessEventModel): ReactNode {
   if (dataType === goal || eventType === ownGoal) return <GoalIcon size={12} />
   if (dataType === corner) return cornerFlag

@@ -11,9 +11,9 @@ import { processIcon } from '#/match_score_football/view/score/process_icon.tsx'
 import { useClock } from '#/ui/view_kit/text/use_clock.ts'
 import styles from './football_match_row.module.css'
 
-/** The width of the strip stands for so many. */
+/** How many minutes the whole width of the strip stands for. */
 const minutes = 95
-/** In pixels, as the style sheet has it. */
+/** The height in pixels. It must match the style sheet. */
 export const processHeight = 38
 
 const { end, firstHalf, half, secondHalf, overTime, penalty } = FootballMatchStatus
@@ -23,14 +23,19 @@ export const hasProcess = ({ isHasAnimationLive, status }: FootballMatchModel): 
   isHasAnimationLive === true && begun.includes(status)
 
 interface Props {
-  /** Until it has come the strip is empty: it would push the next matches if it came later. */
+  /**
+   * The events of the match. The strip is shown empty until they have loaded. If it appeared only then, it would move
+   * the matches below.
+   */
   process?: SimpleProcessModel
   status: FootballMatchStatus
-  /** Of the half that is being played. */
+  /** The start of the current half. */
   startTime?: Date
 }
 
-/** A match from kick-off to its end, with goals, corners and cards at their minutes: the home team's on top. */
+/**
+ * A time line of the match, with goals, corners and cards at their minutes. The events of the home team stand above it.
+ */
 export const SimpleProcessWidget = memo(function SimpleProcessWidget({ process, status, startTime }: Props) {
   const texts = useTexts(matchScoreFootballTexts)
   const played = useClock((now) => playedMinutes(status, startTime, now))
@@ -72,7 +77,7 @@ function Events({ events }: { events: readonly SimpeProcessEventModel[] }) {
         .map((event) => {
           const icon = processIcon(event)
           if (!icon) return null
-          // Two things of one minute stand side by side.
+          // Events of the same minute stand side by side.
           last = event.minute === last ? last + 1 : event.minute
           return (
             <span key={event.key} className={styles.event} style={{ left: placeOf(last) }}>

@@ -110,7 +110,7 @@ test('Notifications are on once the servers know the phone; what they refuse sta
   await userEvent.dblClick(pushSwitch)
   await expect.element(pushSwitch).toBeDisabled()
   expect(setMatchPush).toHaveBeenCalledOnce()
-  // Nobody has to wait here for a server that doesn't answer.
+  // The rest of the page works while the server has not answered.
   await tap('显示模式')
   await expect.element(page.getByText('数据版')).toBeVisible()
   router.back()
@@ -144,7 +144,7 @@ test('The data mode brings the choice of odds, of which one kind always stays', 
   router.back()
   await expect.element(sheet).not.toBeInTheDocument()
 
-  // The sports lottery takes no bets on the number of goals, and has a choice of its own.
+  // The sports lottery takes no bets on the number of goals, so its kinds of odds are chosen separately.
   await tap('星冠')
   await tap('instead of 3')
   await expect.element(page.getByText('竞彩')).toBeVisible()

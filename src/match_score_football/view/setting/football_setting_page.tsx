@@ -38,7 +38,7 @@ const { viWell, beisi, dudu } = GoalSoundType
 const { asian, overUnder, europe } = OddsType
 const { mandarin, cantonese, crown } = LanguageType
 
-/** The settings of the football lists. Each holds at once. */
+/** The settings of the football lists. Every change takes effect at once. */
 export function FootballSettingPage({ isDisableTitle }: { isDisableTitle?: boolean }) {
   const texts = useTexts(matchScoreFootballTexts)
   const shared = useTexts(scoreSettingTexts)

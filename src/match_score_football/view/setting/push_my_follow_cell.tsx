@@ -20,14 +20,14 @@ const kinds = [
 ] as const
 
 interface Props {
-  /** On the pages of other areas. */
+  /** Replaces the usual title on the pages of other areas. */
   title?: string
   helpText?: string
-  /** Also offers the choice of what the notifications tell. */
+  /** Also lets the user choose the events that they get notifications for. */
   isShowPushDetail?: boolean
 }
 
-/** The phone's notifications about followed football matches. */
+/** The switch for notifications about followed football matches. */
 export function PushMyFollowCell({ title, helpText, isShowPushDetail }: Props) {
   const texts = useTexts(matchScoreFootballTexts)
   const { maScSettingLabelPushFollowed } = useTexts(scoreSettingTexts)
