@@ -1,4 +1,4 @@
 import { start } from '#/app/app_base/start.tsx'
 
-// Not awaited: whatever it loads needs this module and would wait for its end.
+// Without `await`: the modules that `start` loads import this one, and would wait for it to finish.
 void start(document.getElementById('app')!)

@@ -90,7 +90,7 @@ describe('The tables of a league', () => {
     ])
   })
 
-  test('that are refused are a failure, and none are no failure', async () => {
+  test('are a failure when refused, but not when there are none', async () => {
     server.answerAlone(InfoPointSchema, { status: 1, errMessage: '维护中' })
     expect((await getLeaguePointsContent(server.client, at())).message).toBe('维护中')
     server.answerAlone(InfoPointSchema, {})
@@ -184,7 +184,7 @@ test('the figures of teams stay as they are written', () => {
   expect(decodeTeamStatistics('$$')).toEqual({ seasonPeriodList: [], teamTechList: [] })
 })
 
-test('a player’s team is found by the place of his row, also behind an empty one', () => {
+test('a player’s team is found by the place of the player’s row, also behind an empty row', () => {
   const { headerList, playerTechList } = decodePlayerStatistics(
     '1,true$$球员^球队^得分!阿洛^甲^612!!比多^乙^600!卡鲁^丙^9$$2048^64!^!2049^65',
   )

@@ -4,7 +4,7 @@ export const MatchDatabaseBasketballSearchResult = page()('MatchDatabaseBasketba
   keyword: text,
 })
 
-/** The leagues of a country. */
+/** The page with the leagues of a country. */
 export const MatchDatabaseBasketballLeagueResult = page()('MatchDatabaseBasketballLeagueResult', {
   countryName: text,
   countryId: int,

@@ -1,4 +1,4 @@
 import { page } from '#/framework/vq_router2/page.ts'
 
-/** The area's tab of the home page. */
+/** The hub tab of the home page. */
 export const BallHubMain = page()('BallHubMain')

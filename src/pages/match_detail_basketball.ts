@@ -10,10 +10,10 @@ export const BasketballMatchDetail = page()('BasketballMatchDetail', {
   defaultOddsType: maybe(member(OddsType)),
 })
 
-/** The match told in words. */
+/** The commentary on a match in words. */
 export const BasketballTextLive = page()('BasketballTextLive', { matchId: int })
 
-/** How the odds of a bookmaker on a match have moved. */
+/** The history of a bookmaker's odds on a match. */
 export const BasketbalOddsDetails = page()('BasketbalOddsDetails', {
   matchId: int,
   oddsType: optional(member(OddsType)),

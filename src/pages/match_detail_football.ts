@@ -12,19 +12,19 @@ export const FootballMatchDetail = page()('FootballMatchDetail', {
   defaultOddsType: maybe(member(OddsType)),
 })
 
-/** The match told in words. */
+/** The commentary on a match in words. */
 export const FootballTextLive = page()('FootballTextLive', { matchId: int })
 
-/** How matches with the same odds ended. */
+/** The results of earlier matches that had the same odds. */
 export const FootballMatchProbability = page()('FootballMatchProbability', { matchId: int })
 
-/** How the odds of a lottery on a match have moved. */
+/** The history of the sports lottery's odds on a match. */
 export const FootballJcOddsDetail = page()('FootballJcOddsDetail', {
   matchId: int,
   oddsType: member(FootballJcOddsType),
 })
 
-/** This address has a number of its own for odds on the winner, but is also opened with the usual one. */
+/** In this page's address, odds on the winner have a number of their own. The number of `OddsType` is accepted too. */
 const winnerOdds = 4
 const bookmakerOddsType: Argument<OddsType | undefined> = {
   read(text) {
@@ -34,7 +34,7 @@ const bookmakerOddsType: Argument<OddsType | undefined> = {
   write: (type) => (type === OddsType.europe ? winnerOdds : type),
 }
 
-/** How the odds of a bookmaker on a match have moved. */
+/** The history of a bookmaker's odds on a match. */
 export const FootballSBOddsDetail = page()('FootballSBOddsDetail', {
   matchId: int,
   oddsType: maybe(bookmakerOddsType),
@@ -42,7 +42,7 @@ export const FootballSBOddsDetail = page()('FootballSBOddsDetail', {
   isHalf: optional(flag),
 })
 
-/** How the odds of a bookmaker on the corners of a match have moved. */
+/** The history of a bookmaker's odds on the corners of a match. */
 export const FootballCornerOddsDetail = page()('FootballCornerOddsDetail', {
   matchId: int,
   oddsType: member(OddsType),

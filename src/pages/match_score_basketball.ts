@@ -1,16 +1,12 @@
 import { flag, optional, page, text } from '#/framework/vq_router2/page.ts'
 
-/*
- * `isDisableTitle`: the page stands within another, which has the title.
- */
+/* `isDisableTitle` is set when the page stands inside another page that already has the title. */
 export const MatchScoreBasketballScoreMain = page()('MatchScoreBasketballScoreMain', { isDisableTitle: flag })
 export const MatchScoreBasketballSetting = page()('MatchScoreBasketballSetting', { isDisableTitle: flag })
 
-/*
- * Views that stand in the pages of other areas.
- */
+/* The following views stand inside pages of other areas. */
 
-/** Chooses the layout of the rows. */
+/** Lets the user choose the layout of the rows. */
 export const MatchScoreBasketballGoalLayout = page()('MatchScoreBasketballGoalLayout', {
   title: optional(text),
 })

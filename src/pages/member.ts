@@ -1,25 +1,28 @@
 import { bigInt, flag, int, optional, page, text } from '#/framework/vq_router2/page.ts'
 
 /**
- * Lets the person log in, by one click where the carrier allows it. Closes by itself once somebody is logged in, and
- * `returnUrl` is opened in its place.
+ * Lets the user log in, with one click if the carrier allows it. The page closes as soon as somebody is logged in, and
+ * opens `returnUrl` in its place.
  */
 export const Login = page()('Login', { returnUrl: optional(text) })
 
-/** The tab with all that is the user's own. */
+/** The tab of the home page with all that belongs to the user. */
 export const MineMain = page()('MineMain')
 
-/** Gives a user without a phone number one. The current user tells how it ended. */
+/** Lets a user without a phone number bind one. The current user shows whether it succeeded. */
 export const BindPhone = page()('BindPhone')
 
-/** Where a user proves who he is, or sees what is known of him. The current user tells how it ended. */
+/** Lets users prove who they are, or shows the verified identity. The current user shows whether it succeeded. */
 export const IdentifyVerification = page()('IdentifyVerification')
 
 export const Feedback = page()('Feedback')
 
-/** Where something unfit is reported. A `kind` of 1 stands for an expert's article, 2 for a post, 7 for a chat
- * message. */
+/**
+ * Lets the user report something unfit. The `kind` is 1 for an expert's article, 2 for a post and 7 for a chat message.
+ */
 export const Report = page()('Report', { kind: int, id: bigInt })
 
-/** What the user has published: his articles or, with `isForum`, his topics first. */
+/**
+ * What the user has published. The page begins with the articles, or with the topics of the forum if `isForum` is set.
+ */
 export const MyPublish = page()('MyPublish', { isForum: optional(flag) })

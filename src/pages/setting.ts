@@ -1,4 +1,4 @@
 import { page } from '#/framework/vq_router2/page.ts'
 
-/** For developers: sends the app's requests through a proxy. */
+/** For testers: sends the app's requests through a proxy. */
 export const HttpProxySetting = page()('HttpProxySetting')

@@ -5,35 +5,38 @@ import { SportsType } from '#/core/type/sports_type.ts'
 import { toInt } from '#/framework/vq/value_ext.ts'
 import { type Argument, double, int, member, page } from '#/framework/vq_router2/page.ts'
 
-/** Where the user buys coins. */
+/** The page on which the user buys coins. */
 export const Recharge = page()('Recharge')
 
-/** What has come and gone of his coins. */
+/** The list of all coins that the user has got or spent. */
 export const MoneyExchangeDetail = page()('MoneyExchangeDetail')
 
 export const MyCoupon = page()('MyCoupon')
 export const CheckIn = page()('CheckIn')
 
-/** What he has paid to read. */
+/** What the user has paid to read. */
 export const PayedRecord = page()('PayedRecord')
 
-/** What members see of a match, in the match's page. */
+/** The part of a match's page that only members can see. */
 export const MatchDetailVip = page()('MatchDetailVip', { sportsType: member(SportsType), scheduleId: int })
 
-/** A number that no member has stands for the general one, but there must be a number. */
+/**
+ * An unknown number in the address stands for the general member of the enumeration. A missing number makes the address
+ * invalid.
+ */
 const general = <M extends number>(fromValue: (value: unknown) => M): Argument<M> => ({
   read: (text) => fromValue(toInt(text)),
   write: (value) => value,
 })
 
 /**
- * The sheet that asks how to pay, with or without a coupon. Nobody opens it but the payment service, which takes these
- * arguments as a payment's `coupon`.
+ * The sheet that asks the user how to pay, with or without a coupon. Only the payment service opens it. These arguments
+ * are the `coupon` of a payment.
  */
 export const CouponPay = page<CouponSelectResult>()('CouponPay', {
   project: general(CouponProject.fromValue),
   fun: general(CouponFun.fromValue),
-  /** Of what is bought, within its project. */
+  /** The id of the thing to buy, within its project. */
   id: int,
   /** The list price. */
   yuanbao: double,

@@ -12,23 +12,23 @@ export namespace LoadingStyle {
   export const of = strictEnumLookup<LoadingStyle>('loading style', LoadingStyle)
 }
 
-/** A web page within the app. The address may be relative to the app's own server. */
+/** A web page inside the app. The address may be relative to the app's own server. */
 export const Web = page()('Web', {
   url: text,
-  /** Until the page sets its own. */
+  /** The title until the page sets its own. */
   title: optional(text),
   isNoAppBar: optional(flag),
-  /** The bar has nothing but its back button. */
+  /** Whether the app bar shows only the back button. */
   isAppBarClean: optional(flag),
-  /** Keeps the strip of the status bar where there is no app bar. */
+  /** Whether the strip of the status bar stays free if there is no app bar. */
   isHasStatusBar: optional(flag),
-  /** The back button closes the page, however many addresses it has shown. */
+  /** Whether the back button closes the page, even if other addresses were opened in it. */
   isImmediateClose: optional(flag),
-  /** The page never learns who is logged in. */
+  /** Whether the page is kept from learning who is logged in. */
   isDisableToken: optional(flag),
   isDisableGesturePop: optional(flag),
   loadingStyle: optional(member(LoadingStyle)),
 })
 
-/** A web page that brings its own bar. */
+/** A web page that has its own title bar. */
 export const wholeWebPage = (url: string) => new Web({ url, isNoAppBar: true, isHasStatusBar: true })

@@ -37,14 +37,14 @@ function toBasketballMatchModel(
     awayTeam: nameOf(match.awayTeamId),
     homeTeamId: match.homeTeamId,
     awayTeamId: match.awayTeamId,
-    // The servers send 0 for what hasn't been played.
+    // The servers send 0 for a score that doesn't exist yet.
     ...((!withoutScore.has(status) || homeScore > 0 || awayScore > 0) && { homeScore, awayScore }),
     homeHalfScore: match.homeHalfScore > 0 ? match.homeHalfScore : undefined,
     awayHalfScore: match.awayHalfScore > 0 ? match.awayHalfScore : undefined,
   }
 }
 
-/** Without a group it is the stage that the servers choose. */
+/** Asks for one stage of a cup. Without a `groupId` the servers choose the stage. */
 export const getCupContent = (
   client: HttpClient,
   { language, leagueId, season }: LeagueSeason,

@@ -1,6 +1,6 @@
 import { defineTexts } from '#/core/intl/texts.ts'
 
-/** Also shown in English, which has no words of its own for these. */
+/** These texts have no English version. They are shown in English too. */
 const simplified = {
   maDaBaLeagueTeamTechHeaderItemNames:
     '球队$$赛次$$平均得分$$平均失分$$投篮命中$$三分命中$$罚球命中$$平均篮板$$平均助攻$$平均盖帽$$平均抢断$$平均失误$$平均犯规',
@@ -19,7 +19,7 @@ const simplified = {
   maDaBaLeaguePlayerStatisticsTypeTribleDouble: '三双',
 }
 
-/** In the tables of teams' and players' figures. The titles of the columns have "$$" between them. */
+/** The texts in the tables with figures of teams and players. "$$" separates the titles of the columns. */
 export const basketballFiguresTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

@@ -1,6 +1,6 @@
 import { defineTexts } from '#/core/intl/texts.ts'
 
-/** Also shown in English, which has no words of its own for these. */
+/** These texts have no English version. They are shown in English too. */
 const simplified = {
   maDaBaLeagueMainTabPoints: '积分排行',
   maDaBaLeagueMainTabTeam: '球队统计',
@@ -19,7 +19,7 @@ const simplified = {
   maDaBaCupMainScheduleHeaderItemNames: '时间$$主队$$比分$$客队',
 }
 
-/** On the page of a basketball league or cup. The titles of a table's columns have "$$" between them. */
+/** The texts on the page of a basketball league or cup. "$$" separates the titles of a table's columns. */
 export const basketballLeagueTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

@@ -21,7 +21,7 @@ beforeEach(() => {
 })
 
 const page = () => ({ leagueId: 8, season: new ValueSubject<string | undefined>('2026') })
-/** What the newest request asked for beside the league. */
+/** What the latest request asked for, besides the league and the season. */
 const asked = () => new URL(server.sent.at(-1)!.uri).search.replace(/.*season=2026&?/i, '')
 
 test('Another period leaves the month and the stage to the servers', async () => {

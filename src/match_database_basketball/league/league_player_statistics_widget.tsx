@@ -17,7 +17,7 @@ import { SeasonPeriodTab } from '#/match_database_basketball/league/season_perio
 import { type Column, DataTable } from '#/ui/view_kit/list/data_table.tsx'
 import styles from './league_player_statistics_widget.module.css'
 
-/** In the order in which they are offered. */
+/** The figures that can be chosen, in the order of the menu. */
 const typeNames = new Map([
   [PlayerStatisticsType.points, 'maDaBaLeaguePlayerStatisticsTypePoints'],
   [PlayerStatisticsType.shoot, 'maDaBaLeaguePlayerStatisticsTypeShoot'],
@@ -34,7 +34,7 @@ const typeNames = new Map([
 ] as const)
 const types = [...typeNames.keys()]
 
-/** The best players of a league in one figure. */
+/** The tab with the best players of a league in one kind of figure. */
 export function LeaguePlayerStatisticsWidget(props: LeagueTabProps) {
   const texts = useTexts(basketballFiguresTexts)
   const bloc = useBloc((it) => new LeaguePlayerStatisticsBloc(it, props))
@@ -66,7 +66,7 @@ function Ranking({ content: { headerList, playerTechList } }: { content: LeagueP
         title: headerList[index],
         cell: ({ dataList }) => dataList[index],
         hasTwoLines: true,
-        // The team.
+        // The second column has the team.
         onTap: index === 1 ? openTeam : undefined,
       }),
     )

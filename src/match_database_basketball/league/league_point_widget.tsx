@@ -20,7 +20,7 @@ import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 import { fitted } from '#/ui/view_kit/text/fitting_text.tsx'
 import styles from './league_point_widget.module.css'
 
-/** By the servers' codes. The tables of other leagues have no names. */
+/** The names of the conferences by the servers' numbers. The tables of other leagues have no names. */
 const conferenceNames: Partial<Record<number, keyof (typeof basketballLeagueTexts)['zh_CN']>> = {
   1: 'maDaBaEasternConference',
   2: 'maDaBaWesternConference',
@@ -30,7 +30,7 @@ const conferenceNames: Partial<Record<number, keyof (typeof basketballLeagueText
   38: 'maDaBaNorthernConference',
 }
 
-/** How the teams of a league stand. */
+/** The tab with the tables of a league. */
 export function LeaguePointWidget(props: LeagueTabProps) {
   const bloc = useBloc((it) => new LeaguePointsBloc(it, props))
   return (
@@ -73,7 +73,7 @@ function Tables({ groups }: { groups: readonly TeamPointsGroupModel[] }) {
       {groups.map(({ teamLocationId, teamPointsList }, index) => {
         const name = conferenceNames[teamLocationId]
         return (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a table is known by its place.
+          // biome-ignore lint/suspicious/noArrayIndexKey: a table is identified by its place.
           <SectionWidget key={index} title={name && texts[name]}>
             <DataTable
               columns={columns}

@@ -18,11 +18,11 @@ export interface LeagueMonthModel {
   readonly isSelected: boolean
 }
 
-/** A stage of the play-offs. */
+/** A stage of the play-offs, such as the final. */
 export interface LeaguePlayoffProgressItemModel {
   readonly id: number
   readonly name: string
-  /** The most matches that a series can have. */
+  /** The largest number of matches that a series can have. */
   readonly number: number
   readonly isSelected: boolean
 }
@@ -34,21 +34,21 @@ export interface LeaguePlayoffProgressGroupInfoModel {
   readonly secondTeamWins: number
 }
 
-/** A series. */
+/** A series of matches between two teams. */
 export interface LeaguePlayoffProgressGroupModel {
-  /** Absent before its teams are known. */
+  /** Absent until both teams are known. */
   readonly info?: LeaguePlayoffProgressGroupInfoModel
   readonly matchList: readonly BasketballMatchModel[]
 }
 
 export interface LeagueScheduleContentModel {
   readonly seasonPeriodList: readonly LeagueSeasonPeriodModel[]
-  /** In the play-offs. */
+  /** Only present in the play-offs. */
   readonly playoffProgress?: {
     readonly itemList: readonly LeaguePlayoffProgressItemModel[]
     readonly groupList: readonly LeaguePlayoffProgressGroupModel[]
   }
-  /** In all other periods. Neither is there for a season that has no period yet. */
+  /** Present in all other periods. A season without periods has neither this nor `playoffProgress`. */
   readonly monthProgress?: {
     readonly monthList: readonly LeagueMonthModel[]
     readonly matchList: readonly BasketballMatchModel[]
@@ -110,7 +110,10 @@ export function decodeLeagueSchedule(text: string): LeagueScheduleContentModel {
   }
 }
 
-/** What is left out, the servers choose. */
+/**
+ * Asks for the matches of a period, and in it of a month or of a stage of the play-offs. The servers choose whatever is
+ * left out.
+ */
 export const getLeagueScheduleContent = (
   client: HttpClient,
   { language, leagueId, season }: LeagueSeason,

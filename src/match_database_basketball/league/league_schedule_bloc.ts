@@ -7,12 +7,12 @@ import {
 import { SeasonPeriodBloc } from '#/match_database_basketball/league/season_period_bloc.ts'
 
 export class LeagueScheduleBloc extends SeasonPeriodBloc<LeagueScheduleContentModel> {
-  /** Only in the play-offs. */
+  /** Only has options in the play-offs. */
   readonly playoffProgressItem = this.choice(
     ({ playoffProgress }) => playoffProgress?.itemList ?? [],
     ({ id }) => id,
   )
-  /** In all other periods. */
+  /** Only has options outside the play-offs. */
   readonly month = this.choice(
     ({ monthProgress }) => monthProgress?.monthList ?? [],
     ({ month }) => month,

@@ -22,7 +22,7 @@ import type { ListSection } from '#/ui/view_kit/list/section_lines.ts'
 import { SectionList } from '#/ui/view_kit/list/section_list.tsx'
 import styles from './league_schedule_widget.module.css'
 
-/** The matches of a league: by month, and in the play-offs by series. */
+/** The tab with the matches of a league. They are grouped by day, and in the play-offs by series. */
 export function LeagueScheduleWidget(props: LeagueTabProps) {
   const bloc = useBloc((it) => new LeagueScheduleBloc(it, props))
   return (
@@ -57,7 +57,7 @@ export function LeagueScheduleWidget(props: LeagueTabProps) {
   )
 }
 
-/** Begins with the first day that still has a match to come. */
+/** The matches of one month. The present month opens at the first day that still has a match to come. */
 function Month({ matches }: { matches: readonly BasketballMatchModel[] }) {
   const texts = useTexts(matchTexts)
   const time = useService(ITimeService)

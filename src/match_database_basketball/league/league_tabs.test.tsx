@@ -11,7 +11,7 @@ const find = (text: string | RegExp) => page.getByText(text, { exact: true })
 const topOf = (text: string | RegExp) => Math.round(find(text).element().getBoundingClientRect().top)
 const barHeight = 36
 
-/** Eight matches on each of thirty days. Those from `firstToCome` on haven't been played. */
+/** A reply with eight matches on each of 30 days. The matches from the day `firstToCome` on haven't been played. */
 function monthOf(month: string, firstToCome: number) {
   const matches = Array.from({ length: 240 }, (_, index) => {
     const day = Math.floor(index / 8) + 1
@@ -21,7 +21,7 @@ function monthOf(month: string, firstToCome: number) {
   return ['1^1', `${month}^1`, matches.join('!')].join('$$')
 }
 
-test('A month begins with the first day to come, once, and a past one with its first day; only rows in sight are there', async () => {
+test('The present month opens at the next match day, and a past one at its first day; only rows in sight are mounted', async () => {
   server.answer = monthOf('2026-12', 16)
   openLeagueTab(LeagueScheduleWidget)
   await expect.element(find('2026-12-16 星期三')).toBeVisible()
@@ -36,14 +36,14 @@ test('A month begins with the first day to come, once, and a past one with its f
   await new Promise((resolve) => setTimeout(resolve, 200))
   expect(scroller.scrollTop, 'it does not jump again').toBe(300)
 
-  // Its last matches were never played.
+  // In this past month some matches were never played.
   server.answer = monthOf('2025-12', 20)
   season.next('2025-2026')
   await expect.element(find('2025-12-01 星期一')).toBeVisible()
   expect(topOf('2025-12-01 星期一')).toBe(barHeight)
 })
 
-test('A series is headed by its wins, and one without known teams by nothing', async () => {
+test('The header of a series shows its wins, and is empty while the teams are unknown', async () => {
   const match = '20260601120000^-1^甲^乙^101^99^1'
   server.answer = `2^1$$4^总决赛^7^1$$甲^乙^4^2!${match}|!${match}`
   openLeagueTab(LeagueScheduleWidget)
@@ -72,7 +72,7 @@ test('The teams with the most points come first, and another column sorts them b
   expect(order()).toBe('乙甲丙')
 })
 
-test('Conferences fold until another season comes; a table of no conference always shows', async () => {
+test('Conferences fold until another season comes; a table without a conference always shows', async () => {
   const table = (teamLocationId: number, streak: number) => ({
     teamLocationId,
     detail: [

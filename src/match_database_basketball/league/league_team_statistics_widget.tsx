@@ -11,12 +11,12 @@ import { type LeagueTeamTechModel, sortTeams } from '#/match_database_basketball
 import { type Column, DataTable, type Sorting } from '#/ui/view_kit/list/data_table.tsx'
 import styles from './league_team_statistics_widget.module.css'
 
-/** The name and the number of matches stay in place. */
+/** The columns that don't scroll: the team's name and its number of matches. */
 const fixedColumns = 2
 
 const mostPointsFirst: Sorting = { column: 2, isAscending: false }
 
-/** What the teams of a league do in an average match. */
+/** The tab with the teams' average figures for a match. */
 export function LeagueTeamStatisticsWidget(props: LeagueTabProps) {
   const texts = useTexts(basketballFiguresTexts)
   const bloc = useBloc((it) => new LeagueTeamStatisticsBloc(it, props))

@@ -10,7 +10,7 @@ import {
 } from '#/match_database_basketball/league/season_period.ts'
 import { askPage } from '#/match_database_basketball/service/ask_page.ts'
 
-/** The members' values are those of the servers. */
+/** The kinds of figures. The servers use these numbers. */
 export enum PlayerStatisticsType {
   points = 1,
   shoot = 2,
@@ -27,15 +27,15 @@ export enum PlayerStatisticsType {
 }
 
 export interface LeaguePlayerTechModel {
-  /** 0 where it is unknown. */
+  /** 0 if the team is unknown. */
   readonly teamId: number
-  /** The cells of the row: the player, the team, then the figures as they are shown. */
+  /** The cells of the row: the player, the team and the figures, as they are shown. */
   readonly dataList: readonly string[]
 }
 
 export interface LeaguePlayerStatisticsModel {
   readonly seasonPeriodList: readonly LeagueSeasonPeriodModel[]
-  /** The titles of the columns, which differ from figure to figure. */
+  /** The titles of the columns. They depend on the kind of figures. */
   readonly headerList: readonly string[]
   readonly playerTechList: readonly LeaguePlayerTechModel[]
 }
@@ -47,7 +47,8 @@ export function decodePlayerStatistics(text: string): LeaguePlayerStatisticsMode
   return {
     seasonPeriodList: periodsOf(periods, '^', ',', 'true'),
     headerList: header ? header.split('^') : [],
-    // A row and its ids belong together by their places, so an empty row counts too.
+    // A player and their ids have the same place in two lists. Empty rows count too, so they are only removed
+    // afterwards.
     playerTechList: rows.flatMap((row, place) =>
       row ? { teamId: toIntOrNull(ids[place]?.split('^')[1]) ?? 0, dataList: row.split('^') } : [],
     ),

@@ -3,7 +3,7 @@ import type { BasketballMatchModel } from '#/match/model/basketball_match_model.
 import { BasketballMatchStatus } from '#/match/type/basketball_match_status.ts'
 
 export interface ScheduleDay {
-  /** Such as "2026-12-31". */
+  /** The day in a form like "2026-12-31". */
   readonly date: string
   readonly matches: readonly BasketballMatchModel[]
 }
@@ -19,7 +19,7 @@ export function daysOf(matches: readonly BasketballMatchModel[]): ScheduleDay[] 
   return Array.from(days, ([date, matches]) => ({ date, matches })).sort((a, b) => (a.date < b.date ? -1 : 1))
 }
 
-/** The place of the first day that still has a match to come, in the present month alone. */
+/** The index of the first day that still has a match to come. Undefined unless that day is in the present month. */
 export function firstDayToCome(days: readonly ScheduleDay[], now: Date): number | undefined {
   const month = format(now, 'yyyy-MM')
   const place = days.findIndex(

@@ -2,7 +2,7 @@ import { convertReadable } from '#/core/text/convert_readable.ts'
 import { strictEnumLookup } from '#/framework/vq/enum_lookup.ts'
 import { toInt } from '#/framework/vq/value_ext.ts'
 
-/** The members' values are those of the servers. */
+/** The periods of a season. The servers use these numbers. */
 export enum LeagueSeasonPeriodType {
   regular = 1,
   playoff = 2,
@@ -13,11 +13,11 @@ const periodOf = strictEnumLookup<LeagueSeasonPeriodType>('season period', Leagu
 
 export interface LeagueSeasonPeriodModel {
   readonly type: LeagueSeasonPeriodType
-  /** What a reply shows belongs to it. */
+  /** Whether the content of this reply belongs to the period. */
   readonly isSelected: boolean
 }
 
-/** The periods of a season. Where a feed marks none, it shows the first. */
+/** Reads the periods of a season. If the reply marks none of them as selected, its content belongs to the first. */
 export function periodsOf(
   section: string,
   between: string,

@@ -1,7 +1,7 @@
 import { LeagueTabBloc } from '#/match_database/league/league_tab_bloc.ts'
 import type { LeagueSeasonPeriodModel } from '#/match_database_basketball/league/season_period.ts'
 
-/** A tab that shows one period of the season at a time. */
+/** The bloc of a tab that shows one period of the season at a time. */
 export abstract class SeasonPeriodBloc<
   T extends { readonly seasonPeriodList: readonly LeagueSeasonPeriodModel[] },
 > extends LeagueTabBloc<T> {

@@ -20,13 +20,13 @@ const periodNames = {
 
 interface Props<T extends { readonly seasonPeriodList: readonly LeagueSeasonPeriodModel[] }> {
   bloc: SeasonPeriodBloc<T>
-  /** At the end of the bar, which is there while there are periods to choose from. */
+  /** Stands at the end of the bar. The bar is hidden while there are no periods to choose from. */
   barEnd?: ReactNode
   hasRows: (content: T) => boolean
   children: (content: T) => ReactNode
 }
 
-/** A tab that shows one period of the season at a time, below the choice of it. */
+/** A tab that shows one period of the season at a time. The bar above lets the user choose the period. */
 export function SeasonPeriodTab<T extends { readonly seasonPeriodList: readonly LeagueSeasonPeriodModel[] }>({
   bloc,
   barEnd,

@@ -1,7 +1,7 @@
 import { useTexts } from '#/core/intl/texts.ts'
 import { basketballLeagueTexts } from '#/match_database_basketball/intl/basketball_league_texts.ts'
 
-/** How many matches a team has won in a row, or lost: then it is below 0. */
+/** How many matches a team has won in a row. A negative `value` counts lost matches. */
 export function Streak({ value }: { value: number }) {
   const texts = useTexts(basketballLeagueTexts)
   if (value < 0) {

@@ -13,7 +13,7 @@ import type { Sorting } from '#/ui/view_kit/list/data_table.tsx'
 
 export interface LeagueTeamTechModel {
   readonly teamId: number
-  /** The cells of the row: the name, the matches, then the figures as they are shown. */
+  /** The cells of the row: the name, the number of matches and the figures, as they are shown. */
   readonly dataList: readonly string[]
 }
 
@@ -35,7 +35,7 @@ export function decodeTeamStatistics(text: string): LeagueTeamStatisticsModel {
   }
 }
 
-/** By a column of figures. What is no figure, such as "-", counts as 0. */
+/** Sorts the teams by one column. A cell that isn't a number, such as "-", counts as 0. */
 export function sortTeams(
   teams: readonly LeagueTeamTechModel[],
   { column, isAscending }: Sorting,

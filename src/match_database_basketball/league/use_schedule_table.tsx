@@ -9,7 +9,10 @@ import { BasketballMatchDetail } from '#/pages/match_detail_basketball.ts'
 import { withTitles } from '#/ui/view_kit/list/with_titles.ts'
 import styles from './use_schedule_table.module.css'
 
-/** The matches of a league or a cup: `<DataTable {...useScheduleTable()} rows={matches} />`. A tap opens one. */
+/**
+ * The columns and settings of a table with matches: `<DataTable {...useScheduleTable()} rows={matches} />`. A tap on a
+ * row opens the match.
+ */
 export function useScheduleTable(): TableProps<BasketballMatchModel> {
   const router = useRouter()
   const { maDaBaCupMainScheduleHeaderItemNames: titles } = useTexts(basketballLeagueTexts)

@@ -11,7 +11,10 @@ export const askPage = <T>(
   read: (bytes: Uint8Array) => T,
 ) => askDatabase(client, HttpRequestUrlType.apk, `/phone/${page}.aspx`, query, read)
 
-/** Of a reply that carries its own status, which may say anything where there is data. A refusal is thrown. */
+/**
+ * The data of a reply that has its own status. These servers may send any status with data, so it only counts if there
+ * is none: then the refusal is thrown.
+ */
 export function dataOf<D>(reply: {
   readonly status: number
   readonly errMessage: string

@@ -3,7 +3,10 @@ import type { AnalysisLanguage } from '#/match_database_basketball/protos/names_
 
 const decoder = new TextDecoder()
 
-/** The teams' names in a reply by their ids. The servers don't know every name in every language. */
+/**
+ * Returns a function that finds a team's name by its id. Some names are missing in some languages: then it is the
+ * Chinese one.
+ */
 export const teamNamesIn =
   (names: AnalysisLanguage | undefined, language: LanguageType) =>
   (teamId: number): string => {

@@ -1,6 +1,6 @@
 import { strictEnumLookup } from '#/framework/vq/enum_lookup.ts'
 
-/** The games of the sports lottery: on the winner, without and with a handicap. */
+/** The two games of the sports lottery on the winner, without and with a handicap. */
 export enum FootballJcOddsType {
   spf = 1,
   rf = 0,

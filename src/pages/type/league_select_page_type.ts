@@ -1,6 +1,6 @@
 import { strictEnumLookup } from '#/framework/vq/enum_lookup.ts'
 
-/** What the leagues are chosen for. */
+/** The tabs of the page on which users choose their own leagues: the chosen leagues, and all leagues. */
 export enum LeagueSelectPageType {
   custom = 1,
   mark = 2,

@@ -1,6 +1,6 @@
 import { enumLookup } from '#/framework/vq/enum_lookup.ts'
 
-/** What is written about a match. */
+/** The kinds of texts about a match: articles, plans, predictions and topics of the forum. */
 export enum MatchInformationTabType {
   prospect = 1,
   plan = 2,

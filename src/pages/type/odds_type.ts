@@ -1,11 +1,11 @@
 import { strictEnumLookup } from '#/framework/vq/enum_lookup.ts'
 
 export enum OddsType {
-  /** On the winner, with a handicap. */
+  /** Odds on the winner, with a handicap. */
   asian = 1,
-  /** On the goals or points of both sides together. */
+  /** Odds on the total of the goals or points of both teams. */
   overUnder = 2,
-  /** On the winner. */
+  /** Odds on the winner. */
   europe = 3,
 }
 
