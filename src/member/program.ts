@@ -40,7 +40,7 @@ export const memberModule: PackageModule = {
         new MemberService(HttpService.createHttpClient(it, HttpRequestUrlType.api), {
           loginManager: it.getRequired(IUserLoginManager),
           tokenManager: it.getRequired(IHttpAuthenticationTokenManager),
-          // Looked up when it is needed: it begins to load at once.
+          // The service is only looked up when the rule is needed, because it starts a request as soon as it is built.
           getPasswordRule: () => it.getRequired(ISpotService).spot.value?.pwdTips,
           appService: it.getRequired(IAppService),
           deviceService: it.getRequired(IDeviceService),

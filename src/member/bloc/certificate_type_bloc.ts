@@ -5,7 +5,7 @@ import { RxContentBloc } from '#/framework/vq_rx_bloc/rx_content_bloc.ts'
 import type { IdentifyDropdownItemModel } from '#/member/model/identify_dropdown_model.ts'
 import type { IMemberService } from '#/member/service/member_service.ts'
 
-/** The kind of certificate that proves an identity: the first that the server names. */
+/** The type of certificate that proves the user's identity. It is the first type that the server offers. */
 export class CertificateTypeBloc extends RxContentBloc<IdentifyDropdownItemModel | undefined> {
   private readonly memberService: IMemberService
   private readonly appService: IAppService

@@ -60,7 +60,7 @@ test('the number of the last login comes back with its area', async () => {
   expect(open().form.value).toMatchObject({ phoneArea: '+852', phone: '6123', password: '' })
 })
 
-test('a picture is good for one code', async () => {
+test('each picture can only be used for one SMS code', async () => {
   bloc.change({ phone: '1', imageCode: 'a' })
   expect(isMessageCodeEnabled(bloc.form.value)).toBe(true)
   accountService.loginSendMessageCode.mockResolvedValue(new Success())

@@ -16,11 +16,11 @@ export interface LoginForm extends PhoneForm {
   readonly password: string
   readonly isLoginBySms: boolean
   readonly isAgreePrivacy: boolean
-  /** A code off a picture has been accepted. */
+  /** Whether the server has accepted the code that the user read from a picture. */
   readonly isPictureRead: boolean
 }
 
-/** Whether everything is filled in. Whether it is right, the server says. */
+/** Whether everything is filled in. Whether it is correct is for the server to say. */
 export function isCanLogin(form: LoginForm): boolean {
   if (form.phone === '') return false
   if (!form.isLoginBySms) return form.password !== ''
@@ -28,7 +28,7 @@ export function isCanLogin(form: LoginForm): boolean {
 }
 
 export class LoginBloc extends PhoneBloc<LoginForm> {
-  /** Ends with the page, or when the person turns away from a login that is under way. */
+  /** Is aborted when the page closes, or when the user gives up a login that is under way. */
   private loginWanted = new AbortController()
   private readonly storage: IStorage
   private readonly accountService: IAccountRemoteService

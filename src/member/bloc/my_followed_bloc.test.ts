@@ -46,7 +46,7 @@ test.each([
   expect(users).toHaveLength(3)
 })
 
-test('nobody is left out when others have moved up to a page that was loaded already', async () => {
+test('nobody is left out when users have moved up to a page that was already loaded', async () => {
   followUserService.setFollowUser({ userId: 2, kind: prospect, isFollowed: false })
   await Promise.resolve()
   getFollowedUser

@@ -17,7 +17,7 @@ export class MyFollowedBloc extends FollowedUsersBloc<MyFollowModel> {
 
   async toggleFollow(userId: number, isFollow: boolean): Promise<Result> {
     const result = await this.memberService.toggleFollow(this.kind, userId, isFollow)
-    // The button says it.
+    // The server's message is left out, because the button shows the change.
     return result instanceof Success ? new Success() : result
   }
 

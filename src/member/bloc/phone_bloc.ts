@@ -8,11 +8,11 @@ import { DynamicExt } from '#/framework/vq/value_ext.ts'
 import { RxContentBloc } from '#/framework/vq_rx_bloc/rx_content_bloc.ts'
 import type { IMemberService } from '#/member/service/member_service.ts'
 
-/** What the person has typed. */
+/** What the user has typed. */
 export interface PhoneForm extends TypedPhone {
-  /** Read off the picture. */
+  /** The code that the user has read from the picture. */
   readonly imageCode: string
-  /** Received by phone. */
+  /** The code that the user has received by SMS. */
   readonly messageCode: string
 }
 
@@ -28,14 +28,18 @@ class ImageCodeBloc extends RxContentBloc<Uint8Array<ArrayBuffer>> {
   }
 
   protected getContentData() {
-    // The cookie of an older picture that came last would make the code off this one wrong.
+    // Each picture comes with a cookie. If the cookie of an older picture arrived last, the code from this one would be
+    // refused.
     this.loading.abort()
     this.loading = new AbortController()
     return this.memberService.getImageCode(this.loading.signal)
   }
 }
 
-/** For every form that proves a phone number: by a code sent there, for which a code is read off a picture first. */
+/**
+ * The state of a form that proves a phone number with an SMS code. Before that code is sent, the user has to read
+ * another code from a picture.
+ */
 export class PhoneBloc<F extends PhoneForm = PhoneForm> implements IDispose {
   readonly form: SeededSubject<F>
   readonly imageCode: ImageCodeBloc
@@ -54,13 +58,15 @@ export class PhoneBloc<F extends PhoneForm = PhoneForm> implements IDispose {
     return fullPhone(this.form.value)
   }
 
-  /** A new picture makes what was read off the old one useless. */
+  /** Loads a new picture. The code that was read from the old one no longer counts, so it is removed. */
   getImageCode(): void {
     this.change({ imageCode: '' } as Partial<F>)
     void this.imageCode.load()
   }
 
-  /** Accepted or refused, a picture is good for one time. */
+  /**
+   * Asks for an SMS code. Then a new picture is needed, because the server accepts or refuses each picture only once.
+   */
   async requestCode(send: (phone: string, imageCode: string) => Promise<Result>): Promise<Result> {
     const result = await send(this.getPhone(), this.form.value.imageCode)
     if (result instanceof Success || isRefusal(result)) this.getImageCode()
@@ -74,6 +80,6 @@ export class PhoneBloc<F extends PhoneForm = PhoneForm> implements IDispose {
   }
 }
 
-/** Whether all is filled in that a code takes. */
+/** Whether everything is filled in that is needed to ask for an SMS code. */
 export const isMessageCodeEnabled = ({ phone, imageCode }: PhoneForm): boolean =>
   phone !== '' && !DynamicExt.isNullOrBlank(imageCode)

@@ -3,7 +3,10 @@ import { Failure, type Result } from '#/framework/vq/result.ts'
 import { RxContentBloc } from '#/framework/vq_rx_bloc/rx_content_bloc.ts'
 import type { IMemberRemoteService } from '#/member/service/member_remote_service.ts'
 
-/** Whether the phone gets notifications about the authors whom the user follows: nothing until the servers say so. */
+/**
+ * Whether the phone gets notifications about the authors whom the user follows. Undefined until the servers have
+ * answered.
+ */
 export class PreferenceSettingBloc extends RxContentBloc<boolean> {
   private readonly remote: IMemberRemoteService
 
@@ -15,7 +18,7 @@ export class PreferenceSettingBloc extends RxContentBloc<boolean> {
   async setPersonalizedRecommendation(isEnabled: boolean): Promise<Result> {
     const result = await this.remote.setPersonalizedRecommendation(isEnabled)
     if (!(result instanceof Failure)) this.content.next(isEnabled)
-    // The server may have done it all the same.
+    // The answer was lost, but the server may have made the change. So the setting is loaded again.
     else if (!isRefusal(result)) void this.load()
     return result
   }

@@ -6,7 +6,7 @@ import { IMemberService } from '#/member/service/member_service.ts'
 import { useFirstLoad } from '#/ui/view_kit/refresh/use_first_load.ts'
 import { useRecovery } from '#/ui/view_kit/refresh/use_recovery.ts'
 
-/** What a form shows as soon as it is known, and does without until then. */
+/** Loads something that a form shows as soon as it is known. The form works without it until then. */
 export function useExtraContent<T>(
   fetch: (memberService: IMemberService) => Promise<Result<T>>,
 ): T | undefined {

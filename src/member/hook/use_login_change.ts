@@ -6,7 +6,7 @@ import { useService } from '#/framework/vq/use_service.ts'
 import { useReturnToLogin } from '#/member/hook/use_return_to_login.ts'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 
-/** For a form that changes what the user logs in with: afterwards he logs in anew. */
+/** For a form that changes the user's password or phone number. After that the user has to log in again. */
 export function useLoginChange(): {
   sent: SentForm
   submit: (change: () => Promise<Result>) => Promise<void>
@@ -19,7 +19,7 @@ export function useLoginChange(): {
   async function submit(change: () => Promise<Result>): Promise<void> {
     const success = await sent.submit(async (wanted) => {
       const result = await change()
-      // Whoever has left the page stays where he is, but what is shown of him has to hold.
+      // The user has left the page and stays logged in. Their data is loaded again, because the change may show in it.
       if (wanted.aborted) void refreshUntilKnown(loginManager)
       return result
     })

@@ -4,7 +4,7 @@ import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { loginTexts } from '#/member/intl/login_texts.ts'
 
-/** What a password may look like, in the server's words: the hint of the field where one is typed. */
+/** The rule for passwords, in the server's words. It is the hint of every field for a new password. */
 export function usePwdTips(): string {
   const texts = useTexts(loginTexts)
   return useSubject(useService(ISpotService).spot)?.pwdTips || texts.meLoginPwdTips

@@ -5,7 +5,7 @@ import { useService } from '#/framework/vq/use_service.ts'
 import { useRouter } from '#/framework/vq_router2/use_router.ts'
 import { Login } from '#/pages/member.ts'
 
-/** For a form that may end the login of whoever sends it: he can log in anew at once. */
+/** For a form that may end the user's login. The login page then opens at once. */
 export function useReturnToLogin(): void {
   const router = useRouter()
   const { user } = useService(IUserLoginManager)

@@ -19,7 +19,7 @@ const simplified = {
   meReportTitle: '举报',
 }
 
-/** Feedback, and reports of what is unfit. */
+/** The texts for feedback and for reports of something unfit. */
 export const feedbackTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

@@ -18,7 +18,7 @@ const simplified = {
   meMyPublishTitle: '我的发表',
 }
 
-/** Followed and blocked users, and what the user has published. */
+/** The texts for followed users, blocked users and the user's own publications. */
 export const followTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

@@ -16,7 +16,7 @@ const simplified = {
   meIdentifyVerificationValidCertificateHint: '身份证',
 }
 
-/** The verified identity. */
+/** The texts for the verified identity. */
 export const identityTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

@@ -25,7 +25,7 @@ const simplified = {
   changePicture: '换一张图片',
 }
 
-/** Of the login, and of the code off a picture. */
+/** The texts for the login, and for the code that the user reads from a picture. */
 export const loginTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

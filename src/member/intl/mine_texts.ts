@@ -36,7 +36,7 @@ const simplified = {
   languageTraditional: '繁體',
 }
 
-/** The mine tab. */
+/** The texts on the tab 我的. */
 export const mineTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

@@ -36,7 +36,7 @@ const simplified = {
   meLogout: '退出登录',
 }
 
-/** What a user tells about himself, his password and his phone number. */
+/** The texts for the user's own data, password and phone number. */
 export const personalFileTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

@@ -20,7 +20,7 @@ const simplified = {
   meUserServiceAgreement: '用户服务协议',
 }
 
-/** Preferences, privacy and appearance. */
+/** The texts for preferences, privacy and appearance. */
 export const preferenceTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

@@ -10,7 +10,7 @@ const simplified = {
   cameraRefused: '请在手机设置中允许使用相机，才能扫描二维码',
 }
 
-/** The login of another device, which this one allows. */
+/** The texts for allowing the login of another device. */
 export const scanLoginTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

@@ -9,7 +9,7 @@ const simplified = {
   meVipPurchaseMore: '续费',
 }
 
-/** The card of the membership. */
+/** The texts on the card about the membership. */
 export const vipTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

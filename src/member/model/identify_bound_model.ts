@@ -9,13 +9,13 @@ const members = {
   idNumber: ['IdNumber', anyText],
   realName: ['RealName', anyText],
   countryCode: ['CountryCode', anyText],
-  /** Where the user was born. */
+  /** The country in which the user was born. */
   country: ['Country', anyText],
   birthday: ['Birthday', anyText],
   sex: ['Sex', anyText],
 } as const
 
-/** The verified identity, partly hidden. */
+/** The user's verified identity. Parts of it are hidden. */
 export type IdentifyBoundModel = Readonly<ValuesOf<typeof members>>
 
 export const toIdentifyBound = (json: unknown): IdentifyBoundModel => readMembers(members, json)

@@ -1,11 +1,11 @@
 import { readMembers, type ValuesOf } from '#/core/json/json_members.ts'
 import { list, type Read } from '#/core/json/read_json.ts'
 
-/** Numbers come as texts too; what is missing is an empty one. */
+/** Reads a text. The servers may also send a number. A missing value becomes an empty text. */
 export const anyText: Read<string> = (json) => String(json ?? '')
 
 const item = {
-  /** Sent back to the server. */
+  /** The value that the request sends back to the server. */
   code: anyText,
   value: anyText,
 }
@@ -18,7 +18,7 @@ const members = {
 } as const
 
 export type IdentifyDropdownItemModel = Readonly<ValuesOf<typeof item>>
-/** What there is to choose among when an identity is verified. */
+/** The options in the form that verifies an identity. */
 export type IdentifyDropdownModel = Readonly<ValuesOf<typeof members>>
 
 export const toIdentifyDropdown = (json: unknown): IdentifyDropdownModel => readMembers(members, json)

@@ -2,9 +2,9 @@ import { readMembers, type ValuesOf } from '#/core/json/json_members.ts'
 import { text } from '#/core/json/read_json.ts'
 
 const members = {
-  /** Stands on the page where a name is changed. */
+  /** A notice on the page where the user changes their name. */
   tips: text,
-  /** Asked before the change. */
+  /** A question that the user must confirm before the name is changed. */
   btnStr: text,
 }
 

@@ -3,7 +3,7 @@ import { fields, integer, list, orElse, type Read, text } from '#/core/json/read
 import { getNextPageIndex, Paging } from '#/framework/vq/paging.ts'
 
 const record = {
-  /** The part that stands out. */
+  /** The part of the line that is highlighted. */
   redText: text,
   otherText: text,
 }
@@ -16,11 +16,11 @@ const members = {
   descList: records,
 } as const
 
-/** One line about how well a user does. */
+/** A line that says how well a user does. */
 export type UserRecordModel = Readonly<ValuesOf<typeof record>>
 
 export interface MyFollowModel extends Readonly<ValuesOf<typeof members>> {
-  /** Who was unfollowed stays in the list until it is loaded anew. */
+  /** An unfollowed user stays in the list until it is loaded again. */
   readonly isFollowed: boolean
 }
 

@@ -6,7 +6,7 @@ const members = {
   writerName: ['WriterName', filledText],
 } as const
 
-/** What is being reported, and who wrote it. */
+/** The reported content and the name of its author. */
 export type ReportDataModel = Readonly<ValuesOf<typeof members>>
 
 export const toReportData = (json: unknown): ReportDataModel => readMembers(members, json)

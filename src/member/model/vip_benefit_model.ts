@@ -6,12 +6,12 @@ const looseInteger: Read<number> = (json) => toInt(`${json}`)
 
 const members = {
   id: optional(looseInteger),
-  /** On the host of pictures. */
+  /** The path of a picture on the host for pictures. */
   img: filledText,
   name: text,
 } as const
 
-/** One thing that members get. */
+/** One of the benefits that members get. */
 export type VipBenefitModel = Readonly<ValuesOf<typeof members>>
 
 export const toVipBenefit = (json: unknown): VipBenefitModel => readMembers(members, json)

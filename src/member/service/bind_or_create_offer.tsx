@@ -13,7 +13,7 @@ const BindOrCreateAccountPage = lazyScreen(() =>
   import('#/member/view/login/bind_or_create_account_page.tsx').then((file) => file.BindOrCreateAccountPage),
 )
 
-/** Asks whoever has logged in with another app for the first time which account it is for. */
+/** After a first login with another app, asks the user which account it is for. */
 export function offerBindOrCreate(container: ObjectContainer): void {
   const { authCallBackSubject } = container.getRequired(IThirdPartyAuthCallBackService)
   authCallBackSubject.subscribe((account) => {
@@ -27,7 +27,8 @@ async function offer(account: AuthCallBackModel) {
   const { meBindAccount, meCreateNewAccount } = currentTexts(loginTexts)
   const bind = { title: meBindAccount, value: BindOrCreateAccountType.bind }
   const create = { title: meCreateNewAccount, value: BindOrCreateAccountType.create }
-  // The carrier vouches for a number, which an account that exists would have already.
+  // If the phone number had an account already, the carrier's login would have found it. So only a new account is
+  // offered.
   const choices = account.loginType === LoginType.oneClick ? [create] : [bind, create]
   const type = await showGenerallyBottomModalPopup(choices)
   if (type)

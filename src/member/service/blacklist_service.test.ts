@@ -30,7 +30,7 @@ test('each kind of target has a list, which is unknown until it is read', async 
   expect([prospectUser, ballPubUser, ballPub].map((type) => ids(service, type))).toEqual([[11], [], [7, 9]])
 })
 
-test('who is blocked before the list is read stays blocked, on top and once', async () => {
+test('a user who is blocked before the list has been read stays blocked, and stands once at its top', async () => {
   const service = new BlacklistService(dao)
   await Promise.all([
     service.addBlacklist(ballPub, { id: 5, name: 'a' }),
@@ -41,7 +41,7 @@ test('who is blocked before the list is read stays blocked, on top and once', as
   expect(dao.deleteBlacklist).toHaveBeenCalledWith(7, ballPub)
 })
 
-test('what the phone does not keep is taken back, and the next change is not', async () => {
+test('a change that can’t be stored is taken back, but not the next change', async () => {
   const service = new BlacklistService(dao)
   dao.insertBlacklist.mockRejectedValueOnce(new Error('full'))
   const lost = service.addBlacklist(ballPub, { id: 5, name: 'a' })
@@ -51,7 +51,7 @@ test('what the phone does not keep is taken back, and the next change is not', a
   expect(ids(service)).toEqual([6, 7, 9])
 })
 
-test('a list that could not be read is read again, for its page and for a change', async () => {
+test('a list that could not be read is read again, for its page and before a change', async () => {
   dao.getBlacklists.mockRejectedValueOnce(new Error('locked')).mockRejectedValueOnce(new Error('locked'))
   const service = new BlacklistService(dao)
   await expect(service.load()).rejects.toThrow('locked')

@@ -13,13 +13,13 @@ export class BlacklistService implements IBlacklistService {
   private readonly subjects = new Map(
     [prospectUser, ballPubUser, ballPub].map((type) => [type, new ValueSubject<Blacklist>()]),
   )
-  /** One change at a time: to take one back must not touch the next. */
+  /** Changes run one after the other. Otherwise, taking back a failed change could undo the next one. */
   private readonly changes = new WriteLock()
   private loading: Promise<void> | undefined
 
   constructor(dao: IBallDAO) {
     this.dao = dao
-    // Whoever needs the list asks again, and hears of it then.
+    // A failure is ignored here. Callers that need the list load it again, and get the failure then.
     this.load().catch(() => {})
   }
 

@@ -10,10 +10,10 @@ export interface DeviceReportServices {
   readonly pushService: IPushService
 }
 
-/** Nobody waits longer for the phone to tell of itself. */
+/** The report waits no longer than this for the phone's answers. */
 const longestAnswerMs = 2000
 
-/** What the operators want to know of the phone that a feedback or a report comes from. */
+/** What the operators want to know about the phone from which a feedback or report comes. */
 export async function createDeviceReport({ appService, deviceService, pushService }: DeviceReportServices) {
   const [phone, deviceId] = await Promise.all([
     inTime('phone', longestAnswerMs, device.getDescription()).catch(() => undefined),

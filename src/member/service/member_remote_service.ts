@@ -10,9 +10,11 @@ import type { Result } from '#/framework/vq/result.ts'
 import type { HttpClient } from '#/framework/vq_http/http_client.ts'
 import { withQuery } from '#/framework/vq_http/uri.ts'
 
-/** What the servers push to this phone besides matches. Each belongs to the page that looked it up. */
+/**
+ * The user's setting for notifications that aren't about matches. Each page has its own service, and disposes of it.
+ */
 export interface IMemberRemoteService extends IDispose {
-  /** Whether news of the authors whom the user follows come as notifications. */
+  /** Whether the phone gets notifications about the authors whom the user follows. */
   getIsEnablePersonalizedRecommendation(): Promise<Result<boolean>>
   setPersonalizedRecommendation(isEnabled: boolean): Promise<Result>
 }

@@ -88,7 +88,7 @@ test.each<[string, () => Promise<unknown>]>([
 ])('%s', async (expected, ask) => {
   await ask()
   const [{ method, files = [] }] = server.sent as [(typeof server.sent)[0]]
-  // What is encrypted differs each time, and is long.
+  // Encrypted values are long and differ each time, so "*" takes their place.
   const address = server.asked[0]!.replace(/^api\//, '').replace(/=[\w%]{170,}/g, '=*')
   expect([`${method} ${address}`, ...files.map(({ field }) => `+${field}`)].join(' ')).toBe(expected)
 })
@@ -115,7 +115,7 @@ test('a server that gives no answer frees the form after 15 seconds', async () =
   expect(refreshUser).toHaveBeenCalledOnce()
 })
 
-test('a changed user who could not be had at once comes later', async () => {
+test('a changed user who could not be loaded at once is loaded later', async () => {
   vi.useFakeTimers()
   refreshUser.mockResolvedValueOnce(new Failure())
   expect(await service.modifyNickName('a')).toBeInstanceOf(Success)
@@ -125,7 +125,7 @@ test('a changed user who could not be had at once comes later', async () => {
   vi.useRealTimers()
 })
 
-test('whoever resets a password without being logged in is nobody to ask for', async () => {
+test('after a password reset without a login, no user is loaded', async () => {
   user.next(undefined)
   expect(await service.forgetPwd('1', '1', 'x')).toBeInstanceOf(Success)
   expect(refreshUser).not.toHaveBeenCalled()

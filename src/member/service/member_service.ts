@@ -36,7 +36,7 @@ import type { FeedbackType } from '#/member/type/feedback_type.ts'
 
 export interface Identity {
   readonly realName: string
-  /** Of the certificate. */
+  /** The number of the certificate. */
   readonly idNumber: string
   readonly idNumType: string
   readonly phone: string
@@ -44,7 +44,7 @@ export interface Identity {
 }
 
 export interface FeedbackInput {
-  /** How to reach the user. */
+  /** The user's address or number for an answer. */
   readonly contact: string
   readonly content: string
   readonly type: FeedbackType
@@ -59,25 +59,27 @@ export interface ReportInput {
 }
 
 /**
- * What the servers do for members, apart from logging them in. Phone numbers are given as `fullPhone` makes them. What
- * changes the user refreshes him before it ends: the new value is in sight everywhere by then.
+ * What the servers do for users, apart from logging them in. Phone numbers must have the form that `fullPhone` gives
+ * them. A change to the user ends after the user has been loaded again, so that all pages show the new value.
  */
 export interface IMemberService {
-  /** A picture with a code that only a person can read. The server remembers whom it has shown it to by a cookie. */
+  /**
+   * Loads a picture with a code that only people can read. A cookie tells the server later which picture it has sent.
+   */
   getImageCode(wanted: AbortSignal): Promise<Result<Uint8Array<ArrayBuffer>>>
 
   forgetPwdSendMessageCode(phone: string, imageCode: string): Promise<Result>
-  /** May end the login of whoever is logged in: his token holds the old password. */
+  /** Sets a new password. This may end the current login, because the login's token contains the old password. */
   forgetPwd(phone: string, verifyCode: string, password: string): Promise<Result>
-  /** The login is of no use afterwards. */
+  /** Ends the login on the server: the user has to log in again. */
   modifyPassword(oldPassword: string, newPassword: string): Promise<Result>
 
   bindPhoneSendMessageCode(phone: string): Promise<Result>
   bindPhone(phone: string, verifyCode: string, password: string): Promise<Result>
-  /** To the phone that is bound. */
+  /** Sends a code to the phone number that is bound now. */
   getOldPhoneMessageCode(): Promise<Result>
   getNewPhoneMessageCode(phone: string, oldCode: string): Promise<Result>
-  /** The login is of no use afterwards. */
+  /** Ends the login on the server: the user has to log in again. */
   modifyPhone(oldCode: string, newPhone: string, newCode: string): Promise<Result>
 
   getModifyNickNameTips(): Promise<Result<ModifyUserNameTipsModel>>
@@ -87,11 +89,11 @@ export interface IMemberService {
 
   fetchIdentifyDropdown(language: LanguageType): Promise<Result<IdentifyDropdownModel>>
   fetchIdentifyBoundInfo(): Promise<Result<IdentifyBoundModel>>
-  /** Without a number the code goes to the phone that is bound. */
+  /** Without a `phone` the code goes to the number that is bound now. */
   identifySendMessageCode(phone?: string): Promise<Result>
   bindIdentify(identity: Identity): Promise<Result>
 
-  /** Whether the user may see the professional mode from now on. */
+  /** Returns whether the user may see the professional mode from now on. */
   feedback(form: FeedbackInput): Promise<Result<boolean>>
   getReportData(kind: number, id: bigint): Promise<Result<ReportDataModel>>
   report(form: ReportInput): Promise<Result>
@@ -102,7 +104,7 @@ export interface IMemberService {
   getVipBenefits(): Promise<Result<VipBenefitModel[]>>
 
   getRedDotList(): Promise<Result<RedDotModel[]>>
-  /** How many coupons are about to expire. */
+  /** The number of coupons that expire soon. */
   getExpiredCouponCount(): Promise<Result<number>>
 }
 export const IMemberService = serviceKey<IMemberService>('member.IMemberService')
@@ -113,7 +115,7 @@ interface RedDotJson {
   readonly Num: number
 }
 
-/** By the names that the server gives them. */
+/** Files by the field names that the server expects. */
 type Files = Readonly<Record<string, File | undefined>>
 
 const { encrypt } = HttpSecurityService
@@ -124,7 +126,7 @@ const LONGEST_USER_ID = 9_999_999_999
 interface Services extends DeviceReportServices {
   readonly loginManager: IUserLoginManager
   readonly tokenManager: IHttpAuthenticationTokenManager
-  /** What a password may look like, once the servers have told it. */
+  /** The rule for passwords in the server's words, once it is known. */
   readonly getPasswordRule: () => string | undefined
 }
 
@@ -227,7 +229,7 @@ export class MemberService implements IMemberService {
       idnumtype: idNumType,
       handset: await encrypt(phone),
       verifyCode,
-      // Nobody is asked for these, but the server wants their names.
+      // The form doesn't ask for these values, but the server expects the fields.
       birthday: '',
       sex: '',
       countrycode: '',
@@ -291,7 +293,7 @@ export class MemberService implements IMemberService {
     return this.load(address, fromJsonHttpResult(convert))
   }
 
-  /** What a page shows. */
+  /** Asks for something that a page shows. */
   private load<T>(address: string, convert: (json: unknown) => T): Promise<Result<NonNullable<T>>> {
     return toResult(askWhileWanted(this.client, (it) => it.getFromJson(address, convert)))
   }
@@ -305,22 +307,28 @@ export class MemberService implements IMemberService {
     return this.client.postAsJson(address, HttpResult.fromJson, undefined, await toFileParts(files))
   }
 
-  /** After a change that the user keeps his login with. */
+  /** For a change after which the user stays logged in. */
   private async refreshAfter(change: Promise<Result>): Promise<Result> {
     const result = await this.refreshUnlessAnswered(change)
     if (result instanceof Success) await refreshUntilKnown(this.services.loginManager)
     return result
   }
 
-  /** The server may have done what its lost answer was about. A second try is refused then, and looks like a failure. */
+  /**
+   * If the answer is lost, the server may have made the change all the same, and would refuse a second try. So the user
+   * is loaded again, which shows whether it was made.
+   */
   private async refreshUnlessAnswered(change: Promise<Result>): Promise<Result> {
     const result = await change
-    // Nobody waits for it: it may get no answer either.
+    // Not awaited, because this request may get no answer either.
     if (result instanceof Failure && !isRefusal(result)) void refreshUntilKnown(this.services.loginManager)
     return result
   }
 
-  /** The token of a login holds the password: whoever got one that is too long for it would be locked out. */
+  /**
+   * Refuses a password that is too long for the login's token, which contains it. With such a password the user could
+   * never log in again.
+   */
   private async refusePassword(password: string): Promise<Failure | undefined> {
     const { loginManager, tokenManager, deviceService, getPasswordRule } = this.services
     const userId = loginManager.user.value?.userId ?? LONGEST_USER_ID
@@ -334,7 +342,7 @@ export class MemberService implements IMemberService {
   }
 }
 
-/** What somebody writes travels in the address, of which the servers read only so much. */
+/** These texts are sent in the address, of which the servers read only a limited length. */
 const refuseLongText = (text: string): Failure | undefined =>
   text.length > LONGEST_TEXT
     ? new Failure({ message: currentTexts(formTexts).textTooLong(LONGEST_TEXT) })
@@ -345,13 +353,16 @@ async function toFileParts(files: Files): Promise<HttpFilePart[]> {
   return (await Promise.all(parts)).flat()
 }
 
-/** This reply is a sentence for the user, whose words alone tell that the report was taken. Others send JSON. */
+/**
+ * The reply to a report is a sentence for the user. Only its words show whether the report was accepted. Other answers
+ * are JSON.
+ */
 function toReportReply({ body }: HttpReply): HttpResult {
   if (/^\s*[{<]/.test(body)) return HttpResult.fromJson(JSON.parse(body))
   return new HttpResult({ result: /(尽|盡|儘)快(处|處)理/.test(body), msg: body })
 }
 
-/** Dots of places that this app doesn't have are left out. */
+/** Leaves out red dots for places that this app doesn't have. */
 const toRedDots = (json: readonly RedDotJson[]): RedDotModel[] =>
   json.flatMap(({ Channel, Kind, Num }) => {
     const type = RedDotType.of(toInt(Channel), toInt(Kind))

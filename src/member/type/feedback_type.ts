@@ -1,4 +1,4 @@
-/** What a feedback is about. */
+/** The subject of a feedback. */
 export enum FeedbackType {
   prospect = 2,
   score = 1,

@@ -60,7 +60,7 @@ beforeEach(() => {
   user.next(undefined)
 })
 
-test('feedback needs a contact, five characters, a type and a user; the type stays for the next', async () => {
+test('feedback needs a contact, five characters, a type and a user; the type stays for the next feedback', async () => {
   open('/opinion')
   await contact.fill('QQ 12345')
   await content.fill('slow')

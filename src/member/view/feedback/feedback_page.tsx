@@ -17,7 +17,7 @@ import { PageFrame } from '#/ui/view_kit/page/page_frame.tsx'
 import { WebPage } from '#/ui/web/router.tsx'
 import styles from './feedback_page.module.css'
 
-/** Takes what the user has to say to the operators, above the answers to what is asked often. */
+/** A form for feedback to the operators, with the answers to frequent questions below. */
 export function FeedbackPage() {
   const texts = useTexts(feedbackTexts)
   const router = useRouter()
@@ -28,7 +28,7 @@ export function FeedbackPage() {
   async function openHistory() {
     const url = getMarkUri(HttpRequestUrlType.api, '/account/feedbacklist')
     await router.navigate(new Web({ url, title: texts.meFeedbackHistory }))
-    // Whoever has seen the answers has no unread ones.
+    // The user has seen the answers to their feedback. So the number of unread answers has changed.
     void refreshUntilKnown(loginManager)
   }
   function openProxySetting() {

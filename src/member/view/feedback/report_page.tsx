@@ -14,7 +14,7 @@ import { PickedPicture } from '#/ui/view_kit/picture/picked_picture.tsx'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import styles from './report_page.module.css'
 
-/** Tells the operators what is wrong with something that another user wrote. */
+/** A form that reports something unfit that another user has written. */
 export function ReportPage({ kind, id }: ArgumentsOf<typeof Report>) {
   const texts = useTexts(feedbackTexts)
   const prompt = usePrompt()

@@ -13,7 +13,7 @@ import { loginTexts } from '#/member/intl/login_texts.ts'
 import { Spinner } from '#/ui/view_kit/load_state/spinner.tsx'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 
-/** A code to read off a picture, which only a person can. A tap on the picture brings another. */
+/** The input for a code in a picture that only people can read. A tap on the picture loads another one. */
 export function ImageCodeField({ bloc }: { bloc: PhoneBloc }) {
   const texts = useTexts(loginTexts)
   const prompt = usePrompt()

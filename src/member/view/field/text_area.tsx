@@ -4,11 +4,11 @@ interface Props {
   hint: string
   value: string
   onChanged: (text: string) => void
-  /** How many lines show at once. */
+  /** The number of visible lines. */
   lines: number
 }
 
-/** For a text of any length. */
+/** An input for a text of several lines. */
 export const TextArea = ({ hint, value, onChanged, lines }: Props) => (
   <textarea
     className={styles.text}

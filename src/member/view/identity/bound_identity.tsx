@@ -7,7 +7,7 @@ import { personalFileTexts } from '#/member/intl/personal_file_texts.ts'
 import { IMemberService } from '#/member/service/member_service.ts'
 import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 
-/** Certificates of this type also tell where and when somebody was born. */
+/** Only certificates of this type include the place and the date of birth. */
 const typeWithBirth = '1'
 
 export function BoundIdentity() {

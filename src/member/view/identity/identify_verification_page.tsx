@@ -7,7 +7,7 @@ import { identityTexts } from '#/member/intl/identity_texts.ts'
 import { BoundIdentity } from '#/member/view/identity/bound_identity.tsx'
 import { IdentityForm } from '#/member/view/identity/identity_form.tsx'
 
-/** Asks the user who he is; once that is verified, shows it. */
+/** A form with which users prove their identity. Once the identity is verified, the page shows it instead. */
 export function IdentifyVerificationPage() {
   const texts = useTexts(identityTexts)
   const { currentUser } = useUserLoginStatus()
@@ -15,7 +15,7 @@ export function IdentifyVerificationPage() {
   return (
     <AccountPage title={texts.meIdentifyVerificationPageTitle}>
       <h2 className={forms.title}>{texts.meIdentifyVerificationSubTitleInfo}</h2>
-      {/* The form stays until it closes the page itself. */}
+      {/* The form stays while it sends, because it closes the page itself after a success. */}
       {currentUser?.isBindIdNumber && !sent.isBusy ? (
         <BoundIdentity />
       ) : (

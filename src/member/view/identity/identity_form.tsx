@@ -32,7 +32,7 @@ interface Form extends TypedPhone {
 
 interface Props {
   sent: SentForm
-  /** As the server tells it, with its middle hidden; empty for who has none and so types one. */
+  /** The bound phone number, partly hidden. It is empty if the user has none. The form then asks for a number. */
   boundPhone: string
 }
 

@@ -12,7 +12,7 @@ import { IMemberService } from '#/member/service/member_service.ts'
 import { LoginWidget } from '#/member/view/login/login_widget.tsx'
 import buttons from '#/ui/theme/button.module.css'
 
-/** Logs in with a phone number, and a password or an SMS code. */
+/** The login with a phone number, and with a password or an SMS code. */
 export function AccountLoginPage({ returnUrl }: { returnUrl?: string }) {
   useLeaveAfterLogin(returnUrl)
   const texts = useTexts(loginTexts)

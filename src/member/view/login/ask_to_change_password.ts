@@ -4,7 +4,7 @@ import { loginTexts } from '#/member/intl/login_texts.ts'
 import { ForgetPassword } from '#/member/routes.ts'
 import { ConfirmDialog, ConfirmDialogResult } from '#/ui/view_kit/dialog/confirm_dialog.tsx'
 
-/** For the server, which finds the password too old. */
+/** Tells the user that the server finds their password too old, and offers to change it. */
 export async function askToChangePassword(message: string): Promise<void> {
   const answer = await ConfirmDialog.simple(message)
   if (answer !== ConfirmDialogResult.confirm) return

@@ -25,11 +25,11 @@ interface Form extends TypedPhone {
 
 interface Props {
   type: BindOrCreateAccountType
-  /** What the other app vouches for. */
+  /** The login with the other app, which belongs to no account yet. */
   account: AuthCallBackModel
 }
 
-/** Gives the account of another app a place here: an account that exists, or a new one. */
+/** Connects the login with another app to an account: either to an existing one, or to a new one. */
 export function BindOrCreateAccountPage({ type, account }: Props) {
   const texts = useTexts(loginTexts)
   const pwdTips = usePwdTips()

@@ -5,7 +5,9 @@ import { useBackHandler } from '#/framework/vq_router2/use_router.ts'
 import { AccountLoginPage } from '#/member/view/login/account_login_page.tsx'
 import { ELoginPage } from '#/member/view/one_click_login/e_login_page.tsx'
 
-/** Offers the phone's own number where the carrier vouches for one, else asks for phone and password. */
+/**
+ * Offers a login with the phone's own number if the carrier confirms it. Otherwise asks for phone number and password.
+ */
 export function LoginPage({ returnUrl }: { returnUrl?: string }) {
   const [isOneClick, setIsOneClick] = useState<boolean>()
   const [isOtherNumber, setIsOtherNumber] = useState(false)
@@ -15,6 +17,7 @@ export function LoginPage({ returnUrl }: { returnUrl?: string }) {
   }, [])
   if (isOneClick === undefined) return <AccountPage />
   if (!isOneClick || isOtherNumber) return <AccountLoginPage returnUrl={returnUrl} />
-  // In the same place, so that whoever waits for this page still gets a user.
+  // The other login appears inside this page, not as a new one. So code that waits for this page to close still gets
+  // the user.
   return <ELoginPage returnUrl={returnUrl} onAccountLogin={() => setIsOtherNumber(true)} />
 }

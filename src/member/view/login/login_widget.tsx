@@ -28,7 +28,8 @@ export function LoginWidget({ bloc }: { bloc: LoginBloc }) {
   const form = useSubject(bloc.form)
   const sent = useSentForm(texts.meLoginError)
 
-  // All of it counts as the request: the page leaves as soon as somebody is logged in.
+  // Everything happens inside the request that the form sends. Steps after the request wouldn't run, because the page
+  // closes as soon as somebody is logged in.
   const logIn = async () => {
     let isAsked = false
     let passwordComplaint: string | undefined
@@ -43,7 +44,7 @@ export function LoginWidget({ bloc }: { bloc: LoginBloc }) {
         passwordComplaint = message
       },
     })
-    // Once the login page has left: a dialog goes with the page below it.
+    // The dialog opens after the login page has closed, because it would close together with that page.
     if (passwordComplaint) setTimeout(askToChangePassword, 0, passwordComplaint)
     else if (!(result instanceof Failure)) showLoginSuccess()
     return result instanceof Failure && isAsked ? undefined : result

@@ -18,13 +18,16 @@ import surfaces from '#/ui/theme/surface.module.css'
 import { showLoadingUntil } from '#/ui/view_kit/prompt/show_loading_until.tsx'
 import styles from './message_code_dialog.module.css'
 
-/** For the server that wants an SMS code besides the password. */
+/** Asks for an SMS code, if the server wants one besides the password. */
 export function askForMessageCode(bloc: LoginBloc): void {
   const firstCode = sendFirstCode(bloc)
   router.showLayer(() => <MessageCodeDialog bloc={bloc} firstCode={firstCode} />)
 }
 
-/** The right password may do in place of a picture. If it doesn't, and for a second code, there has to be one. */
+/**
+ * Sends the first code without a picture: the right password may be enough. If the server refuses that, and for every
+ * further code, the user has to read a picture.
+ */
 async function sendFirstCode(bloc: LoginBloc): Promise<Result> {
   const result = await bloc.sendMessageCode()
   if (result instanceof Success) bloc.countDown.start()
@@ -42,7 +45,7 @@ function MessageCodeDialog({ bloc, firstCode }: { bloc: LoginBloc; firstCode: Pr
   const showFailure = (failure: Failure) => setError(FailureExt.getMessage(failure) ?? texts.meLoginError)
 
   const tellIfLost = useEffectEvent((result: Result) => {
-    // A refusal only means that a picture is needed, which is there by now.
+    // A refusal only means that the user has to read a picture, which is shown by now.
     if (result instanceof Failure && result.error) showFailure(result)
   })
   useEffect(() => {

@@ -36,7 +36,7 @@ import { isDarkMode } from '#/ui/theme/theme_mode.ts'
 type Texts = (typeof mineTexts)['zh_CN']
 type PlainText = { [K in keyof Texts]: Texts[K] extends string ? K : never }[keyof Texts]
 
-/** What decides which entrances there are. */
+/** Decides which entrances are offered. */
 export interface Situation {
   readonly user: User
   readonly switches: OpenSwitches
@@ -46,21 +46,21 @@ export interface Situation {
 export interface Entrance {
   readonly title: PlainText
   readonly icon: LucideIcon
-  /** A word that praises it. */
+  /** A short word of praise beside the title. */
   readonly badge?: PlainText
   readonly getCount?: (user: User) => number
   readonly isOffered?: (situation: Situation) => boolean
   readonly createPage?: () => RouterPage
-  /** In place of a page. */
+  /** Runs on a tap instead of opening a page. */
   readonly buy?: (service: IMembershipService) => Promise<void>
   readonly event?: UmengEventType
-  /** What is done on the page changes the user. */
+  /** Whether the user's data may change on the page, so that it has to be loaded again. */
   readonly isUserChanged?: boolean
 }
 
 const isAuthor = ({ user }: Situation) => user.authorType === AuthorType.prospect
 
-/** The entrances of a user, in their order. */
+/** The entrances for a logged-in user, in their order. */
 export const entrances: readonly Entrance[] = [
   {
     title: 'meMineMainItemVip',

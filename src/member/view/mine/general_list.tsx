@@ -28,7 +28,10 @@ import styles from './general_list.module.css'
 
 const { mandarin, cantonese, crown } = LanguageType
 
-/** What everybody can do, logged in or not. Shops forbid some of it in their builds, and ask for a block list. */
+/**
+ * The entries for everybody, logged in or not. The large app stores forbid some of them in their builds, and demand a
+ * list of blocked users.
+ */
 export function GeneralList({ user }: { user?: User }) {
   const texts = useTexts(mineTexts)
   const router = useRouter()

@@ -21,10 +21,10 @@ import { PageLink } from '#/ui/view_kit/button/page_link.tsx'
 import { MarkedText } from '#/ui/view_kit/text/marked_text.tsx'
 import styles from './membership_card.module.css'
 
-/** What a member saves in coins each day. */
+/** How many coins a member saves each day. */
 const DAILY_SAVING = 2640
 
-/** What the membership brings. Keeps its room while the benefits load; without any it isn't there. */
+/** The card with the benefits of the membership. It keeps its room while they load, and is hidden if there are none. */
 export function MembershipCard({ user }: { user?: User }) {
   const texts = useTexts(vipTexts)
   const unit = useService(IAppearanceService).getMonetaryUnit()
@@ -32,7 +32,7 @@ export function MembershipCard({ user }: { user?: User }) {
   const bloc = useBloc((it) => new ContentBloc(() => it.getRequired(IMemberService).getVipBenefits()))
   const benefits = useSubject(bloc.contentEmptyState)
   const isVisible = useIsPageVisible()
-  // A failure is tried again whenever the tab is opened.
+  // After a failure, the benefits are loaded again whenever the tab is opened.
   useEffect(() => {
     if (isVisible && !bloc.content.value) void bloc.load()
   }, [bloc, isVisible])

@@ -11,10 +11,13 @@ import { PageLink } from '#/ui/view_kit/button/page_link.tsx'
 import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
 import styles from './mine_header.module.css'
 
-/** What the codes that log another device in begin with. Behind it and a "#" stands the ticket. */
+/** The beginning of a code that logs in another device. A "#" and the ticket follow. */
 const scanLoginPrefix = 'kairon'
 
-/** Who is logged in. A tap anywhere but on the scanner leads to his personal file, or to the login. */
+/**
+ * The current user. A tap opens their personal file, or the login page if nobody is logged in. Only the scanner has a
+ * button of its own.
+ */
 export function MineHeader({ user }: { user?: User }) {
   const texts = useTexts(mineTexts)
   const { meNoUserDesc } = useTexts(personalFileTexts)

@@ -86,19 +86,19 @@ test.each<[string, { user?: Partial<User>; shop?: true; switches?: OpenSwitches 
     '我的文章,临场管理,我的PK,查看记录,消息通知',
   ],
   [
-    'no author, whatever his status',
+    'a reader with the status of an author',
     { user: { nearKickoffApplyStatus: approved } },
     '我的文章,我的PK,查看记录,消息通知',
   ],
-  ['who has 99 messages', { user: { msgCount: 99 } }, '我的文章,我的PK,查看记录,99消息通知'],
-  ['who has 100 messages', { user: { msgCount: 100 } }, '我的文章,我的PK,查看记录,99+消息通知'],
+  ['a reader with 99 messages', { user: { msgCount: 99 } }, '我的文章,我的PK,查看记录,99消息通知'],
+  ['a reader with 100 messages', { user: { msgCount: 100 } }, '我的文章,我的PK,查看记录,99+消息通知'],
 ])('what is offered to %s', async (_, { user = {}, shop = false, switches = allOn }, expected) => {
   isAppStore = shop
   mount(<EntranceGrid user={userWith(user)} switches={switches} />, { services })
   await expect.poll(() => titles().slice(4, -2).join()).toBe(expected)
 })
 
-test('who has read his messages is asked for anew', async () => {
+test('a user who has read their messages is loaded again', async () => {
   let close = (_: unknown) => {}
   navigate.mockReturnValue(new Promise((resolve) => (close = resolve)))
   mount(
@@ -167,7 +167,7 @@ test('benefits that failed to load are asked for again when the tab is opened', 
     </VisibleContext>
   )
   const view = mount(draw(true), { services })
-  // Without the card's room.
+  // The card takes no room.
   await expect.element(page.getByText('open')).toBeVisible()
   await expect.poll(() => page.getByText('open').element().childElementCount).toBe(0)
   getVipBenefits.mockResolvedValue(twoBenefits)

@@ -19,7 +19,7 @@ import { PageRouterHelper } from '#/ui/view/page_router_helper.ts'
 import { useWhenUnseen } from '#/ui/view/use_when_unseen.ts'
 import styles from './mine_main_page.module.css'
 
-/** The user's own corner of the app. */
+/** The tab 我的, with all that belongs to the user. */
 export function MineMainPage() {
   const { currentUser: user } = useUserLoginStatus()
   const tab = useRef<HTMLDivElement>(null)

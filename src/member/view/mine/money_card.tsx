@@ -12,7 +12,7 @@ import { MoneyExchangeDetail, MyCoupon, Recharge } from '#/pages/wallet.ts'
 import { FittingText } from '#/ui/view_kit/text/fitting_text.tsx'
 import styles from './money_card.module.css'
 
-/** What the user has to spend. */
+/** The card with the user's coins and coupons. */
 export function MoneyCard({ user }: { user: User }) {
   const texts = useTexts(mineTexts)
   const router = useRouter()

@@ -20,7 +20,7 @@ import styles from './e_login_page.module.css'
 
 interface Props {
   returnUrl?: string
-  /** The person wants to use another number. */
+  /** Called when the user wants to log in with another number. */
   onAccountLogin: () => void
 }
 
@@ -30,7 +30,7 @@ const carriers: Readonly<Record<string, 'eloginCarrierCm' | 'eloginCarrierCt' | 
   cu: 'eloginCarrierCu',
 }
 
-/** Logs in with the phone's own number by one tap. */
+/** The login with the phone's own number, which takes one tap. */
 export function ELoginPage({ returnUrl, onAccountLogin }: Props) {
   useLeaveAfterLogin(returnUrl)
   const texts = useTexts(accountTexts)

@@ -16,7 +16,10 @@ import { SettingRow } from '#/ui/view_kit/setting/setting_row.tsx'
 import { showGenerallyBottomModalPopup } from '#/ui/view_kit/sheet/generally_bottom_modal_popup.tsx'
 import styles from './personal_file.module.css'
 
-/** A browser opens its file dialog only right after a tap. */
+/**
+ * The question whether the camera is allowed may take no longer. A browser opens its file dialog only right after a
+ * tap.
+ */
 const longestQuestionMs = 500
 
 const longestNoticeMs = 10_000
@@ -24,7 +27,7 @@ const longestNoticeMs = 10_000
 const isCameraAllowed = () =>
   inTime('phone', longestQuestionMs, permissions.isGranted('camera')).catch(() => false)
 
-/** The user's picture. A tap lets him take or choose another one. */
+/** The row with the user's picture. A tap lets the user take or choose another one. */
 export function AvatarRow({ path }: { path?: string }) {
   const texts = useTexts(personalFileTexts)
   const { notAPicture } = useTexts(widgetTexts)
@@ -40,7 +43,7 @@ export function AvatarRow({ path }: { path?: string }) {
       </p>
     )
     const layer = router.showLayer(() => notice, { level: 'toast' })
-    // Not every phone tells when the person turns away from the camera.
+    // Not every phone tells the app when the user leaves the camera without a picture.
     setTimeout(() => layer.close(), longestNoticeMs)
     return layer
   }
@@ -50,7 +53,7 @@ export function AvatarRow({ path }: { path?: string }) {
       { title: texts.meModifyAvatarFromCamera, value: 'camera' },
     ])
     if (!source) return undefined
-    // Whoever is about to be asked for the camera has to know what for.
+    // If the phone is going to ask for permission to use the camera, the user is told why.
     const notice = source === 'camera' && !(await isCameraAllowed()) ? showCameraNotice() : undefined
     const picture = await imagePicker.pick(source)
     notice?.close()
@@ -61,7 +64,7 @@ export function AvatarRow({ path }: { path?: string }) {
     try {
       const picture = await choosePicture()
       if (!picture) return
-      // A large one takes a while to open.
+      // A large picture takes a while to open.
       setIsBusy(true)
       const part = await imagePicker.crop(picture, {
         cancel: texts.meModifyAvatarUploadCancel,

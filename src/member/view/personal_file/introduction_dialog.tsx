@@ -11,7 +11,7 @@ import { Dialog } from '#/ui/view_kit/dialog/confirm_dialog.tsx'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import styles from './personal_file.module.css'
 
-/** Asks for a new introduction, and stays with the text until the server has taken it. */
+/** Asks for a new introduction. The dialog stays open with the text until the server has accepted it. */
 export function IntroductionDialog() {
   const texts = useTexts(personalFileTexts)
   const close = useClose()

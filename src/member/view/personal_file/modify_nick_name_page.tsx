@@ -16,7 +16,10 @@ import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { SettingRow } from '#/ui/view_kit/setting/setting_row.tsx'
 import styles from './modify_nick_name_page.module.css'
 
-/** The server says how often a name may be changed, and what is asked before. */
+/**
+ * The page on which users change their name. The server decides how often they may do so, and which question they must
+ * confirm first.
+ */
 export function ModifyNickNamePage() {
   const texts = useTexts(personalFileTexts)
   const prompt = usePrompt()
@@ -37,7 +40,7 @@ export function ModifyNickNamePage() {
     prompt.show(success.message)
     close()
   }
-  // The server may have changed the name although its answer was lost.
+  // The name can't be changed any more. This also happens when the server has changed it but its answer was lost.
   if (currentUser?.canModifyUserName === false && !sent.isBusy)
     return (
       <PageFrame title={texts.meModifyNickNameTitle}>

@@ -44,7 +44,7 @@ beforeEach(() => {
   })
 })
 
-test('a refused introduction stays typed, one that was given up is forgotten', async () => {
+test('a refused introduction stays in the dialog, and one that the user gives up is forgotten', async () => {
   memberService.modifyIntroduction.mockResolvedValueOnce(new Failure({ message: '含有违规内容' }))
   await button('修改个人简介').click()
   await field.fill('join my group')
@@ -84,7 +84,7 @@ test('a name is changed only after the question of the server, or else with the 
   await button('昵称').click()
   await expect.element(page.getByText('仅可修改一次')).toBeVisible()
   await field.fill('Lin')
-  // The name is changed, only the answer is lost.
+  // The server changes the name, but its answer is lost.
   memberService.modifyNickName.mockImplementationOnce(async (userName) => {
     user.next(Object.assign(User.fromJson(userJson), { userName, canModifyUserName: false }))
     return new Failure()
@@ -99,7 +99,7 @@ test('a name is changed only after the question of the server, or else with the 
   await expect.element(button('昵称')).not.toBeInTheDocument()
 })
 
-test('whoever is about to be asked for the camera is told why, and hears what became of the picture', async () => {
+test('before the phone asks for the camera the user is told why, and then what became of the picture', async () => {
   const picture = new File(['face'], 'face.jpg')
   const pickPicture = async (source: string) => {
     await button('头像').click()

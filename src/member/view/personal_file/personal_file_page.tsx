@@ -15,7 +15,7 @@ import { PageFrame } from '#/ui/view_kit/page/page_frame.tsx'
 import { SettingRow } from '#/ui/view_kit/setting/setting_row.tsx'
 import styles from './personal_file.module.css'
 
-/** What the user tells about himself, each line leading to its change. */
+/** The user's own data. A tap on a line lets the user change it. */
 export function PersonalFilePage() {
   const texts = useTexts(personalFileTexts)
   const { mePrivacyManagement } = useTexts(preferenceTexts)

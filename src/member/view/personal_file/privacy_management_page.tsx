@@ -8,7 +8,7 @@ import { Web } from '#/pages/web.ts'
 import { PageFrame } from '#/ui/view_kit/page/page_frame.tsx'
 import { SettingRow } from '#/ui/view_kit/setting/setting_row.tsx'
 
-/** Leads to what the operators have to tell about the user's data. */
+/** Links to the operators' texts about the user's data. */
 export function PrivacyManagementPage() {
   const texts = useTexts(preferenceTexts)
   const router = useRouter()

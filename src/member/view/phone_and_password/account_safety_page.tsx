@@ -13,14 +13,14 @@ import { Web } from '#/pages/web.ts'
 import { PageFrame } from '#/ui/view_kit/page/page_frame.tsx'
 import { SettingRow } from '#/ui/view_kit/setting/setting_row.tsx'
 
-/** Leads to what can be done with the account as a whole. */
+/** The actions for the account as a whole, such as a new password. */
 export function AccountSafetyPage() {
   const texts = useTexts(personalFileTexts)
   const { meForgetPassword } = useTexts(loginTexts)
   const router = useRouter()
   const { currentUser } = useUserLoginStatus()
 
-  /** A password belongs to a phone number. */
+  /** Only accounts with a phone number have a password. Without one, a tap lets the user bind a number first. */
   const withPhone = (open: () => unknown) => () =>
     void (currentUser?.handset ? open() : router.navigate(new BindPhone()))
   const cancelAccount = () => {

@@ -24,7 +24,7 @@ interface Form extends TypedPhone {
   readonly password: string
 }
 
-/** Gives an account without a phone number one, and a password for it. */
+/** Binds a phone number to an account that has none, and sets its password. */
 export function BindPhonePage() {
   const texts = useTexts(personalFileTexts)
   const pwdTips = usePwdTips()
@@ -44,7 +44,7 @@ export function BindPhonePage() {
     prompt.show(success.message)
     close()
   }
-  // The server may have bound the number although its answer was lost.
+  // The account has a number now. This also happens when the server has bound it but its answer was lost.
   if (currentUser?.handset && !sent.isBusy)
     return (
       <PageFrame title={texts.meBindPhonePageTitle}>

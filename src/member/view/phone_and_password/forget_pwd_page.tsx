@@ -19,7 +19,7 @@ import { IMemberService } from '#/member/service/member_service.ts'
 import { ImageCodeField } from '#/member/view/field/image_code_field.tsx'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 
-/** Sets a new password for whoever holds the phone of the account. */
+/** Sets a new password for a user who can receive an SMS on the account's phone. */
 export function ForgetPwdPage({ title }: { title?: string }) {
   const texts = useTexts(personalFileTexts)
   const { meForgetPassword } = useTexts(loginTexts)

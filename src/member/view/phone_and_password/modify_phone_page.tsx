@@ -17,12 +17,15 @@ import { IMemberService } from '#/member/service/member_service.ts'
 import styles from './modify_phone_page.module.css'
 
 interface Form extends TypedPhone {
-  /** Received by the phone that is bound. */
+  /** The code that was sent to the present phone number. */
   readonly oldCode: string
   readonly newCode: string
 }
 
-/** First the old phone proves whose account it is, then the new one that it is his. */
+/**
+ * Binds another phone number. A code sent to the present number proves that the account is the user's, and a code sent
+ * to the new number proves that this is theirs too.
+ */
 export function ModifyPhonePage() {
   const texts = useTexts(personalFileTexts)
   const { currentUser } = useUserLoginStatus()

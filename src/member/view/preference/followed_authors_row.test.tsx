@@ -46,7 +46,7 @@ async function open(user?: User) {
 const control = page.getByRole('switch')
 const answer = (name: string) => userEvent.click(page.getByRole('button', { name }))
 
-test('nobody can change what is not known yet; the push id brings the answer', async () => {
+test('the setting can’t be changed until it is known; the push id brings the answer', async () => {
   getIsEnablePersonalizedRecommendation.mockResolvedValue(new Failure())
   await open(somebody)
   await expect.element(control).toBeDisabled()
@@ -86,7 +86,7 @@ test.each([
   await expect.poll(() => (control.element() as HTMLInputElement).checked).toBe(isOn)
 })
 
-test('somebody logged out can switch it on, though it is not known', async () => {
+test('a user who is logged out can switch it on, though it isn’t known', async () => {
   await open()
   await expect.element(control).not.toBeChecked()
   await control.click()

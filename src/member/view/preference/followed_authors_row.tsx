@@ -14,7 +14,7 @@ import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { useRecovery } from '#/ui/view_kit/refresh/use_recovery.ts'
 import { SwitchRow } from '#/ui/view_kit/setting/switch_row.tsx'
 
-/** Notifications about the authors whom the user follows. */
+/** The switch for notifications about the authors whom the user follows. */
 export function FollowedAuthorsRow() {
   const texts = useTexts(preferenceTexts)
   const { showResultMessage } = usePrompt()
@@ -24,7 +24,7 @@ export function FollowedAuthorsRow() {
   const isOn = useSubject(bloc.content)
   const [step, setStep] = useState<'asking' | 'sending'>()
   useRecovery(useSubject(bloc.contentEmptyState), () => bloc.load())
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the servers know the phone by its push id.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new `pushToken` needs a new answer, as it identifies the phone.
   useEffect(() => {
     if (userId !== undefined) void bloc.load()
   }, [bloc, userId, pushToken])

@@ -8,7 +8,7 @@ import { AutomaticLockScreenCell } from '#/ui/view/setting/phone_cells.tsx'
 import { PageFrame } from '#/ui/view_kit/page/page_frame.tsx'
 import styles from './preference_setting_page.module.css'
 
-/** What the user likes to see and to hear of. The score lists bring their own settings. */
+/** The user's preferences for lists and notifications. The areas of the score lists bring their own settings. */
 export function PreferenceSettingPage() {
   const texts = useTexts(preferenceTexts)
   const cells = [

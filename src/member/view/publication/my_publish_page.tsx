@@ -11,7 +11,7 @@ import { PageFrame } from '#/ui/view_kit/page/page_frame.tsx'
 
 const contents = { prospect: new ProspectMyPublish(), forum: new MyPublishTopic() }
 
-/** What the user has published. The areas where he did so show it. */
+/** What the user has published. The articles and topics are shown by their own areas. */
 export function MyPublishPage({ isForum }: ArgumentsOf<typeof MyPublish>) {
   const texts = useTexts(followTexts)
   const [kind, setKind] = useState<keyof typeof contents>(isForum ? 'forum' : 'prospect')

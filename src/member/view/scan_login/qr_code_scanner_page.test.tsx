@@ -12,7 +12,7 @@ import { disturb, replaceSide } from '#/platform/port.ts'
 
 PageRouter.register(route(QrCodeScanner, ({ prefix }) => <QrCodeScannerPage prefix={prefix} />))
 
-test('the first code that fits is the answer; without the camera the page says so', async () => {
+test('the page returns the first code that fits, and says so if it may not use the camera', async () => {
   let hear: (texts: string[]) => void = () => {}
   const stop = vi.fn()
   replaceSide(codeScanner, {

@@ -10,7 +10,7 @@ import { permissions } from '#/platform/permissions.ts'
 import { BackButton } from '#/ui/view_kit/page/app_bar.tsx'
 import styles from './qr_code_scanner_page.module.css'
 
-/** The camera's picture, until it shows a code that begins with the prefix. */
+/** Shows the camera's picture until it contains a code that begins with `prefix`. */
 export function QrCodeScannerPage({ prefix }: ArgumentsOf<typeof QrCodeScanner>) {
   const texts = useTexts(scanLoginTexts)
   const close = useClose<string>()
@@ -24,7 +24,7 @@ export function QrCodeScannerPage({ prefix }: ArgumentsOf<typeof QrCodeScanner>)
       const isGranted = await permissions.request('camera').catch(() => false)
       if (isLeft) return
       setIsRefused(!isGranted)
-      // A browser has another way to enter the code.
+      // Runs without permission for the camera too: in a browser the code can be entered in another way.
       stop = codeScanner.scan(picture.current!, (codes) => {
         const code = codes.find((text) => text.startsWith(prefix))
         if (code !== undefined) close(code)

@@ -13,7 +13,7 @@ import buttons from '#/ui/theme/button.module.css'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import styles from './scan_login_confirm_page.module.css'
 
-/** Lets the computer that showed the ticket in, if the user wants it. */
+/** Asks the user whether the computer that showed the ticket may log in. */
 export function ScanLoginConfirmPage({ ticket }: ArgumentsOf<typeof ScanLoginConfirm>) {
   const texts = useTexts(scanLoginTexts)
   const prompt = usePrompt()

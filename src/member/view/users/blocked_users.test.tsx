@@ -31,7 +31,7 @@ const open = () => {
 const names = () =>
   [...document.querySelectorAll('li')].map((row) => row.firstElementChild!.nextSibling!.textContent)
 
-test('shows who is blocked while it is open; a double tap lifts one block', async () => {
+test('shows users who are blocked while it is open; a double tap lifts one block', async () => {
   open()
   await expect.element(page.getByText('暂无数据')).toBeVisible()
   for (const id of [1, 2, 3]) await service.addBlacklist(ballPubUser, { id, name: `u${id}` })
@@ -53,7 +53,7 @@ test('a list that could not be read is read again', async () => {
   await expect.poll(names).toEqual(['u1'])
 })
 
-test('a block that could not be lifted comes back, and the user hears of it', async () => {
+test('a block that could not be lifted comes back, and the user is told', async () => {
   await service.addBlacklist(ballPubUser, { id: 1, name: 'u1' })
   open()
   dao.deleteBlacklist.mockRejectedValue(new Error('SQLITE_FULL'))

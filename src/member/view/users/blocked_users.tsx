@@ -14,7 +14,7 @@ import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { EasyRefresh } from '#/ui/view_kit/refresh/easy_refresh.tsx'
 import styles from './blocked_users.module.css'
 
-/** Those of one kind, each with a button that lifts the block. */
+/** The blocked users of one kind, each with a button that lifts the block. */
 export function BlockedUsers({ type }: { type: BlacklistTargetType }) {
   const texts = useTexts(followTexts)
   const { showMessage } = usePrompt()
@@ -28,14 +28,14 @@ export function BlockedUsers({ type }: { type: BlacklistTargetType }) {
     setProgress(new Complete(result))
     return result
   }
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once; a failed read is tried again with each visit.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once for each visit, and so tries a failed read again.
   useEffect(() => void load(), [service])
 
   return (
     <EasyRefresh state={emptyStateOf(users, progress)} onRefresh={load}>
       <ul>
         {users?.map(({ id, name, avatar }, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: the next user gets the button, which ignores a double tap.
+          // biome-ignore lint/suspicious/noArrayIndexKey: the button stays for the next user, and so ignores a double tap.
           <li key={index} className={styles.user}>
             <UserPicture key={id} path={avatar} size={40} />
             <span className={styles.name}>{name}</span>

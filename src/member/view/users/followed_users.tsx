@@ -13,7 +13,10 @@ import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
 import styles from './followed_users.module.css'
 
-/** Those of one kind: another kind needs a view of its own, or the answers for this one would show there. */
+/**
+ * The followed users of one kind. Give each kind a view of its own, or the answers for one kind would show under
+ * another.
+ */
 export function FollowedUsers({ kind }: { kind: FollowedUserType }) {
   const texts = useTexts(followTexts)
   const bloc = useBloc(

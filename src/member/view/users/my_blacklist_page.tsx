@@ -11,7 +11,7 @@ import styles from './my_blacklist_page.module.css'
 
 const { ballPubUser, prospectUser, ballPub } = BlacklistTargetType
 
-/** Whom the user has blocked on this phone. */
+/** The users who are blocked on this phone. */
 export function MyBlacklistPage() {
   const texts = useTexts(followTexts)
   const [type, setType] = useState(ballPubUser)

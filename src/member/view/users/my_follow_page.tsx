@@ -8,7 +8,7 @@ import { PageFrame } from '#/ui/view_kit/page/page_frame.tsx'
 
 const { prospect, plan, guess, forum } = FollowedUserType
 
-/** Whom the user follows. */
+/** The users whom the current user follows, by kind. */
 export function MyFollowPage() {
   const texts = useTexts(followTexts)
   const [kind, setKind] = useState(prospect)
