@@ -8,6 +8,6 @@ const CatDetailPage = lazyScreen(() =>
 )
 
 export const catRouter: RouteTable = {
-  ...route(CatMain, (page) => <CatMainPage title={page.title} />),
-  ...route(CatDetail, (page) => <CatDetailPage scheduleId={page.scheduleId} />),
+  ...route(CatMain, CatMainPage),
+  ...route(CatDetail, CatDetailPage),
 }

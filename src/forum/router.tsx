@@ -37,14 +37,12 @@ const MatchDetailsTopicWidget = lazyScreen(() =>
 )
 
 export const forumRouter: RouteTable = {
-  ...route(CommunityMain, () => <ForumMainPage />),
-  ...route(PlateDetail, (page) => <PlateDetailPage plateId={page.plateId} />),
-  ...route(PersonalHomePage, (page) => <PersonalHomePagePage userId={page.userId} />),
-  ...route(CommunityTopicDetail, (page) => <TopicDetailPage id={page.id} />),
-  ...userRoute(CommunityPublishTopic, (page) => <PublishTopicPage ballPubId={page.ballPubId} />),
-  ...userRoute(CommunityTopicEdit, (page) => <TopicEditPage topicId={page.topicId} />),
-  ...partRoute(MyPublishTopic, () => <MyPublishTopicView />),
-  ...partRoute(MatchDetailsTopic, (page) => (
-    <MatchDetailsTopicWidget sportsType={page.sportsType} scheduleId={page.scheduleId} />
-  )),
+  ...route(CommunityMain, ForumMainPage),
+  ...route(PlateDetail, PlateDetailPage),
+  ...route(PersonalHomePage, PersonalHomePagePage),
+  ...route(CommunityTopicDetail, TopicDetailPage),
+  ...userRoute(CommunityPublishTopic, PublishTopicPage),
+  ...userRoute(CommunityTopicEdit, TopicEditPage),
+  ...partRoute(MyPublishTopic, MyPublishTopicView),
+  ...partRoute(MatchDetailsTopic, MatchDetailsTopicWidget),
 }

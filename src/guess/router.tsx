@@ -35,13 +35,11 @@ const SearchUserPage = lazyScreen(() =>
 )
 
 export const guessRouter: RouteTable = {
-  ...route(GuessMain, (page) => <GuessMainPage defaultPageType={page.defaultPageType} />),
-  ...route(GuessUserHome, (page) => (
-    <UserHomePage userId={page.userId} defaultSportsType={page.defaultSportsType} />
-  )),
-  ...route(GuessSearchUser, () => <SearchUserPage />),
-  ...userRoute(MyGuess, () => <MyGuessPage />),
-  ...partRoute(GuessMatchDetail, (page) => <GuessMatchDetailView {...page} />),
-  ...partRoute(MyPaidGuess, () => <MyPaidGuessView />),
-  ...partRoute(GuessRecommendedAuthor, () => <RecommendedAuthorView />),
+  ...route(GuessMain, GuessMainPage),
+  ...route(GuessUserHome, UserHomePage),
+  ...route(GuessSearchUser, SearchUserPage),
+  ...userRoute(MyGuess, MyGuessPage),
+  ...partRoute(GuessMatchDetail, GuessMatchDetailView),
+  ...partRoute(MyPaidGuess, MyPaidGuessView),
+  ...partRoute(GuessRecommendedAuthor, RecommendedAuthorView),
 }

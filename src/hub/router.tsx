@@ -11,6 +11,6 @@ const NewsDetailPage = lazyScreen(() =>
 
 export const hubRouter: RouteTable = {
   // On a new phone it is the first screen, whose code comes in one go with the area.
-  ...partRoute(BallHubMain, () => <BallHubMainPage />),
-  ...route(HubNewsDetail, (page) => <NewsDetailPage newsId={page.newsId} />),
+  ...partRoute(BallHubMain, BallHubMainPage),
+  ...route(HubNewsDetail, NewsDetailPage),
 }

@@ -1,9 +1,7 @@
-import { RouterPageExt, type RouteTable, route } from '#/framework/vq_router2/router_page.ts'
+import { type RouteTable, route } from '#/framework/vq_router2/router_page.ts'
 import { LeagueSelectPage } from '#/match_database/league_select/league_select_page.tsx'
 import { MatchDatabaseLeagueSelect } from '#/pages/match_database.ts'
 
 export const matchDatabaseRouter: RouteTable = {
-  ...route(MatchDatabaseLeagueSelect, (page) => (
-    <LeagueSelectPage key={RouterPageExt.route(page)} {...page} />
-  )),
+  ...route(MatchDatabaseLeagueSelect, LeagueSelectPage),
 }

@@ -18,14 +18,12 @@ const BasketballDetailMainPage = lazyScreen(() =>
 )
 
 export const matchDatabaseBasketballRouter: RouteTable = {
-  ...route(MatchDatabaseBasketballDatabaseMain, () => <BasketballDatabaseMainPage />),
+  ...route(MatchDatabaseBasketballDatabaseMain, BasketballDatabaseMainPage),
   ...route(MatchDatabaseBasketballSearchResult, ({ keyword }) => (
-    <SearchResultPage key={keyword} sport={basketballDatabase} keyword={keyword} />
+    <SearchResultPage sport={basketballDatabase} keyword={keyword} />
   )),
   ...route(MatchDatabaseBasketballLeagueResult, (page) => (
-    <LeagueResultPage key={page.countryId} sport={basketballDatabase} {...page} />
+    <LeagueResultPage sport={basketballDatabase} {...page} />
   )),
-  ...route(MatchDatabaseBasketballDetailMain, ({ leagueId }) => (
-    <BasketballDetailMainPage key={leagueId} leagueId={leagueId} />
-  )),
+  ...route(MatchDatabaseBasketballDetailMain, BasketballDetailMainPage),
 }

@@ -25,20 +25,14 @@ const PlayerInfoPage = lazyScreen(() =>
 )
 
 export const matchDatabaseFootballRouter: RouteTable = {
-  ...route(MatchDatabaseFootballDatabaseMain, () => <FootballDatabaseMainPage />),
+  ...route(MatchDatabaseFootballDatabaseMain, FootballDatabaseMainPage),
   ...route(MatchDatabaseFootballSearchResult, ({ keyword }) => (
-    <SearchResultPage key={keyword} sport={footballDatabase} keyword={keyword} />
+    <SearchResultPage sport={footballDatabase} keyword={keyword} />
   )),
-  ...route(MatchDatabaseFootballCountryResult, (page) => (
-    <CountryResultPage key={page.continentId} {...page} />
-  )),
+  ...route(MatchDatabaseFootballCountryResult, CountryResultPage),
   ...route(MatchDatabaseFootballLeagueResult, (page) => (
-    <LeagueResultPage key={page.countryId} sport={footballDatabase} {...page} />
+    <LeagueResultPage sport={footballDatabase} {...page} />
   )),
-  ...route(MatchDatabaseFootballDetailMain, ({ leagueId }) => (
-    <FootballDetailMainPage key={leagueId} leagueId={leagueId} />
-  )),
-  ...route(MatchDatabaseFootballPlayerInfo, ({ playerId }) => (
-    <PlayerInfoPage key={playerId} playerId={playerId} />
-  )),
+  ...route(MatchDatabaseFootballDetailMain, FootballDetailMainPage),
+  ...route(MatchDatabaseFootballPlayerInfo, PlayerInfoPage),
 }

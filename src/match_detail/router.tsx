@@ -10,6 +10,6 @@ const PersonalizationPage = lazyScreen(() =>
 )
 
 export const matchDetailRouter: RouteTable = {
-  ...route(MatchChat, ({ roomId }) => <MatchChatView roomId={roomId} />),
-  ...route(Personalization, ({ name }) => <PersonalizationPage name={name} />),
+  ...route(MatchChat, MatchChatView),
+  ...route(Personalization, PersonalizationPage),
 }

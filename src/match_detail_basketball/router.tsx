@@ -1,5 +1,5 @@
 import { lazyScreen } from '#/framework/vq_router2/lazy_screen.tsx'
-import { RouterPageExt, type RouteTable, route } from '#/framework/vq_router2/router_page.ts'
+import { type RouteTable, route } from '#/framework/vq_router2/router_page.ts'
 import { MatchDetailPage } from '#/match_detail/page/match_detail_page.tsx'
 import { basketballMatchSport } from '#/match_detail_basketball/basketball_match_sport.ts'
 import {
@@ -21,9 +21,9 @@ const BasketballTeamHomepagePage = lazyScreen(() =>
 
 export const matchDetailBasketballRouter: RouteTable = {
   ...route(BasketballMatchDetail, ({ initialType, ...page }) => (
-    <MatchDetailPage key={page.matchId} sport={basketballMatchSport} defaultTab={initialType} {...page} />
+    <MatchDetailPage sport={basketballMatchSport} defaultTab={initialType} {...page} />
   )),
-  ...route(BasketballTextLive, ({ matchId }) => <BasketballTextLivePage key={matchId} matchId={matchId} />),
-  ...route(BasketbalOddsDetails, (page) => <OddsDetailsPage key={RouterPageExt.route(page)} {...page} />),
-  ...route(BasketballTeamMain, ({ teamId }) => <BasketballTeamHomepagePage key={teamId} teamId={teamId} />),
+  ...route(BasketballTextLive, BasketballTextLivePage),
+  ...route(BasketbalOddsDetails, OddsDetailsPage),
+  ...route(BasketballTeamMain, BasketballTeamHomepagePage),
 }

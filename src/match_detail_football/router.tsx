@@ -1,5 +1,5 @@
 import { lazyScreen } from '#/framework/vq_router2/lazy_screen.tsx'
-import { type RouterPage, RouterPageExt, type RouteTable, route } from '#/framework/vq_router2/router_page.ts'
+import { type RouteTable, route } from '#/framework/vq_router2/router_page.ts'
 import { MatchDetailPage } from '#/match_detail/page/match_detail_page.tsx'
 import { footballMatchSport } from '#/match_detail_football/football_match_sport.ts'
 import {
@@ -33,19 +33,12 @@ const FootballTeamHomepagePage = lazyScreen(() =>
   import('./team/football_team_homepage_page.tsx').then((file) => file.FootballTeamHomepagePage),
 )
 
-/** A page with another match, bookmaker or kind of odds must be mounted anew, so its address is the key. */
-const keyOf = (page: RouterPage) => RouterPageExt.route(page)
-
 export const matchDetailFootballRouter: RouteTable = {
-  ...route(FootballMatchDetail, (page) => (
-    <MatchDetailPage key={page.matchId} sport={footballMatchSport} {...page} />
-  )),
-  ...route(FootballTextLive, ({ matchId }) => <FootballTextLivePage key={matchId} matchId={matchId} />),
-  ...route(FootballMatchProbability, ({ matchId }) => (
-    <MatchProbabilityDetailPage key={matchId} matchId={matchId} />
-  )),
-  ...route(FootballSBOddsDetail, (page) => <FootballSBOddsDetailPage key={keyOf(page)} {...page} />),
-  ...route(FootballJcOddsDetail, (page) => <FootballJcOddsDetailPage key={keyOf(page)} {...page} />),
-  ...route(FootballCornerOddsDetail, (page) => <FootballCornerOddsDetailPage key={keyOf(page)} {...page} />),
-  ...route(FootballTeamHomePage, (page) => <FootballTeamHomepagePage key={keyOf(page)} {...page} />),
+  ...route(FootballMatchDetail, (page) => <MatchDetailPage sport={footballMatchSport} {...page} />),
+  ...route(FootballTextLive, FootballTextLivePage),
+  ...route(FootballMatchProbability, MatchProbabilityDetailPage),
+  ...route(FootballSBOddsDetail, FootballSBOddsDetailPage),
+  ...route(FootballJcOddsDetail, FootballJcOddsDetailPage),
+  ...route(FootballCornerOddsDetail, FootballCornerOddsDetailPage),
+  ...route(FootballTeamHomePage, FootballTeamHomepagePage),
 }

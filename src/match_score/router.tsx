@@ -9,6 +9,6 @@ const SettingMainPage = lazyScreen(() =>
 )
 
 export const matchScoreRouter: RouteTable = {
-  ...partRoute(MatchScoreScoreMain, () => <ScoreMainPage />),
-  ...route(MatchScoreSettingMain, () => <SettingMainPage />),
+  ...partRoute(MatchScoreScoreMain, ScoreMainPage),
+  ...route(MatchScoreSettingMain, SettingMainPage),
 }

@@ -59,22 +59,16 @@ const BasketballTodayHotLeaguesWidget = lazyScreen(() =>
 )
 
 export const matchScoreBasketballRouter: RouteTable = {
-  ...route(MatchScoreBasketballScoreMain, (page) => (
-    <BasketballScoreMainPage isDisableTitle={page.isDisableTitle} />
-  )),
-  ...route(MatchScoreBasketballSetting, (page) => (
-    <BasketballSettingPage isDisableTitle={page.isDisableTitle} />
-  )),
-  ...partRoute(MatchScoreBasketballGoalLayout, (page) => <BasketballGoalLayoutCell title={page.title} />),
-  ...partRoute(BasketballPushMyFollow, (page) => <PushMyFollowCell title={page.title} />),
-  ...route(MatchScoreBasketballMatchFollowQuery, () => <BasketballMatchFollowQueryPage />),
-  ...route(MatchScoreBasketballLiveOddsCompanySelect, (page) => (
-    <BasketballOddsCompanySelectPage {...page} />
-  )),
-  ...partRoute(MatchScoreBasketballFloatingScore, (page) => <BasketballFloatingScore match={page.match} />),
-  ...route(MatchScoreBasketballLiveLeagueFilter, (page) => <LiveLeagueFilterPage {...page} />),
-  ...route(MatchScoreBasketballScheduleLeagueFilter, (page) => <ScheduleLeagueFilterPage {...page} />),
-  ...route(MatchScoreBasketballQueryLeagueFilter, (page) => <BasketballQueryLeagueFilterPage {...page} />),
-  ...route(MatchScoreBasketballScheduleList, (page) => <BasketballScheduleListPage {...page} />),
-  ...partRoute(BasketballTodayHotLeagues, () => <BasketballTodayHotLeaguesWidget />),
+  ...route(MatchScoreBasketballScoreMain, BasketballScoreMainPage),
+  ...route(MatchScoreBasketballSetting, BasketballSettingPage),
+  ...partRoute(MatchScoreBasketballGoalLayout, BasketballGoalLayoutCell),
+  ...partRoute(BasketballPushMyFollow, PushMyFollowCell),
+  ...route(MatchScoreBasketballMatchFollowQuery, BasketballMatchFollowQueryPage),
+  ...route(MatchScoreBasketballLiveOddsCompanySelect, BasketballOddsCompanySelectPage),
+  ...partRoute(MatchScoreBasketballFloatingScore, BasketballFloatingScore),
+  ...route(MatchScoreBasketballLiveLeagueFilter, LiveLeagueFilterPage),
+  ...route(MatchScoreBasketballScheduleLeagueFilter, ScheduleLeagueFilterPage),
+  ...route(MatchScoreBasketballQueryLeagueFilter, BasketballQueryLeagueFilterPage),
+  ...route(MatchScoreBasketballScheduleList, BasketballScheduleListPage),
+  ...partRoute(BasketballTodayHotLeagues, BasketballTodayHotLeaguesWidget),
 }

@@ -48,17 +48,13 @@ const FootballTodayHotLeaguesWidget = lazyScreen(() =>
 )
 
 export const matchScoreFootballRouter: RouteTable = {
-  ...route(MatchScoreFootballScoreMain, (page) => (
-    <FootballScoreMainPage isDisableTitle={page.isDisableTitle} />
-  )),
-  ...route(MatchScoreFootballSetting, (page) => <FootballSettingPage isDisableTitle={page.isDisableTitle} />),
-  ...partRoute(MatchScoreFootballGoalLayout, (page) => <FootballGoalLayoutCell title={page.title} />),
-  ...partRoute(FootballPushMyFollow, (page) => <PushMyFollowCell {...page} />),
-  ...route(MatchScoreFootballMatchFollowQuery, () => <FootballMatchFollowQueryPage />),
-  ...route(MatchScoreFootballLiveOddsCompanySelect, (page) => <FootballOddsCompanySelectPage {...page} />),
-  ...partRoute(MatchScoreFootballFloatingScore, (page) => <FootballFloatingScore match={page.match} />),
-  ...route(MatchScoreFootballScheduleList, (page) => (
-    <FootballScheduleListPage defaultScheduleListType={page.defaultScheduleListType} />
-  )),
-  ...partRoute(FootballTodayHotLeagues, () => <FootballTodayHotLeaguesWidget />),
+  ...route(MatchScoreFootballScoreMain, FootballScoreMainPage),
+  ...route(MatchScoreFootballSetting, FootballSettingPage),
+  ...partRoute(MatchScoreFootballGoalLayout, FootballGoalLayoutCell),
+  ...partRoute(FootballPushMyFollow, PushMyFollowCell),
+  ...route(MatchScoreFootballMatchFollowQuery, FootballMatchFollowQueryPage),
+  ...route(MatchScoreFootballLiveOddsCompanySelect, FootballOddsCompanySelectPage),
+  ...partRoute(MatchScoreFootballFloatingScore, FootballFloatingScore),
+  ...route(MatchScoreFootballScheduleList, FootballScheduleListPage),
+  ...partRoute(FootballTodayHotLeagues, FootballTodayHotLeaguesWidget),
 }

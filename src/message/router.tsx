@@ -18,8 +18,8 @@ const CommentPage = lazyScreen(() =>
 )
 
 export const messageRouter: RouteTable = {
-  ...userRoute(MessageMain, () => <MessagePage />),
-  ...userRoute(SenderMessage, (page) => <SenderMessagePage channelId={page.channelId} />),
-  ...userRoute(SenderMessageSetting, (page) => <SenderMessageSettingPage channelId={page.channelId} />),
-  ...userRoute(Comment, () => <CommentPage />),
+  ...userRoute(MessageMain, MessagePage),
+  ...userRoute(SenderMessage, SenderMessagePage),
+  ...userRoute(SenderMessageSetting, SenderMessageSettingPage),
+  ...userRoute(Comment, CommentPage),
 }

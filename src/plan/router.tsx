@@ -24,10 +24,10 @@ const RecommendedPlanners = lazyScreen(() =>
 )
 
 export const planRouter: RouteTable = {
-  ...route(PlanMain, () => <PlanMainPage />),
-  ...route(PlanAuthorHome, (page) => <AuthorHomePage authorId={page.authorId} />),
-  ...route(PlanDetail, (page) => <PlanDetailPage planId={page.planId} />),
-  ...partRoute(PlanMatchPlanList, (page) => <MatchPlanList {...page} />),
-  ...partRoute(MyPaidPlan, () => <MyPaidPlans />),
-  ...partRoute(PlanRecommendedAuthor, () => <RecommendedPlanners />),
+  ...route(PlanMain, PlanMainPage),
+  ...route(PlanAuthorHome, AuthorHomePage),
+  ...route(PlanDetail, PlanDetailPage),
+  ...partRoute(PlanMatchPlanList, MatchPlanList),
+  ...partRoute(MyPaidPlan, MyPaidPlans),
+  ...partRoute(PlanRecommendedAuthor, RecommendedPlanners),
 }

@@ -46,20 +46,14 @@ const ProspectSearchPage = lazyScreen(() =>
 )
 
 export const prospectRouter: RouteTable = {
-  ...route(PiazzaMain, (page) => <PiazzaMainPage title={page.title} />),
-  ...route(ProspectMain, () => <ProspectMainPage />),
-  ...partRoute(ProspectMatchInformation, (page) => <MatchInformationView {...page} />),
-  ...partRoute(ProspectChatRoomArticleFloating, (page) => (
-    <ChatRoomArticleFloatingView userId={page.userId} />
-  )),
-  ...route(ProspectAuthorHome, (page) => (
-    <AuthorHomePage authorTagId={page.authorTagId} isFromChatRoom={page.isFromChatRoom} />
-  )),
-  ...partRoute(ProspectShoppingCart, (page) => <ShoppingCartView authorTagId={page.authorTagId} />),
-  ...route(ProspectSearch, () => <ProspectSearchPage />),
-  ...route(ProspectRank, () => <RankPage />),
-  ...partRoute(ProspectMyPublish, () => <MyPublishArticleView />),
-  ...partRoute(ProspectRandomArticleList, (page) => (
-    <RandomArticleListWidget sportsType={page.sportsType} height={page.height} />
-  )),
+  ...route(PiazzaMain, PiazzaMainPage),
+  ...route(ProspectMain, ProspectMainPage),
+  ...partRoute(ProspectMatchInformation, MatchInformationView),
+  ...partRoute(ProspectChatRoomArticleFloating, ChatRoomArticleFloatingView),
+  ...route(ProspectAuthorHome, AuthorHomePage),
+  ...partRoute(ProspectShoppingCart, ShoppingCartView),
+  ...route(ProspectSearch, ProspectSearchPage),
+  ...route(ProspectRank, RankPage),
+  ...partRoute(ProspectMyPublish, MyPublishArticleView),
+  ...partRoute(ProspectRandomArticleList, RandomArticleListWidget),
 }

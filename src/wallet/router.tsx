@@ -59,20 +59,16 @@ const PayPopupWidget = lazyScreen(() =>
 )
 
 export const walletRouter: RouteTable = {
-  ...userRoute(MyCoupon, () => <MyCouponPage />),
-  ...userRoute(ExpiredCoupon, () => <ExpiredCouponPage />),
-  ...userRoute(MoneyExchange, () => <MoneyExchangePage />),
-  ...userRoute(MoneyExchangeRecord, () => <MoneyExchangeRecordPage />),
-  ...userRoute(BindBankCard, () => <BindBankCardPage />),
-  ...userRoute(MoneyExchangeDetail, () => <MoneyExchangeDetailPage />),
-  ...userRoute(PayedRecord, () => <PayedRecordPage />),
-  ...userRoute(CheckIn, () => <CheckInPage />),
-  ...userRoute(Recharge, () => <RechargePage />),
-  ...userRoute(RechargeGeneral, () => <RechargeGeneralPage />),
-  ...partRoute(MatchDetailVip, (page) => (
-    <VipMatchView sportsType={page.sportsType} scheduleId={page.scheduleId} />
-  )),
-  ...route(CouponPay, ({ project, fun, id, yuanbao }) => (
-    <PayPopupWidget project={project} fun={fun} id={id} yuanbao={yuanbao} />
-  )),
+  ...userRoute(MyCoupon, MyCouponPage),
+  ...userRoute(ExpiredCoupon, ExpiredCouponPage),
+  ...userRoute(MoneyExchange, MoneyExchangePage),
+  ...userRoute(MoneyExchangeRecord, MoneyExchangeRecordPage),
+  ...userRoute(BindBankCard, BindBankCardPage),
+  ...userRoute(MoneyExchangeDetail, MoneyExchangeDetailPage),
+  ...userRoute(PayedRecord, PayedRecordPage),
+  ...userRoute(CheckIn, CheckInPage),
+  ...userRoute(Recharge, RechargePage),
+  ...userRoute(RechargeGeneral, RechargeGeneralPage),
+  ...partRoute(MatchDetailVip, VipMatchView),
+  ...route(CouponPay, PayPopupWidget),
 }

@@ -7,6 +7,6 @@ export const Welcome = page()('Welcome')
 export const Home = page()('Home')
 
 export const ballAppRouter: RouteTable = {
-  ...route(Welcome, () => <WelcomePage />),
-  ...route(Home, () => <HomePage />),
+  ...route(Welcome, WelcomePage),
+  ...route(Home, HomePage),
 }

@@ -7,5 +7,5 @@ const HttpProxySettingPage = lazyScreen(() =>
 )
 
 export const settingRouter: RouteTable = {
-  ...route(HttpProxySetting, () => <HttpProxySettingPage />),
+  ...route(HttpProxySetting, HttpProxySettingPage),
 }

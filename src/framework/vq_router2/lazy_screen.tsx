@@ -1,6 +1,7 @@
 import {
   type ComponentType,
   createContext,
+  type FunctionComponent,
   type ReactNode,
   Suspense,
   use,
@@ -57,7 +58,7 @@ export const preloadScreen = async <P,>(Screen: ComponentType<P>): Promise<void>
  * A screen that is loaded when it is first drawn:
  * `const LoginPage = lazyScreen(() => import('./view/login_page.tsx').then((file) => file.LoginPage))`.
  */
-export function lazyScreen<P extends object>(load: () => Promise<ComponentType<P>>): ComponentType<P> {
+export function lazyScreen<P extends object>(load: () => Promise<ComponentType<P>>): FunctionComponent<P> {
   let Screen: ComponentType<P> | undefined
   let loading: Promise<void> | undefined
 

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { type ComponentType, createElement, type FunctionComponent, type ReactNode } from 'react'
 
 export type RouteValue = string | number | bigint | boolean | null | undefined
 export type RouteArguments = Readonly<Record<string, string>>
@@ -29,16 +29,31 @@ export interface RouterPageType<P> {
   fromJson(query: RouteArguments): P
 }
 
+/** A view that takes the page's arguments. */
+export type PageView<P extends RouterPage> = FunctionComponent<Omit<P, keyof RouterPage>>
+
+interface RouteOptions extends Pick<RouterHandler, 'isLoggedRequired'> {
+  /** Stands around the view. */
+  Frame?: ComponentType<{ children: ReactNode }>
+}
+
 /**
- * One line of a route table: `{ ...route(Login, (page) => <LoginPage returnUrl={page.returnUrl} />), ... }`. Whatever
- * `fromJson` or `builder` throws shows the page for broken arguments.
+ * One line of a route table: `{ ...route(PlateDetail, PlateDetailPage), ... }`. The view gets the page's arguments. An
+ * argument that `fromJson` refuses shows the page for broken arguments.
  */
-export function route<P>(
+export function route<P extends RouterPage>(
   type: RouterPageType<P>,
-  builder: (page: P) => ReactNode,
-  options?: Pick<RouterHandler, 'isLoggedRequired'>,
+  View: PageView<P>,
+  { Frame, ...options }: RouteOptions = {},
 ): RouteTable {
-  const handler: RouterHandler<P> = { fromJson: type.fromJson, builder, ...options }
+  const handler: RouterHandler<P> = {
+    fromJson: type.fromJson,
+    builder(page) {
+      const view = createElement(View, page)
+      return Frame ? createElement(Frame, null, view) : view
+    },
+    ...options,
+  }
   return { [getPath(type)]: handler as RouterHandler<never> }
 }
 

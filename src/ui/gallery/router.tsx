@@ -14,7 +14,7 @@ function createRoutes(): RouteTable {
   const GalleryPage = lazyScreen(() =>
     import('#/ui/gallery/gallery_page.tsx').then((file) => file.GalleryPage),
   )
-  return route(Gallery, (page) => <GalleryPage {...page} />)
+  return route(Gallery, GalleryPage)
 }
 
 export const galleryRoutes: RouteTable = import.meta.env.DEV ? createRoutes() : {}

@@ -5,5 +5,5 @@ import { Web } from '#/pages/web.ts'
 export const WebPage = lazyScreen(() => import('./view/web_page.tsx').then((file) => file.WebPage))
 
 export const webRoutes: RouteTable = {
-  ...route(Web, (page) => <WebPage {...page} />),
+  ...route(Web, WebPage),
 }

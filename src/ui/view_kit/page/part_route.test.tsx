@@ -13,7 +13,7 @@ test.each([
   const load = vi.fn(async () => () => null)
   const Screen = lazyScreen(load)
   const Ahead = page()(`Ahead ${name}`)
-  PageRouter.register(makeRoute(Ahead, () => <Screen />))
+  PageRouter.register(makeRoute(Ahead, Screen))
   await preloadPage(new Ahead())
   expect(load).toHaveBeenCalledOnce()
 })
