@@ -1,17 +1,20 @@
 import { page } from '#/framework/vq_router2/page.ts'
 
-/** Coupons that can't be used any more. */
+/** The page with the coupons that can't be used any more. */
 export const ExpiredCoupon = page()('ExpiredCoupon')
 
-/** The exchange of coins for money. */
+/** The page on which users exchange their coins for money. */
 export const MoneyExchange = page()('MoneyExchange')
 export const MoneyExchangeRecord = page()('MoneyExchangeRecord')
 
-/** Where the user names the card that he is paid out to. The current user tells how it ended. */
+/** The page on which users bind the bank card for their payouts. The current user shows whether it succeeded. */
 export const BindBankCard = page()('BindBankCard')
 
-/** The top-up on the maker's own pay pages. */
+/** The page that sells coins through the operators' own payment pages. */
 export const RechargeGeneral = page()('RechargeGeneral')
 
-/** The top-up through an app store. No area has it: stores that demand it would bring it. */
+/**
+ * The page that sells coins through an app store. This repository has no such page: a build for a store that demands it
+ * would add it.
+ */
 export const RechargeIap = page()('RechargeIap')

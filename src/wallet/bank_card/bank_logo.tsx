@@ -1,12 +1,12 @@
 import styles from './bank_logo.module.css'
 
 interface Props {
-  /** Tells apart those whose names begin alike. */
+  /** Decides the colour, so that banks whose names begin alike look different. */
   code: string
   name: string
 }
 
-/** Stands for a bank: the first character of what people call it, on a colour of its own. */
+/** Stands for a bank's logo: the first character of its common name on a colour of its own. */
 export function BankLogo({ code, name }: Props) {
   const hue = [...code].reduce((sum, letter) => sum + letter.charCodeAt(0) * 47, 0) % 360
   return (

@@ -3,7 +3,7 @@ export interface Bank {
   readonly code: string
 }
 
-/** Those that pay out to their cards. */
+/** The banks to whose cards money can be paid out. */
 export const banks: readonly Bank[] = [
   { name: '中国工商银行', code: 'icbc' },
   { name: '中国建设银行', code: 'ccb' },

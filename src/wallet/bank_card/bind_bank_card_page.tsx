@@ -23,7 +23,7 @@ import { bankCardTexts } from '#/wallet/intl/bank_card_texts.ts'
 import { IWalletService } from '#/wallet/service/wallet_service.ts'
 import styles from './bind_bank_card_page.module.css'
 
-/** Asks for the card that the user is paid out to. */
+/** A form for the bank card to which the user's money is paid out. */
 export function BindBankCardPage() {
   const texts = useTexts(bankCardTexts)
   const { mePhoneHint } = useTexts(formTexts)

@@ -34,6 +34,6 @@ test.each<[string, Result, boolean, Result<User>, Result]>([
   const result = await bindCard(loginManager as IUserLoginManager, async () => answer)
   expect(result).toEqual(outcome)
   expect(user.value?.isBind).toBe(wasBound || outcome instanceof Success)
-  // Until he comes.
+  // After a failure the user is asked for again.
   expect(loginManager.refreshUser).toHaveBeenCalledTimes(then instanceof Failure ? 2 : 1)
 })

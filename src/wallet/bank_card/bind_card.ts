@@ -4,8 +4,8 @@ import { isRefusal } from '#/core/http/to_result.ts'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
 
 /**
- * Sends the card, and has the user asked for anew before it ends: the page that needed the card follows him. He also tells
- * whether it is bound when the answer was lost.
+ * Sends the bank card and then loads the user again, because the page that needs the card waits for the user's
+ * `isBind`. If the answer was lost, `isBind` also shows whether the card was bound.
  */
 export async function bindCard(
   loginManager: IUserLoginManager,
@@ -16,7 +16,7 @@ export async function bindCard(
   const result = await send()
   if (untilLoginChanges.aborted) return result
   const refresh = loginManager.refreshUser()
-  // It may be refused because he has bound one elsewhere.
+  // A refusal may come because the user has bound a card on another device. So `isBind` is no proof here.
   if (result instanceof Failure && isRefusal(result)) return result
   const now = await refresh
   if (now instanceof Failure) void refreshUntilKnown(loginManager)

@@ -7,10 +7,13 @@ import { inTime } from '#/platform/in_time.ts'
 import type { CheckInCalendarModel, CheckInRightModel } from '#/wallet/check_in/check_in_models.ts'
 import type { IWalletService } from '#/wallet/service/wallet_service.ts'
 
-/** He has waited for the check-in itself before. */
+/** The longest wait for the calendar after a check-in. The user has waited for the check-in itself before. */
 const longestLookMs = 5000
 
-/** The check-ins of the month, and the one of today, which is the phone's day and not the servers'. */
+/**
+ * The check-ins of this month, and today's check-in. What counts as today is decided by the phone's date, not by the
+ * servers'.
+ */
 export class CheckInBloc extends RxContentBloc<CheckInCalendarModel> {
   private readonly walletService: IWalletService
   private readonly loginManager: IUserLoginManager
@@ -32,7 +35,7 @@ export class CheckInBloc extends RxContentBloc<CheckInCalendarModel> {
     const calendar = this.load()
     const isDone = result instanceof Success || (!isRefusal(result) && (await this.isDoneAfterAll(calendar)))
     if (!isDone) return result
-    // It may have brought a coupon.
+    // The check-in may have brought the user a coupon.
     void refreshUntilKnown(this.loginManager)
     return result instanceof Success ? result : new Success({})
   }
@@ -41,7 +44,7 @@ export class CheckInBloc extends RxContentBloc<CheckInCalendarModel> {
     return this.walletService.getCheckInCalendar()
   }
 
-  /** When only the answer was lost, the calendar has the day. */
+  /** Whether the calendar shows today's check-in. This is how the app finds out if only the answer was lost. */
   private async isDoneAfterAll(calendar: Promise<Result<CheckInCalendarModel>>): Promise<boolean> {
     const result = await inTime('server', longestLookMs, calendar).catch(Failure.from)
     return result instanceof Success && this.isCheckedIn(result.data)

@@ -9,7 +9,7 @@ interface Props {
   dates: readonly number[]
 }
 
-/** The month of today, in whole weeks from Sunday on. */
+/** This month as a calendar, in whole weeks that begin on Sunday. */
 export function CheckInCalendarWidget({ today, dates }: Props) {
   const language = useSubject(messageLocale).replace('_', '-')
   const [year, month] = [today.getFullYear(), today.getMonth()]

@@ -63,7 +63,7 @@ test.each<[string, Awaited<ReturnType<IWalletService['checkIn']>>, typeof withou
   await expect.element(button()).toBeEnabled()
   getCheckInCalendar.mockResolvedValue(then)
   checkIn.mockResolvedValue(answer)
-  // Somebody impatient.
+  // An impatient user taps many times.
   for (let tap = 0; tap < 10; tap++) (button().element() as HTMLElement).click()
   if (message) await vi.waitFor(() => expect(show).toHaveBeenCalledWith(message, expect.anything()))
   else await expect.element(page.getByRole('dialog', { name: '签到成功' })).toBeVisible()
@@ -72,7 +72,7 @@ test.each<[string, Awaited<ReturnType<IWalletService['checkIn']>>, typeof withou
   expect(refreshUser).toHaveBeenCalledTimes(message ? 0 : 1)
 })
 
-test('a phone in another month than the servers is told to mend its date', async () => {
+test('a user whose phone is in another month than the servers is told to correct its date', async () => {
   getCheckInCalendar.mockResolvedValue(new Success({ ...month, year: month.year - 1, dates: [] }))
   open()
   await expect.element(page.getByText('当前设备日期不正确')).toBeVisible()

@@ -10,7 +10,7 @@ function listenEverySecond(listener: () => void): () => void {
   return () => clearInterval(timer)
 }
 
-/** The user checks in once a day. When a new day begins, all is loaded anew. */
+/** The page for the daily check-in. It loads everything again when a new day begins. */
 export function CheckInPage() {
   const texts = useTexts(checkInTexts)
   const today = useSyncExternalStore(listenEverySecond, () => new Date().toDateString())

@@ -7,7 +7,7 @@ import type { CheckInRightModel } from '#/wallet/check_in/check_in_models.ts'
 import { checkInTexts } from '#/wallet/intl/check_in_texts.ts'
 import styles from './check_in_success_dialog.module.css'
 
-/** Tells what the check-in has brought. */
+/** Shows the reward for a check-in. */
 export function CheckInSuccessDialog({ right: { getDays, note } }: { right: CheckInRightModel }) {
   const texts = useTexts(checkInTexts)
   const close = useClose()

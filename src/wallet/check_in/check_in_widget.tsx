@@ -20,7 +20,7 @@ import { checkInTexts } from '#/wallet/intl/check_in_texts.ts'
 import { IWalletService } from '#/wallet/service/wallet_service.ts'
 import styles from './check_in_widget.module.css'
 
-/** One day's check-in: another day needs a view of its own. */
+/** The check-in for one day. Build it anew when the day changes. */
 export function CheckInWidget({ today }: { today: Date }) {
   const texts = useTexts(checkInTexts)
   const bloc = useBloc(

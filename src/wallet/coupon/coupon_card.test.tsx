@@ -8,7 +8,7 @@ const { canUse, isUsed } = CouponState
 
 test.each([
   { state: canUse, route: '/vip', button: '去使用' },
-  // A button that opens nothing would look broken.
+  // Without an address the button would open nothing and look broken.
   { state: canUse, route: undefined, button: '' },
   { state: isUsed, route: undefined, button: '已使用' },
 ])('a coupon in state $state for $route has the button "$button"', async ({ state, route, button }) => {

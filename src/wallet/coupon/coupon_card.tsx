@@ -8,7 +8,9 @@ import { TornEdge } from '#/wallet/coupon/torn_edge.tsx'
 import { myCouponTexts } from '#/wallet/intl/my_coupon_texts.ts'
 import styles from './coupon_card.module.css'
 
-/** What a coupon is worth, how long and for what, and the way to where it can be used. */
+/**
+ * A coupon with its value, its conditions and its last day. The button opens a page on which the coupon can be used.
+ */
 export function CouponCard({ coupon }: { coupon: CouponModel }) {
   const texts = useTexts(myCouponTexts)
   const { type, title, typeName, conditionDesc, desc, state, route } = coupon
@@ -43,7 +45,7 @@ export function CouponCard({ coupon }: { coupon: CouponModel }) {
       <TornEdge />
       <div className={styles.foot}>
         <ExpandableText text={desc} />
-        {/* Some can be used where no address leads. */}
+        {/* Some usable coupons have no address to open, and so get no button. */}
         {(route || !isUsable) && (
           <button
             type="button"

@@ -6,7 +6,7 @@ import type { MyCouponBloc } from '#/wallet/coupon/my_coupon_bloc.ts'
 import styles from './coupon_list.module.css'
 
 export function CouponList({ bloc }: { bloc: MyCouponBloc }) {
-  // He may have used one, or bought another.
+  // The user may have used a coupon or bought another one on the page they come back from.
   useOnReturn(() => void bloc.load())
   return (
     <ContentView bloc={bloc}>

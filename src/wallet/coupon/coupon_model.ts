@@ -19,11 +19,11 @@ export enum CouponState {
 export enum CouponSortType {
   expire = 1,
   newly = 2,
-  /** The most valuable first. */
+  /** The most valuable coupon comes first. */
   amount = 3,
 }
 
-/** Which of the coupons a list has. */
+/** Whether a list has the coupons that can be used, or the others. */
 export enum CouponStatus {
   canUse = 1,
   canNotUse = 2,
@@ -32,18 +32,18 @@ export enum CouponStatus {
 export interface CouponModel {
   readonly ticketId: number
   readonly type: CouponType
-  /** What it is worth, in the server's words. */
+  /** The coupon's value in the server's words. */
   readonly typeName: string
   readonly title: string
-  /** Absent for one that never expires. */
+  /** Absent for a coupon that never expires. */
   readonly expireTime?: Date
   readonly desc: string
   readonly state: CouponState
   readonly conditionDesc: string
-  /** The price that remains with it, where something is to be paid. */
+  /** The price that remains with this coupon. Only has a meaning in the sheet for a payment. */
   readonly afterCouponCost: number
   readonly recommend: boolean
-  /** Where it can be used. */
+  /** The address of a page on which the coupon can be used. */
   readonly route?: string
 }
 
@@ -66,9 +66,10 @@ export const toCouponModel = (item: CouponItem): CouponModel => ({
 
 const DAY = 24 * 60 * 60 * 1000
 
-/** Whole days from now: 0 on the last one. */
+/** The number of whole days from now. 0 means that the coupon expires today. */
 export function getRemainingDays(expireTime: Date): number {
   const days = Math.trunc((expireTime.getTime() - Date.now()) / DAY)
-  // Its date stands beside it: tomorrow's isn't today, however near.
+  // The date is shown beside the number. So a coupon that expires tomorrow never has 0 days, even if less than 24 hours
+  // are left.
   return days === 0 && expireTime > endOfToday() ? 1 : days
 }

@@ -13,7 +13,7 @@ import { couponPayTexts } from '#/wallet/intl/coupon_pay_texts.ts'
 import { IWalletService } from '#/wallet/service/wallet_service.ts'
 import styles from './coupon_rules_button.module.css'
 
-/** In a bar: tells how coupons can be used. */
+/** A button for the app bar that shows the rules for coupons. */
 export function CouponRulesButton() {
   const { help } = useTexts(widgetTexts)
   const walletService = useService(IWalletService)

@@ -2,13 +2,13 @@ import { ChevronDown } from 'lucide-react'
 import { useLayoutEffect, useRef, useState } from 'react'
 import styles from './expandable_text.module.css'
 
-/** One line; a tap unfolds what doesn't fit into it. */
+/** Shows a text in one line. If it is too long, a tap unfolds it. */
 export function ExpandableText({ text }: { text: string }) {
   const line = useRef<HTMLSpanElement>(null)
   const [isLong, setIsLong] = useState(false)
   const [isExpanded, setIsExpanded] = useState(false)
   useLayoutEffect(() => {
-    // Unfolded, it fits.
+    // An unfolded text always fits. Measuring it would take away the button that folds it again.
     if (isExpanded) return
     const { current } = line
     const observer = new ResizeObserver(() => setIsLong(current!.scrollWidth > current!.clientWidth))

@@ -11,7 +11,7 @@ import { IWalletService } from '#/wallet/service/wallet_service.ts'
 const { prospect, guess, forum, plan, aiPrediction, vip } = CouponProject
 const projects = [prospect, guess, forum, plan, aiPrediction, vip]
 
-/** The coupons that were used or have expired, also of features that are closed by now. */
+/** The coupons that have been used or have expired. It also has those for features that are closed now. */
 export function ExpiredCouponPage() {
   const texts = useTexts(myCouponTexts)
   const bloc = useBloc(

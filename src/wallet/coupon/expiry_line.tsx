@@ -4,10 +4,13 @@ import { type CouponModel, CouponState, getRemainingDays } from '#/wallet/coupon
 import { couponTexts } from '#/wallet/intl/coupon_texts.ts'
 import styles from './expiry_line.module.css'
 
-/** The days left are told when they are few. */
+/** The remaining days are only shown up to this number. */
 const FEW_DAYS = 10
 
-/** Until when a coupon can be used, and how soon that is. For one that is of no use any more only the day is told. */
+/**
+ * The last day on which a coupon can be used, and how many days are left if there are few. A used or expired coupon
+ * only shows the day.
+ */
 export function ExpiryLine({ coupon: { expireTime, state } }: { coupon: CouponModel }) {
   const texts = useTexts(couponTexts)
   if (!expireTime) return texts.mecouponNeverExpire

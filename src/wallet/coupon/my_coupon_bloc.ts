@@ -3,7 +3,7 @@ import { RxContentBloc } from '#/framework/vq_rx_bloc/rx_content_bloc.ts'
 import { type CouponModel, CouponSortType, type CouponStatus } from '#/wallet/coupon/coupon_model.ts'
 import type { IWalletService } from '#/wallet/service/wallet_service.ts'
 
-/** The user's coupons for some projects. */
+/** The user's coupons for certain projects. */
 export class MyCouponBloc extends RxContentBloc<CouponModel[]> {
   readonly sortType = new ValueSubject(CouponSortType.expire)
   protected readonly getContentData: () => ReturnType<IWalletService['getCoupons']>

@@ -11,7 +11,7 @@ import { IWalletService } from '#/wallet/service/wallet_service.ts'
 
 const { forum, vip, prospect } = CouponProject
 
-test('coupons have tabs for what is open, as soon as the switches have come', async () => {
+test('coupons have tabs for open features, as soon as the switches have come', async () => {
   const openControl = new ValueSubject({} as OpenControlModel)
   const getCoupons = vi.fn<IWalletService['getCoupons']>(async () => new Success([]))
   const titles = new Map([

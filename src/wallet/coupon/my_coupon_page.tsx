@@ -26,7 +26,7 @@ import styles from './my_coupon_page.module.css'
 
 type Projects = ReadonlyMap<number, string>
 
-/** The coupons that the user can use, a tab for each project that he has some for. */
+/** The coupons that the user can use. There is a tab for each project for which the user has some. */
 export function MyCouponPage() {
   const texts = useTexts(myCouponTexts)
   const bloc = useBloc((it) => new ContentBloc(() => it.getRequired(IWalletService).getCouponProjects()))
@@ -46,7 +46,7 @@ export function MyCouponPage() {
   )
 }
 
-/** Which switch closes a project. */
+/** The switch that can close each project. */
 const switches: Readonly<Record<number, keyof OpenSwitches>> = {
   [CouponProject.prospect]: 'isOpenProspectChannel',
   [CouponProject.guess]: 'isOpenGuessChannel',
@@ -69,7 +69,7 @@ function ProjectTabs({ projects }: { projects: Projects }) {
   })
   const [chosen, setChosen] = useState<number>(all)
   const tabs = useTabs(open, open.includes(chosen) ? chosen : all, setChosen)
-  // In a first run the switches may still come.
+  // In the first run of the app the switches may not have loaded yet.
   if (open.length <= 1) return <EmptyLayout state={isConfigured ? new Empty() : new EmptyLoading()} />
   const projectsOf = (tab: number) => (tab === all ? open.filter((project) => project !== all) : [tab])
   return (

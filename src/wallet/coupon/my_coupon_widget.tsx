@@ -12,7 +12,7 @@ import styles from './my_coupon_widget.module.css'
 
 const { expire, newly, amount } = CouponSortType
 
-/** The usable coupons for some projects: others need a view of their own. */
+/** The usable coupons for certain projects. Build it anew for other projects. */
 export function MyCouponWidget({ projects }: { projects: readonly number[] }) {
   const texts = useTexts(myCouponTexts)
   const bloc = useBloc(

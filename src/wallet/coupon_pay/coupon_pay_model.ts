@@ -2,24 +2,27 @@ import { roundAmount } from '#/core/text/number_text.ts'
 import { type CouponModel, toCouponModel } from '#/wallet/coupon/coupon_model.ts'
 import type { CouponSelList } from '#/wallet/protos/coupons_pb.ts'
 
-/** What the sheet shows before a payment. */
+/** What the sheet for a payment shows. */
 export interface CouponPayModel {
-  /** The user's coins. */
+  /** How many coins the user has. */
   readonly balance: number
-  /** Without a coupon. */
+  /** The price without a coupon. */
   readonly price: number
   readonly unlockDesc: string
-  /** Those that can be used here. */
+  /** The coupons that can be used for this payment. */
   readonly coupons: readonly CouponModel[]
-  /** Members have it for free. */
+  /** Whether the user gets it for free as a member. */
   readonly isVipCheck: boolean
-  /** Says so, in place of the price. */
+  /** A text that stands in place of the price and says that it is free. */
   readonly vipTips?: string
-  /** HTML. */
+  /** An agreement as HTML. */
   readonly agreement?: string
 }
 
-/** The server tells the price without its fraction: the one that the buyer has seen holds where only that differs. */
+/**
+ * The server sends the price without its fraction. If only the fraction differs, the price that the user has already
+ * seen counts.
+ */
 const choosePrice = (price: number | undefined, shown: number) =>
   price === undefined || Math.abs(price - shown) < 1 ? shown : price
 

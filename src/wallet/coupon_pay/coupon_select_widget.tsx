@@ -14,17 +14,17 @@ import { TornEdge } from '#/wallet/coupon/torn_edge.tsx'
 import { couponPayTexts } from '#/wallet/intl/coupon_pay_texts.ts'
 import styles from './coupon_select_widget.module.css'
 
-/** More than these are folded at first. */
+/** If there are more coupons, only this many are shown at first. */
 const FEW_COUPONS = 4
 
 interface Props {
   coupons: readonly CouponModel[]
   initialCoupon?: CouponModel
-  /** Without a coupon. */
+  /** The price without a coupon. */
   yuanbao: number
 }
 
-/** Lets choose one coupon or none. Whoever turns back keeps the earlier choice, whoever pulls the sheet down drops it. */
+/** Lets the user choose one coupon or none. "Back" keeps the earlier choice. Pulling the sheet down drops it. */
 export function CouponSelectWidget({ coupons, initialCoupon, yuanbao }: Props) {
   const texts = useTexts(couponPayTexts)
   const unit = useService(IAppearanceService).getMonetaryUnit()

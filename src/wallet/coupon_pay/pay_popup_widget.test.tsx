@@ -33,7 +33,7 @@ const model: CouponPayModel = { balance: 5, price: 12.5, unlockDesc: '', coupons
 const getCouponSelectList = vi.fn<() => Promise<Result<CouponPayModel>>>()
 const show = vi.fn()
 const text = () => document.body.textContent
-/** At once, though a layer takes no real taps while it comes in. */
+/** Clicks by script. A real tap would have to wait, because a layer takes no taps while it slides in. */
 const tap = async (name: string | RegExp) =>
   ((await page.getByText(name).last().findElement()) as HTMLElement).click()
 
@@ -138,7 +138,7 @@ test.each<
   expect(await sheet).toEqual({ realCost })
 })
 
-test('whoever goes back instead of waiting for the price is not told later that it failed', async () => {
+test('a user who goes back instead of waiting for the price is not told later that it failed', async () => {
   open()
   await expect.element(page.getByText('确认支付')).toBeVisible()
   let fail = () => {}
@@ -155,7 +155,7 @@ test('whoever goes back instead of waiting for the price is not told later that 
   expect(show).not.toHaveBeenCalled()
 })
 
-test('more than four coupons are folded until he wants to see all', async () => {
+test('only four coupons are shown until the user asks for all', async () => {
   const rows = () => page.getByRole('listitem').elements().length
   open({ coupons: five.slice(1) })
   await tap('4张可用')

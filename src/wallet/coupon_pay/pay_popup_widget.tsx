@@ -26,7 +26,10 @@ import { couponPayTexts } from '#/wallet/intl/coupon_pay_texts.ts'
 import { IWalletService } from '#/wallet/service/wallet_service.ts'
 import styles from './pay_popup_widget.module.css'
 
-/** What is bought, what it costs, and with which coupon. It buys nothing itself. */
+/**
+ * The sheet before a payment. It shows what the user buys and for how much, and lets them choose a coupon. It doesn't
+ * pay: it returns the choice.
+ */
 export function PayPopupWidget(use: CouponUse) {
   const texts = useTexts(couponPayTexts)
   const close = useClose<CouponSelectResult>()
@@ -40,7 +43,10 @@ export function PayPopupWidget(use: CouponUse) {
       close()
     }),
   )
-  /** Some payments don't name their price: the server would take whatever it has become since the sheet opened. */
+  /**
+   * Loads the price again before the sheet closes. Some payments don't send a price, so the server would charge a price
+   * that has changed since the sheet opened.
+   */
   const submit = useOneAtATime(async (seen: CouponPayModel, coupon?: CouponModel) => {
     const result = await showLoadingUnlessLeft(bloc.load())
     if (result instanceof Failure) showError(result)

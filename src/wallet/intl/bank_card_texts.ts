@@ -13,7 +13,7 @@ const simplified = {
   bound: '银行卡已绑定',
 }
 
-/** Which card the user is paid out to. */
+/** The texts for the bank card to which money is paid out. */
 export const bankCardTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

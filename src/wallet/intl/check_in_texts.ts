@@ -10,7 +10,7 @@ const simplified = {
   meCheckInSuccessConfirm: '完成',
 }
 
-/** The daily check-in. */
+/** The texts for the daily check-in. */
 export const checkInTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

@@ -20,7 +20,7 @@ const simplified = {
   meCouponSelectDialogRecommend: '推荐',
 }
 
-/** The sheet that asks for a payment, and the choice of its coupon. */
+/** The texts on the sheet before a payment, and for choosing its coupon. */
 export const couponPayTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

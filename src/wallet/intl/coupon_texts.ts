@@ -7,7 +7,7 @@ const simplified = {
   meCouponExpiredToday: '（今天过期）',
 }
 
-/** How long a coupon can be used. */
+/** The texts that say how long a coupon can be used. */
 export const couponTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

@@ -14,7 +14,7 @@ const simplified = {
   meMoneyExchangeDetailSubTitleRemainMoney: (unit: string) => `剩余${unit}`,
 }
 
-/** The movements of the coins. */
+/** The texts on the list of all coins that the user has got or spent. */
 export const ledgerTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

@@ -16,7 +16,7 @@ const simplified = {
   submitted: '提交成功',
 }
 
-/** The exchange of coins for money, and its records. */
+/** The texts for exchanging coins for money, and for the list of exchanges. */
 export const moneyExchangeTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

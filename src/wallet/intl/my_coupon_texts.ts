@@ -16,7 +16,7 @@ const simplified = {
   meCouponExpiredButtonText: '已过期',
 }
 
-/** The lists of coupons. */
+/** The texts on the lists of coupons. */
 export const myCouponTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

@@ -12,7 +12,7 @@ const simplified = {
   meCloseAdConfirmTips: (amount: string, unit: string, name: string) => `支付${amount}${unit}，${name}`,
 }
 
-/** The packages of the membership and of the app without adverts. */
+/** The texts for buying the membership or an app without adverts. */
 export const packageTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

@@ -10,7 +10,7 @@ const simplified = {
   mePayedRecordArticleFromProspect: '来自前瞻',
 }
 
-/** What the user has paid to read. */
+/** The texts on the page with everything that the user has paid to read. */
 export const payedRecordTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

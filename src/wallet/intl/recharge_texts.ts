@@ -11,7 +11,7 @@ const simplified = {
   rcGeneralRechargePrivacy: (appName: string) => `我已阅读并同意《${appName}充值协议》`,
 }
 
-/** The purchase of coins. */
+/** The texts for buying coins. */
 export const rechargeTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

@@ -28,7 +28,7 @@ const simplified = {
   meMatchVipBenefitMore: '了解更多',
 }
 
-/** What members see of a match, and what it says to those who are none. */
+/** The texts on the members' tab of a match, which also offers the membership to others. */
 export const vipMatchTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

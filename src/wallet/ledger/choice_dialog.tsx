@@ -13,7 +13,7 @@ interface Choices<T> {
   titleBuilder: (item: T) => string
 }
 
-/** Gives the item that is tapped. */
+/** Opens a dialog with a list of choices. Its result is the tapped item. */
 export const showChoiceDialog = <T,>(choices: Choices<T>): OpenLayer<T> =>
   router.showLayer<T>((close) => <ChoiceDialog {...choices} close={close} />)
 

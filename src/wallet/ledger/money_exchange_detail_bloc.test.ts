@@ -12,7 +12,7 @@ const fetchMoneyExchangeDetailType = vi.fn<IWalletService['fetchMoneyExchangeDet
 const fetchMoneyExchangeDetail = vi.fn<IWalletService['fetchMoneyExchangeDetail']>()
 let bloc: MoneyExchangeDetailBloc
 
-/** A movement that names the filters that it was asked for with. */
+/** A reply with one movement. Its description names the filters of the request. */
 const pageOf = (period: number, type: number) =>
   new Success(
     new Paging([{ oprTime: new Date(0), qiuBi: 1, balance: 1, type: '', description: `${period} ${type}` }]),
@@ -26,7 +26,7 @@ beforeEach(() => {
   bloc = new MoneyExchangeDetailBloc(service as IWalletService)
 })
 
-test('types that could not be had fail the list, and come when it is loaded again', async () => {
+test('types that don’t load fail the list, and come when it is loaded again', async () => {
   fetchMoneyExchangeDetailType.mockResolvedValueOnce(new Failure({ message: 'offline' }))
   await bloc.reload()
   expect(bloc.pagingEmptyState.value).toEqual(new EmptyFailure('offline'))
@@ -53,7 +53,7 @@ test('of quick choices the last one counts, whichever answer comes last', async 
   expect(shown()).toEqual([`${last1Month} 1`])
 })
 
-test('what he has chosen stays when the types come a second time', async () => {
+test('the user’s choice stays when the types come a second time', async () => {
   fetchMoneyExchangeDetailType.mockResolvedValueOnce(new Success(types)).mockImplementationOnce(async () => {
     await wait(20)
     return new Success(types)

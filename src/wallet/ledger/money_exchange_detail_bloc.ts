@@ -8,7 +8,7 @@ import type {
 } from '#/wallet/ledger/money_exchange_detail_model.ts'
 import type { IWalletService } from '#/wallet/service/wallet_service.ts'
 
-/** How far back the ledger goes. */
+/** How far back the list goes. The servers use these numbers. */
 export enum LedgerPeriod {
   today = 1,
   last1Week = 2,
@@ -16,14 +16,17 @@ export enum LedgerPeriod {
   last3Month = 4,
 }
 
-/** A movement has no id, but no two leave the same balance at the same moment. */
+/** Identifies a movement, which has no id. No two movements leave the same balance at the same moment. */
 export const keyOfMovement = ({ oprTime, qiuBi, balance, description }: MoneyExchangeDetailModel): string =>
   [oprTime.getTime(), qiuBi, balance, description].join()
 
-/** The movements of the coins, narrowed to a period and to one of the server's types. */
+/**
+ * The movements of the user's coins: everything they have got or spent. The user can choose a period and one of the
+ * server's types.
+ */
 export class MoneyExchangeDetailBloc extends RxPagingBloc<MoneyExchangeDetailModel> {
   readonly typeList = new ValueSubject<readonly MoneyExchangeDetailTypeModel[]>([])
-  /** The first one as soon as they are known. */
+  /** The first type is chosen as soon as the types are known. */
   readonly currentSelectType = new ValueSubject<MoneyExchangeDetailTypeModel | undefined>(undefined)
   readonly currentSelectedDate = new ValueSubject(LedgerPeriod.last3Month)
   private readonly walletService: IWalletService
@@ -45,7 +48,7 @@ export class MoneyExchangeDetailBloc extends RxPagingBloc<MoneyExchangeDetailMod
     if (!this.currentSelectType.value) {
       const types = await this.walletService.fetchMoneyExchangeDetailType()
       if (types instanceof Failure) return types
-      // Another load may have brought them, and he may have chosen since.
+      // Another load may have brought the types meanwhile, and the user may have chosen one.
       if (!this.currentSelectType.value) {
         this.typeList.next(types.data)
         this.currentSelectType.next(types.data[0])

@@ -7,7 +7,7 @@ const members = {
   qiuBi: ['QiuBi', number],
   description: ['Description', text],
   type: ['Type', text],
-  /** The coins that were left. */
+  /** The number of coins after the movement. */
   balance: ['Balance', number],
 } as const
 
@@ -16,9 +16,9 @@ const choice = {
   value: ['Value', integer],
 } as const
 
-/** One movement of the coins. */
+/** Coins that the user has got or spent. */
 export type MoneyExchangeDetailModel = Readonly<ValuesOf<typeof members>>
-/** What the ledger can be narrowed to. */
+/** A type of movements by which the list can be filtered. */
 export type MoneyExchangeDetailTypeModel = Readonly<ValuesOf<typeof choice>>
 
 export const toMoneyExchangeDetail = (json: unknown): MoneyExchangeDetailModel => readMembers(members, json)

@@ -23,7 +23,7 @@ import type { MoneyExchangeDetailModel } from '#/wallet/ledger/money_exchange_de
 import { IWalletService } from '#/wallet/service/wallet_service.ts'
 import styles from './money_exchange_detail_page.module.css'
 
-/** Every movement of the user's coins. */
+/** The list of all coins that the user has got or spent. */
 export function MoneyExchangeDetailPage() {
   const texts = useTexts(ledgerTexts)
   const unit = useService(IAppearanceService).getMonetaryUnit()
@@ -61,8 +61,8 @@ const { last3Month, last1Month, last1Week, today } = LedgerPeriod
 function PeriodFilter({ bloc }: { bloc: MoneyExchangeDetailBloc }) {
   const texts = useTexts(ledgerTexts)
   const period = useSubject(bloc.currentSelectedDate)
-  // Another language begins with the usual period.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the texts stand for the language.
+  // When the language changes, the list goes back to its usual period.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `texts` changes with the language.
   useEffect(() => bloc.setCurrentDateType(last3Month), [bloc, texts])
   const titles = {
     [last3Month]: texts.meMoneyExchangeDetailDateTypeLast3Month,

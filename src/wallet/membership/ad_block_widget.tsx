@@ -15,11 +15,11 @@ import styles from './ad_block_widget.module.css'
 
 interface Props {
   blocks: readonly AdBlockModel[]
-  /** Until when he has no adverts already, in seconds since 1970. */
+  /** The end of the time without adverts that the user has bought before, in seconds since 1970. */
   closeAdTime?: number
 }
 
-/** Sells some time without adverts. Gives the package that he has confirmed. */
+/** Sells time without adverts. The result is the package that the user has confirmed. */
 export function AdBlockWidget({ blocks, closeAdTime }: Props) {
   const texts = useTexts(packageTexts)
   const unit = useService(IAppearanceService).getMonetaryUnit()

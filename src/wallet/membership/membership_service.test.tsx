@@ -37,7 +37,7 @@ const services = servicesOf([IAppearanceService, { getMonetaryUnit: () => '球�
 
 let user: ValueSubject<User | undefined>
 let membership: MembershipService
-/** At once, though a layer takes no real taps while it comes in. */
+/** Clicks by script. A real tap would have to wait, because a layer takes no taps while it slides in. */
 const tap = async (name: string) =>
   ((await page.getByText(name, { exact: true }).last().findElement()) as HTMLElement).click()
 
@@ -77,7 +77,7 @@ test('many taps open one sheet, and the chosen package is paid for', async () =>
   expect(pay.mock.calls).toMatchObject([[{ what: 'vip 2', coupon: { id: 2, yuanbao: 1200 } }]])
 })
 
-test('time without adverts is asked about before it is paid for, and told by its end', async () => {
+test('time without adverts needs a confirmation before the payment, and shows when it ends', async () => {
   mountRouter()
   const sale = membership.buyAdFree()
   const offer = page.getByRole('button', { name: '立即开通' })
@@ -95,7 +95,7 @@ test('time without adverts is asked about before it is paid for, and told by its
   expect(payment.successMessage!(until(end))).toBe('2027.01.30 到期')
 })
 
-test('packages that fail to load are not those of an earlier time', async () => {
+test('packages that fail to load are not replaced by earlier ones', async () => {
   mountRouter()
   void membership.buyVip()
   await expect.element(page.getByText('月卡')).toBeVisible()
@@ -106,7 +106,7 @@ test('packages that fail to load are not those of an earlier time', async () => 
   expect(pay).not.toHaveBeenCalled()
 })
 
-test('who logs in for it goes on to an app without adverts, but not to the membership', async () => {
+test('after the login the offer of an app without adverts opens, but not that of the membership', async () => {
   mountRouter()
   for (const [sell, load] of [
     [() => membership.buyVip(), getVipBlockList],

@@ -66,7 +66,7 @@ export class MembershipService implements IMembershipService {
     this.isPreparing = true
     const offer = await showLoadingUnlessLeft(this.prepare(load).catch(Failure.from))
     this.isPreparing = false
-    // Whoever can't have all of it knows why.
+    // Nothing is offered unless everything has loaded. The user is told why.
     if (offer instanceof Failure)
       toastService.show(FailureExt.explain(offer) ?? '', { gravity: ToastGravity.CENTER })
     if (!offer || offer instanceof Failure || offer.blocks.length === 0) return
@@ -78,7 +78,7 @@ export class MembershipService implements IMembershipService {
     const [dialogs, blocks, user] = await Promise.all([
       serverInTime(loadDialogs()),
       load().then(dataOrThrow),
-      // When the app has ended while he paid, the stored user doesn't know what he has bought.
+      // The app may have closed during an earlier payment. The stored user then lacks what was bought.
       this.services.loginManager.refreshUser().then(dataOrThrow),
     ])
     return { dialogs, blocks, user }

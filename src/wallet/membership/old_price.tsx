@@ -4,7 +4,10 @@ import { packageTexts } from '#/wallet/intl/package_texts.ts'
 import type { AdBlockModel } from '#/wallet/membership/package_models.ts'
 import styles from './old_price.module.css'
 
-/** The list price, struck through. Where it still holds its place stays empty, so that all cards are alike. */
+/**
+ * The list price, struck through. If there is no discount it is invisible but keeps its room, so that all cards look
+ * alike.
+ */
 export function OldPrice({ block: { yuanbao, oYuanbao } }: { block: AdBlockModel }) {
   const texts = useTexts(packageTexts)
   return (

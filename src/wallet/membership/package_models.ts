@@ -6,15 +6,15 @@ const adMembers = {
   name: ['Name', text],
   /** The list price. */
   oYuanbao: ['OYuanbao', number],
-  /** The present price, where there is a discount. */
+  /** The present price. Absent if there is no discount. */
   yuanbao: ['Yuanbao', optional(number)],
 } as const
 
 const vipMembers = {
   ...adMembers,
-  /** The price of a day, 0 where nobody has worked it out. So is the next. */
+  /** The price for one day. 0 if the server sends none. */
   payDaily: ['PayDaily', orElse(number, 0)],
-  /** How much is saved. */
+  /** How much the user saves. 0 if the server sends nothing. */
   conserve: ['Conserve', orElse(number, 0)],
   discountText: ['DiscountText', optional(text)],
   isDefault: ['Default', (json: unknown) => json === 1],
@@ -22,13 +22,13 @@ const vipMembers = {
   tipsLogo: ['TipsLogo', optional(text)],
 } as const
 
-/** Some time without adverts, for sale. */
+/** A package that removes the adverts for some time. */
 export type AdBlockModel = Readonly<ValuesOf<typeof adMembers>>
-/** Some time as a member, for sale. */
+/** A package that makes the user a member for some time. */
 export type VipBlockModel = Readonly<ValuesOf<typeof vipMembers>>
 
 export const toAdBlock = (json: unknown): AdBlockModel => readMembers(adMembers, json)
 export const toVipBlock = (json: unknown): VipBlockModel => readMembers(vipMembers, json)
 
-/** What a package costs now: shown, sent and asked about. */
+/** The present price of a package. The app shows it, asks the user about it and sends it. */
 export const priceOf = ({ yuanbao, oYuanbao }: AdBlockModel): number => yuanbao ?? oYuanbao

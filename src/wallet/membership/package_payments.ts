@@ -7,7 +7,7 @@ import { packageTexts } from '#/wallet/intl/package_texts.ts'
 import { type AdBlockModel, priceOf, type VipBlockModel } from '#/wallet/membership/package_models.ts'
 import type { IWalletService } from '#/wallet/service/wallet_service.ts'
 
-/** "2027.01.30 到期"; nothing without an end. */
+/** A text like "2027.01.30 到期". Empty if there is no end. */
 export const endText = (seconds = 0): string =>
   seconds > 0
     ? `${format(fromUnixTime(seconds), 'yyyy.MM.dd')} ${currentTexts(packageTexts).meCloseAdEndTime}`
@@ -15,7 +15,7 @@ export const endText = (seconds = 0): string =>
 
 const isLater = (before = 0, now = 0) => now > before
 
-/** For the payment service, wherever the membership is sold. */
+/** The payment for a package of the membership. All places that sell the membership use it. */
 export const vipPayment = (service: IWalletService, block: VipBlockModel): Payment => ({
   what: `vip ${block.id}`,
   coupon: { project: CouponProject.vip, fun: CouponFun.query, id: block.id, yuanbao: priceOf(block) },

@@ -14,8 +14,8 @@ import { priceOf, type VipBlockModel } from '#/wallet/membership/package_models.
 import styles from './purchase_vip_grid.module.css'
 
 /**
- * The chosen package: his own choice, also out of a newer list, else the default. Nothing where there is neither, and
- * then nothing can be bought.
+ * Returns the chosen package, and a function to choose another. The user's choice stays when a newer list has it too;
+ * otherwise the default package is chosen. Without a default it is undefined, and nothing can be bought.
  */
 export function useChosenPackage(blocks: readonly VipBlockModel[]) {
   const [chosenId, setChosenId] = useState<number>()
@@ -29,7 +29,7 @@ interface Props {
   onChoose: (block: VipBlockModel) => void
 }
 
-/** The packages of the membership. `useChosenPackage` keeps the choice. */
+/** The packages of the membership. The choice comes from `useChosenPackage`. */
 export const PurchaseVipGrid = ({ blocks, chosen, onChoose }: Props) => (
   <div className={styles.grid} role="radiogroup">
     {blocks.map((block) => (
@@ -56,7 +56,7 @@ function Package({
   const unit = useService(IAppearanceService).getMonetaryUnit()
   const { name, payDaily, discountText } = block
   return (
-    // biome-ignore lint/a11y/useSemanticElements: a radio button can't hold all that the card shows.
+    // biome-ignore lint/a11y/useSemanticElements: a radio button can't contain the whole card.
     <button type="button" role="radio" aria-checked={isChosen} className={styles.package} onClick={onChoose}>
       {discountText && <i className={styles.badge}>{discountText}</i>}
       <i className={styles.mark}>
@@ -79,7 +79,7 @@ function Package({
   )
 }
 
-/** How much is saved, with the amount in another colour. */
+/** Says how much the user saves. The amount has another colour. */
 function Tips({ block: { tips, tipsLogo, conserve } }: { block: VipBlockModel }) {
   if (!tips || !tipsLogo) return null
   const amount = amountText(conserve)

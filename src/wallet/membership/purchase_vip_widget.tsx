@@ -11,7 +11,7 @@ interface Props {
   isVip: boolean
 }
 
-/** The sheet that lets choose a package of the membership. */
+/** The sheet on which the user chooses a package of the membership. */
 export function PurchaseVipWidget({ blocks, isVip }: Props) {
   const texts = useTexts(packageTexts)
   const close = useClose<VipBlockModel>()

@@ -4,13 +4,13 @@ import { flag, integer, number, text } from '#/core/json/read_json.ts'
 const members = {
   bank: ['Bank', text],
   bankCode: ['BankCode', text],
-  /** Partly hidden, as is the phone number. */
+  /** Partly hidden. So is the phone number. */
   bankNumber: ['BankNumber', text],
   yuanbao: number,
-  /** How many of the coins can be exchanged: not those that were bought. */
+  /** How many coins can be exchanged for money. Coins that the user has bought can't. */
   canGetYuanbao: ['CanGetYuanbao', number],
   handset: text,
-  /** There is a card to pay out to. */
+  /** Whether there is a bank card for payouts. */
   isBind: ['IsBind', flag],
   identityState: ['IdentityState', integer],
   idNumber: ['IdNumber', text],
@@ -18,7 +18,7 @@ const members = {
   idNumberType: ['IdNumberType', integer],
 } as const
 
-/** Where the user is paid out to. */
+/** The bank card and the person to which money is paid out. */
 export type BindInfoModel = Readonly<ValuesOf<typeof members>>
 
 export const toBindInfo = (json: unknown): BindInfoModel => readMembers(members, json)

@@ -70,7 +70,7 @@ function open(isBind: boolean) {
   )
 }
 
-test('without a card everything leads to binding one; once there is one, the form follows', async () => {
+test('without a card everything leads to binding one; with a card the form appears', async () => {
   open(false)
   await page.getByRole('button', { name: '发送验证码' }).click()
   await vi.waitFor(() => expect(locations().at(-1)).toBe('/bindbankcard'))
@@ -81,7 +81,7 @@ test('without a card everything leads to binding one; once there is one, the for
   await expect.element(cardLine).toBeVisible()
 })
 
-test('a card that could not be loaded is not taken for none', async () => {
+test('a card that could not be loaded doesn’t count as missing', async () => {
   getBindInfo.mockResolvedValueOnce(new Failure({ message: 'offline' }))
   open(true)
   await page.getByRole('button', { name: 'offline' }).click()

@@ -9,7 +9,7 @@ import { moneyExchangeTexts } from '#/wallet/intl/money_exchange_texts.ts'
 import { MoneyExchangeForm } from '#/wallet/money_exchange/money_exchange_form.tsx'
 import { MoneyExchangeRecord } from '#/wallet/routes.ts'
 
-/** Pays coins out to the user's bank card. */
+/** The page on which users exchange their coins for money on their bank card. */
 export function MoneyExchangePage() {
   const texts = useTexts(moneyExchangeTexts)
   const unit = useService(IAppearanceService).getMonetaryUnit()

@@ -5,11 +5,11 @@ import { TextWormDateDecoder } from '#/core/text/text_decoder.ts'
 const members = {
   oprTime: ['OprTime', (json: unknown) => TextWormDateDecoder.decode(text(json))],
   qiuBi: ['QiuBi', number],
-  /** How far it has come, in the server's words. */
+  /** The state of the exchange in the server's words. */
   state: text,
 } as const
 
-/** One exchange of coins for money. */
+/** An exchange of coins for money. */
 export type MoneyExchangeRecordModel = Readonly<ValuesOf<typeof members>>
 
 export const toMoneyExchangeRecord = (json: unknown): MoneyExchangeRecordModel => readMembers(members, json)

@@ -13,7 +13,7 @@ import styles from './money_exchange_record_page.module.css'
 
 const keyOf = ({ oprTime, qiuBi }: MoneyExchangeRecordModel) => `${oprTime.getTime()} ${qiuBi}`
 
-/** The user's exchanges of coins for money, and how far each has come. */
+/** The list of the user's exchanges of coins for money, each with its state. */
 export function MoneyExchangeRecordPage() {
   const texts = useTexts(moneyExchangeTexts)
   const bloc = useBloc(

@@ -1,7 +1,7 @@
 import { fields, integer } from '#/core/json/read_json.ts'
 
 export interface SubmitDepositResult {
-  /** The server wants to see the card again. */
+  /** Whether the server wants another photo of the bank card. */
   readonly needPhoto: boolean
 }
 

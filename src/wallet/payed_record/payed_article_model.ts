@@ -4,7 +4,7 @@ import { getNextPageIndex, Paging } from '#/framework/vq/paging.ts'
 import type { BoughtArticle, BoughtArticleList } from '#/wallet/protos/bought_articles_pb.ts'
 
 export enum PayedArticleType {
-  /** By an expert. */
+  /** An expert's article. */
   prospect = 1,
   /** A topic of the forum. */
   ballPub = 2,
@@ -21,7 +21,7 @@ export interface PayedArticleModel {
   readonly payTime: Date
   readonly title: string
   readonly cost: number
-  /** The board of a topic. */
+  /** The board to which a topic belongs. Absent for an article. */
   readonly ballPub?: { readonly id: number; readonly name: string }
 }
 

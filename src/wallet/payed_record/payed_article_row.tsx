@@ -13,7 +13,7 @@ import { payedRecordTexts } from '#/wallet/intl/payed_record_texts.ts'
 import { type PayedArticleModel, PayedArticleType } from '#/wallet/payed_record/payed_article_model.ts'
 import styles from './payed_article_row.module.css'
 
-/** A tap on the author or the board leads there, any other to the article. */
+/** A bought article or topic. A tap on the author or the board opens their page; any other tap opens the article. */
 export function PayedArticleRow({ article }: { article: PayedArticleModel }) {
   const texts = useTexts(payedRecordTexts)
   const { title, userName, userAvatarPath, payTime, cost, ballPub } = article

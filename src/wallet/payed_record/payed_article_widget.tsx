@@ -9,7 +9,7 @@ import { PayedArticleRow } from '#/wallet/payed_record/payed_article_row.tsx'
 import { IWalletService } from '#/wallet/service/wallet_service.ts'
 import styles from './payed_article_widget.module.css'
 
-/** He may have bought one again, after its time was over. */
+/** The time belongs to the key, because the user may buy an article again after access to it has ended. */
 const keyOf = ({ type, articleId, payTime }: PayedArticleModel) => [type, articleId, payTime.getTime()].join()
 
 /** The articles of experts and the topics of the forum that the user has bought. */

@@ -18,7 +18,7 @@ const contents = {
   guess: <EmbeddedPage page={new MyPaidGuess()} />,
 }
 
-/** What the user has paid to read. Plans and predictions are shown by their own areas. */
+/** Everything that the user has paid to read. The plans and predictions are shown by their own areas. */
 export function PayedRecordPage() {
   const texts = useTexts(payedRecordTexts)
   const [kind, setKind] = useState<keyof typeof contents>('article')

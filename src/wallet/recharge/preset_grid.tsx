@@ -7,14 +7,14 @@ import { rechargeTexts } from '#/wallet/intl/recharge_texts.ts'
 import type { RechargePresetListModel, RechargePresetModel } from '#/wallet/recharge/recharge_models.ts'
 import styles from './preset_grid.module.css'
 
-/** One for sale, or the one that the user types. */
+/** An amount that is offered, or the one that the user types. */
 export type AmountChoice = RechargePresetModel | 'custom'
 
-/** In digits: far more than anybody pays, and still an exact number. */
+/** The largest number of digits. This is far more than anybody pays, and still an exact number. */
 const longestAmount = 9
 
 interface Props {
-  /** Absent until it has loaded: an amount can be typed before. */
+  /** Undefined until it has loaded. The user can type an amount before that. */
   presetList: RechargePresetListModel | undefined
   chosen: AmountChoice | undefined
   onChoose: (choice: AmountChoice) => void
@@ -33,7 +33,7 @@ export function PresetGrid({ presetList, chosen, onChoose, customAmount, onType 
       )}
       {presetList?.items.map((preset, index) => (
         <button
-          // biome-ignore lint/suspicious/noArrayIndexKey: the list never changes, and two may cost the same.
+          // biome-ignore lint/suspicious/noArrayIndexKey: the list never changes, and two amounts may cost the same.
           key={index}
           type="button"
           className={styles.option}
@@ -48,7 +48,7 @@ export function PresetGrid({ presetList, chosen, onChoose, customAmount, onType 
           ￥{amountText(preset.cash)}
         </button>
       ))}
-      {/* A tap is also what the browser makes of one on the words. */}
+      {/* Clicking the label fires a second click on the input. */}
       <label
         className={`${styles.option} ${styles.custom}`}
         data-chosen={chosen === 'custom' || undefined}

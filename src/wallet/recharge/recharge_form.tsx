@@ -32,11 +32,11 @@ import type {
 import { RechargeWayGrid } from '#/wallet/recharge/recharge_way_grid.tsx'
 import styles from './recharge_form.module.css'
 
-/** The least that can be paid. */
+/** The smallest amount of money that can be paid. */
 const minRechargeAmount = 10
 
 interface Order {
-  /** The money. */
+  /** The amount of money. */
   readonly cash: number
   readonly way: RechargeWayModel
 }
@@ -47,7 +47,10 @@ interface Props {
   configBloc: RxContentBloc<RechargeConfigModel>
 }
 
-/** How many coins, and how to pay for them. What arrives late never takes the place of what the user has chosen. */
+/**
+ * A form to buy coins, with the amount and the way to pay. Options that load late never replace what the user has
+ * chosen.
+ */
 export function RechargeForm({ presetList, configBloc }: Props) {
   const texts = useTexts(rechargeTexts)
   const prompt = usePrompt()
@@ -93,7 +96,10 @@ export function RechargeForm({ presetList, configBloc }: Props) {
   )
 }
 
-/** Opens the page where the user pays. Call it right in the tap: a browser opens nothing outside the app later. */
+/**
+ * Returns a function that opens the page for the payment. Call it directly in the click handler: later the browser
+ * would block a new window.
+ */
 function usePayPage() {
   const router = useRouter()
   const { channel } = useService(IAppService)

@@ -30,8 +30,8 @@ import { IWalletService } from '#/wallet/service/wallet_service.ts'
 import styles from './recharge_general_page.module.css'
 
 /**
- * Sells coins for money. The user pays on a web page, in the app or outside of it, that tells the app nothing: he is asked
- * for anew whenever he comes back.
+ * Sells coins for money. The user pays on a web page, which doesn't tell the app about the result. So the user is
+ * loaded again whenever they come back.
  */
 export function RechargeGeneralPage() {
   const texts = useTexts(rechargeTexts)

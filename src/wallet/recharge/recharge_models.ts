@@ -2,16 +2,16 @@ import { readMembers, type ValuesOf } from '#/core/json/json_members.ts'
 import { filledText, list, number, text } from '#/core/json/read_json.ts'
 
 const preset = {
-  /** The coins. */
+  /** The number of coins. */
   yuanbao: ['Yuanbao', number],
-  /** The money for them. */
+  /** The price in money. */
   cash: ['Cash', number],
   promotionTag: filledText,
 } as const
 
 const presetList = {
   items: ['Items', (json: unknown) => list(json).map((one) => readMembers(preset, one))],
-  /** What the field for an amount of one's own says while it is empty. */
+  /** The hint in the field for an amount of the user's own. */
   customTips: ['CustomTips', filledText],
 } as const
 
@@ -20,21 +20,21 @@ const isTrue = (json: unknown) => json === true
 const way = {
   name: text,
   icon: text,
-  /** The path of its pay page. */
+  /** The path of the web page for the payment. */
   url: text,
-  /** Chosen at first. */
+  /** Whether this way is chosen at first. */
   checked: isTrue,
   isOpenInBrowser: isTrue,
 }
 
 const config = {
   h5List: ['H5List', (json: unknown) => list(json).map((one) => readMembers(way, one))],
-  /** HTML. */
+  /** Hints as HTML. */
   rechargeTips: filledText,
   warningTips: filledText,
 } as const
 
-/** An amount for sale. */
+/** An amount that is offered. */
 export type RechargePresetModel = Readonly<ValuesOf<typeof preset>>
 export type RechargePresetListModel = Readonly<ValuesOf<typeof presetList>>
 /** A way to pay. */

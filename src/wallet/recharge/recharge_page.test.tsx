@@ -131,7 +131,7 @@ test.each<[string, () => Promise<unknown>, string]>([
     '50.0',
   ],
   [
-    'an amount, then takes one for sale',
+    'an amount, and then chooses one for sale',
     async () => {
       await loadPresets()
       await field.fill('50')
@@ -140,7 +140,7 @@ test.each<[string, () => Promise<unknown>, string]>([
     },
     '12.5',
   ],
-])('he pays what he has chosen: he types %s', async (_name, choose, money) => {
+])('the user pays the chosen amount after typing %s', async (_name, choose, money) => {
   open()
   await choose()
   await expect.element(confirm).toBeDisabled()

@@ -10,7 +10,7 @@ import { PageFrame } from '#/ui/view_kit/page/page_frame.tsx'
 import { rechargeTexts } from '#/wallet/intl/recharge_texts.ts'
 import { RechargeGeneral, RechargeIap } from '#/wallet/routes.ts'
 
-/** The top-up that the app's store allows. */
+/** The page to buy coins, in the form that the app store allows. */
 export function RechargePage() {
   const app = useService(IAppService)
   const { isOpenGeneralRecharge } = useOpenControl()
@@ -26,7 +26,7 @@ function NoRecharge() {
   const { isConfigured } = useService(IAppConfigService)
   return (
     <PageFrame title={texts.rcGeneralPageTitle}>
-      {/* In a first run the switch may still come. */}
+      {/* In the first run of the app the switch may not have loaded yet. */}
       <EmptyLayout state={isConfigured ? new Empty() : new EmptyLoading()} />
     </PageFrame>
   )

@@ -208,7 +208,7 @@ test.each([
     { Result: true, Type: 'recharge' },
     { result: true, type: HttpResultType.recharge },
   ],
-  // Nobody knows whether he has paid.
+  // The answer doesn't say whether the user has paid.
   [{ Result: true, data: {} }, undefined],
   ['<html>', undefined],
 ])('a purchase answered with %j', async (answer, reply) => {
@@ -228,7 +228,7 @@ test.each([
   expect(sheet).toMatchObject({ balance: 1288.55, price: shown, coupons: [{ afterCouponCost: 9.9 }] })
 })
 
-test('nothing can be paid for where the server tells nothing of it', async () => {
+test('nothing can be paid for if the server sends no data about it', async () => {
   server.answerWith(CouponSelListSchema, {})
   expect(await service.getCouponSelectList(item)).toBeInstanceOf(Failure)
 })

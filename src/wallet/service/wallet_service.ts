@@ -59,8 +59,8 @@ import {
 import { toVipMatchDetail, type VipMatchDetailModel } from '#/wallet/vip_match/vip_match_models.ts'
 
 /**
- * What the servers do with the user's coins. What spends them gives the whole envelope, for the payment service's `send`:
- * nothing ends such a request before its answer, and a refusal is no `Failure`.
+ * What the servers do with the user's coins. Operations that spend coins return the whole `HttpResult` for a payment's
+ * `send`. In them a refusal is no `Failure`, and the request always runs until its answer has come.
  */
 export interface IWalletService {
   getCoupons(
@@ -68,7 +68,7 @@ export interface IWalletService {
     sortType: CouponSortType,
     status: CouponStatus,
   ): Promise<Result<CouponModel[]>>
-  /** The titles of the projects that have coupons, in the order of their tabs. */
+  /** The titles of the projects for which the user has coupons, in the order of their tabs. */
   getCouponProjects(): Promise<Result<ReadonlyMap<number, string>>>
   getCouponSelectList(use: CouponUse): Promise<Result<CouponPayModel>>
   getCouponTips(): Promise<Result<CouponTipModel>>
@@ -81,7 +81,7 @@ export interface IWalletService {
 
   getBindInfo(): Promise<Result<BindInfoModel>>
   sendMoneyExchangeCode(): Promise<Result>
-  /** `toSubmitDepositResult` reads its data. */
+  /** The data of the reply can be read with `toSubmitDepositResult`. */
   submitMoneyExchange(amount: string, verifyCode: string): Promise<Result<HttpResult>>
   fetchMoneyExchangeRecord(pageIndex?: number): Promise<Result<Paging<MoneyExchangeRecordModel>>>
   sendBindBankCode(): Promise<Result>
@@ -132,7 +132,7 @@ export class WalletService implements IWalletService {
     const address = withQuery('member/CouponSelectList', { project, fun, id, yuanbao: doubleText(yuanbao) })
     return this.getBytes(address, (bytes) => {
       const payload = getPayload(bytes, ignoresStatus)
-      // Without one everything would seem to be free.
+      // An empty reply would make everything look free.
       if (payload.length === 0) throw refusal(undefined)
       return toCouponPayModel(fromBinary(CouponSelListSchema, payload), yuanbao)
     })
@@ -164,7 +164,7 @@ export class WalletService implements IWalletService {
   getVipMatchDetail(sportType: SportsType, scheduleId: number) {
     return this.getJson(withQuery('/vip/VipMatchDetail', { sportType, scheduleId, api: 2 }), (json) => {
       const { result, msg, data } = HttpResult.fromJson(json)
-      // Who is no member is refused, and gets what he may see all the same.
+      // A user who isn't a member is refused, but still gets data with the part that everybody may see.
       if (!result && data == null) throw refusal(msg)
       return toVipMatchDetail(data)
     })
@@ -215,7 +215,7 @@ export class WalletService implements IWalletService {
   }
 
   getCheckInCalendar() {
-    // Its data stands beside "Result".
+    // This reply has its data beside "Result", not in it.
     return this.postJson('/account/DailyCheckInLog', (json) => {
       const { result, msg } = HttpResult.fromJson(json)
       if (!result) throw refusal(msg)
@@ -223,7 +223,7 @@ export class WalletService implements IWalletService {
     })
   }
 
-  /** A refusal is told from a lost answer: see `isRefusal`. */
+  /** The failure shows whether the server has refused the check-in, or whether its answer was lost: see `isRefusal`. */
   async checkIn(): Promise<Result<CheckInRightModel>> {
     const reply = await this.postJson('/account/DailyCheckIn', (json) => {
       const outcome = HttpResult.fromJson(json).toResult()
@@ -280,7 +280,9 @@ const pagingOf = <T>(read: Read<T>): Read<Paging<T>> =>
     return new Paging(listOf(read)(page.ResultList), getNextPageIndex(page))
   })
 
-/** An accepted request is a purchase only if its data says so. One that sends the user elsewhere has no data. */
+/**
+ * An accepted request only counts as a purchase if its data says so. A reply that sends the user elsewhere has no data.
+ */
 function toPurchaseReply(json: unknown): HttpResult {
   const reply = HttpResult.fromJson(json)
   if (!reply.result || reply.type) return reply

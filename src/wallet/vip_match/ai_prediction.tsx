@@ -38,7 +38,7 @@ export function AiPrediction({ prediction }: { prediction: AiPredictModel }) {
       </div>
       <div className={styles.content}>
         {prediction.predictContent.map((html, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: two may be alike, and none ever moves.
+          // biome-ignore lint/suspicious/noArrayIndexKey: two entries may be the same, and their order never changes.
           <HtmlView key={index} html={html} writtenBy="server" className={styles.line} />
         ))}
         <Sparkles className={styles.watermark} />

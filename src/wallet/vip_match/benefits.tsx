@@ -16,7 +16,7 @@ import { PageLink } from '#/ui/view_kit/button/page_link.tsx'
 import { vipMatchTexts } from '#/wallet/intl/vip_match_texts.ts'
 import styles from './benefits.module.css'
 
-/** What the membership brings besides what this tab shows. */
+/** The benefits of the membership that aren't on this tab. */
 export function MemberBenefits() {
   const texts = useTexts(vipMatchTexts)
   return (
@@ -38,7 +38,7 @@ export function MemberBenefits() {
   )
 }
 
-/** What this tab shows to members, for those who are none. */
+/** The benefits that this tab has for members. It is shown to users who aren't members. */
 export function AnalysisBenefits() {
   const texts = useTexts(vipMatchTexts)
   return (

@@ -14,7 +14,7 @@ interface Props {
   sportsType: SportsType
 }
 
-/** Who sells predictions of the match. Without anybody it isn't there. */
+/** The experts who sell predictions on the match. Hidden if there are none. */
 export function FeeExperts({ detail: { feeExperts, feeExpertsTips }, sportsType }: Props) {
   const texts = useTexts(vipMatchTexts)
   if (feeExperts.length === 0) return null
@@ -23,7 +23,7 @@ export function FeeExperts({ detail: { feeExperts, feeExpertsTips }, sportsType 
       <div className={styles.grid}>
         {feeExperts.map((expert, index) => {
           const { userId } = expert
-          // A server may leave out the ids.
+          // The server may leave out the ids.
           const key = userId || `at ${index}`
           return (
             <PageLink

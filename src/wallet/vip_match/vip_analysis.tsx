@@ -21,7 +21,7 @@ interface Props {
   sportsType: SportsType
 }
 
-/** What members see. Each card is there only with its data. */
+/** The members' analysis of a match. A card is only shown if it has data. */
 export function VipAnalysis({ detail, sportsType }: Props) {
   const texts = useTexts(vipMatchTexts)
   const { predictData, gmmModelData, extremeWarning, dataAnomaly, ...routes } = detail.data
@@ -60,7 +60,7 @@ function PredictionSplits({ stats }: { stats: readonly StatDataModel[] }) {
   return (
     <div className={styles.splits}>
       {stats.map(({ goal, hTxt, hCount, gTxt, gCount }, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: two may be alike, and none ever moves.
+        // biome-ignore lint/suspicious/noArrayIndexKey: two entries may be the same, and their order never changes.
         <div key={index} className={styles.split}>
           <span className={styles.home}>
             <i>{hTxt}</i>
@@ -133,7 +133,7 @@ const OddsChanges = ({ changes }: { changes: readonly DataChangeModel[] }) =>
     const { changeKind, firstValue, liveValue, explain } = records
     const Arrow = changeKind === RISE ? ArrowUp : ArrowDown
     return (
-      // biome-ignore lint/suspicious/noArrayIndexKey: two may be alike, and none ever moves.
+      // biome-ignore lint/suspicious/noArrayIndexKey: two entries may be the same, and their order never changes.
       <p key={index} className={changeKind === RISE ? styles.bad : styles.good}>
         {firstValue}
         <Arrow size={14} />

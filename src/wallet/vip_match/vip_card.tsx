@@ -10,9 +10,9 @@ import styles from './vip_card.module.css'
 
 interface Props {
   title: string
-  /** HTML. */
+  /** Hints as HTML. */
   tips?: string
-  /** What a tap anywhere on the card opens, in place of the page on the membership. */
+  /** The page that a tap on the card opens. Without a route it is the page about the membership. */
   route?: string
   children: ReactNode
 }

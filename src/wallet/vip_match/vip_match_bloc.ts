@@ -11,7 +11,7 @@ import type { VipMatchDetailModel } from '#/wallet/vip_match/vip_match_models.ts
 
 interface VipMatch {
   readonly detail: VipMatchDetailModel
-  /** Whoever asked sees the analysis, and isn't offered the membership. */
+  /** Whether the user may see the analysis. If not, the membership is offered. */
   readonly isUnlocked: boolean
 }
 
@@ -21,7 +21,7 @@ interface Services {
   readonly loginManager: IUserLoginManager
 }
 
-/** Loads anew for another user, and for one who has become a member or is none any more. */
+/** The members' analysis of a match. It loads again when another user logs in, and when a membership begins or ends. */
 export class VipMatchBloc extends RxContentBloc<VipMatch> {
   private readonly services: Services
   private readonly sportsType: SportsType
@@ -42,7 +42,8 @@ export class VipMatchBloc extends RxContentBloc<VipMatch> {
         skip(1),
       )
       .subscribe(({ isVip }) => {
-        // Who only logs in to buy finds the package still chosen.
+        // A user who only logs in to buy the membership must find their package still chosen. So the content stays
+        // until the new one has come.
         if (isVip || this.content.value?.isUnlocked) this.content.next(undefined)
         void this.load()
       })
@@ -66,7 +67,7 @@ export class VipMatchBloc extends RxContentBloc<VipMatch> {
   }
 }
 
-/** What the membership costs, for who is known to be no member. */
+/** The packages of the membership with their prices, for a user who isn't a member. */
 export class VipPackagesBloc extends RxContentBloc<readonly VipBlockModel[]> {
   private readonly walletService: IWalletService
   private readonly loginManager: IUserLoginManager
@@ -77,7 +78,7 @@ export class VipPackagesBloc extends RxContentBloc<readonly VipBlockModel[]> {
     this.loginManager = loginManager
   }
 
-  /** Packages that can't be renewed are not sold at their old prices. */
+  /** Loads the packages again. If that fails, the old ones are removed, so that they aren't sold at old prices. */
   renew(): void {
     void this.load(() => this.content.next(undefined))
   }
@@ -86,7 +87,7 @@ export class VipPackagesBloc extends RxContentBloc<readonly VipBlockModel[]> {
     const { walletService, loginManager } = this
     const [blocks] = await Promise.all([
       walletService.getVipBlockList().then(dataOrThrow),
-      // When the app has ended while he paid, the stored user doesn't know that he is a member.
+      // The app may have closed during an earlier payment. The stored user then doesn't know about the membership.
       loginManager.user.value && loginManager.refreshUser().then(dataOrThrow),
     ])
     return blocks

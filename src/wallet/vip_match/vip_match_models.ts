@@ -11,13 +11,13 @@ import {
   text,
 } from '#/core/json/read_json.ts'
 
-/** An absent object has all its members empty. */
+/** Reads an object. If it is missing, all its members count as missing. */
 const object =
   <M extends JsonMembers>(members: M): Read<Readonly<ValuesOf<M>>> =>
   (json) =>
     readMembers(members, json ?? {})
 
-/** Leaves out what is of another kind. */
+/** Reads a list and leaves out entries of another type. */
 const listOf =
   <T>(kind: 'object' | 'string', read: Read<T>): Read<readonly T[]> =>
   (json) =>
@@ -36,13 +36,13 @@ const expert = {
   userId: ['UserId', count],
   userName: ['UserName', word],
   headPic: ['HeadPic', word],
-  /** How well he did lately. */
+  /** The expert's latest record. */
   warRecord: ['WarRecord', word],
-  /** How many predictions he has sold today. */
+  /** How many predictions the expert has sold today. */
   todayJoin: ['TodayJoin', count],
 } as const
 
-/** How many predict more goals than the line, or fewer. */
+/** How many people predict more goals than the line, and how many fewer. */
 const stat = {
   goal: ['Goal', rate],
   hTxt: ['HTxt', word],
@@ -51,7 +51,7 @@ const stat = {
   gCount: ['GCount', count],
 } as const
 
-/** Shares of 1. */
+/** Probabilities from 0 to 1. */
 const gmmOdds = {
   goalOdds: ['GoalOdds', rate],
   lossOdds: ['LossOdds', rate],
@@ -70,7 +70,7 @@ const warning = {
 } as const
 
 const anomaly = {
-  /** 1 is a rise, any other a fall. */
+  /** 1 means a rise, any other number a fall. */
   changeKind: ['ChangeKind', optional(integer)],
   firstValue: ['FirstValue', word],
   liveValue: ['LiveValue', word],
@@ -81,7 +81,7 @@ const dataChange = { records: ['Records', optional(object(anomaly))] } as const
 
 const aiPredict = {
   avgWinRate: ['AvgWinRate', word],
-  /** HTML, as are the predictions. */
+  /** A text as HTML. The predictions are HTML too. */
   tips: ['Tips', word],
   homeTeam: ['HomeTeam', word],
   homeTeamFlag: ['HomeTeamFlag', optional(text)],
@@ -92,7 +92,7 @@ const aiPredict = {
   predictContent: ['PredictContent', listOf('string', text)],
 } as const
 
-/** What members see. A route leads to more about its part. */
+/** The members' analysis. Each route opens a page with more about one part. */
 const data = {
   predictData: [
     'PredictData',
@@ -112,14 +112,14 @@ const data = {
 } as const
 
 const detail = {
-  /** How many articles a member has at half the price each day. */
+  /** How many articles a member can read at half the price each day. */
   totalUnLockCount: ['TotalUnLockCount', count],
-  /** How many users are members. */
+  /** The number of users who are members. */
   vipActivateCount: ['VipActivateCount', count],
   feeExperts: ['FeeExperts', listOf('object', object(expert))],
-  /** HTML. */
+  /** Hints as HTML. */
   feeExpertsTips: ['FeeExpertsTips', optional(text)],
-  /** Everybody sees what members see. */
+  /** Whether everybody may see the members' analysis. */
   isShow: ['IsShow', orElse(flag, false)],
   topLogoUrl: ['TopLogoUrl', optional(text)],
   midLogoUrl: ['MidLogoUrl', optional(text)],

@@ -25,7 +25,7 @@ const year = { Id: 2, Name: '年卡', OYuanbao: 198 }
 const getVipBlockList = vi.fn<() => Promise<Result<VipBlockModel[]>>>()
 const pay = vi.fn<(payment: Payment<unknown>) => Promise<PayOutcome<never>>>()
 let user: ValueSubject<User | undefined>
-/** Whom the server knows. */
+/** The user as the server knows them. */
 let current: User
 let reply: object
 
@@ -59,7 +59,7 @@ function open() {
 const buy = page.getByRole('button', { name: '立即开通VIP' })
 const analysis = page.getByRole('button', { name: '了解更多' })
 
-test('who logs in to buy finds his package still chosen, pays for it, and sees the analysis', async () => {
+test('after a login to buy, the package is still chosen; when it is paid for, the analysis appears', async () => {
   user.next(undefined)
   open()
   await page.getByText('年卡').click()
@@ -85,13 +85,13 @@ test('who logs in to buy finds his package still chosen, pays for it, and sees t
   await expect.element(buy).toBeVisible()
 })
 
-test('a member whose phone has not heard of it is offered nothing', async () => {
+test('a member is offered nothing, even if the phone doesn’t know of the membership yet', async () => {
   current = member
   open()
   await expect.element(analysis).toBeVisible()
 })
 
-test('after a refusal the prices are asked for anew, and old ones are not for sale', async () => {
+test('after a refusal the prices are loaded again, and old ones are not for sale', async () => {
   open()
   await expect.element(buy).toBeEnabled()
   getVipBlockList.mockResolvedValue(new Failure({ message: 'offline' }))
@@ -140,7 +140,7 @@ function change(ChangeKind: number | undefined) {
   return { Records: { ChangeKind, FirstValue: '0.82', LiveValue: '0.98', Explain: '水位' } }
 }
 
-/** Its pieces of text, in their order. */
+/** The texts inside the element, in their order. */
 function wordsOf(element: Element): string[] {
   const words: string[] = []
   const walker = document.createTreeWalker(element, NodeFilter.SHOW_TEXT)

@@ -9,7 +9,7 @@ import { VipAnalysis } from '#/wallet/vip_match/vip_analysis.tsx'
 import { VipMatchBloc } from '#/wallet/vip_match/vip_match_bloc.ts'
 import { VipOffer } from '#/wallet/vip_match/vip_offer.tsx'
 
-/** What members see of a match. Whoever is none is offered the membership. */
+/** The members' tab on a match's page. It offers the membership to users who aren't members. */
 export function VipMatchView({ sportsType, scheduleId }: ArgumentsOf<typeof MatchDetailVip>) {
   const bloc = useBloc((it) => {
     const services = {

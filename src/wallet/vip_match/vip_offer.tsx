@@ -31,7 +31,7 @@ interface Props {
   onBuy: (block: VipBlockModel) => void
 }
 
-/** Sells the membership to who is no member. Each newly loaded `detail` also brings the present prices. */
+/** Sells the membership to users who aren't members. The prices load again with each new `detail`. */
 export function VipOffer({ detail, sportsType, onBuy }: Props) {
   const texts = useTexts(vipMatchTexts)
   const showMessage = useLoadPrompt()
@@ -42,7 +42,7 @@ export function VipOffer({ detail, sportsType, onBuy }: Props) {
   const blocks = useSubject(packages.content) ?? []
   const [chosen, choose] = useChosenPackage(blocks)
   const { shown, retry } = useRecovery(useSubject(packages.contentEmptyState), () => packages.load())
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the prices may be others by now.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the prices may have changed since the last `detail`.
   useEffect(() => packages.renew(), [packages, detail])
 
   const { vipActivateCount, totalUnLockCount, topLogoUrl, midLogoUrl } = detail
@@ -84,7 +84,7 @@ const Banner = ({ path }: { path: string }) => (
   <img className={styles.banner} src={UrlExt.fillWith(path, url(HttpRequestUrlType.pic))} alt="" />
 )
 
-/** Members read some articles at half the price each day. */
+/** Says that members can read some articles at half the price each day. */
 function ProspectCard({ count }: { count: number }) {
   const texts = useTexts(vipMatchTexts)
   return (
