@@ -36,7 +36,7 @@ beforeEach(async () => {
 
 const button = (name: string) => page.getByRole('button', { name })
 
-test('A guest who has followed enough is asked once to log in, however many stars he taps', async () => {
+test('A guest who has reached the limit is asked once to log in, however many stars they tap', async () => {
   for (const limit of [5, 5, 5]) service.loginFollowLimitedController.next(limit)
   await button('稍后').click()
   await expect.element(page.getByRole('alertdialog')).not.toBeInTheDocument()
@@ -45,7 +45,7 @@ test('A guest who has followed enough is asked once to log in, however many star
   await expect.element(page.getByText('login page')).toBeVisible()
 })
 
-test('Who has followed as many as he may without VIP is offered to become one', async () => {
+test('A user who has reached the limit without VIP is offered VIP', async () => {
   service.vipFollowLimitedController.next(30)
   await button('开通').click()
   await expect.element(page.getByText(/api\/vip.*"isNoAppBar":true,"isHasStatusBar":true/)).toBeVisible()

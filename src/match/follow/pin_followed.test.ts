@@ -43,7 +43,7 @@ test('a match is pinned with the tap on its star, and a refusal takes that back'
   expect(pinned()).toEqual([])
 })
 
-test('who no longer follows a match no longer finds it on top, unless the service refuses', async () => {
+test('an unfollowed match is no longer pinned, unless the unfollow fails', async () => {
   stick.stick(3)
   const answer = await wish(3, false)
   expect(pinned()).toEqual([])

@@ -140,7 +140,7 @@ test('What one user has left on a phone never reaches the cloud of the next', as
 })
 
 describe('On a phone that two users share', () => {
-  test('each finds his own notes again, there and in his cloud', async () => {
+  test('each user finds their own notes again, on the phone and in their cloud', async () => {
     await follow(phone, 1)
     const list = new NoteBloc(phone.notes)
     await list.loadNotes([1, 2])
@@ -172,7 +172,7 @@ describe('On a phone that two users share', () => {
     expect(await notesOn(phone)).toEqual({ 1: 'his' })
   })
 
-  test('what was written while nobody was logged in goes to who comes next, and replaces nothing', async () => {
+  test('notes written while nobody was logged in go to the next user, and replace none of that user’s', async () => {
     await write(phone, 1, 'mine')
     phone.login(undefined)
     await write(phone, 1, 'somebody’s')

@@ -86,7 +86,7 @@ test('A followed match is told of though another list is open', async () => {
 test.each([
   [2900, [[1]]],
   [6000, []],
-])('Whoever begins to listen %i ms after a goal hears %j', async (ms, expected) => {
+])('Alerts that start %i ms after a goal tell of %j', async (ms, expected) => {
   await score()
   world.server.changes = async () => []
   await pass(ms)

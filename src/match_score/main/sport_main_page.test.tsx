@@ -121,7 +121,7 @@ test('What the servers open late pushes nothing from under the finger: it comes 
   await expect.poll(shown).toBe('3 1 2 advert 4 5')
 })
 
-test('Whoever waits for odds in a first run is told that the switches can not be had, until they come', async () => {
+test('A user who waits for odds in the first run is told that they failed, until the switches have come', async () => {
   const config = world.container.getRequired(IAppConfigService) as { isConfigured: boolean }
   const line = page.getByText('指数加载失败')
   await expect.poll(shown).toBe('3 1 2 advert 4 5 advert')

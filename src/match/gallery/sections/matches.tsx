@@ -14,7 +14,7 @@ const matchSection: Section = {
     Example: () => <PassingMinute read={() => '67'} />,
   },
   SoldList: {
-    use: 'What an author has on sale, and what became of his earlier tips.',
+    use: 'What an author has on sale, followed by the outcomes of their earlier tips.',
     Example: () => (
       <SoldList
         items={sold}

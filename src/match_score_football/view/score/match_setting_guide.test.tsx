@@ -82,7 +82,7 @@ test('The guide waits until nothing is in the way, and comes until the user has 
   await expect.element(guide).not.toBeInTheDocument()
 })
 
-test('Nobody is shown what he uses already', async () => {
+test('A user who has the data mode on already is not shown the guide', async () => {
   settingController.next(setting(true))
   await start()
   await aSecondLater()
