@@ -6,7 +6,7 @@ import type { CommentReplyModel } from '#/message/model/comment_reply_model.ts'
 import type { SenderMessageSettingChangeModel } from '#/message/model/sender_message_setting_change_model.ts'
 import type { IMessageRemoteService } from '#/message/service/message_remote_service.ts'
 
-/** What others have replied to the user. */
+/** The replies of other users to the current user's topics and comments. */
 export class CommentBloc extends RxPagingBloc<CommentReplyModel> {
   private readonly service: IMessageRemoteService
   private readonly redDots: IRedDotService

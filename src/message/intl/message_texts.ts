@@ -21,7 +21,7 @@ const simplified = {
   readAll: '全部标为已读',
 }
 
-/** The message centre. */
+/** The texts of the message centre. */
 export const messageTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

@@ -1,7 +1,7 @@
 import { enumLookup } from '#/framework/vq/enum_lookup.ts'
 import type { CommentReply } from '#/message/protos/comment_replies_pb.ts'
 
-/** What was answered. */
+/** What a reply answers. */
 export enum CommentReplyType {
   topic = 1,
   comment = 2,
@@ -11,10 +11,10 @@ export namespace CommentReplyType {
   export const of = enumLookup<CommentReplyType>(CommentReplyType)
 }
 
-/** What somebody has replied to the user. */
+/** A reply of another user to a topic or comment of the current user. */
 export interface CommentReplyModel {
   readonly commentId: number
-  /** As the server words it. */
+  /** The time in the server's words. */
   readonly timeDesc: string
   readonly content: string
   readonly userId: number

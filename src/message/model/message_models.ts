@@ -2,7 +2,7 @@ import { type JsonMembers, readMembers, type ValuesOf } from '#/core/json/json_m
 import { fields, filledText, flag, integer, list, optional, type Read, text } from '#/core/json/read_json.ts'
 import { TextWormDateDecoder } from '#/core/text/text_decoder.ts'
 
-/** Only the number is a yes. */
+/** Only the number 1 means "yes". Any other value means "no". */
 const isOne: Read<boolean> = (json) => json === 1
 
 const readableTime: Read<Date | undefined> = (json) =>
@@ -12,25 +12,25 @@ const sender = {
   channelId: ['channelid', integer],
   senderId: ['senderID', integer],
   isOfficial: ['ifOfficial', isOne],
-  /** The sender is an author. */
+  /** Whether the sender is an author. */
   isWriter: ['ifWriter', isOne],
   isTop: ['ifTop', isOne],
-  /** He can't be deleted. */
+  /** Whether the user can't delete the sender. */
   isKeep: ['ifKeep', flag],
   notRead: integer,
-  /** The beginning of his latest message. */
+  /** The beginning of the sender's latest message. */
   sendContent: filledText,
   sendTime: readableTime,
   senderName: text,
   senderHeaderPic: text,
 } as const satisfies JsonMembers
 
-/** Somebody who writes to the user, in the list of the message centre. */
+/** A sender of messages, as the list in the message centre shows them. */
 export type MessageSenderModel = Readonly<ValuesOf<typeof sender>>
 
 export interface MessageSenderListModel {
   readonly channelList: readonly MessageSenderModel[]
-  /** The unread messages of all senders. */
+  /** The number of unread messages from all senders together. */
   readonly totalNotread: number
 }
 
@@ -49,14 +49,16 @@ const message = {
   sendTime: readableTime,
   imagePath: filledText,
   route: filledText,
-  /** The author of an article that the message is about. */
+  /**
+   * If the message is about an article: the id of its author. The next two members are the author's name and picture.
+   */
   senderId: ['senderID', optional(integer)],
   senderName: filledText,
   senderHeaderPic: filledText,
 } as const satisfies JsonMembers
 
 export interface MessageModel extends Readonly<ValuesOf<typeof message>> {
-  /** Opened outside of the app, in place of the route. */
+  /** An address that opens outside the app. It comes before the route. */
   readonly outerUrl?: string
 }
 
@@ -78,15 +80,15 @@ const senderDetail = {
   senderName: text,
   senderHeaderPic: text,
   profile: filledText,
-  /** The user may keep him on top. */
+  /** Whether the user may keep this sender at the top of the list. */
   isShowTopButton: ['ifShowTopBtn', isOne],
   isTop: ['ifTop', isOne],
-  /** He sends no more messages. */
+  /** Whether the user has muted this sender, who then sends no more messages. */
   isLone: ['ifLone', isOne],
   route: filledText,
 } as const satisfies JsonMembers
 
-/** A sender and what the user has set for him. */
+/** A sender, with the user's settings for their messages. */
 export interface SenderDetailModel extends Readonly<ValuesOf<typeof senderDetail>> {
   readonly outerUrl?: string
 }

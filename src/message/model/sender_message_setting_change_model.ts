@@ -1,20 +1,20 @@
 import { serviceKey } from '#/framework/vq/object_container.ts'
 import type { EventSubject } from '#/framework/vq/subject.ts'
 
-/** What the user has done about a sender. Only what differs is there. */
+/** A change that the user has made to a sender's messages or settings. It only has the members that have changed. */
 export interface SenderMessageSettingChangeModel {
-  /** Nothing for the replies to his comments: their page doesn't know its channel. */
+  /** Undefined for the replies to the user's comments, whose page doesn't know its channel. */
   readonly channelId?: number
   readonly isStick?: boolean
-  /** All his messages are gone. */
+  /** All messages of the sender have been deleted. */
   readonly isCleared?: true
-  /** The messages have been fetched, which marks them as read. */
+  /** The messages have been loaded, which marks them as read on the server. */
   readonly isRead?: true
-  /** No answer came: only the server knows whether anything has changed. */
+  /** No answer came, so the app doesn't know whether the server has made the change. */
   readonly isUnsure?: true
 }
 
-/** Tells the lists below a page what has changed there, once the server has taken it. */
+/** Tells the pages below the current one what has changed, once the server has accepted it. */
 export const ISenderMessageSettingChanges = serviceKey<EventSubject<SenderMessageSettingChangeModel>>(
   'message.ISenderMessageSettingChanges',
 )

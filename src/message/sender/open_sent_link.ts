@@ -1,9 +1,9 @@
 import { openExternal } from '#/platform/external_links.ts'
 import { PageRouterHelper } from '#/ui/view/page_router_helper.ts'
 
-/** Where a message or its sender leads. */
+/** The page that a message or its sender opens. */
 export interface SentLink {
-  /** Opened outside of the app, in place of the route. */
+  /** An address that opens outside the app. It comes before the route. */
   readonly outerUrl?: string
   readonly route?: string
 }

@@ -8,7 +8,7 @@ import type { MessageListModel } from '#/message/model/message_models.ts'
 import type { SenderMessageSettingChangeModel } from '#/message/model/sender_message_setting_change_model.ts'
 import type { IMessageRemoteService } from '#/message/service/message_remote_service.ts'
 
-/** What one sender has written. */
+/** The messages of one sender. */
 export class SenderMessageBloc extends RxContentBloc<MessageListModel> {
   private readonly channelId: number
   private readonly service: IMessageRemoteService
@@ -49,7 +49,7 @@ export class SenderMessageBloc extends RxContentBloc<MessageListModel> {
     if (channelId !== this.channelId || !(isCleared || isUnsure)) return
     const { value: shown } = this.content
     if (isCleared && shown) this.content.next({ ...shown, messageList: [] })
-    // What is still on its way may have been read before.
+    // A load that is still running may have read the messages before the change.
     if (isUnsure || this.contentProgress.value instanceof InProgress) void this.load(() => {})
   }
 }

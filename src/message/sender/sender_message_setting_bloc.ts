@@ -6,7 +6,7 @@ import type { SenderDetailModel } from '#/message/model/message_models.ts'
 import type { SenderMessageSettingChangeModel } from '#/message/model/sender_message_setting_change_model.ts'
 import type { IMessageRemoteService } from '#/message/service/message_remote_service.ts'
 
-/** A sender and what the user has set for him. The lists below the page hear of each change. */
+/** A sender, with the user's settings for their messages. Each change is also told to the pages below. */
 export class SenderMessageSettingBloc extends RxContentBloc<SenderDetailModel> {
   private readonly channelId: number
   private readonly service: IMessageRemoteService

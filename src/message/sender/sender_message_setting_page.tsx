@@ -85,7 +85,10 @@ function Settings({ bloc, sender }: { bloc: SenderMessageSettingBloc; sender: Se
   )
 }
 
-/** A change that a server has to take: its control is busy meanwhile, and the user hears what the server says. */
+/**
+ * For a setting that the server has to accept. `isBusy` is true until it has answered. Then the user is told its
+ * answer.
+ */
 function useChange<A extends unknown[]>(request: (...values: A) => Promise<Result>) {
   const [isBusy, setIsBusy] = useState(false)
   const tellOutcome = useTellOutcome()

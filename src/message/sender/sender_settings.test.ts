@@ -45,7 +45,7 @@ const shownIds = () => messages.content.value!.messageList.map(({ messageId }) =
 test.each([
   { answer: new Success(), shown: [], requests: 1 },
   { answer: new Failure({ message: 'no' }), shown: [1, 2], requests: 1 },
-  // The server has done it, or not: only it knows.
+  // The answer is lost, so only the server knows whether it has deleted the messages.
   { answer: lost, shown: [3], requests: 2 },
 ])('after a clearing with $answer the messages below are $shown', async ({ answer, shown, requests }) => {
   service.clearMessageSenderData.mockResolvedValue(answer)
@@ -56,7 +56,7 @@ test.each([
   expect(service.getSenderMessageList).toHaveBeenCalledTimes(requests)
 })
 
-test('messages on their way while all are cleared don’t come back', async () => {
+test('messages that are loading while all are deleted don’t come back', async () => {
   let end = (_: Result<MessageListModel>) => {}
   service.getSenderMessageList.mockReturnValueOnce(new Promise((resolve) => (end = resolve)))
   void messages.load()
@@ -69,7 +69,7 @@ test('messages on their way while all are cleared don’t come back', async () =
   expect(shownIds()).toEqual([])
 })
 
-test('a switch moves only when the server has taken it', async () => {
+test('a switch only moves when the server has accepted the change', async () => {
   service.setIsStick
     .mockResolvedValueOnce(new Failure({ message: 'no' }))
     .mockResolvedValueOnce(new Success())

@@ -11,7 +11,7 @@ import type { IMessageRemoteService } from '#/message/service/message_remote_ser
 const sender = (channelId: number, notRead: number) =>
   ({ channelId, notRead, isTop: false, sendContent: 'hi' }) as MessageSenderModel
 
-/** What the server has. */
+/** The senders on the server. */
 let senders: MessageSenderModel[]
 let isOffline: boolean
 let changes: EventSubject<SenderMessageSettingChangeModel>
@@ -30,14 +30,14 @@ const service = {
   dispose: vi.fn(),
 }
 
-/** The channels, each with its unread messages, and the total. */
+/** Each channel with its number of unread messages, and the total behind them. */
 function shown(): string {
   const { channelList, totalNotread } = bloc.content.value!
   return [...channelList.map(({ channelId, notRead }) => `${channelId}:${notRead}`), totalNotread].join(' ')
 }
 const settle = () => new Promise(setImmediate)
 
-/** An answer that comes when the test says so. */
+/** An answer that comes when the test calls `end`. */
 function later<T>(): { promise: Promise<T>; end: (value: T) => void } {
   let end = (_: T) => {}
   const promise = new Promise<T>((resolve) => (end = resolve))
@@ -106,7 +106,7 @@ test('a list that was read before a change doesn’t take it back', async () => 
   expect(shown()).toBe('1:2 3:0 2')
 })
 
-test('without unread messages nothing is asked of the server, and the dot goes', async () => {
+test('without unread messages no request is sent, and the dot disappears', async () => {
   senders = [sender(1, 0)]
   await bloc.load()
   await settle()
@@ -115,7 +115,7 @@ test('without unread messages nothing is asked of the server, and the dot goes',
   expect(service.markAllSenderReaded).not.toHaveBeenCalled()
 })
 
-test('a new message that the dot tells of comes into the list', async () => {
+test('a new message that raises the number on the dot comes into the list', async () => {
   senders[0] = sender(1, 2)
   dots.next([{ type: RedDotType.message, num: 5 }])
   await settle()
@@ -125,7 +125,7 @@ test('a new message that the dot tells of comes into the list', async () => {
   expect(service.getMessageSenderList).toHaveBeenCalledTimes(2)
 })
 
-test('what was set for a sender shows without a request; after a lost answer the list is asked for', async () => {
+test('a change to a sender’s settings shows without a request; after a lost answer the list is loaded', async () => {
   changes.next({ channelId: 2, isStick: true })
   changes.next({ channelId: 2, isCleared: true })
   await settle()

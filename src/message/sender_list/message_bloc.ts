@@ -18,7 +18,7 @@ const allRead: Edit = ({ channelList }) => ({
 const unreadOf = (senders: readonly MessageSenderModel[]) =>
   senders.reduce((sum, { notRead }) => sum + notRead, 0)
 
-/** What becomes of one sender. The total loses the unread messages that he loses. */
+/** Changes or removes one sender in the list. The total goes down by the unread messages that the change removes. */
 const changing =
   (channelId: number | undefined, change: (sender: MessageSenderModel) => MessageSenderModel[]): Edit =>
   ({ channelList, totalNotread }) => {
@@ -30,16 +30,16 @@ const changing =
   }
 
 /**
- * Everybody who has written to the user. What he changes shows at once and is taken back when the server doesn't take it.
- * The list and the dot of the message centre keep each other up to date.
+ * Everybody who has written to the user. A change by the user shows at once, and is taken back if the server doesn't
+ * accept it. The list and the dot on the message centre keep each other up to date.
  */
 export class MessageBloc extends RxContentBloc<MessageSenderListModel> {
   private readonly service: IMessageRemoteService
   private readonly redDots: IRedDotService
   private readonly subscriptions: readonly Subscription[]
-  /** Shown already, but not yet answered. */
+  /** Changes that are already shown but not answered yet. */
   private readonly pending = new Map<Edit, Promise<Result>>()
-  /** The list without them. */
+  /** The list without the changes in `pending`. */
   private confirmed: MessageSenderListModel | undefined
   private changeCount = 0
 
@@ -68,12 +68,12 @@ export class MessageBloc extends RxContentBloc<MessageSenderListModel> {
       while (this.pending.size > 0) await Promise.all(this.pending.values())
       const { changeCount } = this
       const result = await this.service.getMessageSenderList()
-      // The answer may be older than a change that was made meanwhile, and would take it back on the screen.
+      // The answer may be older than a change that the user has made meanwhile, and would undo it on the screen.
       if (changeCount === this.changeCount) return result
     }
   }
 
-  /** Nothing when all is read already. */
+  /** Returns undefined if there are no unread messages. */
   async markAllSenderReaded(): Promise<Result | undefined> {
     if (!this.content.value?.totalNotread) return undefined
     return this.change(allRead, this.service.markAllSenderReaded())
@@ -101,7 +101,7 @@ export class MessageBloc extends RxContentBloc<MessageSenderListModel> {
     if (!(result instanceof Failure)) this.confirm(edit)
     this.showPending()
     this.redDots.refresh()
-    // When only the answer was lost, the server has done it.
+    // If only the answer was lost, the server has made the change. Loading the list shows it.
     if (result instanceof Failure) this.reloadQuietly()
     return result
   }
@@ -118,7 +118,7 @@ export class MessageBloc extends RxContentBloc<MessageSenderListModel> {
         {
           ...sender,
           isTop: isStick ?? sender.isTop,
-          // Without a network his messages can be cleared before he has read them.
+          // Messages can be deleted while they are still unread, if they could not be loaded before.
           ...(isCleared && { sendContent: undefined, notRead: 0 }),
         },
       ]),

@@ -13,7 +13,7 @@ import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
 import styles from './message_list.module.css'
 
-/** Who sends the replies to the user's comments. */
+/** The id of the sender that stands for the replies to the user's comments. */
 const commentRepliesId = -4
 
 const pageOf = ({ isOfficial, senderId, channelId }: MessageSenderModel) =>

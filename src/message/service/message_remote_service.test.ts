@@ -48,7 +48,7 @@ const sender = {
   senderHeaderPic: '/avatar/25.svg',
 }
 
-test('a sender is only what the number 1 says', async () => {
+test('a flag of a sender only counts if it is the number 1', async () => {
   server.answer = { Result: true, data: { totalNotread: 1, channelList: [sender] } }
   const { channelList, totalNotread } = dataOrThrow(await service.getMessageSenderList())
   expect(totalNotread).toBe(1)
@@ -87,7 +87,7 @@ test.each([
   expect(messageList).toEqual([expect.objectContaining(shown)])
 })
 
-test('a refused change brings the words of the server', async () => {
+test('a refused change is a failure with the server’s words', async () => {
   server.answer = { Result: false, Msg: '不能置顶' }
   const result = await service.setIsStick(25, true)
   expect(result).toBeInstanceOf(Failure)

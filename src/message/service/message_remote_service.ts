@@ -21,20 +21,20 @@ import {
 } from '#/message/model/message_models.ts'
 import { CommentReplyListSchema } from '#/message/protos/comment_replies_pb.ts'
 
-/** The user's messages. Each sender has a channel. */
+/** The user's messages. The messages of each sender have a channel of their own. */
 export interface IMessageRemoteService extends IDispose {
   getMessageSenderList(): Promise<Result<MessageSenderListModel>>
-  /** Marks them as read too. */
+  /** Also marks these messages as read. */
   getSenderMessageList(channelId: number): Promise<Result<MessageListModel>>
   getSenderDetail(channelId: number): Promise<Result<SenderDetailModel>>
   markAllSenderReaded(): Promise<Result>
-  /** With all his messages. */
+  /** Deletes the sender together with all their messages. */
   deleteMessageSenderInList(channelId: number): Promise<Result>
-  /** Deletes his messages and keeps him in the list. */
+  /** Deletes the sender's messages, but keeps the sender in the list. */
   clearMessageSenderData(channelId: number): Promise<Result>
   setIsNoDisturbing(channelId: number, isNoDisturbing: boolean): Promise<Result>
   setIsStick(channelId: number, isStick: boolean): Promise<Result>
-  /** What others have replied to the user. Marks it as read too. */
+  /** The replies of other users to the current user's topics and comments. Also marks them as read. */
   getCommentPaging(pageIndex?: number): Promise<Result<Paging<CommentReplyModel>>>
 }
 export const IMessageRemoteService = serviceKey<IMessageRemoteService>('message.IMessageRemoteService')
