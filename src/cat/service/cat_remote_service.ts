@@ -1,8 +1,6 @@
 import { type CatDetailModel, type CatModel, toCatDetailModel, toCatModel } from '#/cat/model/cat_models.ts'
 import { BriefingListSchema, BriefingSchema } from '#/cat/protos/briefings_pb.ts'
-import { fromPayload } from '#/core/http/remote_service.ts'
-import { toResult } from '#/core/http/to_result.ts'
-import { askWhileWanted } from '#/core/http/while_wanted.ts'
+import { fromPayload, RemoteService } from '#/core/http/remote_service.ts'
 import { fields, text } from '#/core/json/read_json.ts'
 import { convertReadable } from '#/core/text/convert_readable.ts'
 import type { LanguageType } from '#/core/type/language_type.ts'
@@ -10,7 +8,6 @@ import type { SportsType } from '#/core/type/sports_type.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
 import { serviceKey } from '#/framework/vq/object_container.ts'
 import type { Result } from '#/framework/vq/result.ts'
-import type { HttpClient } from '#/framework/vq_http/http_client.ts'
 import { withQuery } from '#/framework/vq_http/uri.ts'
 
 /** The briefings on matches. */
@@ -22,13 +19,7 @@ export interface ICatRemoteService extends IDispose {
 }
 export const ICatRemoteService = serviceKey<ICatRemoteService>('cat.ICatRemoteService')
 
-export class CatRemoteService implements ICatRemoteService {
-  private readonly client: HttpClient
-
-  constructor(client: HttpClient) {
-    this.client = client
-  }
-
+export class CatRemoteService extends RemoteService implements ICatRemoteService {
   getCatList(lang: LanguageType): Promise<Result<CatModel[]>> {
     const read = fromPayload(BriefingListSchema, ({ list }) => convertReadable(list, toCatModel))
     return this.getBytes(withQuery('infocat', { lang }), read)
@@ -41,15 +32,6 @@ export class CatRemoteService implements ICatRemoteService {
 
   getCatShareLink(id: number, sportType?: SportsType): Promise<Result<string>> {
     const address = withQuery('/member/GetShareUrl', { ShareView: 'infocat', id, sportType })
-    const read = (json: unknown) => text(fields(json).shareUrl)
-    return toResult(askWhileWanted(this.client, (it) => it.getFromJson(address, read)))
-  }
-
-  dispose(): void {
-    this.client.close()
-  }
-
-  private getBytes<T>(address: string, read: (bytes: Uint8Array) => T): Promise<Result<NonNullable<T>>> {
-    return toResult(askWhileWanted(this.client, (it) => it.getFromBytes(address, read)))
+    return this.getJson(address, (json) => text(fields(json).shareUrl))
   }
 }

@@ -13,7 +13,7 @@ import { SignDataSchema } from '#/core/http/protos/server_map_pb.ts'
 import { getMarkUri } from '#/core/http/server_url.ts'
 import { toResult, toResultVoid } from '#/core/http/to_result.ts'
 import { askWhileWanted, readWhileWanted } from '#/core/http/while_wanted.ts'
-import { fields, list, type Read } from '#/core/json/read_json.ts'
+import { fields, listOf, type Read } from '#/core/json/read_json.ts'
 import { convertReadable } from '#/core/text/convert_readable.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
 import { getNextPageIndex, type PagePlace, Paging, toPaging } from '#/framework/vq/paging.ts'
@@ -91,12 +91,6 @@ export function fromJsonHttpResult<D, T>(convert: (data: D) => T): (json: unknow
     return convert(data as D)
   }
 }
-
-/** A list without the records that can't be read. */
-export const listOf =
-  <T>(read: Read<T>): Read<T[]> =>
-  (json) =>
-    convertReadable(list(json), read)
 
 /** The data of a JSON reply that is one page of a list. */
 export const pageOf = <T>(read: Read<T>): Read<Paging<T>> =>

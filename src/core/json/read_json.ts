@@ -1,3 +1,5 @@
+import { convertReadable } from '#/core/text/convert_readable.ts'
+
 /** Reads a value of parsed JSON, or throws for what it can't be. */
 export type Read<T> = (json: unknown) => T
 
@@ -25,6 +27,12 @@ export const time: Read<Date> = (json) => {
   if (Number.isNaN(date.getTime())) throw new TypeError('Not a time')
   return date
 }
+
+/** Leaves out the entries that can't be read. */
+export const listOf =
+  <T>(read: Read<T>): Read<T[]> =>
+  (json) =>
+    convertReadable(list(json), read)
 
 export const texts: Read<string[]> = (json) => list(json).map(text)
 

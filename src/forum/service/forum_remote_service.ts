@@ -8,14 +8,13 @@ import {
   fromPayload,
   getPayload,
   ignoringStatus,
-  listOf,
   RemoteService,
   refusal,
   toReadablePaging,
 } from '#/core/http/remote_service.ts'
 import { ticketFields } from '#/core/http/ticket_fields.ts'
 import { toResult } from '#/core/http/to_result.ts'
-import { fields, filledText, integer, orElse, text } from '#/core/json/read_json.ts'
+import { fields, filledText, integer, listOf, orElse, text } from '#/core/json/read_json.ts'
 import { convertReadable } from '#/core/text/convert_readable.ts'
 import { doubleText } from '#/core/text/number_text.ts'
 import { TextWormDateDecoder } from '#/core/text/text_decoder.ts'

@@ -1,4 +1,4 @@
-import { fields, filledText, integer, list, number, optional, text } from '#/core/json/read_json.ts'
+import { fields, filledText, integer, listOf, number, optional, text } from '#/core/json/read_json.ts'
 import { convertReadable } from '#/core/text/convert_readable.ts'
 import { roundAmount } from '#/core/text/number_text.ts'
 import { TextWormDateDecoder } from '#/core/text/text_decoder.ts'
@@ -231,7 +231,7 @@ export function toUserGuessInfoPaging(
   convert: (record: unknown) => GuessInfoModel,
 ): UserGuessInfoPaging {
   const json = fields(data)
-  const items = convertReadable(list(json.ResultList), convert)
+  const items = listOf(convert)(json.ResultList)
   const summary = fields(json.Summary)
   return new UserGuessInfoPaging(items, getNextPageIndex(json), {
     totalJoin: integer(summary.TotalJoin),

@@ -1,4 +1,4 @@
-import { fields, filledText, integer, number, optional, text } from '#/core/json/read_json.ts'
+import { fields, filledText, integer, number, optional, orElse, text } from '#/core/json/read_json.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
 import { toDoubleOrNull } from '#/framework/vq/value_ext.ts'
 import type { GuessRecommendUser, GuessUserFocus } from '#/guess/protos/predictors_pb.ts'
@@ -132,6 +132,8 @@ export function toHotUser(record: unknown): RecommendUserModel {
   }
 }
 
+const wordOrNone = orElse(text, '')
+
 export function toSearchUserModel(record: unknown): SearchUserModel {
   const json = fields(record)
   return {
@@ -140,12 +142,12 @@ export function toSearchUserModel(record: unknown): SearchUserModel {
     headerPic: filledText(json.headerPic),
     todayJoin: integer(json.todayJoin),
     recentRecord: filledText(json.LatestTenStr),
-    weekWinRank: text(json.WeekWinRank),
-    monthWinRank: text(json.MonthWinRank),
-    seasonWinRank: text(json.SeasonWinRank),
-    weekBonusRank: text(json.WeekBonusRank),
-    monthBonusRank: text(json.MonthBonusRank),
-    seasonBonusRank: text(json.SeasonBonusRank),
+    weekWinRank: wordOrNone(json.WeekWinRank),
+    monthWinRank: wordOrNone(json.MonthWinRank),
+    seasonWinRank: wordOrNone(json.SeasonWinRank),
+    weekBonusRank: wordOrNone(json.WeekBonusRank),
+    monthBonusRank: wordOrNone(json.MonthBonusRank),
+    seasonBonusRank: wordOrNone(json.SeasonBonusRank),
   }
 }
 

@@ -3,14 +3,13 @@ import { HttpResult } from '#/core/http/http_result.ts'
 import {
   fromJsonHttpResult,
   fromPayload,
-  listOf,
   pageOf,
   RemoteService,
   refusal,
   toReadablePaging,
 } from '#/core/http/remote_service.ts'
 import { ticketFields } from '#/core/http/ticket_fields.ts'
-import { fields, integer, type Read } from '#/core/json/read_json.ts'
+import { fields, integer, listOf, type Read } from '#/core/json/read_json.ts'
 import { convertReadable } from '#/core/text/convert_readable.ts'
 import { doubleText } from '#/core/text/number_text.ts'
 import type { LanguageType } from '#/core/type/language_type.ts'

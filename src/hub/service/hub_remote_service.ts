@@ -1,12 +1,9 @@
-import { fromPayload } from '#/core/http/remote_service.ts'
-import { toResult } from '#/core/http/to_result.ts'
-import { askWhileWanted } from '#/core/http/while_wanted.ts'
+import { fromPayload, RemoteService, toReadablePaging } from '#/core/http/remote_service.ts'
 import { convertReadable } from '#/core/text/convert_readable.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
 import { serviceKey } from '#/framework/vq/object_container.ts'
 import { type Paging, toPaging } from '#/framework/vq/paging.ts'
 import type { Result } from '#/framework/vq/result.ts'
-import type { HttpClient } from '#/framework/vq_http/http_client.ts'
 import { withQuery } from '#/framework/vq_http/uri.ts'
 import { type ChatRoomModel, toChatRoomModel } from '#/hub/chat_room/chat_room_model.ts'
 import { type HubTabModel, toHubTabModel } from '#/hub/main/hub_tab_model.ts'
@@ -32,23 +29,17 @@ export interface IHubRemoteService extends IDispose {
 }
 export const IHubRemoteService = serviceKey<IHubRemoteService>('hub.IHubRemoteService')
 
-export class HubRemoteService implements IHubRemoteService {
-  private readonly client: HttpClient
-
-  constructor(client: HttpClient) {
-    this.client = client
-  }
-
+export class HubRemoteService extends RemoteService implements IHubRemoteService {
   getHubTabs(): Promise<Result<HubTabModel[]>> {
-    const read = fromPayload(TabListSchema, ({ itemList }) => itemList.map(toHubTabModel))
-    return this.get('/newsplus/tabs?api=2', read)
+    const read = fromPayload(TabListSchema, ({ itemList }) => convertReadable(itemList, toHubTabModel))
+    return this.getBytes('/newsplus/tabs?api=2', read)
   }
 
   getHotMatchList(): Promise<Result<MatchInfoModel[]>> {
     const read = fromPayload(HotMatchListSchema, ({ scheduleList }) =>
       convertReadable(scheduleList, toMatchInfoModel),
     )
-    return this.get('/news/GetHotNewsSchedules?api=2', read)
+    return this.getBytes('/news/GetHotNewsSchedules?api=2', read)
   }
 
   getChatRooms(pageIndex?: number): Promise<Result<Paging<ChatRoomModel>>> {
@@ -58,26 +49,16 @@ export class HubRemoteService implements IHubRemoteService {
         page,
       ),
     )
-    return this.get(withQuery('/chat/LiveRoomList', { api: 2, pageIndex }), read)
+    return this.getBytes(withQuery('/chat/LiveRoomList', { api: 2, pageIndex }), read)
   }
 
   getNewsList(tag: number, pageIndex?: number): Promise<Result<Paging<NewsModel>>> {
-    const read = fromPayload(NewsListSchema, ({ newsList, ...page }) =>
-      toPaging(newsList.map(toNewsModel), page),
-    )
-    return this.get(withQuery('/newsPlus/Index', { tag, pageIndex }), read)
+    const read = fromPayload(NewsListSchema, (page) => toReadablePaging(page.newsList, toNewsModel, page))
+    return this.getBytes(withQuery('/newsPlus/Index', { tag, pageIndex }), read)
   }
 
   getNewsDetail(newsId: number): Promise<Result<NewsDetailModel>> {
     const address = withQuery('/newsplus/NewsDetail', { themeId: newsId })
-    return this.get(address, fromPayload(NewsDetailSchema, toNewsDetailModel))
-  }
-
-  dispose(): void {
-    this.client.close()
-  }
-
-  private get<T>(address: string, read: (bytes: Uint8Array) => T): Promise<Result<NonNullable<T>>> {
-    return toResult(askWhileWanted(this.client, (it) => it.getFromBytes(address, read)))
+    return this.getBytes(address, fromPayload(NewsDetailSchema, toNewsDetailModel))
   }
 }

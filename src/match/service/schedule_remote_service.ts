@@ -3,6 +3,7 @@ import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
 import { fromText } from '#/core/http/remote_service.ts'
 import { getMarkUri } from '#/core/http/server_url.ts'
 import { toResult } from '#/core/http/to_result.ts'
+import { readWhileWanted } from '#/core/http/while_wanted.ts'
 import { LanguageType } from '#/core/type/language_type.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
 import { serviceKey } from '#/framework/vq/object_container.ts'
@@ -81,7 +82,8 @@ class ScheduleRemoteService<S extends ScheduleModel> implements IScheduleRemoteS
       return { schedules, unreadableIds: ids.filter((id) => !readIds.has(id) && isTold(id)) }
     })
     const uri = getMarkUri(HttpRequestUrlType.apk, this.path)
-    return toResult(this.client.postAsBytes(uri, read, { lang, matchids: ids.join(',') }))
+    const form = { lang, matchids: ids.join(',') }
+    return toResult(readWhileWanted(this.client, (it) => it.postAsBytes(uri, read, form)))
   }
 
   dispose(): void {

@@ -1,7 +1,7 @@
 import type { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
 import { getMarkUri } from '#/core/http/server_url.ts'
 import { toResult } from '#/core/http/to_result.ts'
-import { askWhileWanted } from '#/core/http/while_wanted.ts'
+import { readWhileWanted } from '#/core/http/while_wanted.ts'
 import type { Result } from '#/framework/vq/result.ts'
 import type { HttpClient } from '#/framework/vq_http/http_client.ts'
 import type { HttpFields } from '#/framework/vq_http/http_message.ts'
@@ -18,5 +18,5 @@ export function askDatabase<T>(
   read: (bytes: Uint8Array) => T,
 ): Promise<Result<NonNullable<T>>> {
   const address = getMarkUri(hostType, path, query)
-  return toResult(askWhileWanted(client, (it) => it.getFromBytes(address, read)))
+  return toResult(readWhileWanted(client, (it) => it.getFromBytes(address, read)))
 }

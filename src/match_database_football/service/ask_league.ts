@@ -1,6 +1,6 @@
 import type { DescMessage, MessageShape } from '@bufbuild/protobuf'
 import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
-import { fromPayload } from '#/core/http/remote_service.ts'
+import { fromPayload, ignoringStatus } from '#/core/http/remote_service.ts'
 import type { HttpClient } from '#/framework/vq_http/http_client.ts'
 import type { HttpFields } from '#/framework/vq_http/http_message.ts'
 import { askDatabase } from '#/match_database/service/ask_database.ts'
@@ -10,7 +10,7 @@ import { askDatabase } from '#/match_database/service/ask_database.ts'
  * ignored if there is one.
  */
 export const payloadOf = <D extends DescMessage, T>(schema: D, convert: (message: MessageShape<D>) => T) =>
-  fromPayload(schema, convert, { ignoresStatus: true })
+  fromPayload(schema, convert, ignoringStatus)
 
 /** Asks for the content of a page of the league database. */
 export const askLeague = <D extends DescMessage, T>(

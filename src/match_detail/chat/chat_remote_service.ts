@@ -1,15 +1,14 @@
 import { fromBinary } from '@bufbuild/protobuf'
 import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
-import { HttpResult } from '#/core/http/http_result.ts'
-import { fromPayload } from '#/core/http/remote_service.ts'
+import { fromPayload, RemoteService } from '#/core/http/remote_service.ts'
 import { getMarkUri } from '#/core/http/server_url.ts'
-import { toResult, toResultVoid } from '#/core/http/to_result.ts'
+import { toResult } from '#/core/http/to_result.ts'
 import { askWhileWanted } from '#/core/http/while_wanted.ts'
+import { convertReadable } from '#/core/text/convert_readable.ts'
 import type { SportsType } from '#/core/type/sports_type.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
 import { serviceKey } from '#/framework/vq/object_container.ts'
 import type { Result } from '#/framework/vq/result.ts'
-import type { HttpClient } from '#/framework/vq_http/http_client.ts'
 import type { HttpFields } from '#/framework/vq_http/http_message.ts'
 import { withQuery } from '#/framework/vq_http/uri.ts'
 import type { ChatRoomMessageModel } from '#/match_detail/chat/chat_room_message_model.ts'
@@ -25,7 +24,6 @@ import {
   LiveRoomPayloadSchema,
   RoomBaseSchema,
 } from '#/match_detail/protos/chat_pb.ts'
-import { serverInTime } from '#/platform/in_time.ts'
 
 /**
  * The chat's requests that don't go through the socket. The container makes a new service for each lookup, and its
@@ -43,24 +41,18 @@ export interface IChatRemoteService extends IDispose {
 }
 export const IChatRemoteService = serviceKey<IChatRemoteService>('match_detail.IChatRemoteService')
 
-export class ChatRemoteService implements IChatRemoteService {
-  private readonly client: HttpClient
-
-  constructor(client: HttpClient) {
-    this.client = client
-  }
-
+export class ChatRemoteService extends RemoteService implements IChatRemoteService {
   getMatchChatConfig(matchId: number, sport: SportsType): Promise<Result<MatchChatConfigModel>> {
     const address = withQuery('/chat/GetRoomsByMatchId', { scheduleId: matchId, ballKind: sport })
-    const convert = fromPayload(RoomBaseSchema, toMatchChatConfigModel)
-    return toResult(serverInTime(this.client.getFromBytes(address, convert)))
+    return this.getBytes(address, fromPayload(RoomBaseSchema, toMatchChatConfigModel))
   }
 
   getLatestMessageList(roomId: string): Promise<Result<ChatRoomMessageModel[]>> {
     const address = getMarkUri(HttpRequestUrlType.liveroom, `serverapi/list/${roomId}`)
-    const convert = (bytes: Uint8Array) =>
-      fromBinary(LiveRoomLatestMessagesSchema, bytes).latestMessages.map(toChatRoomMessageModel)
-    return toResult(serverInTime(this.client.getFromBytes(address, convert)))
+    return this.getBytes(address, (bytes) => {
+      const { latestMessages } = fromBinary(LiveRoomLatestMessagesSchema, bytes)
+      return convertReadable(latestMessages, toChatRoomMessageModel)
+    })
   }
 
   sendText(roomId: string, content: string): Promise<Result<ChatRoomPayloadModel>> {
@@ -73,11 +65,7 @@ export class ChatRemoteService implements IChatRemoteService {
 
   followCreator(authorTagId: number, isFollowed: boolean): Promise<Result> {
     const address = withQuery('news/AuthorLike', { tagId: authorTagId, likeType: isFollowed ? 1 : -1 })
-    return toResultVoid(askWhileWanted(this.client, (it) => it.postAsJson(address, HttpResult.fromJson)))
-  }
-
-  dispose(): void {
-    this.client.close()
+    return this.order(address)
   }
 
   private send(message: HttpFields): Promise<Result<ChatRoomPayloadModel>> {

@@ -1,6 +1,6 @@
 import { type DescMessage, fromBinary, type MessageShape } from '@bufbuild/protobuf'
 import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
-import { fromPayload, fromText } from '#/core/http/remote_service.ts'
+import { fromPayload, fromText, ignoringStatus } from '#/core/http/remote_service.ts'
 import { getMarkUri } from '#/core/http/server_url.ts'
 import { toResult } from '#/core/http/to_result.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
@@ -16,8 +16,7 @@ export const messageOf =
     fromBinary(schema, bytes)
 
 /** Reads a message from its envelope. The envelope's status has no meaning for these messages. */
-export const payloadOf = <D extends DescMessage>(schema: D) =>
-  fromPayload(schema, undefined, { ignoresStatus: true })
+export const payloadOf = <D extends DescMessage>(schema: D) => fromPayload(schema, undefined, ignoringStatus)
 
 /** Gives a text feed as it is. */
 export const plainText = fromText((text) => text)

@@ -1,5 +1,5 @@
 import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
-import { fromPayload, getText } from '#/core/http/remote_service.ts'
+import { fromPayload, getText, ignoringStatus } from '#/core/http/remote_service.ts'
 import { getMarkUri } from '#/core/http/server_url.ts'
 import { toResult } from '#/core/http/to_result.ts'
 import { LanguageType } from '#/core/type/language_type.ts'
@@ -110,7 +110,7 @@ export class MatchScoreBasketballRemoteService
           if (listType === custom) return this.isSelected(league)
           return league.id === (leagueOfList[listType] ?? league.id)
         }),
-      { ignoresStatus: true },
+      ignoringStatus,
     )
     return toResult(this.client.getFromBytes(uri, read))
   }
@@ -133,7 +133,7 @@ export class MatchScoreBasketballRemoteService
         const leagues = withoutRepeats(leagueList.find(({ kind }) => kind === wanted)?.leagues ?? [])
         return this.leaguesOf(leagues.map(toBasketballLeagueModel), query.listType)
       },
-      { ignoresStatus: true },
+      ignoringStatus,
     )
     return toResult(this.client.getFromBytes(uri, read))
   }

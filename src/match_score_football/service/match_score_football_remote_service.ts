@@ -1,5 +1,5 @@
 import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
-import { fromPayload, getText } from '#/core/http/remote_service.ts'
+import { fromPayload, getText, ignoringStatus } from '#/core/http/remote_service.ts'
 import { getMarkUri } from '#/core/http/server_url.ts'
 import { toResult } from '#/core/http/to_result.ts'
 import { LanguageType } from '#/core/type/language_type.ts'
@@ -113,7 +113,7 @@ export class MatchScoreFootballRemoteService
     const read = fromPayload(
       DateSchedulesSchema,
       (reply) => this.partOf(toFootballSchedules(reply, language, companyId), query.listType),
-      { ignoresStatus: true },
+      ignoringStatus,
     )
     return toResult(this.client.getFromBytes(uri, read))
   }
@@ -140,7 +140,7 @@ export class MatchScoreFootballRemoteService
     const read = fromPayload(
       DateLeaguesSchema,
       (reply) => this.withSelectedLeagues(toLeagueAndCountryListModel(reply), query.listType),
-      { ignoresStatus: true },
+      ignoringStatus,
     )
     return toResult(this.client.getFromBytes(uri, read))
   }
@@ -160,7 +160,7 @@ export class MatchScoreFootballRemoteService
             scheduleIds: matches.map(({ id }) => id),
           })),
         })),
-      { ignoresStatus: true },
+      ignoringStatus,
     )
     return toResult(this.client.getFromBytes(uri, read))
   }

@@ -1,5 +1,5 @@
 import { readMembers, type ValuesOf } from '#/core/json/json_members.ts'
-import { list, type Read } from '#/core/json/read_json.ts'
+import { listOf, type Read } from '#/core/json/read_json.ts'
 
 /** Reads a text. The servers may also send a number. A missing value becomes an empty text. */
 export const anyText: Read<string> = (json) => String(json ?? '')
@@ -9,7 +9,7 @@ const item = {
   code: anyText,
   value: anyText,
 }
-const items: Read<IdentifyDropdownItemModel[]> = (json) => list(json).map((one) => readMembers(item, one))
+const items: Read<IdentifyDropdownItemModel[]> = listOf((one) => readMembers(item, one))
 
 const members = {
   genders: ['listsex', items],

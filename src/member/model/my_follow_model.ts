@@ -1,5 +1,5 @@
 import { readMembers, type ValuesOf } from '#/core/json/json_members.ts'
-import { fields, integer, list, orElse, type Read, text } from '#/core/json/read_json.ts'
+import { fields, filledText, integer, listOf, orElse, type Read, text } from '#/core/json/read_json.ts'
 import { getNextPageIndex, Paging } from '#/framework/vq/paging.ts'
 
 const record = {
@@ -7,13 +7,13 @@ const record = {
   redText: text,
   otherText: text,
 }
-const records: Read<UserRecordModel[]> = (json) => list(json).map((one) => readMembers(record, one))
+const records: Read<UserRecordModel[]> = listOf((one) => readMembers(record, one))
 
 const members = {
   userId: ['UserId', integer],
   userName: ['UserName', text],
-  headerPic: ['HeaderPic', text],
-  descList: records,
+  headerPic: ['HeaderPic', filledText],
+  descList: orElse(records, []),
 } as const
 
 /** A line that says how well a user does. */
@@ -28,9 +28,9 @@ export function toMyFollowPaging(json: unknown): Paging<MyFollowModel> {
   const { status, data } = fields(json)
   if (status !== 0) throw new TypeError(`The list of followed users has the status ${status}`)
   const page = fields(data ?? {})
-  const users = orElse(list, [])(page.list)
+  const toUser: Read<MyFollowModel> = (user) => ({ ...readMembers(members, user), isFollowed: true })
   return new Paging(
-    users.map((user) => ({ ...readMembers(members, user), isFollowed: true })),
+    orElse(listOf(toUser), [])(page.list),
     getNextPageIndex({ PageIndex: page.PageIndex ?? 0, PageCount: page.PageCount ?? 0 }),
   )
 }

@@ -1,8 +1,5 @@
 import type { IPushService } from '#/core/contract/push_service.ts'
-import { HttpResult } from '#/core/http/http_result.ts'
-import { fromJsonHttpResult } from '#/core/http/remote_service.ts'
-import { toResult, toResultVoid } from '#/core/http/to_result.ts'
-import { askWhileWanted } from '#/core/http/while_wanted.ts'
+import { fromJsonHttpResult, RemoteService } from '#/core/http/remote_service.ts'
 import { fields, flag } from '#/core/json/read_json.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
 import { serviceKey } from '#/framework/vq/object_container.ts'
@@ -20,29 +17,22 @@ export interface IMemberRemoteService extends IDispose {
 }
 export const IMemberRemoteService = serviceKey<IMemberRemoteService>('member.IMemberRemoteService')
 
-export class MemberRemoteService implements IMemberRemoteService {
-  private readonly client: HttpClient
+export class MemberRemoteService extends RemoteService implements IMemberRemoteService {
   private readonly pushService: IPushService
 
   constructor(client: HttpClient, pushService: IPushService) {
-    this.client = client
+    super(client)
     this.pushService = pushService
   }
 
   getIsEnablePersonalizedRecommendation(): Promise<Result<boolean>> {
     const address = withQuery('/Match/GetPushCatagroy', { GTClientID: this.pushService.pushToken ?? '' })
     const isOn = fromJsonHttpResult((data) => flag(fields(data).IsPushAd))
-    return toResult(askWhileWanted(this.client, (it) => it.getFromJson(address, isOn)))
+    return this.getJson(address, isOn)
   }
 
   setPersonalizedRecommendation(isEnabled: boolean): Promise<Result> {
     const form = { GTClientID: this.pushService.pushToken ?? '', isPushAd: isEnabled ? 1 : 0 }
-    return toResultVoid(
-      askWhileWanted(this.client, (it) => it.postAsJson('/Match/SetPushAd', HttpResult.fromJson, form)),
-    )
-  }
-
-  dispose(): void {
-    this.client.close()
+    return this.order('/Match/SetPushAd', form)
   }
 }

@@ -157,6 +157,15 @@ test('missing values of an identity are empty', async () => {
 const outline = (result: Result<unknown>) =>
   result instanceof Failure ? `refused: ${result.message}` : `taken: ${result.message}`
 
+test.each<[string, () => Promise<unknown>]>([
+  ['a new name', () => service.modifyNickName('a')],
+  ['a follow', () => service.toggleFollow(FollowedUserType.prospect, 5, true)],
+])('%s goes through to its answer, although it is sent like a read', async (_, send) => {
+  const sent = send()
+  service.dispose()
+  expect(await sent).toBeInstanceOf(Success)
+})
+
 test.each<[unknown, string]>([
   ['举报成功，我们会尽快处理', 'taken: 举报成功，我们会尽快处理'],
   ['我們會盡快處理', 'taken: 我們會盡快處理'],
@@ -181,6 +190,7 @@ test.each<[unknown, unknown]>([
   [{ status: 0, data: { PageIndex: 1, PageCount: 2, list: [follow] } }, [1, 2]],
   [{ status: 0, data: { PageIndex: 2, PageCount: 2, list: [] } }, [0, undefined]],
   [{ status: 0 }, [0, undefined]],
+  [{ status: 0, data: { list: [null, { ...follow, HeaderPic: null, descList: null }] } }, [1, undefined]],
   [{ data: { list: [follow] } }, 'failed'],
 ])('%j has users and a next page: %j', async (answer, expected) => {
   server.answer = answer

@@ -6,11 +6,11 @@ import type { RedDotModel } from '#/core/contract/red_dot_service.ts'
 import { toFilePart } from '#/core/http/file_part.ts'
 import { HttpResult } from '#/core/http/http_result.ts'
 import { HttpSecurityService } from '#/core/http/http_security_service.ts'
-import { fromJsonHttpResult } from '#/core/http/remote_service.ts'
+import { fromJsonHttpResult, RemoteService } from '#/core/http/remote_service.ts'
 import { isRefusal, toResult, toResultVoid } from '#/core/http/to_result.ts'
 import { askWhileWanted, whileWanted } from '#/core/http/while_wanted.ts'
 import { currentTexts } from '#/core/intl/texts.ts'
-import { list } from '#/core/json/read_json.ts'
+import { fields, listOf, type Read } from '#/core/json/read_json.ts'
 import type { FollowedUserType } from '#/core/type/followed_user_type.ts'
 import type { LanguageType } from '#/core/type/language_type.ts'
 import { RedDotType } from '#/core/type/red_dot_type.ts'
@@ -109,12 +109,6 @@ export interface IMemberService {
 }
 export const IMemberService = serviceKey<IMemberService>('member.IMemberService')
 
-interface RedDotJson {
-  readonly Channel: number
-  readonly Kind: number
-  readonly Num: number
-}
-
 /** Files by the field names that the server expects. */
 type Files = Readonly<Record<string, File | undefined>>
 
@@ -130,12 +124,11 @@ interface Services extends DeviceReportServices {
   readonly getPasswordRule: () => string | undefined
 }
 
-export class MemberService implements IMemberService {
-  private readonly client: HttpClient
+export class MemberService extends RemoteService implements IMemberService {
   private readonly services: Services
 
   constructor(client: HttpClient, services: Services) {
-    this.client = client
+    super(client)
     this.services = services
   }
 
@@ -197,7 +190,7 @@ export class MemberService implements IMemberService {
 
   modifyNickName(newUserName: string): Promise<Result> {
     const address = withQuery('account/DoModifyUserName', { newUserName })
-    return this.refreshAfter(toResultVoid(this.client.getFromJson(address, HttpResult.fromJson)))
+    return this.refreshAfter(this.orderByGet(address))
   }
 
   modifyAvatar(picture: File): Promise<Result> {
@@ -269,38 +262,37 @@ export class MemberService implements IMemberService {
 
   getFollowedUser(type: FollowedUserType, pageIndex?: number): Promise<Result<Paging<MyFollowModel>>> {
     const address = withQuery('/member/GetFollowList', { type, pageIndex })
-    return this.load(address, toMyFollowPaging)
+    return this.getJson(address, toMyFollowPaging)
   }
 
   toggleFollow(type: FollowedUserType, userId: number, isFollow: boolean): Promise<Result> {
     const address = withQuery('/member/OprFollow', { foType: type, likeId: userId, opr: isFollow ? 1 : 0 })
-    return toResultVoid(this.client.getFromJson(address, HttpResult.fromJson))
+    return this.orderByGet(address)
   }
 
   getVipBenefits(): Promise<Result<VipBenefitModel[]>> {
-    return this.load('/account/GetVipRight', (json) => list(json).map(toVipBenefit))
+    return this.getJson('/account/GetVipRight', listOf(toVipBenefit))
   }
 
   getRedDotList(): Promise<Result<RedDotModel[]>> {
-    return toResult(this.client.getFromJson('/Member/GetAllRedpots', toRedDots))
+    return this.getJson('/Member/GetAllRedpots', toRedDots)
   }
 
   getExpiredCouponCount(): Promise<Result<number>> {
-    return toResult(this.client.getFromJson('/Member/GetTicketAboutExpire', toInt))
+    return this.getJson('/Member/GetTicketAboutExpire', toCount)
   }
 
   private getData<T>(address: string, convert: (data: unknown) => T): Promise<Result<NonNullable<T>>> {
-    return this.load(address, fromJsonHttpResult(convert))
-  }
-
-  /** Asks for something that a page shows. */
-  private load<T>(address: string, convert: (json: unknown) => T): Promise<Result<NonNullable<T>>> {
-    return toResult(askWhileWanted(this.client, (it) => it.getFromJson(address, convert)))
+    return this.getJson(address, fromJsonHttpResult(convert))
   }
 
   private post(path: string, query: HttpFields = {}): Promise<Result> {
-    const address = withQuery(path, query)
-    return toResultVoid(askWhileWanted(this.client, (it) => it.postAsJson(address, HttpResult.fromJson)))
+    return this.order(withQuery(path, query))
+  }
+
+  /** An order that the server wants as a GET. */
+  private orderByGet(address: string): Promise<Result> {
+    return toResultVoid(askWhileWanted(this.client, (it) => it.getFromJson(address, HttpResult.fromJson)))
   }
 
   private async upload(address: string, files: Files): Promise<HttpResult> {
@@ -362,9 +354,14 @@ function toReportReply({ body }: HttpReply): HttpResult {
   return new HttpResult({ result: /(尽|盡|儘)快(处|處)理/.test(body), msg: body })
 }
 
+/** Numbers may come as texts. */
+const toCount: Read<number> = (json) => toInt(String(json))
+
 /** Leaves out red dots for places that this app doesn't have. */
-const toRedDots = (json: readonly RedDotJson[]): RedDotModel[] =>
-  json.flatMap(({ Channel, Kind, Num }) => {
-    const type = RedDotType.of(toInt(Channel), toInt(Kind))
-    return type ? [{ type, num: toInt(Num) }] : []
-  })
+const toRedDots: Read<RedDotModel[]> = (json) => listOf(toRedDot)(json).flatMap((dot) => dot ?? [])
+
+function toRedDot(json: unknown): RedDotModel | undefined {
+  const { Channel, Kind, Num } = fields(json)
+  const type = RedDotType.of(toCount(Channel), toCount(Kind))
+  return type && { type, num: toCount(Num) }
+}

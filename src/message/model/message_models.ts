@@ -1,5 +1,14 @@
 import { type JsonMembers, readMembers, type ValuesOf } from '#/core/json/json_members.ts'
-import { fields, filledText, flag, integer, list, optional, type Read, text } from '#/core/json/read_json.ts'
+import {
+  fields,
+  filledText,
+  flag,
+  integer,
+  listOf,
+  optional,
+  type Read,
+  text,
+} from '#/core/json/read_json.ts'
 import { TextWormDateDecoder } from '#/core/text/text_decoder.ts'
 
 /** Only the number 1 means "yes". Any other value means "no". */
@@ -22,7 +31,7 @@ const sender = {
   sendContent: filledText,
   sendTime: readableTime,
   senderName: text,
-  senderHeaderPic: text,
+  senderHeaderPic: filledText,
 } as const satisfies JsonMembers
 
 /** A sender of messages, as the list in the message centre shows them. */
@@ -37,15 +46,15 @@ export interface MessageSenderListModel {
 export function toMessageSenderList(json: unknown): MessageSenderListModel {
   const { channelList, totalNotread } = fields(json)
   return {
-    channelList: list(channelList).map((it) => readMembers(sender, it)),
+    channelList: listOf((it) => readMembers(sender, it))(channelList),
     totalNotread: integer(totalNotread),
   }
 }
 
 const message = {
   messageId: ['messageID', integer],
-  title: text,
-  content: text,
+  title: filledText,
+  content: filledText,
   sendTime: readableTime,
   imagePath: filledText,
   route: filledText,
@@ -63,22 +72,22 @@ export interface MessageModel extends Readonly<ValuesOf<typeof message>> {
 }
 
 export interface MessageListModel {
-  readonly senderName: string
+  readonly senderName?: string
   readonly messageList: readonly MessageModel[]
 }
 
 export function toMessageList(json: unknown): MessageListModel {
   const { senderName, messgeList } = fields(json)
   return {
-    senderName: text(senderName),
-    messageList: list(messgeList).map((it) => ({ ...readMembers(message, it), outerUrl: outerUrlOf(it) })),
+    senderName: filledText(senderName),
+    messageList: listOf((it) => ({ ...readMembers(message, it), outerUrl: outerUrlOf(it) }))(messgeList),
   }
 }
 
 const senderDetail = {
   isOfficial: ['ifOfficial', isOne],
   senderName: text,
-  senderHeaderPic: text,
+  senderHeaderPic: filledText,
   profile: filledText,
   /** Whether the user may keep this sender at the top of the list. */
   isShowTopButton: ['ifShowTopBtn', isOne],

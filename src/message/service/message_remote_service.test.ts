@@ -48,6 +48,13 @@ const sender = {
   senderHeaderPic: '/avatar/25.svg',
 }
 
+test('a sender without a picture is listed, and an unreadable one hides no other', async () => {
+  const channelList = [null, { ...sender, senderHeaderPic: null }]
+  server.answer = { Result: true, data: { totalNotread: 1, channelList } }
+  const { channelList: listed } = dataOrThrow(await service.getMessageSenderList())
+  expect(listed.map(({ channelId }) => channelId)).toEqual([25])
+})
+
 test('a flag of a sender only counts if it is the number 1', async () => {
   server.answer = { Result: true, data: { totalNotread: 1, channelList: [sender] } }
   const { channelList, totalNotread } = dataOrThrow(await service.getMessageSenderList())

@@ -1,13 +1,9 @@
 import { fromBinary } from '@bufbuild/protobuf'
-import { HttpResult } from '#/core/http/http_result.ts'
-import { fromJsonHttpResult } from '#/core/http/remote_service.ts'
-import { toResult, toResultVoid } from '#/core/http/to_result.ts'
-import { askWhileWanted } from '#/core/http/while_wanted.ts'
+import { fromJsonHttpResult, RemoteService, toReadablePaging } from '#/core/http/remote_service.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
 import { serviceKey } from '#/framework/vq/object_container.ts'
-import { type Paging, toPaging } from '#/framework/vq/paging.ts'
+import type { Paging } from '#/framework/vq/paging.ts'
 import type { Result } from '#/framework/vq/result.ts'
-import type { HttpClient } from '#/framework/vq_http/http_client.ts'
 import type { HttpFields } from '#/framework/vq_http/http_message.ts'
 import { withQuery } from '#/framework/vq_http/uri.ts'
 import { type CommentReplyModel, toCommentReplyModel } from '#/message/model/comment_reply_model.ts'
@@ -39,68 +35,50 @@ export interface IMessageRemoteService extends IDispose {
 }
 export const IMessageRemoteService = serviceKey<IMessageRemoteService>('message.IMessageRemoteService')
 
-export class MessageRemoteService implements IMessageRemoteService {
-  private readonly client: HttpClient
-
-  constructor(client: HttpClient) {
-    this.client = client
-  }
-
+export class MessageRemoteService extends RemoteService implements IMessageRemoteService {
   getMessageSenderList(): Promise<Result<MessageSenderListModel>> {
-    const read = fromJsonHttpResult(toMessageSenderList)
-    return toResult(
-      askWhileWanted(this.client, (it) => it.getFromJson('/Member/JsonMessasgeChannel?api=2', read)),
-    )
+    return this.getJson('/Member/JsonMessasgeChannel?api=2', fromJsonHttpResult(toMessageSenderList))
   }
 
   getSenderMessageList(id: number): Promise<Result<MessageListModel>> {
-    return this.post(withQuery('/Member/JsonMessageChannelList', { api: 2, id }), toMessageList)
+    const address = withQuery('/Member/JsonMessageChannelList', { api: 2, id })
+    return this.readByPost(address, fromJsonHttpResult(toMessageList))
   }
 
   getSenderDetail(id: number): Promise<Result<SenderDetailModel>> {
-    return this.post(withQuery('/Member/JsonMessageChannelDetail', { id }), toSenderDetail)
+    const address = withQuery('/Member/JsonMessageChannelDetail', { id })
+    return this.readByPost(address, fromJsonHttpResult(toSenderDetail))
   }
 
   markAllSenderReaded(): Promise<Result> {
-    return this.order('JsonMessageChannelRead')
+    return this.change('JsonMessageChannelRead')
   }
 
   deleteMessageSenderInList(id: number): Promise<Result> {
-    return this.order('JsonRemoveMessageChannel', { id, ifRealDel: true })
+    return this.change('JsonRemoveMessageChannel', { id, ifRealDel: true })
   }
 
   clearMessageSenderData(id: number): Promise<Result> {
-    return this.order('JsonRemoveMessageChannel', { id })
+    return this.change('JsonRemoveMessageChannel', { id })
   }
 
   setIsNoDisturbing(id: number, ifLone: boolean): Promise<Result> {
-    return this.order('JsonUpdateMessageChannel', { id, ifLone })
+    return this.change('JsonUpdateMessageChannel', { id, ifLone })
   }
 
   setIsStick(id: number, ifTop: boolean): Promise<Result> {
-    return this.order('JsonUpdateMessageChannel', { id, ifTop })
+    return this.change('JsonUpdateMessageChannel', { id, ifTop })
   }
 
   getCommentPaging(pageIndex?: number): Promise<Result<Paging<CommentReplyModel>>> {
     const address = withQuery('/ballpub/GetCommentSummary', { pageIndex })
-    const read = (bytes: Uint8Array) => {
-      const { commentList, ...page } = fromBinary(CommentReplyListSchema, bytes)
-      return toPaging(commentList.map(toCommentReplyModel), page)
-    }
-    return toResult(askWhileWanted(this.client, (it) => it.getFromBytes(address, read)))
+    return this.getBytes(address, (bytes) => {
+      const page = fromBinary(CommentReplyListSchema, bytes)
+      return toReadablePaging(page.commentList, toCommentReplyModel, page)
+    })
   }
 
-  dispose(): void {
-    this.client.close()
-  }
-
-  private post<T>(address: string, convert: (data: unknown) => T): Promise<Result<NonNullable<T>>> {
-    const read = fromJsonHttpResult(convert)
-    return toResult(askWhileWanted(this.client, (it) => it.postAsJson(address, read)))
-  }
-
-  private order(action: string, query: HttpFields = {}): Promise<Result> {
-    const address = withQuery(`/Member/${action}`, query)
-    return toResultVoid(askWhileWanted(this.client, (it) => it.postAsJson(address, HttpResult.fromJson)))
+  private change(action: string, query: HttpFields = {}): Promise<Result> {
+    return this.order(withQuery(`/Member/${action}`, query))
   }
 }

@@ -1,4 +1,5 @@
 import { timestampDate } from '@bufbuild/protobuf/wkt'
+import { convertReadable } from '#/core/text/convert_readable.ts'
 import { DoubleExt, roundAmount } from '#/core/text/number_text.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
 import { PlayType } from '#/match/type/play_type.ts'
@@ -71,7 +72,7 @@ export const toPlanDetailModel = (detail: PlanPeriodDetail): PlanDetailModel => 
   payTips: detail.payTips1,
   browseNum: detail.browseNum,
   userPics: detail.userPics.filter(Boolean),
-  items: detail.matches.map(toPlanItemModel),
+  items: convertReadable(detail.matches, toPlanItemModel),
 })
 
 function toPlanItemModel(match: PlanMatch): PlanItemModel {

@@ -1,18 +1,15 @@
 import type { CouponSelectResult } from '#/core/contract/coupon_select_result.ts'
-import { HttpResult } from '#/core/http/http_result.ts'
-import { fromPayload } from '#/core/http/remote_service.ts'
+import type { HttpResult } from '#/core/http/http_result.ts'
+import { fromPayload, RemoteService, toReadablePaging } from '#/core/http/remote_service.ts'
 import { ticketFields } from '#/core/http/ticket_fields.ts'
-import { toResult, toResultVoid } from '#/core/http/to_result.ts'
-import { askWhileWanted } from '#/core/http/while_wanted.ts'
-import { list, orElse } from '#/core/json/read_json.ts'
+import { listOf, orElse } from '#/core/json/read_json.ts'
 import { convertReadable } from '#/core/text/convert_readable.ts'
 import type { LanguageType } from '#/core/type/language_type.ts'
 import type { SportsType } from '#/core/type/sports_type.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
 import { serviceKey } from '#/framework/vq/object_container.ts'
-import { type Paging, toPaging } from '#/framework/vq/paging.ts'
+import type { Paging } from '#/framework/vq/paging.ts'
 import type { Result } from '#/framework/vq/result.ts'
-import type { HttpClient } from '#/framework/vq_http/http_client.ts'
 import type { HttpFields } from '#/framework/vq_http/http_message.ts'
 import { withQuery } from '#/framework/vq_http/uri.ts'
 import { type PlanDetailModel, toPlanDetailModel } from '#/plan/model/plan_detail_model.ts'
@@ -75,44 +72,39 @@ export interface IPlanRemoteService extends IDispose {
 }
 export const IPlanRemoteService = serviceKey<IPlanRemoteService>('plan.IPlanRemoteService')
 
-export class PlanRemoteService implements IPlanRemoteService {
-  private readonly client: HttpClient
-
-  constructor(client: HttpClient) {
-    this.client = client
-  }
-
+export class PlanRemoteService extends RemoteService implements IPlanRemoteService {
   fetchPlanConfig() {
     return this.get('GetPlanConfig', {}, fromPayload(PlanConfigSchema, toPlanConfigModel))
   }
 
   fetchPlanRules() {
-    const read = (json: unknown) => convertReadable(orElse(list, [])(json), toPlanRuleModel)
-    return toResult(askWhileWanted(this.client, (it) => it.getFromJson('/plan/GetPlanRules', read)))
+    return this.getJson('/plan/GetPlanRules', orElse(listOf(toPlanRuleModel), []))
   }
 
   fetchRecommendPlans(tab: RecommendFilter, pageIndex?: number) {
     const read = fromPayload(PlanRecommendListSchema, (page) =>
-      toPaging(page.recommendList.map(toRecommendedPlans), page),
+      toReadablePaging(page.recommendList, toRecommendedPlans, page),
     )
     return this.get('GetRecommends', { api: 2, pageIndex, tab }, read)
   }
 
   fetchPlanRank(tab: RankFilter) {
-    const read = fromPayload(PlanRankBoardListSchema, (reply) => reply.planRankBoards.map(toRankedAuthor))
+    const read = fromPayload(PlanRankBoardListSchema, (reply) =>
+      convertReadable(reply.planRankBoards, toRankedAuthor),
+    )
     return this.get('GetRankBoards', { api: 2, tab }, read)
   }
 
   fetchFollowAuthors(pageIndex?: number) {
     const read = fromPayload(PlanFocusListSchema, (page) =>
-      toPaging(page.purchaseList.map(toFollowedAuthor), page),
+      toReadablePaging(page.purchaseList, toFollowedAuthor, page),
     )
     return this.get('GetFocusAuthors', { api: 2, pageIndex }, read)
   }
 
   fetchBoughtPlans(status: PlanBoughtFilter, pageIndex?: number) {
     const read = fromPayload(PlanPurchaseListSchema, (page) =>
-      toPaging(convertReadable(page.purchaseList, toBoughtPlan), page),
+      toReadablePaging(page.purchaseList, toBoughtPlan, page),
     )
     return this.get('GetQueryPlans', { api: 2, status, pageIndex }, read)
   }
@@ -125,7 +117,9 @@ export class PlanRemoteService implements IPlanRemoteService {
   }
 
   getRecommendPlanAuthorList() {
-    const read = fromPayload(PlanUserRecommendListSchema, (reply) => reply.userList.map(toAuthorModel))
+    const read = fromPayload(PlanUserRecommendListSchema, (reply) =>
+      convertReadable(reply.userList, toAuthorModel),
+    )
     return this.get('GetRecommendAuthors', { api: 2 }, read)
   }
 
@@ -141,10 +135,7 @@ export class PlanRemoteService implements IPlanRemoteService {
   }
 
   followUser(authorId: number, isFollowed: boolean) {
-    const form = { authorId, isFocus: isFollowed ? 1 : 0 }
-    return toResultVoid(
-      askWhileWanted(this.client, (it) => it.postAsJson('/plan/FocusAuthor', HttpResult.fromJson, form)),
-    )
+    return this.order('/plan/FocusAuthor', { authorId, isFocus: isFollowed ? 1 : 0 })
   }
 
   getPlanDetail(periodId: number, lang: LanguageType) {
@@ -153,21 +144,10 @@ export class PlanRemoteService implements IPlanRemoteService {
   }
 
   unlockPlan(periodId: number, yuanbao: number, choice?: CouponSelectResult) {
-    const form = { periodId, yuanbao, ...ticketFields(choice) }
-    // Also a late answer counts: it may have been paid.
-    return toResult(this.client.postAsJson('/plan/PurchasePlan', HttpResult.fromJson, form))
+    return this.pay('/plan/PurchasePlan', { periodId, yuanbao, ...ticketFields(choice) })
   }
 
-  dispose(): void {
-    this.client.close()
-  }
-
-  private get<T>(
-    action: string,
-    query: HttpFields,
-    read: (bytes: Uint8Array) => T,
-  ): Promise<Result<NonNullable<T>>> {
-    const address = withQuery(`/plan/${action}`, query)
-    return toResult(askWhileWanted(this.client, (it) => it.getFromBytes(address, read)))
+  private get<T>(action: string, query: HttpFields, read: (bytes: Uint8Array) => T) {
+    return this.getBytes(withQuery(`/plan/${action}`, query), read)
   }
 }

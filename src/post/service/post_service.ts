@@ -1,13 +1,8 @@
-import { HttpResult } from '#/core/http/http_result.ts'
-import { fromPayload } from '#/core/http/remote_service.ts'
-import { toResult, toResultVoid } from '#/core/http/to_result.ts'
-import { askWhileWanted } from '#/core/http/while_wanted.ts'
+import { fromPayload, RemoteService, toReadablePaging } from '#/core/http/remote_service.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
 import { serviceKey } from '#/framework/vq/object_container.ts'
-import { type Paging, toPaging } from '#/framework/vq/paging.ts'
+import type { Paging } from '#/framework/vq/paging.ts'
 import type { Result } from '#/framework/vq/result.ts'
-import type { HttpClient } from '#/framework/vq_http/http_client.ts'
-import type { HttpFields } from '#/framework/vq_http/http_message.ts'
 import { withQuery } from '#/framework/vq_http/uri.ts'
 import { type CommentModel, toCommentModel } from '#/post/model/comment_model.ts'
 import { CommentListSchema } from '#/post/protos/comments_pb.ts'
@@ -23,19 +18,13 @@ export interface IPostService extends IDispose {
 }
 export const IPostService = serviceKey<IPostService>('post.IPostService')
 
-export class PostService implements IPostService {
-  private readonly client: HttpClient
-
-  constructor(client: HttpClient) {
-    this.client = client
-  }
-
+export class PostService extends RemoteService implements IPostService {
   getComments(postId: number, pageIndex?: number): Promise<Result<Paging<CommentModel>>> {
     const address = withQuery('/NewBallPub/NewCommentList', { pageIndex, themeId: postId })
-    const read = fromPayload(CommentListSchema, ({ commentList, ...page }) =>
-      toPaging(commentList.map(toCommentModel), page),
+    const read = fromPayload(CommentListSchema, (page) =>
+      toReadablePaging(page.commentList, toCommentModel, page),
     )
-    return toResult(askWhileWanted(this.client, (it) => it.getFromBytes(address, read)))
+    return this.getBytes(address, read)
   }
 
   publishComment(postId: number, text: string): Promise<Result> {
@@ -48,15 +37,5 @@ export class PostService implements IPostService {
 
   followUser(userId: number, isFollowed: boolean): Promise<Result> {
     return this.order(withQuery('/BallPub/FocusUser', { likeId: userId, status: isFollowed }))
-  }
-
-  dispose(): void {
-    this.client.close()
-  }
-
-  private order(address: string, form?: HttpFields): Promise<Result> {
-    return toResultVoid(
-      askWhileWanted(this.client, (it) => it.postAsJson(address, HttpResult.fromJson, form)),
-    )
   }
 }

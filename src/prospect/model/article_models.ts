@@ -1,5 +1,6 @@
 import { type Timestamp, timestampDate } from '@bufbuild/protobuf/wkt'
 import { format } from 'date-fns'
+import { convertReadable } from '#/core/text/convert_readable.ts'
 import { roundAmount } from '#/core/text/number_text.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
 import { Paging, pageAfter, toPaging } from '#/framework/vq/paging.ts'
@@ -113,8 +114,8 @@ export class ArticleFeedModel extends Paging<ArticleSimpleDetailModel> {
   readonly promotions: readonly ArticlePromotionModel[]
 
   constructor({ newsList, articleInsertList, ...place }: NewsProList) {
-    super(newsList.map(toArticle), pageAfter(place))
-    this.promotions = articleInsertList.map(toPromotion)
+    super(convertReadable(newsList, toArticle), pageAfter(place))
+    this.promotions = convertReadable(articleInsertList, toPromotion)
   }
 }
 
@@ -155,8 +156,10 @@ export function toArticlesOfAuthor(
   { onSaleList, historyList, ...place }: AuthorPageArticleList,
   isFirstPage: boolean,
 ): Paging<ArticleOfAuthorModel> {
-  const onSale = isFirstPage ? onSaleList.map((article) => toArticleOfAuthor(article, false)) : []
-  return toPaging([...onSale, ...historyList.map((article) => toArticleOfAuthor(article, true))], place)
+  const read = (articles: readonly AuthorPageArticle[], isHistory: boolean) =>
+    convertReadable(articles, (article) => toArticleOfAuthor(article, isHistory))
+  const onSale = isFirstPage ? read(onSaleList, false) : []
+  return toPaging([...onSale, ...read(historyList, true)], place)
 }
 
 const toArticleOfAuthor = (article: AuthorPageArticle, isHistory: boolean): ArticleOfAuthorModel => ({
@@ -215,7 +218,7 @@ export const toMatchInformationModel = (reply: ScheduleNewsList): MatchInformati
       return tab ? [[tab, value?.name ?? '']] : []
     }),
   ),
-  articles: reply.newsPlusList.map(toArticle),
+  articles: convertReadable(reply.newsPlusList, toArticle),
 })
 
 const toPromotion = (insert: NewsInsert): ArticlePromotionModel => ({

@@ -1,3 +1,4 @@
+import { convertReadable } from '#/core/text/convert_readable.ts'
 import { Paging, pageAfter } from '#/framework/vq/paging.ts'
 import type { AuthorModel } from '#/prospect/model/author_models.ts'
 import type { ArticleResult, AuthorResult, SearchResults } from '#/prospect/protos/search_pb.ts'
@@ -25,8 +26,8 @@ export class SearchResultModel extends Paging<SearchArticleModel> {
   readonly authors: readonly SearchAuthorModel[]
 
   constructor({ authors, articles, ...place }: SearchResults) {
-    super(articles.map(toSearchArticleModel), pageAfter(place))
-    this.authors = authors.map(toSearchAuthorModel)
+    super(convertReadable(articles, toSearchArticleModel), pageAfter(place))
+    this.authors = convertReadable(authors, toSearchAuthorModel)
   }
 }
 

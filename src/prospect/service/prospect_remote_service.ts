@@ -1,15 +1,17 @@
-import { HttpResult } from '#/core/http/http_result.ts'
-import { fromJsonHttpResult, fromPayload } from '#/core/http/remote_service.ts'
-import { toResult, toResultVoid } from '#/core/http/to_result.ts'
-import { askWhileWanted } from '#/core/http/while_wanted.ts'
-import { list } from '#/core/json/read_json.ts'
+import type { HttpResult } from '#/core/http/http_result.ts'
+import {
+  fromJsonHttpResult,
+  fromPayload,
+  RemoteService,
+  toReadablePaging,
+} from '#/core/http/remote_service.ts'
+import { listOf } from '#/core/json/read_json.ts'
 import { convertReadable } from '#/core/text/convert_readable.ts'
 import type { SportsType } from '#/core/type/sports_type.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
 import { serviceKey } from '#/framework/vq/object_container.ts'
-import { type Paging, toPaging } from '#/framework/vq/paging.ts'
+import type { Paging } from '#/framework/vq/paging.ts'
 import type { Result } from '#/framework/vq/result.ts'
-import type { HttpClient } from '#/framework/vq_http/http_client.ts'
 import { withQuery } from '#/framework/vq_http/uri.ts'
 import {
   ArticleFeedModel,
@@ -126,26 +128,20 @@ export const IProspectRemoteService = serviceKey<IProspectRemoteService>('prospe
 /** Two endpoints want the word where there is no number. */
 const orNull = (pageIndex: number | undefined) => pageIndex ?? 'null'
 
-const readArticles = fromPayload(NewsProListSchema, ({ newsList, ...place }) =>
-  toPaging(newsList.map(toArticle), place),
+const readArticles = fromPayload(NewsProListSchema, (page) =>
+  toReadablePaging(page.newsList, toArticle, page),
 )
-const readHotAuthors = fromPayload(HotAuthorListSchema, (reply) => reply.list.map(toHotAuthor))
+const readHotAuthors = fromPayload(HotAuthorListSchema, (reply) => convertReadable(reply.list, toHotAuthor))
 
-export class ProspectRemoteService implements IProspectRemoteService {
-  private readonly client: HttpClient
-
-  constructor(client: HttpClient) {
-    this.client = client
-  }
-
+export class ProspectRemoteService extends RemoteService implements IProspectRemoteService {
   fetchProspectMenu() {
     const read = fromPayload(NewProMenuSchema, toProspectMenuModel)
-    return this.get(withQuery('/news/NewsProMenu', { api: 2 }), read)
+    return this.getBytes(withQuery('/news/NewsProMenu', { api: 2 }), read)
   }
 
   fetchProspectFilterMenu(menuId: string) {
     const read = fromPayload(FilterMenuSchema, toArticleFilterModel)
-    return this.get(withQuery('/news/GetFilterMenu', { menuId }), read)
+    return this.getBytes(withQuery('/news/GetFilterMenu', { menuId }), read)
   }
 
   fetchArticleProList(
@@ -162,125 +158,114 @@ export class ProspectRemoteService implements IProspectRemoteService {
       api: 1,
     }
     const read = fromPayload(NewsProListSchema, (page) => new ArticleFeedModel(page))
-    return this.get(withQuery('/news/NewListPro', query), read)
+    return this.getBytes(withQuery('/news/NewListPro', query), read)
   }
 
   fetchHotAuthor() {
-    return this.get('/news/HotAuthorListPro', readHotAuthors)
+    return this.getBytes('/news/HotAuthorListPro', readHotAuthors)
   }
 
   getPiazzaItemEntranceList() {
-    const read = fromPayload(SquareChannelBarListSchema, ({ barList }) => barList.map(toPiazzaItemEntrance))
-    return this.get('/newsPlus/SquareChannelNavBar', read)
+    const read = fromPayload(SquareChannelBarListSchema, ({ barList }) =>
+      convertReadable(barList, toPiazzaItemEntrance),
+    )
+    return this.getBytes('/newsPlus/SquareChannelNavBar', read)
   }
 
   getPiazzaArticleList(tag: ArticleFilterType, sportType?: SportsType, pageIndex?: number) {
     const query = { api: 3, pageIndex, sportType, tag }
-    return this.get(withQuery('/newsPlus/SquareChannelList', query), readArticles)
+    return this.getBytes(withQuery('/newsPlus/SquareChannelList', query), readArticles)
   }
 
   getRecommendProspectAuthorList() {
-    return this.get('/news/JcHotAuthorListPro', readHotAuthors)
+    return this.getBytes('/news/JcHotAuthorListPro', readHotAuthors)
   }
 
   getRandomArticleList(sportType: SportsType) {
     const address = withQuery('/newsPlus/SquareChannelList', { api: 2, sportType, tag: -1 })
-    return this.get(address, (bytes) => readArticles(bytes).items)
+    return this.getBytes(address, (bytes) => readArticles(bytes).items)
   }
 
   fetchFocusAuthorArticles(pageIndex?: number) {
-    return this.get(withQuery('/news/NewListFocus', { pageIndex }), readArticles)
+    return this.getBytes(withQuery('/news/NewListFocus', { pageIndex }), readArticles)
   }
 
   fetchFocusAuthorList(pageIndex?: number) {
-    const read = fromPayload(FocusAuthorListSchema, ({ list, ...place }) =>
-      toPaging(list.map(toFocusAuthor), place),
+    const read = fromPayload(FocusAuthorListSchema, (page) =>
+      toReadablePaging(page.list, toFocusAuthor, page),
     )
-    return this.get(withQuery('/news/FocusAuthors', { pageIndex: orNull(pageIndex) }), read)
+    return this.getBytes(withQuery('/news/FocusAuthors', { pageIndex: orNull(pageIndex) }), read)
   }
 
   followOrPushAuthor(tagId: number, likeType: FollowPushType) {
     const address = withQuery('/news/AuthorLike', { tagId, likeType })
-    return toResultVoid(askWhileWanted(this.client, (it) => it.postAsJson(address, HttpResult.fromJson)))
+    return this.order(address)
   }
 
   getAllAuthorList() {
     const address = withQuery('/Column/AuthorsJson', { writerType: 0 })
-    const read = fromJsonHttpResult((data) => convertReadable(list(data), toAuthorOfAll))
-    return toResult(askWhileWanted(this.client, (it) => it.getFromJson(address, read)))
+    return this.getJson(address, fromJsonHttpResult(listOf(toAuthorOfAll)))
   }
 
   followUsers(authorIds: readonly number[]) {
     const form = { tags: authorIds.join() }
-    return toResultVoid(
-      askWhileWanted(this.client, (it) => it.postAsJson('/news/BatchAuthorLike', HttpResult.fromJson, form)),
-    )
+    return this.order('/news/BatchAuthorLike', form)
   }
 
   fetchAuthorHome(tagId: number) {
     const read = fromPayload(AuthorPageHeadProSchema, toAuthorHomeModel)
-    return this.get(withQuery('/news/AuthorPageHeadPro', { api: 2, tagId }), read)
+    return this.getBytes(withQuery('/news/AuthorPageHeadPro', { api: 2, tagId }), read)
   }
 
   fetchAuthorArticleList(tagId: number, pageIndex?: number, { pageSize }: { pageSize?: number } = {}) {
     const read = fromPayload(AuthorPageArticleListSchema, (page) =>
       toArticlesOfAuthor(page, pageIndex === undefined),
     )
-    return this.get(withQuery('/news/AuthorPageNewsList', { api: 3, tagId, pageIndex, pageSize }), read)
+    return this.getBytes(withQuery('/news/AuthorPageNewsList', { api: 3, tagId, pageIndex, pageSize }), read)
   }
 
   getAuthorMatchRecord(recordId: number) {
     const read = fromPayload(MatchWarRecordListSchema, ({ matchWarRecords }) =>
-      matchWarRecords.map(toAuthorMatchRecordModel),
+      convertReadable(matchWarRecords, toAuthorMatchRecordModel),
     )
-    return this.get(withQuery('/newsPlus/MatchWarRecordList', { recordId }), read)
+    return this.getBytes(withQuery('/newsPlus/MatchWarRecordList', { recordId }), read)
   }
 
   fetchSubscribeAuthor(authorId: number) {
     const read = fromPayload(LinChangPageSchema, toSubscribeAuthorModel)
-    return this.get(withQuery('/news/GetLinchangByAuthorId', { AuthorId: authorId }), read)
+    return this.getBytes(withQuery('/news/GetLinchangByAuthorId', { AuthorId: authorId }), read)
   }
 
   subscribeAuthor(writerId: number, packageId: number, money: number) {
-    // Also a late answer counts: it may have been paid.
-    const address = withQuery('/news/JcDoReward', { writerId, packageId, money })
-    return toResult(this.client.postAsJson(address, HttpResult.fromJson))
+    return this.pay(withQuery('/news/JcDoReward', { writerId, packageId, money }))
   }
 
   getProspectRank(tag: ProspectRankType, sportType?: SportsType) {
     const read = fromPayload(OpinionExpertListSchema, ({ opinionExperts }) =>
-      opinionExperts.map(toProspectRankModel),
+      convertReadable(opinionExperts, toProspectRankModel),
     )
-    return this.get(withQuery('/newsPlus/OpinionExpertList', { tag, sportType }), read)
+    return this.getBytes(withQuery('/newsPlus/OpinionExpertList', { tag, sportType }), read)
   }
 
   searchArticles(keyword: string, pageIndex?: number) {
     const read = fromPayload(SearchResultsSchema, (page) => new SearchResultModel(page))
-    return this.get(withQuery('/news/Search', { keyword, pageIndex: orNull(pageIndex) }), read)
+    return this.getBytes(withQuery('/news/Search', { keyword, pageIndex: orNull(pageIndex) }), read)
   }
 
   getMatchInformation(sportType: SportsType, scheduleId: number) {
     const address = withQuery('/info/GetNewsByScheduleId', { api: 3, sportType, scheduleId })
-    return this.get(address, fromPayload(ScheduleNewsListSchema, toMatchInformationModel))
+    return this.getBytes(address, fromPayload(ScheduleNewsListSchema, toMatchInformationModel))
   }
 
   getChatRoomCreatorLastArticle(userId: number) {
     const address = withQuery('/chat/GetChatOwnerArticleInPay', { userId })
-    return this.get(address, fromPayload(NewsProSchema, toArticle))
+    return this.getBytes(address, fromPayload(NewsProSchema, toArticle))
   }
 
   getMyPublishArticles(pageIndex?: number) {
-    const read = fromPayload(MyPublishListSchema, ({ articleList, ...place }) =>
-      toPaging(articleList.map(toMyPublishArticleModel), place),
+    const read = fromPayload(MyPublishListSchema, (page) =>
+      toReadablePaging(page.articleList, toMyPublishArticleModel, page),
     )
-    return this.get(withQuery('/newsPlus/MyPublish', { pageIndex }), read)
-  }
-
-  dispose(): void {
-    this.client.close()
-  }
-
-  private get<T>(address: string, read: (bytes: Uint8Array) => T): Promise<Result<NonNullable<T>>> {
-    return toResult(askWhileWanted(this.client, (it) => it.getFromBytes(address, read)))
+    return this.getBytes(withQuery('/newsPlus/MyPublish', { pageIndex }), read)
   }
 }

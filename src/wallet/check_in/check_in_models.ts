@@ -1,5 +1,5 @@
 import { readMembers, type ValuesOf } from '#/core/json/json_members.ts'
-import { integer, list, optional, type Read, text } from '#/core/json/read_json.ts'
+import { integer, listOf, optional, type Read, text } from '#/core/json/read_json.ts'
 
 const prize = {
   /** A description as HTML. */
@@ -13,8 +13,8 @@ const calendar = {
   /** On how many days in a row the user has checked in. */
   keepCheckInDays: ['KeepCheckInDays', integer],
   /** The days of the month on which the user has checked in. */
-  dates: ['Dates', (json: unknown) => list(json).map(integer)],
-  prizes: ['Prizes', (json: unknown) => list(json).map((one) => readMembers(prize, one))],
+  dates: ['Dates', listOf(integer)],
+  prizes: ['Prizes', listOf((one) => readMembers(prize, one))],
 } as const
 
 const right = {

@@ -1,12 +1,12 @@
 import { readMembers, type ValuesOf } from '#/core/json/json_members.ts'
-import { integer, number, text } from '#/core/json/read_json.ts'
+import { integer, number, orElse, text } from '#/core/json/read_json.ts'
 import { TextWormDateDecoder } from '#/core/text/text_decoder.ts'
 
 const members = {
   oprTime: ['OprTime', (json: unknown) => TextWormDateDecoder.decode(text(json))],
   qiuBi: ['QiuBi', number],
-  description: ['Description', text],
-  type: ['Type', text],
+  description: ['Description', orElse(text, '')],
+  type: ['Type', orElse(text, '')],
   /** The number of coins after the movement. */
   balance: ['Balance', number],
 } as const

@@ -1,12 +1,12 @@
 import { readMembers, type ValuesOf } from '#/core/json/json_members.ts'
-import { number, text } from '#/core/json/read_json.ts'
+import { number, orElse, text } from '#/core/json/read_json.ts'
 import { TextWormDateDecoder } from '#/core/text/text_decoder.ts'
 
 const members = {
   oprTime: ['OprTime', (json: unknown) => TextWormDateDecoder.decode(text(json))],
   qiuBi: ['QiuBi', number],
   /** The state of the exchange in the server's words. */
-  state: text,
+  state: orElse(text, ''),
 } as const
 
 /** An exchange of coins for money. */

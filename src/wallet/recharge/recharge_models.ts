@@ -1,5 +1,5 @@
 import { readMembers, type ValuesOf } from '#/core/json/json_members.ts'
-import { filledText, list, number, text } from '#/core/json/read_json.ts'
+import { filledText, listOf, number, text } from '#/core/json/read_json.ts'
 
 const preset = {
   /** The number of coins. */
@@ -10,7 +10,7 @@ const preset = {
 } as const
 
 const presetList = {
-  items: ['Items', (json: unknown) => list(json).map((one) => readMembers(preset, one))],
+  items: ['Items', listOf((one) => readMembers(preset, one))],
   /** The hint in the field for an amount of the user's own. */
   customTips: ['CustomTips', filledText],
 } as const
@@ -19,7 +19,7 @@ const isTrue = (json: unknown) => json === true
 
 const way = {
   name: text,
-  icon: text,
+  icon: filledText,
   /** The path of the web page for the payment. */
   url: text,
   /** Whether this way is chosen at first. */
@@ -28,7 +28,7 @@ const way = {
 }
 
 const config = {
-  h5List: ['H5List', (json: unknown) => list(json).map((one) => readMembers(way, one))],
+  h5List: ['H5List', listOf((one) => readMembers(way, one))],
   /** Hints as HTML. */
   rechargeTips: filledText,
   warningTips: filledText,

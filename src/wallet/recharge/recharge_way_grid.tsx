@@ -14,7 +14,7 @@ export const RechargeWayGrid = ({ ways, chosen, onChoose }: Props) => (
   <div className={styles.grid} role="radiogroup">
     {ways.map((way) => (
       <label key={way.url + way.name} className={styles.way}>
-        <img src={UrlExt.fillWith(way.icon, url(HttpRequestUrlType.pic))} alt="" />
+        {way.icon && <img src={UrlExt.fillWith(way.icon, url(HttpRequestUrlType.pic))} alt="" />}
         <span>{way.name}</span>
         <input
           type="radio"

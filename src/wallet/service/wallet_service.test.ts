@@ -97,11 +97,12 @@ test.each<[string, () => Promise<unknown>, unknown, object]>([
       Result: true,
       data: {
         ResultList: [
+          null,
           {
             QiuBi: 24,
             OprTime: '20261230193000',
             Sign: '-',
-            Description: '会员月卡',
+            Description: null,
             Type: '消费',
             Balance: 1288.5,
           },
@@ -226,6 +227,13 @@ test.each([
   server.answerWith(CouponSelListSchema, { balance: 1288.55, price, list: [{ afterCouponYuabao: 9.9 }] }, 5)
   const sheet = dataOrThrow(await service.getCouponSelectList(item))
   expect(sheet).toMatchObject({ balance: 1288.55, price: shown, coupons: [{ afterCouponCost: 9.9 }] })
+})
+
+test('a check-in goes through to its answer, although it looks like a read', async () => {
+  server.answer = { Result: true, Rights: [{ GetDays: 3 }] }
+  const checkIn = service.checkIn()
+  service.dispose()
+  expect(dataOrThrow(await checkIn).getDays).toBe(3)
 })
 
 test('nothing can be paid for if the server sends no data about it', async () => {

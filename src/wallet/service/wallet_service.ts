@@ -2,16 +2,22 @@ import { fromBinary } from '@bufbuild/protobuf'
 import type { CouponSelectResult } from '#/core/contract/coupon_select_result.ts'
 import type { CouponUse } from '#/core/contract/payment_service.ts'
 import { HttpResult } from '#/core/http/http_result.ts'
-import { fromJsonHttpResult, fromPayload, getPayload, refusal } from '#/core/http/remote_service.ts'
-import { toResult, toResultVoid } from '#/core/http/to_result.ts'
-import { askWhileWanted } from '#/core/http/while_wanted.ts'
-import { fields, flag, list, orElse, type Read } from '#/core/json/read_json.ts'
+import {
+  fromJsonHttpResult,
+  fromPayload,
+  getPayload,
+  ignoringStatus,
+  pageOf,
+  RemoteService,
+  refusal,
+} from '#/core/http/remote_service.ts'
+import { fields, flag, list, listOf, orElse } from '#/core/json/read_json.ts'
+import { convertReadable } from '#/core/text/convert_readable.ts'
 import { doubleText, wireAmount } from '#/core/text/number_text.ts'
 import type { SportsType } from '#/core/type/sports_type.ts'
 import { serviceKey } from '#/framework/vq/object_container.ts'
-import { getNextPageIndex, Paging } from '#/framework/vq/paging.ts'
+import type { Paging } from '#/framework/vq/paging.ts'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
-import type { HttpClient } from '#/framework/vq_http/http_client.ts'
 import type { HttpFields } from '#/framework/vq_http/http_message.ts'
 import { withQuery } from '#/framework/vq_http/uri.ts'
 import type { Bank } from '#/wallet/bank_card/banks.ts'
@@ -105,18 +111,12 @@ export const IWalletService = serviceKey<IWalletService>('wallet.IWalletService'
 
 const PAGE_SIZE = 30
 
-export class WalletService implements IWalletService {
-  private readonly client: HttpClient
-
-  constructor(client: HttpClient) {
-    this.client = client
-  }
-
+export class WalletService extends RemoteService implements IWalletService {
   getCoupons(projects: readonly number[], sortType: CouponSortType, status: CouponStatus) {
     const query = { projects: projects.join(), sortType, status, api: 2 }
     return this.getBytes(
       withQuery('member/MyCoupons', query),
-      couponListOf(({ list }) => list.map(toCouponModel)),
+      couponListOf(({ list }) => convertReadable(list, toCouponModel)),
     )
   }
 
@@ -131,7 +131,7 @@ export class WalletService implements IWalletService {
   getCouponSelectList({ project, fun, id, yuanbao }: CouponUse) {
     const address = withQuery('member/CouponSelectList', { project, fun, id, yuanbao: doubleText(yuanbao) })
     return this.getBytes(address, (bytes) => {
-      const payload = getPayload(bytes, ignoresStatus)
+      const payload = getPayload(bytes, ignoringStatus)
       // An empty reply would make everything look free.
       if (payload.length === 0) throw refusal(undefined)
       return toCouponPayModel(fromBinary(CouponSelListSchema, payload), yuanbao)
@@ -180,12 +180,12 @@ export class WalletService implements IWalletService {
 
   submitMoneyExchange(amount: string, verifyCode: string) {
     const address = withQuery('member/withdrawsubmit', { amount, verifyCode })
-    return toResult(this.client.postAsJson(address, HttpResult.fromJson))
+    return this.pay(address)
   }
 
   fetchMoneyExchangeRecord(pageIndex?: number) {
     const query = { pagesize: PAGE_SIZE, pageIndex }
-    return this.postJson(withQuery('member/exchangelog', query), pagingOf(toMoneyExchangeRecord))
+    return this.readByPost(withQuery('member/exchangelog', query), pageOf(toMoneyExchangeRecord))
   }
 
   sendBindBankCode() {
@@ -193,30 +193,31 @@ export class WalletService implements IWalletService {
   }
 
   bindBankCard({ name, code }: Bank, bankcardnum: string, verifycode: string) {
-    return this.order('member/bindinfo', { bankname: name, bankcode: code, bankcardnum, verifycode })
+    const query = { bankname: name, bankcode: code, bankcardnum, verifycode }
+    return this.order(withQuery('member/bindinfo', query))
   }
 
   fetchMoneyExchangeDetailType() {
     return this.getJson('member/getselecttype', (json) => {
       const { result, msg, data } = HttpResult.fromJson(json)
       if (!result) throw refusal(msg)
-      return orElse(list, [])(data).map(toMoneyExchangeDetailType)
+      return orElse(listOf(toMoneyExchangeDetailType), [])(data)
     })
   }
 
   fetchMoneyExchangeDetail(period: number, selectType: number, pageIndex?: number) {
     const query = { period, selectType, pagesize: PAGE_SIZE, pageIndex }
-    return this.postJson(withQuery('member/qiubidetail', query), pagingOf(toMoneyExchangeDetail))
+    return this.readByPost(withQuery('member/qiubidetail', query), pageOf(toMoneyExchangeDetail))
   }
 
   getPayedArticlePaging(pageIndex?: number) {
     const address = withQuery('/BallPub/MyArticle', { pageIndex, types: 0 })
-    return this.getBytes(address, fromPayload(BoughtArticleListSchema, toPayedArticlePaging, ignoresStatus))
+    return this.getBytes(address, fromPayload(BoughtArticleListSchema, toPayedArticlePaging, ignoringStatus))
   }
 
   getCheckInCalendar() {
     // This reply has its data beside "Result", not in it.
-    return this.postJson('/account/DailyCheckInLog', (json) => {
+    return this.readByPost('/account/DailyCheckInLog', (json) => {
       const { result, msg } = HttpResult.fromJson(json)
       if (!result) throw refusal(msg)
       return toCheckInCalendar(fields(json).MonthData)
@@ -225,7 +226,7 @@ export class WalletService implements IWalletService {
 
   /** The failure shows whether the server has refused the check-in, or whether its answer was lost: see `isRefusal`. */
   async checkIn(): Promise<Result<CheckInRightModel>> {
-    const reply = await this.postJson('/account/DailyCheckIn', (json) => {
+    const reply = await this.orderData('/account/DailyCheckIn', (json) => {
       const outcome = HttpResult.fromJson(json).toResult()
       if (outcome instanceof Failure) return outcome
       return new Success(toCheckInRight(orElse(list, [])(fields(json).Rights)))
@@ -243,42 +244,12 @@ export class WalletService implements IWalletService {
 
   private purchase(path: string, block: AdBlockModel, coupon: HttpFields = {}): Promise<Result<HttpResult>> {
     const form = { id: block.id, yuanbao: wireAmount(priceOf(block)), ...coupon }
-    return toResult(this.client.postAsJson(path, toPurchaseReply, form))
-  }
-
-  private order(path: string, query: HttpFields = {}): Promise<Result> {
-    const address = withQuery(path, query)
-    return toResultVoid(askWhileWanted(this.client, (it) => it.postAsJson(address, HttpResult.fromJson)))
-  }
-
-  private getJson<T>(address: string, read: Read<T>): Promise<Result<NonNullable<T>>> {
-    return toResult(askWhileWanted(this.client, (it) => it.getFromJson(address, read)))
-  }
-
-  private postJson<T>(address: string, read: Read<T>): Promise<Result<NonNullable<T>>> {
-    return toResult(askWhileWanted(this.client, (it) => it.postAsJson(address, read)))
-  }
-
-  private getBytes<T>(address: string, read: (bytes: Uint8Array) => T): Promise<Result<NonNullable<T>>> {
-    return toResult(askWhileWanted(this.client, (it) => it.getFromBytes(address, read)))
+    return this.pay(path, form, toPurchaseReply)
   }
 }
 
-const ignoresStatus = { ignoresStatus: true }
-
 const couponListOf = <T>(convert: Parameters<typeof fromPayload<typeof CouponListSchema, T>>[1]) =>
-  fromPayload(CouponListSchema, convert, ignoresStatus)
-
-const listOf =
-  <T>(read: Read<T>): Read<T[]> =>
-  (json) =>
-    list(json).map(read)
-
-const pagingOf = <T>(read: Read<T>): Read<Paging<T>> =>
-  fromJsonHttpResult((data) => {
-    const page = fields(data)
-    return new Paging(listOf(read)(page.ResultList), getNextPageIndex(page))
-  })
+  fromPayload(CouponListSchema, convert, ignoringStatus)
 
 /**
  * An accepted request only counts as a purchase if its data says so. A reply that sends the user elsewhere has no data.

@@ -3,7 +3,7 @@ import {
   fields,
   flag,
   integer,
-  list,
+  listOf,
   number,
   optional,
   orElse,
@@ -17,16 +17,12 @@ const object =
   (json) =>
     readMembers(members, json ?? {})
 
-/** Reads a list and leaves out entries of another type. */
-const listOf =
-  <T>(kind: 'object' | 'string', read: Read<T>): Read<readonly T[]> =>
-  (json) =>
-    orElse(
-      list,
-      [],
-    )(json)
-      .filter((one) => one !== null && typeof one === kind)
-      .map(read)
+/** Reads a list of objects. An absent list counts as empty. */
+const objects = <M extends JsonMembers>(members: M) =>
+  orElse(
+    listOf((json) => readMembers(members, json)),
+    [],
+  )
 
 const count = orElse(integer, 0)
 const rate = orElse(number, 0)
@@ -89,24 +85,18 @@ const aiPredict = {
   awayTeamFlag: ['AwayTeamFlag', optional(text)],
   homeScore: ['HomeScore', optional(integer)],
   awayScore: ['AwayScore', optional(integer)],
-  predictContent: ['PredictContent', listOf('string', text)],
+  predictContent: ['PredictContent', orElse(listOf(text), [])],
 } as const
 
 /** The members' analysis. Each route opens a page with more about one part. */
 const data = {
-  predictData: [
-    'PredictData',
-    (json: unknown) => listOf('object', object(stat))(fields(json ?? {}).StatData),
-  ],
+  predictData: ['PredictData', (json: unknown) => objects(stat)(fields(json ?? {}).StatData)],
   predictDataMoreRoute: ['PredictDataMoreRoute', optional(text)],
   gmmModelData: ['GmmModelData', object(gmmModel)],
   gmmModelDataMoreRoute: ['GmmModelDataMoreRoute', optional(text)],
   extremeWarning: ['ExtremeWarning', object(warning)],
   extremeWarningMoreRoute: ['ExtremeWarningMoreRoute', optional(text)],
-  dataAnomaly: [
-    'DataAnomaly',
-    (json: unknown) => listOf('object', object(dataChange))(fields(json ?? {}).DataChange),
-  ],
+  dataAnomaly: ['DataAnomaly', (json: unknown) => objects(dataChange)(fields(json ?? {}).DataChange)],
   dataAnomalyMoreRoute: ['DataAnomalyMoreRoute', optional(text)],
   aiPredict: ['AiPredict', object(aiPredict)],
 } as const
@@ -116,7 +106,7 @@ const detail = {
   totalUnLockCount: ['TotalUnLockCount', count],
   /** The number of users who are members. */
   vipActivateCount: ['VipActivateCount', count],
-  feeExperts: ['FeeExperts', listOf('object', object(expert))],
+  feeExperts: ['FeeExperts', objects(expert)],
   /** Hints as HTML. */
   feeExpertsTips: ['FeeExpertsTips', optional(text)],
   /** Whether everybody may see the members' analysis. */

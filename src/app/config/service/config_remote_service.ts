@@ -8,7 +8,7 @@ import type { NoticeModel } from '#/core/contract/notice_service.ts'
 import type { SpotModel } from '#/core/contract/spot_service.ts'
 import { NullThrownError } from '#/core/http/http_errors.ts'
 import { HttpResult } from '#/core/http/http_result.ts'
-import { fromJsonHttpResult, getPayload } from '#/core/http/remote_service.ts'
+import { fromJsonHttpResult, getPayload, ignoringStatus } from '#/core/http/remote_service.ts'
 import { toResult, toResultVoid } from '#/core/http/to_result.ts'
 import { filledText } from '#/core/json/read_json.ts'
 import { convertReadable } from '#/core/text/convert_readable.ts'
@@ -80,7 +80,7 @@ export class ConfigRemoteService implements IConfigRemoteService {
 }
 
 function toInitConfig(bytes: Uint8Array): InitConfig {
-  const payload = getPayload(bytes, { ignoresStatus: true })
+  const payload = getPayload(bytes, ignoringStatus)
   // An empty reply must not count as a configuration, because it would close all features.
   if (payload.length === 0) throw new NullThrownError()
   return fromBinary(InitConfigSchema, payload)
