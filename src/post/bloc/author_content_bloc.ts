@@ -6,7 +6,10 @@ import type { IDispose } from '#/framework/vq/dispose.ts'
 import { RxContentBloc } from '#/framework/vq_rx_bloc/rx_content_bloc.ts'
 import type { AuthorModel } from '#/post/model/author_model.ts'
 
-/** What authors write, or what is told of them. Whom of them he follows, each reader is told anew. */
+/**
+ * Loads content together with its authors. It loads again when another user logs in, because the server also says which
+ * of the authors the user follows.
+ */
 export abstract class AuthorContentBloc<T, S extends IDispose> extends RxContentBloc<T> {
   protected readonly service: S
   private readonly changes: Subscription
@@ -41,11 +44,13 @@ export abstract class AuthorContentBloc<T, S extends IDispose> extends RxContent
 
   protected abstract authorsIn(content: T): readonly AuthorModel[]
 
-  /** Whoever logs in keeps what he was reading, unless it may be another text for him. */
+  /**
+   * Whether all users see the same text. If so, a guest who logs in keeps the text on the screen while it loads again.
+   */
   protected get isForAll(): boolean {
     return true
   }
 
-  /** One of the authors, or no longer. */
+  /** Called after the user has followed or unfollowed one of the authors. */
   protected onFollowed(_content: T): void {}
 }

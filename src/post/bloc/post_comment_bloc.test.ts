@@ -50,7 +50,7 @@ test.each([
   expect(server.sent.map(({ method }) => method)).toEqual(['POST', 'GET'])
 })
 
-test('comments that arrive while somebody reads are listed once', async () => {
+test('comments that arrive while the user reads are listed once', async () => {
   const bloc = new PostCommentBloc(12, service)
   const commentList = [{ commentId: 3 }, { commentId: 2, userPhoto: '', timeDesc: '' }]
   server.answerWith(CommentListSchema, { commentList, pageIndex: 1, pageCount: 2 })

@@ -5,15 +5,15 @@ import type { CommentModel } from '#/post/model/comment_model.ts'
 import type { IPostService } from '#/post/service/post_service.ts'
 
 /**
- * The comments on a post, and the one that the user is writing. It belongs to the post's page, so that both outlast the
- * sheet: `useBloc((it) => new PostCommentBloc(postId, it.getRequired(IPostService)))`.
+ * The comments on a post, and the comment that the user is writing. The post's page creates it, so that both are kept
+ * while the sheet with the comments is closed.
  */
 export class PostCommentBloc extends RxPagingBloc<CommentModel> {
   readonly postId: number
-  /** What he has typed. */
+  /** What the user has typed so far. */
   readonly text = new ValueSubject('')
   readonly isPublishing = new ValueSubject(false)
-  /** A comment of his has been taken. */
+  /** Emits when the server has accepted the user's comment. */
   readonly published = new EventSubject()
   private readonly service: IPostService
 
@@ -27,7 +27,7 @@ export class PostCommentBloc extends RxPagingBloc<CommentModel> {
     return this.service.getComments(this.postId, pageIndex)
   }
 
-  /** Sends what he has typed, unless that is being done already. A failure leaves him his text. */
+  /** Sends the typed text. Does nothing while an earlier call is still sending. After a failure the text is kept. */
   async publish(): Promise<Result | undefined> {
     if (this.isPublishing.value) return undefined
     this.isPublishing.next(true)
@@ -37,7 +37,7 @@ export class PostCommentBloc extends RxPagingBloc<CommentModel> {
       this.published.next()
     }
     this.isPublishing.next(false)
-    // Also after a failure: when only the answer was lost, he sees his comment and doesn't send it twice.
+    // Also after a failure. If only the answer was lost, the user sees their comment here and doesn't send it twice.
     void this.reload(() => {})
     return result
   }

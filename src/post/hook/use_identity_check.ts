@@ -6,7 +6,10 @@ import { IdentifyVerification } from '#/pages/member.ts'
 import { postTexts } from '#/post/intl/post_texts.ts'
 import { ConfirmDialog, ConfirmDialogResult } from '#/ui/view_kit/dialog/confirm_dialog.tsx'
 
-/** Only who has proved his identity may publish. Asks anybody else to do so, and tells whether he then has. */
+/**
+ * Only users who have proved their identity may publish. The returned function asks all others to do so, and resolves
+ * to whether the user may publish now.
+ */
 export function useIdentityCheck(): () => Promise<boolean> {
   const { user } = useService(ICurrentUserService)
   const router = useRouter()

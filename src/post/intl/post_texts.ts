@@ -9,11 +9,11 @@ const simplified = {
   sendButton: '发送',
   textFieldHint: '发表你的评论...',
   noComment: '暂无评论',
-  // Read aloud, never shown.
+  // For screen readers.
   close: '关闭',
 }
 
-/** Comments and likes. */
+/** The texts about comments and likes. */
 export const postTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

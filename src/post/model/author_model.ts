@@ -1,9 +1,9 @@
-/** Who wrote a post or a comment. */
+/** The author of a post or of a comment. */
 export interface AuthorModel {
   readonly userId: number
   readonly userName: string
-  /** On the host of pictures, or a whole address. */
+  /** A path on the picture server, or a whole address. */
   readonly userPhoto?: string
-  /** By the user. */
+  /** Whether the current user follows the author. */
   isFollowed: boolean
 }

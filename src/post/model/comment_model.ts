@@ -6,7 +6,7 @@ export interface CommentModel {
   readonly author: AuthorModel
   /** HTML. */
   readonly content: string
-  /** As the server words it. */
+  /** Text from the server, such as "5分钟前". */
   readonly timeDesc?: string
 }
 

@@ -6,7 +6,10 @@ export interface PostCounts {
   readonly commentNum: number
 }
 
-/** What the user has last seen of each post that he opened, for the lists that he comes back to. */
+/**
+ * Remembers the last counts that the user has seen on the page of each post. The lists show them when the user comes
+ * back.
+ */
 export interface IPostCountsService {
   readonly seen: SeededSubject<ReadonlyMap<number, PostCounts>>
   show(postId: number, counts: PostCounts): void

@@ -7,12 +7,14 @@ import { withQuery } from '#/framework/vq_http/uri.ts'
 import { type CommentModel, toCommentModel } from '#/post/model/comment_model.ts'
 import { CommentListSchema } from '#/post/protos/comments_pb.ts'
 
-/** What readers do with a post: an article of the hub or a topic of the forum, which the servers count as one. */
+/**
+ * What readers do with a post. A post is an article of the hub or a topic of the forum: the servers make no difference.
+ */
 export interface IPostService extends IDispose {
   getComments(postId: number, pageIndex?: number): Promise<Result<Paging<CommentModel>>>
-  /** Sends the text as it was typed. */
+  /** Sends the text exactly as it was typed. */
   publishComment(postId: number, text: string): Promise<Result>
-  /** It can't be taken back. */
+  /** A like can't be taken back. */
   like(postId: number): Promise<Result>
   followUser(userId: number, isFollowed: boolean): Promise<Result>
 }

@@ -15,11 +15,11 @@ import styles from './comment_input.module.css'
 
 interface Props extends CommentOptions {
   comments: PostCommentBloc
-  /** However it went. */
+  /** Called after the comment was sent, and also if that failed. */
   onSent: () => void
 }
 
-/** Where the user writes a comment. */
+/** The field for a new comment, with the button that sends it. */
 export function CommentInput({ comments, isClosed = false, closeReason, onSent }: Props) {
   const texts = useTexts(postTexts)
   const { isLogged, currentUser, checkAndLogin } = useUserLoginStatus()
@@ -47,7 +47,8 @@ export function CommentInput({ comments, isClosed = false, closeReason, onSent }
   }
   return (
     <div className={styles.input}>
-      {/* React would set a controlled field back while a keyboard is still composing a word. */}
+      {/* The field is uncontrolled, because React would reset a controlled one while the keyboard is still composing a
+          word. */}
       <textarea
         ref={field}
         className={styles.field}
@@ -55,7 +56,7 @@ export function CommentInput({ comments, isClosed = false, closeReason, onSent }
         defaultValue={comments.text.value}
         placeholder={texts.textFieldHint}
         aria-label={texts.textFieldHint}
-        // Disabled, it would take the keyboard away.
+        // Not disabled: that would close the keyboard.
         readOnly={isClosed || isPublishing}
         onChange={({ target }) => comments.text.next(target.value)}
         onClick={() => isClosed && show(closeReason)}
@@ -63,7 +64,7 @@ export function CommentInput({ comments, isClosed = false, closeReason, onSent }
       <button
         type="button"
         className={`${buttons.filled} ${styles.send}`}
-        // Disabled, it wouldn't take the focus from the field.
+        // Not disabled: a tap on a disabled button would leave the focus in the field.
         aria-disabled={isClosed || isEmpty}
         aria-busy={isPublishing}
         onClick={() => void send()}

@@ -32,7 +32,7 @@ export function CommentSheet({ comments, ...options }: Props) {
   const isUnblocked = useUnblocked(BlacklistTargetType.ballPubUser, authorOf)
   const count = useSubject(comments.pagingView).itemList?.filter(isUnblocked).length
 
-  // Where there was none at the last visit, there may be one now.
+  // If there were no comments when the sheet was last open, there may be some now.
   useEffect(() => {
     const isWithout = comments.currentListItems.length === 0
     if (isWithout && comments.pagingProgress.value instanceof Complete) void comments.reload(showMessage)

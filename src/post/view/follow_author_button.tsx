@@ -12,7 +12,7 @@ interface Props {
   minWidth?: number
 }
 
-/** Follows whoever writes posts. Nobody is offered to follow himself: that is up to the page. */
+/** Follows the author of a post. The page has to leave it out where the user is the author. */
 export function FollowAuthorButton({ author, ...look }: Props) {
   const texts = useTexts(postTexts)
   const service = useBloc((it) => it.getRequired(IPostService))

@@ -6,7 +6,7 @@ interface Props extends Omit<ComponentProps<typeof PageLink>, 'page'> {
   userId: number
 }
 
-/** Around the picture or the name of a user: opens their page, with all that they have posted. */
+/** A link around a user's picture or name. It opens the page with everything that the user has posted. */
 export const PersonalHomeLink = ({ userId, ...link }: Props) => (
   <PageLink page={new PersonalHomePage({ userId })} {...link} />
 )

@@ -27,7 +27,7 @@ const onLiked = vi.fn()
 const user = new ValueSubject<User | undefined>(undefined)
 const counts = { isLike: false, likeNum: 0, commentNum: 7 }
 
-/** What the server has been sent; each request waits for its `answer`. */
+/** The requests that the server has got. Each one waits for a call of `answer`. */
 const sent: string[] = []
 let answer: (result: Result) => void
 const ask = (what: string) => {
@@ -86,7 +86,7 @@ const field = page.getByRole('textbox')
 const button = (name: string) => page.getByRole('button', { name, exact: true })
 const told = (message: string) => vi.waitFor(() => expect(toast.mock.lastCall?.[0]).toBe(message))
 
-test('what somebody has typed outlasts login, identity check, a refusal and the closed sheet', async () => {
+test('a typed comment outlasts login, identity check, a refusal and the closed sheet', async () => {
   open()
   await userEvent.click(button('评论 7'))
   await expect.element(button('发送')).toBeDisabled()
@@ -125,11 +125,11 @@ test('what somebody has typed outlasts login, identity check, a refusal and the 
   expect(latest.seen.value.get(12)).toEqual({ likeNum: 0, commentNum: 8 })
 })
 
-test('closed comments take no text, and tell why', async () => {
+test('when comments are closed, the field takes no text and a tap on it tells why', async () => {
   options = { isClosed: true, closeReason: '评论已关闭' }
   open(true)
   await userEvent.click(button('评论 7'))
-  // Whoever wrote it can't send the reader to a page that acts for him.
+  // A comment can hold a link to a page that acts in the reader's name. The tap must not open it.
   await userEvent.click(page.getByText('win!'))
   expect(router.stack).toHaveLength(1)
   await userEvent.click(field)

@@ -14,7 +14,7 @@ import { type CommentOptions, showComments } from '#/post/view/show_comments.tsx
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import styles from './post_buttons.module.css'
 
-/** What readers have done with a post, as it was when it was loaded. */
+/** The counts of a post, and whether the user has liked it. All are as old as the last load. */
 interface ReadPost extends PostCounts {
   readonly isLike: boolean
 }
@@ -22,13 +22,13 @@ interface ReadPost extends PostCounts {
 interface Props extends CommentOptions {
   post: ReadPost
   comments: PostCommentBloc
-  /** The server has taken the like. */
+  /** Called when the server has accepted the like. */
   onLiked: () => void
-  /** Stands at the end of the bar: what the post costs. */
+  /** Stands at the end of the bar, for example the price of the post. */
   children?: ReactNode
 }
 
-/** The bar below a post: likes it, and opens its comments. */
+/** The bar below a post, with the buttons for a like and for the comments. */
 export function PostButtons({ post, comments, onLiked, children, ...options }: Props) {
   const texts = useTexts(postTexts)
   const { isLogged, checkAndLogin } = useUserLoginStatus()
@@ -53,7 +53,7 @@ export function PostButtons({ post, comments, onLiked, children, ...options }: P
 
   async function like() {
     if (isLike || isLiking) return
-    // Who has just logged in may have liked it before: he sees that first.
+    // Don't send the like right after the login: the user may have liked the post before, and sees that first.
     if (!isLogged) return void checkAndLogin()
     setIsLiking(true)
     const result = await service.like(comments.postId)

@@ -3,13 +3,13 @@ import { CommentSheet } from '#/post/view/comment_sheet.tsx'
 import { showModalPopup } from '#/ui/view_kit/sheet/modal_popup.tsx'
 
 export interface CommentOptions {
-  /** Nobody can comment any more. */
+  /** Whether the post takes no more comments. */
   readonly isClosed?: boolean
-  /** What whoever tries to is told. */
+  /** The message for a user who tries to comment all the same. */
   readonly closeReason?: string
 }
 
-/** The sheet with the comments on a post, and the field for one more. */
+/** Opens the sheet with the comments on a post and the field for a new one. */
 export function showComments(comments: PostCommentBloc, options: CommentOptions = {}): void {
   void showModalPopup(() => <CommentSheet comments={comments} {...options} />, { borderRadius: 10 })
 }
