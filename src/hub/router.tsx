@@ -10,7 +10,7 @@ const NewsDetailPage = lazyScreen(() =>
 )
 
 export const hubRouter: RouteTable = {
-  // On a new phone it is the first screen, whose code comes in one go with the area.
+  // Not lazy: a new phone opens with this page, so its code comes together with the area.
   ...partRoute(BallHubMain, BallHubMainPage),
   ...route(HubNewsDetail, NewsDetailPage),
 }

@@ -1,4 +1,4 @@
 import { int, page } from '#/framework/vq_router2/page.ts'
 
-/** An article. */
+/** The page of a news article. */
 export const HubNewsDetail = page()('HubNewsDetail', { newsId: int })

@@ -13,7 +13,7 @@ import { drawInPlace } from '#/ui/view_kit/list/draw_in_place.tsx'
 import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
 import styles from './chat_room_card.module.css'
 
-/** The match, with its chat open in this room. */
+/** The page of the room's match. It opens with the chat of this room. */
 const chatPage = ({ sportsType, scheduleId: matchId, roomId: defaultChatRoomId }: ChatRoomModel) =>
   sportsType === SportsType.football
     ? new FootballMatchDetail({ matchId, defaultTab: MatchDetailTabType.chat, defaultChatRoomId })

@@ -13,13 +13,15 @@ export namespace ChatRoomStatus {
   export const of = enumLookup<ChatRoomStatus>(ChatRoomStatus)
 }
 
-/** How well the host of the room has predicted. */
+/** A figure that tells how well the host of the room has predicted. */
 export interface UserRecordTagModel {
   readonly text: string
   readonly value?: string
 }
 
-/** A host's room can serve several matches: only room and match together tell the items of a list apart. */
+/**
+ * A chat room for one match. A host's room can serve several matches, so only room and match together identify an item.
+ */
 export interface ChatRoomModel {
   readonly roomId: string
   readonly scheduleId: number
@@ -36,7 +38,7 @@ export interface ChatRoomModel {
   readonly statusTxt: string
 }
 
-/** Nothing for a room without both teams. Throws for an unknown sport. */
+/** Returns undefined if a team is missing. Throws for an unknown sport. */
 export function toChatRoomModel(room: ChatRoom): ChatRoomModel | undefined {
   const { homeTeam, guestTeam, sclassName = '' } = room
   if (!homeTeam || !guestTeam) return undefined

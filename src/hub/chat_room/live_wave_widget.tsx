@@ -1,6 +1,6 @@
 import styles from './live_wave_widget.module.css'
 
-/** Three bars that move, for a room that is live. They rest within a `data-resting`. */
+/** Three moving bars that mark a live room. They stand still inside an element with `data-resting`. */
 export const LiveWaveWidget = () => (
   <span className={styles.wave}>
     <i />

@@ -10,11 +10,11 @@ const simplified = {
   hubNewsTodayText: '今天',
   hubNewsYesterdayText: '昨天',
   hubTitle: '球迷圈',
-  // Read aloud, never shown.
+  // For screen readers.
   report: '举报',
 }
 
-/** News, hot matches and chat rooms. */
+/** The texts of the hub: news, hot matches and chat rooms. */
 export const hubTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

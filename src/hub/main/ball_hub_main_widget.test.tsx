@@ -111,7 +111,7 @@ test('hot matches that come late push no row away, and stand above them', async 
   await expect.poll(() => topOf('Home 1')).toBeGreaterThan(0)
 })
 
-test('hot matches that could not be had come by themselves', async () => {
+test('hot matches that failed to load are asked for again without a tap', async () => {
   getHotMatchList.mockResolvedValueOnce(new Failure())
   show()
   await expect.element(row('news 1-1')).toBeVisible()
@@ -127,13 +127,13 @@ test('a finger on a hot match scrolls the news below, and the cards only sideway
   await finger.flick(card, { ...card, x: card.x - 100 })
   await expect.poll(() => row('Home 1').element().getBoundingClientRect().left).toBeLessThan(0)
   expect(news.scrollTop).toBe(0)
-  // The cards still glide.
+  // The cards are still moving after the first swipe.
   await finger.flick(card, { ...card, y: card.y - 60 })
   await expect.poll(() => news.scrollTop).toBeGreaterThan(60)
   expect(navigate).not.toHaveBeenCalled()
 })
 
-test('a tab that never answers keeps nobody from the others, and the chosen one goes only when it is closed', async () => {
+test('a tab that never answers blocks no other; a chosen tab that is closed makes way for the default one', async () => {
   getHotMatchList.mockReturnValue(never)
   const answer = getNewsList.getMockImplementation()!
   getNewsList.mockImplementation((tag) => (tag === 1 ? never : answer(tag)))
@@ -156,7 +156,7 @@ test('the name of the chosen tab stays on its line while its logo is missing', a
   expect(topOf('Best')).toBeCloseTo(topOf('Football'), 0)
 })
 
-test('without tabs it says why, under the hot matches, and a tap asks for them again', async () => {
+test('when the tabs can’t be loaded, the reason stands under the hot matches, and a tap asks for them again', async () => {
   getHubTabs.mockResolvedValueOnce(new Failure({ message: 'down' }))
   show()
   await expect.element(row('Home 1')).toBeVisible()
@@ -164,7 +164,7 @@ test('without tabs it says why, under the hot matches, and a tap asks for them a
   await expect.element(row('news 1-1')).toBeVisible()
 })
 
-test('a row opens its article or its own route, and goes when its author is blocked', async () => {
+test('a row opens its article or its own route, and disappears when its author is blocked', async () => {
   const opened = vi.spyOn(router, 'navigate').mockResolvedValue(undefined)
   const openedPath = vi.spyOn(router, 'navigatePath').mockResolvedValue(undefined)
   show()

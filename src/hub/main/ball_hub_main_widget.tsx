@@ -17,10 +17,10 @@ import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 import { useRecovery } from '#/ui/view_kit/refresh/use_recovery.ts'
 import styles from './ball_hub_main_widget.module.css'
 
-/** Stands in for the tabs while there are none to show. */
+/** The key of a placeholder. It takes the place of the tabs while they load, or when they can't be loaded. */
 const WAITING = -1
 
-/** The hot matches over tabs of news and of chat rooms. */
+/** The hot matches, and below them the tabs with news and chat rooms. */
 export function BallHubMainWidget() {
   const bloc = useBloc((it) => new HubMainBloc(it.getRequired(IHubRemoteService)))
   const { isOpenHubLive } = useOpenControl()

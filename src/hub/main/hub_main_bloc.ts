@@ -4,17 +4,17 @@ import { RxContentBloc } from '#/framework/vq_rx_bloc/rx_content_bloc.ts'
 import type { HubTabModel } from '#/hub/main/hub_tab_model.ts'
 import type { IHubRemoteService } from '#/hub/service/hub_remote_service.ts'
 
-/** The hot matches stand above the first rows and would push them down: so long these wait for them. */
+/** How long the first rows of a list wait for the hot matches. These stand above the rows and would push them down. */
 const HOT_MATCHES_MS = 500
 
-/** The tabs, and the hot matches above them. Neither waits for the other. */
+/** The tabs of the hub and the hot matches above them. Neither waits for the other. */
 export class HubMainBloc extends RxContentBloc<HubTabModel[]> {
   readonly hotMatchs = new ContentBloc(async () => {
     const result = await this.service.getHotMatchList()
     this.areHotMatchsLate = this.areRowsShown
     return result
   })
-  /** Rows were on the screen before the hot matches. */
+  /** Whether rows were on the screen before the hot matches came. */
   areHotMatchsLate = false
   private areRowsShown = false
   private hotMatchsLoad?: Promise<unknown>
@@ -26,7 +26,7 @@ export class HubMainBloc extends RxContentBloc<HubTabModel[]> {
     this.service = service
   }
 
-  /** For the lists: their first rows may show once this is through. */
+  /** The lists of the tabs await this before they show their first rows. */
   async untilRowsMayShow(): Promise<void> {
     this.beforeRows ??= Promise.race([this.hotMatchsLoad, wait(HOT_MATCHES_MS)])
     await this.beforeRows

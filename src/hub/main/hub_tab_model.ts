@@ -2,13 +2,13 @@ import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
 import { UrlExt, url } from '#/core/http/server_url.ts'
 import type { Tab } from '#/hub/protos/main_pb.ts'
 
-/** The `tab` of the chat rooms. Every other one has news. */
+/** The `tab` of the chat rooms. All other tabs have news. */
 export const CHAT_ROOM_TAB = 5
 
 export interface HubTabModel {
   readonly tab: number
   readonly name: string
-  /** Stand in place of the name while the tab is chosen. */
+  /** The logos for both themes. A logo replaces the name while the tab is chosen. */
   readonly lightLogoUrl?: string
   readonly darkLogoUrl?: string
   readonly isDefault: boolean

@@ -4,7 +4,7 @@ import type { HubTabModel } from '#/hub/main/hub_tab_model.ts'
 import { isDarkMode } from '#/ui/theme/theme_mode.ts'
 import styles from './hub_tab_title.module.css'
 
-/** The name of a tab, and while it is chosen its logo, as soon as that can be had. */
+/** The title of a tab: its name, or its logo if the tab is chosen and the logo has loaded. */
 export function HubTabTitle({ model, isChosen }: { model: HubTabModel; isChosen: boolean }) {
   const { name, lightLogoUrl, darkLogoUrl, badgeUrl } = model
   const logo = useSubject(isDarkMode) ? darkLogoUrl : lightLogoUrl

@@ -12,10 +12,10 @@ export interface MatchInfoModel {
   readonly matchTime?: Date
   readonly homeTeam: string
   readonly awayTeam: string
-  /** How many experts have written about it, and pictures of some. */
+  /** How many experts have written about the match, and the pictures of some of them. */
   readonly newsNum: number
   readonly headerPicList: readonly string[]
-  /** How many entries its briefing has. */
+  /** How many entries the briefing on the match has. */
   readonly infoCatNum: number
 }
 

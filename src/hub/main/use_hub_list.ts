@@ -10,8 +10,8 @@ import { usePeriodicRefresh } from '#/ui/view/use_periodic_refresh.ts'
 const INTERVAL_SECONDS = 600
 
 /**
- * The list of a tab, and the `ref` for its `PagingView`. Its first rows give the hot matches above them a moment to come,
- * and both stay fresh together.
+ * The list of a tab, and the `ref` for its `PagingView`. The first rows wait a moment for the hot matches above them.
+ * Rows and hot matches are refreshed together.
  */
 export function useHubList<T>(
   hub: HubMainBloc,

@@ -13,7 +13,7 @@ import styles from './article.module.css'
 interface Props {
   article: NewsDetailModel
   isOwn: boolean
-  /** The author's name comes into sight, or leaves it. */
+  /** Called when the author's name above the text is scrolled into sight or out of it. */
   onAuthorInSight: (isInSight: boolean) => void
 }
 

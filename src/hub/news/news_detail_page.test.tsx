@@ -66,7 +66,7 @@ function open() {
 const button = (name: string) => page.getByRole('button', { name, exact: true })
 const bar = page.getByRole('banner')
 
-test('the author moves into the bar when he is scrolled away, and both buttons know whether he is followed', async () => {
+test('the author appears in the bar when scrolled out of sight, and both buttons show whether the author is followed', async () => {
   open()
   await expect.element(button('+关注')).toBeVisible()
   expect(page.getByText('发布').element().textContent).toBe(' 发布 #Cup')
@@ -78,13 +78,13 @@ test('the author moves into the bar when he is scrolled away, and both buttons k
   followUserService.setFollowUser({ userId: writerId, isFollowed: true, kind: FollowedUserType.forum })
   await expect.element(button('已关注')).toBeVisible()
 
-  // Its link would report somebody in the reader's name.
+  // The link in the article would report a user in the reader's name. The tap must not open it.
   await userEvent.click(page.getByText('win!'))
   await expect.element(bar.getByRole('button', { name: '已关注' })).toBeVisible()
   expect(router.stack).toHaveLength(1)
 })
 
-test('each user finds the article as it is for him; its author can neither follow nor report himself', async () => {
+test('the article is loaded again for each user; its author is offered neither to follow nor to report it', async () => {
   open()
   await userEvent.click(button('举报'))
   await expect.element(page.getByText('report 2 12')).toBeVisible()

@@ -26,7 +26,7 @@ import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
 import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 import styles from './news_detail_page.module.css'
 
-/** A post among all that can be reported. */
+/** The `kind` that stands for a post on the page `Report`. */
 const postKind = 2
 
 export function NewsDetailPage({ newsId }: ArgumentsOf<typeof HubNewsDetail>) {
@@ -60,7 +60,7 @@ export function NewsDetailPage({ newsId }: ArgumentsOf<typeof HubNewsDetail>) {
   )
 }
 
-/** Stands in the bar as soon as the author above the text has been scrolled away. */
+/** The author, shown in the page's bar while the name above the text is scrolled out of sight. */
 function Author({ author, isOwn, isHidden }: { author: AuthorModel; isOwn: boolean; isHidden: boolean }) {
   return (
     <span className={styles.author} data-hidden={isHidden || undefined}>

@@ -5,14 +5,14 @@ import type { AuthorModel } from '#/post/model/author_model.ts'
 export interface NewsModel {
   readonly newsId: number
   readonly title: string
-  /** On the host of pictures, or a whole address. */
+  /** A path on the picture server, or a whole address. */
   readonly picUrl?: string
-  /** As the server words it. */
+  /** Text from the server, such as "5分钟前". */
   readonly publishTime: string
   readonly browseNum: number
   readonly commentNum: number
   readonly author: AuthorModel
-  /** Opened in place of the article. */
+  /** If present, a tap opens this address instead of the article. */
   readonly route?: string
   readonly isTop: boolean
 }
@@ -24,7 +24,7 @@ export interface NewsDetailModel
   readonly content: string
   readonly likeNum: number
   readonly isLike: boolean
-  /** The board that it belongs to. */
+  /** The name of the forum board that the article belongs to. */
   readonly ballPubName: string
   readonly addTime?: Date
 }

@@ -15,11 +15,11 @@ const OPENED_EVENT = '142'
 
 interface Props {
   news: NewsModel
-  /** The tab that it stands in, for the analytics. */
+  /** The name of the tab that the row stands in, for the analytics. */
   tabName: string
 }
 
-/** Isn't drawn again when the next page of the list comes. */
+/** A row of a news list. `memo` keeps it from being drawn again when the list's next page comes. */
 export const NewsRow = memo(({ news, tabName }: Props) => {
   const router = useRouter()
   const { newsId, title, picUrl, publishTime, browseNum, author, route, isTop } = news
@@ -37,7 +37,7 @@ export const NewsRow = memo(({ news, tabName }: Props) => {
           {title}
         </span>
         {picUrl && (
-          // The picture of another row must not show until this one has come.
+          // Without a `key`, the picture of another article would stay on the screen until this one has loaded.
           <img
             key={picUrl}
             className={styles.picture}

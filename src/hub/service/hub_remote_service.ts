@@ -18,12 +18,12 @@ import { ChatRoomListSchema } from '#/hub/protos/chat_rooms_pb.ts'
 import { HotMatchListSchema, TabListSchema } from '#/hub/protos/main_pb.ts'
 import { NewsDetailSchema, NewsListSchema } from '#/hub/protos/news_pb.ts'
 
-/** What the hub shows. What readers do with an article goes through `IPostService`. */
+/** Loads what the hub shows. Comments, likes and follows on an article go through `IPostService`. */
 export interface IHubRemoteService extends IDispose {
   getHubTabs(): Promise<Result<HubTabModel[]>>
   getHotMatchList(): Promise<Result<MatchInfoModel[]>>
   getChatRooms(pageIndex?: number): Promise<Result<Paging<ChatRoomModel>>>
-  /** `tag` is the tab's number. */
+  /** `tag` is the `tab` of a `HubTabModel`. */
   getNewsList(tag: number, pageIndex?: number): Promise<Result<Paging<NewsModel>>>
   getNewsDetail(newsId: number): Promise<Result<NewsDetailModel>>
 }
