@@ -29,7 +29,7 @@ function CatMainWidget() {
   )
   const shareHelper = useShareHelper()
   const scroller = useRef<HTMLDivElement>(null)
-  usePeriodicRefresh(scroller, REFRESH_SECONDS, () => bloc.load())
+  usePeriodicRefresh(scroller, REFRESH_SECONDS, bloc, () => bloc.load())
   return (
     <ContentView bloc={bloc} ref={scroller}>
       {(briefings) => (

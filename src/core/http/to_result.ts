@@ -1,4 +1,9 @@
-import { HttpRefusalException, HttpResponseException, NullThrownError } from '#/core/http/http_errors.ts'
+import {
+  HttpRefusalException,
+  HttpResponseException,
+  LoginEndedException,
+  NullThrownError,
+} from '#/core/http/http_errors.ts'
 import type { HttpResult } from '#/core/http/http_result.ts'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
 import { maskSecrets } from '#/framework/vq_http/mask.ts'
@@ -37,6 +42,7 @@ export const isRefusal = ({ error }: Failure): boolean => error === undefined ||
  * again.
  */
 export function mayPass(error: unknown): boolean {
+  if (error instanceof LoginEndedException) return true
   if (isRefused(error)) return false
   const status = error instanceof HttpRequestException ? (error.problemDetails.status ?? 0) : 0
   return status < 400 || status >= 500 || busyStatuses.includes(status)

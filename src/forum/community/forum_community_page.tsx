@@ -34,6 +34,7 @@ export function ForumCommunityPage() {
     <div className={styles.page}>
       <ContentView
         bloc={bloc}
+        isRenewed
         filter={isUnblocked}
         top={
           <>

@@ -39,7 +39,7 @@ export function PersonalHomePagePage({ userId }: ArgumentsOf<typeof PersonalHome
   const [isFolded] = useState(() => new ValueSubject(false))
   useDarkStatusBar(useIsPageVisible())
 
-  const refresh = () => void bloc.load()
+  const reload = () => void bloc.load()
   return (
     <FoldingPage
       tabs={tabs}
@@ -57,9 +57,9 @@ export function PersonalHomePagePage({ userId }: ArgumentsOf<typeof PersonalHome
         ) : (
           <KeepAliveWidget>
             {type === 'publish' ? (
-              <UserPublishTopicWidget userId={userId} onRefresh={refresh} />
+              <UserPublishTopicWidget userId={userId} onReload={reload} />
             ) : (
-              <TopicCommentWidget userId={userId} onRefresh={refresh} />
+              <TopicCommentWidget userId={userId} onReload={reload} />
             )}
           </KeepAliveWidget>
         )

@@ -6,33 +6,26 @@ import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { PagingBloc } from '#/framework/vq_rx_bloc/paging_bloc.ts'
 import { HtmlView } from '#/ui/view_kit/html/html_view.tsx'
 import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
-import { useLoadPrompt } from '#/ui/view_kit/refresh/use_load_prompt.ts'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
 import styles from './topic_comment_widget.module.css'
 
 interface Props {
   userId: number
-  /** The list is pulled. */
-  onRefresh: () => void
+  /** The list is loaded anew. */
+  onReload: () => void
 }
 
 /** They come without a number. */
 const keyOf = ({ topicTitle, toUserName, content }: TopicCommentModel) =>
   [topicTitle, toUserName, content].join('\n')
 
-export function TopicCommentWidget({ userId, onRefresh }: Props) {
+export function TopicCommentWidget({ userId, onReload }: Props) {
   const service = useBloc((it) => it.getRequired(IForumRemoteService))
   const bloc = useBloc(
     () => new PagingBloc(keyOf, (pageIndex) => service.getPersonalHomepageTopicComment(userId, pageIndex)),
   )
-  const showMessage = useLoadPrompt()
-
-  function refresh() {
-    onRefresh()
-    return bloc.reload(showMessage)
-  }
   return (
-    <PagingView bloc={bloc} onRefresh={refresh}>
+    <PagingView bloc={bloc} onReload={onReload}>
       {(comments) => (
         <VirtualList items={comments} itemKey={keyOf} estimateHeight={() => 72} hasDividers>
           {(comment) => <CommentRow key={keyOf(comment)} comment={comment} />}

@@ -8,7 +8,6 @@ import type { TopicOrderType } from '#/forum/type/topic_order_type.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { PagingBloc } from '#/framework/vq_rx_bloc/paging_bloc.ts'
 import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
-import { useLoadPrompt } from '#/ui/view_kit/refresh/use_load_prompt.ts'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
 
 interface Props {
@@ -27,14 +26,8 @@ export function TopicListWidget({ plate, plateId, order }: Props) {
     () => new PagingBloc(keyOf, (pageIndex) => service.getBallPubTopicPaging(plateId, order, pageIndex)),
   )
   const isUnblocked = useUnblocked(BlacklistTargetType.ballPubUser, authorOf)
-  const showMessage = useLoadPrompt()
-
-  function refresh() {
-    void plate.load()
-    return bloc.reload(showMessage)
-  }
   return (
-    <PagingView bloc={bloc} filter={isUnblocked} onRefresh={refresh}>
+    <PagingView bloc={bloc} filter={isUnblocked} onReload={() => plate.load()}>
       {(topics) => (
         <VirtualList items={topics} itemKey={keyOf} estimateHeight={() => 80} hasDividers>
           {(topic) => <PlateTopicRow topic={topic} />}

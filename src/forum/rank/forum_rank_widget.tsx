@@ -28,7 +28,7 @@ export function ForumRankWidget({ type }: { type: ForumRankType }) {
       ),
   )
   return (
-    <ContentView bloc={bloc}>
+    <ContentView bloc={bloc} isRenewed>
       {(authors) => (
         <VirtualList items={authors} itemKey={({ userId }) => userId} estimateHeight={() => 64} hasDividers>
           {(author) => <RankRow author={author} />}

@@ -4,31 +4,24 @@ import { TopicItem } from '#/forum/view/topic_item.tsx'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { PagingBloc } from '#/framework/vq_rx_bloc/paging_bloc.ts'
 import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
-import { useLoadPrompt } from '#/ui/view_kit/refresh/use_load_prompt.ts'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
 
 interface Props {
   userId: number
-  /** The list is pulled. */
-  onRefresh: () => void
+  /** The list is loaded anew. */
+  onReload: () => void
 }
 
 const keyOf = ({ id }: TopicModel) => id
 
 /** A user's topics. They show also while the reader blocks him: whoever opens this page wants to see them. */
-export function UserPublishTopicWidget({ userId, onRefresh }: Props) {
+export function UserPublishTopicWidget({ userId, onReload }: Props) {
   const service = useBloc((it) => it.getRequired(IForumRemoteService))
   const bloc = useBloc(
     () => new PagingBloc(keyOf, (pageIndex) => service.getUserPublishPaging(userId, pageIndex)),
   )
-  const showMessage = useLoadPrompt()
-
-  function refresh() {
-    onRefresh()
-    return bloc.reload(showMessage)
-  }
   return (
-    <PagingView bloc={bloc} onRefresh={refresh}>
+    <PagingView bloc={bloc} onReload={onReload}>
       {(topics) => (
         <VirtualList items={topics} itemKey={keyOf} estimateHeight={() => 76} hasDividers>
           {(topic) => <TopicItem topic={topic} />}

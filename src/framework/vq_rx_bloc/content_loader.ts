@@ -1,6 +1,7 @@
 import { filter, firstValueFrom, map } from 'rxjs'
 import type { IDispose } from '#/framework/vq/dispose.ts'
 import { Empty, EmptyFailure, EmptyLoading, type EmptyState, HasContent } from '#/framework/vq/empty_state.ts'
+import { Moment } from '#/framework/vq/moment.ts'
 import { Complete, InProgress, type Progress } from '#/framework/vq/progress.ts'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
 import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
@@ -19,10 +20,16 @@ export class ContentLoader<C, D> implements IDispose {
   readonly progress = new ValueSubject<Progress<D> | undefined>(undefined)
   readonly content: SeededSubject<C>
   readonly emptyState: SeededSubject<EmptyState<NonNullable<C>>>
+  #lastAnswer: Moment | undefined
 
   constructor(seed: C, onEmptyState?: () => void) {
     this.content = new ValueSubject(seed, () => this.showEmptyState())
     this.emptyState = new ValueSubject<EmptyState<NonNullable<C>>>(new EmptyLoading(), onEmptyState)
+  }
+
+  /** The end of the last successful load. */
+  get lastAnswer(): Moment | undefined {
+    return this.#lastAnswer
   }
 
   get isLoading(): boolean {
@@ -59,7 +66,9 @@ export class ContentLoader<C, D> implements IDispose {
       const answer = await fetch()
       if (answer instanceof Failure) throw answer
       const success = answer instanceof Success ? answer : new Success(answer)
-      if (this.progress.value === start) this.report(new Complete(success), take(success.data))
+      if (this.progress.value !== start) return
+      this.#lastAnswer = new Moment()
+      this.report(new Complete(success), take(success.data))
     } catch (error) {
       if (this.progress.value !== start) return
       // Told like a listener, in a microtask: what it throws must not keep the load from ending.

@@ -1,4 +1,5 @@
 import type { IDispose } from '#/framework/vq/dispose.ts'
+import { Moment } from '#/framework/vq/moment.ts'
 import type { Paging, PagingViewInfo } from '#/framework/vq/paging.ts'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
@@ -15,6 +16,7 @@ export abstract class RxPagingBloc<T, K = number> implements IDispose {
   #pageCount = 0
   #isOutdated = false
   #reloadCount = 0
+  #lastAnswer: Moment | undefined
   readonly #keyOf?: (item: T) => unknown
 
   readonly pagingProgress = this.#loader.progress
@@ -31,6 +33,15 @@ export abstract class RxPagingBloc<T, K = number> implements IDispose {
 
   get currentListItems(): T[] {
     return this.listItems.value
+  }
+
+  /** The end of the last successful load of the whole list. A further page doesn't change this. */
+  get lastAnswer(): Moment | undefined {
+    return this.#lastAnswer
+  }
+
+  get isLoading(): boolean {
+    return this.#loader.isLoading
   }
 
   /** It is being loaded again, or that has failed. A further page doesn't change this. */
@@ -120,6 +131,7 @@ export abstract class RxPagingBloc<T, K = number> implements IDispose {
     }
     const replace = (first: Paging<T, K>) => {
       this.#isOutdated = false
+      this.#lastAnswer = new Moment()
       this.#firstPage = first
       this.#lastPage = further.at(-1) ?? first
       this.#pageCount = 1 + further.length

@@ -81,6 +81,7 @@ function useRefreshes(bloc: GameListBloc): void {
   const isActive = useEffectEvent(() => isPageVisible && bloc.content.value !== undefined)
   useEffect(() => {
     refreshes.isActive = () => isActive()
+    refreshes.lastAnswer = () => bloc.lastAnswer
     refreshes.onRefresh = () => bloc.load()
   }, [refreshes, bloc])
   // He may have predicted on a match's own page.

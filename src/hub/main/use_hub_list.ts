@@ -28,7 +28,7 @@ export function useHubList<T>(
       }),
   )
   const scroller = useRef<HTMLDivElement>(null)
-  usePeriodicRefresh(scroller, INTERVAL_SECONDS, () => {
+  usePeriodicRefresh(scroller, INTERVAL_SECONDS, bloc, () => {
     void hub.hotMatchs.load()
     return bloc.reload()
   })

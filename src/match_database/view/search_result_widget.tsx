@@ -9,7 +9,7 @@ import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 import styles from './search_result_widget.module.css'
 
 interface Props {
-  bloc: Pick<SearchResultBloc, 'content' | 'contentEmptyState' | 'contentProgress' | 'load'>
+  bloc: Pick<SearchResultBloc, 'content' | 'contentEmptyState' | 'contentProgress' | 'lastAnswer' | 'load'>
   onLeagueTap: (leagueId: number) => void
   onTeamTap: (teamId: number) => void
 }

@@ -3,6 +3,7 @@ import { IAppService } from '#/core/contract/app_service.ts'
 import type { OpenSwitches } from '#/core/contract/open_control_model.ts'
 import { LanguageType } from '#/core/type/language_type.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
+import type { Moment } from '#/framework/vq/moment.ts'
 import type { ObjectContainer } from '#/framework/vq/object_container.ts'
 import type { Result } from '#/framework/vq/result.ts'
 import { ContentLoader } from '#/framework/vq_rx_bloc/content_loader.ts'
@@ -37,6 +38,10 @@ export class AnalysisRequest<M extends object> implements IDispose {
 
   get progress() {
     return this.loader.progress
+  }
+
+  get lastAnswer(): Moment | undefined {
+    return this.loader.lastAnswer
   }
 
   get isLoading(): boolean {

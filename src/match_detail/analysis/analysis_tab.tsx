@@ -55,6 +55,7 @@ export function AnalysisTab<V extends string>(props: Props<V>) {
   return (
     <EasyRefresh
       state={hasNothing ? page.state : undefined}
+      source={load.page}
       onRefresh={() => page.retry(() => odds.retry(load.fetchData))}
     >
       {top && <ImageAd advert={top} />}

@@ -3,6 +3,7 @@ import type { LanguageType } from '#/core/type/language_type.ts'
 import { EmptyFailure, EmptyLoading, type EmptyState, HasContent } from '#/framework/vq/empty_state.ts'
 import type { ILogger } from '#/framework/vq/logger.ts'
 import { Loop } from '#/framework/vq/loop.ts'
+import { Moment } from '#/framework/vq/moment.ts'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
 import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
 import type { MatchSummary } from '#/match_detail/match_sport.ts'
@@ -50,6 +51,7 @@ export class LiveRequest<T = unknown> {
   private readonly logger: ILogger
   private readonly rhythm: LiveRhythm
   private loop: Loop | undefined
+  private answer: Moment | undefined
   private underWay: Promise<Result<T>> | undefined
   /** Numbers the requests. A reply is ignored if a later request has been answered before it. */
   private sent = 0
@@ -92,6 +94,11 @@ export class LiveRequest<T = unknown> {
   /** Ends the pause, for a request that has just become necessary. */
   wake(): void {
     if (!this.underWay) this.loop?.wake()
+  }
+
+  /** The time of the last reply that was shown. */
+  get lastAnswer(): Moment | undefined {
+    return this.answer
   }
 
   get isDone(): boolean {
@@ -163,6 +170,7 @@ export class LiveRequest<T = unknown> {
       throw error
     }
     this.taken = number
+    this.answer = new Moment()
     this.known = asked
     this.repliesAfterEnd = asked.phase === 'over' ? this.repliesAfterEnd + 1 : 0
     if (!(this.state.value instanceof HasContent)) this.state.next(new HasContent(undefined))
@@ -173,6 +181,6 @@ export class LiveRequest<T = unknown> {
     const { value } = this.state
     const text = FailureExt.explain(failure)
     if (value instanceof HasContent || (value instanceof EmptyFailure && value.text === text)) return
-    this.state.next(new EmptyFailure(text))
+    this.state.next(new EmptyFailure(text, failure.error))
   }
 }

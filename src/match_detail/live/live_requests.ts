@@ -3,6 +3,7 @@ import { LanguageType } from '#/core/type/language_type.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
 import { EmptyFailure, EmptyLoading, type EmptyState, HasContent } from '#/framework/vq/empty_state.ts'
 import { ILogger } from '#/framework/vq/logger.ts'
+import type { Moment } from '#/framework/vq/moment.ts'
 import type { ObjectContainer } from '#/framework/vq/object_container.ts'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
 import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
@@ -47,6 +48,12 @@ export class LiveRequests implements IDispose {
     return () => {
       for (const request of this.requests) request.stop()
     }
+  }
+
+  /** The time of the last reply to any of the requests. */
+  get lastAnswer(): Moment | undefined {
+    const answers = this.requests.flatMap(({ lastAnswer }) => lastAnswer ?? [])
+    return answers.sort((a, b) => a.ageMs - b.ageMs)[0]
   }
 
   /** Sends all requests again, for a pull or a tap on a failure. Gives a failure if any of them fails. */

@@ -4,21 +4,25 @@ import { UmengEventType } from '#/core/type/umeng_event_type.ts'
 import { useVisibility } from '#/ui/view/use_visibility.ts'
 import { SegmentedControl } from '#/ui/view_kit/control/segmented_control.tsx'
 import { EasyRefresh } from '#/ui/view_kit/refresh/easy_refresh.tsx'
+import type { Source } from '#/ui/view_kit/refresh/use_renewal.ts'
 import styles from './odds_tab.module.css'
 
-type Refresh = () => unknown
+interface Shown {
+  readonly source: Source
+  refresh(): unknown
+}
 
-const RefreshContext = createContext<RefObject<Refresh | undefined>>({ current: undefined })
+const ShownContext = createContext<RefObject<Shown | undefined>>({ current: undefined })
 
 /** Sets what a pull on the tab loads again, as long as this view is the tab's content. */
-export function useOddsRefresh(refresh: Refresh): void {
-  const pulled = useContext(RefreshContext)
+export function useOddsRefresh(source: Source, refresh: () => unknown): void {
+  const shown = useContext(ShownContext)
   useEffect(() => {
-    pulled.current = refresh
+    shown.current = { source, refresh }
     return () => {
-      pulled.current = undefined
+      shown.current = undefined
     }
-  }, [pulled, refresh])
+  }, [shown, source, refresh])
 }
 
 interface Props<K> {
@@ -38,14 +42,19 @@ interface Props<K> {
  */
 export function OddsTab<K extends string | number>({ kinds, initialKind, children }: Props<K>) {
   const [kind, setKind] = useState(initialKind)
-  const refresh = useRef<Refresh>(undefined)
+  const shown = useRef<Shown>(undefined)
+  const [source] = useState<Source>(() => ({
+    get lastAnswer() {
+      return shown.current?.source.lastAnswer
+    },
+  }))
   const bar = useRef<HTMLDivElement>(null)
   // The bar stands for the whole tab, which is too high to be ever fully visible.
   useVisibility(bar, {
     onFullyVisibleAfterDelay: () => UmengEventHelper.addEvent(UmengEventType.scoreDetailOdds),
   })
   return (
-    <EasyRefresh onRefresh={() => refresh.current?.()}>
+    <EasyRefresh source={source} onRefresh={() => shown.current?.refresh()}>
       <div ref={bar} className={styles.bar}>
         <SegmentedControl
           look="outlined"
@@ -56,9 +65,9 @@ export function OddsTab<K extends string | number>({ kinds, initialKind, childre
           onChanged={setKind}
         />
       </div>
-      <RefreshContext value={refresh}>
+      <ShownContext value={shown}>
         <div key={kind}>{children(kind)}</div>
-      </RefreshContext>
+      </ShownContext>
     </EasyRefresh>
   )
 }

@@ -30,7 +30,7 @@ interface Props {
  */
 export function OpOddsWidget({ bloc, look }: Props) {
   const { maDeOpOddsDetailTitle } = useTexts(oddsListTexts)
-  useOddsRefresh(bloc.refresh)
+  useOddsRefresh(bloc, bloc.refresh)
   const company = useSubject(bloc.history.chosen)
   const changes = useSubject(bloc.history.content)
   return (

@@ -108,7 +108,7 @@ function Season({ sport, teamId, year, filter, isHalf, onYears, top }: SeasonPro
   const bloc = useBloc((it) => sport.createBloc(it, teamId, year))
   useListen(bloc.years, (years) => years.length > 0 && onYears(years))
   return (
-    <PagingView bloc={bloc} top={top} onRefresh={() => bloc.reloadMore(showMessage)}>
+    <PagingView bloc={bloc} top={top} onPull={() => bloc.reloadMore(showMessage)}>
       {(rows) => {
         const shown = rows.filter((row) => isAt[filter](row, teamId)).sort((a, b) => timeOf(a) - timeOf(b))
         return shown.length === 0 ? (

@@ -46,6 +46,7 @@ export function BasketballMatchNowWidget() {
   return (
     <EasyRefresh
       state={state instanceof EmptyFailure ? state : undefined}
+      source={bloc.live}
       onRefresh={() => bloc.live.refresh()}
     >
       <MatchSections

@@ -58,7 +58,7 @@ function useLineOdds(type: LineOddsType): Bloc {
   const { matchId } = useMatchPage()
   const remote = useBloc((it) => new BasketballOddsRemote(HttpService.createHttpClient(it)))
   const bloc = useBloc(() => new LineOddsBloc(sourceOf(remote, matchId, type), PlayPeriod.full))
-  useOddsRefresh(bloc.refresh)
+  useOddsRefresh(bloc.companies, bloc.refresh)
   return bloc
 }
 

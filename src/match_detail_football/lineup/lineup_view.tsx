@@ -49,7 +49,11 @@ export function LineupView() {
     !isPredictedAwaited &&
     ![starters, substitutes, missing, lastRatings].some((playersOf) => hasAny(lineup, playersOf))
   return (
-    <EasyRefresh state={isEmpty ? new Empty(maDeFoLineupEmpty) : state} onRefresh={() => bloc.live.refresh()}>
+    <EasyRefresh
+      state={isEmpty ? new Empty(maDeFoLineupEmpty) : state}
+      source={bloc.live}
+      onRefresh={() => bloc.live.refresh()}
+    >
       <div className={styles.lineup}>
         {isPredictedAwaited && <Awaited request={bloc.predicted} />}
         {lineup && <Lineup lineup={lineup} />}

@@ -37,6 +37,7 @@ export function EventWidget() {
   return (
     <EasyRefresh
       state={state instanceof EmptyFailure ? state : undefined}
+      source={bloc.live}
       onRefresh={() => bloc.live.refresh()}
     >
       <MatchSections<FootballEventDataType>

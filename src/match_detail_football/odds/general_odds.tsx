@@ -39,7 +39,7 @@ export function GeneralOdds() {
   const { matchId } = useMatchPage()
   const remote = useBloc((it) => new FootballOddsRemote(HttpService.createHttpClient(it)))
   const bloc = useBloc(() => new GeneralOddsBloc(remote, matchId))
-  useOddsRefresh(() => bloc.load())
+  useOddsRefresh(bloc, () => bloc.load())
   const odds = useSubject(bloc.content)
   const isEmpty = !Object.values(odds ?? {}).some((market) => market !== undefined)
   return (

@@ -58,7 +58,7 @@ export function LetGoalOverUnderOdds({ type }: { type: LineOddsType }) {
   const bloc = useBloc(
     () => new LineOddsBloc<Part, FootballSBOddsDetailModel>(sourceOf(remote, matchId, type), 'full'),
   )
-  useOddsRefresh(bloc.refresh)
+  useOddsRefresh(bloc.companies, bloc.refresh)
   const lineLook = useOddsLook(type)
   const look = useMemo(() => ({ ...lineLook, comparesDistance: type === OddsType.asian }), [lineLook, type])
   const storage = useService(IStorage)

@@ -39,7 +39,8 @@ export function FollowedMatchesTab<S extends SportSchedule>({ sport, bloc }: Pro
   // The sync may still bring followed matches from the cloud.
   const state = shown instanceof Empty && syncProgress > 0 && syncProgress < 1 ? loading : shown
   const loadFailure = useSubject(bloc.loadFailure)
-  const isAllAtStandstill = useSubject(useService(sport.live).standsStillSince) !== undefined
+  const live = useService(sport.live)
+  const isAllAtStandstill = useSubject(live.standsStillSince) !== undefined
   const schedules = useSameList(state instanceof HasContent ? state.value : [])
   const advert = advertList && sport.adverts(advertList).topOfFollowed
 
@@ -54,6 +55,7 @@ export function FollowedMatchesTab<S extends SportSchedule>({ sport, bloc }: Pro
       <div className={styles.tab}>
         <EasyRefresh
           state={state}
+          source={live}
           empty={<NoFollowedMatches />}
           onRefresh={() => bloc.refreshLoad(showMessage)}
         >

@@ -62,7 +62,8 @@ export function LiveScoreTab<S extends SportSchedule>({ sport, bloc, status }: P
   const showMessage = useLoadPrompt()
   const tab = useRef<HTMLDivElement>(null)
   const scroller = useRef<HTMLDivElement>(null)
-  const listType = useSubject(useService(sport.live).scheduleListTypeController)
+  const live = useService(sport.live)
+  const listType = useSubject(live.scheduleListTypeController)
   const state = useSubject(bloc.emptyState)
   const isCustom = listType === sport.customListType
 
@@ -96,6 +97,7 @@ export function LiveScoreTab<S extends SportSchedule>({ sport, bloc, status }: P
             none={isCustom ? <NoSelectedLeagues onSettingTap={selectLeagues} /> : undefined}
           />
         }
+        source={live}
         onRefresh={() => (all ? bloc.refreshLoad(showMessage) : bloc.load(showMessage))}
       >
         <ListWithAdverts sport={sport} schedules={schedules} />

@@ -29,7 +29,7 @@ function RankedAuthors({ filter }: { filter: RankFilter }) {
   const service = useBloc((it) => it.getRequired(IPlanRemoteService))
   const bloc = useBloc(() => new ContentBloc(() => service.fetchPlanRank(filter)))
   return (
-    <ContentView bloc={bloc}>
+    <ContentView bloc={bloc} isRenewed>
       {(authors) => (
         <CardList
           items={authors.map((author, index) => ({ author, rank: index + 1 }))}

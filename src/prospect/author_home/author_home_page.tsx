@@ -28,7 +28,6 @@ import { AuthorPage } from '#/ui/view/author/author_page.tsx'
 import { useTabs } from '#/ui/view_kit/list/use_tabs.ts'
 import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
-import { useLoadPrompt } from '#/ui/view_kit/refresh/use_load_prompt.ts'
 import styles from './author_home_page.module.css'
 
 /** What an author has on sale, what became of his earlier tips, and who he is. */
@@ -46,12 +45,6 @@ export function AuthorHomePage({ authorTagId, isFromChatRoom }: ArgumentsOf<type
   const tabs = useTabs(['articles'], 'articles', () => {})
   const isUnblocked = useUnblocked(BlacklistTargetType.prospectUser, () => authorTagId)
   const { isOpenLinChange } = useOpenControl()
-  const showMessage = useLoadPrompt()
-
-  function refresh() {
-    void bloc.load()
-    return bloc.articles.reload(showMessage)
-  }
   const buttons = home && (
     <>
       <PushExpertButton author={home.author} isFilled />
@@ -72,7 +65,7 @@ export function AuthorHomePage({ authorTagId, isFromChatRoom }: ArgumentsOf<type
           <PagingView
             bloc={bloc.articles}
             filter={isUnblocked}
-            onRefresh={refresh}
+            onReload={() => bloc.load()}
             top={home.isShowLinChang && isOpenLinChange && <Offer authorId={authorTagId} />}
           >
             {(articles) => <AuthorArticles articles={articles} isFromChatRoom={isFromChatRoom} />}

@@ -110,15 +110,10 @@ function ArticleCategoryWidget({ main, menuId, subMenus, onFeed }: CategoryProps
     return () => onFeed(undefined)
   }, [bloc, onFeed])
   const isUnblocked = useUnblockedArticles()
-
-  function refresh() {
-    void main.load()
-    return bloc.reload()
-  }
   return (
     <PagingView
       bloc={bloc}
-      onRefresh={refresh}
+      onReload={() => main.load()}
       filter={(row) => isPromotion(row) || isUnblocked(row)}
       top={
         <>

@@ -20,7 +20,6 @@ import { useNotices } from '#/ui/view/notice/use_notices.ts'
 import { useCleanRedDot } from '#/ui/view/use_clean_red_dot.ts'
 import { usePeriodicRefresh } from '#/ui/view/use_periodic_refresh.ts'
 import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
-import { useLoadPrompt } from '#/ui/view_kit/refresh/use_load_prompt.ts'
 import styles from './piazza_main_widget.module.css'
 
 const REFRESH_SECONDS = 600
@@ -37,19 +36,14 @@ export function PiazzaMainWidget() {
       ),
   )
   const refreshEventBus = useBloc(() => new RefreshEventBus())
-  const showMessage = useLoadPrompt()
   const scroller = useRef<HTMLDivElement>(null)
-  usePeriodicRefresh(scroller, REFRESH_SECONDS, () => bloc.reload())
+  usePeriodicRefresh(scroller, REFRESH_SECONDS, bloc, () => bloc.reload())
   useCleanRedDot(
     RedDotType.prospectFollow,
     bloc,
     () => bloc.selectedFilterType.value === ArticleFilterType.following,
   )
 
-  function refresh() {
-    refreshEventBus.trigger()
-    return bloc.reload(showMessage)
-  }
   const hasBanner = useNotices(NoticeType.prospectBanner).some(({ picUrl }) => picUrl)
   // Made here, the block isn't drawn again with each page of articles.
   const authors = <RecommendedAuthors bloc={bloc} />
@@ -60,7 +54,7 @@ export function PiazzaMainWidget() {
           ref={scroller}
           bloc={bloc}
           filter={useUnblockedArticles()}
-          onRefresh={refresh}
+          onReload={() => refreshEventBus.trigger()}
           top={
             <>
               <AboveRows state={bloc.pagingEmptyState} isReady={hasBanner}>

@@ -20,7 +20,7 @@ export function RankWidget({ type, sportsType }: Props) {
   const service = useBloc((it) => it.getRequired(IProspectRemoteService))
   const bloc = useBloc(() => new ContentBloc(() => service.getProspectRank(type, sportsType)))
   return (
-    <ContentView bloc={bloc}>
+    <ContentView bloc={bloc} isRenewed>
       {(authors) => (
         <VirtualList
           items={authors.map((model, index) => ({ model, rank: index + 1 }))}

@@ -35,7 +35,7 @@ export function SearchResultWidget({ keyword, onPulled }: Props) {
   return (
     <PagingView
       bloc={bloc}
-      onRefresh={onPulled}
+      onPull={onPulled}
       filter={(article) =>
         article.from === AuthorFromType.form ? isUnblockedUser(article) : isUnblockedExpert(article)
       }

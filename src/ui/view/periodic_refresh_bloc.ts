@@ -13,6 +13,8 @@ export class PeriodicRefreshBloc implements IDispose {
   onRefresh?: () => unknown
   /** For the page to say that it may change now. */
   isActive: () => boolean = () => false
+  /** When what the page shows was last loaded, whoever asked for it. */
+  lastAnswer: () => Moment | undefined = () => undefined
   private lastRefresh = new Moment()
   private hasFailed = false
   private readonly loop: Loop
@@ -23,7 +25,7 @@ export class PeriodicRefreshBloc implements IDispose {
       () => CHECK_MS + (this.hasFailed ? PAUSE_AFTER_FAILURE_MS : 0),
       async () => {
         this.hasFailed = false
-        if (!this.isActive() || this.lastRefresh.ageSeconds <= intervalSeconds) return
+        if (!this.isActive() || this.ageSeconds <= intervalSeconds) return
         try {
           const outcome = await this.onRefresh?.()
           if (outcome instanceof Failure) throw outcome
@@ -39,6 +41,10 @@ export class PeriodicRefreshBloc implements IDispose {
   /** The page was refreshed in another way. */
   updateRefreshTime(): void {
     this.lastRefresh = new Moment()
+  }
+
+  private get ageSeconds(): number {
+    return Math.min(this.lastRefresh.ageSeconds, this.lastAnswer()?.ageSeconds ?? Number.POSITIVE_INFINITY)
   }
 
   dispose(): void {

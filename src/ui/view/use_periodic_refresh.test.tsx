@@ -2,6 +2,7 @@ import { useRef } from 'react'
 import { afterEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { ILogger } from '#/framework/vq/logger.ts'
+import { Moment } from '#/framework/vq/moment.ts'
 import { mount, servicesOf } from '#/framework/vq/mount.tsx'
 import { usePeriodicRefresh } from '#/ui/view/use_periodic_refresh.ts'
 import { FoldingPage } from '#/ui/view_kit/folding_page/folding_page.tsx'
@@ -9,11 +10,12 @@ import { useTabs } from '#/ui/view_kit/list/use_tabs.ts'
 import { EasyRefresh } from '#/ui/view_kit/refresh/easy_refresh.tsx'
 
 const refresh = vi.fn()
+const source: { lastAnswer?: Moment } = {}
 const realSetTimeout = setTimeout
 
 function News() {
   const scroller = useRef<HTMLDivElement>(null)
-  usePeriodicRefresh(scroller, 600, refresh)
+  usePeriodicRefresh(scroller, 600, source, refresh)
   return (
     <EasyRefresh ref={scroller} onRefresh={() => {}}>
       <p style={{ height: 3000 }}>news</p>
@@ -43,8 +45,10 @@ test('an old list is loaded anew at its top, folded or not, and never while some
   // Until the browser has told that it is in sight.
   await new Promise((resolve) => realSetTimeout(resolve, 100))
 
+  await pass(300)
+  source.lastAnswer = new Moment()
   await pass(599)
-  expect(refresh).not.toHaveBeenCalled()
+  expect(refresh, 'loaded in another way meanwhile').not.toHaveBeenCalled()
   scroller.scrollTop = 1000
   await pass(100)
   expect(refresh, 'while he reads').not.toHaveBeenCalled()

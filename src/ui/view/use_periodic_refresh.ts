@@ -3,13 +3,8 @@ import { ILogger } from '#/framework/vq/logger.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { PeriodicRefreshBloc } from '#/ui/view/periodic_refresh_bloc.ts'
 import { useVisibility } from '#/ui/view/use_visibility.ts'
-
-/** On a folding page a list is at its top until the page is folded. */
-function isAtTop(scroller: HTMLElement): boolean {
-  const foldWay = Number.parseFloat(getComputedStyle(scroller).getPropertyValue('--fold-way')) || 0
-  // With large text the browser rounds.
-  return scroller.scrollTop < foldWay + 1
-}
+import { isAtTop } from '#/ui/view_kit/refresh/is_at_top.ts'
+import type { Source } from '#/ui/view_kit/refresh/use_renewal.ts'
 
 /**
  * Loads a list anew by itself, again and again while it is in full sight, or as soon as it is again. What somebody reads
@@ -18,6 +13,7 @@ function isAtTop(scroller: HTMLElement): boolean {
 export function usePeriodicRefresh(
   scroller: RefObject<HTMLElement | null>,
   intervalSeconds: number,
+  source: Source,
   refresh: () => unknown,
 ): void {
   const bloc = useBloc((it) => new PeriodicRefreshBloc(it.getRequired(ILogger), intervalSeconds))
@@ -29,7 +25,8 @@ export function usePeriodicRefresh(
   })
   const load = useEffectEvent(refresh)
   useEffect(() => {
-    bloc.isActive = () => isInSight.current && isAtTop(scroller.current!)
+    bloc.isActive = () => isInSight.current && !source.isLoading && isAtTop(scroller.current!)
+    bloc.lastAnswer = () => source.lastAnswer
     bloc.onRefresh = () => load()
-  }, [bloc, scroller])
+  }, [bloc, scroller, source])
 }

@@ -10,9 +10,10 @@ import { EasyRefresh, type RefreshProps } from '#/ui/view_kit/refresh/easy_refre
 import { useFirstLoad } from '#/ui/view_kit/refresh/use_first_load.ts'
 import { useLoadPrompt } from '#/ui/view_kit/refresh/use_load_prompt.ts'
 import { useRecovery } from '#/ui/view_kit/refresh/use_recovery.ts'
+import type { Source } from '#/ui/view_kit/refresh/use_renewal.ts'
 
 /** An `RxContentBloc`, or a bloc that makes its content out of what it loads. */
-interface ContentSource<T> extends Pick<RxContentBloc<T>, 'content' | 'contentEmptyState'> {
+interface ContentSource<T> extends Source, Pick<RxContentBloc<T>, 'content' | 'contentEmptyState'> {
   readonly contentProgress: ValueSubject<Progress<unknown> | undefined>
   load(onError: OnLoadError): unknown
 }
@@ -25,6 +26,8 @@ interface Props<T> extends RefreshProps {
   filter?: (item: T extends readonly (infer I)[] ? I : never) => boolean
   /** Not pulled to refresh. Without `isEmpty` an empty list is drawn too: a page of choices keeps its buttons. */
   isFixed?: boolean
+  /** For a list: comes anew by itself when it is old and comes back into sight. */
+  isRenewed?: boolean
   /** Draws the content. */
   children: (content: T, reload: () => void) => ReactNode
 }
@@ -33,7 +36,7 @@ interface Props<T> extends RefreshProps {
  * Loads what the bloc holds and shows it under pull to refresh. While there is nothing to show it says why: it is
  * loading, has failed or is empty. Content that could not be renewed stays, and a message tells of the failure.
  */
-export function ContentView<T>({ bloc, isEmpty, filter, isFixed, children, ...rest }: Props<T>) {
+export function ContentView<T>({ bloc, isEmpty, filter, isFixed, isRenewed, children, ...rest }: Props<T>) {
   const showMessage = useLoadPrompt()
   const { shown: loaded, retry } = useRecovery(useSubject(bloc.contentEmptyState), () => bloc.load(() => {}))
   const load = () => retry(() => bloc.load(showMessage))
@@ -49,7 +52,13 @@ export function ContentView<T>({ bloc, isEmpty, filter, isFixed, children, ...re
     return isShown ? draw(content) : <EmptyLayout state={state} onRetry={load} {...rest} />
   }
   return (
-    <EasyRefresh state={state} onRefresh={load} {...rest}>
+    <EasyRefresh
+      state={state}
+      source={bloc}
+      onRefresh={load}
+      onRenew={isRenewed ? () => bloc.load(() => {}) : undefined}
+      {...rest}
+    >
       {state instanceof HasContent && draw(state.value)}
     </EasyRefresh>
   )

@@ -5,6 +5,7 @@ import { EmptyLayout, type EmptyLook } from '#/ui/view_kit/load_state/empty_layo
 import { GeneralEasyRefreshHeader } from '#/ui/view_kit/refresh/general_easy_refresh_header.tsx'
 import { ScrollerContext } from '#/ui/view_kit/refresh/scroller_of.ts'
 import { usePullToRefresh } from '#/ui/view_kit/refresh/use_pull_to_refresh.ts'
+import { type Source, useRenewal } from '#/ui/view_kit/refresh/use_renewal.ts'
 import styles from './easy_refresh.module.css'
 
 export interface RefreshProps extends EmptyLook {
@@ -17,6 +18,10 @@ export interface RefreshProps extends EmptyLook {
 interface Props extends RefreshProps {
   /** Without content a look of the state stands in for the children, and a tap refreshes in place of a pull. */
   state?: EmptyState
+  /** Tells the header when the content came. Without it only pulls count. */
+  source?: Source
+  /** Runs when the content is old and comes back into sight at its top. */
+  onRenew?: () => unknown
   /** The header tells of a failure when it gives or throws a `Failure`. */
   onRefresh: () => unknown
   children: ReactNode
@@ -26,13 +31,14 @@ interface Props extends RefreshProps {
 export const RefreshTimeContext = createContext<Date | undefined>(undefined)
 
 /** Fills its parent, scrolls its content and refreshes it when it is pulled down. */
-export function EasyRefresh({ state, onRefresh, children, top, ref, ...look }: Props) {
+export function EasyRefresh({ state, source, onRefresh, onRenew, children, top, ref, ...look }: Props) {
   const hasContent = !state || state instanceof HasContent
   const scroller = useRef<HTMLDivElement>(null)
   const header = useRef<HTMLDivElement>(null)
   const content = useRef<HTMLDivElement>(null)
   const parts = useRef({ scroller, header, content }).current
-  const { phase, updatedAt } = usePullToRefresh(parts, hasContent ? onRefresh : undefined)
+  const { phase, pulledAt } = usePullToRefresh(parts, hasContent ? onRefresh : undefined)
+  useRenewal(scroller, source, hasContent ? onRenew : undefined)
   const foldingClass = useTabScroller(scroller)
   const paneBar = useContext(PaneBarContext)
   useImperativeHandle(ref, () => scroller.current!, [])
@@ -43,12 +49,16 @@ export function EasyRefresh({ state, onRefresh, children, top, ref, ...look }: P
       {top}
       <div className={styles.pulled}>
         <div className={styles.gap}>
-          <GeneralEasyRefreshHeader ref={header} phase={phase} updatedAt={updatedAt} />
+          <GeneralEasyRefreshHeader
+            ref={header}
+            phase={phase}
+            updatedAt={source?.lastAnswer?.time ?? pulledAt}
+          />
         </div>
         <div ref={content} className={styles.content}>
           {hasContent ? (
             <ScrollerContext value={scroller}>
-              <RefreshTimeContext value={updatedAt}>{children}</RefreshTimeContext>
+              <RefreshTimeContext value={pulledAt}>{children}</RefreshTimeContext>
             </ScrollerContext>
           ) : (
             <div className={styles.state}>

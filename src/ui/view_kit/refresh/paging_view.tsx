@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { Empty, HasContent } from '#/framework/vq/empty_state.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
+import type { OnLoadError } from '#/framework/vq_rx_bloc/content_loader.ts'
 import type { RxPagingBloc } from '#/framework/vq_rx_bloc/rx_paging_bloc.ts'
 import { EasyRefresh, type RefreshProps } from '#/ui/view_kit/refresh/easy_refresh.tsx'
 import { GeneralEasyRefreshFooter } from '#/ui/view_kit/refresh/general_easy_refresh_footer.tsx'
@@ -9,9 +10,14 @@ import { useLoadPrompt } from '#/ui/view_kit/refresh/use_load_prompt.ts'
 import { useRecovery } from '#/ui/view_kit/refresh/use_recovery.ts'
 
 interface Props<T> extends RefreshProps {
-  bloc: Pick<RxPagingBloc<T, unknown>, 'pagingProgress' | 'pagingView' | 'reload' | 'loadNext'>
-  /** What a pull on the items does in place of loading them anew. */
-  onRefresh?: () => unknown
+  bloc: Pick<
+    RxPagingBloc<T, unknown>,
+    'pagingProgress' | 'pagingView' | 'reload' | 'loadNext' | 'lastAnswer' | 'isLoading'
+  >
+  /** Loads what stands around the list. Runs whenever the list is loaded anew. */
+  onReload?: () => unknown
+  /** What a pull on the items does in place of loading them anew. Such a list isn't renewed by itself either. */
+  onPull?: () => unknown
   /** Only these items are drawn: see `useUnblocked`. */
   filter?: (item: T) => boolean
   /** Draws the items, of which there is at least one. */
@@ -19,18 +25,23 @@ interface Props<T> extends RefreshProps {
 }
 
 /** What `ContentView` is for content, for a list that the bloc loads page by page. */
-export function PagingView<T>({ bloc, onRefresh, filter, children, ...rest }: Props<T>) {
+export function PagingView<T>({ bloc, onReload, onPull, filter, children, ...rest }: Props<T>) {
   const showMessage = useLoadPrompt()
   const { emptyState, itemList = [], hasNext } = useSubject(bloc.pagingView)
   const { shown, retry } = useRecovery(emptyState, () => bloc.reload(() => {}))
-  const reload = () => retry(() => bloc.reload(showMessage))
-  useFirstLoad(bloc.pagingProgress, reload)
+  useFirstLoad(bloc.pagingProgress, () => bloc.reload(showMessage))
+  const reload = (onError?: OnLoadError) => {
+    onReload?.()
+    return retry(() => bloc.reload(onError))
+  }
   const items = filter ? itemList.filter(filter) : itemList
   const isAllHidden = shown instanceof HasContent && items.length === 0 && !hasNext
   return (
     <EasyRefresh
       state={isAllHidden ? new Empty() : shown}
-      onRefresh={(itemList.length > 0 && onRefresh) || reload}
+      source={bloc}
+      onRefresh={(itemList.length > 0 && onPull) || (() => reload(showMessage))}
+      onRenew={onPull ? undefined : () => reload()}
       {...rest}
     >
       {itemList.length > 0 && (

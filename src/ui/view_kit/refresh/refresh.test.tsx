@@ -16,6 +16,7 @@ import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 import { EasyRefresh } from '#/ui/view_kit/refresh/easy_refresh.tsx'
 import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
 import { pull } from '#/ui/view_kit/refresh/pull.fixture.ts'
+import { scrollerOf } from '#/ui/view_kit/refresh/scroller_of.ts'
 
 const screen = (view: ReactNode) => <div style={{ height: 600 }}>{view}</div>
 const prompt = vi.fn()
@@ -241,6 +242,59 @@ test('a list loads on when its end is near, page by page, and tells when that fa
   page.getByText('page 2').element().scrollIntoView()
   await expect.element(page.getByText('没有更多数据')).toBeInTheDocument()
   expect(bloc.asked).toEqual([undefined, 2, 2, 3])
+})
+
+class NewsBloc extends RxPagingBloc<string> {
+  readonly load = vi.fn(async () => new Paging([`news ${this.load.mock.calls.length}`]))
+
+  protected getPagingData() {
+    return this.load()
+  }
+}
+
+test('a list that is old when it comes back into sight is loaded anew at its top, until that succeeds', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date', 'performance'] })
+  const bloc = new NewsBloc()
+  const onReload = vi.fn()
+  const list = (isVisible: boolean) => (
+    <VisibleContext value={isVisible}>
+      {!isVisible && 'covered'}
+      {screen(
+        <PagingView bloc={bloc} onReload={onReload}>
+          {([news]) => <p style={{ height: 3000 }}>{news}</p>}
+        </PagingView>,
+      )}
+    </VisibleContext>
+  )
+  const { show } = mount(list(true), { services })
+  const scroller = scrollerOf(await page.getByText('news 1').findElement())
+  const pass = (minutes: number) => vi.advanceTimersByTimeAsync(minutes * 60_000)
+  const leaveFor = async (minutes: number) => {
+    show(list(false))
+    await expect.element(page.getByText('covered')).toBeInTheDocument()
+    await pass(minutes)
+    show(list(true))
+    await expect.element(page.getByText('covered')).not.toBeInTheDocument()
+  }
+  await leaveFor(25)
+  await pass(60)
+  expect(bloc.load, 'young, or in sight').toHaveBeenCalledOnce()
+
+  scroller.scrollTop = 1000
+  await leaveFor(1)
+  await pass(10)
+  expect(bloc.load, 'while the user reads further down').toHaveBeenCalledOnce()
+  bloc.load.mockRejectedValueOnce(new Failure({ message: 'offline' }))
+  scroller.scrollTop = 0
+  await expect.poll(() => bloc.load).toHaveBeenCalledTimes(2)
+  await expect.element(page.getByText('news 1')).toBeVisible()
+  await pass(1)
+  await expect.element(page.getByText('news 3')).toBeVisible()
+  await pass(60)
+  expect(bloc.load).toHaveBeenCalledTimes(3)
+  expect(onReload).toHaveBeenCalledTimes(2)
+  expect(prompt).not.toHaveBeenCalled()
+  vi.useRealTimers()
 })
 
 /** Of three pages the last holds what is left. */

@@ -1,4 +1,4 @@
-import { type RefObject, useEffect, useEffectEvent, useState } from 'react'
+import { type RefObject, useEffect, useEffectEvent, useReducer, useState } from 'react'
 import { hasFailed } from '#/ui/view_kit/refresh/outcome.ts'
 import { watchPull } from '#/ui/view_kit/refresh/pull_gesture.ts'
 
@@ -22,12 +22,13 @@ const rubberBand = (distance: number, room: number) => room * (1 - 1 / ((distanc
 /** Moves the content down with the finger, shows the header in the gap, and refreshes when it is let go far enough down. */
 export function usePullToRefresh(parts: Parts, onRefresh?: () => unknown) {
   const [phase, setPhase] = useState<RefreshPhase>('pullToRefresh')
-  const [updatedAt, setUpdatedAt] = useState(() => new Date())
+  const [pulledAt, setPulledAt] = useState(() => new Date())
+  const [, redraw] = useReducer((count: number) => count + 1, 0)
 
   const refresh = useEffectEvent(async () => {
     setPhase('refreshing')
     const isFailed = await hasFailed(onRefresh!)
-    if (!isFailed) setUpdatedAt(new Date())
+    if (!isFailed) setPulledAt(new Date())
     setPhase(isFailed ? 'refreshFailed' : 'refreshed')
   })
   const isRefreshing = useEffectEvent(() => phase === 'refreshing')
@@ -47,7 +48,11 @@ export function usePullToRefresh(parts: Parts, onRefresh?: () => unknown) {
     let isScrolled = false
     return watchPull(scroller, {
       onPull(distance) {
-        if (distance === 0) gap = gapOf(parts)
+        if (distance === 0) {
+          gap = gapOf(parts)
+          // The header tells the time of an update that may have come since it was drawn.
+          redraw()
+        }
         pulled = distance > 0 ? rubberBand(distance, scroller.clientHeight) : distance
         const top = gap + pulled
         openGap(parts, Math.max(0, top), true)
@@ -64,7 +69,7 @@ export function usePullToRefresh(parts: Parts, onRefresh?: () => unknown) {
     })
   }, [canPull, parts])
 
-  return { phase, updatedAt }
+  return { phase, pulledAt }
 }
 
 /** By transforms only, so that nothing inside is laid out or painted again. */

@@ -1,0 +1,43 @@
+import { type RefObject, useEffect, useEffectEvent } from 'react'
+import type { Moment } from '#/framework/vq/moment.ts'
+import { useIsResting } from '#/ui/view/use_is_resting.ts'
+import { GrowingPauses } from '#/ui/view_kit/refresh/growing_pauses.ts'
+import { isAtTop } from '#/ui/view_kit/refresh/is_at_top.ts'
+import { whileScrolling } from '#/ui/view_kit/refresh/while_scrolling.ts'
+
+const oldAfterSeconds = 30 * 60
+
+/** What a list comes from. */
+export interface Source {
+  /** Of the last load that brought the whole list. */
+  readonly lastAnswer?: Moment | undefined
+  readonly isLoading?: boolean
+}
+
+/**
+ * Loads an old list anew when it comes back into sight. What the user reads further down never changes under their eyes:
+ * the list waits until they are back at its top. A load that fails is tried again. In sight the list may grow old.
+ */
+export function useRenewal(
+  scroller: RefObject<HTMLElement | null>,
+  source: Source | undefined,
+  load: (() => unknown) | undefined,
+): void {
+  const isResting = useIsResting()
+  const isOld = useEffectEvent(() => (source?.lastAnswer?.ageSeconds ?? 0) > oldAfterSeconds)
+  const loadAtTop = useEffectEvent(() => {
+    if (!source?.isLoading && isAtTop(scroller.current!)) load?.()
+  })
+  useEffect(() => {
+    if (isResting || !isOld()) return
+    const renew = () => (isOld() ? loadAtTop() : stop())
+    const stopTrying = new GrowingPauses().run(renew)
+    const stopWatching = whileScrolling(scroller.current!, renew)
+    const stop = () => {
+      stopTrying()
+      stopWatching()
+    }
+    renew()
+    return stop
+  }, [isResting, scroller])
+}
