@@ -1,4 +1,4 @@
-import { HomePage } from '#/app/app_base/view/home_page.tsx'
+import { HomePage } from '#/app/app_base/home_page/home_page.tsx'
 import { WelcomePage } from '#/app/app_services/welcome/welcome_page.tsx'
 import { page } from '#/framework/vq_router2/page.ts'
 import { type RouteTable, route } from '#/framework/vq_router2/router_page.ts'

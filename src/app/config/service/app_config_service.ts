@@ -15,7 +15,7 @@ import {
 } from '#/app/config/extension/open_control_ext.ts'
 import type { InitConfig } from '#/app/config/protos/init_config_pb.ts'
 import type { IConfigRemoteService } from '#/app/config/service/config_remote_service.ts'
-import { PopupAdvertRecord } from '#/app/config/service/popup_advert_record.ts'
+import { PopupAdvertTiming } from '#/app/config/service/popup_advert_timing.ts'
 import { LocalStorageKey } from '#/app/config/service/storage_keys.ts'
 import type { NativeAdModel, SplashAdModel, WelcomeModel } from '#/core/contract/ad_platform_model.ts'
 import type { AdvertListModel } from '#/core/contract/advert_model.ts'
@@ -64,7 +64,7 @@ export class AppConfigService implements IAppConfigService {
   isConfigured: boolean
 
   private readonly options: AppConfigServiceOptions
-  private readonly popupRecord: PopupAdvertRecord
+  private readonly popupTiming: PopupAdvertTiming
   /** The switches as the server has set them. `openControl` has those that apply to this user. */
   private configured: OpenControlModel
   /** Whether all features have been open in this installation before. */
@@ -76,7 +76,7 @@ export class AppConfigService implements IAppConfigService {
   constructor(options: AppConfigServiceOptions) {
     this.options = options
     const { storage, timeService, tokenManager } = options
-    this.popupRecord = new PopupAdvertRecord(storage, timeService)
+    this.popupTiming = new PopupAdvertTiming(storage, timeService)
     this.isOpenSet = storage.getBool(LocalStorageKey.isOpenSet, false)
     const stored = storage.get(LocalStorageKey.openControl, openControlFromJson)
     this.isConfigured = stored !== undefined
@@ -134,7 +134,7 @@ export class AppConfigService implements IAppConfigService {
   }
 
   setAdvertDisplayedNow(advertId: number): void {
-    this.popupRecord.setDisplayedNow(advertId)
+    this.popupTiming.setDisplayedNow(advertId)
   }
 
   private apply(config: InitConfig): void {
@@ -163,7 +163,7 @@ export class AppConfigService implements IAppConfigService {
   private async publishAdverts(adverts: AdvertListModel): Promise<void> {
     this.advertList.next(adverts)
     const popup = await this.options.remoteService.getPopupAdvert()
-    if (popup instanceof Success && this.popupRecord.isDue(popup.data))
+    if (popup instanceof Success && this.popupTiming.isDue(popup.data))
       this.advertList.next({ ...adverts, popup: popup.data })
   }
 

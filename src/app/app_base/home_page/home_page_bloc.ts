@@ -1,5 +1,6 @@
-import { filter, map, type Observable, Subscription, switchMap, take, timer } from 'rxjs'
-import { HomeNotices } from '#/app/app_base/bloc/home_notices.ts'
+import { type Observable, Subscription, timer } from 'rxjs'
+import { HomeNotices } from '#/app/app_base/home_page/home_notices.ts'
+import { showStartPrompts } from '#/app/app_base/home_page/start_prompts.ts'
 import { preloadChannels } from '#/app/app_base/home_tabs/channel_page.tsx'
 import { appBaseTexts } from '#/app/app_base/intl/app_base_texts.ts'
 import { laterAreas } from '#/app/app_base/later_areas.ts'
@@ -11,7 +12,6 @@ import type { ScheduleModel } from '#/core/contract/id_model.ts'
 import { IPushService } from '#/core/contract/push_service.ts'
 import { IToastService } from '#/core/contract/toast_service.ts'
 import { IUmengService } from '#/core/contract/umeng_service.ts'
-import { IVersionManager } from '#/core/contract/version_manager.ts'
 import { IVisibleService } from '#/core/contract/visible_service.ts'
 import { currentTexts } from '#/core/intl/texts.ts'
 import { promptInTurn } from '#/core/service/prompt_in_turn.ts'
@@ -27,7 +27,6 @@ import {
 } from '#/match/follow/match_follow_services.ts'
 import { MatchScoreFootballSetting } from '#/pages/match_score_football.ts'
 import { lifeCycle } from '#/platform/life_cycle.ts'
-import { AdHelper } from '#/ui/view/advert/ad_helper.tsx'
 import { FloatingWindowHelper } from '#/ui/view/floating_window/floating_window_helper.tsx'
 import { PageRouterHelper } from '#/ui/view/page_router_helper.ts'
 import { ConfirmDialog, ConfirmDialogResult } from '#/ui/view_kit/dialog/confirm_dialog.tsx'
@@ -37,7 +36,6 @@ const floatingWindowsAfterMs = 1000
 const secondWaveAfterMs = 2000
 /** By this time the first screen has come to rest. */
 const preloadAfterMs = 3500
-const promptsAfterMs = 5000
 const noticesAfterMs = 5000
 
 interface Follows {
@@ -68,7 +66,7 @@ export class HomePageBloc implements IDispose {
     this.listen(timer(secondWaveAfterMs), () => this.startSecondWave())
     const { homePageChannels } = container.getRequired(IVisibleService)
     this.listen(timer(preloadAfterMs), () => preloadChannels(homePageChannels.value))
-    this.listen(timer(promptsAfterMs), () => this.startPrompts())
+    this.running.add(showStartPrompts(container))
     this.listen(timer(noticesAfterMs), () => this.startNotices())
   }
 
@@ -86,24 +84,6 @@ export class HomePageBloc implements IDispose {
     laterAreas.loadAll((name, error) => logger.e(`The area ${name} could not be loaded`, error))
     this.countFollows(SportsType.football, FootballMatchFollowService)
     this.countFollows(SportsType.basketball, BasketballMatchFollowService)
-  }
-
-  /**
-   * A question about a new version comes before an advert. Both depend on the servers' settings, which may come late.
-   */
-  private startPrompts(): void {
-    const { appVersion, advertList } = this.container.getRequired(IAppConfigService)
-    const isWelcomed = this.container.getRequired(IHomeBloc).isShowHome.pipe(filter(Boolean), take(1))
-    const afterWelcome = <T>(value: Observable<T>) => isWelcomed.pipe(switchMap(() => value))
-    this.listen(afterWelcome(appVersion).pipe(take(1)), () =>
-      promptInTurn(() => this.container.getRequired(IVersionManager).checkVersion()),
-    )
-    const popup = afterWelcome(advertList).pipe(
-      map(({ popup }) => popup),
-      filter((popup) => popup !== undefined),
-      take(1),
-    )
-    this.listen(popup, (advert) => promptInTurn(() => AdHelper.showPopupAd(advert)))
   }
 
   /** The coupons belong to the member area. If that can't be loaded, the other notices appear all the same. */

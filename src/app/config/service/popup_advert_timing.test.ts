@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { PopupAdvertRecord } from '#/app/config/service/popup_advert_record.ts'
+import { PopupAdvertTiming } from '#/app/config/service/popup_advert_timing.ts'
 import { AdDisplayFrequencyType } from '#/core/contract/advert_model.ts'
 import { TimeService } from '#/core/service/time_service.ts'
 import { memoryStorage } from '#/core/storage/memory_storage.ts'
@@ -32,7 +32,7 @@ test.each([
   { type: config, shown: ['01 09:00', '01 12:00', '02 08:00'], at: '02 11:00', isDue: true },
   { type: config, url: null, shown: ['01 09:00'], at: '09 09:00', isDue: false },
 ])('A popup of type $type shown at $shown is due at $at: $isDue', ({ type, url, shown, at, isDue }) => {
-  const record = new PopupAdvertRecord(memoryStorage(), new TimeService())
+  const record = new PopupAdvertTiming(memoryStorage(), new TimeService())
   const goTo = (time: string) => vi.setSystemTime(new Date(`2024-03-${time.replace(' ', 'T')}`))
   for (const time of shown) {
     goTo(time)
@@ -50,7 +50,7 @@ test.each([
 })
 
 test('A popup for new users comes although others have been shown', () => {
-  const record = new PopupAdvertRecord(memoryStorage(), new TimeService())
+  const record = new PopupAdvertTiming(memoryStorage(), new TimeService())
   record.setDisplayedNow(7)
   expect(record.isDue({ id: 8, isOutside: false, frequencyType: newInstall })).toBe(true)
   expect(record.isDue({ id: 8, isOutside: false, frequencyType: none })).toBe(false)

@@ -12,7 +12,7 @@ type Numbers = Readonly<Record<string, number>>
  * Remembers when each popup advert was last shown, and how often on that day. From this it tells whether a popup is
  * due.
  */
-export class PopupAdvertRecord {
+export class PopupAdvertTiming {
   private readonly storage: IStorage
   private readonly timeService: ITimeService
 

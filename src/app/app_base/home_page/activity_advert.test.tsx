@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { ActivityAdvert } from '#/app/app_base/view/activity_advert.tsx'
+import { ActivityAdvert } from '#/app/app_base/home_page/activity_advert.tsx'
 import type { AdvertListModel } from '#/core/contract/advert_model.ts'
 import { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import { ICurrentUserService } from '#/core/contract/current_user_service.ts'

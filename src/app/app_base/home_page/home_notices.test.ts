@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { HomeNotices } from '#/app/app_base/bloc/home_notices.ts'
+import { HomeNotices } from '#/app/app_base/home_page/home_notices.ts'
 import type { ICouponExpireService } from '#/core/contract/coupon_expire_service.ts'
 import { memoryStorage } from '#/core/storage/memory_storage.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
