@@ -7,7 +7,7 @@ import { RxContentBloc } from '#/framework/vq_rx_bloc/rx_content_bloc.ts'
 
 const spoken = (language: LanguageType | undefined) => language ?? LanguageType.mandarin
 
-/** What the servers tell in the app's language: it loads again in another one. */
+/** Loads content in the language of the app. It loads again when the user chooses another language. */
 export abstract class CatContentBloc<T> extends RxContentBloc<T> {
   protected readonly remoteService: ICatRemoteService
   private readonly appService: IAppService

@@ -6,9 +6,9 @@ import styles from './cat_block_content.module.css'
 
 interface Props {
   entry: CatBlockContentModel
-  /** Where it has half the width. */
+  /** For an entry that has only half of the width. */
   isSmall?: boolean
-  /** Without it the entry can't be shared alone. */
+  /** If missing, the entry has no button to share it. */
   onShare?: (entry: CatBlockContentModel) => void
 }
 

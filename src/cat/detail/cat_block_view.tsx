@@ -22,11 +22,11 @@ interface Props {
 
 const { home, away, middle, unknow } = CatTeamType
 
-/** What a block tells, laid out by its kind or as the servers say. */
+/** The content of a block. The layout depends on the kind of the block, or else on the display type from the server. */
 export function CatBlockView(props: Props) {
   const { match, block } = props
   if (block.blockId === CatBlockType.xRay) return <CatInjuryView match={match} block={block} />
-  // Side by side, entries about neither team would have no place.
+  // The side-by-side layout only has columns for the two teams. A block with entries about neither would be empty.
   const isAboutTeams = block.contents.some(({ teamType }) => teamType === home || teamType === away)
   const isHorizontal = block.displayType === CatContentDisplayType.horizontal && isAboutTeams
   return isHorizontal ? <SideBySide {...props} /> : <OneBelowTheOther {...props} />

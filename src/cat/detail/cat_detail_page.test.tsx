@@ -62,7 +62,7 @@ test('a panel folds alone: what was opened in another stays open', async () => {
   expect(panel('later').elements()).toEqual([])
 })
 
-test('entries about neither team are shown where the teams would stand side by side', async () => {
+test('a block whose teams stand side by side also shows entries if all are about neither team', async () => {
   open(block('odds', { displayType: 1, contents: about(middle) }))
   await expect.element(page.getByText('entry 0')).toBeVisible()
   await expect.element(page.getByText('中立')).toBeVisible()

@@ -12,14 +12,17 @@ import { CustomExpandablePanelList } from '#/ui/view_kit/list/custom_expandable_
 import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 import styles from './cat_detail_widget.module.css'
 
-/** One without a display type was made for a later version. */
+/** Whether the block can be shown. A block without a known display type was made for a later version of the app. */
 function isShown({ blockId, displayType, contents, injuries }: CatBlockModel): boolean {
   if (displayType === undefined) return false
   const kind = CatBlockType.fromValue(blockId)
   return !kind || contents.length > 0 || (kind === CatBlockType.xRay && injuries.length > 0)
 }
 
-/** With their places among all blocks, which stay the same when a block gets its first entry. */
+/**
+ * The blocks that can be shown, each with its index among all blocks. The index stays the same when another block gets
+ * its first entry, so the folded blocks stay folded.
+ */
 const panelsOf = ({ blocks }: CatDetailModel) =>
   blocks.map((block, place) => ({ block, place })).filter(({ block }) => isShown(block))
 

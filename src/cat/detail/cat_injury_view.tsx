@@ -3,7 +3,7 @@ import { TeamRow } from '#/cat/detail/team_row.tsx'
 import type { CatBlockModel, MatchModel } from '#/cat/model/cat_models.ts'
 import styles from './cat_injury_view.module.css'
 
-/** Whom both teams have to do without. */
+/** The players of both teams who can't play, and why. */
 export function CatInjuryView({ match, block }: { match: MatchModel; block: CatBlockModel }) {
   const [summary] = block.contents
   const sides = [true, false].map((isHome) => block.injuries.filter((player) => player.isHome === isHome))

@@ -8,14 +8,14 @@ import { useTexts } from '#/core/intl/texts.ts'
 import styles from './team_vertical_widget.module.css'
 
 interface Props {
-  /** Of one side. There is at least one. */
+  /** The entries about one side. There is at least one. */
   entries: readonly CatBlockContentModel[]
   teamName?: string
   teamFlag?: string
   onShare: (entry: CatBlockContentModel) => void
 }
 
-/** The first entry about a side, and the others after a tap. */
+/** Shows the first entry about a side. A tap shows the others. */
 export function TeamVerticalWidget({ entries, teamName, teamFlag, onShare }: Props) {
   const texts = useTexts(catTexts)
   const [isExpanded, setIsExpanded] = useState(false)

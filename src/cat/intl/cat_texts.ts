@@ -6,11 +6,11 @@ const simplified = {
   catDetailTeamMiddle: '中立',
   catShareAppDesc: '即时比分 体育数据 赛事分析',
   catShareMoreInfo: '更多情报，尽在凯朗APP',
-  // Read aloud, never shown.
+  // For screen readers.
   catShare: '分享',
 }
 
-/** The briefings on matches. */
+/** The texts of the briefings on matches. */
 export const catTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

@@ -3,7 +3,7 @@ import { page } from 'vitest/browser'
 import { CatMatchCard } from '#/cat/main/cat_match_card.tsx'
 import { mount } from '#/framework/vq/mount.tsx'
 
-test('a long league leaves the number of entries and the share button on a narrow card', async () => {
+test('a league with a long name pushes neither the number of entries nor the share button off a narrow card', async () => {
   const match = { scheduleId: 7, leagueName: '尼日利亚星耀足球超级联赛', matchTime: new Date() }
   const teams = { homeTeam: 'Bexkodalle-Pavdaisle Athletic', awayTeam: '诺西城法鲁溪联合竞技' }
   const briefing = {

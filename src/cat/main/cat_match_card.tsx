@@ -14,7 +14,7 @@ import { MatchDetailTabType } from '#/pages/type/match_detail_tab_type.ts'
 import { FittingText } from '#/ui/view_kit/text/fitting_text.tsx'
 import styles from './cat_match_card.module.css'
 
-/** Only a football match's page can show its briefing. */
+/** The page of the match. Only the page of a football match has a tab with the briefing. */
 const matchPage = ({ sportType, scheduleId: matchId }: MatchModel) =>
   sportType === SportsType.basketball
     ? new BasketballMatchDetail({ matchId })
@@ -25,7 +25,7 @@ interface Props {
   onShare: (briefing: CatModel) => void
 }
 
-/** A match and the beginning of its briefing. A tap opens it in the match. */
+/** A match and the beginning of its briefing. A tap opens the briefing on the match's page. */
 export function CatMatchCard({ briefing, onShare }: Props) {
   const texts = useTexts(catTexts)
   const router = useRouter()
@@ -56,7 +56,7 @@ export function CatMatchCard({ briefing, onShare }: Props) {
       </div>
       <div className={styles.briefing}>
         <div className={styles.headline}>
-          {/* The whole card takes its taps; this is for those who use no finger. */}
+          {/* A tap anywhere on the card opens the briefing. The button is for keyboards and screen readers. */}
           <button type="button" className={styles.title}>
             {title}
           </button>

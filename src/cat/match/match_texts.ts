@@ -6,7 +6,7 @@ export const kickOffText = ({ matchTime }: MatchModel): string | undefined =>
 
 const ended = -1
 
-/** "VS" where there is no score. In both sports a match has one while it runs and when it was played to its end. */
+/** The score, or "VS" if there is none. In both sports a match has a score while it runs and after a normal end. */
 export function scoreText({ matchState = 0, homeScore, awayScore }: MatchModel, separator: string): string {
   const isPlayed = matchState === ended || matchState > 0
   if (!isPlayed || homeScore === undefined || awayScore === undefined) return 'VS'

@@ -32,7 +32,7 @@ export namespace CatContentDisplayType {
   export const of = enumLookup<CatContentDisplayType>(CatContentDisplayType)
 }
 
-/** Whom an entry is about. */
+/** The side that an entry is about. */
 export enum CatTeamType {
   unknow = 0,
   home = 1,
@@ -45,7 +45,7 @@ export namespace CatTeamType {
   export const of = (value: unknown): CatTeamType => find(value) ?? CatTeamType.unknow
 }
 
-/** What a briefing tells of its match. One that is opened itself tells only the teams and the sport. */
+/** What a briefing tells about its match. In a `CatDetailModel` there are only the teams and the sport. */
 export interface MatchModel {
   readonly scheduleId: number
   readonly sportType?: SportsType
@@ -58,7 +58,7 @@ export interface MatchModel {
   readonly homeTeamFlag?: string
   readonly awayTeamFlag?: string
   readonly matchState?: number
-  /** Of the league, as the servers write it. */
+  /** The colour of the league, as the servers write it. */
   readonly color?: string
 }
 
@@ -66,7 +66,7 @@ export interface MatchModel {
 export interface CatModel {
   readonly title: string
   readonly content: string
-  /** How many entries it has. */
+  /** How many entries the briefing has. */
   readonly num: number
   readonly match: MatchModel
   readonly blocks: readonly CatBlockHeadModel[]
@@ -97,7 +97,7 @@ export interface CatDetailModel {
   readonly blocks: readonly CatBlockModel[]
 }
 
-/** Throws for an unknown sport; 0 is none. */
+/** Throws for an unknown sport. 0 means that the server names no sport. */
 export const toCatModel = (item: BriefingItem): CatModel => ({
   title: item.title,
   content: item.content,

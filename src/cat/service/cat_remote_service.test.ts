@@ -47,7 +47,7 @@ test('a briefing of a sport that this version does not know hides no other, and 
   ])
 })
 
-test('an entry about an unknown side and a block of an unknown look can be told', async () => {
+test('an entry about an unknown side and a block of an unknown look are marked as unknown', async () => {
   const subItemList = [{ cType: 1 }, { cType: 9 }]
   const contentList = [{ displayType: 1, subItemList }, { displayType: 3 }, {}]
   server.answerWith(BriefingSchema, { sportType: 9, contentList })

@@ -10,11 +10,11 @@ import { serviceKey } from '#/framework/vq/object_container.ts'
 import type { Result } from '#/framework/vq/result.ts'
 import { withQuery } from '#/framework/vq_http/uri.ts'
 
-/** The briefings on matches. */
+/** Loads the briefings on matches. */
 export interface ICatRemoteService extends IDispose {
   getCatList(language: LanguageType): Promise<Result<CatModel[]>>
   getCatDetail(scheduleId: number, language: LanguageType): Promise<Result<CatDetailModel>>
-  /** Where others can read the briefing. It may be empty. */
+  /** The address of a web page with the briefing, for people without the app. It may be empty. */
   getCatShareLink(scheduleId: number, sportType?: SportsType): Promise<Result<string>>
 }
 export const ICatRemoteService = serviceKey<ICatRemoteService>('cat.ICatRemoteService')

@@ -15,7 +15,7 @@ interface Props {
   appIcon?: string
 }
 
-/** A briefing as a picture to be shared. It is light in the dark mode too. */
+/** The picture that is shared of a briefing. It is light even while the app is dark. */
 export function CatShareWidget({ match, title, content, shareLink, appName, appIcon }: Props) {
   const texts = useTexts(catTexts)
   return (

@@ -2,10 +2,10 @@ import { encodeQR } from 'qr'
 
 /** In pixels. */
 const SIZE = 45
-/** The least that the library draws. It is cut off: the code needs its room. */
+/** The thinnest border that the library can draw. It is cut off, so that the code fills the whole size. */
 const BORDER = 1
 
-/** For a phone's camera. It needs white around it. */
+/** A code for the cameras of phones. It must be placed on white. */
 export function QrCode({ text }: { text: string }) {
   const modules = encodeQR(text, 'raw', { ecc: 'high', encoding: 'byte', border: BORDER })
   const size = modules.length - 2 * BORDER

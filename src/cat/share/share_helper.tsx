@@ -8,10 +8,10 @@ import { Success } from '#/framework/vq/result.ts'
 import { wait } from '#/framework/vq/wait.ts'
 import { showLoadingUnlessLeft } from '#/ui/view_kit/prompt/show_loading_until.tsx'
 
-/** Then the picture does without what hasn't come. */
+/** After this time the picture is made without the parts that haven't loaded. */
 const LONGEST_WAIT_MS = 5000
 
-/** Shares a briefing, or one entry of it, as a picture whose code opens the briefing elsewhere. */
+/** Shares a briefing, or one of its entries, as a picture. A code in the picture opens the briefing on other phones. */
 export class ShareHelper implements IDispose {
   private readonly remoteService: ICatRemoteService
   private readonly appService: IAppService
