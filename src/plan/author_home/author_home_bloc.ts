@@ -7,7 +7,10 @@ import type { PlanOfAuthorModel } from '#/plan/model/plan_models.ts'
 import type { AuthorModel } from '#/plan/model/planner_models.ts'
 import type { IPlanRemoteService } from '#/plan/service/plan_remote_service.ts'
 
-/** An author's plans. Who he is loads with their first page, and neither waits for the other. */
+/**
+ * The plans of an author. The author's own data loads together with the first page of plans, and neither waits for the
+ * other.
+ */
 export class AuthorHomeBloc extends RxPagingBloc<PlanOfAuthorModel> {
   readonly author: FollowedPersonBloc<AuthorModel>
   private readonly authorId: number

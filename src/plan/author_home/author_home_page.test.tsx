@@ -67,7 +67,7 @@ test.each<[string, PlanOfAuthorModel[], RegExp]>([
   expect(fetchAuthorInfo).toHaveBeenCalledOnce()
 })
 
-test('an author whose plans can’t be had isn’t said to have none', async () => {
+test('when an author’s plans can’t be loaded, the page doesn’t say that there are none', async () => {
   open(new Failure())
   await expect.element(page.getByRole('button', { name: '加载失败' })).toBeVisible()
   await expect.element(page.getByText('老王').first()).toBeVisible()

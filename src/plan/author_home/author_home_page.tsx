@@ -22,7 +22,7 @@ import { useFirstLoad } from '#/ui/view_kit/refresh/use_first_load.ts'
 import { useLoadPrompt } from '#/ui/view_kit/refresh/use_load_prompt.ts'
 import { useRecovery } from '#/ui/view_kit/refresh/use_recovery.ts'
 
-/** Who sells plans, what he has on sale, and what became of his earlier ones. */
+/** The page of an author of plans. It shows the plans on sale, and the earlier ones with their results. */
 export function AuthorHomePage({ authorId }: ArgumentsOf<typeof PlanAuthorHome>) {
   const texts = useTexts(authorHomeTexts)
   const bloc = useBloc(

@@ -11,7 +11,7 @@ import { EmptyLayout } from '#/ui/view_kit/load_state/empty_layout.tsx'
 import styles from './author_plans.module.css'
 
 interface Props {
-  /** What is on sale comes first. */
+  /** At least one plan. The plans on sale come first. */
   plans: readonly PlanOfAuthorModel[]
   hasNext: boolean
 }
@@ -19,7 +19,10 @@ interface Props {
 const likelyHeight = () => 52
 const idOf = ({ periodId }: PlanOfAuthorModel) => periodId
 
-/** What an author has on sale, and his earlier plans. Of either there may be none. */
+/**
+ * The plans that an author has on sale, followed by the earlier ones. If one of the two lists is empty, the page says
+ * so.
+ */
 export function AuthorPlans({ plans, hasNext }: Props) {
   const texts = useTexts(authorHomeTexts)
   const router = useRouter()

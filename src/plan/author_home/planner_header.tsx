@@ -40,7 +40,7 @@ export const PlannerHeader = ({ author, button }: Props) => (
   </div>
 )
 
-/** How his last plans ended, the newest first. */
+/** The results of the author's last plans, the newest first. */
 function RecentPeriods({ results }: { results: readonly PeriodResultType[] }) {
   const texts = useTexts(authorHomeTexts)
   const words = useTexts(rowTexts)

@@ -27,7 +27,7 @@ const planWith = (values: Partial<PlanDetailModel> = {}): PlanDetailModel => ({
 })
 const offline = new Failure({ message: 'offline' })
 
-/** What the next requests for the plan bring. */
+/** The answers to the next requests for the plan. */
 let replies: (Result<PlanDetailModel> | Promise<Result<PlanDetailModel>>)[]
 let user: SeededSubject<CurrentUser | undefined>
 let bloc: PlanDetailBloc
@@ -38,7 +38,7 @@ const onError = vi.fn()
 const userWith = (userId: number) => ({ userId }) as CurrentUser
 const status = () => bloc.content.value?.status
 
-/** A reply that comes when the test wants it. */
+/** Makes the next request wait. Its answer comes when the returned function is called. */
 function replyLater(plan: PlanDetailModel): () => void {
   let end = () => {}
   replies = [new Promise((resolve) => (end = () => resolve(new Success(plan))))]
@@ -69,7 +69,7 @@ test.each<[PayOutcome, PlanStatusType]>([
   [{ kind: 'paid' }, unlocked],
   [{ kind: 'unknown' }, locked],
   [{ kind: 'refused', reply: new HttpResult({ result: false }) }, locked],
-])('after $kind nothing is sold until the plan has come anew', async (outcome, meanwhile) => {
+])('after $kind nothing is sold until the plan has been loaded again', async (outcome, meanwhile) => {
   pay.mockResolvedValue(outcome)
   replies = [offline]
   await bloc.unlock(onError)
@@ -87,13 +87,13 @@ test.each<[PayOutcome, PlanStatusType]>([
   expect(status()).toBe(ended)
 })
 
-test('a payment that was called off changes nothing', async () => {
+test('a cancelled payment changes nothing', async () => {
   pay.mockResolvedValue({ kind: 'stopped' })
   await bloc.unlock(onError)
   expect(status()).toBe(locked)
 })
 
-test('whoever leaves takes with him what he has bought', async () => {
+test('when the user logs out, the plan they bought disappears and comes back locked', async () => {
   const end = replyLater(planWith())
   user.next(undefined)
   await vi.waitFor(() => expect(bloc.content.value).toBeUndefined())
@@ -102,7 +102,7 @@ test('whoever leaves takes with him what he has bought', async () => {
   await vi.waitFor(() => expect(status()).toBe(locked))
 })
 
-test('a guest who logs in goes on reading, and buys nothing before the plan has come for him', async () => {
+test('a guest who logs in keeps the plan on the screen, and can’t buy it before it has loaded for the new user', async () => {
   replies = [new Success(planWith({ browseNum: 1 }))]
   user.next(undefined)
   await vi.waitFor(() => expect(bloc.content.value?.browseNum).toBe(1))
@@ -117,7 +117,7 @@ test('a guest who logs in goes on reading, and buys nothing before the plan has 
   expect(pay).not.toHaveBeenCalled()
 })
 
-test('an author followed elsewhere is followed here, whatever an older reply says', async () => {
+test('an author followed on another page is followed here too, even if an older reply says otherwise', async () => {
   const follow = (kind: FollowedUserType) =>
     followUserService.setFollowUser({ userId: 9, kind, isFollowed: true })
   const isFocus = () => bloc.content.value?.author.isFocus

@@ -22,12 +22,15 @@ interface Services {
   appService: IAppService
 }
 
-/** A plan as one user sees it. What he has bought, nobody else is shown. */
+/** A plan as the current user may see it. What this user has bought is removed when another one logs in. */
 export class PlanDetailBloc extends RxContentBloc<PlanDetailModel> {
   private readonly planId: number
   private readonly services: Services
   private readonly changes: Subscription
-  /** Whoever was followed, or no longer, since the plan was asked for: the answer may be older. */
+  /**
+   * The last change of whom the user follows, if it came after the plan was requested. The reply may be older than
+   * that.
+   */
   private heard: FollowUserModel | undefined
 
   constructor(planId: number, services: Services) {
@@ -50,7 +53,10 @@ export class PlanDetailBloc extends RxContentBloc<PlanDetailModel> {
     )
   }
 
-  /** Pays for the plan that is shown, unless it couldn't be renewed: it may be paid for already, or cost more. */
+  /**
+   * Pays for the plan. Does nothing if the plan's last load has failed: it may be paid for already, or cost more by
+   * now.
+   */
   async unlock(onError: OnLoadError): Promise<void> {
     const { planService, paymentService } = this.services
     const progress = this.contentProgress.value
@@ -64,7 +70,7 @@ export class PlanDetailBloc extends RxContentBloc<PlanDetailModel> {
       coupon: { project: CouponProject.plan, fun: CouponFun.query, id: planId, yuanbao },
       send: (choice) => planService.unlockPlan(planId, yuanbao, choice),
     })
-    // For whoever has just logged in the plan is being loaded already.
+    // After a login the plan is being loaded already.
     if (kind === 'stopped' || kind === 'loggedIn') return
     const shown = this.content.value
     if (kind === 'paid' && shown && userId === this.userId)

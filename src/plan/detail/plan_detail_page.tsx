@@ -23,7 +23,7 @@ import { PageFrame } from '#/ui/view_kit/page/page_frame.tsx'
 import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 import styles from './plan_detail_page.module.css'
 
-/** One issue of an author's plan: its matches, what he picks on them and why, for whoever has bought it. */
+/** One issue of an author's plan: its matches, and for buyers also the author's picks and reasons. */
 export function PlanDetailPage({ planId }: ArgumentsOf<typeof PlanDetail>) {
   const texts = useTexts(rowTexts)
   const bloc = useBloc(

@@ -113,7 +113,7 @@ test.each([
   ['before the start', 0, 'VS'],
   ['that is put off', -14, '推迟'],
   ['in play, without a score so far', 1, '0 : 0'],
-  ['in a state that nobody knows', 77, 'VS'],
+  ['in an unknown state', 77, 'VS'],
 ])('a stage on a match %s', async (_, matchState, state) => {
   show(itemWith({ match: { ...match, matchState } }))
   await expect.element(page.getByText(state, { exact: true })).toBeVisible()

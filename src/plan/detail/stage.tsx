@@ -17,14 +17,14 @@ import styles from './stage.module.css'
 
 interface Props {
   item: PlanItemModel
-  /** How the author's stages end. */
+  /** How the author's earlier stages have ended. */
   records?: readonly AuthorRecordModel[]
-  /** Of the plan. */
+  /** The status of the whole plan. */
   status: PlanStatusType
   isLast: boolean
 }
 
-/** A match of a plan, with what the author picks and why. */
+/** A stage of a plan: its match, what the author picks and why. */
 export function Stage({ item, records, status, isLast }: Props) {
   const texts = useTexts(detailTexts)
   const { matchNumber, jcNo, publishTime, result, match, privateContent, firstRecommend } = item
@@ -57,7 +57,7 @@ export function Stage({ item, records, status, isLast }: Props) {
   )
 }
 
-/** The stage after those that are shown. */
+/** The next stage of a plan, which isn't published yet. */
 export function ComingStage({ number, records }: { number: number; records: Props['records'] }) {
   const texts = useTexts(detailTexts)
   return (
@@ -69,7 +69,7 @@ export function ComingStage({ number, records }: { number: number; records: Prop
 
 interface HeadProps {
   number: number
-  /** Of the match in the lottery. */
+  /** The number of the match in the lottery. */
   jcNo?: string
   note: string
   records?: readonly AuthorRecordModel[]
@@ -100,7 +100,10 @@ function StageHead({ number, jcNo, note, records = [] }: HeadProps) {
   )
 }
 
-/** Something that looks like a reason lies behind the words. It says nothing that anybody could take for one. */
+/**
+ * The place of a reason that the user hasn't paid for. The text behind the lock is the same for every plan, so it gives
+ * nothing away.
+ */
 const HiddenReason = ({ children }: { children: ReactNode }) => (
   <div className={styles.hidden}>
     <p aria-hidden>

@@ -8,7 +8,7 @@ import styles from './stage_options.module.css'
 
 const HEAD_WIDTH = 64
 
-/** What could be picked on the match, and what the author has picked. The lottery has a second row. */
+/** The possible picks on a match, with the author's picks marked. The lottery has a second row, for its handicap. */
 export function StageOptions({ item }: { item: PlanItemModel }) {
   const { odds, secondRowOdds, isSecondRowRecommended } = item
   return (
@@ -22,7 +22,7 @@ export function StageOptions({ item }: { item: PlanItemModel }) {
 interface RowProps {
   item: PlanItemModel
   odds: HandicapOddsModel
-  /** The picks, and what came true, belong to this row. */
+  /** Whether the author's picks and the result belong to this row. */
   isPicked: boolean
   isSecond?: boolean
 }

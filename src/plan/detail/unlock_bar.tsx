@@ -23,11 +23,11 @@ const { locked, unlocked, comingSoon, notHitThisPeriod, ended } = PlanStatusType
 interface Props {
   plan: PlanDetailModel
   bloc: PlanDetailBloc
-  /** The user has written it himself. */
+  /** Whether the user is the author of the plan. */
   isOwn: boolean
 }
 
-/** Who has read the plan, and what it costs or has come to. */
+/** The bar below a plan. It shows how many users have seen it, and a button with its price or its status. */
 export function UnlockBar({ plan, bloc, isOwn }: Props) {
   const texts = useTexts(rowTexts)
   const { browseNum, userPics } = plan
@@ -53,7 +53,7 @@ export function UnlockBar({ plan, bloc, isOwn }: Props) {
   )
 }
 
-/** Where the plan couldn't be renewed it sells nothing, and loads again. */
+/** Buys the plan. If the plan's last load has failed, the button loads it again instead. */
 function UnlockButton({ plan: { status, payYuanbao, payTips }, bloc, isOwn }: Props) {
   const texts = useTexts(detailTexts)
   const unit = useService(IAppearanceService).getMonetaryUnit()

@@ -2,7 +2,7 @@ import { ForUsers } from '#/account/view/for_users.tsx'
 import { BoughtPlans } from '#/plan/list/bought_plans.tsx'
 import { PlanBoughtFilter } from '#/plan/type/filters.ts'
 
-/** All that the user has bought. */
+/** All plans that the user has bought. */
 export const MyPaidPlans = () => (
   <ForUsers>
     <BoughtPlans filter={PlanBoughtFilter.all} />

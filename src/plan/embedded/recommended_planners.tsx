@@ -12,7 +12,7 @@ import styles from './recommended_planners.module.css'
 
 const EMPTY_HEIGHT = 104
 
-/** Authors of plans whom the servers recommend. */
+/** The authors of plans that the servers recommend. */
 export function RecommendedPlanners() {
   const service = useBloc((it) => it.getRequired(IPlanRemoteService))
   const bloc = useBloc(() => new ContentBloc(() => service.getRecommendPlanAuthorList()))

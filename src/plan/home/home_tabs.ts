@@ -3,7 +3,7 @@ import { lazyScreen } from '#/framework/vq_router2/lazy_screen.tsx'
 
 export type HomeTab = 'recommend' | 'follow' | 'bought' | 'rank'
 
-/** What the tabs show, in their order. */
+/** The view of each tab, in the order of the tabs. */
 export const homeTabs: Readonly<Record<HomeTab, ComponentType>> = {
   recommend: lazyScreen(() =>
     import('#/plan/list/recommended_plans_tab.tsx').then((file) => file.RecommendedPlansTab),

@@ -9,7 +9,7 @@ import type { PlanConfigModel } from '#/plan/model/plan_models.ts'
 import { MarkedText } from '#/ui/view_kit/text/marked_text.tsx'
 import styles from './plan_header.module.css'
 
-/** How the plans work, and what one costs. */
+/** Explains how the plans work, and what a plan costs. */
 export function PlanHeader({ config }: { config: PlanConfigModel }) {
   const texts = useTexts(mainTexts)
   const unit = useService(IAppearanceService).getMonetaryUnit()

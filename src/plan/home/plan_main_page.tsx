@@ -22,7 +22,7 @@ import styles from './plan_main_page.module.css'
 const tabKeys = Object.keys(homeTabs) as HomeTab[]
 const NOTICE_SECONDS = 5
 
-/** What experts sell, by several lists, below a word on how it works. */
+/** The home page of the plans: an explanation on top, and tabs with several lists below. */
 export function PlanMainPage() {
   const texts = useTexts(mainTexts)
   const page = useRef<HTMLDivElement>(null)
@@ -74,7 +74,7 @@ export function PlanMainPage() {
       >
         {(it) => {
           const View = homeTabs[it]
-          // The ranking starts over each time. The others stay as they were left.
+          // The ranking starts anew each time it is opened. The other tabs stay as the user left them.
           return <KeepAliveWidget>{(it !== 'rank' || it === tab) && <View />}</KeepAliveWidget>
         }}
       </FoldingPage>

@@ -9,7 +9,7 @@ import type { PlanRuleModel } from '#/plan/model/plan_models.ts'
 import { IPlanRemoteService } from '#/plan/service/plan_remote_service.ts'
 import '#/ui/theme/theme.ts'
 
-test('the rules come with a tap after a failure, and are turned to the last one by a finger alone', async () => {
+test('a tap loads the rules again after a failure, and the user swipes from one rule to the next', async () => {
   const fetchPlanRules = vi.fn<() => Promise<Result<PlanRuleModel[]>>>()
   fetchPlanRules.mockResolvedValueOnce(new Failure())
   fetchPlanRules.mockResolvedValue(

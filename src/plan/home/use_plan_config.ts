@@ -8,7 +8,10 @@ import { IPlanRemoteService } from '#/plan/service/plan_remote_service.ts'
 import { useFirstLoad } from '#/ui/view_kit/refresh/use_first_load.ts'
 import { useRecovery } from '#/ui/view_kit/refresh/use_recovery.ts'
 
-/** What holds for all plans, asked for until it is there. It is late when the first answer was a failure. */
+/**
+ * The price, the number of matches and the explanations that hold for all plans. They are asked for until they come.
+ * `isLate` is true if the first request has failed.
+ */
 export function usePlanConfig(): { config?: PlanConfigModel; isLate: boolean } {
   const service = useBloc((it) => it.getRequired(IPlanRemoteService))
   const bloc = useBloc(() => new ContentBloc(() => service.fetchPlanConfig()))

@@ -8,7 +8,7 @@ const simplified = {
   planAuthorHomePlanResultFar: '远',
 }
 
-/** An author's page. */
+/** The texts of an author's page. */
 export const authorHomeTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

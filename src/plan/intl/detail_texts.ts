@@ -30,7 +30,7 @@ const simplified = {
   loadAgain: '重新加载',
 }
 
-/** A plan with its picks, and buying it. */
+/** The texts of a plan's page. */
 export const detailTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

@@ -12,7 +12,7 @@ const simplified = {
   planBoughtFilterComplete: '已完结',
 }
 
-/** The lists of plans and what they can be chosen by. */
+/** The texts of the lists of plans, and of their filters. */
 export const listTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

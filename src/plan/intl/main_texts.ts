@@ -14,7 +14,7 @@ const simplified = {
   planConfigActivity: '活动',
 }
 
-/** The home page of the plans. */
+/** The texts of the plans' home page. */
 export const mainTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

@@ -15,7 +15,7 @@ const simplified = {
   planFollowingButtonTitle: '已关注',
 }
 
-/** Plans, and who sells them, in all lists. */
+/** The texts about plans and their authors that several pages share. */
 export const rowTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

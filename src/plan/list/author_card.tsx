@@ -7,7 +7,7 @@ interface Props {
   rank?: number
 }
 
-/** An author with what he says of himself. A tap anywhere leads to his page. */
+/** An author with their introduction. A tap anywhere opens the author's page. */
 export const AuthorCard = ({ author, rank }: Props) => (
   <article className={styles.card}>
     {rank && (

@@ -4,12 +4,12 @@ import type { AuthorPlanModel } from '#/plan/model/plan_models.ts'
 import { AuthorPlanWidget } from '#/plan/view/author_plan_widget.tsx'
 import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
 
-/** An author may stand in a list with several plans. */
+/** An author may appear in a list several times, with another plan each time. */
 export const keyOfPlans = ({ author, plans }: AuthorPlanModel) => `${author.id} ${plans[0]?.periodId}`
 
 interface Props {
   bloc: PagingBloc<AuthorPlanModel>
-  /** On the authors' records. */
+  /** Whether the author's records have icons. */
   hasIcons?: boolean
 }
 

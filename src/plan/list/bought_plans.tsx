@@ -5,13 +5,13 @@ import { IPlanRemoteService } from '#/plan/service/plan_remote_service.ts'
 import { PlanBoughtFilter } from '#/plan/type/filters.ts'
 import { useOnReturn } from '#/ui/view/use_on_return.ts'
 
-/** What the user has bought. */
+/** The plans that the user has bought. */
 export function BoughtPlans({ filter }: { filter: PlanBoughtFilter }) {
   const service = useBloc((it) => it.getRequired(IPlanRemoteService))
   const bloc = useBloc(
     () => new PagingBloc(keyOfPlans, (pageIndex) => service.fetchBoughtPlans(filter, pageIndex)),
   )
-  // He may have bought one.
+  // The user may have bought a plan on another page.
   useOnReturn(() => void bloc.reloadPages())
   return <AuthorPlanList bloc={bloc} hasIcons={filter === PlanBoughtFilter.all} />
 }

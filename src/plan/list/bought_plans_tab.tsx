@@ -6,7 +6,7 @@ import { BoughtPlans } from '#/plan/list/bought_plans.tsx'
 import { FilteredTab } from '#/plan/list/filtered_tab.tsx'
 import { PlanBoughtFilter } from '#/plan/type/filters.ts'
 
-/** What the user has bought, as long as it runs and afterwards. */
+/** The plans that the user has bought. A filter separates the running ones from those that have ended. */
 export function BoughtPlansTab() {
   const texts = useTexts(listTexts)
   return (

@@ -5,12 +5,12 @@ import styles from './card_list.module.css'
 interface Props<T> {
   items: readonly T[]
   itemKey: (item: T) => Key
-  /** In pixels, about. */
+  /** The likely height of a card, in pixels. */
   height: number
   children: (item: T, index: number) => ReactNode
 }
 
-/** Cards with the page's ground around them. */
+/** A list of cards, on the background of the page. */
 export const CardList = <T,>({ height, ...list }: Props<T>) => (
   <div className={styles.cards}>
     <VirtualList estimateHeight={() => height} gap={10} {...list} />

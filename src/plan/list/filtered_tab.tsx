@@ -7,18 +7,21 @@ interface Filter<F> {
   value: F
   title: string
   Icon: LucideIcon
-  /** Makes the reader look there. */
+  /** A short text on the filter that draws attention to it. */
   badge?: string
 }
 
 interface Props<F> {
-  /** The first is chosen at the start. */
+  /** The first filter is chosen at the start. */
   filters: readonly Filter<F>[]
-  /** Gives an `EasyRefresh`, or a view that is one. It begins anew with another filter. */
+  /**
+   * Builds the list of a filter. It must be an `EasyRefresh`, or a view built on one. Each choice of a filter builds it
+   * anew.
+   */
   children: (filter: F) => ReactNode
 }
 
-/** A list with what it can be chosen by floating over its end. */
+/** A list with filters that float over its lower end. */
 export function FilteredTab<F extends number>({ filters, children }: Props<F>) {
   const [chosen, choose] = useState(filters[0]!.value)
   return (

@@ -8,7 +8,7 @@ import { FollowedAuthorsBloc } from '#/plan/list/followed_authors_bloc.ts'
 import { IPlanRemoteService } from '#/plan/service/plan_remote_service.ts'
 import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
 
-/** Whom the user follows. */
+/** The authors of plans whom the user follows. */
 export const FollowedAuthorsTab = () => (
   <ForUsers>
     <FollowedAuthors />

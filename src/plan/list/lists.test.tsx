@@ -22,7 +22,7 @@ const authorOf = (name: string, id = 1): AuthorModel => ({ id, name, records: []
 
 beforeEach(() => void vi.resetAllMocks())
 
-test('another ranking begins empty, and a late answer for the one before is nowhere', async () => {
+test('a newly chosen ranking begins empty, and a late answer for the previous one is ignored', async () => {
   let answerLate: (authors: Result<AuthorModel[]>) => void = () => {}
   fetchPlanRank.mockImplementation((filter) =>
     filter === RankFilter.profit

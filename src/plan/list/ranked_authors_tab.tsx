@@ -10,7 +10,7 @@ import { IPlanRemoteService } from '#/plan/service/plan_remote_service.ts'
 import { RankFilter } from '#/plan/type/filters.ts'
 import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 
-/** The best authors, by what their plans have earned or by their run of wins. */
+/** The best authors, ranked by the profit of their plans or by their run of wins. */
 export function RankedAuthorsTab() {
   const texts = useTexts(listTexts)
   return (

@@ -8,7 +8,7 @@ import { FilteredTab } from '#/plan/list/filtered_tab.tsx'
 import { IPlanRemoteService } from '#/plan/service/plan_remote_service.ts'
 import { RecommendFilter } from '#/plan/type/filters.ts'
 
-/** What is on sale, by author. */
+/** The plans on sale, grouped by author. */
 export function RecommendedPlansTab() {
   const texts = useTexts(listTexts)
   return (

@@ -12,37 +12,37 @@ import { PlanStatusType } from '#/plan/type/plan_status_type.ts'
 export interface PlanDetailModel {
   readonly periodNum: number
   readonly author: AuthorModel
-  /** In coins. */
+  /** The price in coins. */
   readonly payYuanbao: number
   readonly status: PlanStatusType
   readonly payTips?: string
   readonly browseNum: number
-  /** Of buyers, for `UserPicture`. */
+  /** The pictures of some buyers, for `UserPicture`. */
   readonly userPics: readonly string[]
-  /** Its stages. */
+  /** The stages of the plan. */
   readonly items: readonly PlanItemModel[]
 }
 
-/** A match with what the author picks. */
+/** A stage of a plan: a match with what the author picks. */
 export interface PlanItemModel {
   readonly title: string
-  /** Why, as HTML that the author wrote. Absent while the plan is locked. */
+  /** The author's reasons, as HTML written by the author. Absent while the plan is locked. */
   readonly privateContent?: string
   readonly publishTime: string
-  /** Its place in the plan. */
+  /** The number of the stage in the plan. */
   readonly matchNumber: number
   readonly jcNo?: string
   readonly match: MatchModel
   readonly result?: PeriodResultType
-  /** Options are counted from 0: home or over, in the lottery the draw, then away or under. */
+  /** The index of the author's pick. Home and over are 0. The lottery has the draw at 1. Away and under come last. */
   readonly firstRecommend?: number
   readonly secondRecommend?: number
-  /** What came true. */
+  /** The index of the option that came true. */
   readonly calcResult?: number
   readonly odds: HandicapOddsModel
-  /** The lottery's result at a handicap. */
+  /** The lottery's odds with a handicap, as a second row. */
   readonly secondRowOdds?: HandicapOddsModel
-  /** The picks are on that row. */
+  /** Whether the picks belong to the second row. */
   readonly isSecondRowRecommended: boolean
 }
 
@@ -50,12 +50,12 @@ export interface MatchModel extends SimpleMatchModel {
   readonly leagueId: number
   readonly leagueName: string
   readonly matchTime?: Date
-  /** For `teamPictureAddress`, as is the next. */
+  /** For `teamPictureAddress`, like `awayLogo`. */
   readonly homeLogo?: string
   readonly awayLogo?: string
 }
 
-/** A line and what its options pay. */
+/** A row of odds: its line, and what each of its options pays. */
 export interface HandicapOddsModel {
   readonly playType: PlayType
   readonly handicap: string
@@ -110,11 +110,14 @@ const toMatchModel = (match: PlanMatch): MatchModel => ({
   awayScore: match.gScore,
 })
 
-/** The line may be written "-1.0" or "+1", and the goal comes as a float. */
+/** Compares numbers, because the line may be written as "-1.0" or "+1". */
 const isLine = ({ handicap }: HandicapOddsModel, goal: number): boolean =>
   Number(handicap) === roundAmount(goal)
 
-/** A pick that was paid for is shown without its odds rather than not at all. Its line the match has also apart from them. */
+/**
+ * The odds to show for a match, in one or two rows. Odds may be missing, but the picks must be shown all the same,
+ * because the user has paid for them. The line then comes from `goal`.
+ */
 function toOddsRows({ kind, detail, goal }: PlanMatch): [HandicapOddsModel, HandicapOddsModel?] {
   const playType = PlayType.of(kind)
   const values = detail.split(',').map((value) => value.trim() || undefined)

@@ -15,7 +15,7 @@ import type { PlanRecommend } from '#/plan/protos/planners_pb.ts'
 import { PeriodResultType } from '#/plan/type/period_result_type.ts'
 import { PlanMatchStatus } from '#/plan/type/plan_match_status.ts'
 
-/** A numbered issue of an author's plan. */
+/** One issue of an author's plan. An author's issues are numbered. */
 export interface PlanModel {
   readonly periodId: number
   readonly periodNum: number
@@ -30,7 +30,7 @@ export interface PlanModel {
 
 export interface SimpleMatchModel {
   readonly sportsType: SportsType
-  /** A status of the sport, perhaps one that this version doesn't know. */
+  /** A status of a match of this sport. It may be one that this version of the app doesn't know. */
   readonly matchState: number
   readonly scheduleId: number
   readonly homeName: string
@@ -44,12 +44,12 @@ export interface AuthorPlanModel {
   readonly plans: readonly PlanModel[]
 }
 
-/** A plan on its author's page: on sale, or of the past. */
+/** A plan on the page of its author. It is on sale or belongs to the past. */
 export interface PlanOfAuthorModel extends PlanModel {
   readonly isHistory: boolean
 }
 
-/** A plan that has the match that was asked for. */
+/** A plan in the list of a match. The match is one of those in the plan. */
 export interface PlanSimpleInfoModel {
   readonly periodId: number
   readonly title: string
@@ -60,28 +60,28 @@ export interface PlanSimpleInfoModel {
   readonly author: AuthorModel
 }
 
-/** What holds for all plans. */
+/** The price and the explanations that hold for all plans. */
 export interface PlanConfigModel {
-  /** What lies between two "#" stands out. */
+  /** A text between two "#" is highlighted. */
   readonly planDesc: string
-  /** What a plan costs, in coins. */
+  /** The price of a plan, in coins. */
   readonly yuanbao: number
-  /** How many matches it has. */
+  /** The number of matches in a plan. */
   readonly num: number
   readonly isActivity: boolean
   readonly acTips?: string
   readonly acTips2?: string
 }
 
-/** A page of the rules. In both texts, what lies between two "#" stands out. */
+/** A page of the rules. In both texts, the part between two "#" is highlighted. */
 export interface PlanRuleModel {
   readonly title: string
   readonly content: string
-  /** On the server for pictures. */
+  /** A path on the picture server. */
   readonly pic?: string
 }
 
-/** `isOnSale` holds where the plan itself doesn't tell. */
+/** `isOnSale` is used if the plan itself doesn't say whether it is on sale. */
 export const toPlanModel = (period: PlanPeriod, isOnSale = false): PlanModel => ({
   periodId: period.periodId,
   periodNum: period.periodNum,
@@ -113,7 +113,7 @@ export const toRecommendedPlans = (recommended: PlanRecommend): AuthorPlanModel 
   plans: convertReadable(recommended.periods, (period) => toPlanModel(period)),
 })
 
-/** What is on sale comes with each page, and stands on the first. */
+/** The server sends the plans on sale with every page. They are only added to the first one. */
 export function toPlansOfAuthor(
   { onSalePeriods, historyPeriods, ...place }: HistoryPeriodList,
   isFirstPage: boolean,

@@ -3,7 +3,7 @@ import type { PlanFocus, PlanRankBoard, PlanUserPage } from '#/plan/protos/plann
 import { AuthorRecordType } from '#/plan/type/author_record_type.ts'
 import { PeriodResultType } from '#/plan/type/period_result_type.ts'
 
-/** Who sells plans. */
+/** An author who sells plans. */
 export interface AuthorModel {
   readonly id: number
   readonly name: string
@@ -12,23 +12,23 @@ export interface AuthorModel {
   readonly intro?: string
   readonly onSaleCount?: number
   readonly records: readonly AuthorRecordModel[]
-  /** What stands out of them. */
+  /** The author's most remarkable record. */
   readonly winRateRecord?: AuthorRecordModel
-  /** How his stages end. */
+  /** How the author's stages have ended. */
   readonly stageRecords?: readonly AuthorRecordModel[]
   readonly recentResults?: readonly PeriodResultType[]
   readonly isFocus: boolean
 }
 
-/** A badge. */
+/** Something that the author has achieved, shown as a small badge. */
 export interface AuthorRecordModel {
   readonly value: string
-  /** What the value means. */
+  /** The meaning of the value. */
   readonly text?: string
   readonly type?: AuthorRecordType
 }
 
-/** Nothing for a badge without a value. */
+/** Returns undefined if the record has no value. */
 export const toRecord = ({ descValue, descText, descType }: PlanUserRecord): AuthorRecordModel | undefined =>
   descValue === undefined
     ? undefined
@@ -49,7 +49,7 @@ interface AuthorFields {
   readonly stageRecs?: readonly PlanUserRecord[]
 }
 
-/** The messages name what they tell of an author alike. */
+/** Works for all messages about authors, because their fields have the same names. */
 export const toAuthorModel = (author: AuthorFields): AuthorModel => ({
   id: author.userId,
   name: author.userName,

@@ -40,7 +40,7 @@ test.each<[string, () => Promise<unknown>]>([
   expect(server.sent).toMatchObject([{ method: 'GET', uri: `https://api.example/plan/${request}` }])
 })
 
-test('a plan is bought at its list price, and the reply is handed on whole', async () => {
+test('a plan is bought at its list price, and the reply is passed on unchanged', async () => {
   server.answer = { Result: false, Msg: '余额不足', Type: 'recharge' }
   const choice = { ticketId: 4, ticketYuanbao: 12, realCost: 12 }
   expect(dataOrThrow(await service.unlockPlan(7, 38, choice))).toMatchObject({
@@ -54,7 +54,7 @@ test('a plan is bought at its list price, and the reply is handed on whole', asy
   ])
 })
 
-test('rules may be missing, and one without a text hides no other', async () => {
+test('rules may be missing, and a rule without a text hides no other', async () => {
   server.answer = null
   expect(dataOrThrow(await service.fetchPlanRules())).toEqual([])
   server.answer = [{ title: '玩法' }, { title: '玩法', content: '三场', pic: '' }]
@@ -87,7 +87,7 @@ test.each<[string, MessageInitShape<typeof PlanMatchSchema>, object]>([
 })
 
 const match = { sportType: 2, scheduleId: 9, matchState: 1, homeTeam: '湖人', awayTeam: '勇士' }
-test('what an author has on sale stands once, before what he had', async () => {
+test('an author’s plans on sale are listed once, before the earlier plans', async () => {
   const reply = {
     onSalePeriods: [{ periodId: 1 }, { periodId: 2, onSale: false }],
     historyPeriods: [
@@ -109,7 +109,7 @@ test('what an author has on sale stands once, before what he had', async () => {
   expect(dataOrThrow(await service.fetchHistoryPlans(5, 2)).items).toMatchObject([{ periodId: 3 }])
 })
 
-test('an author has the badges with a value', async () => {
+test('an author only has the badges with a value', async () => {
   const records = [{ descValue: '近10中8', descType: 9 }, { descText: '胜率' }]
   server.answerWith(PlanUserPageSchema, { userId: 5, recent10: ['W', 'X', 'L'], records })
   expect(dataOrThrow(await service.fetchAuthorInfo(5))).toMatchObject({

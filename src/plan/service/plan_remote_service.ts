@@ -49,7 +49,7 @@ import {
 } from '#/plan/protos/planners_pb.ts'
 import type { PlanBoughtFilter, RankFilter, RecommendFilter } from '#/plan/type/filters.ts'
 
-/** Experts' plans. An author's id is that of the user. */
+/** Loads and sells the experts' plans. An author's id is their user id. */
 export interface IPlanRemoteService extends IDispose {
   fetchPlanConfig(): Promise<Result<PlanConfigModel>>
   fetchPlanRules(): Promise<Result<PlanRuleModel[]>>
@@ -62,12 +62,12 @@ export interface IPlanRemoteService extends IDispose {
   getRecommendPlanAuthorList(): Promise<Result<AuthorModel[]>>
 
   fetchAuthorInfo(authorId: number): Promise<Result<AuthorModel>>
-  /** The first page begins with what he has on sale. */
+  /** The first page begins with the plans on sale. */
   fetchHistoryPlans(authorId: number, pageIndex?: number): Promise<Result<Paging<PlanOfAuthorModel>>>
   followUser(authorId: number, isFollowed: boolean): Promise<Result>
 
   getPlanDetail(periodId: number, language: LanguageType): Promise<Result<PlanDetailModel>>
-  /** For the payment service. The price is that without a coupon. */
+  /** To be called by the payment service. `yuanbao` is the price without a coupon. */
   unlockPlan(periodId: number, yuanbao: number, choice?: CouponSelectResult): Promise<Result<HttpResult>>
 }
 export const IPlanRemoteService = serviceKey<IPlanRemoteService>('plan.IPlanRemoteService')

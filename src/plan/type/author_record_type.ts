@@ -1,6 +1,6 @@
 import { enumLookup } from '#/framework/vq/enum_lookup.ts'
 
-/** What a planner's record is about. */
+/** The kinds of records that an author can have. */
 export enum AuthorRecordType {
   winRateW1 = 1,
   winningStreak = 2,

@@ -1,4 +1,4 @@
-/** What the recommended plans are chosen by. */
+/** The filters of the recommended plans. */
 export enum RecommendFilter {
   recommend = 1,
   winRate = 2,

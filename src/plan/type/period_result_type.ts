@@ -1,6 +1,6 @@
 import { enumLookup } from '#/framework/vq/enum_lookup.ts'
 
-/** What became of a plan, or of one pick in it. */
+/** The result of a plan, or of one pick in it. */
 export enum PeriodResultType {
   lose = 1,
   win = 2,
@@ -8,6 +8,6 @@ export enum PeriodResultType {
 }
 
 export namespace PeriodResultType {
-  /** Nothing until it is settled. */
+  /** Returns undefined until the result is known. */
   export const of = enumLookup<PeriodResultType>(PeriodResultType)
 }

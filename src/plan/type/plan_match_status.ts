@@ -1,6 +1,6 @@
 import { enumLookup } from '#/framework/vq/enum_lookup.ts'
 
-/** Whether it is known which match a plan is on. */
+/** Whether it is known yet which match a plan is about. */
 export enum PlanMatchStatus {
   haveMatch = 1,
   notHaveMatch = 2,

@@ -1,13 +1,13 @@
 import { strictEnumLookup } from '#/framework/vq/enum_lookup.ts'
 
-/** What a plan is for the user. */
+/** The status of a plan for the current user. */
 export enum PlanStatusType {
-  /** He hasn't bought it. */
+  /** The user hasn't bought the plan. */
   locked = 1,
   unlocked = 2,
-  /** The next stage is not published yet. */
+  /** The next stage isn't published yet. */
   comingSoon = 3,
-  /** It ended without a win. */
+  /** The plan ended without a win. */
   notHitThisPeriod = 4,
   ended = 5,
 }

@@ -7,15 +7,15 @@ import styles from './author_info_widget.module.css'
 
 interface Props {
   author: AuthorModel
-  /** All his records, and the one that stands out also where nothing says what it is. */
+  /** Shows all records of the author. The headline record appears even if it has no text. */
   isWhole?: boolean
-  /** Each record shows of what kind it is. */
+  /** Whether the records have icons for their kinds. */
   hasIcons?: boolean
-  /** What it stands in leads elsewhere as a whole. */
+  /** Set it inside of an element that is a link itself. The author's page is then not linked. */
   isInLink?: boolean
 }
 
-/** Who sells a plan, and how good he is. Leads to his page. */
+/** An author of plans with their records. A tap opens the author's page. */
 export function AuthorInfoWidget({ author, isWhole, hasIcons, isInLink }: Props) {
   const { id, name, photo, onSaleCount, records, winRateRecord } = author
   const about = (

@@ -8,15 +8,15 @@ const MAX_PLANS = 3
 
 interface Props {
   model: AuthorPlanModel
-  /** On the author's records. */
+  /** Whether the author's records have icons. */
   hasIcons?: boolean
 }
 
-/** An author with his plans. A tap beside them opens the first. */
+/** An author with their plans. A tap beside the plans opens the first one. */
 export const AuthorPlanWidget = ({ model: { author, plans }, hasIcons }: Props) => (
   <article className={styles.card}>
     {plans[0] && (
-      // For a finger alone: its row below is the same.
+      // For taps only. Keyboards and screen readers use the first row of the plans, which leads to the same page.
       <PlanLink periodId={plans[0].periodId} className={styles.ground} tabIndex={-1} aria-hidden />
     )}
     <AuthorInfoWidget author={author} hasIcons={hasIcons} />

@@ -11,7 +11,9 @@ interface Props {
   isFilled?: boolean
 }
 
-/** Whoever holds the author hears of a change from `IFollowUserService`. */
+/**
+ * Follows an author of plans. The view that owns `author` must listen to `IFollowUserService` to learn of the change.
+ */
 export function FollowPlannerButton({ author: { id, isFocus }, isFilled }: Props) {
   const texts = useTexts(rowTexts)
   const service = useBloc((it) => it.getRequired(IPlanRemoteService))

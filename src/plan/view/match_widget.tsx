@@ -9,7 +9,7 @@ import { matchPage } from '#/pages/match_page.ts'
 import type { MatchModel } from '#/plan/model/plan_detail_model.ts'
 import styles from './match_widget.module.css'
 
-/** The match of a stage. A tap on the star follows it, any other opens its page. */
+/** The match of a stage. A tap on the star follows the match, any other tap opens its page. */
 export function MatchWidget({ match }: { match: MatchModel }) {
   const router = useRouter()
   const status = useMatchStatus(match)

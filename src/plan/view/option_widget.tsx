@@ -3,17 +3,17 @@ import styles from './option_widget.module.css'
 
 interface Props {
   title: string
-  /** The odds or the line. */
+  /** The odds or the line of the option. */
   subtitle?: string
   flag?: string
   isHighlighted?: boolean
-  /** It came true. */
+  /** Whether the option came true. */
   isTicked?: boolean
-  /** In pixels; without it, what room there is. */
+  /** In pixels. If missing, the option takes the remaining width. */
   width?: number
 }
 
-/** A side that a stage of a plan can pick, or what its row is about. */
+/** One cell in the odds of a stage: an option that can be picked, or the title of the row. */
 export const OptionWidget = ({ title, subtitle, flag, isHighlighted, isTicked, width }: Props) => (
   <span
     className={styles.option}

@@ -4,7 +4,7 @@ import { rowTexts } from '#/plan/intl/row_texts.ts'
 import type { PlanModel } from '#/plan/model/plan_models.ts'
 import styles from './period_title.module.css'
 
-/** Which issue of a plan it is, how many matches it has, and what it picks on. */
+/** The number of an issue, how many matches it has, and what kind of bet it picks. */
 export function PeriodTitle({ plan }: { plan: Pick<PlanModel, 'periodNum' | 'matchCount' | 'playType'> }) {
   const texts = useTexts(rowTexts)
   const names: Readonly<Record<PlayType, string>> = {

@@ -11,7 +11,7 @@ import styles from './plan_item_widget.module.css'
 
 const { haveMatch, notHaveMatch, matchEnd } = PlanMatchStatus
 
-/** An issue of a plan in one line. A tap opens it. */
+/** One issue of a plan in one line. A tap opens its page. */
 export function PlanItemWidget({ plan }: { plan: PlanModel }) {
   const texts = useTexts(rowTexts)
   const { periodId, matchStatus, match, isOnSale, record, result } = plan

@@ -8,7 +8,7 @@ export const PlanLink = ({ periodId, ...link }: Props & { periodId: number }) =>
   <PageLink page={new PlanDetail({ planId: periodId })} {...link} />
 )
 
-/** Opens the page of somebody who sells plans. */
+/** Opens the page of an author who sells plans. */
 export const PlannerLink = ({ authorId, ...link }: Props & { authorId: number }) => (
   <PageLink page={new PlanAuthorHome({ authorId })} {...link} />
 )

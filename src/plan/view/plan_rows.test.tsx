@@ -34,21 +34,21 @@ const plan = (periodId: number, values: Partial<PlanModel> = {}): PlanModel => (
 test.each<[string, Partial<PlanModel>, string]>([
   ['in play', {}, '狼队 2:1 伯恩利'],
   ['before the start', { match: { ...match, matchState: 0 } }, '狼队 VS 伯恩利'],
-  ['in a state that nobody knows', { match: { ...match, matchState: 77 } }, '狼队 VS 伯恩利'],
+  ['in an unknown state', { match: { ...match, matchState: 77 } }, '狼队 VS 伯恩利'],
   ['without a score', { match: { ...match, awayScore: undefined } }, '狼队 VS 伯恩利'],
   [
     'of basketball at half time',
     { match: { ...match, sportsType: SportsType.basketball, matchState: 50 } },
     '狼队 2:1 伯恩利',
   ],
-  ['that nobody knows yet', { match: undefined }, '即将更新 敬请留意'],
+  ['that isn’t known yet', { match: undefined }, '即将更新 敬请留意'],
   ['to come', { matchStatus: PlanMatchStatus.notHaveMatch }, '即将更新 敬请留意'],
 ])('a plan on a match %s', async (_, values, line) => {
   mount(<PlanItemWidget plan={plan(1, values)} />)
   await expect.element(page.getByRole('button')).toHaveTextContent(`12期3${line}`)
 })
 
-test('a card has three plans at most, and opens what is tapped', async () => {
+test('a card has three plans at most, and a tap opens the plan or the author under it', async () => {
   const author = { id: 5, name: '老王', records: [], isFocus: false }
   mount(<AuthorPlanWidget model={{ author, plans: [1, 2, 3, 4].map((id) => plan(id)) }} />)
   const rows = page.getByRole('button', { name: '12期' })

@@ -16,7 +16,7 @@ interface RecordProps {
   hasIcon?: boolean
 }
 
-/** What an author has to show, where there is room with the icon of its kind. */
+/** A record of an author as a small badge. The icon shows what kind of record it is. */
 export function RecordFlagWidget({ record: { value, type }, hasIcon }: RecordProps) {
   const Icon = hasIcon && type !== undefined ? icons[type] : undefined
   return (
@@ -32,7 +32,7 @@ export const LabelFlag = ({ children }: { children: string }) => (
   <span className={styles.label}>{children}</span>
 )
 
-/** What stands out of an author's records. */
+/** The author's most remarkable record, in large type. */
 export const HeadlineRecord = ({ record: { value, text } }: { record: AuthorRecordModel }) => (
   <span className={styles.headline}>
     <b>{value}</b>

@@ -5,11 +5,11 @@ import styles from './result_stamp.module.css'
 
 interface Props {
   result: PeriodResultType
-  /** A stage has lost, but not yet the plan. */
+  /** Set it if only this stage is lost. The plan can still win with a later one. */
   isOnlyStage?: boolean
 }
 
-/** What became of a plan or of a stage. */
+/** The result of a plan or of a stage. */
 export function ResultStamp({ result, isOnlyStage }: Props) {
   const texts = useTexts(rowTexts)
   const words: Readonly<Record<PeriodResultType, string>> = {
