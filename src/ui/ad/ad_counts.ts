@@ -5,11 +5,11 @@ import { DateTimeExt } from '#/framework/vq/value_ext.ts'
 interface CountKeys {
   readonly lastTime: string
   readonly total: string
-  /** Stands behind the platform's name. */
+  /** The last part of a key. The platform's name comes before it. */
   readonly ofPlatform: string
 }
 
-/** How many adverts of a kind were shown today. */
+/** Counts how many adverts of one kind were shown today. */
 export class AdCounts {
   private readonly storage: IStorage
   private readonly keys: CountKeys
@@ -38,12 +38,12 @@ export class AdCounts {
     this.stampTime()
   }
 
-  /** As if an advert had been shown now, but without counting it. */
+  /** Sets the time of the last advert to now, without counting one. */
   stampTime(): void {
     void this.storage.putInt(this.keys.lastTime, Date.now())
   }
 
-  /** Forgets another day's numbers. They hold for today only after this. */
+  /** Removes the counts of an earlier day. Call this before reading the counts, or they may not be today's. */
   startDay(): void {
     if (this.lastTime && DateTimeExt.isToday(this.lastTime, new Date())) return
     for (const platform of Object.values(AdPlatform))

@@ -45,7 +45,7 @@ test.each([
   { mode: time, platforms: [entry(lingye, { startHour: 13 }), entry(taku)], chosen: taku },
   { mode: turn, platforms: [entry(lingye), entry(taku)], chosen: taku },
   { mode: turn, platforms: [entry(lingye), entry(taku, { requestCount: 3 })], chosen: lingye },
-  // The first entry of a platform limits it.
+  // If a platform is listed twice, its first entry sets the limit.
   { mode: time, platforms: [entry(taku, { requestCount: 3 }), entry(taku)], chosen: undefined },
   { mode: turn, platforms: [], chosen: undefined },
   { mode: undefined, platforms: [entry(taku)], chosen: undefined },
@@ -54,7 +54,7 @@ test.each([
   expect(choosePlatform(model, counts)).toBe(chosen)
 })
 
-test('showings count for one day', () => {
+test('shown adverts count for one day', () => {
   counts.add(taku)
   vi.setSystemTime(new Date(2026, 0, 5, 23, 59))
   counts.startDay()

@@ -3,7 +3,7 @@ import type { AdPlatform } from '#/core/type/ad_platform.ts'
 import { AdPlatformMode } from '#/core/type/ad_platform_mode.ts'
 import type { AdCounts } from '#/ui/ad/ad_counts.ts'
 
-/** Whether the hour lies in the window, which may go over midnight. A window without a bound has no hour. */
+/** Whether the hour lies in the time window, which may include midnight. If a bound is missing, no hour does. */
 export function isInTimeRange(hour: number, startHour?: number, endHour?: number): boolean {
   if (startHour === undefined || endHour === undefined) return false
   if (endHour === startHour + 24) return true
@@ -14,13 +14,13 @@ export function isInTimeRange(hour: number, startHour?: number, endHour?: number
   return end < start ? hour < end || hour >= start : hour >= start && hour < end
 }
 
-/** The platforms that may show an advert now, in the order of the configuration. */
+/** The platforms that may show an advert now, in the order of the settings. */
 export function eligiblePlatforms(
   platforms: readonly SplashAdPlatformConfig[],
   counts: AdCounts,
 ): AdPlatform[] {
   const hour = new Date().getHours()
-  // Of a platform that is listed twice the first entry sets the limit.
+  // If a platform is listed twice, its first entry sets the limit.
   const limitOf = (platform: AdPlatform) =>
     platforms.find((other) => other.platform === platform)!.requestCount ?? Number.POSITIVE_INFINITY
   return platforms

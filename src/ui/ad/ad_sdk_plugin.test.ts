@@ -11,7 +11,7 @@ class TestPlugin extends AdSdkPlugin {
 }
 
 const phone = new Map<string, string>()
-/** As after a start of the app. */
+/** Creates the plugin as a start of the app does. */
 const createPlugin = () => new TestPlugin(memoryStorage(phone), AdPlatform.taku, 'taku.')
 const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms)
 
@@ -29,15 +29,15 @@ test('all who ask while the SDK starts share one start', async () => {
   expect(startSdk).toHaveBeenCalledTimes(1)
 })
 
-test('an SDK that fails to start is started again by the next who asks', async () => {
+test('an SDK that fails to start is started again by the next call', async () => {
   startSdk.mockRejectedValueOnce(new Error('No network')).mockResolvedValueOnce(false)
   const plugin = createPlugin()
   expect([await plugin.init(), await plugin.init(), await plugin.init()]).toEqual([false, false, true])
 })
 
-test('an SDK that took the app down rests for a day', async () => {
+test('an SDK that crashed the app rests for a day', async () => {
   await createPlugin().init()
-  // The app is gone before the SDK has been up for three seconds.
+  // The app crashes within three seconds after the SDK's start.
   vi.clearAllTimers()
   await pass(60_000)
   expect(await createPlugin().init()).toBe(false)

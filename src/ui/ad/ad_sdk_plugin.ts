@@ -3,7 +3,7 @@ import type { IStorage } from '#/framework/vq/storage.ts'
 import { AdCounts } from '#/ui/ad/ad_counts.ts'
 
 const DAY_MS = 86_400_000
-/** An SDK that crashes the app does so by then. */
+/** If an SDK crashes the app, it does so within this time. */
 const SURVIVED_AFTER_MS = 3000
 
 export const splashAdCounts = (storage: IStorage): AdCounts =>
@@ -13,10 +13,10 @@ export const splashAdCounts = (storage: IStorage): AdCounts =>
     ofPlatform: 'Ball.splashPlatformShowCount',
   })
 
-/** An advertising SDK: its start, and its adverts that cover the app when it opens. */
+/** An advertising SDK, with its start and its adverts over the whole screen when the app opens. */
 export abstract class AdSdkPlugin {
   readonly platform: AdPlatform
-  /** Kept up to date by whoever follows the app's life cycle: in the background no advert is shown. */
+  /** The code that follows the app's life cycle sets this. No advert is shown in the background. */
   isInForeground = true
   private readonly storage: IStorage
   private readonly keys: Readonly<Record<'start' | 'finish' | 'crash', string>>
@@ -33,7 +33,7 @@ export abstract class AdSdkPlugin {
     }
   }
 
-  /** Starts the SDK once, however many ask. False when it can't be had now. */
+  /** Starts the SDK. Several calls share one start. Returns false if the SDK can't be used now. */
   init(): Promise<boolean> {
     this.starting ??= this.start().then((isStarted) => {
       if (!isStarted) this.starting = undefined
@@ -42,19 +42,19 @@ export abstract class AdSdkPlugin {
     return this.starting
   }
 
-  /** Tells whether an advert was shown, as soon as that is known. */
+  /** Shows an advert. Returns whether it has appeared, as soon as that is known. */
   async showSplash(): Promise<boolean> {
     const isShown = await this.loadAndShowSplash()
     if (isShown) splashAdCounts(this.storage).add(this.platform)
     return isShown
   }
 
-  /** False, or an error, when the SDK says that it can't start. */
+  /** Returns false or throws if the SDK can't start. */
   protected abstract startSdk(): Promise<boolean>
   protected abstract loadAndShowSplash(): Promise<boolean>
 
   private async start(): Promise<boolean> {
-    // A failure in this run of the app was no crash.
+    // The SDK has been started before in this run of the app, so it hasn't crashed the app.
     if (!this.hasTried && !this.isSafe()) return false
     this.hasTried = true
     void this.storage.putInt(this.keys.start, Date.now())
@@ -62,7 +62,7 @@ export abstract class AdSdkPlugin {
     return this.startSdk().catch(() => false)
   }
 
-  /** An SDK whose last start took the app down rests for a day. */
+  /** Whether the SDK may be started. If its last start crashed the app, it isn't started for a day. */
   private isSafe(): boolean {
     const { start, finish, crash } = this.keys
     const startTime = this.storage.getInt(start)

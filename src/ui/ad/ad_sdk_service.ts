@@ -2,7 +2,7 @@ import type { AdPlatform } from '#/core/type/ad_platform.ts'
 import { serviceKey } from '#/framework/vq/object_container.ts'
 import type { AdSdkPlugin } from '#/ui/ad/ad_sdk_plugin.ts'
 
-/** The advertising SDKs, each made when first asked for. */
+/** The advertising SDKs. Each plugin is created when it is first needed. */
 export interface IAdSdkService {
   getPlugin(platform: AdPlatform): AdSdkPlugin
   setIsInForeground(isInForeground: boolean): void

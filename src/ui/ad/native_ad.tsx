@@ -17,11 +17,14 @@ import styles from './native_ad.module.css'
 
 interface Props {
   place: NativeAdPlace
-  /** For a list that leaves out the divider of an empty place. */
+  /** Tells the parent whether the advert takes room, for example to hide a divider. */
   onVisibleChange?: (isVisible: boolean) => void
 }
 
-/** An advert of an advertising platform, as wide as its place in the page. Takes no room until it is there. */
+/**
+ * An advert of an advertising platform inside a page. It is as wide as its place, and takes no room until it has
+ * loaded.
+ */
 export function NativeAd(props: Props) {
   const settings = useSubject(useService(IAppConfigService).nativeAdModel)
   const isAdFree = useIsAdFree()
@@ -29,7 +32,7 @@ export function NativeAd(props: Props) {
 }
 
 function Place({ settings, ...props }: Props & { settings: NativeAdModel }) {
-  // Chosen once: each advert that is shown changes what the choice rests on.
+  // The platform is chosen only once. Each shown advert changes the counts that the choice depends on.
   const [plugin] = useState(() => NativeAdHelper.choosePlugin(settings, props.place))
   return plugin && <Advert {...props} plugin={plugin} displaySeconds={settings.displaySeconds ?? 5} />
 }

@@ -31,7 +31,7 @@ const platform = (platform: AdPlatform) => ({ platform, enable: true, startHour:
 const settings: NativeAdModel = {
   mode: AdPlatformMode.turn,
   maxRequestCount: 2,
-  // The first has no native adverts and must not take a turn.
+  // The first platform has no native adverts, so it must not take a turn.
   platforms: [platform(AdPlatform.lingye), platform(AdPlatform.taku)],
   adPlaces: [1, 2],
 }
@@ -116,7 +116,7 @@ test('the countdown runs only while the advert is on screen, and closes it one s
   expect(choose()).toBeUndefined()
 })
 
-test('an advert counts once, and another width takes another advert', async () => {
+test('an advert counts once, and another width needs another advert', async () => {
   const { bloc, request } = await open()
   for (const status of ['loaded', 'shown', 'clicked', 'shown'] as const) request.setStatus(status)
   expect(nativeAdCounts(storage).total).toBe(1)

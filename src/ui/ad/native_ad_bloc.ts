@@ -9,10 +9,10 @@ import { NativeAdRequest, type NativeAdSdkPlugin, type NativeAdStatus } from '#/
 const ASPECT_RATIO = 16 / 9
 const visibleStatuses: readonly NativeAdStatus[] = ['loaded', 'shown', 'clicked']
 
-/** One place in a page for an advert, which closes by itself after it has been on screen for some seconds. */
+/** The place for an advert in a page. The advert closes by itself after some seconds on the screen. */
 export class NativeAdBloc implements IDispose {
   readonly isVisible = new ValueSubject(false)
-  /** Until it closes. */
+  /** How many seconds are left until the advert closes. */
   readonly secondsLeft: SeededSubject<number>
   private readonly storage: IStorage
   private readonly plugin: NativeAdSdkPlugin
@@ -29,7 +29,7 @@ export class NativeAdBloc implements IDispose {
     this.secondsLeft = new ValueSubject(displaySeconds)
   }
 
-  /** An advert fits one width: another width takes another advert. */
+  /** Loads an advert for this width. Another width needs another advert. */
   load(width: number): void {
     if (this.isClosed || width === 0 || width === this.request?.width) return
     this.dropRequest()
@@ -44,12 +44,12 @@ export class NativeAdBloc implements IDispose {
     void this.plugin.loadNativeAd(this.request)
   }
 
-  /** Draws the advert, while it is visible, into the element. */
+  /** Draws the advert into the element while it is visible. */
   show(element: HTMLElement): Stop {
     return this.plugin.showNativeAd(this.request!, element)
   }
 
-  /** Only what is on screen counts down: nothing closes unseen. */
+  /** The countdown only runs while the advert is on the screen, so that no advert closes unseen. */
   setIsOnScreen(isOnScreen: boolean): void {
     this.isOnScreen = isOnScreen
     this.runCountdown()

@@ -25,7 +25,7 @@ function getNativeAdPlugin(platform: AdPlatform): NativeAdSdkPlugin | undefined 
 }
 
 export const NativeAdHelper = {
-  /** The SDK that may show an advert at the place now, if one may. */
+  /** The SDK that may show an advert at this place now. Undefined if none may. */
   choosePlugin(settings: NativeAdModel, place: NativeAdPlace): NativeAdSdkPlugin | undefined {
     const storage = Ioc.getRequired(IStorage)
     if (!settings.adPlaces.includes(place)) return undefined
@@ -38,7 +38,7 @@ export const NativeAdHelper = {
     return platform && getNativeAdPlugin(platform)
   },
 
-  /** The user has had enough of adverts at this place for today. */
+  /** Shows no more adverts at this place today, because the user has closed one there. */
   closePlace(storage: IStorage, place: NativeAdPlace): void {
     closedDay(storage, place).setToday()
   },

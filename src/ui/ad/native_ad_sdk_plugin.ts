@@ -3,11 +3,11 @@ import { AdSdkPlugin } from '#/ui/ad/ad_sdk_plugin.ts'
 
 export type NativeAdStatus = 'loading' | 'loaded' | 'shown' | 'clicked' | 'closed' | 'failed'
 
-/** One advert for one place in a page. */
+/** The request for one advert at one place in a page. */
 export class NativeAdRequest {
   readonly width: number
   readonly height: number
-  /** False once its place has gone or was closed: whatever comes later changes nothing. */
+  /** False after the place has gone or the user has closed the advert. Later events change nothing. */
   isWanted = true
   private readonly onStatus: (status: NativeAdStatus) => void
   private status: NativeAdStatus = 'loading'
@@ -25,11 +25,11 @@ export class NativeAdRequest {
   }
 }
 
-/** An SDK that also has adverts to stand inside pages. */
+/** An SDK that also has adverts for places inside pages. */
 export abstract class NativeAdSdkPlugin extends AdSdkPlugin {
   abstract readonly isNativeAdAvailable: boolean
 
-  /** What becomes of it, the request hears. */
+  /** Loads the advert. The request is told what becomes of it. */
   async loadNativeAd(request: NativeAdRequest): Promise<void> {
     const isStarted = await this.init()
     if (!request.isWanted) return
@@ -42,7 +42,7 @@ export abstract class NativeAdSdkPlugin extends AdSdkPlugin {
     this.onDisposeNativeAd(request)
   }
 
-  /** Draws the loaded advert into the element until it is stopped. */
+  /** Draws the loaded advert into the element. The returned function removes it. */
   abstract showNativeAd(request: NativeAdRequest, element: HTMLElement): Stop
   protected abstract onLoadNativeAd(request: NativeAdRequest): void
   protected abstract onDisposeNativeAd(request: NativeAdRequest): void

@@ -19,7 +19,7 @@ const tabKeys = Object.keys(titles) as Tab[]
 const pageSize = 20
 const pageCount = 3
 
-/** What the page asks for. A real one gets its service here, and asks that. */
+/** The content of the page. A real bloc gets a service here and asks it for the data. */
 export class ExampleBloc extends RxPagingBloc<number> {
   private readonly tab: Tab
 
@@ -37,7 +37,7 @@ export class ExampleBloc extends RxPagingBloc<number> {
   }
 }
 
-/** A page that has what most pages have: a bar, tabs, and lists that load, may be empty and may fail. */
+/** A page with the usual parts: a bar, tabs, and lists that load, may be empty and may fail. */
 export function ExamplePage() {
   const [tab, setTab] = useState<Tab>('all')
   const tabs = useTabs(tabKeys, tab, setTab)

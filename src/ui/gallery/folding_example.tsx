@@ -17,7 +17,10 @@ const places = { none: '无', folding: '随页面', pinned: '固定', fullScreen
 type Place = keyof typeof places
 const placeKeys = Object.keys(places) as Place[]
 
-/** A match: a long tab, a short one, one that fills the rest, and a box for what is broadcast. */
+/**
+ * A page like that of a match. It has a long tab, a short tab, one that fills the rest of the screen, and a box for a
+ * video.
+ */
 export function FoldingExample() {
   const [tab, setTab] = useState<Tab>('events')
   const tabs = useTabs(tabKeys, tab, setTab)

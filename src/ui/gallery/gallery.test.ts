@@ -1,7 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { expect, it } from 'vitest'
 
-/** What only other views of the kit are made of. */
+/** Views that are only used inside other views of the kit. They need no example. */
 const parts = [
   ...[
     'BackButton',
@@ -28,7 +28,7 @@ const readAll = (pattern: RegExp) =>
     .map((file) => readFileSync(`src/${file}`, 'utf8'))
     .join('\n')
 
-/** A view that nobody finds is written a second time. */
+/** If nobody finds a view in the gallery, it is written a second time. */
 it('the gallery shows every view of the kit', () => {
   const views = readAll(/^ui\/view(_kit)?\/.*\.tsx$/).matchAll(
     /^export (?:function|const) ([A-Z]\w*|show\w+)/gm,

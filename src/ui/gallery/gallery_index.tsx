@@ -6,7 +6,7 @@ import { PageLink } from '#/ui/view_kit/button/page_link.tsx'
 import { PageFrame } from '#/ui/view_kit/page/page_frame.tsx'
 import styles from './gallery.module.css'
 
-/** All pieces by purpose, or those whose name, section or use has the words that were typed. */
+/** The list of all pieces by purpose. A search keeps the pieces whose name, section or use contains the typed words. */
 export function GalleryIndex() {
   const [search, setSearch] = useState('')
   const words = search.toLowerCase().split(/\s+/)

@@ -12,11 +12,11 @@ const modes = ['light', 'dark', 'both'] as const
 interface Props {
   name: string
   pieces: Section
-  /** The piece to begin with; those before it are a pull away. */
+  /** The section scrolls to this piece when it opens. */
   first?: string
 }
 
-/** The pieces of a section at work, in light, in dark, or side by side at half the size. */
+/** The pieces of a section in light mode, in dark mode, or in both side by side at half the size. */
 export function GallerySection({ name, pieces, first }: Props) {
   const [mode, setMode] = useState<(typeof modes)[number]>(isDarkMode.value ? 'dark' : 'light')
   const start = useRef<HTMLElement>(null)

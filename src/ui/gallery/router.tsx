@@ -5,8 +5,8 @@ import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { getPath, type RouteTable, route } from '#/framework/vq_router2/router_page.ts'
 
 /**
- * The views of the kit, each with its name and when to take it, in development only. `/gallery?section=buttons` shows
- * one section, `&piece=BounceButton` begins with that piece.
+ * Shows all views of the kit with their names and when to use them. Only exists in development.
+ * `/gallery?section=buttons` shows one section, and `&piece=BounceButton` scrolls to that piece.
  */
 export const Gallery = page()('Gallery', { section: optional(text), piece: optional(text) })
 
@@ -19,7 +19,7 @@ function createRoutes(): RouteTable {
 
 export const galleryRoutes: RouteTable = import.meta.env.DEV ? createRoutes() : {}
 
-/** Opened by its address the gallery stands alone: the home page's adverts and notices would cover it. */
+/** If the address is that of the gallery, opens it without the home page, whose adverts and notices would cover it. */
 export function openGalleryAlone(): void {
   const { pathname, search } = window.location
   if (pathname === getPath(Gallery)) router.setNewRoutePath(new RoutePageStack(pathname + search))

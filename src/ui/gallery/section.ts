@@ -1,10 +1,10 @@
 import type { ComponentType } from 'react'
 
 export interface Piece {
-  /** When to take it. */
+  /** Says when to use the piece. */
   readonly use: string
   readonly Example: ComponentType
 }
 
-/** Pieces that serve the same purpose, each under the name by which it is imported. */
+/** Pieces for the same purpose, by the names under which they are imported. */
 export type Section = Readonly<Record<string, Piece>>

@@ -1,13 +1,13 @@
 import { defineTexts } from '#/core/intl/texts.ts'
 
-/** Also shown in English, which has no words of its own for these. */
+/** These texts have no English version. They are shown in English too. */
 const simplified = {
   maScSettingLabelDisableAutoLockScreen: '限制自动锁屏',
   maScSettingLabelLanguage: '语言',
   maScSettingLabelPushSetting: '推送设置',
 }
 
-/** The settings of the phone and of the whole app, wherever they are offered. */
+/** The texts of the settings for the phone and for the whole app. */
 export const phoneSettingTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

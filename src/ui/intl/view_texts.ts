@@ -3,7 +3,7 @@ import { defineTexts } from '#/core/intl/texts.ts'
 const simplified = {
   viewNativeAdClose: (seconds: number) => `关闭 | ${seconds}`,
   viewCouponBadge: '特惠',
-  // Read aloud, never shown.
+  // Only for screen readers.
   viewAdvert: '广告',
   viewClose: '关闭',
   viewFloatingWindows: '浮窗',
@@ -12,7 +12,7 @@ const simplified = {
   viewCouponStore: '优惠券商城',
 }
 
-/** The shared views': adverts and guides. */
+/** The texts of the shared views, such as adverts and guides. */
 export const viewTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

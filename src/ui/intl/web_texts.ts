@@ -10,12 +10,12 @@ const simplified = {
   wpScreenshotSavedToGallery: '已保存到相册',
   wpTitleFollowUser: '+关注',
   wpTitleUserFollowed: '已关注',
-  // Read aloud, never shown.
+  // Only for screen readers.
   wpFloatingWindow: '浮窗',
   wpMore: '更多',
 }
 
-/** The in-app web page's. */
+/** The texts of the web page inside the app. */
 export const webTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

@@ -1,6 +1,6 @@
 import { defineTexts } from '#/core/intl/texts.ts'
 
-/** The view kit's. */
+/** The texts of the view kit. */
 export const widgetTexts = defineTexts({
   zh_CN: {
     addPicture: '添加图片',
@@ -8,7 +8,7 @@ export const widgetTexts = defineTexts({
     cancel: '取消',
     confirm: '确认',
     dialogTitle: '提示',
-    // For those who hear the screen.
+    // Only for screen readers.
     help: '说明',
     loadFailed: '加载失败',
     loaded: '加载完成',

@@ -2,7 +2,7 @@ import type { Argb } from '#/core/contract/package_module.ts'
 
 type Scale = Readonly<Record<number, Argb>>
 
-/** The hues that the design tokens are chosen from, from light to dark. */
+/** The colours from which the design tokens are chosen, from light to dark. */
 export const neutralScale = {
   3: 0xfffdfdfc,
   5: 0xfff9f9f8,

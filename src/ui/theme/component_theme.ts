@@ -1,14 +1,14 @@
-/** What single components need beside the tokens and the palette. */
+/** Colours for single components, besides the design tokens and the palette. */
 export function getComponentTheme(isDarkMode = false) {
   const choose = (light: number, dark: number) => (isDarkMode ? dark : light)
   return {
     pageBg: choose(0xfff5f5f4, 0xff1b1b1a),
-    /** Menus, sheets and the bottom bar. */
+    /** The background of menus, sheets and the bottom bar. */
     raisedBg: choose(0xffffffff, 0xff121212),
     dialogBg: choose(0xffffffff, 0xff282827),
     error: choose(0xffb00020, 0xffcf6679),
 
-    // What shows over a button while a finger is on it.
+    // Colours that lie over a button while it is pressed.
     primaryOverlay: 0x1ee23f23,
     outlinedButtonOverlay: choose(0x1effffff, 0x1e000000),
     checkViewOverlay: choose(0x1effffff, 0x1e434342),

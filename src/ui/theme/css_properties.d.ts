@@ -1,7 +1,7 @@
 import 'react'
 
 declare module 'react' {
-  /** A view may hand a value to its style sheet: `style={{ '--value': '40%' }}`. */
+  /** Lets a view pass a value to its style sheet: `style={{ '--value': '40%' }}`. */
   interface CSSProperties {
     [variable: `--${string}`]: string | number | undefined
   }

@@ -1,4 +1,4 @@
-/** The palette. */
+/** The colours of the palette. */
 export function getMyColorData(isDarkMode = false) {
   const choose = (light: number, dark: number) => (isDarkMode ? dark : light)
   return {

@@ -1,4 +1,4 @@
-/** The surfaces of the feature screens. */
+/** The colours of backgrounds and surfaces on the pages. */
 export function getMyTheme(isDarkMode = false) {
   const choose = (light: number, dark: number) => (isDarkMode ? dark : light)
   return {

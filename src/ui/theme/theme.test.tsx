@@ -17,7 +17,7 @@ beforeAll(() => {
   installThemes([{}, { theme: { guess: getGuessTheme } }])
 })
 
-/** The fades of the page's old and new picture, once they have begun. */
+/** The running animations that fade from the page's old look to the new one. */
 const fades = () =>
   document
     .getAnimations()
@@ -76,7 +76,7 @@ it('lets a view change a ready look, whatever is loaded first', () => {
   expect(styleOf(`<button class="mine ${buttons.filled}" disabled>`).color).toBe('rgb(0, 0, 255)')
 })
 
-it('leaves the place of a picture empty while it can not be had', async () => {
+it('leaves the place of a picture empty while it can’t be loaded', async () => {
   const picture = styleOf('<img alt="" src="data:image/gif;base64,none" width="30" height="30">')
   await expect.poll(() => picture.visibility).toBe('hidden')
   document.querySelector('img')!.src = 'data:image/svg+xml,<svg xmlns="http://www.w3.org/2000/svg"/>'
@@ -88,7 +88,7 @@ function Match({ isDark }: { isDark: boolean }) {
   return null
 }
 
-it('has light icons over a dark picture, in both modes and until the last such page has gone', async () => {
+it('has light icons over a dark picture, in both modes and until the last such page has closed', async () => {
   const icons: boolean[] = []
   replaceSide(systemBars, { setStyle: async ({ hasDarkIcons }) => void icons.push(hasDarkIcons) })
   onTestFinished(() => replaceSide(systemBars, undefined))

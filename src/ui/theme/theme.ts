@@ -2,7 +2,8 @@ import type { PackageModule } from '#/core/contract/package_module.ts'
 import { hideBrokenPictures } from '#/ui/theme/hide_broken_pictures.ts'
 import { areaSheet, sharedSheet } from '#/ui/theme/theme_sheet.ts'
 import './base.css'
-// Not on the first screen, but a sheet with layers must not come later: all pages would be laid out anew.
+// The first screen doesn't need this sheet, but it must not load later: a new sheet with layers makes the browser lay
+// out all pages again.
 import './control.module.css'
 import './text_styles.css'
 
@@ -40,14 +41,14 @@ function adopt(css: string): void {
   document.adoptedStyleSheets.push(sheet)
 }
 
-/** Gives the page the shared colours, and those of the areas. */
+/** Adds the shared colours and those of the areas to the page. */
 export function installThemes(modules: readonly PackageModule[] = []): void {
   hideBrokenPictures()
   adopt(sharedSheet())
   installAreaThemes(modules)
 }
 
-/** For areas that are loaded later. */
+/** Adds the colours of areas that are loaded later. */
 export function installAreaThemes(modules: readonly PackageModule[]): void {
   adopt(areaSheet(Object.assign({}, ...modules.map((module) => module.theme))))
 }

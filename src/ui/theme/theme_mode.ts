@@ -5,13 +5,13 @@ import { systemBars } from '#/platform/system_bars.ts'
 import { cssColor } from '#/ui/theme/css_color.ts'
 import { getYqTheme } from '#/ui/theme/yq_theme.ts'
 
-/** Whether the app is dark now, by choice or after the phone. */
+/** Whether the app is in dark mode now, either by the user's choice or by the phone's setting. */
 export const isDarkMode = new ValueSubject(false)
 
 let mode: ThemeMode = 'system'
 let phone: MediaQueryList | undefined
 
-/** Shows the app in the mode: at once in the first call, which belongs before the first view, and blending later on. */
+/** Sets the mode. Call it first before anything is drawn: then it applies at once. Later changes fade. */
 export function applyThemeMode(next: ThemeMode): void {
   mode = next
   if (phone) {
@@ -25,14 +25,17 @@ export function applyThemeMode(next: ThemeMode): void {
 
 const isDark = () => mode === 'dark' || (mode === 'system' && phone!.matches)
 
-/** One picture fades into the other. Blending each colour would compute the styles of all open pages in every frame. */
+/**
+ * Fades from a picture of the old page to the new one. Animating each colour would make the browser compute the styles
+ * of all open pages in every frame.
+ */
 function blend() {
   if (isDark() === isDarkMode.value) return
   if (!('startViewTransition' in document)) {
     show()
     return
   }
-  // It is given up when the app is hidden or the mode changes again, but `show` runs in any case.
+  // The promise is rejected if the app is hidden or the mode changes again. `show` runs all the same.
   document.startViewTransition(show).ready.catch(() => {})
 }
 
@@ -42,7 +45,7 @@ function show() {
   showStatusBar()
 }
 
-/** The pages that have something dark under the status bar just now, in both modes. */
+/** The pages that have something dark under the status bar now, whatever the mode. */
 const darkPages = new Set<symbol>()
 
 function showStatusBar() {
@@ -50,7 +53,7 @@ function showStatusBar() {
   void systemBars.setStyle({ colour: cssColor(getYqTheme(isDark).bg1), hasDarkIcons: !isDark })
 }
 
-/** While active, the status bar has light icons, for a picture that lies under it. */
+/** While `isActive` is true the status bar has light icons, for a dark picture below it. */
 export function useDarkStatusBar(isActive: boolean): void {
   useEffect(() => {
     if (!isActive) return

@@ -9,7 +9,10 @@ import { getYqTheme } from '#/ui/theme/yq_theme.ts'
 export const variableOf = (name: string): string =>
   `--${name.replace(/[A-Z]/g, (letter) => `-${letter.toLowerCase()}`)}`
 
-/** Each variable holds both modes; the place where it is used decides between them. */
+/**
+ * Each variable contains the colours of both modes. The browser chooses one by the `color-scheme` at the place where it
+ * is used.
+ */
 function declarations(part: ThemePart, prefix = '--'): string[] {
   const dark = part(true)
   return Object.entries(part(false)).map(
@@ -20,10 +23,10 @@ function declarations(part: ThemePart, prefix = '--'): string[] {
 
 const sheet = (lines: readonly string[]) => `:root { ${lines.join('\n')} }`
 
-/** The style sheet of the shared colours. */
+/** The style sheet with the shared colours. */
 export const sharedSheet = (): string =>
   sheet([getYqTheme, getMyColorData, getMyTheme, getComponentTheme].flatMap((part) => declarations(part)))
 
-/** The style sheet of colours that belong to single areas, by the areas' names. */
+/** The style sheet with the colours of single areas. The name of the area is part of each variable's name. */
 export const areaSheet = (areas: Readonly<Record<string, ThemePart>>): string =>
   sheet(Object.entries(areas).flatMap(([area, part]) => declarations(part, `${variableOf(area)}-`)))

@@ -8,7 +8,7 @@ import {
   yellowScale,
 } from '#/ui/theme/color_scales.ts'
 
-/** The design tokens: the first place to look for a colour. */
+/** The design tokens. Look here first for a colour. */
 export function getYqTheme(isDarkMode = false) {
   const choose = (light: number, dark: number) => (isDarkMode ? dark : light)
   return {
@@ -40,7 +40,7 @@ export function getYqTheme(isDarkMode = false) {
     special3: choose(neutralScale[10], neutralScale[90]),
     special4: purpleScale[10],
 
-    // What went wrong, needs care, went well, or is just told; each with a background for it.
+    // Colours for errors, warnings, successes and hints, each with a background.
     systemRed: choose(redScale[60], redScale[70]),
     systemRedBg: choose(redScale[3], redScale[97]),
     systemOrange: choose(orangeScale[60], orangeScale[70]),

@@ -7,24 +7,29 @@ import { scrollerOf } from '#/ui/view_kit/refresh/scroller_of.ts'
 import styles from './above_rows.module.css'
 
 interface Props {
-  /** Of the list below. */
+  /** The state of the list below. */
   state: SeededSubject<EmptyState>
-  /** Whether the children have something to show. */
+  /** Whether the children have anything to show. */
   isReady: boolean
   children: ReactNode
 }
 
-/** Once there are rows to read, what comes late above them waits until its place is out of sight. */
+/**
+ * Content above the rows of a list. If it comes when there are rows already, it waits until its place is out of sight,
+ * so that it doesn't push the rows down.
+ */
 export function AboveRows({ state, isReady, children }: Props) {
   const place = useRef<HTMLDivElement>(null)
   const hasRows = useSubject(state) instanceof HasContent
-  // Another filter empties the list: whoever has tapped it taps the next one at the same place.
+  // Remembers that there were rows. Choosing another filter empties the list, and the user may tap the next filter at
+  // the same place.
   const [hadRows, setHadRows] = useState(hasRows)
   if (hasRows && !hadRows) setHadRows(true)
   const isShown = useWhenUnseen(place, isReady, hadRows || isReady)
   useLayoutEffect(() => {
     if (!isShown) return
-    // The rows stay where they are read. Not every browser and list does that by itself, and twice would be too much.
+    // Keeps the rows at their place on the screen. Some browsers do this by themselves, but not for every list. So that
+    // is switched off, or the rows would move twice.
     const scroller = scrollerOf(place.current!)
     scroller.style.overflowAnchor = 'none'
     if (scroller.scrollTop > 0) scroller.scrollTop += place.current!.offsetHeight

@@ -12,7 +12,7 @@ const linkedPaths: Partial<Record<string, () => string>> = {
   '#': OpenUrl.valueAddedServiceAgreementPath,
 }
 
-/** Below what experts sell. In the text, "@" and "#" stand around the names of the two documents. */
+/** The warning below what experts sell. In the text, "@" and "#" enclose the names of the two linked documents. */
 export function Disclaimer({ children }: { children: string }) {
   return (
     <p className={styles.disclaimer}>

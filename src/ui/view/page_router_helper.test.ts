@@ -50,10 +50,13 @@ test.each([
   { path: '/member/OprFollow?id=7', isLoggedIn: false },
   { path: '/member/OprFollow?id=/news/7.html', isLoggedIn: false },
   { path: '/member/OprFollow/news/7.html', isLoggedIn: false },
-])('a link of a user to $path on our own server tells it who the reader is: $isLoggedIn', (it) => {
-  PageRouterHelper.openUserLink(getMarkUri(HttpRequestUrlType.api, it.path))
-  expect(router.stack.at(-1)?.arguments?.isDisableToken).toBe(`${!it.isLoggedIn}`)
-})
+])(
+  'when a user’s link leads to $path on our own server, the server learns who the reader is: $isLoggedIn',
+  (it) => {
+    PageRouterHelper.openUserLink(getMarkUri(HttpRequestUrlType.api, it.path))
+    expect(router.stack.at(-1)?.arguments?.isDisableToken).toBe(`${!it.isLoggedIn}`)
+  },
+)
 
 test.each([
   { path: '/footballmatchdetail?matchId=7', isOpen: true },

@@ -20,7 +20,7 @@ import { FootballMatchDetail } from '#/pages/match_detail_football.ts'
 import { ProspectAuthorHome } from '#/pages/prospect.ts'
 import { Web } from '#/pages/web.ts'
 
-/** Goes back to the home page when it has the tab that the path names. */
+/** Goes back to the home page and chooses the tab that the path names. Does nothing if there is no such tab. */
 function switchHomeTab(path: string) {
   const query = new URLSearchParams(path.split('?')[1])
   const channel = HomePageChannel.of(toIntOrNull(query.get('channel')))
@@ -28,7 +28,10 @@ function switchHomeTab(path: string) {
   while (router.isCanPop) router.pop()
 }
 
-/** What a link in a user's text may open within the app: they only show things, and do nothing in the reader's name. */
+/**
+ * The pages that a link in a user's text may open inside the app. They only show things, and do nothing in the reader's
+ * name.
+ */
 const pagesForUserLinks = [
   FootballMatchDetail,
   BasketballMatchDetail,
@@ -42,7 +45,7 @@ const pagesForUserLinks = [
   MatchDatabaseBasketballDetailMain,
 ].map(getPath)
 
-/** An expert's article or page, which is there to be read. */
+/** Whether the address is that of an expert's article or page, which only shows something to read. */
 function isExpertPage(address: string): boolean {
   const { origin, pathname } = new URL(address)
   const [path] = /\/(news|author)\/\d+\.html$/.exec(pathname) ?? []
@@ -51,8 +54,8 @@ function isExpertPage(address: string): boolean {
 
 export const PageRouterHelper = {
   /**
-   * Opens a link that a user wrote, if it leads to a web address or to one of the pages above. Some addresses of our own
-   * servers act for whoever is logged in: they don't learn who the reader is.
+   * Opens a link that a user has written, if it leads to a web address or to one of the pages above. Some addresses of
+   * our own servers do something in the name of the logged-in user. So these pages don't learn who the reader is.
    */
   openUserLink(address: string): void {
     const path = address.replace(/[?#].*/s, '').toLowerCase()
@@ -62,8 +65,8 @@ export const PageRouterHelper = {
   },
 
   /**
-   * Opens what a server, a notification or a web page calls a link: a tab of the home page ("/home?channel=9"), a web
-   * address or a location of the app. Gives the opened page's result.
+   * Opens a link from a server, a notification or a web page. It can be a tab of the home page ("/home?channel=9"), a
+   * web address or a location in the app. Returns the result of the opened page.
    */
   async navigatePath(path: string): Promise<unknown> {
     if (/^\/home/i.test(path)) {

@@ -7,11 +7,14 @@ import { Failure } from '#/framework/vq/result.ts'
 const CHECK_MS = 1000
 const PAUSE_AFTER_FAILURE_MS = 5000
 
-/** Refreshes a page that has become old, while somebody looks at it. `usePeriodicRefresh` does it for a view. */
+/**
+ * Refreshes a page that has become old, as long as the user is looking at it. Views use it through
+ * `usePeriodicRefresh`.
+ */
 export class PeriodicRefreshBloc implements IDispose {
-  /** A refresh that throws or gives a `Failure` is tried again soon. */
+  /** Refreshes the page. If this throws or returns a `Failure`, it is tried again soon. */
   onRefresh?: () => unknown
-  /** For the page to say that it may change now. */
+  /** Whether the page may change now. The page sets this. */
   isActive: () => boolean = () => false
   /** When what the page shows was last loaded, whoever asked for it. */
   lastAnswer: () => Moment | undefined = () => undefined
@@ -38,7 +41,7 @@ export class PeriodicRefreshBloc implements IDispose {
     )
   }
 
-  /** The page was refreshed in another way. */
+  /** Call it when the page was refreshed in another way. */
   updateRefreshTime(): void {
     this.lastRefresh = new Moment()
   }

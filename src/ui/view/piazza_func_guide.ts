@@ -2,7 +2,9 @@ import { createRef } from 'react'
 
 let finishLoading: () => void
 
-/** What a guide through the piazza points at, and when it can: once the entrances have loaded. */
+/**
+ * The elements that a guide through the articles' tab explains, and a promise that ends when the entrances have loaded.
+ */
 export const PiazzaFuncGuide = {
   prospectBarItem: createRef<HTMLElement>(),
   piazzaEntranceBar: createRef<HTMLElement>(),

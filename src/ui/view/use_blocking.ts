@@ -7,16 +7,19 @@ import { useSubject } from '#/framework/vq/use_subject.ts'
 
 interface Blocking {
   readonly isBlocked: boolean
-  /** Blocks him, or no longer. Fails when the phone can't keep that. */
+  /** Blocks the person or lifts the block. Fails if the phone can't store the change. */
   change(): Promise<void>
 }
 
 const nobody = new ValueSubject<readonly BlacklistModel[]>([])
 
-/** For a button that blocks somebody. Nothing where none is offered: only some stores demand it. */
+/**
+ * For a button that blocks a person. Returns undefined if no such button should be shown: only some app stores demand
+ * it.
+ */
 export function useBlocking(type: BlacklistTargetType, person?: BlacklistModel): Blocking | undefined {
   const appService = useService(IAppService)
-  // Its area may not be there yet.
+  // The area with this service may not have loaded yet.
   const blacklist = useLaterService(IBlacklistService)
   const blocked = useSubject(blacklist?.blacklists(type) ?? nobody)
   const isDemanded = appService.isGooglePlayChannel() || appService.isAppStoreChannel()

@@ -6,7 +6,10 @@ import { useListen } from '#/framework/vq/use_listen.ts'
 import { useService } from '#/framework/vq/use_service.ts'
 import type { RxPagingBloc } from '#/framework/vq_rx_bloc/rx_paging_bloc.ts'
 
-/** The dot for what is new in a list goes once that stands there. A further page has only what is older. */
+/**
+ * Removes the red dot for new entries in a list when the first page of the list has loaded. Further pages only have
+ * older entries.
+ */
 export function useCleanRedDot(
   type: RedDotType,
   bloc: Pick<RxPagingBloc<never>, 'pagingProgress' | 'isOutdated'>,

@@ -2,7 +2,10 @@ import { useEffect, useState } from 'react'
 import { useIsPageVisible } from '#/framework/vq_router2/use_router.ts'
 import { lifeCycle } from '#/platform/life_cycle.ts'
 
-/** Another page or tab covers this view, or the app is in the background: for what goes on by itself, such as a video. */
+/**
+ * Whether nobody can see this view, because another page or tab covers it or the app is in the background. For things
+ * that run by themselves, such as a video.
+ */
 export function useIsResting(): boolean {
   const isPageVisible = useIsPageVisible()
   const [isAppPaused, setIsAppPaused] = useState(false)

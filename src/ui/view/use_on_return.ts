@@ -2,8 +2,8 @@ import { useEffect, useEffectEvent, useRef } from 'react'
 import { useIsResting } from '#/ui/view/use_is_resting.ts'
 
 /**
- * Runs each time that the user comes back to the view, from a page over it or from outside the app: there he may have
- * changed what it shows.
+ * Runs `onReturn` each time the user comes back to the view, from a page above it or from outside the app. The user may
+ * have changed there what this view shows.
  */
 export function useOnReturn(onReturn: () => void): void {
   const isResting = useIsResting()

@@ -36,13 +36,13 @@ function Hub() {
 
 afterEach(() => void vi.useRealTimers())
 
-test('an old list is loaded anew at its top, folded or not, and never while somebody reads further down', async () => {
+test('an old list is loaded anew at its top, folded or not, and never while the user reads further down', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date', 'performance'] })
   const pass = (seconds: number) => vi.advanceTimersByTimeAsync(seconds * 1000)
   mount(<Hub />, { services: servicesOf([ILogger, { d() {}, e() {} }]) })
   const news = await page.getByText('news').findElement()
   const scroller = news.closest('[class*=scroller]')!
-  // Until the browser has told that it is in sight.
+  // Waits until the browser has reported that the list is in sight.
   await new Promise((resolve) => realSetTimeout(resolve, 100))
 
   await pass(300)
@@ -51,8 +51,8 @@ test('an old list is loaded anew at its top, folded or not, and never while some
   expect(refresh, 'loaded in another way meanwhile').not.toHaveBeenCalled()
   scroller.scrollTop = 1000
   await pass(100)
-  expect(refresh, 'while he reads').not.toHaveBeenCalled()
+  expect(refresh, 'while the user reads').not.toHaveBeenCalled()
   scroller.scrollTop = 100
   await pass(2)
-  expect(refresh, 'once he is back').toHaveBeenCalledTimes(1)
+  expect(refresh, 'once the user is back at the top').toHaveBeenCalledTimes(1)
 })

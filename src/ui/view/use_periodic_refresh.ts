@@ -7,8 +7,9 @@ import { isAtTop } from '#/ui/view_kit/refresh/is_at_top.ts'
 import type { Source } from '#/ui/view_kit/refresh/use_renewal.ts'
 
 /**
- * Loads a list anew by itself, again and again while it is in full sight, or as soon as it is again. What somebody reads
- * further down never changes under his eyes: the list waits until he is back at its top.
+ * Loads a list again at regular intervals while it is completely in sight. If it is time while the list is covered, it
+ * loads as soon as the list is back. While the user reads further down it waits, so that the rows don't change before
+ * their eyes.
  */
 export function usePeriodicRefresh(
   scroller: RefObject<HTMLElement | null>,

@@ -1,19 +1,19 @@
 import { type RefObject, useEffect, useEffectEvent } from 'react'
 import { useIsPageVisible } from '#/framework/vq_router2/use_router.ts'
 
-/** How long a view has to be there in full to count as seen. */
+/** A view counts as seen if it was completely in sight for this long. */
 const SEEN_AFTER_MS = 5000
-/** Rounding keeps some views from ever showing 100 percent. */
+/** Because of rounding, some views never reach 100 percent. */
 const FULL = 0.99
 
 interface VisibilityListeners {
-  /** Once each time that the view has been in full sight for five seconds. */
+  /** Called once each time the view has been completely in sight for five seconds. */
   onFullyVisibleAfterDelay?(): void
-  /** From 0 to 1, where 1 is full sight. */
+  /** The visible part of the view, from 0 to 1. */
   onVisibleFractionChanged?(fraction: number): void
 }
 
-/** Watches how much of the element is on screen. Another `key` starts a new watch. */
+/** Watches how much of the element is on the screen. A new `key` starts the watch again. */
 export function useVisibility(
   element: RefObject<Element | null>,
   listeners: VisibilityListeners,
@@ -23,7 +23,7 @@ export function useVisibility(
   const tellFraction = useEffectEvent((fraction: number) => listeners.onVisibleFractionChanged?.(fraction))
   const tellSeen = useEffectEvent(() => listeners.onFullyVisibleAfterDelay?.())
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the key is there to start anew.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new `key` starts the watch again.
   useEffect(() => {
     if (!isPageVisible) return
     let timer: ReturnType<typeof setTimeout> | undefined

@@ -4,14 +4,15 @@ import { useIsPageVisible } from '#/framework/vq_router2/use_router.ts'
 const isSeen = (element: Element) => element.checkVisibility({ visibilityProperty: true })
 
 /**
- * The latest value; but while somebody looks at the element, the one that it was drawn with. For what comes late and
- * would push other things from under his finger: a banner, a tab. Where he has `chosen` something else, he expects the
- * screen to change.
+ * Returns the latest value, but keeps the former one while the element is in sight. For things that come late, such as
+ * a banner or a tab, and would move other things just when the user taps them. When `chosen` changes, the latest value
+ * applies at once: the user has chosen something else and expects a change.
  */
 export function useWhenUnseen<T>(element: RefObject<Element | null>, latest: T, chosen?: unknown): T {
   const [shown, setShown] = useState({ value: latest, chosen })
   if (shown.chosen !== chosen) setShown({ value: latest, chosen })
-  // Covered pages and tabs keep their place on the screen, which is all that the observer knows.
+  // The observer only knows whether the element lies within the screen. Covered pages and tabs do too, so
+  // `useIsPageVisible` has to tell about them.
   const isPageVisible = useIsPageVisible()
   useEffect(() => {
     const place = element.current

@@ -15,7 +15,7 @@ import { HomeTabPage } from '#/ui/view/bar/home_tab_page.tsx'
 import { MessageWidget } from '#/ui/view/bar/message_widget.tsx'
 import { SearchWidget } from '#/ui/view/bar/search_widget.tsx'
 
-/** The app's own comes with the member area, which the gallery doesn't wait for. */
+/** The app's real service belongs to the member area, for which the gallery doesn't wait. */
 const redDots = new ValueSubject<RedDotModel[]>([])
 const services = new InjectorObjectContainer()
 services.registerSingleton(IRedDotService, () => ({

@@ -22,7 +22,7 @@ const languages = [
   { title: '繁體中文', value: 'zh_HK' },
 ]
 
-/** A button for each way to open something. */
+/** A button for each action. The name of the action is its text. */
 const Openers = ({ actions }: { actions: Readonly<Record<string, () => unknown>> }) => (
   <div className={styles.row}>
     {Object.entries(actions).map(([name, open]) => (

@@ -27,7 +27,7 @@ const picture = (text: string) => getMarkUri(HttpRequestUrlType.pic, `/banner/2.
 
 const someRows = new ValueSubject<EmptyState>(new HasContent(['一', '二']))
 
-/** Switches adverts on, as the servers would. True once that is done. */
+/** Switches the adverts on, as the servers' settings would. Returns true when that is done. */
 function useOpenAdverts(): boolean {
   const [isDone, setIsDone] = useState(false)
   const config = useService(IAppConfigService)
@@ -105,7 +105,7 @@ const noticeSection: Section = {
     Example: () => {
       const imageUrl = picture('广告')
       useEffect(() => loadPicture(imageUrl), [imageUrl])
-      // Drawn before its picture is there, it would wait until nobody looks.
+      // Without its picture the advert would come late, and so wait until nobody looks at its place.
       const isThere = useSubject(loadedPictures).has(imageUrl)
       const isOpen = useOpenAdverts()
       return (

@@ -8,10 +8,10 @@ import { openExternal } from '#/platform/external_links.ts'
 import { PopupAd } from '#/ui/view/advert/popup_ad.tsx'
 import { PageRouterHelper } from '#/ui/view/page_router_helper.ts'
 
-/** A popup that takes longer is dropped, and counts as never shown. */
+/** A popup that takes longer to load is dropped, and doesn't count as shown. */
 const POPUP_LOAD_MS = 8000
 
-/** The adverts of the app itself, which its configuration lists. */
+/** The operators' own adverts, which come with the servers' settings. */
 export const AdHelper = {
   onAdTap({ route, url, isOutside }: AdvertModel): void {
     if (route) void PageRouterHelper.navigatePath(route)
@@ -19,7 +19,7 @@ export const AdHelper = {
     else if (url) void router.navigate(new Web({ url }))
   },
 
-  /** Lays the advert's web page over the app once it has loaded, and waits until it is closed. */
+  /** Loads the advert's web page and then shows it over the app. Ends when the advert is closed. */
   async showPopupAd({ id, url }: AdvertModel): Promise<void> {
     const isAdFree = Ioc.getRequired(ICurrentUserService).user.value?.closeAd
     if (id === undefined || !url || isAdFree) return

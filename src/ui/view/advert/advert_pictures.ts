@@ -1,10 +1,15 @@
 import type { AdvertListModel } from '#/core/contract/advert_model.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 
-/** Held here, or the browser might forget a picture and ask for it anew when it is drawn. */
+/**
+ * The loaded pictures. Without these references the browser might drop a picture, and load it again when it is drawn.
+ */
 const pictures = new Map<string, HTMLImageElement>()
 
-/** The addresses of the pictures that are there, so that an advert has its whole height from the first moment. */
+/**
+ * The addresses of the loaded pictures. An advert only appears with a loaded picture, so that it has its full height at
+ * once.
+ */
 export const loadedPictures = new ValueSubject<ReadonlySet<string>>(new Set())
 
 export function loadPicture(address: string): void {
@@ -17,7 +22,10 @@ export function loadPicture(address: string): void {
   picture.src = address
 }
 
-/** Before the pages that show them: an advert that comes after its page has to wait until nobody looks. */
+/**
+ * Loads the pictures before the pages that show them. An advert that comes later than its page has to wait until nobody
+ * looks at its place.
+ */
 export function loadAdvertPictures(adverts: AdvertListModel): void {
   for (const { imageUrl } of Object.values(adverts).flat()) if (imageUrl) loadPicture(imageUrl)
 }

@@ -29,7 +29,7 @@ function mountAdverts(list: readonly AdvertModel[]) {
   mount(
     <Covered>
       {list.map((advert, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: they stay where they are.
+        // biome-ignore lint/suspicious/noArrayIndexKey: the adverts keep their places.
         <ImageAd key={index} advert={advert} />
       ))}
       <div>match</div>
@@ -68,7 +68,7 @@ test('a picture advertises while the servers want it, until the user closes it e
   user.next(undefined)
 })
 
-test('a picture that comes late pushes nothing that somebody looks at', async () => {
+test('a picture that comes late doesn’t move what is in sight', async () => {
   const imageUrl = picture(91)
   mountAdverts([{ imageUrl, isOutside: false }])
   const match = await vi.waitFor(() => page.getByText('match').element())

@@ -14,12 +14,12 @@ import { loadedPictures, loadPicture } from '#/ui/view/advert/advert_pictures.ts
 import { useWhenUnseen } from '#/ui/view/use_when_unseen.ts'
 import styles from './image_ad.module.css'
 
-/** Closed on one page, an advert is gone from all, until the app starts again. */
+/** An advert that the user closes on one page disappears from all pages, until the app starts again. */
 const closedAdIds = new ValueSubject<readonly number[]>([])
 
 /**
- * A picture that advertises. Nothing while the server has such adverts switched off. When it comes late, it waits until
- * nobody looks at its place: it would push what stands below.
+ * An advert with a picture. It is hidden while the servers have switched off such adverts. If it comes late, it waits
+ * until its place is out of sight, because it would push down what stands below.
  */
 export function ImageAd({ advert, eventType }: { advert: AdvertModel; eventType?: UmengEventType }) {
   const texts = useTexts(viewTexts)

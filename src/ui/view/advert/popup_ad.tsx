@@ -10,7 +10,10 @@ interface Props {
   onClose: () => void
 }
 
-/** An advert's web page over the whole app. The page may offer ways to close it, but nobody depends on them. */
+/**
+ * An advert's web page over the whole app. Even if the page has its own button to close it, there is always one of the
+ * app.
+ */
 export function PopupAd({ url, onLoaded, onClose }: Props) {
   const texts = useTexts(viewTexts)
   return (

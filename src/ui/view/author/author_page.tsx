@@ -10,26 +10,29 @@ import { BlurredPicture } from '#/ui/view_kit/picture/blurred_picture.tsx'
 import styles from './author_page.module.css'
 
 interface Props<K extends Key> {
-  /** As long as it isn't known, the bar has just the way back. */
+  /** The author's name. Until it is known, the bar only has the back button. */
   name?: string
-  /** Stands blurred behind the header; without one that is dark. */
+  /** The picture behind the header, blurred. Without it the background is dark. */
   picture?: string
-  /** The header has the app's colour, whatever his picture. */
+  /** Gives the header the app's colour, even if there is a picture. */
   isPlain?: boolean
-  /** White on dark, with his name and the same buttons as the bar. */
+  /**
+   * The content of the header, with the author's name and the same `buttons`. Its text is white, because the background
+   * is dark.
+   */
   header: ReactNode
-  /** What the reader can do about him. They come into the bar with his name when the header folds. */
+  /** Actions for this author. They also appear in the bar, with the author's name, when the header is folded. */
   buttons?: ReactNode
-  /** They are always in the bar. */
+  /** Actions that are always in the bar. */
   actions?: ReactNode
-  /** A page without tabs has one, and no bar for it. */
+  /** A page without visible tabs has a single tab and no `tabBar`. */
   tabs: Tabs<K>
   tabBar?: ReactNode
-  /** As on a `FoldingPage`. */
+  /** The content of a tab, as on a `FoldingPage`. */
   children: (tab: K) => ReactNode
 }
 
-/** The page of somebody who writes or tips. */
+/** The page of an author or of somebody who gives tips. */
 export function AuthorPage<K extends Key>({
   name,
   picture,

@@ -11,14 +11,14 @@ import styles from './author_strip.module.css'
 
 interface StripProps<T> {
   bloc: RxContentBloc<readonly T[]>
-  /** In pixels, while there is nobody to show. */
+  /** The height in pixels while there is nobody to show. */
   emptyHeight: number
   itemKey: (author: T) => Key
-  /** Draws an author, mostly as an `AuthorCell`. */
+  /** Draws one author, usually as an `AuthorCell`. */
   children: (author: T) => ReactNode
 }
 
-/** Authors side by side. It loads again with the page around it. */
+/** A row of authors that scrolls sideways. It loads again together with the page around it. */
 export function AuthorStrip<T>({ bloc, emptyHeight, itemKey, children }: StripProps<T>) {
   const bus = useContext(RefreshEventBusContext)
   useListen(bus?.stream ?? EMPTY, () => void bloc.load())
@@ -39,13 +39,13 @@ export function AuthorStrip<T>({ bloc, emptyHeight, itemKey, children }: StripPr
 interface CellProps extends Pick<ComponentProps<typeof PageLink>, 'page' | 'onOpen'> {
   name: ReactNode
   picture?: string
-  /** What he offers at present. */
+  /** How many things the author offers now. */
   count?: number
-  /** His best record. */
+  /** The author's best record. */
   children?: ReactNode
 }
 
-/** Five of them fill the strip. */
+/** An author in an `AuthorStrip`. Five of them fit side by side. */
 export const AuthorCell = ({ name, picture, count, children, ...link }: CellProps) => (
   <PageLink className={styles.cell} {...link}>
     <CountedPicture path={picture} size={44} count={count} />

@@ -4,13 +4,13 @@ import styles from './counted_picture.module.css'
 
 interface Props {
   path?: string
-  /** In pixels. */
+  /** The size in pixels. */
   size: number
-  /** What he offers at present. */
+  /** How many things the author offers now. */
   count?: number
 }
 
-/** The picture of somebody who writes or tips, and how much he offers at its corner. */
+/** An author's picture, with a number in its corner that says how many things the author offers. */
 export const CountedPicture = ({ path, size, count }: Props) => (
   <span className={styles.picture}>
     <UserPicture path={path} size={size} />

@@ -1,6 +1,6 @@
 import styles from './introduction.module.css'
 
-/** What somebody says of himself, on his page. */
+/** What authors say about themselves on their page. */
 export const Introduction = ({ text }: { text?: string }) =>
   text && (
     <p className={styles.introduction}>

@@ -14,13 +14,13 @@ import styles from './banner_ad_widget.module.css'
 
 interface Props extends CarouselLook {
   noticeType: NoticeType
-  /** Gives the banner its height, or its proportions, and whatever stands around it. */
+  /** Sets the height or the proportions of the banner, and its margins. */
   className: string
   umengEventType?: UmengEventType
   onClose?: () => void
 }
 
-/** The pictures of the notices of a kind; nothing when there is none. */
+/** A banner with the pictures of all notices of one kind. Hidden if there are none. */
 export function BannerAdWidget({ noticeType, className, umengEventType, onClose, ...look }: Props) {
   const texts = useTexts(viewTexts)
   const notices = useNotices(noticeType).filter((notice) => notice.picUrl)

@@ -3,18 +3,21 @@ import { useIsPageVisible } from '#/framework/vq_router2/use_router.ts'
 import styles from './carousel.module.css'
 
 export interface CarouselLook {
-  /** So long each slide stays. */
+  /** How long each slide stays. */
   staySeconds?: number
   hasDots?: boolean
 }
 
 interface Props extends CarouselLook {
   slides: readonly ReactNode[]
-  /** For reading: a finger alone turns them, from the first to the last. The dots stand below. */
+  /** For slides to read. They only move when the user swipes, and end at the last one. The dots stand below. */
   isStill?: boolean
 }
 
-/** Slides that fill the element around them. Two or more go round without end, by themselves while nobody touches them. */
+/**
+ * Slides that fill their parent. If there are several, they change by themselves and go round without end. They stop
+ * while the user touches them.
+ */
 export function Carousel({ slides, staySeconds = 5, hasDots = true, isStill = false }: Props) {
   const count = slides.length
   const isRound = count > 1 && !isStill
@@ -23,13 +26,14 @@ export function Carousel({ slides, staySeconds = 5, hasDots = true, isStill = fa
   const [isTouched, setIsTouched] = useState(false)
   const isPlaying = useIsPageVisible() && !isTouched && isRound
 
-  // A copy of the last slide stands before the first, and one of the first behind the last.
+  // A copy of the last slide stands before the first one, and a copy of the first behind the last. They make the way
+  // round look endless.
   const shown = isRound ? [slides.at(-1), ...slides, slides[0]] : slides
   const first = isRound ? 1 : 0
 
   useEffect(() => {
     if (count < 2 || isStill) return
-    // A track that was hidden for a while has lost its place, too.
+    // Also runs when a hidden track is shown again, because it has lost its scroll position.
     const observer = new ResizeObserver(([entry]) => {
       entry!.target.scrollLeft = entry!.contentRect.width
     })
@@ -37,7 +41,7 @@ export function Carousel({ slides, staySeconds = 5, hasDots = true, isStill = fa
     return () => observer.disconnect()
   }, [count, isStill])
 
-  // Starts anew with every slide, so that each stays its whole time.
+  // The timer starts again with every slide, so that each slide stays for its whole time.
   // biome-ignore lint/correctness/useExhaustiveDependencies: see above.
   useEffect(() => {
     if (!isPlaying) return
@@ -53,7 +57,7 @@ export function Carousel({ slides, staySeconds = 5, hasDots = true, isStill = fa
     const place = scrollLeft / clientWidth
     setCurrent((Math.round(place) - first + count) % count)
     if (!isRound) return
-    // On a copy: goes on from its original.
+    // On a copy of a slide, jumps to the original.
     if (place <= 0.01) currentTarget.scrollLeft = count * clientWidth
     else if (place >= count + 0.99) currentTarget.scrollLeft = clientWidth
   }
@@ -70,7 +74,7 @@ export function Carousel({ slides, staySeconds = 5, hasDots = true, isStill = fa
       >
         {shown.map((slide, index) => (
           <div
-            // biome-ignore lint/suspicious/noArrayIndexKey: a slide is its place.
+            // biome-ignore lint/suspicious/noArrayIndexKey: a slide is identified by its place.
             key={index}
             className={styles.slide}
             inert={count > 1 && index !== current + first}
@@ -82,7 +86,7 @@ export function Carousel({ slides, staySeconds = 5, hasDots = true, isStill = fa
       {hasDots && (count > 1 || isStill) && (
         <div className={styles.dots}>
           {slides.map((_, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place.
+            // biome-ignore lint/suspicious/noArrayIndexKey: a dot is identified by its place.
             <i key={index} data-current={index === current || undefined} />
           ))}
         </div>

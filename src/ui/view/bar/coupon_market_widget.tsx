@@ -6,7 +6,7 @@ import { viewTexts } from '#/ui/intl/view_texts.ts'
 import bars from '#/ui/theme/bar.module.css'
 import styles from './coupon_market_widget.module.css'
 
-/** For an app bar: opens the shop for coupons. */
+/** A button for an app bar that opens the shop for coupons. */
 export function CouponMarketWidget() {
   const router = useRouter()
   const texts = useTexts(viewTexts)

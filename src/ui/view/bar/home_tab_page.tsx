@@ -10,12 +10,15 @@ import styles from './home_tab_page.module.css'
 
 interface HomeTabPageProps {
   title?: string
-  /** What the analytics hears once somebody has looked at it for a while. */
+  /** Reported to the analytics when the user has looked at the tab for a while. */
   seenEvent: UmengEventType
   children: ReactNode
 }
 
-/** A tab of the home page with the title and the messages above it. Opened by its address it has a way back. */
+/**
+ * A tab of the home page, with a title and the button for messages above it. If the page was opened by its address, it
+ * also has a back button.
+ */
 export function HomeTabPage({ title, seenEvent, children }: HomeTabPageProps) {
   const page = useRef<HTMLDivElement>(null)
   useVisibility(page, { onFullyVisibleAfterDelay: () => UmengEventHelper.addEvent(seenEvent) })

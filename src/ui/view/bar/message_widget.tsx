@@ -15,10 +15,10 @@ import styles from './message_widget.module.css'
 
 const none = new ValueSubject<RedDotModel[]>([])
 
-/** For an app bar: opens the message centre, and has a dot while something there is unread. */
+/** A button for an app bar that opens the message centre. It has a red dot while there are unread messages. */
 export function MessageWidget({ umengEventType }: { umengEventType?: UmengEventType }) {
   const router = useRouter()
-  // The first screen may have this button long before the area that counts the messages.
+  // The first screen may have this button long before the area that counts the messages has loaded.
   const redDots = useSubject(useLaterService(IRedDotService)?.redDotListController ?? none)
   const unread = redDots.find(({ type }) => type === RedDotType.message)?.num ?? 0
 

@@ -7,7 +7,7 @@ import { ProspectSearch } from '#/pages/prospect.ts'
 import { viewTexts } from '#/ui/intl/view_texts.ts'
 import bars from '#/ui/theme/bar.module.css'
 
-/** For an app bar: opens the search for expert articles. */
+/** A button for an app bar that opens the search for expert articles. */
 export function SearchWidget({ umengEventType }: { umengEventType?: UmengEventType }) {
   const router = useRouter()
   function open() {

@@ -27,7 +27,7 @@ const page = (name: string, match?: FloatingWindowMatchModel): FloatingWindowMod
 
 const phone = new Map<string, string>()
 const logger = { d: vi.fn(), e: vi.fn() }
-/** As after a start of the app. */
+/** Opens the bloc as a start of the app does. */
 const open = () => new FloatingWindowBloc(memoryStorage(phone), logger)
 const windows = (bloc: FloatingWindowBloc) => bloc.floatingWindowSubject.value
 
@@ -55,7 +55,7 @@ test('the list folds when its last window closes', () => {
   expect(bloc.isUnfoldSubject.value).toBe(false)
 })
 
-test('windows, their place and the latest score survive a restart; an unreadable one is left out', async () => {
+test('windows, their place and the latest score survive a restart; an unreadable window is left out', async () => {
   const bloc = open()
   expect(bloc.offsetSubject.value).toBe(100)
   bloc.setFloatingWindowOffset(250)

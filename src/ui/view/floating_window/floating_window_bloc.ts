@@ -13,12 +13,12 @@ const keys = {
 }
 const LIMIT = 5
 
-/** The parked pages. They and their place survive a restart. */
+/** The pages that the user has parked in floating windows. The phone stores them and the place of the windows. */
 export class FloatingWindowBloc {
   readonly isUnfoldSubject = new ValueSubject(false)
-  /** The oldest first. */
+  /** The parked pages, the oldest first. */
   readonly floatingWindowSubject: SeededSubject<readonly FloatingWindowModel[]>
-  /** How far the folded windows are from the bottom of the screen. */
+  /** The distance of the folded windows from the bottom of the screen, in pixels. */
   readonly offsetSubject: SeededSubject<number>
   private readonly storage: IStorage
 
@@ -38,7 +38,7 @@ export class FloatingWindowBloc {
     storage.onChangeElsewhere(keys.floatingWindow, () => this.floatingWindowSubject.next(readStored()))
   }
 
-  /** `onLimit` hears how many windows there may be when there is no room for another. */
+  /** Parks a page. If there is no room for another one, `onLimit` is called with the largest number of windows. */
   addFloatingWindow(window: FloatingWindowModel, onLimit: (limit: number) => void): void {
     const windows = this.floatingWindowSubject.value
     if (isFloating(windows, window.route)) return
@@ -52,7 +52,7 @@ export class FloatingWindowBloc {
     if (rest.length === 0) this.isUnfoldSubject.next(false)
   }
 
-  /** Brings the window of this match up to date, if there is one. */
+  /** Updates the score of a match, if a window shows it. */
   updateFloatingWindowMatch(match: FloatingWindowMatchModel): void {
     const windows = this.floatingWindowSubject.value
     const isSame = ({ match: other }: FloatingWindowModel) =>

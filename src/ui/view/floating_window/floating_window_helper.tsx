@@ -14,19 +14,21 @@ let bloc: FloatingWindowBloc | undefined
 const getBloc = () => (bloc ??= new FloatingWindowBloc(Ioc.getRequired(IStorage), Ioc.getRequired(ILogger)))
 let isPlaced = false
 
-/** Pages that the user has parked: small windows over every screen that lead back to them. */
+/**
+ * The pages that the user has parked. Each has a small window that floats over every screen and leads back to the page.
+ */
 export const FloatingWindowHelper = {
   get floatingWindowList(): SeededSubject<readonly FloatingWindowModel[]> {
     return getBloc().floatingWindowSubject
   },
 
-  /** `onLimit` hears how many windows there may be when there is no room for another. */
+  /** Parks a page. If there is no room for another one, `onLimit` is called with the largest number of windows. */
   add: (window: FloatingWindowModel, onLimit: (limit: number) => void): void =>
     getBloc().addFloatingWindow(window, onLimit),
 
   remove: (route: string): void => getBloc().removeFloatingWindow(route),
 
-  /** For the score of a match that a window shows, after each refresh. */
+  /** Updates the score of a match, if a window shows it. Call it after each refresh. */
   updateMatch: (match: FloatingWindowMatchModel): void => getBloc().updateFloatingWindowMatch(match),
 
   /** Shows the windows from now on. */

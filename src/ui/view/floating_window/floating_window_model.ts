@@ -2,14 +2,14 @@ import { readMembers, writeMembers } from '#/core/json/json_members.ts'
 import { integer, optional, text, time } from '#/core/json/read_json.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
 
-/** The match of a parked match page, with its score as it was last seen. */
+/** The match of a parked match page, with its latest known score. */
 export interface FloatingWindowMatchModel {
   readonly sportsType: SportsType
   readonly scheduleId: number
   readonly leagueId: number
   readonly leagueName: string
   readonly matchTime: Date
-  /** In the numbers of its sport. */
+  /** The match's state. Each sport has its own numbers for it. */
   readonly matchStatus: number
   readonly homeName: string
   readonly awayName: string
@@ -19,12 +19,12 @@ export interface FloatingWindowMatchModel {
   readonly awayScore?: number
 }
 
-/** A parked page. */
+/** A page that the user has parked in a floating window. */
 export interface FloatingWindowModel {
-  /** The page's location, by which the window is known. */
+  /** The location of the page. It identifies the window. */
   readonly route: string
   readonly title: string
-  /** The address of a picture; may be empty. */
+  /** The address of a picture. It may be empty. */
   readonly image: string
   readonly match?: FloatingWindowMatchModel
 }
@@ -44,7 +44,7 @@ const matchMembers = {
   awayScore: optional(integer),
 }
 
-/** How windows are stored. */
+/** The form in which the phone stores the windows. */
 export const FloatingWindowMatchModel = {
   toJson: (match: FloatingWindowMatchModel) => writeMembers(matchMembers, match),
   fromJson: (json: unknown): FloatingWindowMatchModel => readMembers(matchMembers, json),

@@ -72,7 +72,7 @@ test('the pages unfold into a list, which leads to them and folds by "back"', as
   expect(bloc.isUnfoldSubject.value).toBe(false)
 })
 
-test('the folded pages are out of the way of somebody who writes', async () => {
+test('the folded pages are hidden while the user types', async () => {
   await userEvent.click(page.getByRole('textbox'))
   await expect.element(stack).not.toBeInTheDocument()
   await userEvent.keyboard('{Tab}')
@@ -94,7 +94,7 @@ test('the folded pages can be dragged along the edge, as far as they stay on the
   }
   expect(bloc.isUnfoldSubject.value).toBe(false)
 
-  // As after the screen was turned.
+  // An offset like this is left when the phone has been turned.
   bloc.setFloatingWindowOffset(5000)
   await expect.poll(() => stack.element().getBoundingClientRect().top).toBe(10)
 })

@@ -18,7 +18,7 @@ import {
 import { PageRouterHelper } from '#/ui/view/page_router_helper.ts'
 import styles from './floating_window_widget.module.css'
 
-/** The parked pages: a stack of pictures at the right edge, which unfolds into a list. */
+/** The parked pages as a stack of pictures at the right edge. A tap unfolds the stack into a list. */
 export function FloatingWindowWidget({ bloc }: { bloc: FloatingWindowBloc }) {
   const windows = useSubject(bloc.floatingWindowSubject)
   const isUnfolded = useSubject(bloc.isUnfoldSubject)
@@ -32,10 +32,10 @@ interface Props {
   windows: readonly FloatingWindowModel[]
 }
 
-/** From the edges of the screen. */
+/** The smallest distances from the edges of the screen, in pixels. */
 const MARGIN_BOTTOM = 10
 const MARGIN_TOP = 50
-/** A finger that moves less than this has tapped. */
+/** If the finger moves less than this, it is a tap. In pixels. */
 const TAP_SLOP = 6
 
 function Folded({ bloc, windows }: Props) {
@@ -57,7 +57,7 @@ function Folded({ bloc, windows }: Props) {
       className={styles.stack}
       style={{
         width: 15 * windows.length + 25,
-        // The screen may have become smaller since.
+        // The screen may have become smaller since the offset was stored.
         bottom: `clamp(${MARGIN_BOTTOM}px, ${offset}px, 100% - ${MARGIN_TOP}px)`,
       }}
       aria-label={useTexts(viewTexts).viewFloatingWindows}
@@ -115,7 +115,7 @@ interface EntryProps {
 }
 
 function Entry({ window: { title, image, match }, index, onTap, children }: EntryProps) {
-  // Made once: the score tells every change to the window, which must not make the score anew.
+  // Created once. The score reports every change to the window, and such a change must not create the score again.
   const [score] = useState(() => match && createScore(match))
   return (
     <div className={score ? styles.card : styles.entry} style={{ '--index': index }} onClick={onTap}>

@@ -1,10 +1,8 @@
 import { model, page } from '#/framework/vq_router2/page.ts'
 import { FloatingWindowMatchModel } from '#/ui/view/floating_window/floating_window_model.ts'
 
-/*
- * Views of one line with the match's live score, which the areas with the scores have. They stand in a floating window,
- * not on a page of their own.
- */
+/* The live score of a match in one line. The areas of the score lists provide these views, which only stand in
+   floating windows. */
 const match = model(FloatingWindowMatchModel)
 export const MatchScoreFootballFloatingScore = page()('MatchScoreFootballFloatingScore', { match })
 export const MatchScoreBasketballFloatingScore = page()('MatchScoreBasketballFloatingScore', { match })

@@ -4,14 +4,14 @@ import { viewTexts } from '#/ui/intl/view_texts.ts'
 import styles from './bottom_notice_widget.module.css'
 
 export interface BottomNoticeModel {
-  /** Asked for again in another language. */
+  /** Called again when the language changes. */
   readonly text: () => string
   readonly alignment: 'center' | 'start'
   readonly onClose: () => void
   readonly onTap?: () => void
 }
 
-/** A dark bar for the bottom of a page. */
+/** A dark bar with a notice at the bottom of a page. */
 export function BottomNoticeWidget({ model }: { model: BottomNoticeModel }) {
   const texts = useTexts(viewTexts)
   return (

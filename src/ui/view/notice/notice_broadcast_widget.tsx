@@ -7,16 +7,16 @@ import { useNotices } from '#/ui/view/notice/use_notices.ts'
 import styles from './notice_broadcast_widget.module.css'
 
 interface Props {
-  /** The seconds that each notice stands. */
+  /** How many seconds each notice stays. */
   interval: number
   noticeType: NoticeType
-  /** Gives the bar its margin. */
+  /** Sets the margin of the bar. */
   className?: string
-  /** Stands under the bar, and goes with it. */
+  /** Stands below the bar, and is hidden together with it. */
   divider?: ReactNode
 }
 
-/** One line that shows the notices of a kind in turn; nothing when there is none. */
+/** A line that shows the notices of one kind in turn. Hidden if there are none. */
 export function NoticeBroadcastWidget({ interval, noticeType, className, divider }: Props) {
   const notices = useNotices(noticeType)
   const [turn, setTurn] = useState(0)

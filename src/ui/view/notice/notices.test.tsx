@@ -18,7 +18,7 @@ const services = () => servicesOf([INoticeService, { notices }])
 const pass = (seconds: number) => vi.advanceTimersByTimeAsync(seconds * 1000)
 
 beforeEach(() => {
-  // Views move by the browser's own clock.
+  // Only these timers are faked. Animations still run by the browser's own clock.
   vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] })
   notices = new ValueSubject<readonly NoticeModel[]>()
   replaceSide(externalLinks, { open: openLink })
@@ -42,7 +42,7 @@ test('the notices of a kind take turns, also when the list changes meanwhile', a
     await pass(6)
     await expect.element(bar).toHaveTextContent(title)
   }
-  // It leads nowhere.
+  // This notice has no link.
   await expect.element(bar).toBeDisabled()
   notices.next([
     notice('new'),
@@ -54,7 +54,7 @@ test('the notices of a kind take turns, also when the list changes meanwhile', a
   expect(openLink).not.toHaveBeenCalled()
 })
 
-test('a banner goes round its pictures by itself, and one picture stands still', async () => {
+test('a banner shows its pictures in turn, and a single picture stands still', async () => {
   const picture = (title: string, link?: string): NoticeModel => ({
     type: prospectBanner,
     title,
@@ -73,7 +73,7 @@ test('a banner goes round its pictures by itself, and one picture stands still',
     { services: services() },
   )
   const banner = page.getByTestId('banner')
-  /** Only a picture that has come to rest counts. */
+  /** The name of the picture in sight. Undefined while the pictures are moving. */
   const shown = () => {
     const { left } = banner.element().getBoundingClientRect()
     const button = document.elementFromPoint(left + 150, 40)?.closest('button')
@@ -93,7 +93,7 @@ test('a banner goes round its pictures by itself, and one picture stands still',
   expect(document.querySelector('i')).toBeNull()
 })
 
-test('nothing is left of a banner when none of its pictures can be had', async () => {
+test('a banner disappears when none of its pictures can be loaded', async () => {
   hideBrokenPictures()
   mount(<BannerAdWidget noticeType={prospectBanner} className="" onClose={vi.fn()} />, {
     services: services(),

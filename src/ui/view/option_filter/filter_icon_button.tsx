@@ -5,13 +5,13 @@ import styles from './filter_icon_button.module.css'
 
 interface Props {
   label: string
-  /** Something is left out now. */
+  /** Whether the filter leaves out anything now. */
   isNarrowed: boolean
   disabled?: boolean
   onClick: MouseEventHandler<HTMLElement>
 }
 
-/** Opens the filter of a list. */
+/** A button that opens the filter of a list. */
 export const FilterIconButton = ({ label, isNarrowed, ...button }: Props) => (
   <button {...button} type="button" className={`${bars.iconButton} ${styles.filter}`} aria-label={label}>
     <ListFilter />

@@ -6,7 +6,7 @@ import { EmptyLayout } from '#/ui/view_kit/load_state/empty_layout.tsx'
 import styles from './option_filter_widget.module.css'
 
 interface Props {
-  /** By their ids. */
+  /** The titles of the options by their ids. */
   titles: ReadonlyMap<number, string>
   value: readonly number[]
   onChanged: (ids: readonly number[]) => void
@@ -16,7 +16,10 @@ interface Props {
 
 const emptyHeight = 180
 
-/** Several of a few options, with buttons for all and for the others, as the content of a drop-down window. */
+/**
+ * The content of a drop-down window in which the user selects some of a few options. It has buttons to select all
+ * options and to invert the selection.
+ */
 export function OptionFilterWidget({ titles, value, onChanged, onConfirm, onClose }: Props) {
   const texts = useTexts(optionFilterTexts)
   const all = [...titles.keys()]

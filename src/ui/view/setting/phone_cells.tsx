@@ -14,11 +14,9 @@ import { SettingRow } from '#/ui/view_kit/setting/setting_row.tsx'
 import { SwitchRow } from '#/ui/view_kit/setting/switch_row.tsx'
 import { showGenerallyBottomModalPopup } from '#/ui/view_kit/sheet/generally_bottom_modal_popup.tsx'
 
-/*
- * Settings of the phone and of the whole app, which those of an area offer too.
- */
+/* Settings of the phone and of the whole app. Several areas offer them beside their own settings. */
 
-/** Leads to the phone's own page for the app's notifications. */
+/** Opens the phone's own settings for the app's notifications. */
 export function PushSettingCell() {
   const texts = useTexts(phoneSettingTexts)
   return (
@@ -31,7 +29,7 @@ export function PushSettingCell() {
 
 interface LanguageCellProps {
   offered: readonly LanguageType[]
-  /** The languages that have a name here. */
+  /** The names of the languages that are offered here. */
   titles: { readonly [Type in LanguageType]?: string }
 }
 
@@ -56,7 +54,7 @@ export function LanguageCell({ offered, titles }: LanguageCellProps) {
   )
 }
 
-/** Keeps the screen lit while the app is in front. */
+/** The switch that keeps the screen lit while the app is open. */
 export function LockScreenCell() {
   const texts = useTexts(phoneSettingTexts)
   const [isAutomatic, change] = useAutomaticLockScreen()
@@ -69,7 +67,7 @@ export function LockScreenCell() {
   )
 }
 
-/** The same setting, in the opposite words. */
+/** The same setting as `LockScreenCell` with the opposite meaning: the switch lets the screen go dark. */
 export function AutomaticLockScreenCell({ title }: { title: string }) {
   const [isAutomatic, change] = useAutomaticLockScreen()
   return <SwitchRow title={title} value={isAutomatic} onChanged={(value) => void change(value)} />
@@ -79,7 +77,7 @@ function useAutomaticLockScreen(): [boolean, (isAutomatic: boolean) => Promise<v
   const manager = useService(ISettingManager)
   const logger = useService(ILogger)
   const [isAutomatic, setIsAutomatic] = useState(manager.isAutomaticLockScreen)
-  // Other pages have the same switch.
+  // Another page may have changed the setting.
   const isVisible = useIsPageVisible()
   useEffect(() => {
     if (isVisible) setIsAutomatic(manager.isAutomaticLockScreen)
