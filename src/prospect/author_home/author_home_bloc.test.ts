@@ -10,7 +10,7 @@ import type { AuthorHomeModel } from '#/prospect/model/author_models.ts'
 import type { IProspectRemoteService } from '#/prospect/service/prospect_remote_service.ts'
 import type { PushAuthorModel } from '#/prospect/service/push_author_service.ts'
 
-/** Until everybody has heard of it. */
+/** Waits until all listeners have been called. */
 const told = () => new Promise((resolve) => setTimeout(resolve))
 const { prospect, forum } = FollowedUserType
 const homeWith = (isFocus: boolean): AuthorHomeModel => ({
@@ -39,7 +39,7 @@ function start() {
   return { bloc, fetchAuthorHome, fetchAuthorArticleList, user, followed, pushed, flags }
 }
 
-test('what other pages tell of this author counts more than an answer that was asked for before', async () => {
+test('changes that other pages report about this author count more than the answer to an earlier request', async () => {
   const { bloc, fetchAuthorHome, followed, pushed, flags } = start()
   fetchAuthorHome.mockResolvedValueOnce(new Success(homeWith(false)))
   await bloc.load()
@@ -65,7 +65,7 @@ test('what other pages tell of this author counts more than an answer that was a
   expect(flags()).toEqual([false, false])
 })
 
-test('each user sees whom he follows himself, also when he can’t be asked for', async () => {
+test('another user never sees whom the previous one followed, even if the author can’t be loaded again', async () => {
   const { bloc, fetchAuthorHome, user, flags } = start()
   fetchAuthorHome.mockResolvedValue(new Success(homeWith(true)))
   await bloc.load()
@@ -79,7 +79,7 @@ test('each user sees whom he follows himself, also when he can’t be asked for'
   expect(flags()).toEqual([true, false])
 })
 
-test('the articles are asked for while the author hangs', () => {
+test('the articles are requested while the request for the author hangs', () => {
   const { bloc, fetchAuthorHome, fetchAuthorArticleList } = start()
   fetchAuthorHome.mockReturnValue(new Promise(() => {}))
   void bloc.load()

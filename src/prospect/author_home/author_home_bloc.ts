@@ -19,7 +19,7 @@ interface Services {
 
 type Flags = Partial<Pick<AuthorModel, 'isFocus' | 'isPush'>>
 
-/** An author and his articles, which are asked for at the same time. */
+/** An author and their articles. Both are requested at the same time. */
 export class AuthorHomeBloc extends RxContentBloc<AuthorHomeModel> {
   readonly articles = new PagingBloc(articleId, (pageIndex) =>
     this.services.remoteService.fetchAuthorArticleList(this.authorId, pageIndex),
@@ -27,7 +27,7 @@ export class AuthorHomeBloc extends RxContentBloc<AuthorHomeModel> {
   private readonly authorId: number
   private readonly services: Services
   private readonly changes: Subscription
-  /** What other pages and the buttons have told since the author was asked for: his answer may be older. */
+  /** What has changed since the author was requested. The answer may be older than these changes. */
   private heard: Flags = {}
 
   constructor(authorId: number, services: Services) {

@@ -30,7 +30,10 @@ import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
 import styles from './author_home_page.module.css'
 
-/** What an author has on sale, what became of his earlier tips, and who he is. */
+/**
+ * The page of an expert who writes articles. It introduces the expert and lists their articles: first those on sale,
+ * then the earlier ones with their results.
+ */
 export function AuthorHomePage({ authorTagId, isFromChatRoom }: ArgumentsOf<typeof ProspectAuthorHome>) {
   const bloc = useBloc(
     (it) =>

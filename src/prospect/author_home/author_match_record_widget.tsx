@@ -19,7 +19,7 @@ interface Props {
 export const showAuthorMatchRecord = (author: AuthorModel, record: AuthorTagModel): Promise<unknown> =>
   showModalPopup(() => <AuthorMatchRecordWidget author={author} record={record} />, { borderRadius: 16 })
 
-/** The matches that one of his records was counted from. */
+/** The matches that one of the author's records was counted from. */
 function AuthorMatchRecordWidget({ author, record: { descText, descValue, recordId = 0 } }: Props) {
   const service = useBloc((it) => it.getRequired(IProspectRemoteService))
   const bloc = useBloc(() => new ContentBloc(() => service.getAuthorMatchRecord(recordId)))

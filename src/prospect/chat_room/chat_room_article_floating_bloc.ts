@@ -6,9 +6,9 @@ import type { IProspectRemoteService } from '#/prospect/service/prospect_remote_
 
 const SECONDS = 10
 
-/** What the host of a chat room has on sale. It is shown once, for ten seconds. */
+/** The article that the host of a chat room has on sale. A card shows it once, for ten seconds. */
 export class ChatRoomArticleFloatingBloc extends RxContentBloc<ArticleSimpleDetailModel> {
-  /** The seconds that are left. Nothing before the card has come into sight. */
+  /** The remaining seconds. Undefined until the card has come into sight. */
   readonly closeCountdown = new ValueSubject<number>()
   readonly isClosed = new ValueSubject(false)
   private readonly userId: number
@@ -25,7 +25,7 @@ export class ChatRoomArticleFloatingBloc extends RxContentBloc<ArticleSimpleDeta
     return this.service.getChatRoomCreatorLastArticle(this.userId)
   }
 
-  /** The card is in sight. Only the first time counts. */
+  /** Call it when the card is in sight. Only the first call counts. */
   startCountdown(): void {
     if (this.timer !== undefined) return
     this.closeCountdown.next(SECONDS)

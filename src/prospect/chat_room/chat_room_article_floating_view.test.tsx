@@ -68,7 +68,7 @@ test.each<[string, Result<ArticleSimpleDetailModel>, number?]>([
   ['has nothing on sale', new Success({ content: { ...content, id: 0 } })],
   ['is blocked', new Success({ author, content }), author.id],
   ['can’t be asked for', new Failure({})],
-])('nothing comes up of a host who %s', async (_, reply, blockedId) => {
+])('no card comes up if the host %s', async (_, reply, blockedId) => {
   const { getChatRoomCreatorLastArticle } = enter(reply, { blockedId })
   await vi.waitFor(() => expect(getChatRoomCreatorLastArticle).toHaveBeenCalled())
   await new Promise((done) => setTimeout(done, 50))

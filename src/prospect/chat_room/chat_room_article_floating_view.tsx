@@ -21,7 +21,7 @@ import styles from './chat_room_article_floating_view.module.css'
 const { winningStreak, recentRecord, profitRate } = AuthorRecordType
 const recordsByName = new Set<AuthorRecordType | undefined>([winningStreak, recentRecord, profitRate])
 
-/** Advertises what the host of a chat room has on sale, for ten seconds. */
+/** Advertises the article that the host of a chat room has on sale, for ten seconds. */
 export function ChatRoomArticleFloatingView({ userId }: { userId: number }) {
   const bloc = useBloc(
     (it) => new ChatRoomArticleFloatingBloc(userId, it.getRequired(IProspectRemoteService)),
@@ -30,7 +30,7 @@ export function ChatRoomArticleFloatingView({ userId }: { userId: number }) {
   const article = useSubject(bloc.content)
   const isClosed = useSubject(bloc.isClosed)
   const isUnblocked = useUnblockedArticles()
-  // Of a host with nothing on sale comes an article without a number.
+  // If the host has nothing on sale, the server sends an article with the id 0.
   const isThere = !isClosed && article !== undefined && article.content.id !== 0 && isUnblocked(article)
   return isThere && <Card article={article} bloc={bloc} />
 }
@@ -43,7 +43,7 @@ interface Props {
 function Card({ article: { author, content, schedule }, bloc }: Props) {
   const { viewClose } = useTexts(viewTexts)
   const card = useRef<HTMLElement>(null)
-  // A room without space for it hides it.
+  // The chat room hides the card while it has no space for it. The ten seconds begin when the card is visible.
   useVisibility(card, {
     onVisibleFractionChanged(fraction) {
       if (fraction > 0) bloc.startCountdown()

@@ -45,7 +45,7 @@ function setUp() {
   return { bloc, create, fetchArticleProList, user, rows: () => bloc.currentListItems.map(feedRowKey) }
 }
 
-test('promotions stand at their places on each page, and one for a taken place or behind the end on none', async () => {
+test('promotions stand at their places on each page, but not if a place is taken or behind the end', async () => {
   const { bloc, fetchArticleProList, rows } = setUp()
   const promotions = [promoted(1, 0), promoted(2, 3), promoted(3, 3), promoted(4, 12), promoted(5, -1)]
   fetchArticleProList.mockResolvedValueOnce(pageOf(10, promotions, 2)).mockResolvedValueOnce(pageOf(20))
@@ -56,7 +56,7 @@ test('promotions stand at their places on each page, and one for a taken place o
   expect(rows()).toHaveLength(24)
 })
 
-test('quick choices end with the last one and its own promotions, whatever comes late', async () => {
+test('after quick choices the feed of the last one is shown with its own promotions, even if others answer later', async () => {
   const { bloc, fetchArticleProList, rows } = setUp()
   const feeds: Record<string, [delay: number, first: number, promotion: number]> = {
     hot: [0, 10, 1],
@@ -79,7 +79,7 @@ test('quick choices end with the last one and its own promotions, whatever comes
   expect(rows().slice(11, 13)).toEqual(['2 3', '100'])
 })
 
-test('another user gets a feed of his own, and the kind of articles is kept for the next start', async () => {
+test('another user gets another feed, and the kind of articles is kept for the next start', async () => {
   const { bloc, create, fetchArticleProList, user } = setUp()
   fetchArticleProList.mockResolvedValue(pageOf(10))
   await bloc.reload()
@@ -100,7 +100,7 @@ test.each([
   [{ authorIds: [1, 2], leagueIds: [7] }, false],
   [{ authorIds: [2] }, true],
   [{ authorIds: [1, 2], leagueIds: [] }, true],
-])('of two authors and a league %j leaves somebody out: %s', (ids, isTold) => {
+])('with two authors and one league in the menu, %j leaves some of them out: %s', (ids, isTold) => {
   const menu = {
     authorDic: new Map([
       [1, 'Ann'],

@@ -11,7 +11,7 @@ import type { ArticlePromotionModel, ArticleSimpleDetailModel } from '#/prospect
 import type { ArticleFilterModel } from '#/prospect/model/menu_models.ts'
 import type { IProspectRemoteService } from '#/prospect/service/prospect_remote_service.ts'
 
-/** The same promotions come again on each page. */
+/** A promotion in the feed. Every page has the same promotions, so `page` tells their rows apart. */
 export interface PromotionRow {
   readonly promotion: ArticlePromotionModel
   readonly page: number
@@ -24,7 +24,7 @@ export const isPromotion = (row: FeedRow): row is PromotionRow => 'promotion' in
 export const feedRowKey = (row: FeedRow): string =>
   isPromotion(row) ? `${row.page} ${row.promotion.articleId}` : String(row.content.id)
 
-/** What narrows the feed. Without a list of ids nothing does. */
+/** The user's filters for the feed. If `leagueIds` or `authorIds` is missing, nothing is left out by it. */
 export interface ArticleChoice {
   readonly subMenu?: string
   readonly leagueIds?: readonly number[]
@@ -53,7 +53,7 @@ class FeedPage extends Paging<FeedRow> {
 
 const costTypeKey = 'Prospect.prospectArticleCostType'
 
-/** The feed of one menu. Another choice or user empties and reloads it. */
+/** The feed of one menu. When the user changes a filter, or another user logs in, it is emptied and loaded again. */
 export class ArticleCategoryBloc extends RxPagingBloc<FeedRow> {
   readonly choice: SeededSubject<ArticleChoice>
   readonly filterMenu: ContentBloc<ArticleFilterModel>
@@ -82,7 +82,7 @@ export class ArticleCategoryBloc extends RxPagingBloc<FeedRow> {
     void this.filterMenu.load()
     this.subscriptions = [
       laterUserIds(currentUser).subscribe(() => this.beginAnew()),
-      // Not from the reply itself: that of a former choice may come late.
+      // Read from the progress, not from the reply: a late reply may belong to an earlier choice.
       this.pagingProgress.subscribe((progress) => {
         const page =
           progress instanceof Complete && progress.result instanceof Success && progress.result.data
@@ -103,7 +103,7 @@ export class ArticleCategoryBloc extends RxPagingBloc<FeedRow> {
     this.choose({ authorIds })
   }
 
-  /** Kept for the next start. */
+  /** The choice is stored for the next start of the app. */
   setCostType(costType: number): void {
     if (costType === this.choice.value.costType) return
     void this.storage.putInt(costTypeKey, costType)
@@ -132,7 +132,7 @@ export class ArticleCategoryBloc extends RxPagingBloc<FeedRow> {
   }
 }
 
-/** The user has left out some of the leagues or authors. */
+/** Whether the user has left out some of the leagues or authors. */
 export function isNarrowed(
   { leagueIds, authorIds }: ArticleChoice,
   menu: ArticleFilterModel | undefined,

@@ -9,12 +9,12 @@ import { SettingRow } from '#/ui/view_kit/setting/setting_row.tsx'
 import styles from './article_filter_widget.module.css'
 
 interface Props {
-  /** Its menu is there. */
+  /** Its `filterMenu` must have loaded. */
   bloc: ArticleCategoryBloc
   close: () => void
 }
 
-/** What a feed can be filtered by. Leagues and authors are chosen in a second step. */
+/** The filters of a feed. Leagues and authors are chosen in a second step. */
 export function ArticleFilterWidget({ bloc, close }: Props) {
   const texts = useTexts(optionFilterTexts)
   const { sclassDic, authorDic, articleCatagory } = useSubject(bloc.filterMenu.content)!

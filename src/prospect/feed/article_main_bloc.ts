@@ -4,7 +4,7 @@ import type { AuthorModel } from '#/prospect/model/author_models.ts'
 import type { ProspectMenuModel } from '#/prospect/model/menu_models.ts'
 import type { IProspectRemoteService } from '#/prospect/service/prospect_remote_service.ts'
 
-/** The menu of the feeds, and the authors above them, who load with it. */
+/** The menu of the feeds, and the popular authors above them. Both load together. */
 export class ArticleMainBloc extends RxContentBloc<ProspectMenuModel> {
   readonly hotAuthors: ContentBloc<AuthorModel[]>
   private readonly service: IProspectRemoteService

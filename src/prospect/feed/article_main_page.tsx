@@ -28,15 +28,15 @@ import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
 import styles from './article_main_page.module.css'
 
 interface Props {
-  /** Hears which feed is shown, for a filter that stands outside of the page. */
+  /** Called with the feed that is shown. The filter button outside of the page needs it. */
   onFeed: (bloc: ArticleCategoryBloc | undefined) => void
 }
 
-/** The feeds by category, under banners and the authors of the day. */
+/** The feeds of articles by category, below banners and the popular authors. */
 export function ArticleMainPage({ onFeed }: Props) {
   const bloc = useBloc((it) => new ArticleMainBloc(it.getRequired(IProspectRemoteService)))
   const menu = useSubject(bloc.content)
-  // Only the first menu is offered.
+  // The servers may send several menus, but only the first one is used.
   const menuId = menu?.menuMap.keys().next().value
   if (menuId === undefined) {
     return (
@@ -59,7 +59,7 @@ export function ArticleMainPage({ onFeed }: Props) {
 
 interface HeadProps {
   bloc: ArticleMainBloc
-  /** Of the feed below. */
+  /** The state of the feed below the head. */
   state: SeededSubject<EmptyState>
 }
 
@@ -90,7 +90,7 @@ function Head({ bloc, state }: HeadProps) {
 interface CategoryProps extends Props {
   main: ArticleMainBloc
   menuId: string
-  /** With their titles. */
+  /** The keys of the sub-menus with their titles. */
   subMenus: ReadonlyMap<string, string>
 }
 
@@ -139,7 +139,7 @@ function ArticleCategoryWidget({ main, menuId, subMenus, onFeed }: CategoryProps
 
 const likelyHeight = (row: FeedRow) => (isPromotion(row) ? 48 : 142)
 
-/** Stays on top of the feed. */
+/** The sub-menus of the feed. They stay at the top of the screen while the feed scrolls. */
 function SubMenus({ bloc, subMenus }: { bloc: ArticleCategoryBloc } & Pick<CategoryProps, 'subMenus'>) {
   const { subMenu } = useSubject(bloc.choice)
   return (

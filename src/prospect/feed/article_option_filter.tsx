@@ -9,14 +9,14 @@ import styles from './article_option_filter.module.css'
 export type ArticleOptionFilterType = 'league' | 'author'
 
 interface Props {
-  /** Its menu is there. */
+  /** Its `filterMenu` must have loaded. */
   bloc: ArticleCategoryBloc
-  /** Shown first. */
+  /** The list that is shown first. */
   filterType: ArticleOptionFilterType
   close: () => void
 }
 
-/** Chooses leagues or authors. Only what is on show is confirmed. */
+/** Lets the user choose among leagues or authors. The button only applies the list that is shown. */
 export function ArticleOptionFilter({ bloc, filterType, close }: Props) {
   const texts = useTexts(optionFilterTexts)
   const { show } = usePrompt()

@@ -11,7 +11,7 @@ import { FilterIconButton } from '#/ui/view/option_filter/filter_icon_button.tsx
 import { showAsDropDown } from '#/ui/view_kit/popup/show_as_drop_down.tsx'
 import { useLoadPrompt } from '#/ui/view_kit/refresh/use_load_prompt.ts'
 
-/** Opens the filter of a feed, and has a tick while leagues or authors are left out. */
+/** Opens the filter of a feed. The button has a tick while some leagues or authors are left out. */
 export function FeedFilterButton({ bloc }: { bloc: ArticleCategoryBloc }) {
   const texts = useTexts(optionFilterTexts)
   const showMessage = useLoadPrompt()

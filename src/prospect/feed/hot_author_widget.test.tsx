@@ -11,9 +11,9 @@ import { EasyRefresh } from '#/ui/view_kit/refresh/easy_refresh.tsx'
 const author: AuthorModel = { id: 1, name: 'Ann', isPush: false, isFocus: false }
 
 test.each([
-  ['before the rows, after a failure, stand in sight', false],
-  ['later push no row away, also not from the top', true],
-])('authors who come %s', async (_, hadRows) => {
+  ['before the rows are in sight, even after a failure', false],
+  ['after the rows push none of them away, even at the top', true],
+])('popular authors that load %s', async (_, hadRows) => {
   const answers: Result<AuthorModel[]>[] = [new Failure(), new Success([author])]
   const bloc = new ContentBloc(async () => answers.shift()!)
   const view = (hasRows: boolean) => (

@@ -11,11 +11,11 @@ import styles from './hot_author_widget.module.css'
 
 interface Props {
   bloc: ContentBloc<AuthorModel[]>
-  /** There is something to read below. Authors who come after it stand above and push nothing away. */
+  /** Whether rows are shown below. Authors that load after the rows are scrolled out of sight, so that no row moves. */
   hasRows: boolean
 }
 
-/** The authors of the day, four side by side; nothing while there is none. */
+/** The popular authors, four side by side. Shows nothing if there are none. */
 export function HotAuthorWidget({ bloc, hasRows }: Props) {
   useRecovery(useSubject(bloc.contentEmptyState), () => bloc.load())
   const authors = useSubject(bloc.content) ?? []

@@ -7,12 +7,12 @@ import type { IProspectRemoteService } from '#/prospect/service/prospect_remote_
 import { articleId } from '#/prospect/view/article_list.tsx'
 
 export interface FollowedArticle extends ArticleSimpleDetailModel {
-  /** The author's. */
+  /** The id of the article's author. */
   readonly userId: number
   readonly isFollowed: boolean
 }
 
-/** What the experts write whom the user follows. */
+/** The articles of the experts whom the user follows. */
 export class FocusArticleBloc extends FollowedUsersBloc<FollowedArticle> {
   private readonly service: IProspectRemoteService
 

@@ -10,7 +10,7 @@ import { useCleanRedDot } from '#/ui/view/use_clean_red_dot.ts'
 import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
 
-/** The newest articles of those whom the user follows. */
+/** The newest articles of the experts whom the user follows. */
 export function FocusArticleWidget() {
   const bloc = useBloc(
     (it) => new FocusArticleBloc(it.getRequired(IProspectRemoteService), it.getRequired(IFollowUserService)),

@@ -22,7 +22,7 @@ const pageOf = (ids: number[], next?: number): Page =>
   )
 const setFollow = (userId: number, isFollowed: boolean, kind = FollowedUserType.prospect) =>
   follows.setFollowUser({ userId, isFollowed, kind })
-/** Subjects tell in a microtask. */
+/** Subjects call their listeners in a microtask. This waits for them. */
 const settle = () => new Promise((resolve) => setTimeout(resolve))
 
 function start() {
@@ -35,7 +35,7 @@ function start() {
 
 beforeEach(() => fetchFocusAuthorList.mockReset())
 
-test('what was told during a request counts more than its answer', async () => {
+test('changes that happen during a request count more than its answer', async () => {
   const { bloc, followed } = start()
   let answer: (page: Page) => void = () => {}
   fetchFocusAuthorList.mockReturnValueOnce(
@@ -54,7 +54,7 @@ test('what was told during a request counts more than its answer', async () => {
   expect(bloc.currentListItems.map(({ isPush }) => isPush)).toEqual([false, true])
 })
 
-test('nobody is skipped who moved up on the server when another was unfollowed', async () => {
+test('after an author is unfollowed, the next page skips none of those who moved up on the server', async () => {
   const { bloc, followed } = start()
   fetchFocusAuthorList.mockResolvedValueOnce(pageOf([1, 2], 2))
   await bloc.reload()
@@ -66,7 +66,7 @@ test('nobody is skipped who moved up on the server when another was unfollowed',
   expect(followed()).toEqual([2, 3, 4])
 })
 
-test('only somebody whom the list lacks makes it load again', async () => {
+test('the list loads again only if the user has followed an author that it lacks', async () => {
   const { bloc } = start()
   fetchFocusAuthorList.mockImplementation(async () => pageOf([1]))
   await bloc.reload()

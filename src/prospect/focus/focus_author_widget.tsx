@@ -16,7 +16,7 @@ import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
 import styles from './focus_author_widget.module.css'
 
-/** The experts whom the user follows. Whoever is followed no longer leaves the list. */
+/** The experts whom the user follows. An expert who is unfollowed leaves the list. */
 export function FocusAuthorWidget() {
   const bloc = useBloc(
     (it) =>

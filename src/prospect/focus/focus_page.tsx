@@ -12,7 +12,7 @@ import styles from './focus_page.module.css'
 
 const pages = ['article', 'author'] as const
 
-/** The tab 关注 of the articles: what the experts write whom the user follows, and who they are. */
+/** The tab 关注 of the articles. It shows the newest articles of followed experts, or the experts themselves. */
 export function FocusPage() {
   const texts = useTexts(focusTexts)
   const [page, setPage] = useState<(typeof pages)[number]>('article')

@@ -10,7 +10,7 @@ const simplified = {
   prArticlePlayTypeRq: '让球',
 }
 
-/** Rows of articles. */
+/** The texts in rows of articles. */
 export const articleRowTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

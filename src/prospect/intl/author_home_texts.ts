@@ -12,7 +12,7 @@ const simplified = {
   subscribe: '订阅作者的临场推荐',
 }
 
-/** The page of an author. */
+/** The texts of an author's page. */
 export const authorHomeTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

@@ -8,7 +8,7 @@ const simplified = {
   prFocusCancelFocusDialogContent: '确认要取消关注吗？',
 }
 
-/** Whom the user follows, and what they write. */
+/** The texts about the authors whom the user follows. */
 export const focusTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

@@ -1,13 +1,13 @@
 import { defineTexts } from '#/core/intl/texts.ts'
 
 const simplified = {
-  // For those who hear the screen.
+  // For screen readers.
   allArticles: '全部文章',
   prChangeIt: '换一换',
   prShoppingCartTitle: '他的推荐',
 }
 
-/** The lists that stand in other pages. */
+/** The texts of the lists that are parts of other pages. */
 export const listTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

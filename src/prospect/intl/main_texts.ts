@@ -6,7 +6,7 @@ const simplified = {
   prMainPageTypeFocus: '关注',
   prMainPageTypeProspect: '前瞻',
   prRecommenUsersTitle: '实力作者',
-  // Read aloud, never shown.
+  // For screen readers.
   prRecommendUsersClose: '关闭',
   prRecommendUserFollow: '关注',
   prRecommendUserSkip: '跳过',
@@ -15,7 +15,7 @@ const simplified = {
   prRecommendUsersFollowSuccess: '关注成功',
 }
 
-/** The main page of articles, and the authors that a new user is offered. */
+/** The texts of the main page of articles, and of the dialog that offers authors to new users. */
 export const mainTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

@@ -11,7 +11,7 @@ const simplified = {
   prArticleOptionFilterTabLeague: '赛事筛选',
 }
 
-/** The filter of a feed. */
+/** The texts of a feed's filter. */
 export const optionFilterTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

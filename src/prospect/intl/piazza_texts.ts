@@ -15,7 +15,7 @@ const simplified = {
   prArticleListSportsTypeFootball: '足球',
 }
 
-/** The home tab. */
+/** The texts of the home tab 广场. */
 export const piazzaTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

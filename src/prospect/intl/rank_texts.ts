@@ -11,7 +11,7 @@ const simplified = {
   prRankTypeStraightWin: '连红',
 }
 
-/** The rankings of authors. */
+/** The texts of the rankings of authors. */
 export const rankTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

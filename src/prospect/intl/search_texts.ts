@@ -1,7 +1,7 @@
 import { defineTexts } from '#/core/intl/texts.ts'
 
 const simplified = {
-  // For those who hear the screen.
+  // For screen readers.
   clearHistory: '清空搜索历史',
   clearText: '清空',
   prSearchAuthor: '作者',
@@ -10,7 +10,7 @@ const simplified = {
   prSearchSubmit: '搜索',
 }
 
-/** The search. */
+/** The texts of the search. */
 export const searchTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

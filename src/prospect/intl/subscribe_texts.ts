@@ -9,7 +9,7 @@ const simplified = {
   prSubscribeAuthorWords: '作者有话说：',
 }
 
-/** The subscription to an author. */
+/** The texts of the subscription to an author. */
 export const subscribeTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

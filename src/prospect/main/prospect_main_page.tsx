@@ -23,7 +23,7 @@ import { useTabs } from '#/ui/view_kit/list/use_tabs.ts'
 import { AppBar } from '#/ui/view_kit/page/app_bar.tsx'
 import styles from './prospect_main_page.module.css'
 
-/** The numbers are stored. */
+/** The numbers are stored on the phone, so they must not change. */
 enum PageType {
   article = 0,
   focus = 2,
@@ -32,7 +32,7 @@ enum PageType {
 const pageTypes = [PageType.focus, PageType.article]
 const currentTabKey = 'Prospect.prospectCurrentTab'
 
-/** Experts' articles: by category, and those of whom the user follows. */
+/** The experts' articles in two tabs: one by category, and one with the authors whom the user follows. */
 export function ProspectMainPage() {
   const texts = useTexts(mainTexts)
   const storage = useService(IStorage)
@@ -79,7 +79,7 @@ export function ProspectMainPage() {
   )
 }
 
-/** Leads to the tips that authors give right before a match. */
+/** Opens the tips that authors give right before a match. */
 function LinChangeButton() {
   const { prLinChangeTitle: title } = useTexts(mainTexts)
   return (

@@ -33,7 +33,7 @@ function Offer() {
   return null
 }
 
-test('a new user is offered authors once, when he is there to see it, and all pages hear whom he follows', async () => {
+test('a new user is offered authors once, while the page is visible, and all pages learn whom they follow', async () => {
   const stored = new Map([['currentUserIsNew', '7-true']])
   const followed: FollowUserModel[] = []
   const followUsers = vi.fn<() => Promise<Result>>(async () => new Success())

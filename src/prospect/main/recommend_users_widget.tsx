@@ -24,7 +24,7 @@ interface Props {
   close: () => void
 }
 
-/** Offers some authors, by chance, to follow all at once. */
+/** Offers a few authors, chosen at random. The user can follow all of them at once. */
 export function RecommendUsersWidget({ authors, close }: Props) {
   const texts = useTexts(mainTexts)
   const { show, showResultMessage } = usePrompt()

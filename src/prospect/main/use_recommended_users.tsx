@@ -15,10 +15,10 @@ import type { AuthorModel } from '#/prospect/model/author_models.ts'
 import { IProspectRemoteService } from '#/prospect/service/prospect_remote_service.ts'
 import { showModalPopup } from '#/ui/view_kit/sheet/modal_popup.tsx'
 
-/** Whoever has just registered; the login writes it. */
+/** Written by the login when a user has just registered. It has the user's id, and whether the offer is still due. */
 const newUserKey = 'currentUserIsNew'
 
-/** Offers a new user authors to follow, once. */
+/** Offers a new user some authors to follow. This happens once. */
 export function useRecommendedUsers(): void {
   const service = useBloc((it) => it.getRequired(IProspectRemoteService))
   const storage = useService(IStorage)
@@ -37,7 +37,8 @@ export function useRecommendedUsers(): void {
   })
   useEffect(() => {
     if (!isDue || userId === undefined || storage.getString(newUserKey) !== `${userId}-true`) return
-    // When he has left by the time of the answer, or is another one, it comes the next time.
+    // If the user has left the page before the answer comes, or another user has logged in, the offer waits for the
+    // next visit.
     let isWanted = true
     void service.getAllAuthorList().then((result) => {
       if (isWanted && result instanceof Success) offer(result.data)

@@ -84,7 +84,7 @@ test('the tabs follow the switches, in the server’s order; each keeps its stat
 
   openControl.next({ isOpenProspectChannel: true, isOpenForumChannel: true } as OpenControlModel)
   await expect.poll(titles).toEqual(['话题', '前瞻'])
-  // What he reads stays.
+  // The tab that the user is reading stays chosen.
   await expect.element(tab('前瞻')).toBeChecked()
   await userEvent.click(tab('话题'))
   await page.getByLabelText('topics on 7').fill('kept')
@@ -103,7 +103,7 @@ test('the tabs follow the switches, in the server’s order; each keeps its stat
 test.each([
   { wish: forum, shown: '话题' },
   { wish: guess, shown: '前瞻' },
-])('opened for tab $wish it shows $shown: another one is switched off', async ({ wish, shown }) => {
+])('asked for tab $wish it shows $shown; a tab that is switched off can’t open', async ({ wish, shown }) => {
   getMatchInformation.mockResolvedValue(
     new Success({ ...information, tabs: new Map([...information.tabs].reverse()) }),
   )
@@ -111,7 +111,7 @@ test.each([
   await expect.element(tab(shown)).toBeChecked()
 })
 
-test('a failure can be tried again; whoever is blocked has written nothing, and the other tabs stay', async () => {
+test('a tap loads again after a failure; articles of blocked authors disappear, and the other tabs stay', async () => {
   getMatchInformation.mockResolvedValueOnce(new Failure({ message: '网络异常' }))
   open()
   await userEvent.click(page.getByRole('button', { name: '网络异常' }))

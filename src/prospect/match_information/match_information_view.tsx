@@ -27,14 +27,14 @@ type Match = ArgumentsOf<typeof ProspectMatchInformation>
 
 const { prospect, plan, guess, forum } = MatchInformationTabType
 
-/** Pages of other areas. */
+/** The tabs that show pages of other areas. */
 const pages = { [plan]: PlanMatchPlanList, [guess]: GuessMatchDetail, [forum]: MatchDetailsTopic }
 
 const seenEvents = { [prospect]: '122', [guess]: '123', [plan]: '124', [forum]: '125' }
-/** The analytics know the others in football alone. */
+/** These tabs are reported for both sports. The others are only reported for football. */
 const eventsOfBothSports: readonly MatchInformationTabType[] = [prospect, guess]
 
-/** What is written about a match, in the match's page. */
+/** Everything that is written about a match. It is a part of the match's page. */
 export function MatchInformationView({ defaultTab, ...match }: Match) {
   const { sportsType, scheduleId } = match
   const service = useBloc((it) => it.getRequired(IProspectRemoteService))
@@ -44,7 +44,7 @@ export function MatchInformationView({ defaultTab, ...match }: Match) {
   const isUnblocked = useUnblockedArticles()
   const [chosen, choose] = useState(defaultTab)
   const shown = tabs.find((tab) => tab === chosen) ?? tabs[0]
-  // A switch that comes later must not put another tab under his finger.
+  // Keeps the shown tab chosen. A tab that is switched on later must not replace it while the user reads.
   if (shown !== undefined && shown !== chosen) choose(shown)
 
   useEffect(() => {

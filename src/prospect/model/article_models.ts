@@ -22,9 +22,9 @@ import { ArticlePayType } from '#/prospect/type/article_pay_type.ts'
 import { AuthorRecordType } from '#/prospect/type/author_record_type.ts'
 import { PublishArticleStatus } from '#/prospect/type/publish_article_status.ts'
 
-/** An article as all lists have it. */
+/** An article with the data that all lists have. */
 export interface ArticleSimpleDetailModel {
-  /** Not told where all are by one author. */
+  /** Missing in lists whose articles are all by one author. */
   readonly author?: AuthorModel
   readonly content: ArticleSimpleContentModel
   readonly schedule?: ScheduleSimpleModel
@@ -35,24 +35,24 @@ export interface ArticleSimpleContentModel {
   readonly title: string
   readonly brief: string
   readonly payType?: ArticlePayType
-  /** How many have paid or rewarded it. */
+  /** How many users have paid for the article or rewarded it. */
   readonly queryNum: number
   readonly browseNum?: number
-  /** In coins. */
+  /** The regular price in coins. */
   readonly yuanbao: number
-  /** What it costs at present; 0 is free. */
+  /** The current price, if there is a discount. 0 means free. */
   readonly discountYuanbao?: number
   readonly discountText?: string
   readonly playDesc?: string
   readonly playType?: PlayType
-  /** The tip came true. */
+  /** Whether the article's tip came true. */
   readonly isWin?: boolean
-  /** Opened in place of the article. */
+  /** If present, a tap opens this address instead of the article. */
   readonly route?: string
 }
 
 export interface ScheduleSimpleModel {
-  /** Time and teams. */
+  /** The kick-off time and the teams, as one text. */
   readonly matchInfo?: string
   readonly stateStr?: string
   readonly stateColor?: string
@@ -70,12 +70,12 @@ export interface MatchModel {
   readonly sportsType: SportsType
   readonly scheduleId: number
   readonly matchTime?: Date
-  /** A status of the sport, perhaps one that this version doesn't know. */
+  /** A status of a match of this sport. It may be one that this version of the app doesn't know. */
   readonly matchState: number
   readonly jcNo?: string
   readonly homeName: string
   readonly awayName: string
-  /** They count once the match has ended. */
+  /** The scores only count once the match has ended. */
   readonly homeScore: number
   readonly awayScore: number
 }
@@ -86,30 +86,30 @@ export interface ArticlePromotionModel {
   readonly title: string
   readonly labelName: string
   readonly labelBgColor?: string
-  /** Its place on the page. */
+  /** The index of its row on each page. */
   readonly pos: number
 }
 
 export interface MyPublishArticleModel {
   readonly article: ArticleSimpleDetailModel
   readonly status?: PublishArticleStatus
-  /** In the server's words. */
+  /** The status in the server's words. */
   readonly statusStr: string
   readonly canEdit: boolean
 }
 
 export interface MatchInformationModel {
-  /** With their titles, in the server's order. */
+  /** The tabs with their titles, in the server's order. */
   readonly tabs: ReadonlyMap<MatchInformationTabType, string>
   readonly articles: readonly ArticleSimpleDetailModel[]
 }
 
-/** An article on its author's page: on sale, or of the past. */
+/** An article on the page of its author. It is on sale or belongs to the past. */
 export interface ArticleOfAuthorModel extends ArticleSimpleDetailModel {
   readonly isHistory: boolean
 }
 
-/** A page of a feed, with what is advertised on it. */
+/** A page of a feed, together with its promotions. */
 export class ArticleFeedModel extends Paging<ArticleSimpleDetailModel> {
   readonly promotions: readonly ArticlePromotionModel[]
 
@@ -151,7 +151,7 @@ export const toArticle = (news: NewsPro): ArticleSimpleDetailModel => ({
   },
 })
 
-/** What is on sale comes with each page, and stands on the first. */
+/** The server sends the articles on sale with every page. They are only added to the first one. */
 export function toArticlesOfAuthor(
   { onSaleList, historyList, ...place }: AuthorPageArticleList,
   isFirstPage: boolean,
@@ -235,7 +235,7 @@ const toRecord = ({ descType, descValue = '', descText }: RecordTag) => ({
   type: AuthorRecordType.of(descType),
 })
 
-/** Some servers write -1 where there is none. Floats come as 8.100000381. */
+/** Some servers send -1 if there is no discount. Prices come as floats such as 8.100000381, so they are rounded. */
 const toDiscount = (price: number | undefined): number | undefined =>
   price === undefined || price < 0 ? undefined : roundAmount(price)
 
@@ -262,7 +262,7 @@ interface MatchFields {
 
 function toMatch(match: MatchFields): MatchModel | undefined {
   const sportsType = SportsType.ofOrNull(match.sportType)
-  // An article on no match has the number 0, or none.
+  // An article that is about no match has the match id 0, or none.
   if (!sportsType || !match.scheduleId) return undefined
   return {
     sportsType,
@@ -277,7 +277,7 @@ function toMatch(match: MatchFields): MatchModel | undefined {
   }
 }
 
-/** "19:30 Home vs Away" */
+/** For example "19:30 Home vs Away". */
 function formatMatchInfo({ matchTime, hTeam, gTeam }: MatchFields): string | undefined {
   if (hTeam === undefined || gTeam === undefined) return undefined
   const time = matchTime ? `${format(timestampDate(matchTime), 'HH:mm')} ` : ''

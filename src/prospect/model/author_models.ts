@@ -14,21 +14,21 @@ import type {
 import { AuthorRecordType } from '#/prospect/type/author_record_type.ts'
 
 export interface AuthorModel {
-  /** His tag, which all pages of authors are found by. */
+  /** The tag id of the author. It isn't a user id. All requests about authors use it. */
   readonly id: number
   readonly name: string
   /** For `UserPicture`. */
   readonly avatar?: string
   readonly introduce?: string
-  /** Articles on sale. */
+  /** The number of articles that the author has on sale. */
   readonly articleNum?: number
   readonly records?: readonly AuthorRecordModel[]
-  /** The user hears of each new article. */
+  /** Whether the user is notified of the author's new articles. */
   readonly isPush: boolean
   readonly isFocus: boolean
 }
 
-/** A badge. */
+/** Something that the author has achieved, shown as a badge. */
 export interface AuthorRecordModel {
   readonly text: string
   readonly subText?: string
@@ -43,27 +43,27 @@ export interface AuthorTagModel {
   readonly backgroundColor?: string
   readonly backgroundColorLight?: string
   readonly type?: AuthorRecordType
-  /** Of the matches that it was counted from. */
+  /** Identifies the matches that the badge was counted from. */
   readonly recordId?: number
 }
 
 export interface AuthorHomeModel {
   readonly author: AuthorModel
-  /** How he does in single leagues. */
+  /** The author's results in single leagues. */
   readonly leagueRecords: readonly AuthorTagModel[]
   readonly normalRecords: readonly AuthorTagModel[]
-  /** He can be subscribed to. */
+  /** Whether users can subscribe to the author's tips right before matches. */
   readonly isShowLinChang: boolean
 }
 
 export interface ProspectRankModel {
   readonly author: AuthorModel
-  /** What he is ranked by, in the server's words. */
+  /** The name of the figure that the authors are ranked by, in the server's words. */
   readonly statsKey: string
   readonly statsValue: string
 }
 
-/** A match that an author has written on. */
+/** A match that an author has written about, with its result. */
 export interface AuthorMatchRecordModel {
   readonly homeName: string
   readonly awayName: string
@@ -75,7 +75,7 @@ export interface AuthorMatchRecordModel {
   readonly articleId?: number
 }
 
-/** Nothing for a badge without a text. */
+/** Leaves out badges without a text. */
 export const toRecords = (
   badges: readonly Pick<AuthorDesc, 'desc' | 'descType' | 'descSportType'>[],
 ): AuthorRecordModel[] =>
@@ -157,7 +157,7 @@ export const toAuthorMatchRecordModel = (record: MatchWarRecord): AuthorMatchRec
   articleId: record.articleId || undefined,
 })
 
-/** From the list of all authors. Throws where one has no number or name. */
+/** Reads an author from the list of all authors. Throws if the id or the name is missing. */
 export function toAuthorOfAll(json: unknown): AuthorModel {
   const author = fields(json)
   const record = (note: unknown, type: unknown): AuthorRecordModel[] => {

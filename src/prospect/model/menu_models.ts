@@ -1,7 +1,7 @@
 import type { FilterMenu, NewProMenu, SquareChannelBar } from '#/prospect/protos/menus_pb.ts'
 import { PiazzaItemEntranceType } from '#/prospect/type/piazza_item_entrance_type.ts'
 
-/** The menus of the feeds. All maps have the server's order, in which the first is the one to begin with. */
+/** The menus of the feeds. All maps keep the server's order. The first entry is chosen at the start. */
 export interface ProspectMenuModel {
   readonly menuMap: ReadonlyMap<string, string>
   readonly subMenuList: readonly ProspectSubMenuModel[]
@@ -12,18 +12,18 @@ export interface ProspectSubMenuModel {
   readonly subMenuMap: ReadonlyMap<string, string>
 }
 
-/** What the articles of a menu can be filtered by, with names. */
+/** The filters for the articles of a menu: ids with their names. */
 export interface ArticleFilterModel {
   readonly authorDic: ReadonlyMap<number, string>
   readonly sclassDic: ReadonlyMap<number, string>
   readonly articleCatagory: ReadonlyMap<number, string>
 }
 
-/** Leads from the home tab to a feature. */
+/** A link on the home tab 广场 that opens a feature. */
 export interface PiazzaItemEntrance {
   readonly name: string
   readonly route: string
-  /** Pictures on the host of pictures, or whole addresses. */
+  /** Paths on the picture server, or whole addresses. */
   readonly iconUrl?: string
   readonly smallIconUrl?: string
   readonly type?: PiazzaItemEntranceType

@@ -16,12 +16,12 @@ export interface SearchArticleModel {
   readonly articleTitle: string
   readonly articleBrief: string
   readonly authorName: string
-  /** In the server's words. */
+  /** The time in the server's words. */
   readonly publishTime: string
   readonly projectName: string
 }
 
-/** A page of the articles found, with the authors found. */
+/** A page of the articles that a search has found, together with the authors that it has found. */
 export class SearchResultModel extends Paging<SearchArticleModel> {
   readonly authors: readonly SearchAuthorModel[]
 

@@ -2,21 +2,21 @@ import { type AuthorModel, toRecords } from '#/prospect/model/author_models.ts'
 import type { LinChangPage } from '#/prospect/protos/authors_pb.ts'
 import { AuthorRecordType } from '#/prospect/type/author_record_type.ts'
 
-/** What an author offers to his subscribers. */
+/** The subscriptions that an author offers. */
 export interface SubscribeAuthorModel {
   readonly author: AuthorModel
-  /** His record, in words. */
+  /** The author's results, in words. */
   readonly zhanJi: string
   readonly authorSay: string
   readonly subscribeModels: readonly SubscribeModel[]
-  /** Has the address of the rules in it. */
+  /** A text that contains the address of the rules. */
   readonly footerDesc: string
 }
 
 export interface SubscribeModel {
   readonly id: number
   readonly days: number
-  /** In coins. */
+  /** The price in coins. */
   readonly yuanbao: number
   readonly popTips: string
 }

@@ -12,7 +12,7 @@ import styles from './my_publish_article_widget.module.css'
 
 const keyOf = ({ article }: MyPublishArticleModel) => article.content.id
 
-/** The user's own articles, also those that nobody else sees yet. */
+/** The user's own articles, including those that nobody else can see yet. */
 export function MyPublishArticleWidget() {
   const service = useBloc((it) => it.getRequired(IProspectRemoteService))
   const bloc = useBloc(() => new PagingBloc(keyOf, (pageIndex) => service.getMyPublishArticles(pageIndex)))
@@ -21,7 +21,7 @@ export function MyPublishArticleWidget() {
   async function open({ article, canEdit }: MyPublishArticleModel) {
     if (!canEdit) return openArticle(article.content)
     await openPublishing()
-    // He may have corrected what was refused.
+    // The user may have corrected an article that was refused.
     await bloc.reload(showMessage)
   }
   return (

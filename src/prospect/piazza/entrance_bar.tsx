@@ -22,7 +22,7 @@ const isWebAddress = (route: string): boolean => /^https?:\/\//i.test(route)
 
 const picture = (path: string) => UrlExt.fillWith(path, url(HttpRequestUrlType.pic))
 
-/** Leads from the home tab to other features. */
+/** The links on the home tab 广场 that open other features. */
 export function EntranceBar({ bloc }: { bloc: PiazzaMainBloc }) {
   const isKnownPage = useIsKnownPage()
   const { content, contentEmptyState, contentProgress } = bloc.entrances
@@ -34,7 +34,8 @@ export function EntranceBar({ bloc }: { bloc: PiazzaMainBloc }) {
   const leadsSomewhere = (route: string) => isWebAddress(route) || isKnownPage(route.replace(/[?#].*/s, ''))
   const entrances = all?.filter(({ type, route }) => isOpen(type) && leadsSomewhere(route)) ?? []
   const bar = PiazzaFuncGuide.piazzaEntranceBar
-  // It has its place from the start, and neither leaves nor takes it while somebody reads below.
+  // The bar has its place from the start. It only appears or disappears while it is out of sight, so that the articles
+  // below don't move while the user reads.
   const isGone = useWhenUnseen(bar, isKnown && entrances.length === 0, hasArticles)
   useEffect(() => {
     if (all) PiazzaFuncGuide.setPiazzaEntrancesLoaded()

@@ -15,7 +15,7 @@ import { CustomPopupMenuButton } from '#/ui/view_kit/popup/custom_popup_menu_but
 import { useLoadPrompt } from '#/ui/view_kit/refresh/use_load_prompt.ts'
 import styles from './filter_bar.module.css'
 
-/** Which articles the home tab shows. */
+/** Lets the user choose which articles the home tab 广场 shows. */
 export function FilterBar({ bloc }: { bloc: PiazzaMainBloc }) {
   const texts = useTexts(piazzaTexts)
   const { isLogged } = useUserLoginStatus()
@@ -26,7 +26,7 @@ export function FilterBar({ bloc }: { bloc: PiazzaMainBloc }) {
   const sport = useSubject(bloc.selectedSportsType)
 
   const bar = useRef<HTMLDivElement>(null)
-  /** Where the list begins right below this bar. */
+  /** `start` is the scroll position at which the list begins right below this bar. */
   function measureScroll() {
     const { parentElement: scroller, nextElementSibling: list, offsetHeight } = bar.current!
     const start = (list as HTMLElement).offsetTop - offsetHeight
@@ -35,7 +35,10 @@ export function FilterBar({ bloc }: { bloc: PiazzaMainBloc }) {
   useOnReturn(() => {
     if (measureScroll().isAtStart) bloc.renew()
   })
-  /** Another choice begins with its first article. Left to itself, the browser goes back to the same height as before. */
+  /**
+   * After another choice the list begins with its first article. Without this, the browser would return to the old
+   * scroll position.
+   */
   function scrollToStart() {
     const { scroller, start, isAtStart } = measureScroll()
     if (!isAtStart) scroller.scrollTop = start

@@ -14,7 +14,7 @@ import { ArticleFilterType } from '#/prospect/type/article_filter_type.ts'
 const { following, recommended } = ArticleFilterType
 
 const userOf = (userId: number) => ({ userId }) as CurrentUser
-/** Three authors have written an article each; its number holds those of the filter and the author. */
+/** One article by each of three authors. An article's id combines the filter and the author's id. */
 const articlesOf = (filter: ArticleFilterType) =>
   [1, 2, 3].map((id) => ({ author: { id }, content: { id: filter * 10 + id } }) as ArticleSimpleDetailModel)
 
@@ -36,7 +36,7 @@ function start() {
   return { bloc, service, user, follows, ids }
 }
 
-test('the articles come whatever becomes of the entrances, which are asked for until they are known', async () => {
+test('the articles don’t wait for the entrances, which are requested until they are known', async () => {
   const { bloc, service, ids } = start()
   const { getPiazzaItemEntranceList } = service
   let answer = (_: Failure) => {}
@@ -54,7 +54,7 @@ test('the articles come whatever becomes of the entrances, which are asked for u
   }
 })
 
-test('what a user follows leaves with him', async () => {
+test('articles of followed authors disappear when their user logs out', async () => {
   const { bloc, service, user, ids } = start()
   await bloc.reload()
   bloc.setSelectedFilterType(following)
@@ -87,7 +87,7 @@ test('the followed articles keep up with whom the user follows', async () => {
   follows.setFollowUser({ userId: 2, isFollowed: false, kind: FollowedUserType.prospect })
   await expect.poll(ids).toEqual([1, 3])
 
-  // The answer may be older than what is told while it is on its way.
+  // The user unfollows an author while a request is on its way. Its answer may be older than that.
   bloc.setSelectedFilterType(recommended)
   service.getPiazzaArticleList.mockReturnValueOnce(new Promise(() => {}))
   bloc.setSelectedFilterType(following)

@@ -22,14 +22,14 @@ const authorEvents: Readonly<Record<RecommendedAuthorType, UmengEventType>> = {
   guess: UmengEventType.piazzaGuessAuthor,
 }
 
-/** The articles of the home tab, and the entrances above them. Neither waits for the other. */
+/** The articles of the home tab 广场, and the links to other features above them. Neither waits for the other. */
 export class PiazzaMainBloc extends RxPagingBloc<ArticleSimpleDetailModel> {
-  /** All that the server sent: which of them are open may change. */
+  /** All links that the server sent. The view leaves out the features that are switched off at the moment. */
   readonly entrances = new ContentBloc(() => this.service.getPiazzaItemEntranceList())
   readonly recommendedAuthors = new ContentBloc(() => this.service.getRecommendProspectAuthorList())
   readonly recommendedAuthorType = new ValueSubject<RecommendedAuthorType>('plan')
   readonly selectedFilterType = new ValueSubject(ArticleFilterType.recommended)
-  /** Nothing for both. */
+  /** Undefined for both sports. */
   readonly selectedSportsType = new ValueSubject<SportsType | undefined>(undefined)
   private readonly service: IProspectRemoteService
   private readonly subscriptions = new Subscription()
@@ -59,14 +59,20 @@ export class PiazzaMainBloc extends RxPagingBloc<ArticleSimpleDetailModel> {
     this.beginAnew()
   }
 
-  /** The authors leave the screen with each change of the filter, and come back unchanged. */
+  /**
+   * Reports a kind of authors once when it is shown. The authors leave the screen with each change of the filter, and
+   * their return must not count again.
+   */
   reportAuthorType(type: RecommendedAuthorType): void {
     if (type === this.reportedAuthorType) return
     this.reportedAuthorType = type
     UmengEventHelper.addEvent(authorEvents[type])
   }
 
-  /** For when nobody would lose his place: loads again if the user follows others since the last load. */
+  /**
+   * Loads again if the user has followed or unfollowed authors since the last load. Call it only when the user wouldn't
+   * lose their place in the list.
+   */
   renew(): void {
     if (this.isStale) void this.reload()
   }
@@ -99,7 +105,7 @@ export class PiazzaMainBloc extends RxPagingBloc<ArticleSimpleDetailModel> {
     if (!content.value && !(contentProgress.value instanceof InProgress)) void this.entrances.load()
   }
 
-  /** What the former user follows must not stay. The other articles are the same for all. */
+  /** Removes the articles of authors whom the previous user followed. All other lists are the same for every user. */
   private changeUser(userId: number | undefined): void {
     if (this.selectedFilterType.value !== ArticleFilterType.following) return
     if (userId === undefined) this.setSelectedFilterType(ArticleFilterType.recommended)
@@ -111,7 +117,8 @@ export class PiazzaMainBloc extends RxPagingBloc<ArticleSimpleDetailModel> {
       return
     const others = this.currentListItems.filter(({ author }) => author?.id !== userId)
     const isListed = others.length < this.currentListItems.length
-    // Each article that is opened tells of its author, also where nothing has changed. An answer on its way may be older.
+    // Every opened article reports whether its author is followed, even if nothing has changed. Such a report is
+    // ignored, unless a load is running: its answer may be older.
     if (isFollowed === isListed && !(this.pagingProgress.value instanceof InProgress)) return
     this.isStale = true
     if (!isFollowed) this.listItems.next(others)

@@ -96,7 +96,7 @@ function show() {
 const button = (name: string) => page.getByRole('button', { name, exact: true })
 const topOf = (name: string) => page.getByText(name, { exact: true }).element().getBoundingClientRect().top
 
-test('only entrances that lead somewhere show, also those of an area that still loads or a feature that opens later', async () => {
+test('only entrances that lead somewhere are shown, even if their area is still loading or their feature opens later', async () => {
   show()
   await expect.element(button('Web')).toBeVisible()
   await expect.element(button('Loading')).toBeVisible()
@@ -130,19 +130,19 @@ test('another filter begins with its first article below the bar, which stays wh
   expect(topOf('免费')).toBeCloseTo(before, 0)
 })
 
-test('what is new from followed authors counts as seen once it is shown', async () => {
+test('new articles of followed authors count as seen once they are shown', async () => {
   show()
   await expect.element(page.getByText('text 1-0')).toBeVisible()
   expect(clean).not.toHaveBeenCalled()
   await button('关注').click()
   await expect.element(page.getByText('text 0-0')).toBeVisible()
   expect(clean).toHaveBeenCalledExactlyOnceWith(RedDotType.prospectFollow)
-  // Others have come out while he read.
+  // New articles have come out since.
   await button('关注').click()
   await expect.poll(() => clean.mock.calls.length).toBe(2)
 })
 
-test('a banner that comes while somebody reads waits until its place is out of sight', async () => {
+test('a banner that comes while the user reads waits until its place is out of sight', async () => {
   show()
   const first = page.getByText('text 1-0')
   await expect.element(first).toBeVisible()

@@ -25,7 +25,7 @@ import styles from './piazza_main_widget.module.css'
 const REFRESH_SECONDS = 600
 const ARTICLES_BEFORE_AUTHORS = 2
 
-/** Entrances to other features over the articles, in one page that scrolls. */
+/** Links to other features above a list of articles. Everything scrolls together. */
 export function PiazzaMainWidget() {
   const bloc = useBloc(
     (it) =>
@@ -45,7 +45,7 @@ export function PiazzaMainWidget() {
   )
 
   const hasBanner = useNotices(NoticeType.prospectBanner).some(({ picUrl }) => picUrl)
-  // Made here, the block isn't drawn again with each page of articles.
+  // Created outside of the list, so that a new page of articles doesn't draw it again.
   const authors = <RecommendedAuthors bloc={bloc} />
   return (
     <RefreshEventBusContext value={refreshEventBus}>

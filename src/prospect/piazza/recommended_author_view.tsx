@@ -8,7 +8,7 @@ import { AuthorCell, AuthorStrip } from '#/ui/view/author/author_strip.tsx'
 
 const EMPTY_HEIGHT = 94
 
-/** Authors of articles whom the servers recommend. */
+/** The authors of articles that the servers recommend. */
 export function RecommendedAuthorView({ bloc }: { bloc: ContentBloc<AuthorModel[]> }) {
   return (
     <AuthorStrip bloc={bloc} emptyHeight={EMPTY_HEIGHT} itemKey={({ id }) => id}>

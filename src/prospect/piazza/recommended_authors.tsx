@@ -11,7 +11,7 @@ import { RecommendedAuthorView } from '#/prospect/piazza/recommended_author_view
 import { SegmentedControl } from '#/ui/view_kit/control/segmented_control.tsx'
 import styles from './recommended_authors.module.css'
 
-/** The best authors of each kind that the app has. */
+/** The best authors of one kind: of articles, of plans or in the game. The user chooses the kind. */
 export function RecommendedAuthors({ bloc }: { bloc: PiazzaMainBloc }) {
   const chosen = useSubject(bloc.recommendedAuthorType)
   const texts = useTexts(piazzaTexts)

@@ -18,7 +18,7 @@ const articleBy = (id: number): ArticleSimpleDetailModel => ({
   content: { id, title: `Title ${id}`, brief: '', queryNum: 0, yuanbao: 0 },
 })
 
-test('the articles below an empty list stay when no others come, and go with whom the user blocks', async () => {
+test('the articles below an empty list stay if no others can be loaded, and disappear when their author is blocked', async () => {
   const getRandomArticleList = vi
     .fn<() => Promise<Result<ArticleSimpleDetailModel[]>>>()
     .mockResolvedValue(new Success([articleBy(1)]))
@@ -38,7 +38,7 @@ test('the articles below an empty list stay when no others come, and go with who
   })
   const title = page.getByRole('button', { name: 'Title 1' })
   await expect.element(title).toBeVisible()
-  // On a low screen there is less room than nothing.
+  // On a low screen `height` may be negative. The list then has its smallest height.
   const list = title.element().closest('article')!.parentElement!
   expect(list.offsetHeight).toBe(147)
 

@@ -17,14 +17,14 @@ import styles from './random_article_list_widget.module.css'
 
 interface Props {
   sportsType: SportsType
-  /** In pixels, with its header. */
+  /** In pixels, including the header. */
   height: number
 }
 
 const HEADER_HEIGHT = 44
 const FOLDED_HEIGHT = 147
 
-/** Something to read below an empty list. Nothing shows until there are articles. */
+/** Offers some articles below an empty list. Shows nothing until they have loaded. */
 export function RandomArticleListWidget({ sportsType, height }: Props) {
   const texts = useTexts(listTexts)
   const service = useBloc((it) => it.getRequired(IProspectRemoteService))

@@ -20,10 +20,10 @@ const types = [
   ProspectRankType.redGuest,
 ]
 const sports = [SportsType.football, SportsType.basketball]
-/** A ranking was looked at. */
+/** The analytics event for a look at a ranking. */
 const RANKING_SEEN = '138'
 
-/** The best authors, by what they are ranked by and by sport. */
+/** The best authors. The user chooses the ranking and the sport. */
 export function RankPage() {
   const texts = useTexts(rankTexts)
   const [type, setType] = useState(ProspectRankType.profit)

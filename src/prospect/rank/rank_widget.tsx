@@ -15,7 +15,7 @@ interface Props {
   sportsType: SportsType
 }
 
-/** One ranking. Another one needs a key, so that nobody stands in it who belongs to the one before. */
+/** One ranking. Give each ranking a `key` of its own, or authors of the previous one would appear in the next. */
 export function RankWidget({ type, sportsType }: Props) {
   const service = useBloc((it) => it.getRequired(IProspectRemoteService))
   const bloc = useBloc(() => new ContentBloc(() => service.getProspectRank(type, sportsType)))

@@ -10,13 +10,13 @@ import { SearchResultWidget } from '#/prospect/search/search_result_widget.tsx'
 import { BackButton } from '#/ui/view_kit/page/app_bar.tsx'
 import styles from './prospect_search_page.module.css'
 
-/** Finds articles and their authors. Without a search it shows the earlier ones. */
+/** Finds articles and authors. Before a search it lists the earlier ones. */
 export function ProspectSearchPage() {
   const texts = useTexts(searchTexts)
   const storage = useService(IStorage)
   const input = useRef<HTMLInputElement>(null)
   const [text, setText] = useState('')
-  /** Each search has a number, for the same word may be searched for again. */
+  /** The number tells searches apart, because the user may search for the same word again. */
   const [search, setSearch] = useState({ keyword: '', number: 0 })
   const [history, setHistory] = useState(() => SearchHistory.read(storage))
 
@@ -31,7 +31,7 @@ export function ProspectSearchPage() {
     show(keyword)
     SearchHistory.add(storage, keyword)
     setHistory(SearchHistory.read(storage))
-    // The phone's keyboard would cover what is found.
+    // Closes the phone's keyboard, which would cover the results.
     input.current?.blur()
   }
   function submit(event: FormEvent) {

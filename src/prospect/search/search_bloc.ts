@@ -9,12 +9,12 @@ import {
 } from '#/prospect/model/search_models.ts'
 import type { IProspectRemoteService } from '#/prospect/service/prospect_remote_service.ts'
 
-/** An article and a topic may have the same number. */
+/** An article and a forum topic may have the same id. */
 export const foundKey = ({ from, articleId }: SearchArticleModel): string => `${from}-${articleId}`
 
-/** What one search has found. */
+/** The results of one search. */
 export class SearchBloc extends RxPagingBloc<SearchArticleModel> {
-  /** Of the first page: they stand above all articles. */
+  /** The authors come with the first page. They stand above all articles. */
   readonly authors = new ValueSubject<readonly SearchAuthorModel[]>([])
   private readonly service: IProspectRemoteService
   private readonly keyword: string

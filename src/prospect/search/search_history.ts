@@ -3,7 +3,7 @@ import type { IStorage } from '#/framework/vq/storage.ts'
 const historyKey = 'Prospect.prospectSearchRecord'
 const LONGEST = 10
 
-/** What was searched for on this phone, the newest first. */
+/** The earlier searches on this phone, the newest first. */
 export const SearchHistory = {
   read: (storage: IStorage): readonly string[] => storage.getStringList(historyKey),
 

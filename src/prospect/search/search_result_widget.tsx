@@ -20,13 +20,13 @@ import styles from './search_result_widget.module.css'
 
 interface Props {
   keyword: string
-  /** In place of searching again, where another word has been typed since. */
+  /** Called by a pull instead of repeating the search. For a page where the user has typed another word since. */
   onPulled?: () => void
 }
 
 const authorIdOf = ({ authorId }: SearchArticleModel) => authorId
 
-/** What one search has found. Another search needs a key, so that nothing found before stands under its word. */
+/** The results of one search. Give each search a `key` of its own, or old results would appear under a new word. */
 export function SearchResultWidget({ keyword, onPulled }: Props) {
   const bloc = useBloc((it) => new SearchBloc(it.getRequired(IProspectRemoteService), keyword))
   const authors = useSubject(bloc.authors)
@@ -40,7 +40,7 @@ export function SearchResultWidget({ keyword, onPulled }: Props) {
         article.from === AuthorFromType.form ? isUnblockedUser(article) : isUnblockedExpert(article)
       }
       top={authors.length > 0 && <Authors authors={authors} keyword={keyword} />}
-      // Whoever has found an author has found something.
+      // If authors were found, the list must not say that there is nothing.
       empty={authors.length > 0 ? <span /> : undefined}
     >
       {(articles) => (

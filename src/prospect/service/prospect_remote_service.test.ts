@@ -121,7 +121,7 @@ test.each<[string, MessageInitShape<typeof NewsProSchema>, object]>([
   expect(page).toMatchObject({ items: [article], nextPageIndex: 2 })
 })
 
-test('a page has what stands beside its rows', async () => {
+test('a page also has the promotions, the articles on sale or the authors that come with its rows', async () => {
   const place = { pageIndex: 2, pageCount: 2 }
   server.answerWith(NewsProListSchema, { ...place, newsList: [{}], articleInsertList: [{ articleId: 7 }] })
   expect(dataOrThrow(await service.fetchArticleProList({ menu: '9' }))).toMatchObject({
@@ -147,7 +147,7 @@ test('a page has what stands beside its rows', async () => {
   })
 })
 
-test('badges of an unknown kind or sport stay, those without a text go', async () => {
+test('badges of an unknown kind or sport stay, those without a text are left out', async () => {
   const descList = [{ desc: '5连红', descType: 9, descSportType: 0 }, { descType: 1 }]
   server.answerWith(FocusAuthorListSchema, { list: [{ descList }] })
   const [followed] = dataOrThrow(await service.fetchFocusAuthorList()).items
@@ -176,7 +176,7 @@ test('menus and tabs keep the server’s order, and an unknown tab hides no othe
   ])
 })
 
-test('an author who can’t be read hides no other; his badges are those with a text', async () => {
+test('an author who can’t be read hides no other, and badges without a text are left out', async () => {
   const author = { id: 1140, name: '老王', note: '', note2: '近10中8', note2Type: 2 }
   server.answer = { Result: true, data: [{ name: '无号' }, author, { id: 1141, name: '小李' }] }
   expect(dataOrThrow(await service.getAllAuthorList())).toMatchObject([
@@ -185,7 +185,7 @@ test('an author who can’t be read hides no other; his badges are those with a 
   ])
 })
 
-test('an own article always has its price', async () => {
+test('the user’s own article always has its price', async () => {
   server.answerWith(MyPublishListSchema, { articleList: [{ articleId: 4, status: 1, sportType: 2 }] })
   expect(dataOrThrow(await service.getMyPublishArticles()).items).toMatchObject([
     { article: { content: { id: 4, payType: 3 } }, status: undefined },

@@ -67,9 +67,9 @@ import type { ArticleFilterType } from '#/prospect/type/article_filter_type.ts'
 import type { FollowPushType } from '#/prospect/type/follow_push_type.ts'
 import type { ProspectRankType } from '#/prospect/type/prospect_rank_type.ts'
 
-/** Which articles of a menu are wanted. An empty list filters nothing. */
+/** Selects articles of a menu. An empty list of ids filters nothing. */
 export interface ArticleProQuery {
-  /** Keys of the menu. */
+  /** `menu` and `subMenu` are keys from the `ProspectMenuModel`. */
   readonly menu: string
   readonly subMenu?: string
   readonly authorIds?: readonly number[]
@@ -78,8 +78,8 @@ export interface ArticleProQuery {
 }
 
 /**
- * Articles and their authors. An author's id is that of his tag. No list leaves out whom the user blocks: that is up to the
- * view, with `useUnblocked`.
+ * Loads articles and their authors. An author's id is their tag id. The lists include authors whom the user has
+ * blocked. The views have to leave them out with `useUnblocked`.
  */
 export interface IProspectRemoteService extends IDispose {
   fetchProspectMenu(): Promise<Result<ProspectMenuModel>>
@@ -88,14 +88,14 @@ export interface IProspectRemoteService extends IDispose {
   fetchHotAuthor(): Promise<Result<AuthorModel[]>>
 
   getPiazzaItemEntranceList(): Promise<Result<PiazzaItemEntrance[]>>
-  /** Without a sport it gives both. */
+  /** Without a sport the list has both. */
   getPiazzaArticleList(
     filter: ArticleFilterType,
     sportsType?: SportsType,
     pageIndex?: number,
   ): Promise<Result<Paging<ArticleSimpleDetailModel>>>
   getRecommendProspectAuthorList(): Promise<Result<AuthorModel[]>>
-  /** Others each time. */
+  /** Each call brings other articles. */
   getRandomArticleList(sportsType: SportsType): Promise<Result<ArticleSimpleDetailModel[]>>
 
   fetchFocusAuthorArticles(pageIndex?: number): Promise<Result<Paging<ArticleSimpleDetailModel>>>
@@ -105,7 +105,7 @@ export interface IProspectRemoteService extends IDispose {
   followUsers(authorIds: readonly number[]): Promise<Result>
 
   fetchAuthorHome(authorId: number): Promise<Result<AuthorHomeModel>>
-  /** The first page begins with what he has on sale. */
+  /** The first page begins with the articles on sale. */
   fetchAuthorArticleList(
     authorId: number,
     pageIndex?: number,
@@ -113,19 +113,19 @@ export interface IProspectRemoteService extends IDispose {
   ): Promise<Result<Paging<ArticleOfAuthorModel>>>
   getAuthorMatchRecord(recordId: number): Promise<Result<AuthorMatchRecordModel[]>>
   fetchSubscribeAuthor(authorId: number): Promise<Result<SubscribeAuthorModel>>
-  /** For the payment service. The money is in coins. */
+  /** To be called by the payment service. `money` is the price in coins. */
   subscribeAuthor(authorId: number, packageId: number, money: number): Promise<Result<HttpResult>>
 
   getProspectRank(type: ProspectRankType, sportsType?: SportsType): Promise<Result<ProspectRankModel[]>>
   searchArticles(keyword: string, pageIndex?: number): Promise<Result<SearchResultModel>>
   getMatchInformation(sportsType: SportsType, scheduleId: number): Promise<Result<MatchInformationModel>>
-  /** What the host of a chat room has on sale; an article with the number 0 if nothing. */
+  /** The article that the host of a chat room has on sale. Its id is 0 if there is none. */
   getChatRoomCreatorLastArticle(userId: number): Promise<Result<ArticleSimpleDetailModel>>
   getMyPublishArticles(pageIndex?: number): Promise<Result<Paging<MyPublishArticleModel>>>
 }
 export const IProspectRemoteService = serviceKey<IProspectRemoteService>('prospect.IProspectRemoteService')
 
-/** Two endpoints want the word where there is no number. */
+/** Two endpoints expect the word "null" if there is no page index. */
 const orNull = (pageIndex: number | undefined) => pageIndex ?? 'null'
 
 const readArticles = fromPayload(NewsProListSchema, (page) =>

@@ -6,7 +6,7 @@ export interface PushAuthorModel {
   readonly isPush: boolean
 }
 
-/** Tells every open page that the user wants to hear of an author's new articles, or no longer. */
+/** Tells all open pages when the user turns the notifications about an author's new articles on or off. */
 export interface IPushAuthorService {
   readonly pushAuthorStream: EventSubject<PushAuthorModel>
   setPushAuthor(model: PushAuthorModel): void

@@ -14,7 +14,7 @@ import styles from './shopping_cart_view.module.css'
 
 const mostRows = 30
 
-/** What the host of a chat room sells, in a sheet over it. */
+/** The articles that the host of a chat room sells, in a sheet over the room. */
 export function ShoppingCartView({ authorTagId }: ArgumentsOf<typeof ProspectShoppingCart>) {
   const texts = useTexts(listTexts)
   const service = useBloc((it) => it.getRequired(IProspectRemoteService))

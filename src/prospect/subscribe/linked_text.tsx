@@ -4,10 +4,10 @@ import { Web } from '#/pages/web.ts'
 import { PageLink } from '#/ui/view_kit/button/page_link.tsx'
 import styles from './linked_text.module.css'
 
-/** `#` counts as a mark where no letter or digit stands outside of it. */
+/** A `#` only marks a link if there is no letter or digit right outside of it. */
 const links = /\B#(.*?)#\B/
 
-/** A text with links in it, as the server writes them: "See #the rules-/help/rules.html#". */
+/** A text from the server that may contain links, such as "See #the rules-/help/rules.html#". */
 export const LinkedText = ({ text }: { text: string }) =>
   text.split(links).map((part, index) => {
     if (index % 2 === 0) return part
@@ -20,7 +20,7 @@ export const LinkedText = ({ text }: { text: string }) =>
     )
   })
 
-/** An address may have a "-" of its own. */
+/** Splits a link into label and address. The address may contain a "-" too. */
 function readLink(link: string) {
   const pieces = link.split('-')
   const start = link.search(/-(?:\/|http)/)

@@ -47,7 +47,7 @@ beforeEach(() => {
 const answer = (result?: ConfirmDialogResult) => ask.mockResolvedValueOnce(result as never)
 const submit = page.getByRole('button', { name: '确认支付' })
 
-test('the chosen package is paid for at its new price, after its own question', async () => {
+test('the chosen package is paid for at its new price, after a question that names the package', async () => {
   await page.getByRole('button', { name: '30天' }).click()
   fetchSubscribeAuthor.mockResolvedValue(new Success(offerOf(week, { ...month, yuanbao: 99 })))
   await submit.click()
@@ -69,7 +69,7 @@ test.each([
   ['too few coins', HttpResultType.recharge, undefined, '您的球币不足，是否充值？', Recharge],
   ['no phone', HttpResultType.bindPhone, undefined, '操作失败，请稍后重试', BindPhone],
   ['another reason', undefined, '已经订阅', '已经订阅', undefined],
-])('a refusal for %s is told, and leads to what helps', async (_, type, msg, text, goal) => {
+])('a refusal for %s is explained, and the page that helps is offered', async (_, type, msg, text, goal) => {
   await submit.click()
   answer(ConfirmDialogResult.confirm)
   pay.mock.lastCall![0].onRefused!(new HttpResult({ result: true, type, msg }))
@@ -77,7 +77,7 @@ test.each([
   await vi.waitFor(() => expect(navigate.mock.lastCall?.[0].constructor).toBe(goal))
 })
 
-test('a link in the rules has the whole address, and other marks are text', async () => {
+test('a link in the rules opens the whole address, and other "#" signs are text', async () => {
   await expect.element(page.getByText('订阅即同意规则和C#的事')).toBeVisible()
   await page.getByRole('button', { name: '规则' }).click()
   expect(navigate.mock.lastCall![0]).toMatchObject({

@@ -31,7 +31,7 @@ export const showSubscribeAuthorPopup = (authorId: number): Promise<unknown> =>
 
 const isConfirmed = async (text: string) => (await ConfirmDialog.simple(text)) === ConfirmDialogResult.confirm
 
-/** Sells an author's service for some days. */
+/** Sells the subscription to an author's tips, for a number of days. */
 export function SubscribeAuthorWidget({ authorId }: { authorId: number }) {
   const texts = useTexts(subscribeTexts)
   const { failed } = useTexts(paymentTexts)
@@ -129,7 +129,7 @@ function About({ offer: { author, zhanJi, authorSay } }: { offer: SubscribeAutho
   )
 }
 
-/** The number stands out. */
+/** The duration of a subscription. The number is set in bold. */
 function Days({ days }: { days: number }) {
   const [before, after] = useTexts(subscribeTexts).prSubscribeAuthorDays(days).split(`${days}`)
   return (

@@ -1,4 +1,4 @@
-/** What the home tab can be filtered by; the numbers are the servers'. */
+/** The filters of the articles on the home tab 广场. The numbers are the servers'. */
 export enum ArticleFilterType {
   following = 0,
   recommended = 1,

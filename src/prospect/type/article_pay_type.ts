@@ -3,10 +3,10 @@ import { enumLookup } from '#/framework/vq/enum_lookup.ts'
 /** What an article asks of its readers. */
 export enum ArticlePayType {
   free = 1,
-  /** They may reward it. */
+  /** Readers may reward the author. */
   award = 2,
   fee = 3,
-  /** To be one of the author's fans. */
+  /** Only the author's fans may read it. */
   fans = 4,
 }
 

@@ -1,4 +1,4 @@
-/** Where somebody writes whom the search has found. */
+/** Where an author writes whom the search has found. */
 export enum AuthorFromType {
   prospect = 1,
   /** The forum. */

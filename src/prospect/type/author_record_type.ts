@@ -1,6 +1,6 @@
 import { enumLookup } from '#/framework/vq/enum_lookup.ts'
 
-/** What a badge of an author tells of him. */
+/** What a badge says about an author. */
 export enum AuthorRecordType {
   leagueWinRate = 0,
   winningStreak = 1,

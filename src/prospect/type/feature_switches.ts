@@ -21,8 +21,8 @@ export const informationTabSwitches: Switches<MatchInformationTabType> = {
 }
 
 /**
- * The filter for a list of features. Apply it when drawing, with `useOpenControl`: the switches may come after the list. What
- * belongs to no feature stays.
+ * Filters a list by the features that are switched on. Apply it when drawing, with `useOpenControl`, because the
+ * switches may come after the list. Items that belong to no feature stay.
  */
 export const isSwitchedOn =
   <T extends number>(open: OpenSwitches, switches: Switches<T>) =>

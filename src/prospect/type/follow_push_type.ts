@@ -1,4 +1,4 @@
-/** What a user asks for with an author's buttons. */
+/** The requests that the buttons of an author can send. */
 export enum FollowPushType {
   cancelFollow = -1,
   follow = 1,

@@ -1,6 +1,6 @@
 import { enumLookup } from '#/framework/vq/enum_lookup.ts'
 
-/** The feature that an entrance of the home tab leads to. */
+/** The features that the links on the home tab 广场 open. */
 export enum PiazzaItemEntranceType {
   plan = 1,
   prospect = 2,

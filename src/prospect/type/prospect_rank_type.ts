@@ -1,4 +1,4 @@
-/** What authors are ranked by. */
+/** The rankings of authors. */
 export enum ProspectRankType {
   popular = 1,
   straightWin = 2,

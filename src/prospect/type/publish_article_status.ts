@@ -1,6 +1,6 @@
 import { enumLookup } from '#/framework/vq/enum_lookup.ts'
 
-/** What became of an article that the user has sent. It has no status while nobody has read it. */
+/** The result when the user's article is reviewed. Undefined until then. */
 export enum PublishArticleStatus {
   refused = 2,
   published = 3,

@@ -8,11 +8,11 @@ import styles from './article_facts.module.css'
 
 interface FactsProps {
   content: ArticleSimpleContentModel
-  /** The user's own: it shows its readers also where there are none. */
+  /** Whether the user is the author. If so, the number of readers is shown even if it is 0. */
   isOwn?: boolean
 }
 
-/** What an article tips on, and how many have looked. */
+/** What kind of tip the article has, and how many users have opened it. */
 export function ArticleFacts({ content: { playDesc, playType, browseNum }, isOwn }: FactsProps) {
   const texts = useTexts(articleRowTexts)
   const name = playType === PlayType.rq ? texts.prArticlePlayTypeRq : texts.prArticlePlayTypeDx
@@ -30,7 +30,7 @@ export function ArticleFacts({ content: { playDesc, playType, browseNum }, isOwn
   )
 }
 
-/** What it asks of its readers. */
+/** What the article asks of its readers, such as a price. */
 export function ArticlePay({ content, isPriced }: { content: ArticleSimpleContentModel; isPriced: boolean }) {
   const texts = useTexts(articleRowTexts)
   if (content.payType === ArticlePayType.free) return texts.prArticleListFreeLabel

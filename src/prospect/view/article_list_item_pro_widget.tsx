@@ -16,7 +16,7 @@ import { AuthorRecordWidget } from '#/prospect/view/record_badges.tsx'
 import { RedDotNumWidget } from '#/ui/view/red_dot_num_widget.tsx'
 import styles from './article_list_item_pro_widget.module.css'
 
-/** An article as a card, which begins with what it is about. */
+/** An article as a card. The league stands in front of the title. */
 export function ArticleListItemProWidget({ model }: { model: ArticleSimpleDetailModel }) {
   const { author, content, schedule } = model
   const league = schedule?.league
@@ -55,7 +55,7 @@ const MatchInfo = ({ schedule: { stateStr, stateColor, matchInfo } }: { schedule
   </p>
 )
 
-/** How many have paid, or else how many have looked. */
+/** How many users have paid for the article or rewarded it. If nobody has, how many have opened it. */
 function Readers({ content: { payType, queryNum, browseNum = 0 } }: { content: ArticleSimpleContentModel }) {
   const texts = useTexts(articleRowTexts)
   if (queryNum === 0)

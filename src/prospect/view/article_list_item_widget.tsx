@@ -11,16 +11,16 @@ import styles from './article_list_item_widget.module.css'
 
 interface Props {
   model: ArticleSimpleDetailModel
-  /** No longer on sale. */
+  /** Whether the article is no longer on sale. */
   isHistory?: boolean
   isFromChatRoom?: boolean
-  /** The user's own: price and readers show also where they are 0. */
+  /** Whether the user is the author. If so, the price and the number of readers are shown even if they are 0. */
   isOwn?: boolean
-  /** In place of opening the article. */
+  /** Called by a tap instead of opening the article. */
   onOpen?: () => void
 }
 
-/** A row of a list: who writes, how good he is, on which match, and what it costs. A tap opens the article. */
+/** An article as a row of a list, with its author, match and price. A tap opens the article. */
 export function ArticleListItemWidget({ model, isHistory, isFromChatRoom, isOwn, onOpen }: Props) {
   const { author, content, schedule } = model
   const open = onOpen ?? (() => void openArticle(content, { isFromChatRoom }))

@@ -9,7 +9,7 @@ import styles from './article_price.module.css'
 
 type Priced = Pick<ArticleSimpleContentModel, 'yuanbao' | 'discountYuanbao' | 'discountText'>
 
-/** What an article costs and, beside the price that no longer counts, at present. */
+/** The price of an article. If there is a discount, the regular price stands beside it, crossed out. */
 export const ArticlePrice = ({ content }: { content: Priced }) => (
   <span className={styles.price}>
     {content.discountText && <span className={styles.reason}>{content.discountText}</span>}
@@ -25,7 +25,7 @@ export const ArticlePrice = ({ content }: { content: Priced }) => (
   </span>
 )
 
-/** The same in words. */
+/** The price of an article in words. */
 export function ArticlePriceInWords({ content: { yuanbao, discountYuanbao } }: { content: Priced }) {
   const texts = useTexts(articleRowTexts)
   const unit = useService(IAppearanceService).getMonetaryUnit()

@@ -32,7 +32,7 @@ beforeEach(() => void navigate.mockReset().mockResolvedValue(undefined))
 
 const textOf = () => page.getByRole('article').element().textContent!.replace(/\s+/g, ' ')
 let shown: ReturnType<typeof mount> | undefined
-/** In place of the row before. */
+/** Replaces the row of the call before. */
 async function show(row: Partial<ComponentProps<typeof ArticleListItemWidget>> & { isCard?: boolean }) {
   const { isCard, model = { content }, ...props } = row
   const view = isCard ? (
@@ -50,7 +50,7 @@ test.each<[string, Partial<MatchModel>, string]>([
   ['is being played', { matchState: 1 }, '狼队 VS 伯恩利'],
   ['has ended', { matchState: -1 }, '狼队 2:1 伯恩利'],
   ['is postponed', { matchState: -14 }, '狼队 推迟 伯恩利'],
-  ['is in a state that nobody knows', { matchState: -77 }, '狼队 VS 伯恩利'],
+  ['is in an unknown state', { matchState: -77 }, '狼队 VS 伯恩利'],
   ['of basketball is broken off', { sportsType: basketball, matchState: -3 }, '狼队 中断 伯恩利'],
 ])('a match that %s', async (_, state, line) => {
   await show({ model: { content, schedule: { match: { ...match, ...state } } } })
@@ -82,7 +82,7 @@ test.each([false, true])('a long name pushes nothing out of the row (on a card: 
   expect(row.scrollWidth).toBe(320)
 })
 
-test('what is no longer on sale has no price; an own article shows also zeros', async () => {
+test('an article that is no longer on sale has no price; the user’s own article also shows zeros', async () => {
   await show({ isHistory: true })
   expect(textOf()).toBe('前瞻')
   await show({ isHistory: true, model: { content: { ...content, payType: free } } })
@@ -91,7 +91,7 @@ test('what is no longer on sale has no price; an own article shows also zeros', 
   expect(textOf()).toBe('前瞻0人看过0')
 })
 
-test('a tap opens the article or what stands in for it, one on the author his page', async () => {
+test('a tap opens the article or its own address, and a tap on the author the author’s page', async () => {
   await show({ model: { author, content }, isFromChatRoom: true })
   await userEvent.click(page.getByRole('button', { name: '老王' }))
   expect(navigate).toHaveBeenLastCalledWith(expect.objectContaining({ authorTagId: 12 }))

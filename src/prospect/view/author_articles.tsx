@@ -11,7 +11,7 @@ interface Props {
   isFromChatRoom: boolean
 }
 
-/** Without an author, on a match. */
+/** The height in pixels of a row with a match, but without an author. */
 const likelyHeight = () => 95
 
 /** Articles by one author. */

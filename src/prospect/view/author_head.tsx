@@ -11,7 +11,7 @@ interface Props {
   isFromChatRoom?: boolean
 }
 
-/** Who has written an article, and how many he has on sale. */
+/** The picture of an article's author, with the number of articles that they have on sale. */
 export const AuthorPicture = ({
   author: { id, avatar, articleNum },
   size,
@@ -22,7 +22,7 @@ export const AuthorPicture = ({
   </ExpertLink>
 )
 
-/** His name, with those of his records that stand beside it. */
+/** The name of an article's author. Beside it stand the records whose type is in `recordTypes`. */
 export const AuthorName = ({
   author: { id, name, records = [] },
   recordTypes,

@@ -18,7 +18,7 @@ interface FollowProps extends Props {
   confirmUnfollow?: () => Promise<boolean>
 }
 
-/** Whoever holds the author hears of a change from `IFollowUserService`. */
+/** Follows an expert. The view that owns `author` must listen to `IFollowUserService` to learn of the change. */
 export function FollowExpertButton({ author: { id, isFocus }, ...rest }: FollowProps) {
   const texts = useTexts(authorHomeTexts)
   const service = useBloc((it) => it.getRequired(IProspectRemoteService))
@@ -36,7 +36,10 @@ export function FollowExpertButton({ author: { id, isFocus }, ...rest }: FollowP
   )
 }
 
-/** Lets the user hear of each new article. Whoever holds the author hears of a change from `IPushAuthorService`. */
+/**
+ * Turns the notifications about an expert's new articles on or off. The view that owns `author` must listen to
+ * `IPushAuthorService` to learn of the change.
+ */
 export function PushExpertButton({ author: { id, isPush }, isFilled }: Props) {
   const texts = useTexts(authorHomeTexts)
   const service = useBloc((it) => it.getRequired(IProspectRemoteService))

@@ -7,7 +7,7 @@ interface Props extends Omit<ComponentProps<typeof PageLink>, 'page'> {
   isFromChatRoom?: boolean
 }
 
-/** Around the picture or the name of an expert who writes articles: opens the expert's page. */
+/** A link around the picture or the name of an expert who writes articles. It opens the expert's page. */
 export const ExpertLink = ({ authorId: authorTagId, isFromChatRoom = false, ...link }: Props) => (
   <PageLink page={new ProspectAuthorHome({ authorTagId, isFromChatRoom })} {...link} />
 )

@@ -6,7 +6,7 @@ import { useMatchStatus } from '#/match/view/use_match_status.ts'
 import type { MatchModel, ScheduleSimpleModel } from '#/prospect/model/article_models.ts'
 import styles from './match_line.module.css'
 
-/** The match that an article is on, if it is on one. */
+/** The match that an article is about. Shows nothing if there is none. */
 export function MatchLine({ schedule: { match, league } = {} }: { schedule?: ScheduleSimpleModel }) {
   if (!match) return null
   return (
@@ -22,7 +22,7 @@ export function MatchLine({ schedule: { match, league } = {} }: { schedule?: Sch
   )
 }
 
-/** How it ended, or why it hasn't. Until then, and in a state that this version doesn't know, two teams meet. */
+/** The score of a match that has ended, or the reason why it was broken off. In all other states "VS". */
 function State({ match, leagueId }: { match: MatchModel; leagueId?: number }) {
   const { matchState, homeScore, awayScore } = match
   const status = useMatchStatus({ ...match, leagueId })

@@ -5,7 +5,7 @@ import { PageRouterHelper } from '#/ui/view/page_router_helper.ts'
 
 interface Article {
   readonly id: number
-  /** Opened in its place. */
+  /** If present, this address is opened instead of the article. */
   readonly route?: string
 }
 
@@ -13,13 +13,13 @@ interface Origin {
   readonly isFromChatRoom?: boolean
 }
 
-/** Ends when the article is closed. */
+/** Resolves when the article is closed. */
 export const openArticle = async ({ id, route }: Article, { isFromChatRoom }: Origin = {}): Promise<void> => {
   const url = OpenUrl.prospectArticlePath(id, isFromChatRoom)
   await (route ? PageRouterHelper.navigatePath(route) : router.navigate(wholeWebPage(url)))
 }
 
-/** Where an expert writes an article. Ends when he comes back. */
+/** Opens the web page where an expert writes an article. Resolves when the page is closed. */
 export const openPublishing = async (): Promise<void> => {
   const url = OpenUrl.prospectPublishPath()
   await router.navigate(new Web({ url, isNoAppBar: true, isHasStatusBar: true, isDisableGesturePop: true }))

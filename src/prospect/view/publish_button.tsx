@@ -6,7 +6,10 @@ import { publishTexts } from '#/prospect/intl/publish_texts.ts'
 import { openPublishing } from '#/prospect/view/open_article.ts'
 import buttons from '#/ui/theme/button.module.css'
 
-/** Floats over a page, which says where, for users who write articles. */
+/**
+ * A floating button that opens the editor for articles. Only users who write articles see it. The page decides where it
+ * floats.
+ */
 export function PublishButton() {
   const texts = useTexts(publishTexts)
   const { currentUser } = useUserLoginStatus()

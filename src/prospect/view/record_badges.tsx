@@ -22,7 +22,7 @@ const sportColors: Readonly<Record<SportsType, string>> = {
 interface AuthorRecordProps {
   text: string
   type?: AuthorRecordType
-  /** If there is one, icon and colour tell the sport in place of the type. */
+  /** If set, the icon and the colour show the sport instead of the type. */
   sportsType?: SportsType
 }
 
@@ -45,7 +45,7 @@ export const SimpleRecordWidget = ({ text }: { text: string }) => (
   </span>
 )
 
-/** A record in a frame, after what it is. */
+/** A record in a frame. The label in front says what it is. */
 export const HalfFullRecordWidget = ({ text, label }: { text: string; label?: string }) => (
   <span className={styles.framed}>
     {label && <span className={styles.label}>{label}</span>}
@@ -53,7 +53,7 @@ export const HalfFullRecordWidget = ({ text, label }: { text: string; label?: st
   </span>
 )
 
-/** A record over what it is, in the server's colours. */
+/** A record above its description, in colours from the server. */
 export const AuthorTagWidget = ({ tag }: { tag: AuthorTagModel }) => (
   <span
     className={styles.tag}
