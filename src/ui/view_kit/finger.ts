@@ -12,9 +12,9 @@ const lift = async () => {
 }
 
 async function touch(type: 'touchStart' | 'touchMove' | 'touchEnd', points: Point[], timestamp?: number) {
-  // The page under test stands in a frame that may be scaled down.
+  // The page under test is in a frame that may be scaled down.
   const scale = window.frameElement!.getBoundingClientRect().width / window.innerWidth
-  // A test that fails halfway would leave the finger on the screen, and the next one's touches would do nothing.
+  // If a test fails halfway, the finger would stay on the screen, and the touches of the next test would do nothing.
   if (type === 'touchStart') onTestFinished(lift)
   isDown = type !== 'touchEnd'
   const touchPoints = points.map(({ x, y }) => ({ x: x * scale, y: y * scale }))
@@ -32,15 +32,15 @@ const between = (from: Point, to: Point, part: number): Point => ({
   y: from.y + (to.y - from.y) * part,
 })
 
-/** For tests: touches the screen as a finger does, with all that the browser makes of it. */
+/** For tests: touches the screen as a real finger does, so that the browser creates all events itself. */
 export const finger = {
   down: (point: Point) => touch('touchStart', [point]),
-  /** In steps, as a finger moves. */
+  /** Moves in several steps, as a finger does. */
   async move(from: Point, to: Point) {
     for (let step = 1; step <= steps; step++) await touch('touchMove', [between(from, to, step / steps)])
   },
   up: () => touch('touchEnd', []),
-  /** Touches, moves and lifts in a tenth of a second by the events' own clock, however slow the machine. */
+  /** Touches, moves and lifts within a tenth of a second. The events carry these times even if the machine is slow. */
   async flick(from: Point, to: Point) {
     const start = Date.now() / 1000
     await touch('touchStart', [from], start)

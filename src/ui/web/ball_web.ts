@@ -4,9 +4,12 @@ import type { SportsType } from '#/core/type/sports_type.ts'
 import type { ValueSubject } from '#/framework/vq/subject.ts'
 import { webViews } from '#/platform/web_view.ts'
 
-/** What the web pages' calls need of other areas, which fill it at the start. An empty slot makes its calls do nothing. */
+/**
+ * The functions of other areas that web pages can call. The areas set them when the app starts. A call to a missing
+ * function does nothing.
+ */
 export const BallWeb = {
-  /** Hosts beside the app's own servers whose pages may call everything, by HTTPS only. */
+  /** Hosts whose pages may call everything, besides the app's own servers. They must use HTTPS. */
   trustedHosts: buildSettings.trustedWebHosts as readonly string[],
   onLogout: undefined as (() => void) | undefined,
   onRefreshUser: undefined as (() => Promise<unknown>) | undefined,
@@ -14,7 +17,7 @@ export const BallWeb = {
   onFollowMatch: undefined as ((sport: SportsType, scheduleId: number) => Promise<unknown>) | undefined,
   onUnfollowMatch: undefined as ((sport: SportsType, scheduleId: number) => Promise<unknown>) | undefined,
 
-  /** Web pages forget the user as soon as the app does. */
+  /** Logs the user out of all web pages when the app ends the login. */
   configure(tokenManager: IHttpAuthenticationTokenManager): void {
     tokenManager.authenticationToken.subscribe((token) => {
       if (!token) void webViews.clearCookies()

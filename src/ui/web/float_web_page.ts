@@ -4,7 +4,7 @@ import { currentTexts } from '#/core/intl/texts.ts'
 import { webTexts } from '#/ui/intl/web_texts.ts'
 import { FloatingWindowHelper } from '#/ui/view/floating_window/floating_window_helper.tsx'
 
-/** Parks the page. The image may lack its host. */
+/** Parks the web page in a floating window. The address of the picture may lack its host. */
 export function floatWebPage(
   route: string,
   { title = '', image }: { title?: string; image?: string },

@@ -3,7 +3,10 @@ import { toIntOrNull } from '#/framework/vq/value_ext.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { ProspectAuthorHome } from '#/pages/prospect.ts'
 
-/** Opens the app's own page in place of an author's web page. False when the address is no such page. */
+/**
+ * If the address is the web page of an author, opens the app's own page about this author. Returns whether it has done
+ * so.
+ */
 export function openAuthorPage(url: string): boolean {
   if (!isOwnServer(url)) return false
   const authorTagId = toIntOrNull(/\/author\/(\d+)\.html?$/.exec(new URL(url).pathname)?.[1])

@@ -4,7 +4,10 @@ import { gallery } from '#/platform/gallery.ts'
 import type { WebView } from '#/platform/web_view.ts'
 import { webTexts } from '#/ui/intl/web_texts.ts'
 
-/** Puts a picture of the whole page, however long, into the phone's gallery, and gives the words that tell how it went. */
+/**
+ * Saves a picture of the whole page in the phone's gallery, however long the page is. Returns a message about the
+ * result.
+ */
 export async function saveScreenshot(view: WebView): Promise<string> {
   const { wpScreenshotSavedToGallery, wpScreenshotSaveFail } = currentTexts(webTexts)
   try {

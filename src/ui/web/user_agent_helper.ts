@@ -12,7 +12,7 @@ export interface AppInfo {
 const themeCodes = { system: 0, light: 1, dark: 2 } satisfies Record<ThemeMode, number>
 
 export const UserAgentHelper = {
-  /** What web pages recognise the app by. */
+  /** The part of the user agent by which web pages recognise the app. */
   appInfo({ versionName, channel, languageType = LanguageType.mandarin, themeMode }: AppInfo): string {
     const parts = [
       buildSettings.userAgentProduct,

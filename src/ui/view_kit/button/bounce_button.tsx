@@ -10,13 +10,13 @@ const pulse: Keyframe[] = [
 
 interface Props {
   children: ReactNode
-  /** Gets the button, for what flies up from it. */
+  /** Called with the button, so that the caller can let something fly up from it. */
   onTap: (button: Element) => void
-  /** Names a picture without words. */
+  /** The name for screen readers, if the button only shows a picture. */
   label?: string
 }
 
-/** Springs when tapped. */
+/** A button that bounces when it is tapped. */
 export function BounceButton({ children, onTap, label }: Props) {
   const running = useRef<Animation>(null)
   return (

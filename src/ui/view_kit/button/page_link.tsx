@@ -3,13 +3,13 @@ import type { RouterPage } from '#/framework/vq_router2/router_page.ts'
 import { useRouter } from '#/framework/vq_router2/use_router.ts'
 
 interface Props extends Omit<ComponentProps<'button'>, 'type' | 'onClick'> {
-  /** Without a page the link is just its content. */
+  /** Without a page, only the content is shown. */
   page: RouterPage | undefined
   /** Called before the page opens. */
   onOpen?: () => void
 }
 
-/** A button that opens a page. A row around it doesn't get the tap. */
+/** A button that opens a page. If it stands in a row that reacts to taps, the row doesn't get this tap. */
 export function PageLink({ page, onOpen, ...button }: Props) {
   const router = useRouter()
   if (!page) return <span className={button.className}>{button.children}</span>

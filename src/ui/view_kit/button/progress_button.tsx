@@ -7,17 +7,20 @@ const looks = { elevated: buttons.filled, text: buttons.text, outlined: buttons.
 
 export type ProgressButtonType = keyof typeof looks
 
-// biome-ignore lint/suspicious/noConfusingVoidType: most actions have nothing to do afterwards.
+// biome-ignore lint/suspicious/noConfusingVoidType: most actions return nothing.
 type FollowUp = (() => void) | undefined | void
 
 interface Props {
   children: ReactNode
-  /** May give something to do once the button is idle again. Without it the button is disabled. */
+  /**
+   * The action. It may return a function that runs when the button is idle again. Without an action the button is
+   * disabled.
+   */
   onPressed?: () => Promise<FollowUp>
   type?: ProgressButtonType
 }
 
-/** As wide as there is room. While its action runs it shows a spinner and ignores further presses. */
+/** A button as wide as its parent. While its action runs, it shows a spinner and ignores taps. */
 export function ProgressButton({ children, onPressed, type = 'elevated' }: Props) {
   const [isProcessing, setIsProcessing] = useState(false)
 

@@ -1,11 +1,11 @@
 import { useRef } from 'react'
 
-/** Two taps within this time are one that went wrong. */
+/** Two taps within this time count as an accidental double tap. */
 const doubleTapMs = 300
 
 /**
- * For a button whose second tap takes back the first: gives false for the second half of a double tap. `key` says what
- * the button stands for, where that changes.
+ * For a button whose second tap takes back the first. Returns a function that is false for the second half of a double
+ * tap. If the button can stand for different things, `key` says for which one it stands now.
  */
 export function useSingleTap(): (event: { readonly timeStamp: number }, key?: unknown) => boolean {
   const last = useRef<{ key: unknown; time: number }>(undefined)

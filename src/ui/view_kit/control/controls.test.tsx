@@ -53,7 +53,7 @@ function Period() {
   )
 }
 
-test('segments work by finger and by keyboard, and tell of changes only', async () => {
+test('segments work by finger and by keyboard, and only report changes', async () => {
   mount(<Period />)
   await userEvent.click(page.getByRole('radio', { name: 'half' }))
   await userEvent.click(page.getByRole('radio', { name: 'half' }))
@@ -62,7 +62,7 @@ test('segments work by finger and by keyboard, and tell of changes only', async 
   expect(onChanged.mock.calls).toEqual([['half'], ['full']])
 })
 
-test('a progress button runs its action once at a time, then what follows from it', async () => {
+test('a progress button runs its action once at a time, and then the function that the action returns', async () => {
   let finish!: (followUp: () => void) => void
   const login = vi.fn(
     () =>

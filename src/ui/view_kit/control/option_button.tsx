@@ -3,11 +3,11 @@ import styles from './option_button.module.css'
 interface Props {
   title: string
   isSelected: boolean
-  /** Without it the option can't be chosen. */
+  /** Without it the option is disabled. */
   onTap?: () => void
 }
 
-/** One of several options that the caller selects. It fills the cell that it stands in. */
+/** One of several options, for example in a filter. It fills its cell. The caller keeps the selection. */
 export function OptionButton({ title, isSelected, onTap }: Props) {
   return (
     <button

@@ -1,7 +1,7 @@
 import { OptionButton } from '#/ui/view_kit/control/option_button.tsx'
 import styles from './option_button_grid_widget.module.css'
 
-/** More titles than this scroll inside the grid. */
+/** If there are more titles than this, they scroll inside the grid. */
 const FULLY_SHOWN_TITLES = 20
 
 interface Props {
@@ -10,14 +10,14 @@ interface Props {
   onTap: (index: number) => void
 }
 
-/** The options of a small filter window. */
+/** A grid of options for a small filter. */
 export function OptionButtonGridWidget({ titles, selectedIndexes, onTap }: Props) {
   return (
     <div className={titles.length > FULLY_SHOWN_TITLES ? styles.scrolling : undefined}>
       <div className={styles.grid}>
         {titles.map((title, index) => (
           <OptionButton
-            // biome-ignore lint/suspicious/noArrayIndexKey: an option is known by its place alone.
+            // biome-ignore lint/suspicious/noArrayIndexKey: an option is identified by its place.
             key={index}
             title={title}
             isSelected={selectedIndexes.includes(index)}

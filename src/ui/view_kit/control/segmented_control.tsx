@@ -3,19 +3,19 @@ import styles from './segmented_control.module.css'
 
 interface Props<T> {
   segments: readonly T[]
-  /** Nothing is selected when it is none of the segments. */
+  /** The selected segment. If it isn't among the segments, none is selected. */
   value: T | undefined
-  /** Hears of another choice only, never of the same again. */
+  /** Only called when another segment is selected. */
   onChanged: (value: T) => void
   titleBuilder: (segment: T) => ReactNode
-  /** A thumb that slides to the choice, or joined cells with a border. */
+  /** Either a highlight that slides to the selected segment, or joined cells with a border. */
   look?: 'sliding' | 'outlined'
-  /** Says what is chosen here. */
+  /** The name for screen readers. */
   label?: string
   className?: string
 }
 
-/** A few choices side by side, all equally wide. */
+/** A few choices side by side, all with the same width. */
 export function SegmentedControl<T extends string | number>(props: Props<T>) {
   const { segments, value, onChanged, titleBuilder, look = 'sliding', label, className = '' } = props
   const name = useId()

@@ -4,17 +4,20 @@ import styles from './status_button.module.css'
 
 interface Props {
   title: string
-  /** Calls to act: "follow" before the user follows. */
+  /** Gives the button the colour of a call to action, such as "follow" before the user follows. */
   isHighlighted?: boolean
-  /** For the one thing to do where it stands. */
+  /** Fills the button with colour, for the main action at its place. */
   isFilled?: boolean
-  /** Takes no taps until the last one is done. */
+  /** While this is true the button shows a spinner and ignores taps. */
   isBusy?: boolean
   minWidth?: number
   onTap: () => void
 }
 
-/** Says where something stands and changes it: "follow" and "following". In a row that reacts to taps it acts alone. */
+/**
+ * A button that shows a state and changes it, such as "follow" and "following". If it stands in a row that reacts to
+ * taps, the row doesn't get its taps.
+ */
 export function StatusButton({ title, isHighlighted, isFilled, isBusy, minWidth, onTap }: Props) {
   const isSingleTap = useSingleTap()
   return (

@@ -5,11 +5,11 @@ interface Props extends ComponentProps<'label'> {
   value: boolean
   onChanged: (value: boolean) => void
   isDisabled?: boolean
-  /** For one whose name stands elsewhere, in a `label` for this id. */
+  /** Only needed if the switch's name stands elsewhere, in a `label` for this id. */
   inputId?: string
 }
 
-/** A switch behind its name. A tap on the name switches it too. */
+/** A switch with its name before it. A tap on the name switches it too. */
 export function Switch({ value, onChanged, isDisabled, inputId, children, ...label }: Props) {
   return (
     <label {...label}>

@@ -4,17 +4,17 @@ import styles from './title_checkbox.module.css'
 
 interface Props {
   title?: ReactNode
-  /** Nothing counts as false. */
+  /** Undefined counts as false. */
   value?: boolean
-  /** Without it the box can't be changed. */
+  /** Without it the box is disabled. */
   onChanged?: (value: boolean) => void
-  /** Smaller, for the headers of tables. */
+  /** Makes it smaller, for the headers of tables. */
   isCompact?: boolean
 }
 
 export function TitleCheckbox({ title, value = false, onChanged, isCompact = false }: Props) {
   return (
-    // A tap on a label is told twice, and concerns no row around it.
+    // Clicking the label fires a second click on the input. A row around it must get neither.
     <label
       className={isCompact ? styles.compact : styles.titled}
       onClick={(event) => event.stopPropagation()}

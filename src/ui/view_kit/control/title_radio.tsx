@@ -4,12 +4,12 @@ import styles from './title_radio.module.css'
 
 interface Props<T> {
   title: ReactNode
-  /** What this radio stands for. */
+  /** The value of this radio button. */
   value: T
-  /** What is selected now. */
+  /** The value that is selected now. */
   groupValue: T | undefined
   onChanged: (value: T) => void
-  /** A CSS colour in place of the primary one. */
+  /** The CSS colour of the selected button. By default it is the primary colour. */
   activeColor?: string
 }
 

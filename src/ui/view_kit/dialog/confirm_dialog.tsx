@@ -21,18 +21,21 @@ interface Labels {
 
 interface SimpleOptions extends Labels {
   isHasCancel?: boolean
-  /** The dialog stays open unless it gives true. */
+  /** Checked when the user confirms. The dialog stays open if it returns false. */
   checkIsCanConfirm?: () => boolean
 }
 
 interface CreateOptions<R> extends Labels {
-  /** The dialog closes only when it is told to. */
+  /** Called when the user confirms. The dialog stays open until `close` is called. */
   onConfirm: (close: CloseLayer<R>) => void
-  /** Without it there is only the confirm button. */
+  /** Without it, the dialog only has the button to confirm. */
   onCancelClick?: (close: CloseLayer<R>) => void
 }
 
-/** Asks a question that a tap beside it doesn't answer. The result is absent when "back" closed it. */
+/**
+ * A dialog with a question. A tap beside it doesn't close it. The result is undefined if the user closes it with
+ * "back".
+ */
 export const ConfirmDialog = {
   simple(
     content: ReactNode,
@@ -55,11 +58,11 @@ export const ConfirmDialog = {
 interface DialogProps<R> extends CreateOptions<R> {
   content: ReactNode
   close: CloseLayer<R>
-  /** What was confirmed is under way. */
+  /** Whether the confirmed action is running. */
   isBusy?: boolean
 }
 
-/** The dialog itself, for a layer that holds a form. */
+/** The dialog without its layer. It is used when a layer contains a form. */
 export function Dialog<R>({
   content,
   close,

@@ -1,15 +1,16 @@
 import { type RefObject, useEffect, useState } from 'react'
 
 /**
- * The view takes the focus as long as it is there. What lies below a layer can't have it, so a keyboard stays inside.
+ * Gives the view the focus while it is mounted. Elements below a layer are inert, so the Tab key stays inside the view.
  */
 export function useOwnFocus(view: RefObject<HTMLElement | null>): void {
   const [before] = useState(() => document.activeElement as HTMLElement | null)
   useEffect(() => {
-    // A part of it may have taken the focus already.
+    // An element inside the view may already have the focus.
     if (!view.current!.contains(document.activeElement)) view.current!.focus({ preventScroll: true })
     return () => {
-      // A text field would bring the phone's keyboard back.
+      // Afterwards the former element gets the focus back. A text field doesn't, because the phone's keyboard would
+      // open again.
       const isTextField = before?.matches('input, textarea, [contenteditable]')
       if (document.activeElement === document.body && !isTextField) before?.focus({ preventScroll: true })
     }

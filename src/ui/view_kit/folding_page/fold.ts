@@ -10,15 +10,21 @@ interface Parts {
 
 const glideTiming = { duration: 200, easing: 'ease-out' }
 
-/** Lets something that has just changed its place by a distance in pixels come from where it was. */
+/** Moves an element smoothly from its former place, which was `distance` pixels higher, to its new one. */
 const glide = (element: HTMLElement, distance: number) =>
   element.animate({ translate: [`0 ${-distance}px`, '0 0'] }, glideTiming)
 
-/** Ties what lies above the tabs to the scroller of the chosen one, and keeps the other tabs' scrollers in step. */
+/**
+ * Makes everything above the tabs of a `FoldingPage` fold while the chosen tab is scrolled. It also scrolls the other
+ * tabs, so that the page is folded as far when the user changes to them.
+ */
 export class Fold {
-  /** Where a browser lacks scroll timelines, a script tells the style sheet how far the page is folded. */
+  /** True if the browser lacks scroll timelines. A script then sets how far the page is folded. */
   readonly isScripted = !CSS.supports('timeline-scope: --tab')
-  /** A header that comes now leaves the rows on the screen where they are, also at the top. */
+  /**
+   * True if the header comes after the tabs. Rows on the screen then keep their place, even if the tab is scrolled to
+   * its top.
+   */
   isHeaderLate = false
   private parts?: Parts
   private readonly scrollers = new Map<Key, HTMLElement>()
@@ -28,7 +34,7 @@ export class Fold {
   private headerHeight = 0
   private mediaHeight = 0
   private pinnedHeight = 0
-  /** How far the page can be folded, and how far it is. */
+  /** How far the page can be folded, and how far it is folded now. In pixels. */
   private way = 0
   private folded = 0
 
@@ -43,7 +49,7 @@ export class Fold {
     return () => sizes.disconnect()
   }
 
-  /** A tab that fills the rest leaves the page unfolded. */
+  /** Adds a tab that fills the rest of the page instead of scrolling. The page stays unfolded in it. */
   addFilling(tab: Key, element: HTMLElement): () => void {
     this.fillings.set(tab, element)
     this.raise(element, tab === this.chosen ? 0 : this.folded)
@@ -76,17 +82,20 @@ export class Fold {
     ] as const) {
       glide(part, Math.min(before, way) - Math.min(this.folded, way))
     }
-    // Otherwise nothing would be between the tab and the header that still comes down to it.
+    // The tab moves down together with the header. Otherwise there would be a gap between them.
     filling?.animate({ '--raised': [`${before}px`, '0px'] }, glideTiming)
   }
 
-  /** Before another tab comes into view. */
+  /** Call it before another tab comes into view. */
   alignOthers(): void {
     for (const [tab, scroller] of this.scrollers) if (tab !== this.chosen) this.align(scroller)
     for (const [tab, filling] of this.fillings) if (tab !== this.chosen) this.raise(filling, this.folded)
   }
 
-  /** What stands above the tabs has changed its height, or the media box its place. */
+  /**
+   * Measures all parts again. Call it when something above the tabs has another height, or when the media box has
+   * moved.
+   */
   measure(): void {
     const { page, bar, header, media, tabBar } = this.parts!
     const place = page.dataset.media
@@ -95,7 +104,7 @@ export class Fold {
     const wasClosed = this.mediaHeight === 0
     const wasPinned = this.pinnedHeight > 0
     const tabBarTop = this.tabBarTop
-    // The bar's height first: the header begins behind the bar.
+    // The header begins behind the bar, so its height depends on that of the bar. This must be set first.
     page.style.setProperty('--bar-height', `${heightOf(bar)}px`)
     this.headerHeight = heightOf(header) - heightOf(bar)
     this.mediaHeight = heightOf(media)
@@ -111,7 +120,8 @@ export class Fold {
       page.style.setProperty(name, `${height}px`)
     }
     for (const [scroller, top] of tops) {
-      // Who reads further down keeps his row. A media box that opens shows whole.
+      // If a tab is scrolled further down, its rows keep their place on the screen. When a media box opens, the tab
+      // scrolls so that the whole box is in sight.
       const isFolded = (top > 0 || this.isHeaderLate) && top > this.way - 1
       const isOpening = wasClosed && this.mediaHeight > 0
       scroller.scrollTop = isFolded ? top + way - this.way : isOpening ? 0 : Math.min(top, way)
@@ -119,22 +129,23 @@ export class Fold {
     this.way = way
     this.note(this.scroller)
     if (wasClosed || this.mediaHeight === 0 || wasPinned === this.pinnedHeight > 0) return
-    // For who reads further down, it leaves or comes back with this.
+    // The media box was pinned or released. If the tab is scrolled further down, these parts jump, so they glide to
+    // their new places.
     const distance = this.tabBarTop - tabBarTop
     for (const part of [media, tabBar, this.scroller]) if (part && distance !== 0) glide(part, distance)
   }
 
-  /** Below the bar. */
+  /** The distance between the bar and the tab bar. */
   private get tabBarTop(): number {
     return this.way + this.pinnedHeight - this.folded
   }
 
-  /** Unless it stands further down, a scroller takes over how far the page is folded. */
+  /** Scrolls a tab as far as the page is folded, unless it is scrolled further down. */
   private align(scroller: HTMLElement): void {
     if (scroller.scrollTop < this.way + 1) scroller.scrollTop = this.folded
   }
 
-  /** Up to where the folded header ends. */
+  /** Moves the content of a filling tab up to the lower edge of the folded header. */
   private raise(filling: HTMLElement, distance: number): void {
     filling.style.setProperty('--raised', `${distance}px`)
   }
@@ -155,5 +166,5 @@ export class Fold {
   }
 }
 
-/** With its fractions, and whatever the page itself is moved or scaled by. */
+/** The height with its fraction. Unlike the bounding box, it doesn't change when the page is moved or scaled. */
 const heightOf = (element: HTMLElement) => Number.parseFloat(getComputedStyle(element).height) || 0

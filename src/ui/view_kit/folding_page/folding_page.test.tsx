@@ -104,7 +104,7 @@ test.each([
     requestAnimationFrame(watch)
   }
   watch()
-  // From the header itself.
+  // The finger begins on the header itself.
   await finger.down({ x: 200, y: 130 })
   await finger.move({ x: 200, y: 130 }, { x: 200, y: 90 })
   await expect.poll(() => tabBar().top).toBeLessThan(unfolded - 20)
@@ -140,13 +140,13 @@ test('each tab keeps its place, and the header changes only where it has to', as
 
 test.each([
   ['one that scrolls', 'live', 'odds title', 40, unfolded - 40],
-  ['one that fills the rest, which then goes down with the header', 'vip', 'chat 0', headerHeight, unfolded],
+  ['one that fills the rest, and then moves down with the header', 'vip', 'chat 0', headerHeight, unfolded],
 ])('a tab that a finger draws in begins where the header ends: %s', async (_, from, next, folded, after) => {
   await show(<Match first={from} />)
   scrollTo(`${from} 0`, folded)
   await expect.poll(() => tabBar().top).toBe(unfolded - folded)
   await finger.down({ x: 350, y: 600 })
-  // Well beyond the middle: a finger that is slow, as on a busy machine, flings nothing.
+  // The finger moves well beyond the middle. On a busy machine it is too slow for a flick.
   await finger.move({ x: 350, y: 600 }, { x: 90, y: 600 })
   await expect.poll(() => rectOf(next).top).toBe(tabBar().bottom)
   expect(tabBar().top).toBe(unfolded - folded)
@@ -156,7 +156,7 @@ test.each([
   await expect.poll(() => [tabBar().top, rectOf(next).top]).toEqual([after, after + tabBarHeight])
 })
 
-test('a short tab folds the header; one that fills the rest unfolds it', async () => {
+test('a short tab folds the header; a tab that fills the rest unfolds it', async () => {
   await show(<Match first="vip" />)
   await finger.down({ x: 200, y: 700 })
   await finger.move({ x: 200, y: 700 }, { x: 200, y: 400 })
@@ -188,7 +188,7 @@ test('a finger on a button of the header scrolls, flings and refreshes the tab; 
   await expect.poll(() => onTeam.mock.calls.length).toBe(1)
 })
 
-test('a media box leaves with the header, stays when it is pinned, and is never loaded anew', async () => {
+test('a media box leaves with the header, stays when it is pinned, and never loads again', async () => {
   const onLoad = vi.fn()
   const media = (
     <iframe title="video" srcDoc="<p>goal" onLoad={onLoad} style={{ display: 'block', height: 200 }} />
@@ -220,11 +220,11 @@ test('a media box leaves with the header, stays when it is pinned, and is never 
   view.show(<Match {...match} />)
   expect(video().top, 'it leaves in sight').toBeGreaterThan(barHeight - 200)
   await expect.poll(() => [video().top, tabBar().top]).toEqual([barHeight - 200, barHeight])
-  expect(distance(), 'who reads further down keeps his row').toBe(before)
+  expect(distance(), 'a row further down keeps its place').toBe(before)
   expect(onLoad).toHaveBeenCalledOnce()
 })
 
-test('a header that grows pushes no row away from who reads further down', async () => {
+test('a header that grows doesn’t move the rows while the user reads further down', async () => {
   const view = await show()
   scrollTo('live 0', 1000)
   await expect.poll(() => tabBar().top).toBe(barHeight)
@@ -236,7 +236,7 @@ test('a header that grows pushes no row away from who reads further down', async
   expect(tabBar().top).toBe(barHeight)
 })
 
-test('the keyboard’s room comes from all but the tab and the media box', async () => {
+test('when the keyboard needs room, only the tab and the media box stay', async () => {
   const media = <div style={{ height: 200 }}>video</div>
   const view = mount(<Match first="chat" media={media} />)
   await expect.poll(() => rectOf('chat 0').top).toBe(unfolded + 200 + tabBarHeight)
@@ -313,5 +313,5 @@ test('views that take turns in a tab leave the page folded, and their bar stays 
   await expect.poll(() => tabBar().top).toBe(unfolded)
   await userEvent.click(other)
   await expect.element(find('list 40')).toBeVisible()
-  expect([tabBar().top, barTop()], 'who reads further down keeps his row').toEqual([barHeight, 0])
+  expect([tabBar().top, barTop()], 'a row further down keeps its place').toEqual([barHeight, 0])
 })

@@ -9,35 +9,48 @@ import styles from './folding_page.module.css'
 
 interface Props<K extends Key> {
   tabs: Tabs<K>
-  /** Stays at the top. It has no background of its own: the header's is behind it. */
+  /** Stays at the top. It has no background, so that the header's background is seen behind it. */
   bar: ReactNode
-  /** Folds away under the bar. Only its buttons and links take taps. */
+  /** Folds away under the bar. Only its buttons and links react to taps. */
   header?: ReactNode
-  /** It has come when the tabs were being read: it lands above what is on the screen, and pushes nothing down. */
+  /**
+   * True if the header comes after the tabs. It then appears above the visible part, and the rows on the screen don't
+   * move.
+   */
   isHeaderLate?: boolean
-  /** Paints the bar and the header as one. */
+  /** A class for the common background of the bar and the header. */
   headerClass?: string
-  /** Stands behind both, and folds with the header. */
+  /** Lies behind the bar and the header, and folds with the header. */
   ground?: ReactNode
-  /** Runs below the header, and keeps its element wherever it is. */
+  /** A box below the header, for example with a video. Its element stays the same wherever the box is. */
   media?: ReactNode
-  /** It leaves with the header, stays below the bar, or covers the page. */
+  /** The box folds away with the header, stays below the bar, or covers the page. */
   mediaPlace?: 'folding' | 'pinned' | 'fullScreen'
-  /** Normally a `TabBar` of the same tabs. It needs a background. */
+  /** Normally a `TabBar` for the same tabs. It needs a background. */
   tabBar: ReactNode
-  /** Only tab and media box are left, for a keyboard that needs the room. The tab has to be a filling one. */
+  /**
+   * Hides everything but the tab and the media box, because the phone's keyboard needs the room. Only for a filling
+   * tab.
+   */
   isTabAlone?: boolean
   /**
-   * Such a tab fills what is left of the page, which stays unfolded: a chat, a web page, or one with tabs of its own.
+   * Whether a tab fills the rest of the page instead of scrolling, such as a chat, a web page or a tab that has tabs
+   * itself. The page stays unfolded in it.
    */
   isFilling?: (tab: K) => boolean
-  /** At first, and whenever the header is folded beyond its half or back. */
+  /** Called at first, and whenever more or less than half of the header is folded. */
   onFolded?: (isFolded: boolean) => void
-  /** Each tab scrolls by itself and folds the page. An `EasyRefresh` in it does both. */
+  /**
+   * The content of a tab. Each tab scrolls by itself and folds the page. If it contains an `EasyRefresh`, that one
+   * scrolls.
+   */
   children: (tab: K) => ReactNode
 }
 
-/** A page whose header folds away while its tabs are scrolled, without a script or a render for it. */
+/**
+ * A page whose header folds away while its tabs are scrolled. In most browsers the style sheet does this alone, so
+ * scrolling runs no script and draws nothing again.
+ */
 export function FoldingPage<K extends Key>({
   tabs,
   bar,
@@ -76,7 +89,7 @@ export function FoldingPage<K extends Key>({
   useLayoutEffect(() => {
     fold.isHeaderLate = isHeaderLate
   }, [fold, isHeaderLate])
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a pinned box takes its height out of the way.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new `mediaPlace` changes the heights.
   useLayoutEffect(() => fold.measure(), [fold, mediaPlace])
   useLayoutEffect(() => fold.choose(tabs.value), [fold, tabs.value])
   useListen(tabs.drag, () => fold.alignOthers())

@@ -12,7 +12,7 @@ interface Props {
   children: ReactNode
 }
 
-/** Scrolls what it holds, until an `EasyRefresh` in it does so. */
+/** A tab of a `FoldingPage`. It scrolls its content, unless that contains an `EasyRefresh`, which then scrolls. */
 export function FoldingTab({ id, fold, isFilling, children }: Props) {
   const tab = useRef<HTMLDivElement>(null)
   const [inner, setInner] = useState<HTMLElement | null>(null)

@@ -1,13 +1,13 @@
-/** The share of its speed that a flung scroller keeps for each millisecond. */
+/** After a flick, this part of the speed is left after each millisecond. */
 const glideOn = 0.998
 /** In pixels per millisecond. */
 const minSpeed = 0.02
-/** A finger that rests this long before it lifts flings nothing. */
+/** If the finger rests for this long before it lifts, it is no flick. */
 const restMs = 50
 
 /**
- * A finger that begins on what lies over the tabs, such as a button, would scroll nothing. This scrolls the tab with it,
- * up and down, and lets it pull the tab to refresh.
+ * Makes a finger scroll the tab even if it begins on something above the tabs, such as a button in the header. It can
+ * also pull the tab down to refresh it.
  */
 export function passDragsOn(
   page: HTMLElement,
@@ -17,12 +17,12 @@ export function passDragsOn(
   let scroller: HTMLElement | undefined
   let start: Touch
   let last: { y: number; time: number } | undefined
-  /** With the fractions that a scroller drops. */
+  /** The scroll position with its fraction, which the browser would round. */
   let top = 0
   let speed = 0
   let fling = 0
 
-  /** Tells whether the tab takes the event for itself. */
+  /** Passes the event on to the tab. Returns whether the tab handles it by itself, as when it is pulled down. */
   const pass = ({ type, touches }: TouchEvent) =>
     !scroller!.dispatchEvent(new TouchEvent(type, { touches: [...touches], bubbles: true, cancelable: true }))
 
@@ -50,7 +50,8 @@ export function passDragsOn(
       top = scroller.scrollTop
       speed = 0
     }
-    // While something else still glides, the browser lets nobody keep it from what it does: here that is nothing.
+    // While something else still scrolls, the event can't be cancelled. That does no harm, because the browser has
+    // nothing to scroll here.
     if (event.cancelable) event.preventDefault()
     if (pass(event)) return
     top += last.y - y
@@ -68,7 +69,7 @@ export function passDragsOn(
 
   function glide(element: HTMLElement, before: number) {
     fling = requestAnimationFrame((now) => {
-      // It has reached an end, or something else has scrolled it.
+      // The tab has reached an end, or something else has scrolled it.
       if (Math.abs(element.scrollTop - top) > 1) return
       const time = Math.max(now - before, 0)
       top += speed * time

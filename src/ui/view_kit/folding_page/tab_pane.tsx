@@ -11,7 +11,7 @@ import { PaneBarContext, TabScrollerContext } from '#/ui/view_kit/folding_page/t
 import styles from './folding_page.module.css'
 
 interface Props {
-  /** Stays in sight at the top, whatever scrolls the pane. */
+  /** Stays at the top while the pane scrolls. */
   bar?: ReactNode
   isShown: boolean
   ref?: Ref<HTMLDivElement>
@@ -19,8 +19,8 @@ interface Props {
 }
 
 /**
- * One of several views that take turns in a tab of a folding page, as the pages of a `LazyIndexedStack`. The shown one folds
- * the page. It scrolls what it holds, until an `EasyRefresh` in it does so.
+ * One of several views that take turns in a tab of a `FoldingPage`, as the pages of a `LazyIndexedStack`. The view in
+ * sight folds the page. The pane scrolls its content, unless that contains an `EasyRefresh`, which then scrolls.
  */
 export function TabPane({ bar, isShown, ref, children }: Props) {
   const pane = useRef<HTMLDivElement>(null)

@@ -1,15 +1,21 @@
 import { createContext, type ReactNode, type RefObject, useContext, useLayoutEffect } from 'react'
 import styles from './folding_page.module.css'
 
-/** Hears which element scrolls the tab of a folding page. */
+/** Takes the element that scrolls the tab of a `FoldingPage`. */
 export const TabScrollerContext = createContext<((scroller: HTMLElement | null) => void) | undefined>(
   undefined,
 )
 
-/** What a `TabPane` shows above its content: it scrolls with the header, so it has to be in the scroller. */
+/**
+ * The bar of the `TabPane` around. An `EasyRefresh` draws it inside its own scroller, because the bar must move
+ * together with the header.
+ */
 export const PaneBarContext = createContext<ReactNode>(undefined)
 
-/** Lets the element fold the page around it, if there is one. It needs the class that this gives. */
+/**
+ * Makes a scrolling element fold the `FoldingPage` around it, if there is one. Returns the class that the element needs
+ * for this.
+ */
 export function useTabScroller(scroller: RefObject<HTMLElement | null>): string {
   const take = useContext(TabScrollerContext)
   useLayoutEffect(() => {

@@ -14,7 +14,10 @@ const marks = 'a b big br code del em font i img ins mark s small span strike st
 const blocks = 'blockquote center dd div dl dt figcaption figure h1 h2 h3 h4 h5 h6 hr li ol p pre ul'
 const tables = 'caption col colgroup table tbody td tfoot th thead tr'
 
-/** Of other elements only the text stays; of scripts, frames and styles nothing. */
+/**
+ * The allowed elements and attributes. Of all other elements only the text stays, and of scripts, frames and styles
+ * nothing.
+ */
 const allowed = {
   ALLOWED_TAGS: `${marks} ${blocks} ${tables}`.split(' '),
   ALLOWED_ATTR: 'align alt bgcolor color colspan height href rowspan size src start style width'.split(' '),
@@ -31,7 +34,7 @@ function optionsFor(isPlain: boolean): HTMLReactParserOptions {
       const props = { ...rest, style: isPlain ? undefined : harmlessStyle(attribs, style) }
       if (name === 'img') return <img alt="" loading="lazy" {...props} />
 
-      // An element such as `br` can't even have an empty inside.
+      // React allows no children at all for elements such as `br`, not even an empty list.
       const inside = children.length > 0 ? domToReact(children as DOMNode[], options) : undefined
       const Tag = (name === 'font' ? 'span' : name) as 'span'
       const element = <Tag {...props}>{inside}</Tag>

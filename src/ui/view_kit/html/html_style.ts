@@ -1,6 +1,6 @@
 import type { CSSProperties } from 'react'
 
-/** What a text may say about its own look: nothing here can leave the text's place or load anything. */
+/** The styles that a text may set. None of them can leave the text's own place or load anything. */
 const harmless = [
   'fontStyle',
   'fontWeight',
@@ -14,7 +14,7 @@ const harmless = [
 const biggestFont = '32px'
 const fontSizes = ['x-small', 'small', 'medium', 'large', 'x-large', 'xx-large', 'xxx-large']
 
-/** The style that old HTML writes as attributes. */
+/** Old HTML has its styles in attributes. This turns them into CSS. */
 const styleOfAttributes = ({ color, size, align, bgcolor }: Record<string, string>): CSSProperties => ({
   color,
   fontSize: fontSizes[Number(size) - 1],
@@ -23,8 +23,8 @@ const styleOfAttributes = ({ color, size, align, bgcolor }: Record<string, strin
 })
 
 /**
- * The author had a white page in mind. In the dark his texts become as light, and his backgrounds as dark, as it takes
- * to read them.
+ * The author has chosen the colour for a white page. In dark mode, `darkLightness` makes texts lighter or backgrounds
+ * darker, so that the text stays readable.
  */
 function inBothModes(colour: string, darkLightness: string): string {
   const value = `light-dark(${colour}, oklch(from ${colour} ${darkLightness} c h))`

@@ -12,7 +12,7 @@ import { HtmlView } from '#/ui/view_kit/html/html_view.tsx'
 
 vi.mock('#/platform/external_links.ts', () => ({ openExternal: vi.fn() }))
 
-/** What becomes of the HTML. A word before it tells when it is there. */
+/** Shows the HTML and returns its element. The word "start" before it tells when it has been drawn. */
 async function show(html: string, colorScheme = 'light') {
   mount(
     <div data-testid="page" style={{ colorScheme }}>
@@ -56,7 +56,7 @@ test.each([
   expect(attack).not.toHaveBeenCalled()
 })
 
-test('a plain text looks alike, whatever its author has set', async () => {
+test('all of a plain text looks the same, whatever its author has set', async () => {
   const html = 'start<h1 style="color:red">a</h1><font size="7" color="red"><b>b</b></font><u>c</u>'
   mount(<HtmlView html={html} writtenBy="user" isPlain />)
   await expect.element(page.getByText('start')).toBeInTheDocument()
@@ -119,7 +119,7 @@ test.each([
   openInApp.mockRestore()
 })
 
-test('the pictures of a text open among each other and close again, as often as one likes', async () => {
+test('the pictures of a text open together in the viewer and close again, as often as the user likes', async () => {
   router.setNewRoutePath(new RoutePageStack('/'))
   const picture = (name: string, width = 200) =>
     `<img width="${width}" alt="${name}" src="data:image/svg+xml,%3Csvg id='${name}' xmlns='http://www.w3.org/2000/svg'/%3E">`

@@ -9,24 +9,24 @@ const HtmlContent = lazyScreen(() =>
   import('#/ui/view_kit/html/html_content.tsx').then((file) => file.HtmlContent),
 )
 
-/** Up to this many pixels a picture is part of the line. */
+/** A picture up to this width counts as a part of the text. In pixels. */
 const smileyWidth = 48
 
-/** Links in a server's text open everything, those in a user's only what he can do no harm with. */
+/** Links in a server's text may open everything. Links in a user's text only open what can do no harm. */
 export type TextAuthor = 'server' | 'user'
 
 interface Props {
   html: string
   writtenBy: TextAuthor
-  /** All its text looks alike, whatever the author has set. */
+  /** Makes all text look the same, whatever the author has set. */
   isPlain?: boolean
-  /** Its font, colour and white space go for all text that brings none of its own. */
+  /** A class that sets the font, colour and white space for text that has none of its own. */
   className?: string
 }
 
 /**
- * Shows HTML of a server or a user without anything in it that could do harm. Nothing else in the app writes HTML, and
- * the browser follows none of its links by itself.
+ * Shows HTML from a server or a user. Everything that could do harm is removed. Use it for all HTML in the app. Links
+ * open through the app, never by the browser itself.
  */
 export function HtmlView({ html, writtenBy, isPlain = false, className = '' }: Props) {
   return (
@@ -47,11 +47,11 @@ function openTapped(event: MouseEvent, writtenBy: TextAuthor): void {
   const isPicture = target instanceof HTMLImageElement && target.clientWidth > smileyWidth
   if (!link && !isPicture) return
   event.preventDefault()
-  // The text may stand in a row that can be tapped too.
+  // If the text stands in a row that reacts to taps, the row must not get this one.
   event.stopPropagation()
   if (link) openLink(link.getAttribute('href') ?? '', writtenBy)
   else {
-    // Those far below are loaded later, and have no width until then.
+    // Pictures far below load later. Until then their width is 0.
     const pictures = [...event.currentTarget.querySelectorAll('img')].filter(
       ({ clientWidth }) => clientWidth === 0 || clientWidth > smileyWidth,
     )
@@ -64,7 +64,7 @@ function openTapped(event: MouseEvent, writtenBy: TextAuthor): void {
 
 function openLink(href: string, writtenBy: TextAuthor): void {
   if (!href || href.startsWith('#')) return
-  // Authors also write "HTTP://" and "//", which the router would take for locations of the app.
+  // Some authors write "HTTP://" or "//". The router would take that for a location inside the app.
   const address = href.replace(/^\/\//, 'https://').replace(/^https?:/i, (scheme) => scheme.toLowerCase())
   if (writtenBy === 'user') PageRouterHelper.openUserLink(address)
   else if (/^(?!https?:)[a-z][a-z+.-]*:/i.test(address)) void openExternal(address)

@@ -5,16 +5,19 @@ import styles from './custom_expandable_panel.module.css'
 
 interface Props {
   header: ReactNode
-  /** Built when the panel is first expanded. While it is folded, timers and requests in it rest. */
+  /**
+   * The content is built when the panel opens for the first time. While the panel is folded, timers and requests in it
+   * rest.
+   */
   children: ReactNode
   isExpanded: boolean
-  /** A tap on the arrow asks for this; the caller keeps the state. */
+  /** Called when the user taps the arrow. The caller keeps the state. */
   expansionCallback: (isExpanded: boolean) => void
-  /** For a header without buttons of its own: a tap anywhere on it folds the card, not only one on the arrow. */
+  /** Makes the whole header fold the panel, not only its arrow. For a header without buttons of its own. */
   isHeaderTapped?: boolean
 }
 
-/** A card that folds. */
+/** A card that can be folded. */
 export function CustomExpandablePanel({
   header,
   children,

@@ -7,7 +7,10 @@ import { CustomExpandablePanelList } from '#/ui/view_kit/list/custom_expandable_
 
 beforeAll(() => installThemes())
 
-/** Written as they stand: "+" is open, "-" folded, "v" another view, "h" one that has nothing to show yet. */
+/**
+ * Creates one item for each character: "+" is an open panel, "-" a folded one, "v" another view, and "h" a view that
+ * has nothing to show yet.
+ */
 const itemsOf = (written: string) =>
   [...written].map((kind, key) =>
     kind === '+' || kind === '-'
@@ -45,7 +48,7 @@ function Sections({ isHeaderTapped }: { isHeaderTapped?: boolean }) {
   )
 }
 
-test('only the arrow folds a panel, which is counted among the panels alone', async () => {
+test('only the arrow folds a panel, and its index counts only panels', async () => {
   mount(<Sections />)
   await userEvent.click(page.getByText('panel 2'))
   expect(onExpansion).not.toHaveBeenCalled()
@@ -55,7 +58,7 @@ test('only the arrow folds a panel, which is counted among the panels alone', as
   await expect.element(page.getByText('body 2')).toBeVisible()
 })
 
-test('where all of the header folds, a tap on the arrow counts once too', async () => {
+test('when the whole header reacts to taps, a tap on the arrow still counts once', async () => {
   onExpansion.mockClear()
   mount(<Sections isHeaderTapped />)
   await userEvent.click(page.getByText('panel 2'))

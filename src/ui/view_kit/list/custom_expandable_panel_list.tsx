@@ -9,26 +9,29 @@ export interface PanelItem {
   isExpanded: boolean
 }
 
-/** Any other view between the panels. */
+/** A view that isn't a panel and stands between the panels. */
 export interface ViewItem {
   key: Key
   view: ReactNode
-  /** False while there is nothing to see yet, like an advert that is loading: the view is built but sets nothing apart. */
+  /**
+   * False while there is nothing to see, as in an advert that is still loading. The view is built, but makes no gap
+   * between the panels.
+   */
   isVisible?: boolean
 }
 
 interface Props {
   items: readonly (PanelItem | ViewItem)[]
-  /** Gives the panel's place among the panels alone. */
+  /** `panelIndex` counts only panels, not the other views. */
   expansionCallback: (panelIndex: number, isExpanded: boolean) => void
-  /** As for a single panel. */
+  /** See `CustomExpandablePanel`. */
   isHeaderTapped?: boolean
 }
 
 const isPanel = (item?: PanelItem | ViewItem): item is PanelItem => item !== undefined && 'body' in item
 const isFolded = (item?: PanelItem | ViewItem) => isPanel(item) && !item.isExpanded
 
-/** Panels under one another. An open one keeps its distance from folded ones. */
+/** A list of panels. There is a gap between an open panel and a folded one. */
 export function CustomExpandablePanelList({ items, expansionCallback, isHeaderTapped }: Props) {
   const visible = items.filter((item) => isPanel(item) || item.isVisible !== false)
   const panels = items.filter(isPanel)

@@ -48,7 +48,7 @@ test.each([
   for (const row of [0, 1, 2, 3]) expect(lefts(row).map((left) => left - start!)).toEqual(expected)
 })
 
-test('The names stay in place while the figures pass below them', async () => {
+test('The column with the names stays in place while the figures scroll', async () => {
   mount(<Table width={200} />)
   await expect.element(page.getByText('Ann')).toBeVisible()
   const before = lefts(1)
@@ -86,7 +86,7 @@ test('Rows with a known height are built when they come near, and nothing moves'
   expect([scroller.scrollHeight, scroller.scrollTop]).toEqual([height, height - 300])
 })
 
-test('A long text shrinks to one line, or takes two where its column has them', async () => {
+test('A long text shrinks to one line, or takes two lines if its column allows them', async () => {
   const name = '圣彼得堡泽尼特队'
   const cell = () => name
   const narrow: Column<Player>[] = [
@@ -106,7 +106,7 @@ test('A long text shrinks to one line, or takes two where its column has them', 
   expect(looks.map(({ size }) => size === '12px')).toEqual([false, true])
 })
 
-test('A tap on a cell whose column takes it does not reach the row, and a note belongs to its row', async () => {
+test('A tap on a cell with its own action doesn’t reach the row, and a note belongs to its row', async () => {
   const taps: string[] = []
   const tapping: Column<Player>[] = [
     { cell: ({ name }) => name, onTap: ({ name }) => taps.push(name) },
@@ -141,7 +141,7 @@ function Ranking() {
   )
 }
 
-test('A second tap on a title turns the order round, and another column begins with the present one', async () => {
+test('A second tap on a title reverses the order, and another column begins with the present order', async () => {
   mount(<Ranking />)
   const orders = () => [...document.querySelectorAll('th')].map((head) => head.ariaSort)
   await expect.element(page.getByText('Points')).toBeVisible()
@@ -158,7 +158,7 @@ test('A second tap on a title turns the order round, and another column begins w
   }
 })
 
-test('A wide table that keeps its head scrolls both ways under its titles and beside its names', async () => {
+test('In a wide table that keeps its head, the titles and the names stay while the rest scrolls both ways', async () => {
   const many = Array.from({ length: 30 }, (_, index) => ({ name: `Player ${index}`, points: index }))
   mount(
     <div style={{ width: 200, height: 300 }}>

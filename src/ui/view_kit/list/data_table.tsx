@@ -6,60 +6,63 @@ import styles from './data_table.module.css'
 
 export interface Column<R> {
   readonly title?: ReactNode
-  /** In pixels. The column is never narrower, and with a `share` it grows. */
+  /** The smallest width in pixels. With a `share` the column can be wider. */
   readonly width?: number
-  /** Of the room that the others leave: 1 for a column without a width. */
+  /** The column's part of the free width. It is 1 if the column has no `width`. */
   readonly share?: number
-  /** A text is written smaller where it has too little room. */
+  /** The content of a cell. A text is written in smaller letters if there isn't enough room. */
   cell(row: R): ReactNode
-  /** Below the rows, such as their sum. */
+  /** The content of the last row, such as the sum of all rows. */
   foot?(rows: readonly R[]): ReactNode
-  /** Its texts take a second line before they are written smaller. */
+  /** Lets a long text take a second line before its letters get smaller. */
   readonly hasTwoLines?: boolean
-  /** Begins at the left, as names do, and has two lines for them. */
+  /** For names: aligns the text to the left and allows two lines. */
   readonly isName?: boolean
-  /** Of a cell that differs from its row. */
+  /** The background of a cell, if it isn't that of its row. */
   backgroundOf?(row: R): string | undefined
-  /** A tap on one of its cells; it does not reach the row. */
+  /** Called when the user taps a cell of this column. The row doesn't get that tap. */
   onTap?(row: R): void
-  /** A tap on its title sorts the rows by it. */
+  /** Whether a tap on the title sorts the rows by this column. */
   readonly isSortable?: boolean
 }
 
-/** By which column the rows are sorted: the caller sorts them. */
+/** The column by which the rows are sorted. The caller does the sorting. */
 export interface Sorting {
   readonly column: number
   readonly isAscending: boolean
 }
 
 interface Props<R> {
-  /** Keep them from one drawing to the next: a row is drawn again only with new columns or as a new object. */
+  /** Pass the same array each time. A row is only drawn again if the columns or the row are new objects. */
   columns: readonly Column<R>[]
   rows: readonly R[]
   rowKey: (row: R, index: number) => Key
-  /** So many of the first columns, each with a width, stay in place while the others scroll sideways. */
+  /** How many of the first columns stay in place while the others scroll sideways. Each of them needs a `width`. */
   fixedColumns?: number
-  /** With lines between the columns. */
+  /** Whether there are lines between the columns. */
   isRuled?: boolean
   onRowTap?: (row: R) => void
-  /** Every second row has the background --stripe. */
+  /** Whether every second row has the background --stripe. */
   isStriped?: boolean
-  /** Stands below the row, over its whole width. Keep it like the columns. */
+  /** A note below the row, over the whole width of the table. Pass the same function each time, as with `columns`. */
   noteOf?: (row: R) => ReactNode
-  /** The titles stay in sight. With fixed columns the table then fills its parent and scrolls by itself both ways. */
+  /**
+   * Keeps the titles in sight. If there are fixed columns too, the table fills its parent and scrolls in both
+   * directions.
+   */
   keepsHead?: boolean
   sorting?: Sorting
   onSort?: (sorting: Sorting) => void
-  /** In pixels, the same for all. With it, rows that are far from the screen are built as they come near. */
+  /** The height of every row in pixels. If it is set, rows far from the screen are only built when they come near. */
   rowHeight?: number
-  /** May set --row-height, --head-height, and the backgrounds --head, --cell and --stripe. */
+  /** A class that may set --row-height, --head-height, and the backgrounds --head, --cell and --stripe. */
   className?: string
 }
 
-/** As many as can be built within a frame. */
+/** The number of rows that can be built within one frame. */
 const groupSize = 10
 
-/** Rows of figures under their heads. */
+/** A table, mostly with figures, below the titles of its columns. */
 export function DataTable<R>(props: Props<R>) {
   const { columns, rows, rowKey, fixedColumns = 0, onRowTap, noteOf, rowHeight, ...looks } = props
   const layout = {
@@ -91,7 +94,7 @@ export function DataTable<R>(props: Props<R>) {
           <Head {...line} sorting={looks.sorting} onSort={looks.onSort} />
         )}
         {groups.map((group, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a group is known by its place.
+          // biome-ignore lint/suspicious/noArrayIndexKey: a group is identified by its place.
           <RowGroup key={index} rows={group} rowHeight={rowHeight} />
         ))}
         {columns.some(({ foot }) => foot !== undefined) && (
@@ -118,7 +121,7 @@ interface LineProps<R> {
   fixedColumns: number
 }
 
-/** What the cells of a column have in common. */
+/** The attributes that all cells of a column share. */
 interface Place {
   className: string | undefined
   'data-name': boolean | undefined
@@ -137,7 +140,7 @@ const cells = <R,>(
       'data-fixed': index < fixedColumns || undefined,
       style: index < fixedColumns ? { left: sum(columns.slice(0, index)) } : undefined,
     }
-    // biome-ignore lint/suspicious/noArrayIndexKey: a column is known by its place.
+    // biome-ignore lint/suspicious/noArrayIndexKey: a column is identified by its place.
     return <Fragment key={index}>{draw(place, column, index)}</Fragment>
   })
 
@@ -156,7 +159,7 @@ const Head = <R,>({ sorting, onSort, ...line }: HeadProps<R>) => (
         const Arrow = { ascending: ChevronUp, descending: ChevronDown, none: ChevronsUpDown }[
           direction || 'none'
         ]
-        // A tap on the same column turns it round, another one begins as this one stands.
+        // A second tap on the same title reverses the order. Another column begins with the present order.
         const isAscending = direction ? direction === 'descending' : (sorting?.isAscending ?? false)
         return (
           <th {...place} aria-sort={direction || 'none'}>

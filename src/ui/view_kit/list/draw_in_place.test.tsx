@@ -11,7 +11,7 @@ const Records = ({ texts }: { texts: readonly string[] }) => (
   </p>
 )
 
-test('A row that is used again shows nothing of who stood there before, though he had two equal records', async () => {
+test('A reused row shows nothing of the former author, even if they had two equal records', async () => {
   const view = mount(<Records texts={['近3红', '近3红', '连5']} />)
   await expect.element(page.getByRole('paragraph')).toHaveTextContent('近3红近3红连5')
   view.show(<Records texts={['连9']} />)

@@ -1,6 +1,6 @@
 import { Fragment, type ReactNode } from 'react'
 
-/** For what has no name of its own, such as the records that speak for an author: two may read the same. */
+/** Draws items that can't be told apart by a key, such as an author's records: two of them may have the same text. */
 export const drawInPlace = <T,>(items: readonly T[], draw: (item: T) => ReactNode) =>
-  // biome-ignore lint/suspicious/noArrayIndexKey: each is known by its place.
+  // biome-ignore lint/suspicious/noArrayIndexKey: each item is identified by its place.
   items.map((item, index) => <Fragment key={index}>{draw(item)}</Fragment>)

@@ -11,13 +11,16 @@ interface Props {
   onJump: (section: number) => void
 }
 
-/** The sections of a list by their initials, at its right edge: to tap on, or to run a finger over. */
+/**
+ * A bar with the initials of a list's sections, at the right edge. A tap jumps to a section, and so does moving a
+ * finger along the bar.
+ */
 export function IndexBar({ items, onJump }: Props) {
   const lastDragged = useRef<IndexBarItem>(undefined)
 
   const drag = (event: PointerEvent<HTMLElement>) => {
     if (event.buttons === 0) return
-    // From here on it is no tap any more, and the finger may leave the bar.
+    // From now on the finger may leave the bar, and lifting it is no tap.
     event.currentTarget.setPointerCapture(event.pointerId)
     const { top, height } = event.currentTarget.getBoundingClientRect()
     const place = Math.floor(((event.clientY - top) / height) * items.length)

@@ -1,9 +1,9 @@
 import { createContext, type ReactNode, useContext, useEffect } from 'react'
 
-/** Tells the lazy list or stack around whether this entry of it has to stay built. */
+/** Tells the lazy list or stack around whether the present row or page must stay mounted. */
 export const KeepAliveContext = createContext<(isKept: boolean) => void>(() => {})
 
-/** Stays built, once shown, when the tab page or list row around it is out of sight. */
+/** Keeps the tab page or list row around it mounted when it is out of sight. */
 export function KeepAliveWidget({ children }: { children: ReactNode }) {
   const keep = useContext(KeepAliveContext)
   useEffect(() => {

@@ -4,12 +4,15 @@ import styles from './lazy_indexed_stack.module.css'
 
 interface Props<K> {
   pages: readonly K[]
-  /** Which of them is shown; none when it isn't among them. */
+  /** The page in sight. If it isn't among the pages, none is shown. */
   value: K | undefined
   children: (page: K) => ReactNode
 }
 
-/** Fills its parent with one of several pages. Each is built when it is first shown, and then keeps all its state. */
+/**
+ * Fills its parent with one of several pages. A page is built when it is first shown. After that it stays mounted and
+ * keeps its state.
+ */
 export function LazyIndexedStack<K extends Key>({ pages, value, children }: Props<K>) {
   return (
     <div className={styles.stack}>

@@ -8,11 +8,11 @@ import styles from './lazy_pane.module.css'
 interface Props<K> {
   id: K
   build: (id: K) => ReactNode
-  /** The chosen one; the others' timers and requests rest. */
+  /** Whether this is the chosen view. In the others, timers and requests rest. */
   isChosen: boolean
-  /** A part of it can be seen, which is so too while a finger draws it in. */
+  /** Whether a part of the view can be seen. A view is also in sight while the user swipes to it. */
   isInView: boolean
-  /** Once built it outlasts being out of view, even if its content doesn't ask for that. */
+  /** Keeps the view mounted when it is out of sight, even without a `KeepAliveWidget` in it. */
   isKept: boolean
 }
 
@@ -39,7 +39,10 @@ export const Loading = () => (
   </div>
 )
 
-/** One of several views that take turns in a place. What can't be seen isn't drawn again with what surrounds it. */
+/**
+ * One of several views that take turns at a place. While it is out of sight, it isn't drawn again together with its
+ * parent.
+ */
 export const LazyPane = memo(
   LazyPaneView,
   (before, after) => !before.isInView && !after.isInView && before.isKept === after.isKept,

@@ -5,20 +5,20 @@ import styles from './multipage_container.module.css'
 export type MultipageContainerStyle = 'largen' | 'arcIndicator'
 
 interface Props<K> {
-  /** Their row. */
+  /** Takes the element that contains the titles. */
   titles?: Ref<HTMLDivElement>
-  /** The chosen title is larger, or has an arc under it as well. */
+  /** The chosen title is larger. With `arcIndicator` it also has an arc below it. */
   look: MultipageContainerStyle
   pages: readonly K[]
-  /** Which of them is shown; none when it isn't among them. */
+  /** The page in sight. If it isn't among the pages, none is shown. */
   value: K | undefined
-  /** Hears of every tap, also on the title of the page that is shown. */
+  /** Called for every tap, even on the title of the present page. */
   onTap: (page: K) => void
   titleBuilder: (page: K) => string
   children: (page: K) => ReactNode
 }
 
-/** Whole pages with their titles side by side where the app bar's title would stand. */
+/** Several whole pages. Their titles stand side by side at the place of the app bar's title. */
 export function MultipageContainer<K extends Key>(props: Props<K>) {
   const { look, pages, value, onTap, titleBuilder, children } = props
   return (

@@ -7,7 +7,7 @@ import { OptionListWidget } from '#/ui/view_kit/list/option_list_widget.tsx'
 
 const onTap = vi.fn()
 
-/** "hot" has no place in the index bar, and "C" no header. */
+/** The section "hot" isn't in the index bar, and "C" has no header. */
 const sections = ['hot', 'A', 'B', 'C', 'D'].map((name) => ({
   title: name === 'C' ? undefined : `section ${name}`,
   indexTitle: name === 'hot' ? undefined : name,
@@ -18,7 +18,7 @@ const option = (name: string) => page.getByRole('button', { name, exact: true })
 const topOf = (text: string) =>
   Math.round(page.getByText(text, { exact: true }).element().getBoundingClientRect().top)
 
-test('the index bar jumps to each letter under the finger, and again after the list was moved by hand', async () => {
+test('the index bar jumps to each letter under the finger, and does so again after the user has scrolled the list', async () => {
   mount(
     <div style={{ position: 'fixed', inset: 0 }}>
       <OptionListWidget

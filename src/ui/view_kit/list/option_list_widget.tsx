@@ -5,9 +5,9 @@ import { SectionList, type SectionListHandle } from '#/ui/view_kit/list/section_
 import styles from './option_list_widget.module.css'
 
 export interface OptionSection<T> {
-  /** Stands above its options. */
+  /** Stands above the options of the section. */
   title?: string
-  /** Stands in the index bar, which is there when any section has one. */
+  /** Stands in the index bar. The bar is shown if any section has such a title. */
   indexTitle?: string
   items: readonly T[]
 }
@@ -15,14 +15,14 @@ export interface OptionSection<T> {
 interface Props<T> {
   sections: readonly OptionSection<T>[]
   crossAxisCount: number
-  /** Width over height of an option. */
+  /** The width of an option divided by its height. */
   childAspectRatio: number
   itemTitleBuilder: (option: T) => string
   itemSelectedBuilder: (option: T) => boolean
   onItemTap: (option: T) => void
 }
 
-/** Fills its parent with the options of a filter. The caller decides what a tap selects. */
+/** The options of a filter, in sections. The list fills its parent. The caller keeps the selection. */
 export function OptionListWidget<T>(props: Props<T>) {
   const { sections, crossAxisCount, childAspectRatio, itemTitleBuilder, itemSelectedBuilder, onItemTap } =
     props

@@ -4,7 +4,7 @@ import { KeepAliveContext } from '#/ui/view_kit/list/keep_alive_widget.tsx'
 interface Props<T> {
   id: string
   rows: readonly T[]
-  /** The first of its rows, and the one after its last. */
+  /** The line shows the rows from `start` to the one before `end`. */
   start: number
   end: number
   build: (row: T, index: number) => ReactNode
@@ -14,11 +14,14 @@ interface Props<T> {
 function SectionLineContent<T>({ id, rows, start, end, build, keep }: Props<T>) {
   const keepThis = useCallback((isKept: boolean) => keep(id, isKept), [id, keep])
   const cells = rows.slice(start, end).map((row, index) => (
-    // biome-ignore lint/suspicious/noArrayIndexKey: the line around is known by its first row.
+    // biome-ignore lint/suspicious/noArrayIndexKey: the line around has a key of its own.
     <div key={index}>{build(row, start + index)}</div>
   ))
   return <KeepAliveContext value={keepThis}>{cells}</KeepAliveContext>
 }
 
-/** The rows side by side in one line. Scrolling alone doesn't draw them again. */
+/**
+ * One line of a section list, with its rows side by side. `memo` keeps it from being drawn again while the list
+ * scrolls.
+ */
 export const SectionLineView = memo(SectionLineContent) as typeof SectionLineContent

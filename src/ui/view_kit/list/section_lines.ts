@@ -1,32 +1,35 @@
 import type { Key, ReactNode } from 'react'
 
 export interface ListSection<T> {
-  /** What it is known by when other sections come before it; its place unless given. */
+  /** Identifies the section when other sections are added before it. By default this is its index. */
   key?: Key
-  /** Stays on top while rows of its section can be seen. It needs a background. */
+  /** Stays at the top while rows of the section are in sight. It needs a background. */
   header?: ReactNode
   rows: readonly T[]
 }
 
-/** Lays the rows of every section out as a grid. */
+/** Shows the rows of every section as a grid. */
 export interface GridDelegate {
   crossAxisCount: number
-  /** Width over height of a cell. */
+  /** The width of a cell divided by its height. */
   childAspectRatio: number
   spacing: number
 }
 
-/** What a section list builds and measures at once: a header, a row, or the cells that stand side by side. */
+/**
+ * A line of a section list: a header, a row, or the cells of a grid that stand side by side. The list builds and
+ * measures it as a whole.
+ */
 export interface SectionLine {
   key: string
   section: number
-  /** The first of its rows; a header has none. */
+  /** The index of the line's first row. A header has none. */
   row?: number
 }
 
 export interface SectionLines {
   lines: readonly SectionLine[]
-  /** Where each section begins among the lines, and at last where the lines end. */
+  /** The index of the first line of each section. One more number at the end says how many lines there are. */
   starts: readonly number[]
 }
 

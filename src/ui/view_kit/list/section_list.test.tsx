@@ -8,13 +8,13 @@ import { SectionList, type SectionListHandle } from '#/ui/view_kit/list/section_
 import { PageFrame } from '#/ui/view_kit/page/page_frame.tsx'
 
 const main = page.getByRole('main')
-/** Below the page's bar. */
+/** The distance of a row from the lower edge of the page's bar. */
 const topOf = (text: string) => {
   const row = page.getByText(text, { exact: true }).element()
   return Math.round(row.getBoundingClientRect().top - main.element().getBoundingClientRect().top)
 }
 
-/** 100 sections of 20 rows each, below 130 pixels of something else; every 10th has no header. */
+/** 100 sections with 20 rows each, below something else of 130 pixels. Every 10th section has no header. */
 function Standings() {
   const list = useRef<SectionListHandle>(null)
   const sections = Array.from({ length: 100 }, (_, section) => ({
@@ -44,7 +44,7 @@ function Standings() {
   )
 }
 
-test('of 2,000 rows only those near the screen are built, and a jump lands on the very section', async () => {
+test('of 2,000 rows only those near the screen are built, and a jump lands exactly on its section', async () => {
   mount(<Standings />)
   await expect.element(page.getByText('0-0', { exact: true })).toBeVisible()
   expect(topOf('group 0')).toBe(130)
@@ -77,7 +77,7 @@ test('a header stays on top until the next one pushes it away', async () => {
   expect(topOf('group 60')).toBe(-20)
 })
 
-test('also in a column that scrolls it is as high as all its lines, and what follows comes after them', async () => {
+test('in a column that scrolls, the list is as high as all its lines, and other content follows below them', async () => {
   mount(
     <div
       data-testid="column"

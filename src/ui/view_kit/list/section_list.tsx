@@ -14,23 +14,23 @@ import { type GridDelegate, type ListSection, layOutLines } from '#/ui/view_kit/
 import { useRowVirtualizer } from '#/ui/view_kit/list/use_row_virtualizer.ts'
 import styles from './section_list.module.css'
 
-/** Lines beyond either edge of the screen, for a fast finger. */
+/** How many lines are built above and below the screen, so that fast scrolling shows no gaps. */
 const SPARE_LINES = 6
 
 export interface SectionListHandle {
-  /** Brings a section to the top at once. */
+  /** Scrolls a section to the top at once. */
   jumpTo: (section: number) => void
 }
 
 interface Props<T> {
   sections: readonly ListSection<T>[]
   rowBuilder: (row: T, index: number) => ReactNode
-  /** What a row is known by when others come before it; its place unless given. */
+  /** Identifies a row when other rows are added before it. By default this is its index. */
   rowKey?: (row: T, index: number) => Key
   gridDelegate?: GridDelegate
-  /** About how high a row is, until it has been measured. */
+  /** The likely height of a row. It is used until the row has been measured. */
   rowHeight?: number
-  /** The section that is at the top when the list appears. */
+  /** The list begins with this section at the top. */
   firstInSight?: number
   ref?: Ref<SectionListHandle>
 }
@@ -38,8 +38,8 @@ interface Props<T> {
 const byPlace = (_: unknown, index: number) => index
 
 /**
- * A list in sections, of any length: only what is near the screen is built. It scrolls with the page, or with whatever
- * scrolls around it, and other content may stand before and after it.
+ * A list in sections. It can be very long, because only the lines near the screen are built. It scrolls together with
+ * the element around it, which may have other content above and below the list.
  */
 export function SectionList<T>(props: Props<T>) {
   const {
@@ -64,7 +64,7 @@ export function SectionList<T>(props: Props<T>) {
     estimateSize: () => rowHeight,
     getItemKey: (index) => lines[index]!.key,
     overscan: SPARE_LINES,
-    /** Also the headers of the sections on screen, and the lines whose content wants to stay. */
+    /** Also builds the headers of the sections in sight, and lines with a `KeepAliveWidget`. */
     rangeExtractor: (range: Range) => {
       const inRange = defaultRangeExtractor(range)
       const kept = keptLines
@@ -105,7 +105,8 @@ export function SectionList<T>(props: Props<T>) {
             (line) => virtualizer.measurementsCache[line]!,
           )
           return (
-            // As high as its section, so that the header stays on top until the section has passed.
+            // This element is as high as the section. So the header stays at the top until the whole section has
+            // passed.
             <div key={key} className={styles.section} style={{ top, height: last!.end - first!.start }}>
               <div {...measured} className={styles.header}>
                 {sections[section]!.header}

@@ -6,12 +6,15 @@ import styles from './tab_bar.module.css'
 interface Props<K extends Key> {
   tabs: Tabs<K>
   titleBuilder: (key: K) => ReactNode
-  /** The tabs share the width, or are as wide as their titles. Either way the bar scrolls when there are too many. */
+  /**
+   * With 'fill' the tabs share the width, with 'start' they are as wide as their titles. In both cases the bar scrolls
+   * if there are too many.
+   */
   align?: 'fill' | 'start'
   className?: string
 }
 
-/** The titles of tabs. The line under the chosen one follows the finger that swipes the pages. */
+/** The titles of the tabs. The line below the chosen title follows the finger while the user swipes the pages. */
 export function TabBar<K extends Key>({ tabs, titleBuilder, align = 'fill', className = '' }: Props<K>) {
   const { keys, value, onChanged, drag, id } = tabs
   const bar = useRef<HTMLDivElement>(null)
@@ -20,7 +23,7 @@ export function TabBar<K extends Key>({ tabs, titleBuilder, align = 'fill', clas
   const [near, setNear] = useState({ value, key: value })
   if (near.value !== value) setNear({ value, key: value })
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the line has moved to the title of another tab.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs when the line has moved to another title.
   useLayoutEffect(() => {
     if (!line.current) return
     const title = spanOf(line.current.parentElement!)
@@ -83,6 +86,6 @@ const spanOf = (title: Element): Span => {
   return { left: offsetLeft, width: offsetWidth }
 }
 
-/** Lays a line that belongs to `title` over another span. */
+/** The transform that makes the line below `title` cover the other span. */
 const transformTo = (span: Span, title: Span) =>
   `translateX(${span.left - title.left}px) scaleX(${span.width / title.width})`

@@ -13,7 +13,7 @@ import { LazyPane } from '#/ui/view_kit/list/lazy_pane.tsx'
 import type { Tabs } from '#/ui/view_kit/list/use_tabs.ts'
 import styles from './tab_pages.module.css'
 
-/** Without a move for so long, the pages have come to rest. */
+/** If the pages haven't moved for this long, they are at rest. */
 const restMs = 150
 
 interface Props<K extends Key> {
@@ -22,8 +22,8 @@ interface Props<K extends Key> {
 }
 
 /**
- * Fills its parent with the pages of tabs, to be swiped. A page is built when it comes into view, and goes when it is
- * no longer next to the chosen one, unless a `KeepAliveWidget` in it holds it.
+ * Fills its parent with the pages of tabs. The user swipes from one to the next. A page is built when it comes into
+ * sight, and removed when it is no longer next to the chosen one, unless it contains a `KeepAliveWidget`.
  */
 export function TabPages<K extends Key>({ tabs, children }: Props<K>) {
   const { keys, value, onChanged, drag, id } = tabs
@@ -32,18 +32,18 @@ export function TabPages<K extends Key>({ tabs, children }: Props<K>) {
   const [swipe, setSwipe] = useState({ value, incoming: value })
   if (swipe.value !== value) setSwipe({ value, incoming: value })
   /**
-   * The pages move to the chosen one by themselves: nobody swipes. So until they rest, for a fling under way may carry
-   * them on from there.
+   * True while the pages move to the chosen page by themselves, and not under a finger. It stays true until they are at
+   * rest, because a former flick may carry them on.
    */
   const isGuided = useRef(false)
-  /** Where the pages stand, or move to. */
+  /** The page that is in sight or about to be. */
   const target = useRef<K>(undefined)
   const isPage = useEffectEvent((key: K | undefined) => key !== undefined && keys.includes(key))
 
   useLayoutEffect(() => {
     const { scrollLeft, clientWidth } = scroller.current!
     const way = Math.abs(chosen - scrollLeft / clientWidth)
-    // Farther pages in between aren't built and would pass by empty.
+    // Only moves smoothly to a neighbour. The pages between more distant ones aren't built, and would pass by empty.
     const isNextPage = target.current !== value && isPage(target.current) && way < 1.5
     target.current = value
     if (way * clientWidth < 1) return
@@ -72,7 +72,10 @@ export function TabPages<K extends Key>({ tabs, children }: Props<K>) {
   const isHeld = useRef(false)
   const rest = useRef<ReturnType<typeof setTimeout>>(undefined)
   useEffect(() => () => clearTimeout(rest.current), [])
-  /** Pages that were flung when a title was tapped fly on, and come to rest at another one. */
+  /**
+   * If the user taps a title while the pages still fly after a flick, they may come to rest at another page. This
+   * brings the tapped one.
+   */
   const settle = () => {
     if (isHeld.current || !scroller.current) return
     const { scrollLeft, clientWidth } = scroller.current
@@ -84,7 +87,7 @@ export function TabPages<K extends Key>({ tabs, children }: Props<K>) {
   const settleSoon = () => {
     clearTimeout(rest.current)
     const timer = setTimeout(() => {
-      // After a long task the page hears of the last moves only with the next frame.
+      // After a long task, the browser reports the last scroll events only with the next frame.
       requestAnimationFrame(() => timer === rest.current && settle())
     }, restMs)
     rest.current = timer

@@ -58,7 +58,7 @@ const place = (name: string) => input(name).element().getBoundingClientRect().x
 
 beforeEach(() => void onChanged.mockClear())
 
-test('a finger draws the next page in and the line along; a page that nobody looked at was never built', async () => {
+test('a swipe moves the next page and the line; a page that was never in sight isn’t built', async () => {
   mount(<Match />)
   await expect.element(page.getByText('chat runs')).toBeVisible()
   const start = line().x
@@ -77,7 +77,7 @@ test('a finger draws the next page in and the line along; a page that nobody loo
   await expect.poll(() => place('live')).toBe(0)
 })
 
-test('a tab far away opens at once; what lies far off goes, unless it wants to stay', async () => {
+test('a distant tab opens at once; distant pages are removed, unless they want to stay', async () => {
   mount(<Match />)
   await input('chat').fill('hello')
   await userEvent.click(page.getByRole('tab', { name: 'live' }))
@@ -92,7 +92,7 @@ test('a tab far away opens at once; what lies far off goes, unless it wants to s
   await expect.element(input('chat')).toHaveValue('hello')
 })
 
-test('a title that is tapped while the pages still fly brings its own page', async () => {
+test('a title that is tapped after a flick brings its page, even if the pages still move', async () => {
   mount(<Match />)
   await finger.down({ x: 350, y: 400 })
   await finger.move({ x: 350, y: 400 }, { x: 90, y: 400 })
@@ -102,7 +102,7 @@ test('a title that is tapped while the pages still fly brings its own page', asy
     .element()
     .dispatchEvent(new MouseEvent('click', { bubbles: true }))
   await expect.element(page.getByText('odds runs')).toBeVisible()
-  // By then they have landed.
+  // By this time the pages are at rest.
   await new Promise((resolve) => setTimeout(resolve, 1000))
   await expect.poll(() => place('odds')).toBe(0)
   expect(onChanged).toHaveBeenLastCalledWith('odds')

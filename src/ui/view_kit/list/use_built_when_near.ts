@@ -3,7 +3,7 @@ import { ScrollerContext, scrollerOf } from '#/ui/view_kit/refresh/scroller_of.t
 
 const waiting: (() => void)[] = []
 
-/** One in each frame: what comes near at once would hold up the finger if it were built at once. */
+/** Builds one thing in each frame. Building everything at once would make the list stop under the finger. */
 function buildInTurn(build: () => void): void {
   if (waiting.push(build) === 1) requestAnimationFrame(buildNext)
 }
@@ -14,7 +14,7 @@ function buildNext(): void {
   if (waiting.length > 0) requestAnimationFrame(buildNext)
 }
 
-/** True from the moment when the element comes within a screen of what its scroller shows. */
+/** Returns true as soon as the element is at most one screen away from the visible part of its scroller. */
 export function useBuiltWhenNear(element: RefObject<Element | null>, isBuiltAtOnce: boolean): boolean {
   const [isBuilt, setIsBuilt] = useState(isBuiltAtOnce)
   const scroller = useContext(ScrollerContext)

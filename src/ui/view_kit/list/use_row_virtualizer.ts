@@ -19,13 +19,16 @@ type Options = Omit<
   | 'getItemKey'
 > & {
   getItemKey: (index: number) => Key
-  /** Rows that come in above leave those on screen where they are, also when the list is at its top. */
+  /** Rows that are added at the top don't move the rows on the screen, even if the list is scrolled to its top. */
   keepsPlace?: boolean
 }
 
 export type RowVirtualizer = ReturnType<typeof useRowVirtualizer>
 
-/** Lays out the rows of a list that stands in anything that scrolls, with other content before and after it. */
+/**
+ * Decides which rows of a long list are built, and where they stand. The list may stand inside any scrolling element,
+ * with other content above and below it.
+ */
 export function useRowVirtualizer(
   list: RefObject<HTMLElement | null>,
   { keepsPlace = false, ...options }: Options,
@@ -36,7 +39,7 @@ export function useRowVirtualizer(
 
   useLayoutEffect(() => {
     const scroller = scrollerOf(list.current!)
-    /** What stands above may come, go and change its height. */
+    /** The content above the list can appear, disappear and change its height. */
     const measureTop = () => {
       const distance = Math.round(
         list.current!.getBoundingClientRect().top - scroller.getBoundingClientRect().top,
@@ -58,7 +61,7 @@ export function useRowVirtualizer(
   if (keepsPlace && isAtTop && firstKey !== lastFirstKey.current) {
     while (earlierRows < options.count && options.getItemKey(earlierRows) !== lastFirstKey.current)
       earlierRows++
-    // It is another list.
+    // None of the former rows is left, so this is another list.
     if (earlierRows === options.count) earlierRows = 0
   }
 
@@ -67,17 +70,17 @@ export function useRowVirtualizer(
     ...options,
     getScrollElement: () => scroller,
     scrollMargin: top,
-    // In a hidden tab everything measures 0: the list would forget its place.
+    // In a hidden tab every size is 0. The list would forget its scroll position.
     observeElementRect(list, hear) {
       let wasHidden = false
       return observeElementRect(list, (size) => {
-        // What came in above in the meantime could not scroll it.
+        // While the tab was hidden, new rows at the top couldn't scroll the list.
         if (wasHidden && size.height > 0 && list.scrollOffset) scroller!.scrollTop = list.scrollOffset
         wasHidden = size.height === 0
         if (!wasHidden) hear(size)
       })
     },
-    // A scroll may end when the tab is already hidden.
+    // A scroll may end after the tab has been hidden.
     observeElementOffset: (list, hear) =>
       observeElementOffset(list, (offset, isScrolling) =>
         hear((isHidden() && list.scrollOffset) || offset, isScrolling),
@@ -86,12 +89,13 @@ export function useRowVirtualizer(
       const height = measureElement(row, entry, list)
       return height === 0 && isHidden() ? list.measurementsCache[list.indexFromElement(row)]!.size : height
     },
-    // New rows at the top come into view; whoever has scrolled down keeps looking at the same rows. A short list is held
-    // no longer than it must be: it would jump to its end when its rows turn out higher than expected.
+    // At the top, new rows come into view. Further down, the rows on the screen keep their place. 'end' is used only
+    // then: a short list would jump to its end if its rows are higher than expected.
     anchorTo: isAtTop && earlierRows === 0 ? 'start' : 'end',
   })
   if (earlierRows > 0) {
-    // Some of them come into view beside what stands above the list: their true heights must not move the others.
+    // Some of the new rows may be visible below the content above the list. When their real heights are known, the rows
+    // further down must not move.
     virtualizer.shouldAdjustScrollPositionOnItemSizeChange = ({ index }) => index < earlierRows
   } else if (!isAtTop) {
     virtualizer.shouldAdjustScrollPositionOnItemSizeChange = undefined

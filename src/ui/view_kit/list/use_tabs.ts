@@ -5,13 +5,13 @@ export interface Tabs<K extends Key> {
   readonly keys: readonly K[]
   readonly value: K
   readonly onChanged: (key: K) => void
-  /** Where a finger has drawn the pages: 1.5 is halfway between the second and the third. */
+  /** The position of the pages while the user swipes. 1.5 is halfway between the second and the third page. */
   readonly drag: EventSubject<number>
   readonly id: string
 }
 
 /**
- * Ties a `TabBar` to `TabPages`, wherever the two stand:
+ * Connects a `TabBar` with its `TabPages`. The two can stand anywhere on the page:
  *
  *   const tabs = useTabs(['live', 'odds'], tab, setTab)
  *   <TabBar tabs={tabs} titleBuilder={(tab) => texts[tab]} />

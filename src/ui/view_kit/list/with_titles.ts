@@ -1,6 +1,6 @@
 import type { Column } from '#/ui/view_kit/list/data_table.tsx'
 
-/** The heads of a table come as one text. */
+/** Adds titles to the columns of a table. All titles are in one text, with a separator between them. */
 export function withTitles<R>(
   titles: string,
   columns: readonly Column<R>[],

@@ -18,11 +18,11 @@ test.each([
   inner.selectNodeContents(layout)
   const { top, bottom } = inner.getBoundingClientRect()
   expect(outer.height).toBe(160)
-  // The corners of the turning spinner stand out.
+  // The spinner turns, so its corners reach beyond its usual box.
   expect(Math.abs(top - outer.top - (outer.bottom - bottom))).toBeLessThan(6)
 })
 
-test('content needs no stand-in', async () => {
+test('with content it shows nothing', async () => {
   mount(
     <>
       <EmptyLayout state={new HasContent('rank')} />

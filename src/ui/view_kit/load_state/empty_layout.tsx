@@ -7,23 +7,23 @@ import { NoDataPicture } from '#/ui/view_kit/load_state/no_data_picture.tsx'
 import { Spinner } from '#/ui/view_kit/load_state/spinner.tsx'
 import styles from './empty_layout.module.css'
 
-/** For a list that has a look of its own while it has no content. */
+/** Lets a list look different while it has no content. */
 export interface EmptyLook {
-  /** In pixels, whatever it shows. */
+  /** The height in pixels in every state. */
   layoutHeight?: number
   loading?: ReactNode
   empty?: ReactNode
-  /** Something else to see, below what says that nothing is there. */
+  /** Something else to show below the message that there is nothing. */
   belowEmpty?: ReactNode
 }
 
 interface Props extends EmptyLook {
   state: EmptyState | undefined
-  /** Runs on a tap, except while it loads. */
+  /** Runs when the user taps, except while it is loading. */
   onRetry?: () => unknown
 }
 
-/** Stands in for content that is loading, failed to load or isn't there. With content it shows nothing. */
+/** Stands at the place of content that is loading, has failed to load or is empty. With content it shows nothing. */
 export function EmptyLayout({ state, onRetry, layoutHeight, loading, empty, belowEmpty }: Props) {
   const texts = useTexts(widgetTexts)
   if (!state || state instanceof HasContent) return null

@@ -1,4 +1,4 @@
-/** A list without entries. */
+/** The picture for a list without entries. */
 export function NoDataPicture() {
   return (
     <svg width="120" height="88" viewBox="0 0 120 88" fill="none" strokeLinecap="round" aria-hidden>

@@ -1,6 +1,6 @@
 import styles from './spinner.module.css'
 
-/** Takes the colour of the text around it. */
+/** Has the colour of the text around it. */
 export function Spinner({ size = 20 }: { size?: number }) {
   return <span className={styles.spinner} style={{ width: size, height: size }} aria-hidden />
 }

@@ -7,15 +7,15 @@ import bars from '#/ui/theme/bar.module.css'
 
 export interface AppBarProps {
   title?: ReactNode
-  /** Beside the way back in place of the middle. */
+  /** Puts the title beside the back button instead of in the middle. */
   isTitleAtStart?: boolean
-  /** At the right end. */
+  /** Stands at the right end. */
   actions?: ReactNode
-  /** In place of leaving the page. */
+  /** Replaces the usual action of the back button, which closes the page. */
   onBack?: () => void
 }
 
-/** Leaves the page. */
+/** The button that closes the page. */
 export function BackButton({ onBack }: Pick<AppBarProps, 'onBack'>) {
   const texts = useTexts(widgetTexts)
   const router = useRouter()
@@ -31,7 +31,7 @@ export function BackButton({ onBack }: Pick<AppBarProps, 'onBack'>) {
   )
 }
 
-/** The bar on top of a page that was opened: the way back, a title and what the page offers. */
+/** The bar at the top of a page, with the back button, a title and buttons for actions. */
 export function AppBar({ title, isTitleAtStart, actions, onBack }: AppBarProps) {
   return (
     <header className={bars.appBar} data-title={isTitleAtStart ? 'start' : undefined}>

@@ -3,12 +3,12 @@ import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
 import { UrlExt, url } from '#/core/http/server_url.ts'
 import styles from './blurred_picture.module.css'
 
-/** In pixels. */
+/** The size of the drawn picture in pixels. */
 const side = 12
 
 /**
- * Fills what it stands in with the colours of a picture. It is drawn tiny and stretched: a blur over the width of a phone
- * costs frames.
+ * Fills its parent with the blurred colours of a picture. The picture is drawn very small and then enlarged, because a
+ * CSS blur of this size makes a phone drop frames.
  */
 export function BlurredPicture({ path }: { path: string }) {
   const canvas = useRef<HTMLCanvasElement>(null)

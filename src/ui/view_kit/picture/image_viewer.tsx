@@ -11,7 +11,7 @@ interface Props {
   onClose: () => void
 }
 
-/** Shows pictures over the whole screen, one at a time, until a tap or "back" closes them. */
+/** Shows pictures over the whole screen, one at a time. A tap or "back" closes them. */
 export function showImageViewer(images: readonly string[], initialIndex = 0): void {
   if (images.length === 0) return
   const index = initialIndex in images ? initialIndex : 0
@@ -24,11 +24,12 @@ function ImageViewer({ images, initialIndex, onClose }: Props) {
   const track = useRef<HTMLDivElement>(null)
   const [current, setCurrent] = useState(initialIndex)
 
-  // In braces: newer browsers return a promise, which React would take for a clean-up.
+  // The braces are needed: in newer browsers `scrollIntoView` returns a promise, which React would take for a clean-up
+  // function.
   useLayoutEffect(() => {
     track.current!.children[initialIndex]?.scrollIntoView()
   }, [initialIndex])
-  // For the arrow keys.
+  // With the focus, the arrow keys turn the pictures.
   useOwnFocus(track)
 
   return (

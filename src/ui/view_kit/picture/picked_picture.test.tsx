@@ -27,7 +27,7 @@ function Form() {
   )
 }
 
-test('a picture is scaled before anybody gets it; what is none is refused in words', async () => {
+test('a picture is scaled before it is passed on; a file that isn’t a picture is refused with a message', async () => {
   const show = vi.fn()
   mount(<Form />, { services: servicesOf([IToastService, { show }]) })
   const add = page.getByRole('button', { name: '添加图片' })

@@ -13,7 +13,7 @@ interface Props {
   onPicked: (picture: File) => void
 }
 
-/** The one picture that goes with a text, from the phone's gallery, made small enough to be sent. */
+/** Lets the user add a picture from the phone's gallery to a text. It is made small enough to be sent. */
 export function PickedPicture({ picture, onPicked }: Props) {
   const texts = useTexts(widgetTexts)
   const prompt = usePrompt()

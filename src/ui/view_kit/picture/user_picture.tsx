@@ -3,15 +3,15 @@ import { UrlExt, url } from '#/core/http/server_url.ts'
 import styles from './user_picture.module.css'
 
 interface Props {
-  /** On the host of pictures, or a whole address. */
+  /** The path on the host for pictures, or a whole address. */
   path?: string
-  /** In pixels, or any length. */
+  /** The size in pixels, or as a CSS length. */
   size: number | string
-  /** The radius of its corners. Without one it is round. */
+  /** The radius of the corners. Without it the picture is round. */
   corner?: number
 }
 
-/** A person. The face behind the picture shows while there is none, or when it can't be had. */
+/** The picture of a person. If there is none or it doesn't load, a simple face is shown. */
 export function UserPicture({ path, size, corner }: Props) {
   return (
     <span className={styles.face} style={{ width: size, height: size, borderRadius: corner }}>

@@ -7,19 +7,19 @@ import { usePopup } from '#/ui/view_kit/popup/use_popup.ts'
 import styles from './custom_popup_menu_button.module.css'
 
 interface Props<T> {
-  /** What the button shows. */
+  /** The content of the button. */
   children: ReactNode
   items: readonly T[]
-  /** A text, or a view of its own, or nothing to leave the item out. */
+  /** Returns a text or a view for an item. An item without either is left out. */
   itemBuilder: (item: T) => ReactNode
   onSelected: (item: T) => void
-  /** Of the menu; unless given it is as wide as its items. */
+  /** The width of the menu. By default it is as wide as its items. */
   width?: number
-  /** Names a button without words. */
+  /** The name for screen readers, if the button has no text. */
   label?: string
 }
 
-/** A button with a dark menu of actions that points at it. A tap beside the menu closes it and reaches the page. */
+/** A button that opens a dark menu with actions. A tap beside the menu closes it and still reaches the page. */
 export function CustomPopupMenuButton<T>(props: Props<T>) {
   const { children, items, itemBuilder, onSelected, width, label } = props
   const button = useRef<HTMLButtonElement>(null)
@@ -80,13 +80,13 @@ function Menu({ anchor, width, onClose, children }: MenuProps) {
   useArrowKeys(menu)
   useBackHandler(true, onClose)
   const closeFromBeside = useEffectEvent(({ target }: PointerEvent) => {
-    // The button itself closes by its own click.
+    // A tap on the button is left out, because its own click handler closes the menu.
     if (![anchor, menu.current!].some((element) => element.contains(target as Node))) onClose()
   })
   const close = useEffectEvent(onClose)
   useEffect(() => {
     const listen = (event: PointerEvent) => closeFromBeside(event)
-    // A tap on a web page within the app is heard by that page alone, but takes the focus there.
+    // A web page inside the app gets its taps alone. The app only notices that it loses the focus.
     const listenToFocus = () => close()
     addEventListener('pointerdown', listen, true)
     addEventListener('blur', listenToFocus)

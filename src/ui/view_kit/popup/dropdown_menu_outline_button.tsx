@@ -6,15 +6,15 @@ import { SingleSelectionDropdownView } from '#/ui/view_kit/popup/single_selectio
 import styles from './dropdown_menu_outline_button.module.css'
 
 interface Props<T> {
-  /** Mostly that of the present choice. */
+  /** The text of the button, usually that of the selected item. */
   text: string
-  /** Without them the button opens nothing. */
+  /** Without items the button opens nothing. */
   items?: readonly T[]
   value?: T
   itemTextBuilder: (item: T) => string
-  /** Hears nothing when the choices were closed without one. */
+  /** Called with undefined if the user closes the list without choosing. */
   onChanged: (value: T | undefined) => void
-  /** How far below the button its choices open. */
+  /** The distance between the button and the list. */
   dropdownOffset?: number
 }
 

@@ -2,7 +2,7 @@ import { type PointerEvent, type ReactNode, type Ref, useEffect, useRef } from '
 import styles from './long_press_area.module.css'
 
 const LONG_PRESS_MS = 500
-/** A finger that moves farther, in pixels, does something else. */
+/** If the finger moves further than this, it isn't a long press. In pixels. */
 const LONGEST_WAY = 10
 
 interface Point {
@@ -11,13 +11,13 @@ interface Point {
 }
 
 interface Props {
-  /** Gets the place of the finger on the screen. */
+  /** Called with the position of the finger on the screen. */
   onLongPress: (point: Point) => void
   children: ReactNode
   ref?: Ref<HTMLDivElement>
 }
 
-/** Also a click with the right button and the menu key of a keyboard count as a long press. */
+/** Reacts to a long press. A click with the right mouse button and the menu key of a keyboard count too. */
 export function LongPressArea({ onLongPress, children, ref }: Props) {
   const press = useRef<Point & { timer: NodeJS.Timeout }>(undefined)
   const stop = () => {
@@ -49,7 +49,7 @@ export function LongPressArea({ onLongPress, children, ref }: Props) {
       onPointerCancel={stop}
       onContextMenu={(event) => {
         event.preventDefault()
-        // A finger brings this too, while it is pressed.
+        // Touch screens also send this event during a press. Then the timer handles it.
         if (!press.current) onLongPress({ x: event.clientX, y: event.clientY })
       }}
     >
@@ -58,7 +58,7 @@ export function LongPressArea({ onLongPress, children, ref }: Props) {
   )
 }
 
-/** Lifting the finger ends the press and taps on nothing. */
+/** When the finger lifts after a long press, the browser fires a click. This ignores it. */
 function swallowNextClick() {
   const swallow = (event: Event) => {
     event.preventDefault()

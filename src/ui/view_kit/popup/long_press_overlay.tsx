@@ -7,15 +7,15 @@ import { usePopup } from '#/ui/view_kit/popup/use_popup.ts'
 interface Props {
   children: ReactNode
   overlayBuilder: (hide: () => void) => ReactNode
-  /** Where the row stands in its list: the overlay closes when it stands elsewhere. */
+  /** The place of the row in its list. If it changes, the overlay closes. */
   positionKey: string
 }
 
-/** A row that a long press covers with something as large as itself: its actions. */
+/** A row that a long press covers with its actions. The overlay is as large as the row. */
 export function LongPressOverlay({ children, overlayBuilder, positionKey }: Props) {
   const row = useRef<HTMLDivElement>(null)
   const { open, close } = usePopup()
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another place is what closes it.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new `positionKey` closes the overlay.
   useEffect(() => close, [positionKey])
 
   const show = () =>

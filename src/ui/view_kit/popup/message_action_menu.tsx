@@ -12,10 +12,10 @@ interface Props {
   children: ReactNode
 }
 
-/** Above the finger, but never outside of the phone's frame. */
+/** Puts the menu above the finger, but never outside the app's frame. */
 const middleware = [offset(6), shift((state) => ({ boundary: frameOf(state), crossAxis: true, padding: 8 }))]
 
-/** A message that a long press offers a few actions for. */
+/** A message that shows a menu with a few actions after a long press. */
 export function MessageActionMenu({ actions, onSelected, children }: Props) {
   const { open } = usePopup()
 

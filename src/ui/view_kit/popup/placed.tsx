@@ -17,10 +17,13 @@ interface Props {
   children: ReactNode
 }
 
-/** The phone's frame, which on a wide window is narrower than the screen. */
+/** The frame of the app. In a wide window it is narrower than the screen. */
 export const frameOf = ({ elements: { floating } }: MiddlewareState) => floating.offsetParent!
 
-/** In a layer that fills the phone's frame: stands where the middleware says, and follows its anchor. */
+/**
+ * Places something beside its anchor, as the middleware decides, and follows the anchor. It must stand in a layer that
+ * fills the app's frame.
+ */
 export function Placed({ anchor, middleware, placement, className, children }: Props) {
   const { refs, floatingStyles } = useFloating({
     placement,
@@ -36,7 +39,7 @@ export function Placed({ anchor, middleware, placement, className, children }: P
       className={className}
       style={{ ...floatingStyles, outline: 'none' }}
       tabIndex={-1}
-      // Where a part of a page is always light, so is what opens from it.
+      // If the anchor is in a part of the page that is always light, this is light too.
       data-theme={element?.closest('body [data-theme]')?.getAttribute('data-theme')}
     >
       {children}

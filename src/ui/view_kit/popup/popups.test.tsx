@@ -19,7 +19,7 @@ import { showReactionBubble } from '#/ui/view_kit/popup/reaction_bubble_overlay.
 
 const Match = declarePage()('Match')
 
-/** What a page's views told. */
+/** Collects the calls from the views of the page. */
 const heard = vi.fn()
 
 function MatchPage() {
@@ -69,7 +69,7 @@ beforeAll(() => {
   PageRouter.register(route(Match, () => <MatchPage />))
 })
 
-/** Narrower than the screen, as on a wide window. */
+/** The app's frame is narrower than the screen, as in a wide window. */
 const frame = { left: 20, right: 370 }
 
 beforeEach(async () => {
@@ -134,7 +134,7 @@ test.each([
 ])('%s on a row shows no actions', async (_, next, way) => {
   const row = page.getByText('3 : 1', { exact: true }).element()
   const { x, y } = middleOf(row)
-  // Without a pause between them: a real finger is slow on a busy machine, and a slow press is a long one.
+  // Sent without a pause. A real finger is slow on a busy machine, and a slow press would count as a long one.
   for (const [type, clientX] of [['pointerdown', x] as const, [next, x + way] as const])
     row.dispatchEvent(new PointerEvent(type, { bubbles: true, isPrimary: true, clientX, clientY: y }))
   await wait(longPressMs)
@@ -152,7 +152,7 @@ test('a long press on a row covers it with its actions', async () => {
   await expect.element(page.getByText('pin')).not.toBeInTheDocument()
 })
 
-test('the actions of a row go when the row stands elsewhere in its list', async () => {
+test('the actions of a row close when the row gets another place in its list', async () => {
   await longPress('3 : 1')
   await expect.element(page.getByText('pin')).toBeVisible()
   page
@@ -191,7 +191,7 @@ test('a tap beside the popup menu closes it and reaches the page', async () => {
   expect(router.stack).toHaveLength(1)
 })
 
-test('reaction bubbles fly on their own and leave nothing behind', async () => {
+test('reaction bubbles fly by themselves and leave nothing behind', async () => {
   const anchor = page.getByText('3 : 1').element()
   showReactionBubble('clap', anchor)
   showReactionBubble('clap', anchor)

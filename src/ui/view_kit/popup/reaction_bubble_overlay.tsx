@@ -2,7 +2,7 @@ import { type ReactNode, useLayoutEffect, useRef } from 'react'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import styles from './reaction_bubble_overlay.module.css'
 
-/** Floats a picture up from the top of an element of the page, over whatever else is there. */
+/** Lets a picture fly up from the top of an element, above everything else on the page. */
 export function showReactionBubble(image: ReactNode, anchor: Element): void {
   const { x, y, width } = anchor.getBoundingClientRect()
   const layer = router.showLayer(
@@ -19,7 +19,7 @@ interface Props {
 
 function ReactionBubble({ image, start, onComplete }: Props) {
   const bubble = useRef<HTMLDivElement>(null)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each bubble flies once.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each bubble flies only once.
   useLayoutEffect(() => {
     const element = bubble.current!
     const frame = element.offsetParent!.getBoundingClientRect()
@@ -47,7 +47,7 @@ function ReactionBubble({ image, start, onComplete }: Props) {
 
 const between = (low: number, high: number) => low + Math.random() * (high - low)
 
-/** Pops up, then rises and drifts aside, swaying once. */
+/** The bubble pops up, and then rises, drifts to one side and sways once. */
 function flightPath(): Keyframe[] {
   const drift = between(-25, 25)
   const rise = between(100, 160)

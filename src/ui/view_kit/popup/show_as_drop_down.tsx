@@ -6,13 +6,13 @@ import { Placed } from '#/ui/view_kit/popup/placed.tsx'
 import styles from './show_as_drop_down.module.css'
 
 interface Options {
-  /** Below the lower edge of the anchor. */
+  /** The distance from the lower edge of the anchor. */
   offset?: number
 }
 
 /**
- * Opens a window over the whole width, right below an element of the page. It scrolls when there isn't room enough.
- * The promise gives what `close` was given, or nothing when the user closed it.
+ * Opens a window right below an element, as wide as the app. It scrolls if there isn't enough room. The result is the
+ * value passed to `close`, or undefined if the user has closed it.
  */
 export function showAsDropDown<R = void>(
   anchor: Element,

@@ -10,7 +10,7 @@ interface Props<T> {
   onTap: (item: T) => void
 }
 
-/** The choices of a dropdown button, two to a row. */
+/** The choices of a drop-down button, in two columns. */
 export function SingleSelectionDropdownView<T>({ items, selectedItem, titleBuilder, onTap }: Props<T>) {
   const list = useRef<HTMLDivElement>(null)
   useArrowKeys(list, 2)
@@ -18,7 +18,7 @@ export function SingleSelectionDropdownView<T>({ items, selectedItem, titleBuild
     <div ref={list} role="listbox" className={styles.list}>
       {items.map((item, index) => (
         <button
-          // biome-ignore lint/suspicious/noArrayIndexKey: the list stays as it is while it is open.
+          // biome-ignore lint/suspicious/noArrayIndexKey: the list never changes while it is open.
           key={index}
           type="button"
           role="option"

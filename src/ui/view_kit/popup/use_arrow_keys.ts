@@ -9,7 +9,7 @@ const ways: Readonly<Record<string, (place: number, last: number, columns: numbe
   End: (_place, last) => last,
 }
 
-/** The keyboard begins at the present choice, or the first, and goes from one to the next. */
+/** Lets the arrow keys move through a list of choices. It begins at the selected choice, or at the first one. */
 export function useArrowKeys(list: RefObject<HTMLElement | null>, columns = 1): void {
   useEffect(() => {
     const element = list.current!

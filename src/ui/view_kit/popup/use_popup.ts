@@ -2,7 +2,9 @@ import { type ReactNode, useEffect, useRef, useState } from 'react'
 import type { CloseLayer, LayerOptions } from '#/framework/vq_router2/layer.ts'
 import { type OpenLayer, router } from '#/framework/vq_router2/router_delegate.ts'
 
-/** A layer that belongs to the view which opens it: there is one at a time, and it goes when the view goes. */
+/**
+ * Opens a layer that belongs to the present view. Only one is open at a time, and it closes when the view is unmounted.
+ */
 export function usePopup() {
   const layer = useRef<OpenLayer<void>>(undefined)
   const [isOpen, setIsOpen] = useState(false)

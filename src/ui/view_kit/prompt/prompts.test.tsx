@@ -70,7 +70,7 @@ describe('prompts', () => {
     expect(showToast).not.toHaveBeenCalled()
   })
 
-  test('a page that has gone says nothing', () => {
+  test('a closed page shows nothing', () => {
     view.unmount()
     prompt.show('late answer')
     expect(showToast).not.toHaveBeenCalled()
@@ -98,13 +98,13 @@ describe('a dialog', () => {
     await expect.element(follow).toHaveFocus()
   })
 
-  test('gives nothing when "back" closes it', async () => {
+  test('has no result when "back" closes it', async () => {
     const answer = ConfirmDialog.simple('sure?')
     router.back()
     expect(await answer).toBeUndefined()
   })
 
-  test('leaves the page where the user has scrolled it meanwhile', async () => {
+  test('doesn’t scroll the page back when it closes', async () => {
     const follow = page.getByText('follow')
     await userEvent.click(follow)
     const button = follow.element() as HTMLElement
@@ -119,7 +119,7 @@ describe('a dialog', () => {
   })
 })
 
-test('"back" leaves the wait for what is only looked up', async () => {
+test('"back" ends the wait for something that is only read', async () => {
   const waiting = showLoadingUnlessLeft(new Promise(() => {}))
   await expect.element(page.getByRole('status')).toBeVisible()
   router.back()
@@ -144,7 +144,7 @@ describe('a sheet of choices', () => {
   ])('%s closes it without a value', async (_name, leave) => {
     const choice = choose()
     await expect.element(page.getByText('round 1')).toBeVisible()
-    // Until it has come in, it takes no taps.
+    // The sheet takes no taps until it has slid in.
     await wait(350)
     await leave()
     expect(await choice).toBeUndefined()

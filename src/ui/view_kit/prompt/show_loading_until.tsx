@@ -3,8 +3,8 @@ import { Spinner } from '#/ui/view_kit/load_state/spinner.tsx'
 import styles from './show_loading_until.module.css'
 
 /**
- * Lets nobody tap anything while the work is done, and hands on how it ended. With `giveUp`, "back" takes the person out
- * of it: the work should then end at once.
+ * Shows a spinner and blocks all taps until the work is done. Returns the result of the work. With `giveUp` the user
+ * can go "back" instead of waiting. `giveUp` is then called and should end the work at once.
  */
 export async function showLoadingUntil<T>(work: Promise<T>, giveUp?: () => void): Promise<T> {
   const closedBy = giveUp ? 'back' : 'none'
@@ -21,7 +21,7 @@ export async function showLoadingUntil<T>(work: Promise<T>, giveUp?: () => void)
   }
 }
 
-/** For what is only looked up. Nothing when the person goes "back" instead of waiting for it. */
+/** For work that only reads something. Returns undefined if the user goes "back" instead of waiting. */
 export const showLoadingUnlessLeft = <T,>(work: Promise<T>): Promise<T | undefined> =>
   new Promise((resolve, reject) => {
     showLoadingUntil(work, () => resolve(undefined)).then(resolve, reject)

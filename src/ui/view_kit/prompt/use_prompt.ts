@@ -7,27 +7,27 @@ import { ServicesContext } from '#/framework/vq/use_service.ts'
 import { ConfirmDialog } from '#/ui/view_kit/dialog/confirm_dialog.tsx'
 
 interface ShowOptions {
-  /** Shown in a dialog that has to be confirmed, in place of the message. */
+  /** A text that is shown instead of the message, in a dialog that the user must confirm. */
   alert?: string
-  /** In place of the app's own. */
+  /** Replaces the app's own toasts. */
   toastService?: IToastService
 }
 
 interface ResultOptions extends Pick<ShowOptions, 'toastService'> {
-  /** For a success that brings no message of its own. */
+  /** Shown after a success without a message of its own. */
   successMessage?: string
   failureMessage?: string
 }
 
-/** A page's way to tell how something went. Each can be handed out on its own, and stays the same. */
+/** Shows the user how something went. The functions never change and can be passed on one by one. */
 export interface PromptState {
   show(message?: string, options?: ShowOptions): void
-  /** For whatever a load or a stream throws: `bloc.load(showMessage)`. */
+  /** Takes any error or failure: `bloc.load(showMessage)`. */
   showMessage(value: unknown): void
   showResultMessage(result: Result<unknown>, options?: ResultOptions): void
 }
 
-/** Prompts that fall silent once the view has gone. */
+/** Returns functions that show messages. They do nothing after the view has been unmounted. */
 export function usePrompt(): PromptState {
   const isMounted = useRef(true)
   useEffect(() => {

@@ -3,7 +3,7 @@ import { FailureExt } from '#/core/http/failure_ext.ts'
 import { Failure, type Result } from '#/framework/vq/result.ts'
 import { useService } from '#/framework/vq/use_service.ts'
 
-/** Tells how a change went, also when its page has closed meanwhile: there `usePrompt` falls silent. */
+/** Returns a function that shows how a change went. Unlike `usePrompt`, it also works after the page has closed. */
 export function useTellOutcome(): (result: Result) => void {
   const toastService = useService(IToastService)
   return (result) => {

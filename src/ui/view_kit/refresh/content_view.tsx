@@ -12,7 +12,7 @@ import { useLoadPrompt } from '#/ui/view_kit/refresh/use_load_prompt.ts'
 import { useRecovery } from '#/ui/view_kit/refresh/use_recovery.ts'
 import type { Source } from '#/ui/view_kit/refresh/use_renewal.ts'
 
-/** An `RxContentBloc`, or a bloc that makes its content out of what it loads. */
+/** An `RxContentBloc`, or another bloc that derives its content from what it loads. */
 interface ContentSource<T> extends Source, Pick<RxContentBloc<T>, 'content' | 'contentEmptyState'> {
   readonly contentProgress: ValueSubject<Progress<unknown> | undefined>
   load(onError: OnLoadError): unknown
@@ -20,21 +20,25 @@ interface ContentSource<T> extends Source, Pick<RxContentBloc<T>, 'content' | 'c
 
 interface Props<T> extends RefreshProps {
   bloc: ContentSource<T>
-  /** Nothing is left to show of the content: a filter may hide all of it. */
+  /** Whether nothing of the content can be shown, for example because a filter hides everything. */
   isEmpty?: boolean
-  /** Of a list only these items are drawn: see `useUnblocked`. */
+  /** If the content is a list, only the items that pass this filter are drawn. See `useUnblocked`. */
   filter?: (item: T extends readonly (infer I)[] ? I : never) => boolean
-  /** Not pulled to refresh. Without `isEmpty` an empty list is drawn too: a page of choices keeps its buttons. */
+  /**
+   * Switches off pull to refresh. An empty list is then drawn too, unless `isEmpty` is set, because a page with choices
+   * has to keep its buttons.
+   */
   isFixed?: boolean
-  /** For a list: comes anew by itself when it is old and comes back into sight. */
+  /** Loads an old list again by itself when it comes back into sight. */
   isRenewed?: boolean
   /** Draws the content. */
   children: (content: T, reload: () => void) => ReactNode
 }
 
 /**
- * Loads what the bloc holds and shows it under pull to refresh. While there is nothing to show it says why: it is
- * loading, has failed or is empty. Content that could not be renewed stays, and a message tells of the failure.
+ * Loads the content of the bloc and shows it with pull to refresh. While there is none, it shows whether the content is
+ * loading, has failed or is empty. If it can't be loaded again, the old content stays and a message reports the
+ * failure.
  */
 export function ContentView<T>({ bloc, isEmpty, filter, isFixed, isRenewed, children, ...rest }: Props<T>) {
   const showMessage = useLoadPrompt()

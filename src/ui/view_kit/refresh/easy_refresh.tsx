@@ -9,28 +9,33 @@ import { type Source, useRenewal } from '#/ui/view_kit/refresh/use_renewal.ts'
 import styles from './easy_refresh.module.css'
 
 export interface RefreshProps extends EmptyLook {
-  /** Stays in place while what lies below it is pulled down. */
+  /** Stays in place while the content below it is pulled down. */
   top?: ReactNode
   /** The element that scrolls. */
   ref?: Ref<HTMLDivElement>
 }
 
 interface Props extends RefreshProps {
-  /** Without content a look of the state stands in for the children, and a tap refreshes in place of a pull. */
+  /**
+   * The state of the content. Without content, a message takes the place of the children, and a tap on it refreshes.
+   */
   state?: EmptyState
-  /** Tells the header when the content came. Without it only pulls count. */
+  /** Tells the header when the content was last loaded. Without it only pulls count. */
   source?: Source
-  /** Runs when the content is old and comes back into sight at its top. */
+  /** Runs when old content comes back into sight and is scrolled to its top. */
   onRenew?: () => unknown
-  /** The header tells of a failure when it gives or throws a `Failure`. */
+  /** Loads the content again. If it throws or returns a `Failure`, the header says so. */
   onRefresh: () => unknown
   children: ReactNode
 }
 
-/** When what the nearest `EasyRefresh` holds was refreshed last by a pull: then the user expects it to change. */
+/**
+ * The time of the last refresh by a pull in the nearest `EasyRefresh`. After a pull the user expects the content to
+ * change.
+ */
 export const RefreshTimeContext = createContext<Date | undefined>(undefined)
 
-/** Fills its parent, scrolls its content and refreshes it when it is pulled down. */
+/** Fills its parent, scrolls its content, and refreshes it when the user pulls it down. */
 export function EasyRefresh({ state, source, onRefresh, onRenew, children, top, ref, ...look }: Props) {
   const hasContent = !state || state instanceof HasContent
   const scroller = useRef<HTMLDivElement>(null)

@@ -10,13 +10,13 @@ import styles from './easy_refresh.module.css'
 interface Props {
   /** Whether there is more to load. */
   hasNext: boolean
-  /** Runs when the end of the list is near. */
+  /** Runs when the user comes near the end of the list. */
   onLoad: () => unknown
 }
 
 const triggerDistance = 70
 
-/** Stands at the end of a list that is loaded bit by bit. */
+/** The end of a list that loads page by page. */
 export function GeneralEasyRefreshFooter({ hasNext, onLoad }: Props) {
   const texts = useTexts(widgetTexts)
   const [phase, setPhase] = useState<'idle' | 'loading' | 'failed'>('idle')
@@ -32,7 +32,7 @@ export function GeneralEasyRefreshFooter({ hasNext, onLoad }: Props) {
       (entries) => {
         const isNear = entries.at(-1)!.isIntersecting
         if (isNear && phase === 'idle') void load()
-        // Whoever comes back to the end later finds it loading again.
+        // After a failure the list loads on as soon as the user comes back to its end.
         if (!isNear) setPhase('idle')
       },
       { root: scrollerOf(footer.current!), rootMargin: `0px 0px ${triggerDistance}px` },

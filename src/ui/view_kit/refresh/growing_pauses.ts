@@ -1,11 +1,11 @@
 const shortestMs = 10_000
 const longestMs = 60_000
 
-/** How long a view waits before it loads again what has failed: each time longer, up to a minute. */
+/** The pauses before a view repeats a failed load. Each one is longer than the one before, up to a minute. */
 export class GrowingPauses {
   private nextMs = shortestMs
 
-  /** Runs `load` after each pause, and as soon as the network is back, until the returned function is called. */
+  /** Runs `load` after each pause, and as soon as the network is back. The returned function stops this. */
   run(load: () => void): () => void {
     let timer: ReturnType<typeof setTimeout> | undefined
     const pause = () => {
@@ -23,7 +23,7 @@ export class GrowingPauses {
     }
   }
 
-  /** The next pause is short again. */
+  /** Makes the next pause short again. */
   reset(): void {
     this.nextMs = shortestMs
   }

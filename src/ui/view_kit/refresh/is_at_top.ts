@@ -1,6 +1,6 @@
-/** Whether the user is at the beginning of a list. On a folding page that is so until the page is folded. */
+/** Whether the list is scrolled to its top. On a folding page this is true until the header is folded. */
 export function isAtTop(scroller: HTMLElement): boolean {
   const foldWay = Number.parseFloat(getComputedStyle(scroller).getPropertyValue('--fold-way')) || 0
-  // With large text the browser rounds.
+  // If the user has enlarged the text, the browser rounds these numbers.
   return scroller.scrollTop < foldWay + 1
 }

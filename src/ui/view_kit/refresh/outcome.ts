@@ -1,6 +1,6 @@
 import { Failure } from '#/framework/vq/result.ts'
 
-/** Whether a load gave or threw a `Failure`. */
+/** Whether the load returns or throws a `Failure`. */
 export async function hasFailed(load: () => unknown): Promise<boolean> {
   try {
     return (await load()) instanceof Failure

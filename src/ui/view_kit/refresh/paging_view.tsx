@@ -14,17 +14,17 @@ interface Props<T> extends RefreshProps {
     RxPagingBloc<T, unknown>,
     'pagingProgress' | 'pagingView' | 'reload' | 'loadNext' | 'lastAnswer' | 'isLoading'
   >
-  /** Loads what stands around the list. Runs whenever the list is loaded anew. */
+  /** Loads the things around the list. Runs whenever the whole list is loaded again. */
   onReload?: () => unknown
-  /** What a pull on the items does in place of loading them anew. Such a list isn't renewed by itself either. */
+  /** Runs on a pull instead of loading the list again. Such a list isn't loaded again by itself either. */
   onPull?: () => unknown
-  /** Only these items are drawn: see `useUnblocked`. */
+  /** Only the items that pass this filter are drawn. See `useUnblocked`. */
   filter?: (item: T) => boolean
-  /** Draws the items, of which there is at least one. */
+  /** Draws the items. There is always at least one. */
   children: (items: readonly T[]) => ReactNode
 }
 
-/** What `ContentView` is for content, for a list that the bloc loads page by page. */
+/** Shows a list that its bloc loads page by page. Otherwise it works like `ContentView`. */
 export function PagingView<T>({ bloc, onReload, onPull, filter, children, ...rest }: Props<T>) {
   const showMessage = useLoadPrompt()
   const { emptyState, itemList = [], hasNext } = useSubject(bloc.pagingView)

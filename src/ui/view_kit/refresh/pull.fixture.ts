@@ -3,7 +3,9 @@ import { wait } from '#/framework/vq/wait.ts'
 const touchAt = (target: Element, clientY: number, identifier: number) =>
   new Touch({ identifier, target, clientX: 100, clientY })
 
-/** Puts a finger on the element, moves it down step by step, and lifts it. A second one may touch down before that. */
+/**
+ * Pulls an element down with a finger, step by step. A second finger may touch the screen before the first one lifts.
+ */
 export async function pull(element: Element, distance: number, hasSecondFinger = false): Promise<void> {
   const top = element.getBoundingClientRect().top + 10
   const send = (type: string, ...places: number[]) => {
@@ -16,7 +18,7 @@ export async function pull(element: Element, distance: number, hasSecondFinger =
     await new Promise(requestAnimationFrame)
   }
   if (hasSecondFinger) send('touchstart', top + distance, top)
-  // It rests before it lifts: no flick.
+  // The finger rests before it lifts, so that this is no flick.
   await wait(60)
   send('touchend')
 }

@@ -1,7 +1,10 @@
 export interface PullListener {
-  /** `distance` in pixels from where the pull began, below 0 when the finger went back up beyond it. */
+  /**
+   * `distance` is in pixels from where the pull began. It is negative if the finger has moved back up beyond that
+   * point.
+   */
   onPull(distance: number): void
-  /** `speed` in pixels per millisecond, downwards. */
+  /** `speed` is in pixels per millisecond. It is positive if the finger moves down. */
   onRelease(distance: number, speed: number): void
 }
 
@@ -11,9 +14,9 @@ interface Point {
   readonly time: number
 }
 
-/** A mouse that moves less than this is clicking. */
+/** If the mouse moves less than this, it is a click. In pixels. */
 const mouseSlop = 6
-/** A finger that rests this long before it lifts flings nothing. */
+/** If the finger rests for this long before it lifts, it is no flick. */
 const restMs = 50
 
 const pointOf = (event: Event, { clientX, clientY }: Touch | PointerEvent): Point => ({
@@ -28,8 +31,8 @@ function isAtTop(target: Element, element: Element): boolean {
 }
 
 /**
- * Hears of a finger, or a held mouse, that pulls the element down while everything under it is scrolled to its top.
- * Where one element that can be pulled lies in another, the inner one goes first.
+ * Reports when a finger or a pressed mouse pulls the element down. This only starts if everything under the finger is
+ * scrolled to its top. If such elements lie inside each other, the inner one gets the pull.
  */
 export function watchPull(element: HTMLElement, { onPull, onRelease }: PullListener): () => void {
   let start: Point | undefined
@@ -47,7 +50,7 @@ export function watchPull(element: HTMLElement, { onPull, onRelease }: PullListe
     if (!isPulling) {
       const [across, down] = [Math.abs(point.x - start.x), point.y - start.y]
       if (Math.max(across, Math.abs(down)) <= slop) return
-      // Only the first move can still keep the browser from scrolling.
+      // The browser can only be kept from scrolling at the first move.
       if (down <= across || event.defaultPrevented || !event.cancelable) {
         start = undefined
         return
@@ -74,7 +77,7 @@ export function watchPull(element: HTMLElement, { onPull, onRelease }: PullListe
   ) => element.addEventListener(type, hear, { passive: isPassive, signal: stop.signal })
 
   on('touchstart', (event) => {
-    // A second finger must not end the pull of the first, which would never be released.
+    // A second finger must not end the pull of the first one, which would then never be released.
     if (event.touches.length === 1) begin(event.target, pointOf(event, event.touches[0]!))
   })
   on('touchmove', (event) => move(event, pointOf(event, event.touches[0]!)), false)
@@ -82,7 +85,7 @@ export function watchPull(element: HTMLElement, { onPull, onRelease }: PullListe
   on('touchcancel', end)
 
   on('pointerdown', (event) => {
-    // A mouse that presses on text selects it.
+    // On text that can be selected, a pressed mouse selects it instead of pulling.
     const isPull =
       event.pointerType === 'mouse' && getComputedStyle(event.target as Element).userSelect === 'none'
     if (isPull) begin(event.target, pointOf(event, event))
@@ -92,13 +95,13 @@ export function watchPull(element: HTMLElement, { onPull, onRelease }: PullListe
     (event) => {
       if (event.pointerType !== 'mouse' || event.buttons !== 1) return
       move(event, pointOf(event, event), mouseSlop)
-      // The click that follows then hits nothing inside.
+      // After the pull, the browser fires a click. It now hits the element itself and nothing inside it.
       if (start && isPulling) element.setPointerCapture(event.pointerId)
     },
     false,
   )
   on('pointerup', (event) => event.pointerType === 'mouse' && end(event))
-  // In place of moving the mouse, a browser would carry off the picture or link that was pressed.
+  // Otherwise the browser would start to drag a pressed picture or link.
   on('dragstart', (event) => event.preventDefault(), false)
   return () => stop.abort()
 }

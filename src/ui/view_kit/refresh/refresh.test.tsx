@@ -70,7 +70,7 @@ test('a mouse pulls too, and then clicks nothing', async () => {
   expect(open).not.toHaveBeenCalled()
 })
 
-/** Answers each load when the test says so. */
+/** A bloc whose loads are answered by the test. */
 class RankBloc extends RxContentBloc<string> {
   readonly answers: ((rank: Promise<string>) => void)[] = []
 
@@ -79,7 +79,7 @@ class RankBloc extends RxContentBloc<string> {
   }
 }
 
-test('a content that failed to load is asked for again by a tap; one that can’t be renewed stays', async () => {
+test('a tap loads the content again after a failure; content that can’t be renewed stays', async () => {
   const bloc = new RankBloc()
   mount(screen(<ContentView bloc={bloc}>{(rank) => <p>{rank}</p>}</ContentView>), { services })
   await userEvent.click(page.getByText('正在加载...'))
@@ -99,17 +99,20 @@ test('a content that failed to load is asked for again by a tap; one that can’
   await expect.element(page.getByText('first')).toBeVisible()
 })
 
-test.each([true, false])('a failed load is told only while its page is in sight: %s', async (isVisible) => {
-  const bloc = new RankBloc()
-  const list = screen(<ContentView bloc={bloc}>{() => null}</ContentView>)
-  mount(<VisibleContext value={isVisible}>{list}</VisibleContext>, { services })
-  await expect.poll(() => bloc.answers).toHaveLength(1)
-  bloc.answers[0]!(Promise.reject(new Failure({ message: 'offline' })))
-  await expect.element(page.getByText('offline')).toBeVisible()
-  expect(prompt).toHaveBeenCalledTimes(isVisible ? 1 : 0)
-})
+test.each([true, false])(
+  'a failed load is only reported while its page is in sight: %s',
+  async (isVisible) => {
+    const bloc = new RankBloc()
+    const list = screen(<ContentView bloc={bloc}>{() => null}</ContentView>)
+    mount(<VisibleContext value={isVisible}>{list}</VisibleContext>, { services })
+    await expect.poll(() => bloc.answers).toHaveLength(1)
+    bloc.answers[0]!(Promise.reject(new Failure({ message: 'offline' })))
+    await expect.element(page.getByText('offline')).toBeVisible()
+    expect(prompt).toHaveBeenCalledTimes(isVisible ? 1 : 0)
+  },
+)
 
-/** The view of a rank, on a page that is in sight or covered. */
+/** A view with a rank, on a page that is either in sight or covered. */
 const rankOf = (bloc: RankBloc, isVisible = true) => (
   <VisibleContext value={isVisible}>
     {!isVisible && 'covered'}
@@ -133,9 +136,10 @@ describe('A failure that is all there is to see', () => {
     await answer(bloc, new Error(), 'offline')
     prompt.mockReset()
 
-    // It stays in sight while it is asked for again, in pauses that grow.
+    // The failure stays in sight while the content is asked for again, after growing pauses.
     for (const [index, seconds] of [10, 20, 40, 60, 60].entries()) {
-      // Each look at the screen has moved the clock on a little.
+      // The clock runs on a little while the test looks at the screen. So it first moves to just before the end of the
+      // pause.
       vi.advanceTimersByTime((seconds - 3) * 1000)
       expect(bloc.answers).toHaveLength(index + 1)
       vi.advanceTimersByTime(3000)
@@ -151,7 +155,7 @@ describe('A failure that is all there is to see', () => {
     expect(bloc.answers).toHaveLength(7)
   })
 
-  test('stays when the server would repeat it, until the user taps, comes back or is another one', async () => {
+  test('stays when the server would refuse again, until the user taps, comes back or another one logs in', async () => {
     const bloc = new RankBloc()
     const user = new ValueSubject<CurrentUser | undefined>(undefined)
     const { show } = mount(rankOf(bloc), {
@@ -225,7 +229,7 @@ class CommentListBloc extends RxPagingBloc<string> {
   }
 }
 
-test('a list loads on when its end is near, page by page, and tells when that fails and when it is over', async () => {
+test('a list loads on page by page when its end is near, and says when that fails and when there is no more', async () => {
   const bloc = new CommentListBloc()
   const comments = (items: readonly string[]) =>
     items.map((item) => (
@@ -252,7 +256,7 @@ class NewsBloc extends RxPagingBloc<string> {
   }
 }
 
-test('a list that is old when it comes back into sight is loaded anew at its top, until that succeeds', async () => {
+test('a list that is old when it comes back into sight loads again at its top, until that succeeds', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date', 'performance'] })
   const bloc = new NewsBloc()
   const onReload = vi.fn()
@@ -297,7 +301,7 @@ test('a list that is old when it comes back into sight is loaded anew at its top
   vi.useRealTimers()
 })
 
-/** Of three pages the last holds what is left. */
+/** A list of three pages. The first two only have blocked entries. */
 class BlockedListBloc extends RxPagingBloc<string> {
   readonly last: string
 

@@ -1,9 +1,12 @@
 import { createContext, type RefObject } from 'react'
 
-/** Of what an `EasyRefresh` holds. To look for it makes the browser lay out what is out of sight. */
+/**
+ * The element that scrolls in the nearest `EasyRefresh`. Use it instead of `scrollerOf` where speed counts: searching
+ * makes the browser lay out elements that are out of sight.
+ */
 export const ScrollerContext = createContext<RefObject<HTMLElement | null> | undefined>(undefined)
 
-/** The nearest element around this one that scrolls up and down. */
+/** The nearest element around this one that scrolls vertically. */
 export function scrollerOf(element: Element): HTMLElement {
   const parent = element.parentElement ?? document.documentElement
   const isScroller =

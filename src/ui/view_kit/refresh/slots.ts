@@ -1,10 +1,12 @@
 import type { Key } from 'react'
 
-/** Places for the rows of a list. A row keeps its place while it is shown; then another takes it over. */
+/**
+ * The places of a list's rows on the screen. A row keeps its place while it is shown. Then another row gets the place.
+ */
 export class Slots {
   private keys: (Key | undefined)[] = []
 
-  /** The rows in the order of their places, some of which may be free. */
+  /** Returns the rows in the order of their places. Some places may be free. */
   fill<Row extends { key: Key }>(rows: readonly Row[]): (Row | undefined)[] {
     const coming = new Map(rows.map((row) => [row.key, row]))
     const filled = this.keys.map((key) => {

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react'
 import type { Progress } from '#/framework/vq/progress.ts'
 import type { ValueSubject } from '#/framework/vq/subject.ts'
 
-/** Loads what nobody has begun to load. */
+/** Starts the first load, unless it has been started already. */
 export function useFirstLoad(
   progress: ValueSubject<Progress<unknown> | undefined>,
   load: () => unknown,

@@ -2,7 +2,10 @@ import { useCallback, useEffect, useRef } from 'react'
 import { useIsPageVisible } from '#/framework/vq_router2/use_router.ts'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 
-/** Tells why a load failed, unless whoever began it is on another tab or page by then: `bloc.load(showMessage)`. */
+/**
+ * Returns a function that shows why a load has failed: `bloc.load(showMessage)`. It shows nothing if the user is on
+ * another tab or page by then.
+ */
 export function useLoadPrompt(): (error: unknown) => void {
   const { showMessage } = usePrompt()
   const isVisible = useIsPageVisible()

@@ -2,7 +2,7 @@ import { type RefObject, useEffect, useEffectEvent, useReducer, useState } from 
 import { hasFailed } from '#/ui/view_kit/refresh/outcome.ts'
 import { watchPull } from '#/ui/view_kit/refresh/pull_gesture.ts'
 
-/** What the header says: the name of its text. */
+/** The state of the header. It is the name of the text that the header shows. */
 export type RefreshPhase = 'pullToRefresh' | 'releaseToRefresh' | 'refreshing' | 'refreshed' | 'refreshFailed'
 
 interface Parts {
@@ -11,15 +11,18 @@ interface Parts {
   readonly content: RefObject<HTMLElement | null>
 }
 
-/** The height of the header too. */
+/** How far the user has to pull to refresh. The header has the same height. In pixels. */
 const triggerDistance = 70
 const outcomeShownMs = 1000
-/** The share of the finger's way that the content follows at first; then less and less. */
+/** At first the content moves this part of the finger's way. Then it moves less and less. */
 const give = 0.55
 
 const rubberBand = (distance: number, room: number) => room * (1 - 1 / ((distance * give) / room + 1))
 
-/** Moves the content down with the finger, shows the header in the gap, and refreshes when it is let go far enough down. */
+/**
+ * Moves the content down with the finger and shows the header above it. If the finger lets go far enough down, the
+ * content is refreshed.
+ */
 export function usePullToRefresh(parts: Parts, onRefresh?: () => unknown) {
   const [phase, setPhase] = useState<RefreshPhase>('pullToRefresh')
   const [pulledAt, setPulledAt] = useState(() => new Date())
@@ -50,13 +53,14 @@ export function usePullToRefresh(parts: Parts, onRefresh?: () => unknown) {
       onPull(distance) {
         if (distance === 0) {
           gap = gapOf(parts)
-          // The header tells the time of an update that may have come since it was drawn.
+          // The header shows the time of the last update. That may have changed since the header was drawn.
           redraw()
         }
         pulled = distance > 0 ? rubberBand(distance, scroller.clientHeight) : distance
         const top = gap + pulled
         openGap(parts, Math.max(0, top), true)
-        // Beyond the start it scrolls: the browser leaves the rest of this gesture to us.
+        // If the finger moves back up beyond its start, the content must scroll. The browser doesn't do that during a
+        // pull.
         if (top < 0 || isScrolled) scroller.scrollTop = -top
         isScrolled = top < 0
         if (!isRefreshing()) setPhase(pulled < triggerDistance ? 'pullToRefresh' : 'releaseToRefresh')
@@ -72,7 +76,7 @@ export function usePullToRefresh(parts: Parts, onRefresh?: () => unknown) {
   return { phase, pulledAt }
 }
 
-/** By transforms only, so that nothing inside is laid out or painted again. */
+/** Only uses transforms, so that the browser neither lays out nor paints the content again. */
 function openGap({ header, content }: Parts, gap: number, isFollowing = false): void {
   const headerTop = gap < triggerDistance ? gap - triggerDistance : (gap - triggerDistance) / 2
   for (const [part, top] of [
@@ -81,10 +85,10 @@ function openGap({ header, content }: Parts, gap: number, isFollowing = false): 
   ] as const) {
     if (!part) continue
     part.style.transition = isFollowing ? 'none' : ''
-    // At rest there is none: it would hold on to what is fixed or sticky inside.
+    // At rest the transform is removed, because it would break fixed and sticky elements inside.
     part.style.transform = gap === 0 ? '' : `translate3d(0, ${top}px, 0)`
   }
 }
 
-/** Also while it is closing. */
+/** The present height of the gap, even while it is closing. */
 const gapOf = ({ content }: Parts) => new DOMMatrixReadOnly(getComputedStyle(content.current!).transform).m42

@@ -8,9 +8,9 @@ import { useIsResting } from '#/ui/view/use_is_resting.ts'
 import { GrowingPauses } from '#/ui/view_kit/refresh/growing_pauses.ts'
 
 /**
- * As long as a failure is all there is to see, loads again by itself: when the user comes back to the page, for another
- * user, and now and then where that may help. Gives what to show: the failure stays until content comes, unless the user
- * asks with `retry`.
+ * Repeats a failed load by itself, as long as the failure is all there is to see. It does so when the user comes back
+ * to the page, when another user logs in, and after growing pauses if the failure may pass. `shown` is the state to
+ * show: during such a load it stays the failure. If the user asks for a load with `retry`, it is the loading state.
  */
 export function useRecovery<T>(
   state: EmptyState<T>,
@@ -35,7 +35,7 @@ export function useRecovery<T>(
     const again = () => recover(state)
     if (hasComeBack) again()
     const stop = mayPass(state.error) ? pauses.run(again) : undefined
-    // A bloc that loads for each user itself has begun by then, which ends this effect.
+    // Some blocs load for each new user by themselves. The delay lets them begin first, and that ends this effect.
     const users = currentUser && laterUserIds(currentUser).pipe(delay(0)).subscribe(again)
     return () => {
       stop?.()

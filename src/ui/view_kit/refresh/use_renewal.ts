@@ -7,16 +7,17 @@ import { whileScrolling } from '#/ui/view_kit/refresh/while_scrolling.ts'
 
 const oldAfterSeconds = 30 * 60
 
-/** What a list comes from. */
+/** Where the content of a list comes from. */
 export interface Source {
-  /** Of the last load that brought the whole list. */
+  /** When the whole list was last loaded successfully. */
   readonly lastAnswer?: Moment | undefined
   readonly isLoading?: boolean
 }
 
 /**
- * Loads an old list anew when it comes back into sight. What the user reads further down never changes under their eyes:
- * the list waits until they are back at its top. A load that fails is tried again. In sight the list may grow old.
+ * Loads an old list again when it comes back into sight. While the user reads further down it waits until they are back
+ * at the top, so that the rows don't change before their eyes. A failed load is repeated. A list that stays in sight
+ * isn't loaded again, however old it is.
  */
 export function useRenewal(
   scroller: RefObject<HTMLElement | null>,

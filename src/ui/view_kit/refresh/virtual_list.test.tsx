@@ -10,7 +10,7 @@ import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
 
 const range = (from: number, to: number) => Array.from({ length: to - from }, (_, index) => from + index)
 
-/** Rows of 40 to 120 pixels, estimated at 50. */
+/** A list with rows of 40 to 120 pixels. Their estimated height is 50. */
 const list = (items: number[], isHidden = false) => (
   <div hidden={isHidden}>
     <div data-testid="scroller" style={{ height: 600, overflowY: 'auto' }}>
@@ -29,7 +29,7 @@ async function scrollTo(top: number, row: number) {
   await expect.element(scroller).toBeVisible()
   scroller.element().scrollTop = top
   await expect.element(page.getByText(`row ${row}`, { exact: true })).toBeInTheDocument()
-  // Rows that come in are measured once the scroll has ended.
+  // New rows are only measured after the scroll has ended.
   await wait(200)
 }
 
@@ -49,7 +49,7 @@ test.each([
     if (isLater) await wait(50)
     view.show(list(range(-7, 1000), true))
     await expect.element(page.getByTestId('scroller')).not.toBeVisible()
-    // Only now the list takes the scroll as ended.
+    // Only after this time does the list consider the scroll as ended.
     await wait(200)
     view.show(list(range(-7, 1000)))
     await expect.poll(() => place(398)).toBe(before)
@@ -63,7 +63,7 @@ test('at the top new rows come into view', async () => {
   await expect.poll(() => place(-3)).toBe(200)
 })
 
-/** Rows 0 to 20; each pull fetches the 20 before them. */
+/** A list with rows 0 to 20. Each pull loads the 20 rows before them. */
 function History() {
   const [first, setFirst] = useState(0)
   return (
@@ -84,7 +84,7 @@ test('rows that a pull fetches come in above those on screen, which stay where t
     const row = await page.getByText(`row ${first}`, { exact: true }).findElement()
     await pull(row, 200)
     await expect.element(page.getByText(`row ${first - 1}`, { exact: true })).toBeInTheDocument()
-    // The header of the pull goes a second later.
+    // The header of the pull disappears a second later.
     await expect.poll(() => place(first), { timeout: 3000 }).toBe(200)
     await wait(200)
     expect(place(first)).toBe(200)
@@ -92,7 +92,7 @@ test('rows that a pull fetches come in above those on screen, which stay where t
   }
 })
 
-describe('Rows in which one can write', () => {
+describe('Rows with a text field', () => {
   const note = (row: number) => page.getByLabelText(`note ${row}`, { exact: true })
   const mountNotes = () =>
     mount(
@@ -108,7 +108,7 @@ describe('Rows in which one can write', () => {
       </div>,
     )
 
-  test('in a scroll the one with the keyboard stays, and no other gets its text', async () => {
+  test('while the list scrolls, the row with the keyboard stays, and no other row gets its text', async () => {
     mountNotes()
     await note(3).fill('left')
     await note(2).fill('typing')
@@ -120,7 +120,7 @@ describe('Rows in which one can write', () => {
     }
   })
 
-  test('a keyboard goes through them in their order, wherever their elements stand', async () => {
+  test('the Tab key follows the order of the rows, wherever their elements stand', async () => {
     mountNotes()
     await scrollTo(20_000, 405)
     await scrollTo(20_400, 413)
@@ -132,7 +132,7 @@ describe('Rows in which one can write', () => {
   })
 })
 
-test('rows that two pages have in common stand twice', async () => {
+test('a row that is on two pages is shown twice', async () => {
   mount(list([1, 2, 3, 2, 3, 4]))
   await expect.element(page.getByText('row 4')).toBeVisible()
   expect(page.getByText('row 2').elements()).toHaveLength(2)

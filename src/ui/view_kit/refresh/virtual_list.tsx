@@ -5,32 +5,36 @@ import styles from './virtual_list.module.css'
 
 interface Props<T> {
   items: readonly T[]
-  /** Tells the rows apart, so that a changed list keeps its place. */
+  /** Identifies a row, so that the list keeps its place when rows are added or removed. */
   itemKey: (item: T) => Key
-  /** The likely height of a row in pixels: the nearer, the calmer a fast scroll. */
+  /** The likely height of a row in pixels. The more exact it is, the smoother the list scrolls. */
   estimateHeight: (item: T) => number
-  /** Between the rows, in pixels. */
+  /** The space between two rows in pixels. */
   gap?: number
   hasDividers?: boolean
-  /** For a list that is pulled down to fetch what came before: its rows stay where they are, also at the top. */
+  /**
+   * For a list that loads earlier rows when it is pulled down: the rows on the screen keep their place, even at the top
+   * of the list.
+   */
   keepsPlace?: boolean
   /**
-   * Draws a row. The elements of one that leaves the screen go to one that comes, with what they hold: what belongs to
-   * one item alone needs a key.
+   * Draws a row. When a row leaves the screen, its elements are reused for another one, together with their state. So
+   * everything with a state that belongs to one item needs a key.
    */
   children: (item: T, index: number) => ReactNode
 }
 
-/** In pixels, as the style sheet has it. */
+/** In pixels. The style sheet has the same height. */
 const dividerHeight = 1
 
-/** Above and below the screen; while the list scrolls most of them are where it goes. */
+/** How many rows are built outside the screen. While the list scrolls, most of them are on the side it moves to. */
 const rowsOffScreen = 10
 const rowsBehind = 2
 
-/** A long list of which only the rows on screen are there. It stands in anything that scrolls. */
+/** A long list that only builds the rows near the screen. It may stand inside any scrolling element. */
 export function VirtualList<T>(props: Props<T>) {
-  // Two pages of a list overlap when something was added to it in between.
+  // Two pages of a list may contain the same item, if another one was added between the two requests. Then it needs two
+  // keys.
   const counts = new Map<Key, number>()
   const keys = props.items.map((item) => {
     const key = props.itemKey(item)
@@ -41,7 +45,7 @@ export function VirtualList<T>(props: Props<T>) {
   return <Rows {...props} keys={keys} />
 }
 
-/** Apart from the list, so that scrolling makes no keys and draws no row again. */
+/** A component of its own, so that scrolling neither computes the keys nor draws the rows again. */
 function Rows<T>({
   items,
   keys,
@@ -65,8 +69,8 @@ function Rows<T>({
       const { isScrolling, scrollDirection } = list
       const ahead = rowsOffScreen - rowsBehind
       const above = !isScrolling ? rowsOffScreen / 2 : scrollDirection === 'forward' ? rowsBehind : ahead
-      // A scroll begins at once and adds its rows one by one. Then there are always as many, so that each row that leaves
-      // makes room for one that comes.
+      // When a scroll begins, the rows are added one by one. After that their number stays the same, so that each row
+      // that leaves the screen can be reused for one that comes.
       const most = endIndex - startIndex + 1 + rowsOffScreen
       if (!isScrolling) rowCount.current = 0
       else if (rowCount.current < most) rowCount.current++
@@ -74,7 +78,7 @@ function Rows<T>({
       const last = Math.min(Math.max(endIndex + rowsOffScreen / 2, first + rowCount.current - 1), count - 1)
       rowCount.current = Math.max(rowCount.current, last - first + 1)
       const shown = Array.from({ length: last - first + 1 }, (_, index) => first + index)
-      // Whoever types in a row keeps the keyboard while the list moves.
+      // A row in which the user types stays mounted, or the keyboard would close.
       const focused = focusedKey.current === undefined ? -1 : keys.indexOf(focusedKey.current)
       if (focused >= 0 && focused < first) shown.unshift(focused)
       if (focused > last) shown.push(focused)
@@ -96,7 +100,7 @@ function Rows<T>({
           (row, slot) =>
             row && (
               <Slot
-                // biome-ignore lint/suspicious/noArrayIndexKey: the slot is what stays.
+                // biome-ignore lint/suspicious/noArrayIndexKey: the slot stays while its row changes.
                 key={slot}
                 list={list}
                 itemKey={row.key as Key}
@@ -123,7 +127,7 @@ interface SlotProps<T> {
   draw: (item: T, index: number) => ReactNode
 }
 
-/** The place of a row on the screen. */
+/** A place for one row. Its elements are reused for other rows. */
 const Slot = memo(function Slot<T>({ list, itemKey, item, index, hasDivider, draw }: SlotProps<T>) {
   const element = useRef<HTMLDivElement>(null)
   // biome-ignore lint/correctness/useExhaustiveDependencies: another item has another height.

@@ -1,8 +1,8 @@
 const pauseMs = 100
 
 /**
- * Calls `run` now and then while the element scrolls, and once at the end. It may measure: at every event that would
- * make the phone lay out each new row twice. The function that this gives ends it.
+ * Calls `run` at intervals while the element scrolls, and once at the end. So `run` may measure elements. Doing that at
+ * every scroll event would make the phone lay out each new row twice. The returned function stops this.
  */
 export function whileScrolling(element: HTMLElement, run: () => void): () => void {
   let timer: ReturnType<typeof setTimeout> | undefined

@@ -4,7 +4,7 @@ import { widgetTexts } from '#/ui/intl/widget_texts.ts'
 import { ConfirmDialog } from '#/ui/view_kit/dialog/confirm_dialog.tsx'
 import styles from './setting_row.module.css'
 
-/** Right after a title: explains the setting. */
+/** A button behind a title that explains the setting. */
 export function HelpButton({ text }: { text: string }) {
   const { help } = useTexts(widgetTexts)
   return (

@@ -4,15 +4,15 @@ import styles from './setting_row.module.css'
 
 interface Props {
   title: ReactNode
-  /** Right after the title: a help button, a remark. */
+  /** Stands behind the title, such as a help button or a remark. */
   titleTail?: ReactNode
-  /** The setting's control, or its present value where a tap opens the choice. */
+  /** The control of the setting, or its present value if a tap opens the choice. */
   children?: ReactNode
-  /** Makes a button of the row, with an arrow at its end. */
+  /** Makes the row a button with an arrow at its end. */
   onTap?: () => void
 }
 
-/** One setting. */
+/** The row of one setting. */
 export function SettingRow({ title, titleTail, children, onTap }: Props) {
   const content = (
     <>
@@ -32,7 +32,7 @@ export function SettingRow({ title, titleTail, children, onTap }: Props) {
   )
 }
 
-/** Right after a title, in brackets. */
+/** A remark in brackets behind a title. */
 export const Remark = ({ children }: { children: string }) => (
   <small className={styles.remark}>({children})</small>
 )

@@ -8,9 +8,9 @@ interface SwitchRowProps {
   titleTail?: ReactNode
   value: boolean
   onChanged: (value: boolean) => void
-  /** Until it is known. */
+  /** True until the value is known. */
   isDisabled?: boolean
-  /** While the servers are asked to change it. */
+  /** True while the servers are asked to change the value. */
   isBusy?: boolean
 }
 

@@ -9,11 +9,11 @@ import styles from './generally_bottom_modal_popup.module.css'
 export interface ModalPopupItem<T> {
   title: string
   value: T
-  /** The present choice. */
+  /** Whether this is the present choice. */
   isSelected?: boolean
 }
 
-/** A sheet of choices. Gives the value of the one that is tapped. */
+/** Opens a sheet with a list of choices. The result is the value of the tapped item. */
 export function showGenerallyBottomModalPopup<T>(items: readonly ModalPopupItem<T>[]): OpenLayer<T> {
   return showModalPopup<T>((close) => <Choices items={items} close={close} />, { borderRadius: 16 })
 }
@@ -30,7 +30,7 @@ function Choices<T>({ items, close }: { items: readonly ModalPopupItem<T>[]; clo
       <div ref={list} className={styles.list} role="listbox">
         {items.map(({ title, value, isSelected = false }, index) => (
           <button
-            // biome-ignore lint/suspicious/noArrayIndexKey: the choices never change, and two may be called the same.
+            // biome-ignore lint/suspicious/noArrayIndexKey: the choices never change, and two may have the same title.
             key={index}
             type="button"
             role="option"

@@ -7,8 +7,8 @@ import { watchPull } from '#/ui/view_kit/refresh/pull_gesture.ts'
 import styles from './modal_popup.module.css'
 
 /**
- * A sheet at the bottom of the screen, as high as its content. A tap beside it, a pull down and "back" close it without
- * a result.
+ * Opens a sheet at the bottom of the screen, as high as its content. A tap beside it, a pull down and "back" close it
+ * without a result.
  */
 export function showModalPopup<R = void>(
   builder: (close: CloseLayer<R>) => ReactNode,
@@ -20,9 +20,9 @@ export function showModalPopup<R = void>(
   )
 }
 
-/** Pixels per millisecond of a flick that closes the sheet, however short. */
+/** A flick of this speed closes the sheet, even if it is short. In pixels per millisecond. */
 const flickSpeed = 0.5
-/** The share of its height that it is pulled down to close. */
+/** The user has to pull the sheet down by this part of its height to close it. */
 const closingShare = 0.3
 
 function ModalPopup({ borderRadius, children }: { borderRadius: number; children: ReactNode }) {

@@ -10,7 +10,7 @@ const widths = [
 
 let textScale: number | undefined
 
-/** By how much the phone enlarges all text, whatever size a style asks for. */
+/** The factor by which the phone enlarges all texts, beyond the sizes in the style sheets. */
 function measureTextScale(): number {
   const letter = document.createElement('span')
   letter.style.cssText = 'position: absolute; font-size: 100px; line-height: 1'
@@ -21,7 +21,10 @@ function measureTextScale(): number {
   return height / 100
 }
 
-/** How wide a text is, in multiples of the font size that its style asks for: near enough, without measuring it. */
+/**
+ * The width of a text divided by the font size in its style. It is estimated from the letters, because measuring would
+ * be slow.
+ */
 export function emsOf(text: string): number {
   textScale ??= measureTextScale()
   const ems = [...text].reduce(
@@ -31,11 +34,11 @@ export function emsOf(text: string): number {
   return ems * textScale
 }
 
-/** The font size, at most `size`, at which the text fits into the width; all in pixels. */
+/** The largest font size at which the text fits into the width, but at most `size`. All in pixels. */
 export const fittingSize = (text: string, width: number, size: number): number =>
   Math.min(size, Math.floor((10 * width) / emsOf(text)) / 10)
 
-/** How wide a line must be for the text to fit on two. */
+/** How wide a line must be for the text to fit on two lines. In multiples of the font size. */
 function emsOfTwoLines(text: string): number {
   const parts = text.split(/(?<=[ \-\u2e80-\uffff])|(?=[\u2e80-\uffff])/).map(emsOf)
   let rest = emsOf(text)
@@ -52,22 +55,28 @@ function emsOfTwoLines(text: string): number {
 interface Props {
   children: string
   className?: string
-  /** Takes all that its neighbours leave, not only what it needs. */
+  /** Makes the text take all the free room, not only as much as it needs. */
   isWide?: boolean
-  /** Gives way before its neighbours do, and is cut off where even its smallest letters don't fit. */
+  /** Makes this text shrink before its neighbours do. It is cut off if even its smallest letters don't fit. */
   isYielding?: boolean
-  /** Takes a second line before it shrinks, and is cut off where its smallest readable letters don't fit. */
+  /**
+   * Lets the text take a second line before its letters get smaller. It is cut off if the smallest readable letters
+   * don't fit.
+   */
   hasTwoLines?: boolean
   color?: string
-  /** Behind the text. */
+  /** The background of the text. */
   background?: string
 }
 
-/** In multiples of the font size: a shorter text fits everywhere, and cutting off costs a fast scroll time. */
+/**
+ * Only texts longer than this can be cut off. Shorter ones fit everywhere, and cutting off slows down a fast scroll. In
+ * multiples of the font size.
+ */
 const mayBeCutOff = 12
 const mayBeCutOffYielding = 2
 
-/** A text in a row of others that shrinks where it has too little room. */
+/** A text in a row with others. Its letters get smaller if there isn't enough room. */
 export const FittingText = memo(function FittingText({
   children,
   className = '',
@@ -94,9 +103,12 @@ export const FittingText = memo(function FittingText({
   )
 })
 
-/** In multiples of the font size. A narrower cell would show nothing of use. */
+/** A text up to this width fits into every cell of a table. In multiples of the font size. */
 const fitsAnyCell = 2.6
 
-/** A text for a cell of a table. Most are short figures, which need no measuring: that halves the time of a table. */
+/**
+ * The text of a cell in a table. It only becomes a `FittingText` if it is long: most texts are short numbers, and
+ * leaving them as they are halves the time to draw a table.
+ */
 export const fitted = (text: string, hasTwoLines = false): ReactNode =>
   emsOf(text) <= fitsAnyCell ? text : <FittingText hasTwoLines={hasTwoLines}>{text}</FittingText>

@@ -1,8 +1,8 @@
 interface Props {
   children: string
-  /** Stands out wherever the text has it. Upper and lower case count as different. */
+  /** The part to highlight, wherever it occurs in the text. Upper and lower case must match. */
   highlighted: string
-  /** Of the `b` elements around it. */
+  /** The class of the `b` elements. */
   className?: string
 }
 

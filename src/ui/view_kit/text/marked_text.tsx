@@ -5,7 +5,7 @@ interface Props {
   children: string
 }
 
-/** Shows as `b` what stands between two "#", or between two of other marks. */
+/** Draws the parts between two "#" as `b` elements. `marks` can name other characters. */
 export const MarkedText = ({ marks, children }: Props) =>
   // biome-ignore lint/suspicious/noArrayIndexKey: the spans have no state.
   splitMarks(children, marks).map(({ text, mark }, index) => (mark ? <b key={index}>{text}</b> : text))

@@ -7,7 +7,7 @@ const listeners = new Set<() => void>()
 let timer: ReturnType<typeof setTimeout> | undefined
 
 function tick() {
-  // For all that blinks: a style sheet shows and hides it.
+  // For everything that blinks: style sheets show it only in every other second.
   document.documentElement.toggleAttribute('data-odd-second')
   for (const listener of listeners) listener()
   timer = setTimeout(tick, 1000 - (Date.now() % 1000))
@@ -24,7 +24,10 @@ function listen(listener: () => void): () => void {
 
 const rest = () => () => {}
 
-/** A text that depends on the servers' time. It is read every second, and the view draws again only when it has changed. */
+/**
+ * Returns a value that depends on the servers' time, such as a countdown. It is computed every second, but the view is
+ * only drawn again when it has changed.
+ */
 export function useClock<T extends string | number>(read: (now: Date) => T): T {
   const time = useService(ITimeService)
   return useSyncExternalStore(useIsPageVisible() ? listen : rest, () => read(time.now()))

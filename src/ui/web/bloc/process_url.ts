@@ -3,7 +3,7 @@ import { url as baseUrl, UrlExt } from '#/core/http/server_url.ts'
 import type { HttpFields } from '#/framework/vq_http/http_message.ts'
 import { withQuery } from '#/framework/vq_http/uri.ts'
 
-/** The whole address, with those of the parameters that it doesn't have yet. The rest of it stays as it stands. */
+/** Completes the address, and adds those parameters that it doesn't have yet. Nothing else in it changes. */
 export function processUrl(url: string, parameters: HttpFields): string {
   const address = UrlExt.fillWith(url, baseUrl(HttpRequestUrlType.api))
   const [, start = '', fragment = ''] = /^([^#]*)(.*)$/s.exec(address) ?? []

@@ -28,7 +28,7 @@ function open(url: string, isDisableToken = false): WebBloc {
   return bloc
 }
 
-/** Counts how often the page is loaded again. */
+/** Returns a mock that is called whenever the page is loaded again. */
 function reloads(bloc: WebBloc) {
   const hear = vi.fn()
   bloc.reloadSubject.subscribe(hear)
@@ -63,7 +63,7 @@ test.each([
   expect(open(url).currentUrl).toBe(opened)
 })
 
-test('redirects leave no trace in the history, and "back" passes them by', async () => {
+test('redirects leave no trace in the history, and "back" skips them', async () => {
   open(`${own}/a`)
   await settle()
   bloc.tryAddToHistory(`${own}/redirect`)
@@ -100,7 +100,7 @@ test('only the app’s own pages learn the token, and not where the caller forbi
   expect(open('/a', true).currentUrl).not.toContain('app_token')
 })
 
-test('a login reaches the addresses behind the page; a logout takes the token from all and loads the page again', async () => {
+test('a login adds the token to the page’s history; a logout removes it everywhere and loads the page again', async () => {
   open(`${own}/a`)
   const hear = reloads(bloc)
   bloc.tryAddToHistory('https://other.example/?app_token=theirs')
@@ -126,7 +126,7 @@ test('a page that opens while nobody is logged in loads once', async () => {
   expect(hear).not.toHaveBeenCalled()
 })
 
-test('a page that has gone changes nothing any more', async () => {
+test('a closed page changes nothing any more', async () => {
   token.next('mine')
   open('/a')
   bloc.tryAddToHistory(`${own}/b`)
@@ -139,7 +139,7 @@ test('a page that has gone changes nothing any more', async () => {
   expect(vi.getTimerCount()).toBe(0)
 })
 
-test('the page’s wish for a login opens the login page and loads the page again once somebody is there', async () => {
+test('when the page asks for a login, the login page opens, and after the login the page loads again', async () => {
   let closeLogin = () => {}
   const openLogin = vi.spyOn(router, 'navigate').mockImplementation(
     () =>
@@ -149,13 +149,13 @@ test('the page’s wish for a login opens the login page and loads the page agai
   )
   const hear = reloads(open('/a'))
 
-  // Turned away.
+  // The user closes the login page without logging in.
   void bloc.onLogin()
   closeLogin()
   await vi.advanceTimersByTimeAsync(0)
   expect(hear).not.toHaveBeenCalled()
 
-  // A page may ask twice while the login page is open.
+  // The page may ask twice while the login page is open.
   void bloc.onLogin()
   void bloc.onLogin()
   user.next({} as CurrentUser)
@@ -167,7 +167,7 @@ test('the page’s wish for a login opens the login page and loads the page agai
   expect(hear).toHaveBeenCalledOnce()
 })
 
-test('a page that is never content asks for a login without end, but is loaded once', async () => {
+test('a page that asks for a login again and again is only loaded once', async () => {
   user.next({} as CurrentUser)
   token.next('mine')
   const hear = reloads(open('/a', true))
@@ -177,7 +177,7 @@ test('a page that is never content asks for a login without end, but is loaded o
   expect(hear).toHaveBeenCalledOnce()
 })
 
-test('a page that asks again at once, because its server refuses the token, leads to the login page and to no loop', async () => {
+test('a page whose server refuses the token opens the login page, and not an endless loop', async () => {
   const openLogin = vi.spyOn(router, 'navigate').mockResolvedValue(undefined)
   user.next({} as CurrentUser)
   token.next('refused')

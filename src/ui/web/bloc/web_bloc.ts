@@ -18,16 +18,19 @@ import { BallWeb } from '#/ui/web/ball_web.ts'
 import { processUrl } from '#/ui/web/bloc/process_url.ts'
 import type { AppBarActionModel, UserModel } from '#/ui/web/bloc/web_models.ts'
 
-/** Addresses that follow each other faster are redirects, and only the last one stays in the history. */
+/**
+ * If another address follows within this time, the earlier one was a redirect, and only the last one stays in the
+ * history.
+ */
 const SETTLE_MS = 2000
-/** A page that asks for a login again so soon after it was given one has been refused by its server. */
+/** If a page asks for a login again within this time after it has got one, its server has refused that login. */
 const REFUSED_WITHIN_MS = 10_000
-/** Time enough to press "back" between two things that a foreign page lays over itself. */
+/** A foreign page can't cover itself again within this time. So the user has time to press "back". */
 const COVER_PAUSE_MS = 2000
 
 export interface WebBlocOptions {
   readonly url: string
-  /** The page never learns who is logged in. */
+  /** Whether the page is kept from learning who is logged in. */
   readonly isDisableToken: boolean
   readonly currentUser: ICurrentUserService
   readonly tokenManager: IHttpAuthenticationTokenManager
@@ -35,16 +38,16 @@ export interface WebBlocOptions {
   readonly appService: IAppService
 }
 
-/** The state of one web page: where it has been, whose token it carries and what it has asked its frame to show. */
+/** The state of a web page: its history, the token in its address, and what it has asked the app bar to show. */
 export class WebBloc implements IDispose {
   readonly historySubject = new ValueSubject<readonly string[]>([])
   readonly titleSubject = new ValueSubject<string | undefined>()
   readonly actionSubject = new ValueSubject<AppBarActionModel | undefined>()
   readonly userSubject = new ValueSubject<UserModel | undefined>()
   readonly reloadSubject = new EventSubject<boolean>()
-  /** In percent. */
+  /** The progress in percent. */
   readonly progressSubject = new ValueSubject<number>()
-  /** No page came, or nothing at all. */
+  /** True if the page could not be loaded, or if nothing has come for too long. */
   readonly failedSubject = new ValueSubject(false)
   readonly scrollSubject = new ValueSubject<number>()
   readonly noAppBarSubject = new ValueSubject<boolean>()
@@ -52,12 +55,12 @@ export class WebBloc implements IDispose {
   readonly disableGesturePopSubject = new ValueSubject<boolean>()
   readonly immediateCloseSubject = new ValueSubject<boolean>()
   readonly screenshotSubject = new ValueSubject<boolean>()
-  /** Names the page among the floating windows. */
+  /** Identifies the page among the floating windows. */
   readonly route: string
 
   private readonly options: WebBlocOptions
   private readonly subscriptions = new Subscription()
-  /** How many addresses at the start of the history no redirect can remove any more. */
+  /** This many addresses at the start of the history are final. A redirect can only replace later ones. */
   private historySettledLength = 0
   private settleTimer: ReturnType<typeof setTimeout> | undefined
   private token: string | undefined
@@ -93,13 +96,13 @@ export class WebBloc implements IDispose {
     )
   }
 
-  /** What the view has to load now. */
+  /** The address that the web view has to load now. */
   get currentUrl(): string {
     const last = this.historySubject.value.at(-1)!
     return this.canAddTokenUrl(last) ?? last
   }
 
-  /** The address with the user's token; nothing when it has one already or must not get one. */
+  /** The address with the user's token. Undefined if it already has one or must not get one. */
   canAddTokenUrl(url: string): string | undefined {
     const token = this.options.tokenManager.authenticationToken.value
     if (this.options.isDisableToken || !token || !isOwnServer(url)) return undefined
@@ -114,7 +117,7 @@ export class WebBloc implements IDispose {
     this.settleTimer = setTimeout(() => this.settleHistory(), SETTLE_MS)
   }
 
-  /** Steps back and gives the address to show; nothing when the page has no earlier one. */
+  /** Goes one step back and returns the address to show. Returns undefined if there is no earlier one. */
   goBack(): string | undefined {
     const history = this.historySubject.value.slice(0, -1)
     if (history.length === 0) return undefined
@@ -127,19 +130,19 @@ export class WebBloc implements IDispose {
     this.progressSubject.next(progress)
   }
 
-  /** Whether a page that isn't ours may lay something over itself now. */
+  /** Whether a foreign page may cover itself with something now. */
   takeTurnToCover(): boolean {
     const isDue = Date.now() - this.lastCoverTime >= COVER_PAUSE_MS
     if (isDue) this.lastCoverTime = Date.now()
     return isDue
   }
 
-  /** The picture of the page is done. */
+  /** Call it when the picture of the page has been taken. */
   setIsOnScreenshot(): void {
     this.screenshotSubject.next(false)
   }
 
-  /** The page wants somebody to be logged in. It is loaded again when somebody is. */
+  /** The page asks for a login. After the login it is loaded again. */
   onLogin(): Promise<void> {
     this.login ??= this.logInAndReload().finally(() => {
       this.login = undefined
@@ -175,7 +178,7 @@ export class WebBloc implements IDispose {
     this.historySubject.next(settled)
   }
 
-  /** Keeps the token in the history's addresses up to date; a logout takes it away from all of them. */
+  /** Updates the token in all addresses of the history. A logout removes it from them. */
   private async followToken(token: string | undefined): Promise<void> {
     const isLogout = !token && this.token !== undefined
     this.token = token
@@ -185,7 +188,10 @@ export class WebBloc implements IDispose {
     if (isLogout) await this.reloadWithoutCookies()
   }
 
-  /** Nothing while nobody is logged in: it goes at once when a server refuses it, the user a little later. */
+  /**
+   * Undefined if nobody is logged in. Checks the token too: when a server refuses it, the token is removed at once, but
+   * the user a moment later.
+   */
   private get currentToken(): string | undefined {
     const { currentUser, tokenManager } = this.options
     return currentUser.user.value && tokenManager.authenticationToken.value
@@ -199,7 +205,7 @@ export class WebBloc implements IDispose {
     if (!this.currentToken) await router.navigate(new Login())
     const token = this.currentToken
     if (!token || this.reloadSubject.closed) return
-    // With the same token it would ask for ever.
+    // With the same token, the server would refuse the page again and again.
     if (isRefused && token === last.token) return
     await this.reloadWithoutCookies()
     this.lastLoginReload = { address, token, time: Date.now() }

@@ -1,4 +1,4 @@
-/** What the page's menu offers. */
+/** The entries of the page's menu. */
 export enum AppBarActionType {
   share = 1,
   report = 2,
@@ -12,16 +12,16 @@ export enum AppBarActionTargetType {
 
 export interface AppBarActionModel {
   readonly actions: readonly AppBarActionType[]
-  /** What a report is about. */
+  /** What a report from this page is about. */
   readonly target?: AppBarActionTargetType
   readonly id?: number
 }
 
-/** Whom the page is about. */
+/** The person whom the page is about. */
 export interface UserModel {
   readonly id: number
   readonly name: string
-  /** May lack its host. */
+  /** The path or the whole address of the picture. */
   readonly avatarPath: string
   readonly isFollowed: boolean
 }

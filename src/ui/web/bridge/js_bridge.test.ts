@@ -87,7 +87,7 @@ const call = (method: string, params?: unknown, { url = ownPage, isMainFrame = t
   })
 const answers = () => page.runJavaScript.mock.calls.flat()
 
-/** Grows with whatever a call changes. */
+/** A number that grows whenever a call has any effect. */
 function effects(): number {
   const mocks = [share, blacklist, hooks, page, { addEvent, openLink, onLogin: bloc.onLogin }]
     .flatMap((object): unknown[] => Object.values(object))
@@ -148,9 +148,9 @@ test.each([
   ] as const) {
     for (const [method, params] of Object.entries(methods)) {
       const before = effects()
-      // A foreign page has to pause between what it lays over itself.
+      // A foreign page must wait this long before it can cover itself again.
       vi.setSystemTime(Date.now() + 2000)
-      // An opened page would be waited for until it closes.
+      // Not awaited, because a call that opens a page only ends when that page closes.
       void call(method, params, { ...sender, callback: 'onAnswer' })
       await new Promise((resolve) => setTimeout(resolve))
       expect([method, effects() > before]).toEqual([method, isAllowed])
@@ -211,7 +211,7 @@ test.each([
   expect(effects()).toBe(before)
 })
 
-test('what is no call at all is dropped', async () => {
+test('a message that isn’t a call is dropped', async () => {
   for (const message of ['', 'null', '[]', '{}', '{"method":1}'])
     await executeMethodWithJsBridge({ ...page, bloc }, message, { url: ownPage, isMainFrame: true })
   expect(logger.e).toHaveBeenCalledTimes(5)
@@ -238,7 +238,7 @@ test.each([
   expect(operation.mock.calls).toEqual([values])
 })
 
-test('the sixth page that wants to float is told how many may', async () => {
+test('the sixth page that wants to float is told how many are allowed', async () => {
   for (const route of ['a', 'b', 'c', 'd', 'e', 'f']) {
     Object.assign(bloc, { route })
     await call('setPageFloating', { isSetFloating: true })

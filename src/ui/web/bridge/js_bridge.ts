@@ -7,10 +7,10 @@ import type { MessageSender } from '#/platform/web_view.ts'
 import { BallWeb } from '#/ui/web/ball_web.ts'
 import { type CallingPage, coveringMethods, openMethods, ownMethods } from '#/ui/web/bridge/methods.ts'
 
-/** A function of the page, maybe within an object. Anything more would run as a script there. */
+/** The name of a function in the page, which may belong to an object. Anything else could run as a script. */
 const functionName = /^[a-z_$][\w$]*(\.[a-z_$][\w$]*)*$/i
 
-/** Whether a page may act for the user, and decide how he leaves it. */
+/** Whether a page may do things in the user's name, and decide how the user leaves it. */
 export function isTrusted(url: string): boolean {
   if (isOwnServer(url)) return true
   if (!URL.canParse(url)) return false
@@ -19,8 +19,8 @@ export function isTrusted(url: string): boolean {
 }
 
 /**
- * Does what a page asks for in a message, {method, params, callback}, and runs its callback with the answer. Foreign
- * pages, which adverts and links open, reach only what is theirs; the frames within a page reach nothing.
+ * Carries out a call from a web page, {method, params, callback}, and passes the answer to its callback. Foreign pages,
+ * which adverts and links open, can only call harmless methods. Frames inside a page can call nothing.
  */
 export async function executeMethodWithJsBridge(
   page: CallingPage & { readonly runJavaScript: (script: string) => Promise<unknown> },

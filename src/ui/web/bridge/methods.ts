@@ -24,7 +24,7 @@ import {
 } from '#/ui/web/bloc/web_models.ts'
 import { floatWebPage } from '#/ui/web/float_web_page.ts'
 
-/** The page that calls, and what the app can do with it. */
+/** The page that calls, and what the calls can do with it. */
 export interface CallingPage {
   readonly bloc: WebBloc
   readonly onPop: () => void
@@ -32,7 +32,7 @@ export interface CallingPage {
   readonly showMessage: (message: string) => void
 }
 
-/** Gives the answer for the page's callback; most have none. */
+/** Returns the answer for the page's callback. Most methods have none. */
 type Method = (page: CallingPage, params: unknown) => unknown
 
 const toAction = strictEnumLookup<AppBarActionType>('action', AppBarActionType)
@@ -52,7 +52,7 @@ function readUser(params: unknown): UserModel {
   return { id: integer(id), name: text(name), avatarPath: text(avatarPath), isFollowed: flag(isFollowed) }
 }
 
-/** A switch that a page leaves out is off. */
+/** A missing flag counts as false. */
 const isOn = (value: unknown) => optional(flag)(value) ?? false
 
 async function share(params: unknown): Promise<void> {
@@ -71,7 +71,7 @@ async function openInBrowser(url = ''): Promise<void> {
   Ioc.getRequired(ILogger).e(`WebBloc - 打开url失败: ${maskSecrets(url)}`)
 }
 
-/** Whom or what a call about the user's block list means; nothing when the app can't block such a thing. */
+/** The user or thing that a call wants to block. Undefined if the app can't block it. */
 function readTarget(params: unknown) {
   const { type, id } = fields(params)
   const targetType = BlacklistTargetType.of(type)
@@ -83,10 +83,10 @@ function readMatch(params: unknown) {
   return [SportsType.of(sportsType), integer(scheduleId)] as const
 }
 
-/** Of the open ones, those that lay something over the page. */
+/** The methods in `openMethods` that cover the page with something. */
 export const coveringMethods: readonly string[] = ['share', 'showImageViewer']
 
-/** What any page may call: it reaches no further than the frame around the page. */
+/** The methods that every page may call. They only affect the page and the frame around it. */
 export const openMethods: Readonly<Record<string, Method>> = {
   onScroll: ({ bloc }, params) => bloc.scrollSubject.next(number(params)),
   getAppInfo: () => Ioc.getRequired(IAppService).toJson(),
@@ -102,7 +102,10 @@ export const openMethods: Readonly<Record<string, Method>> = {
   setImmediateClose: ({ bloc }, params) => bloc.immediateCloseSubject.next(isOn(params)),
 }
 
-/** What only the app's own pages may call: it acts for the user, leaves the page or takes the way back from him. */
+/**
+ * The methods that only the app's own pages may call. They do things in the user's name, leave the page, or take away
+ * the way back.
+ */
 export const ownMethods: Readonly<Record<string, Method>> = {
   setNoAppBar: ({ bloc }, params) => bloc.noAppBarSubject.next(isOn(params)),
   setDisableGesturePop: ({ bloc }, params) => bloc.disableGesturePopSubject.next(isOn(params)),

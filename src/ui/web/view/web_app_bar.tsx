@@ -34,10 +34,10 @@ interface Props extends PageOptions {
   showMessage: (message: string) => void
 }
 
-/** What the page has scrolled when the name of its author has left the screen. */
+/** How far the page has to scroll until the author's name has left the screen. In pixels. */
 const AUTHOR_HEIGHT = 80
 
-/** Calls a function that the page should have. Without it nothing happens. */
+/** Returns a function that calls a function of the web page. It does nothing if the page has no such function. */
 function useCallPage(controller: Props['controller']) {
   const logger = useService(ILogger)
   return async (name: string, use?: (answer: unknown) => void) => {
@@ -50,7 +50,7 @@ function useCallPage(controller: Props['controller']) {
   }
 }
 
-/** The bar over a web page: the way back, a title and what the page offers. */
+/** The bar above a web page, with the back button, a title and the actions that the page offers. */
 export function WebAppBar({ title, isAppBarClean, isImmediateClose, ...props }: Props) {
   const { bloc, onPop } = props
   function goBack() {

@@ -47,14 +47,14 @@ const view = {
   takePicture: vi.fn(),
   dispose: vi.fn(),
 }
-/** The web view of the page that was opened last. */
+/** The options with which the latest web view was opened. */
 let web: WebViewOptions
 let channel: string
 
 const addressOf = (call?: readonly unknown[]) => String(call?.[0]).replace(/[?&]_t=.*/, '')
 const back = page.getByRole('button', { name: '返回' })
 
-/** In the newest menu: the former may still be leaving. */
+/** Chooses in the newest menu, since an earlier one may still be closing. */
 const choose = (name: string) => page.getByRole('menuitem', { name, exact: true }).last().click()
 
 function post(method: string, params?: unknown) {
@@ -111,7 +111,7 @@ beforeEach(() => {
   )
 })
 
-test('the servers recognise the app from the first page on', async () => {
+test('the servers recognise the app from the first request', async () => {
   let userAgent: unknown
   view.load.mockImplementationOnce(() => {
     userAgent = view.setUserAgent.mock.lastCall?.[0]
@@ -159,7 +159,7 @@ test.each([
   expect(router.stack).toHaveLength(1)
 })
 
-test('a page that never answers can be left soon, is given up after a while, and shown when it comes all the same', async () => {
+test('a page without an answer soon gets a back button, then counts as failed, and is shown if it comes after all', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'] })
   onTestFinished(() => void vi.useRealTimers())
   const failure = page.getByText('加载失败')
@@ -181,7 +181,7 @@ test('a page that never answers can be left soon, is given up after a while, and
   await expect.element(back).not.toBeInTheDocument()
 })
 
-test('where a link of the page leads', async () => {
+test('links of the page open the right page', async () => {
   token.next('mine')
   await open()
   const follow = (url: string) => {
@@ -207,7 +207,7 @@ test('the page decides about the bar above it', async () => {
   post('setPageTitle', 'Own')
   await expect.element(page.getByRole('heading', { name: 'Own' })).toBeVisible()
 
-  // The author shows when his name has left the screen.
+  // The author appears in the bar when their name has left the screen.
   post('setPageTitleWithUser', { id: 7, name: 'Seven', avatarPath: '/7.png', isFollowed: false })
   const follow = page.getByRole('button', { name: '+关注' })
   await expect.element(follow).not.toBeInTheDocument()
@@ -218,7 +218,7 @@ test('the page decides about the bar above it', async () => {
   await expect.element(follow).not.toBeInTheDocument()
 })
 
-test('the page’s menu offers what it wants and the store allows', async () => {
+test('the page’s menu has the entries that the page wants and the app store allows', async () => {
   const more = page.getByRole('button', { name: '更多' })
   const floating = page.getByRole('button', { name: '浮窗' })
   await open()
@@ -256,9 +256,9 @@ test('the page’s menu offers what it wants and the store allows', async () => 
   await expect.poll(() => router.stack.at(-1)!.location).toBe('/report?kind=1&id=12')
 })
 
-test('a page that does not load can be tried again, or left for the one before', async () => {
+test('a page that doesn’t load can be tried again, or left for the page before it', async () => {
   await open()
-  // Or, on a slow machine, the second address would come to count as where the first one has led by itself.
+  // Without fake timers, on a slow machine the second address could count as a redirect of the first.
   vi.useFakeTimers({ toFake: ['setTimeout'] })
   onTestFinished(() => void vi.useRealTimers())
   for (const way of [page.getByRole('button', { name: '加载失败' }), back]) {
@@ -276,7 +276,7 @@ test('a page that does not load can be tried again, or left for the one before',
   await expect.element(page.getByText('加载失败')).not.toBeInTheDocument()
 })
 
-test('every picture of a page ends with word of how it went', async () => {
+test('after every picture of a page the user is told whether it was saved', async () => {
   await open()
   const outcomes: [unknown, { isSuccess: boolean; errorMessage?: string }, string][] = [
     [undefined, { isSuccess: true }, '保存失败'],

@@ -17,23 +17,26 @@ import { WebWidget } from '#/ui/web/view/web_widget.tsx'
 import styles from './web_page.module.css'
 
 interface Props extends ArgumentsOf<typeof Web> {
-  /** Lets the page reach the bottom edge of the screen. */
+  /** Lets the page reach the lower edge of the screen. */
   isNoBottomPadding?: boolean
   isTransparent?: boolean
-  /** What stands around it has a way out of its own: no page needs the bar then. */
+  /** The web page is a part of something that has its own way to close it. So it may always hide the bar. */
   isPart?: boolean
   onLoaded?: () => void
-  /** Hears the page's call "closeFlash". */
+  /** Called when the page calls "closeFlash". */
   onCloseFlash?: (value: string | undefined) => void
 }
 
 const WAY_OUT_AFTER_MS = 3000
 
-/** Whether a page doesn't come: it has failed, or nothing was heard of it for a while. True until it is there. */
+/**
+ * Whether the page has failed, or hasn't made progress for a while. Once it is true, it stays true until the page has
+ * loaded.
+ */
 function useIsStuck(progress: number, isFailed: boolean): boolean {
   const [isStuck, setIsStuck] = useState(false)
   const isLoaded = progress >= 100 && !isFailed
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each step of the progress is a sign of life.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each progress starts the wait again.
   useEffect(() => {
     if (isLoaded || isFailed) {
       setIsStuck(isFailed)
@@ -46,8 +49,8 @@ function useIsStuck(progress: number, isFailed: boolean): boolean {
 }
 
 /**
- * A web page with the app's own bar, also as a part of another page: it fills the height that it is given. To show
- * another address, give it the address as its key.
+ * A web page with the app's own bar. It fills its parent, and can also be a part of another page. To show another
+ * address, use the address as the `key`.
  */
 export function WebPage({
   url,
@@ -77,7 +80,8 @@ export function WebPage({
     isHasStatusBar: useSubject(bloc.statusBarSubject) ?? options.isHasStatusBar,
     isDisableGesturePop: useSubject(bloc.disableGesturePopSubject) ?? options.isDisableGesturePop,
   }
-  // Only a page of ours that has come leads back by itself. Any other would lock the user in.
+  // Only one of our own pages that has loaded may hide the bar with the back button. Any other page could lock the user
+  // in.
   const isOwn = isTrusted(useSubject(bloc.historySubject).at(-1)!)
   const isFailed = useSubject(bloc.failedSubject)
   const progress = useSubject(bloc.progressSubject) ?? 0

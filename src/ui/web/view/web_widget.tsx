@@ -15,12 +15,12 @@ import { saveScreenshot } from '#/ui/web/save_screenshot.ts'
 import { UserAgentHelper } from '#/ui/web/user_agent_helper.ts'
 import styles from './web_widget.module.css'
 
-/** When nothing has moved for so long, no page will come. */
+/** If there has been no progress for this long, the page counts as failed. */
 const LONGEST_SILENCE_MS = 15_000
 
 interface Props {
   bloc: WebBloc
-  /** Holds the web view while there is one. */
+  /** Has the web view while it is open. */
   controller: RefObject<WebView | undefined>
   isTransparent?: boolean
   loadingStyle?: LoadingStyle
@@ -40,7 +40,7 @@ function userAgent(appService: IAppService, { themeMode }: IAppearanceService): 
   return `${navigator.userAgent} ${app}`
 }
 
-/** The web view of a page, and what stands over it while it loads or when it can't. */
+/** The web view of a page, with a cover over it while the page loads or when it has failed. */
 export function WebWidget({ bloc, controller, isTransparent = false, loadingStyle, ...page }: Props) {
   const container = useRef<HTMLDivElement>(null)
   const isFailed = useSubject(bloc.failedSubject)
@@ -63,7 +63,7 @@ export function WebWidget({ bloc, controller, isTransparent = false, loadingStyl
   const reload = useEffectEvent(load)
 
   useEffect(() => {
-    // The page was given up, but may still come.
+    // True if the page counts as failed because nothing has come. It may still come later.
     let isSilent = false
     const view = webViews.open({
       container: container.current!,
@@ -71,7 +71,7 @@ export function WebWidget({ bloc, controller, isTransparent = false, loadingStyl
       channels: { JsBridge: (message, sender) => hear(message, sender) },
       onNavigationRequest(url) {
         if (openAuthorPage(url)) return false
-        // What has failed may lead on by itself.
+        // A failed page may still go on to another address by itself.
         bloc.failedSubject.next(false)
         const urlWithToken = bloc.canAddTokenUrl(url)
         bloc.tryAddToHistory(urlWithToken ?? url)
