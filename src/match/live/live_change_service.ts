@@ -7,9 +7,7 @@ import { Loop } from '#/framework/vq/loop.ts'
 import { Moment } from '#/framework/vq/moment.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
 import { EventSubject } from '#/framework/vq/subject.ts'
-
-const shortestIntervalSeconds = 3
-const longestIntervalSeconds = 6
+import { pollingIntervalMs } from '#/match/live/polling_interval.ts'
 
 export interface LiveChangeServiceOptions<C> {
   sportsType: SportsType
@@ -39,7 +37,7 @@ export class LiveChangeService<C extends IdModel> implements IDispose {
     this.options = options
     this.loop = new Loop(
       options.logger,
-      () => this.intervalSeconds * 1000,
+      () => pollingIntervalMs(options.storage, options.refreshDataIntervalStorageKey),
       () => this.poll(),
     )
   }
@@ -48,12 +46,6 @@ export class LiveChangeService<C extends IdModel> implements IDispose {
     this.loop.dispose()
     this.changeListController.close()
     this.errorController.close()
-  }
-
-  private get intervalSeconds(): number {
-    const { storage, refreshDataIntervalStorageKey } = this.options
-    const stored = storage.getInt(refreshDataIntervalStorageKey, shortestIntervalSeconds)
-    return Math.min(Math.max(stored, shortestIntervalSeconds), longestIntervalSeconds)
   }
 
   private async poll(): Promise<void> {
