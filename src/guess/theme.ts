@@ -1,5 +1,5 @@
-/** Colours that only the game has. */
+/** Colours that only the game uses. */
 export const getGuessTheme = (isDarkMode = false) => ({
-  /** Bands between the parts of a panel, and the buttons of a filter. */
+  /** For the bands between the parts of a panel, and for the buttons of a filter. */
   panelColor: isDarkMode ? 0xff1b1b1a : 0xfff5f5f4,
 })

@@ -22,7 +22,7 @@ import { IGuessRemoteService } from '#/guess/service/guess_remote_service.ts'
 
 const dots = new ValueSubject<RedDotModel[]>([])
 const clean = vi.fn(() => dots.next([]))
-/** How often the first page has been asked for, which tells so. */
+/** How often the first page has been requested. The rows show this number. */
 let round = 0
 
 const services = servicesOf(
@@ -49,7 +49,7 @@ const services = servicesOf(
   ],
 )
 
-test('the red dot waits for somebody to see the new predictions, and he gets them', async () => {
+test('the red dot stays until the user has seen the new predictions, which load when the user returns', async () => {
   const widget = (isVisible: boolean) => (
     <VisibleContext value={isVisible}>
       <div style={{ height: 400 }}>

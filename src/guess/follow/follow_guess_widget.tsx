@@ -19,7 +19,7 @@ import { useOnReturn } from '#/ui/view/use_on_return.ts'
 import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
 
-/** The newest predictions of those whom the user follows. The other sport needs a key. */
+/** The newest predictions of the predictors whom the user follows. Give each sport a `key` of its own. */
 export function FollowGuessWidget({ sportsType }: { sportsType: SportsType }) {
   const service = useBloc((it) => it.getRequired(IGuessRemoteService))
   const bloc = useBloc((it) => {
@@ -46,7 +46,10 @@ export function FollowGuessWidget({ sportsType }: { sportsType: SportsType }) {
   )
 }
 
-/** The dot on the tab goes once its news have been seen. Whoever comes because of it gets them, at the row that he had left. */
+/**
+ * Removes the red dot of the tab when the user has seen the new predictions. If there is a dot when the user returns,
+ * the list loads again and keeps its place.
+ */
 function useRedDot(bloc: FollowedGuessListBloc): void {
   const redDotService = useService(IRedDotService)
   const isVisible = useIsPageVisible()

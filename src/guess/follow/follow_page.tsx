@@ -14,7 +14,7 @@ import styles from './follow_page.module.css'
 
 const pages = ['guess', 'user'] as const
 
-/** The tab 关注 of the game: what those predict whom the user follows, and who they are. */
+/** The tab 关注 of the game. It shows the predictions of followed predictors, or the predictors themselves. */
 export function FollowPage() {
   const texts = useTexts(followTexts)
   const { gusUserListOnlyDisplayTodayHasGuess } = useTexts(rowTexts)

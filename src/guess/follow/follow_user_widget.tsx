@@ -10,7 +10,10 @@ import { PredictorRow } from '#/guess/view/predictor_rows.tsx'
 import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
 
-/** The predictors whom the user follows, or those of them who have predicted today: the other choice needs a key. */
+/**
+ * The predictors whom the user follows. With `hasGuess` only those who have predicted today. Give each of the two lists
+ * a `key` of its own.
+ */
 export function FollowUserWidget({ hasGuess }: { hasGuess: boolean }) {
   const service = useBloc((it) => it.getRequired(IGuessRemoteService))
   const bloc = useBloc(

@@ -20,12 +20,12 @@ export class FollowedUserListBloc extends FollowedUsersBloc<DataUserModel> {
 }
 
 export interface FollowedGuess extends GuessInfoModel {
-  /** The predictor's. */
+  /** The id of the predictor. */
   readonly userId: number
   readonly isFollowed: boolean
 }
 
-/** What they predict. */
+/** The predictions of the predictors whom the user follows. */
 export class FollowedGuessListBloc extends FollowedUsersBloc<FollowedGuess> {
   private readonly fetchPage: FetchPage<GuessInfoModel>
 

@@ -3,8 +3,9 @@ import type { FollowedUsersBloc } from '#/account/bloc/followed_users_bloc.ts'
 import { useOnReturn } from '#/ui/view/use_on_return.ts'
 
 /**
- * Whoever comes back to the top of the list finds those whom he has followed meanwhile. Until then those who are offered
- * below an empty list stay: he may want to follow several. Gives the `ref` of what scrolls.
+ * Loads the list again when the user returns to its top and has followed others meanwhile. Not earlier: an empty list
+ * has predictors to follow below it, and the user may want to follow several. Returns the `ref` for the element that
+ * scrolls.
  */
 export function useRenewOnReturn(
   bloc: Pick<FollowedUsersBloc<never>, 'renew'>,

@@ -13,7 +13,7 @@ function withGame(app: ObjectContainer): ObjectContainer {
   return Object.assign(Object.create(app), { getRequired })
 }
 
-/** The gallery opens without the area's services. */
+/** Provides the services of the game, because the gallery opens without them. */
 export function InGame({ children }: { children: ReactNode }) {
   const app = useContext(ServicesContext)
   const [services] = useState(() => withGame(app))

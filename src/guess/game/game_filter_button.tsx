@@ -8,7 +8,7 @@ import { OptionFilterWidget } from '#/ui/view/option_filter/option_filter_widget
 import { showAsDropDown } from '#/ui/view_kit/popup/show_as_drop_down.tsx'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 
-/** Chooses the leagues whose matches are shown. */
+/** Opens the filter for the leagues whose matches are shown. */
 export function GameFilterButton({ bloc }: { bloc: GameListBloc }) {
   const texts = useTexts(gameTexts)
   return (
@@ -26,7 +26,7 @@ export function GameFilterButton({ bloc }: { bloc: GameListBloc }) {
 function LeagueFilter({ bloc, close }: { bloc: GameListBloc; close: () => void }) {
   const texts = useTexts(gameTexts)
   const { show } = usePrompt()
-  /** The list may load again while he chooses. */
+  /** The leagues at the time of opening. The list may load again while the user chooses. */
   const [leagues] = useState(() => bloc.leagues())
   const [chosen, setChosen] = useState<readonly number[]>(() => {
     const all = [...leagues.keys()]

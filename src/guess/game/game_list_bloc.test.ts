@@ -47,7 +47,7 @@ beforeEach(async () => {
   await answer(new Success([game(1, 0), game(2)]))
 })
 
-test('a prediction stays, also when an answer comes that is older than it', async () => {
+test('a prediction stays even if an older answer comes after it', async () => {
   void bloc.load()
   bloc.setPick(2, PlayType.rq, 1)
   const expected = [
@@ -61,7 +61,7 @@ test('a prediction stays, also when an answer comes that is older than it', asyn
   expect(picks()).toEqual(expected)
 })
 
-test('another user finds the matches, but none of the picks before him, also without a network', async () => {
+test('another user sees the matches without the previous user’s picks, even if the network fails', async () => {
   user.next(undefined)
   await vi.waitFor(() =>
     expect(picks()).toEqual([
@@ -73,7 +73,7 @@ test('another user finds the matches, but none of the picks before him, also wit
   expect(picks()?.[0]).toEqual([1, undefined])
 })
 
-test('after quick changes of the sport only the last one’s matches show, those of all leagues', async () => {
+test('after quick changes of the sport only the last one’s matches are shown, from all leagues', async () => {
   bloc.leagueIds.next([7])
   for (const sportsType of [basketball, football, basketball]) bloc.setSportsType(sportsType, () => {})
   expect([picks(), bloc.leagueIds.value]).toEqual([undefined, undefined])

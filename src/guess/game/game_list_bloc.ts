@@ -8,10 +8,10 @@ import type { GameModel } from '#/guess/model/game_models.ts'
 import type { IGuessRemoteService } from '#/guess/service/guess_remote_service.ts'
 import { OfferBloc } from '#/guess/view/offer_bloc.ts'
 
-/** The matches of the day in one sport at a time. */
+/** The matches of the day, for one sport at a time. */
 export class GameListBloc extends OfferBloc<GameModel> {
   readonly sportsType = new ValueSubject<SportsType>(SportsType.football)
-  /** Only their matches are shown. Nothing: those of all, also of a league that comes later. */
+  /** The leagues whose matches are shown. Undefined means all leagues, including those that appear later. */
   readonly leagueIds = new ValueSubject<readonly number[] | undefined>(undefined)
   private readonly service: IGuessRemoteService
 
@@ -29,7 +29,7 @@ export class GameListBloc extends OfferBloc<GameModel> {
     this.content.next(undefined)
   }
 
-  /** In the order of their first matches. */
+  /** The names of the leagues by id, in the order of their first matches. */
   leagues(): ReadonlyMap<number, string> {
     return new Map(this.content.value?.map(({ leagueId, leagueName }) => [leagueId, leagueName]))
   }

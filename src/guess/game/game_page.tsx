@@ -22,7 +22,7 @@ import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
 
 const REFRESH_SECONDS = 300
 
-/** The matches of the day, to predict them. */
+/** The tab 预测 of the game. Here the user predicts the matches of the day. */
 export function GamePage() {
   const bloc = useBloc(
     (it) =>
@@ -47,7 +47,7 @@ export function GamePage() {
       }
     >
       <ContentView
-        // Starts at its top, and with nothing of the other sport's failure.
+        // Another sport starts at the top, and doesn't show the failure of the first one.
         key={sportsType}
         bloc={bloc}
         filter={leagueIds && (({ leagueId }) => leagueIds.includes(leagueId))}
@@ -74,7 +74,7 @@ export function GamePage() {
 const gameKey = ({ guessId }: GameModel) => guessId
 const likelyHeight = () => 160
 
-/** Matches begin and end while somebody looks at them. */
+/** Loads the list again from time to time, because matches begin and end while the user looks at it. */
 function useRefreshes(bloc: GameListBloc): void {
   const refreshes = useBloc((it) => new PeriodicRefreshBloc(it.getRequired(ILogger), REFRESH_SECONDS))
   const isPageVisible = useIsPageVisible()
@@ -84,6 +84,6 @@ function useRefreshes(bloc: GameListBloc): void {
     refreshes.lastAnswer = () => bloc.lastAnswer
     refreshes.onRefresh = () => bloc.load()
   }, [refreshes, bloc])
-  // He may have predicted on a match's own page.
+  // The user may have made a prediction on the page of a match.
   useOnReturn(() => void bloc.load())
 }

@@ -26,7 +26,7 @@ interface Props {
 
 export const hasBegun = ({ matchState }: GameModel): boolean => matchState !== 0
 
-/** A match with its two questions. */
+/** A match with the buttons to predict it. */
 export function GameRow({ game, sportsType, onGuess }: Props) {
   const texts = useTexts(gameTexts)
   const { scheduleId, homeScore, awayScore, asian, overUnder, injuryTime = 0 } = game
@@ -81,7 +81,7 @@ export function GameRow({ game, sportsType, onGuess }: Props) {
   )
 }
 
-/** Of a half that is being played. */
+/** The minute of a football match while one of its halves is being played. */
 function minuteOf({ matchState, matchTime2 }: GameModel, sportsType: SportsType) {
   const { firstHalf, secondHalf } = FootballMatchStatus
   if (sportsType !== SportsType.football || !matchTime2) return undefined
@@ -93,7 +93,7 @@ function minuteOf({ matchState, matchTime2 }: GameModel, sportsType: SportsType)
 
 interface TeamProps {
   name: string
-  /** Its place in the league. */
+  /** The rank of the team in its league. */
   order?: string
   picture: string
 }

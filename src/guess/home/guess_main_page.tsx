@@ -39,7 +39,10 @@ export function GuessMainPage({ defaultPageType }: ArgumentsOf<typeof GuessMain>
   const texts = useTexts(mainTexts)
   const { isOpenPersonalGuess } = useOpenControl()
   const [sportsType, setSportsType] = useState(SportsType.football)
-  /** Until he chooses one himself, a wished tab is shown as soon as the servers open it. */
+  /**
+   * The tab to show. If it is switched off, it appears as soon as the servers switch it on, unless the user has chosen
+   * another one.
+   */
   const [wanted, setWanted] = useState(defaultPageType)
   const types = mainTabTypes.filter((type) => type !== game || isOpenPersonalGuess)
   const tab = types.find((type) => type === wanted) ?? hot
@@ -92,7 +95,7 @@ export function GuessMainPage({ defaultPageType }: ArgumentsOf<typeof GuessMain>
   )
 }
 
-/** Somebody whom the user follows has made new predictions. */
+/** The red dot that announces new predictions by followed predictors. */
 function NewsDot() {
   const redDots = useSubject(useService(IRedDotService).redDotListController)
   const isNew = redDots.some(({ type, num }) => type === RedDotType.guessFollow && num > 0)

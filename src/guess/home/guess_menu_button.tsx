@@ -14,7 +14,7 @@ import { Web } from '#/pages/web.ts'
 import bars from '#/ui/theme/bar.module.css'
 import { CustomPopupMenuButton } from '#/ui/view_kit/popup/custom_popup_menu_button.tsx'
 
-/** What a player finds beside the tabs of the game. */
+/** The menu of the game, for example with the user's own predictions and the rules. */
 export function GuessMenuButton() {
   const texts = useTexts(mainTexts)
   const router = useRouter()

@@ -4,11 +4,11 @@ import { lazyScreen } from '#/framework/vq_router2/lazy_screen.tsx'
 import { GuessMainPageType } from '#/guess/type/guess_main_page_type.ts'
 
 interface TabProps {
-  /** Of the rankings. */
+  /** The sport of the rankings. */
   sportsType: SportsType
 }
 
-/** What the tabs of the game show. Each is built when it is first chosen, and then kept. */
+/** The view of each tab. It is built when the user first chooses the tab, and then kept. */
 export const mainTabs: Readonly<Record<GuessMainPageType, ComponentType<TabProps>>> = {
   [GuessMainPageType.hot]: lazyScreen(() => import('#/guess/hot/hot_page.tsx').then((file) => file.HotPage)),
   [GuessMainPageType.game]: lazyScreen(() =>
@@ -22,7 +22,7 @@ export const mainTabs: Readonly<Record<GuessMainPageType, ComponentType<TabProps
   ),
 }
 
-/** In their order on the screen. */
+/** The tabs in their order on the screen. */
 export const mainTabTypes = [
   GuessMainPageType.hot,
   GuessMainPageType.game,

@@ -54,7 +54,7 @@ function open(names: Readonly<Record<number, readonly string[]>>) {
   return getHotGuessInfoPaging2
 }
 
-/** From the top of the screen to its end. */
+/** The names on the screen, from top to bottom. */
 const people = () =>
   page
     .getByText(/^(甲|乙|丙|丁|高手)$/)
@@ -72,7 +72,7 @@ test.each([
   await expect.poll(people).toBe(shown)
 })
 
-test('another sport is asked for once, and nothing of the former one stays meanwhile', async () => {
+test('another sport is requested once, and the rows of the previous one disappear at once', async () => {
   const request = open({ 0: ['甲'], [football]: ['乙'] })
   await expect.poll(people).toBe('甲高手')
   request.mockReturnValueOnce(new Promise(() => {}))

@@ -25,10 +25,10 @@ type HotSport = typeof allSports | SportsType
 
 const sports = [allSports, SportsType.football, SportsType.basketball] as const
 
-/** So many predictions stand above the hot predictors. */
+/** How many predictions stand above the hot predictors. */
 const FIRST_COUNT = 2
 
-/** What the hot predictors predict. */
+/** The tab 热门 of the game. It shows the predictions of the hot predictors. */
 export function HotPage() {
   const texts = useTexts(rowTexts)
   const [sportsType] = useState(() => new ValueSubject<HotSport>(allSports))

@@ -10,11 +10,11 @@ import { Spinner } from '#/ui/view_kit/load_state/spinner.tsx'
 import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 import styles from './hot_predictors.module.css'
 
-/** In pixels, of both rows. */
+/** The height of both rows in pixels. */
 const LIKELY_HEIGHT = 192
 const FIRST_ROW_COUNT = 5
 
-/** The predictors of the day, in two rows. */
+/** The hot predictors, in two rows. */
 export function HotPredictors({ bloc }: { bloc: ContentBloc<RecommendUserModel[]> }) {
   const texts = useTexts(hotTexts)
   const isEmpty = useSubject(bloc.content)?.length === 0

@@ -5,7 +5,7 @@ const simplified = {
   gusFollowPageTabUser: '用户',
 }
 
-/** Whom the user follows, and what they predict. */
+/** The texts of the tab with the followed predictors. */
 export const followTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

@@ -7,7 +7,7 @@ const simplified = {
   gusGameFilterEmptySelectLeagueTips: '至少要选择一个赛事',
 }
 
-/** The matches of the day and the filter by league. */
+/** The texts of the matches of the day and of their filter. */
 export const gameTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

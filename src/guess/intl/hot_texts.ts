@@ -5,7 +5,7 @@ const simplified = {
   gusRecommendAuthor: '飞猜高手',
 }
 
-/** The hot predictions and who is recommended. */
+/** The texts about the hot and the recommended predictors. */
 export const hotTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

@@ -2,7 +2,7 @@ import { defineTexts } from '#/core/intl/texts.ts'
 
 const simplified = {
   gusMainTitle: '飞猜PK',
-  /** Names the button of the menu. */
+  /** The name of the menu's button, for screen readers. */
   menu: '菜单',
   gusMainTitleTabHot: '热门',
   gusMainTitleTabGuess: '预测',
@@ -15,7 +15,7 @@ const simplified = {
   gusUseResetTicketConfirmTips: (count: number) => `重置成绩需使用${count}张重置券，是否确认？`,
 }
 
-/** The home page of the game and its menu. */
+/** The texts of the game's home page and its menu. */
 export const mainTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

@@ -16,7 +16,7 @@ const simplified = {
   gusRepeatPlayTips: '大小，让球（让分）只能各预测一次',
 }
 
-/** The two questions about a match, and their answers. */
+/** The texts of the two markets: their names, their sides and their lines. */
 export const marketTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

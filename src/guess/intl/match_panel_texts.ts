@@ -9,7 +9,7 @@ const simplified = {
   gusPlayGameConditionDesc: (odds: string) => `赛前1分钟截止预测，数据低于${odds}时不能预测`,
 }
 
-/** The predictions in a match's page. */
+/** The texts of the predictions on a match's page. */
 export const matchPanelTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

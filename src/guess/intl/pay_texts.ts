@@ -5,7 +5,7 @@ const simplified = {
   gusDialogPayConfirmButton: '确认查看',
 }
 
-/** Looking at a prediction. */
+/** The texts that ask the user before a hidden prediction is opened. */
 export const payTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

@@ -8,7 +8,7 @@ const simplified = {
   gusUserRankingTabPopularity: '人气',
 }
 
-/** The rankings of predictors. */
+/** The texts of the rankings of predictors. */
 export const rankingTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

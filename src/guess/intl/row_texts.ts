@@ -28,7 +28,7 @@ const simplified = {
   gusBasketball: '篮球',
 }
 
-/** Predictions, and who makes them, in all lists. */
+/** The texts about predictions and predictors that all lists share. */
 export const rowTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

@@ -9,7 +9,7 @@ const simplified = {
   gusUserDataNameRestitution: '返还',
 }
 
-/** The search for predictors. */
+/** The texts of the search for predictors. */
 export const searchTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

@@ -15,7 +15,7 @@ const simplified = {
   gusMyGuessPageTitle: '我的预测',
 }
 
-/** A predictor's page, and the user's own predictions. */
+/** The texts of a predictor's page, and of the page with the user's own predictions. */
 export const userHomeTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

@@ -25,7 +25,7 @@ import { ImageAd } from '#/ui/view/advert/image_ad.tsx'
 import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
 import styles from './guess_match_detail_view.module.css'
 
-/** The predictions on a match, within the match's page. */
+/** The predictions on a match. It is a part of the match's page. */
 export function GuessMatchDetailView({
   sportsType,
   scheduleId,

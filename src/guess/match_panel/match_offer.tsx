@@ -16,9 +16,9 @@ import { EmptyLayout } from '#/ui/view_kit/load_state/empty_layout.tsx'
 import { useRecovery } from '#/ui/view_kit/refresh/use_recovery.ts'
 import styles from './match_offer.module.css'
 
-/** Where the servers name none. */
+/** The lowest odds that can be chosen, if the servers name none. */
 const usualMinOdd = 0.8
-/** Nothing moves when it comes. */
+/** The usual height in pixels. It keeps the rows below in place when the offer appears. */
 const likelyHeight = 226
 
 interface Props {
@@ -26,7 +26,7 @@ interface Props {
   match: Pick<MatchToGuess, 'sportsType' | 'homeName' | 'awayName'>
 }
 
-/** What the user can predict for a match, or why he can't. */
+/** Lets the user predict the match, or says why that isn't possible. */
 export function MatchOffer({ offers, match }: Props) {
   const texts = useTexts(matchPanelTexts)
   const { shown: state, retry } = useRecovery(useSubject(offers.contentEmptyState), () => offers.load())

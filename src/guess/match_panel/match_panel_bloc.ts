@@ -9,9 +9,9 @@ import type { GuessInfoModel } from '#/guess/model/prediction_models.ts'
 import type { IGuessRemoteService } from '#/guess/service/guess_remote_service.ts'
 import { OfferBloc } from '#/guess/view/offer_bloc.ts'
 
-/** What others predict for a match, and what the user can predict himself. */
+/** The predictions of others on a match, and the offer to make one. */
 export class MatchPanelBloc extends RxPagingBloc<GuessInfoModel> {
-  /** One, or none. */
+  /** Has one offer or none. */
   readonly offers: OfferBloc<SingleGameModel>
   private readonly match: readonly [SportsType, scheduleId: number]
   private readonly service: IGuessRemoteService
@@ -38,7 +38,8 @@ export class MatchPanelBloc extends RxPagingBloc<GuessInfoModel> {
   }
 
   protected getPagingData(): Promise<Result<Paging<GuessInfoModel>>> {
-    // Whoever pulls or tries again wants both. The first time the view asks, if the servers have opened it.
+    // A pull or another try loads the offer again too. Its first load is up to the view, which knows whether the
+    // servers have switched it on.
     if (this.offers.contentProgress.value instanceof Complete) void this.offers.load()
     return this.service.getMatchDetailGuessInfoPaging2(...this.match)
   }

@@ -8,19 +8,19 @@ import { leagueColorOf } from '#/match/helper/league_color.ts'
 import { BasketballScoreHelper, FootballScoreHelper } from '#/match/helper/score_helper.ts'
 import { PlayType } from '#/match/type/play_type.ts'
 
-/** One of the two questions about a match. */
+/** One of the two markets of a match. The user predicts who wins with the handicap, or over or under. */
 export interface MarketModel {
   readonly type: MarketType
   readonly line: number
-  /** What the user has chosen. He can do so once. */
+  /** The side that the user has chosen. It can't be changed any more. */
   readonly pick?: Side
-  /** By side. */
+  /** The odds of both sides, by `Side`. */
   readonly odds?: readonly [number, number]
 }
 
-/** What can be predicted about a match. */
+/** The markets in which the user can predict a match. */
 export interface OfferModel {
-  /** A prediction is sent with it. */
+  /** Identifies the offer when a prediction is sent. */
   readonly guessId: number
   readonly asian: MarketModel
   readonly overUnder: MarketModel
@@ -29,13 +29,13 @@ export interface OfferModel {
 /** A match of the day. */
 export interface GameModel extends OfferModel {
   readonly scheduleId: number
-  /** A status of the sport, perhaps one that this version doesn't know. */
+  /** A status of a match of this sport. It may be one that this version of the app doesn't know. */
   readonly matchState: number
   readonly leagueId: number
   readonly leagueName: string
   readonly leagueColor?: string
   readonly matchTime: Date
-  /** When the half that is being played began. */
+  /** When the current half began. */
   readonly matchTime2?: Date
   readonly homeName: string
   readonly awayName: string
@@ -44,24 +44,24 @@ export interface GameModel extends OfferModel {
   readonly awayFlag?: string
   readonly homeScore?: number
   readonly awayScore?: number
-  /** Its place in the league. */
+  /** The rank of the team in its league. */
   readonly homeOrder?: string
   readonly awayOrder?: string
-  /** Nothing can be predicted any more. */
+  /** Whether the match takes no more predictions. */
   readonly isEnd: boolean
-  /** The user has predicted it. */
+  /** Whether the user has predicted the match. */
   readonly isHasOrder: boolean
   readonly injuryTime?: number
 }
 
-/** The offer on a match's own page. */
+/** The offer on the page of a single match. */
 export interface SingleGameModel extends OfferModel {
   readonly isEndGuess: boolean
   /** A side with lower odds can't be chosen. */
   readonly minOdd?: number
 }
 
-/** With what the user has chosen by now. */
+/** The offer with the user's pick in one market. Without `pick`, the pick is removed. */
 export const withPick = <O extends OfferModel>(offer: O, type: MarketType, pick?: Side): O =>
   type === PlayType.rq
     ? { ...offer, asian: { ...offer.asian, pick } }

@@ -12,7 +12,7 @@ import { PlayType } from '#/match/type/play_type.ts'
 
 type MarketTexts = typeof marketTexts extends Texts<infer C> ? C : never
 
-/** A view passes `useTexts(marketTexts)`, here and below. */
+/** `texts` comes from `useTexts(marketTexts)`, here and in the functions below. */
 export function marketName(texts: MarketTexts, sportsType: SportsType, type: MarketType): string {
   if (type === PlayType.dx) return texts.gusPlayTypeOverUnder
   return sportsType === SportsType.football
@@ -25,7 +25,10 @@ export const sideNames = (texts: MarketTexts, type: MarketType): readonly [strin
     ? [texts.gusGameOptionHome, texts.gusGameOptionAway]
     : [texts.gusGameOptionOver, texts.gusGameOptionUnder]
 
-/** The line of an offer. `isWithPlus` also names the side that gives the goals, not only the one that gets them. */
+/**
+ * The line of an offer. With `isWithPlus` the text also names the side that gives the goals, not only the one that gets
+ * them.
+ */
 export function lineOfMarket(
   texts: MarketTexts,
   language: LanguageType,
@@ -41,7 +44,7 @@ export function lineOfMarket(
     : HandicapHelper.handicapString(language, sportsType, type, line)
 }
 
-/** The line of a prediction in a list, by its long name. In Chinese a "*" stands before what the home team gets. */
+/** The line of a prediction in a list, by its long name. In Chinese a "*" marks what the home team gets. */
 export function lineOfPlay(
   language: LanguageType,
   { sportsType, kind, goal }: Pick<GuessPlayModel, 'sportsType' | 'kind' | 'goal'>,

@@ -12,13 +12,13 @@ import { type MarketType, marketTypeOf } from '#/guess/type/market_type.ts'
 import { ResultType } from '#/guess/type/result_type.ts'
 import { leagueColorOf } from '#/match/helper/league_color.ts'
 
-/** A row of a list: what somebody predicts for a match. */
+/** A row of a list: what a predictor predicts for a match. */
 export interface GuessInfoModel {
-  /** The same on every page of its list. */
+  /** Identifies the row. It is the same on every page of the list. */
   readonly key: string
-  /** Absent where all are by one predictor. */
+  /** Missing in lists by a single predictor. */
   readonly user?: GuessUserModel
-  /** Absent where all are on one match. */
+  /** Missing in lists about a single match. */
   readonly match?: GuessMatchModel
   readonly plays: readonly GuessPlayModel[]
 }
@@ -28,7 +28,7 @@ export interface GuessMatchModel {
   readonly scheduleId: number
   readonly leagueName?: string
   readonly leagueColor?: string
-  /** Once the match has ended. */
+  /** Undefined until the match has ended. */
   readonly homeScore?: number
   readonly awayScore?: number
   readonly homeName: string
@@ -36,32 +36,32 @@ export interface GuessMatchModel {
   readonly matchTime: Date
 }
 
-/** A prediction. */
+/** A prediction in one of the markets of a match. */
 export interface GuessPlayModel {
   readonly id: number
   readonly kind: MarketType
   readonly sportsType: SportsType
-  /** What it costs to look at, in coins; absent where that is free. */
+  /** The price for looking at the prediction, in coins. Undefined if that is free. */
   readonly price?: number
   readonly goal?: number
-  /** The chosen side in words; absent while it is hidden from the user. */
+  /** The chosen side in words. Undefined while the prediction is hidden from the user. */
   readonly pickText?: string
-  /** Absent until it is settled. */
+  /** Undefined until the result is known. */
   readonly result?: ResultType
   readonly odds: number
-  /** How many have looked, in the server's words. */
+  /** How many users have looked at the prediction, in the server's words. */
   readonly queryNum?: string
   readonly queryTime?: Date
 }
 
-/** What paying for a prediction reveals. */
+/** What a hidden prediction contains. The server sends it when the user opens the prediction. */
 export interface PayGuessResultModel {
   readonly guid: number
   readonly pickText: string
   readonly odds: number
 }
 
-/** What all predictions of somebody come to. */
+/** The results of all predictions by a predictor. */
 export interface UserRecordModel {
   readonly totalJoin: number
   readonly straightWin: number
@@ -69,7 +69,7 @@ export interface UserRecordModel {
   readonly topTenDraw: number
 }
 
-/** A page of somebody's predictions. */
+/** A page of predictions by one predictor, with the predictor's record. */
 export class UserGuessInfoPaging extends Paging<GuessInfoModel> {
   readonly record: UserRecordModel
 
@@ -84,7 +84,7 @@ interface Names {
   readonly awayName?: string
 }
 
-/** The servers write "主" and "客" for the teams, and a word for over or under. */
+/** The servers send "主" for the home team and "客" for the away team. Over and under come as words that can be shown. */
 const pickTextOf = (result = '', { homeName, awayName }: Names = {}): string | undefined =>
   ({ 主: homeName, 客: awayName })[result] || result || undefined
 
@@ -111,7 +111,7 @@ export function toGuessInfoModel(join: HotUserJoin, language: LanguageType): Gue
   }
 }
 
-/** Of the match that was asked for. */
+/** Reads a row from the list of a single match. */
 export const toGuessInfoOfMatch = (join: UserJoin): GuessInfoModel => ({
   key: `${join.userId}`,
   user: toGuessUserModel(join, join.latestTen),
@@ -145,18 +145,18 @@ const toPlays = (joins: readonly JoinDetail[], sportsType: SportsType, names?: N
 
 type Json = Readonly<Record<string, unknown>>
 
-/** The name in the script of the language: a second key has it in simplified Chinese. */
+/** Reads a name in the script of the language. The key with "_J" has it in simplified Chinese. */
 export const nameIn = (language: LanguageType, json: Json, key: string): unknown =>
   json[LanguageTypeExt.isSimplified(language) ? `${key}_J` : key]
 
-/** Any value whose text is a number. */
+/** Reads a number that may come as a text. */
 function numberIn(json: unknown): number {
   const value = toDoubleOrNull(String(json))
   if (value === undefined) throw new TypeError(`Not a number: ${json}`)
   return value
 }
 
-/** From a list by one predictor, or of what the user has paid for. */
+/** Reads a row from a list by one predictor, or from the predictions that the user has paid for. */
 export function toGuessInfoOfUser(
   record: unknown,
   language: LanguageType,
@@ -225,7 +225,7 @@ export function toPayGuessResultModel(data: unknown): PayGuessResultModel {
   }
 }
 
-/** Somebody's predictions with what they come to. */
+/** Reads a page of predictions by one predictor, with the predictor's record. */
 export function toUserGuessInfoPaging(
   data: unknown,
   convert: (record: unknown) => GuessInfoModel,

@@ -10,41 +10,44 @@ interface UserModel {
   readonly headerPic?: string
 }
 
-/** A predictor in a ranking, among the followed ones or among those offered. */
+/** A predictor in a ranking, or in a list of followed or recommended ones. */
 export interface DataUserModel extends UserModel {
   readonly sportsType?: SportsType
   readonly rank?: number
-  /** Predictions made today. */
+  /** The number of predictions made today. */
   readonly todayJoin: number
   readonly isFollowed: boolean
-  /** In words: "近10中8". */
+  /** The recent results in words, such as "近10中8". */
   readonly recentRecord?: string
   readonly straightWinNum?: number
   readonly desc?: string
-  /** What he is ranked by: his win rate, 1 being all, his best streak, or how often others have paid him lately. */
+  /**
+   * The figure that the ranking is sorted by: a win rate from 0 to 1, the longest streak of wins, or how often other
+   * users have recently paid to see the predictions.
+   */
   readonly rankValue?: number
-  /** How many predictions it was counted from. */
+  /** How many predictions the figure was counted from. */
   readonly countNum?: number
   readonly win?: number
   readonly loss?: number
 }
 
-/** Who has made a prediction. */
+/** The predictor who has made a prediction. */
 export interface GuessUserModel extends UserModel {
-  /** In words, but in the list of a match a letter for each prediction: "WWDL". */
+  /** The recent results in words. In the list of a single match they are letters, one for each prediction: "WWDL". */
   readonly recentRecord?: string
   readonly showRankName?: string
   readonly showRank?: string
   readonly straightWinNum?: number
   readonly win?: number
   readonly lose?: number
-  /** The servers recommend him. */
+  /** Whether the servers recommend the predictor. */
   readonly isIntroduce?: boolean
 }
 
 export interface RecommendUserModel extends UserModel {
   readonly desc?: string
-  /** Predictions on sale. */
+  /** The number of predictions on sale. */
   readonly joinNum: number
   readonly sportsType?: SportsType
 }
@@ -52,7 +55,7 @@ export interface RecommendUserModel extends UserModel {
 export interface SearchUserModel extends UserModel {
   readonly todayJoin: number
   readonly recentRecord?: string
-  /** In the server's words, as are the next. */
+  /** In the server's words, like the ranks below. */
   readonly weekWinRank: string
   readonly monthWinRank: string
   readonly seasonWinRank: string
@@ -61,7 +64,7 @@ export interface SearchUserModel extends UserModel {
   readonly seasonBonusRank: string
 }
 
-/** The head of a predictor's page. */
+/** The data at the top of a predictor's page. */
 export interface UserHomeModel extends UserModel {
   readonly fans: number
   readonly desc?: string
@@ -73,7 +76,7 @@ export interface UserHomeModel extends UserModel {
 }
 
 export interface WinRateModel {
-  /** 1 is all. */
+  /** From 0 to 1. */
   readonly winRate?: number
   /** In the server's words. */
   readonly winRank?: string
@@ -99,7 +102,7 @@ export const toFollowedUser = (user: GuessUserFocus): DataUserModel => ({
 
 const anyNumber = (json: unknown): number | undefined => toDoubleOrNull(String(json ?? ''))
 
-/** The lists name the same things differently. `valueKey` has what the list ranks by. */
+/** The lists use different names for the same fields. `valueKey` names the field that the ranking is sorted by. */
 export function toDataUserModel(record: unknown, sportsType: SportsType, valueKey: string): DataUserModel {
   const json = fields(record)
   return {
@@ -119,7 +122,7 @@ export function toDataUserModel(record: unknown, sportsType: SportsType, valueKe
   }
 }
 
-/** From the ranking beside the hot predictions. */
+/** Reads a predictor from the ranking beside the hot predictions. */
 export function toHotUser(record: unknown): RecommendUserModel {
   const json = fields(record)
   return {

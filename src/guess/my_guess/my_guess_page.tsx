@@ -25,7 +25,7 @@ import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
 import styles from './my_guess_page.module.css'
 
-/** What the user has predicted, and how good he is. */
+/** The user's own predictions, with their results and ranks. */
 export function MyGuessPage() {
   const texts = useTexts(userHomeTexts)
   const { gusFootball, gusBasketball } = useTexts(rowTexts)

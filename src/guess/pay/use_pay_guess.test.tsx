@@ -30,7 +30,7 @@ const row = (id: number, pickText?: string): GuessInfoModel => ({
 const opened: PayGuessResultModel = { guid: 2, pickText: 'Leeds', odds: 1.9 }
 const userWith = (userId: number) => Object.assign(User.fromJson(userJson), { userId })
 
-/** What the next requests for pages bring. */
+/** The answers to the next requests for pages. */
 let pages: (Result<Paging<GuessInfoModel>> | Promise<Result<Paging<GuessInfoModel>>>)[]
 let user: SeededSubject<User | undefined>
 let bloc: PagingBloc<GuessInfoModel>
@@ -85,14 +85,14 @@ beforeEach(async () => {
 
 const tap = () => userEvent.click(page.getByRole('button', { name: 'look at 2' }))
 
-/** A reply that comes when the test wants it. */
+/** Makes the next request wait. Its answer comes when the returned function is called. */
 function replyLater(...rows: GuessInfoModel[]): () => void {
   let end = () => {}
   pages = [new Promise((resolve) => (end = () => resolve(list(...rows))))]
   return () => end()
 }
 
-test('what he has paid for stands in the row that is there by then, also after a load that began before', async () => {
+test('a paid prediction is open in the current rows, even after a load that began before the payment', async () => {
   let end = () => {}
   pay.mockImplementation(async () => {
     pages = [list(row(3), row(2))]
@@ -109,7 +109,7 @@ test('what he has paid for stands in the row that is there by then, also after a
   expect(pay).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ coupon }))
 })
 
-test('what he has paid for in one list is open in another one too', async () => {
+test('a prediction that was paid for in one list is open in another one too', async () => {
   pages = [list(row(2))]
   const other = new PagingBloc<GuessInfoModel>(({ key }) => key, load)
   await other.reload()
@@ -129,14 +129,14 @@ test.each<PayOutcome<PayGuessResultModel>>([
   { kind: 'paid' },
   { kind: 'unknown' },
   { kind: 'refused', reply: new HttpResult({ result: false }) },
-])('when the payment ends as $kind without a pick, the list tells what is open', async (outcome) => {
+])('when the payment ends as $kind without a pick, the list loads again', async (outcome) => {
   pay.mockResolvedValue(outcome)
   pages = [list(row(1), row(2, 'York'))]
   await tap()
   await expect.poll(shown).toEqual(['1 ?', '2 York'])
 })
 
-test('what is free opens without a payment, and a lost answer warns of no charge', async () => {
+test('a free prediction opens without a payment, and a lost answer doesn’t warn of a charge', async () => {
   const free = { ...row(2), plays: [{ ...row(2).plays[0]!, price: undefined }] }
   user.next(Object.assign(userWith(5), { queryTicket: 0 }))
   pages = [list(free)]
@@ -151,7 +151,7 @@ test('what is free opens without a payment, and a lost answer warns of no charge
   await expect.poll(shown).toEqual(['2 Leeds'])
   expect(onOpened).toHaveBeenCalledOnce()
   expect(pay).not.toHaveBeenCalled()
-  // A free view could be used up, which he is asked about.
+  // This view could use up a free one, so the user is asked first.
   user.next(Object.assign(userWith(5), { queryTicket: 1 }))
   pages = [list(free), list(free)]
   await bloc.reload()
@@ -159,7 +159,7 @@ test('what is free opens without a payment, and a lost answer warns of no charge
   await expect.poll(() => pay.mock.calls).toHaveLength(1)
 })
 
-test('what has got a price since the list came is not opened as free', async () => {
+test('a prediction that has got a price since the list came isn’t opened as free', async () => {
   user.next(Object.assign(userWith(5), { queryTicket: 0 }))
   const free = { ...row(2), plays: [{ ...row(2).plays[0]!, price: undefined }] }
   pages = [list(free), list(row(2))]
@@ -170,7 +170,7 @@ test('what has got a price since the list came is not opened as free', async () 
   expect(viewFreeGuess).not.toHaveBeenCalled()
 })
 
-test('nothing is sold by a list that could not be renewed', async () => {
+test('nothing is sold while the list can’t be loaded again', async () => {
   pages = [new Failure({ message: 'offline' }), new Failure({ message: 'still offline' })]
   await bloc.reload()
   await tap()
@@ -181,7 +181,7 @@ test('nothing is sold by a list that could not be renewed', async () => {
   expect(pay).not.toHaveBeenCalled()
 })
 
-test('a further page does not make the list one to pay by', async () => {
+test('a further page doesn’t make an outdated list safe to pay by', async () => {
   pages = [new Success(new Paging([row(1), row(2)], 2))]
   await bloc.reload()
   pages = [new Failure({ message: 'offline' }), list(row(3)), list(row(1), row(2, 'York'))]
@@ -192,7 +192,7 @@ test('a further page does not make the list one to pay by', async () => {
   expect(pay).not.toHaveBeenCalled()
 })
 
-test('a tap while the list loads counts for what has come', async () => {
+test('a tap while the list loads acts on the rows that have come', async () => {
   const end = replyLater(row(1), row(2, 'York'))
   void bloc.reload()
   await tap()
@@ -201,7 +201,7 @@ test('a tap while the list loads counts for what has come', async () => {
   expect(pay).not.toHaveBeenCalled()
 })
 
-test('the next user does not see what the last one has paid for', async () => {
+test('the next user doesn’t see what the previous one has paid for', async () => {
   let endPayment = () => {}
   const payment = new Promise<PayOutcome<PayGuessResultModel>>((resolve) => {
     endPayment = () => resolve({ kind: 'paid', data: opened })
@@ -220,7 +220,7 @@ test('the next user does not see what the last one has paid for', async () => {
   await expect.poll(shown).toEqual(['2 ?'])
 })
 
-test('whoever logs in keeps his place in the list', async () => {
+test('a guest who logs in keeps their place in the list', async () => {
   pages = [list(row(2))]
   user.next(undefined)
   await expect.poll(shown).toEqual(['2 ?'])

@@ -22,15 +22,15 @@ import { ConfirmDialog, ConfirmDialogResult } from '#/ui/view_kit/dialog/confirm
 import { showLoadingUnlessLeft } from '#/ui/view_kit/prompt/show_loading_until.tsx'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 
-/** The list that has led him to another one may have the same prediction, and would sell it to him again. */
+/** Tells all open lists which prediction was opened. Another list may contain it too, and would sell it again. */
 const openings = new EventSubject<{ payerId: number | undefined; id: number; data: PayGuessResultModel }>()
 
 interface Options {
-  /** Hears of each prediction that was opened. */
+  /** Called after each prediction that was opened. */
   onOpened?: () => void
 }
 
-/** Lets the user look at a hidden prediction of a list, where it then stands open. */
+/** Returns a function that opens a hidden prediction of a list. If the prediction has a price, the user pays first. */
 export function usePayGuess<T extends GuessInfoModel>(bloc: RxPagingBloc<T>, { onOpened }: Options = {}) {
   const texts = useTexts(payTexts)
   const { showMessage } = usePrompt()
@@ -41,7 +41,7 @@ export function usePayGuess<T extends GuessInfoModel>(bloc: RxPagingBloc<T>, { o
   useListen(openings, ({ payerId, id, data }) => {
     const showNow = () => user.value?.userId === payerId && open(bloc, id, data)
     showNow()
-    // A load that began before he had paid still brings it hidden.
+    // A load that began before the payment still brings the prediction hidden.
     if (bloc.pagingProgress.value instanceof InProgress) void bloc.outcome().then(showNow)
   })
 
@@ -53,19 +53,21 @@ export function usePayGuess<T extends GuessInfoModel>(bloc: RxPagingBloc<T>, { o
 
   return async ({ id }: Pick<GuessPlayModel, 'id'>): Promise<void> => {
     if (bloc.isOutdated && !(await succeeds(endOfLoad(bloc), showMessage))) return
-    // Nothing where he had paid for it before he logged in, or the match has ended.
+    // Finds nothing if the prediction is open by now: the user had paid for it before the login, or the match has
+    // ended.
     const findHidden = () =>
       bloc.currentListItems
         .flatMap(({ plays }) => plays)
         .find((it) => it.id === id && it.pickText === undefined)
-    // The request names no price, and no sheet shows one: it may have got one since the list came.
+    // A prediction without a price may have got one since the list was loaded. Load again first, because the user would
+    // see no price before the charge.
     const seen = findHidden()
     if (seen && !seen.price && !(await succeeds(bloc.reloadPages(), showMessage))) return
     const play = findHidden()
     if (!play) return
     const payerId = user.value?.userId
     const show = (data: PayGuessResultModel) => openings.next({ payerId, id, data })
-    // It can cost him nothing, so a lost answer must not warn of a charge.
+    // This view can't cost anything. The payment service would warn of a charge if the answer were lost.
     if (!play.price && user.value?.queryTicket === 0) {
       const result = await showLoadingUnlessLeft(service.viewFreeGuess(id))
       if (result instanceof Success) {
@@ -86,7 +88,7 @@ export function usePayGuess<T extends GuessInfoModel>(bloc: RxPagingBloc<T>, { o
       send: (choice) => service.payGuess(id, choice),
       read: toPayGuessResultModel,
     })
-    // For whoever has just logged in the list is being loaded already.
+    // After a login the list is being loaded already.
     if (outcome.kind === 'stopped' || outcome.kind === 'loggedIn') return
     if (outcome.kind === 'paid') onOpened?.()
     if (outcome.kind !== 'paid' || !outcome.data) {
@@ -97,9 +99,12 @@ export function usePayGuess<T extends GuessInfoModel>(bloc: RxPagingBloc<T>, { o
   }
 }
 
-/** Nobody pays by a list that couldn't be renewed: he may have paid already, or the price may be another. */
+/**
+ * Waits for the running load, and loads again if the list is still outdated. By an outdated list the user might pay
+ * twice, or another price.
+ */
 const endOfLoad = <T>(bloc: RxPagingBloc<T>) =>
-  // What is running may be a further page.
+  // The load that was running may only have brought a further page.
   bloc.outcome().then((result) => (bloc.isOutdated ? bloc.reloadPages() : result))
 
 async function succeeds(load: Promise<Result<unknown>>, onError: (error: unknown) => void): Promise<boolean> {
@@ -108,7 +113,7 @@ async function succeeds(load: Promise<Result<unknown>>, onError: (error: unknown
   return result instanceof Success
 }
 
-/** Whatever row has it by now. */
+/** Opens the prediction in every row that contains it now. */
 function open<T extends GuessInfoModel>(
   bloc: RxPagingBloc<T>,
   id: number,

@@ -59,34 +59,34 @@ beforeEach(() => {
 
 const tap = () => userEvent.click(page.getByRole('button', { name: 'reset' }))
 
-test('without a ticket it costs coins, and the page shows the new record', async () => {
+test('without a ticket a reset costs coins, and the page shows the new record', async () => {
   await tap()
   await expect.poll(() => refreshed.mock.calls).toHaveLength(1)
   const coupon = { project: CouponProject.guess, fun: CouponFun.reset, id: -1, yuanbao: 18 }
   expect(pay).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ coupon }))
 })
 
-test('a ticket that the phone has not heard of yet pays for it', async () => {
+test('a ticket that the phone doesn’t know of yet pays for the reset', async () => {
   onServer = new Success(withTickets(2))
   await tap()
   await expect.poll(() => pay.mock.calls).toHaveLength(1)
   const { coupon, confirm } = pay.mock.calls[0]![0]
   expect(coupon).toBeUndefined()
-  // Meanwhile it was used on another phone.
+  // Meanwhile the ticket was used on another phone.
   expect(await confirm!(withTickets(0))).toBe(false)
 })
 
 test.each([
   ['the cost', () => (cost = new Failure({ message: 'offline' }))],
   ['the user', () => (onServer = new Failure({ message: 'offline' }))],
-])('nothing is paid when %s can’t be had', async (_, fail) => {
+])('nothing is paid when %s can’t be loaded', async (_, fail) => {
   fail()
   await tap()
   await expect.poll(() => show.mock.lastCall?.[0]).toBe('offline')
   expect(pay).not.toHaveBeenCalled()
 })
 
-test('a guest gets the login', async () => {
+test('a guest is sent to the login', async () => {
   user.next(undefined)
   await tap()
   expect(navigate).toHaveBeenCalledExactlyOnceWith(expect.any(Login))

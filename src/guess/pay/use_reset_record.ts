@@ -16,7 +16,10 @@ import { ConfirmDialog, ConfirmDialogResult } from '#/ui/view_kit/dialog/confirm
 import { showLoadingUnlessLeft } from '#/ui/view_kit/prompt/show_loading_until.tsx'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 
-/** Lets the user start his record of predictions anew, for a ticket or for coins. Then the page around it is refreshed. */
+/**
+ * Returns a function that resets the user's record of predictions, for a ticket or for coins. Afterwards the page
+ * around it is refreshed.
+ */
 export function useResetRecord(): () => Promise<void> {
   const texts = useTexts(mainTexts)
   const { showMessage } = usePrompt()
@@ -26,7 +29,7 @@ export function useResetRecord(): () => Promise<void> {
   const paymentService = useService(IPaymentService)
   const service = useBloc((it) => it.getRequired(IGuessRemoteService))
 
-  /** In coins; nothing for whoever has a ticket. */
+  /** The price in coins. Undefined if the user has a ticket. */
   async function findCost(): Promise<Result<number | undefined>> {
     const user = await loginManager.refreshUser()
     if (user instanceof Failure) return user
@@ -48,7 +51,7 @@ export function useResetRecord(): () => Promise<void> {
     if (!(cost instanceof Success)) return
     const howToPay: Partial<Payment> =
       cost.data === undefined
-        ? // Without a ticket the server would take coins.
+        ? // Asks only with a ticket: without one, the server would take coins.
           { confirm: async ({ resetTicket }) => resetTicket > 0 && confirmTicket() }
         : {
             coupon: { project: CouponProject.guess, fun: CouponFun.reset, id: -1, yuanbao: cost.data },

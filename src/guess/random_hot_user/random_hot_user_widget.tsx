@@ -14,7 +14,7 @@ import { PredictorsBloc } from '#/guess/view/predictors_bloc.ts'
 import { useFirstLoad } from '#/ui/view_kit/refresh/use_first_load.ts'
 import styles from './random_hot_user_widget.module.css'
 
-/** Somebody to follow, where a page has nothing of its own. Nothing shows until there are predictors. */
+/** Offers predictors to follow on a page that has nothing of its own to show. Shows nothing until they have loaded. */
 export function RandomHotUserWidget({ sportsType }: { sportsType: SportsType }) {
   const { gusRandomHotUserSectionTitle } = useTexts(hotTexts)
   const { gusUserDataNameWinRate } = useTexts(rowTexts)

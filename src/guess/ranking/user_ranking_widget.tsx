@@ -14,7 +14,7 @@ import { PredictorsBloc } from '#/guess/view/predictors_bloc.ts'
 import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
 
-/** One ranking. Another one needs a key, so that nobody stands in it who belongs to the one before. */
+/** One ranking. Give each ranking a `key` of its own, or predictors of the previous one would appear in the next. */
 export function UserRankingWidget({ type, sportsType, hasGuess }: UserRankingQuery) {
   const { gusUserDataNameWinRate } = useTexts(rowTexts)
   const service = useBloc((it) => it.getRequired(IGuessRemoteService))
@@ -25,7 +25,7 @@ export function UserRankingWidget({ type, sportsType, hasGuess }: UserRankingQue
       ),
   )
   useReloadForUser(bloc)
-  // Whoever has begun his record anew is no longer ranked.
+  // After a reset of their record the user is no longer ranked.
   useListen(useContext(RefreshEventBusContext)?.stream ?? EMPTY, () => void bloc.reload())
   return (
     <PagingView bloc={bloc} top={<GuessDescWidget state={bloc.pagingEmptyState} />}>

@@ -9,7 +9,7 @@ import styles from './recommended_author_view.module.css'
 
 const EMPTY_HEIGHT = 93
 
-/** Good predictors whom the servers recommend. */
+/** The predictors that the servers recommend. */
 export function RecommendedAuthorView() {
   const service = useBloc((it) => it.getRequired(IGuessRemoteService))
   const bloc = useBloc(() => new ContentBloc(() => service.getRecommendUserList()))

@@ -13,7 +13,10 @@ import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
 import styles from './search_result_widget.module.css'
 
-/** Whom one search has found. Another one needs a key, so that nobody found before stands under its name. */
+/**
+ * The predictors that one search has found. Give each search a `key` of its own, or old results would appear under a
+ * new name.
+ */
 export function SearchResultWidget({ userName }: { userName: string }) {
   const service = useBloc((it) => it.getRequired(IGuessRemoteService))
   const bloc = useBloc(

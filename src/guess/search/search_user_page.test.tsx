@@ -27,7 +27,7 @@ const ranks = {
   SeasonBonusRank: '-',
 }
 
-test('a search shows whom it has found, and nobody of the one before', async () => {
+test('a search shows the predictors that it has found, and none from the search before', async () => {
   mountAt('/guesssearchuser', {
     services: servicesOf(
       [ICurrentUserService, { user: new ValueSubject(undefined) as never }],

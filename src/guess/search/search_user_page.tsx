@@ -8,19 +8,19 @@ import { SearchResultWidget } from '#/guess/search/search_result_widget.tsx'
 import { AppBar } from '#/ui/view_kit/page/app_bar.tsx'
 import styles from './search_user_page.module.css'
 
-/** Finds predictors by their names. Without a search it offers some. */
+/** Finds predictors by their names. Before a search it offers some. */
 export function SearchUserPage() {
   const texts = useTexts(searchTexts)
   const input = useRef<HTMLInputElement>(null)
-  /** Each search has a number, for the same name may be searched for again. */
+  /** The number tells searches apart, because the user may search for the same name again. */
   const [search, setSearch] = useState({ userName: '', number: 0 })
 
-  /** The form knows an Enter that only confirms half-typed pinyin. */
+  /** Called by the form, not by the Enter key: that key may only confirm half-typed pinyin. */
   function start(event: FormEvent) {
     event.preventDefault()
     const userName = input.current!.value
     setSearch(({ number }) => ({ userName, number: number + 1 }))
-    // The phone's keyboard would cover what is found.
+    // Closes the phone's keyboard, which would cover the results.
     input.current!.blur()
   }
   return (

@@ -89,7 +89,7 @@ test.each<[string, () => Promise<unknown>]>([
   expect(`${method} ${uri.replace('https://api.example', '')}`).toBe(request)
 })
 
-test('somebody is followed by a form', async () => {
+test('the request to follow a predictor is a form', async () => {
   server.answer = { Result: false, Msg: '请先登录' }
   expect(await service.setIsFollow(5, false)).toMatchObject({ message: '请先登录' })
   expect(server.sent).toMatchObject([{ uri: 'https://api.example/match/unlikeUser', body: { likeId: 5 } }])
@@ -136,7 +136,7 @@ test.each<[string, MessageInitShape<typeof HotUserJoinSchema>, object]>([
 })
 
 const record = { GUID: 3, Kind: 1, Odds: '1.95', H_Team: '狼隊', G_Team: '伯恩利', H_Team_J: '狼队' }
-test('what was paid for is read, whoever predicted it, and an odd record hides no other', async () => {
+test('paid predictions are read without their predictor, and an odd record hides no other', async () => {
   const match = { ScheduleID: 9, matchTime: '20250301193000', IsEnd: true, H_Score: 2, G_Score: 1 }
   const ResultList = [
     { ...record, Kind: 5 },
@@ -179,7 +179,7 @@ test.each<[string, object, object]>([
   expect(dataOrThrow(await service.getGameList(football, mandarin))).toMatchObject([shown])
 })
 
-test('a ranking has only who has predicted today, where that is wanted', async () => {
+test('if wanted, a ranking only has predictors who have predicted today', async () => {
   const user = { UserId: 5, UserName: '老王', TodayJoin: 0, QueryTimes: '14', Rank: 1 }
   server.answer = { Result: true, data: [user, { ...user, UserId: 6, TodayJoin: 2 }] }
   const ask = (hasGuess: boolean) =>
@@ -195,7 +195,7 @@ test('the cost of a reset stands beside the result', async () => {
   expect(await service.getResetGuessRecordCost()).not.toHaveProperty('data')
 })
 
-test('a free look goes through although the page has closed: the servers count it', async () => {
+test('a free view goes through even if the page has closed, because the servers count it', async () => {
   server.answer = { Result: true, data: { guid: 3, Result: '大', odds: 1.9 } }
   const look = service.viewFreeGuess(3)
   service.dispose()

@@ -55,10 +55,10 @@ import type { MarketType, Side } from '#/guess/type/market_type.ts'
 import { RankingType } from '#/guess/type/ranking_type.ts'
 import { PlayType } from '#/match/type/play_type.ts'
 
-/** In place of a sport. */
+/** Used instead of a sport. */
 export const allSports = 0
 
-/** The prediction game. The language is that of the teams' names. */
+/** The requests of the prediction game. `language` is the language of the teams' names. */
 export interface IGuessRemoteService extends IDispose {
   /** The matches of the day. */
   getGameList(sportsType: SportsType, language: LanguageType): Promise<Result<GameModel[]>>
@@ -97,7 +97,7 @@ export interface IGuessRemoteService extends IDispose {
 
   getUserRanking(query: UserRankingQuery, pageIndex?: number): Promise<Result<Paging<DataUserModel>>>
   getFollowedUserPaging(hasGuess: boolean, pageIndex?: number): Promise<Result<Paging<DataUserModel>>>
-  /** Others each time. */
+  /** Each call brings other predictors. */
   getRandomHotUserList(sportsType: SportsType): Promise<Result<DataUserModel[]>>
   getRecommendUserList(): Promise<Result<RecommendUserModel[]>>
   getHotRanking(): Promise<Result<RecommendUserModel[]>>
@@ -105,11 +105,13 @@ export interface IGuessRemoteService extends IDispose {
   getUserHomepageInfo(sportsType: SportsType, userId: number): Promise<Result<UserHomeModel>>
   setIsFollow(userId: number, isFollowed: boolean): Promise<Result>
 
-  /** For the payment service, as is `resetGuessRecord`. The data is read by `toPayGuessResultModel`. */
+  /**
+   * To be called by the payment service, like `resetGuessRecord`. `toPayGuessResultModel` reads the data of the reply.
+   */
   payGuess(guid: number, choice?: CouponSelectResult): Promise<Result<HttpResult>>
-  /** For a prediction without a price, when no free view can be used up either. */
+  /** Opens a prediction that has no price. Only call it if the user has no free views that it could use up. */
   viewFreeGuess(guid: number): Promise<Result<PayGuessResultModel>>
-  /** In coins. */
+  /** The price in coins. */
   getResetGuessRecordCost(): Promise<Result<number>>
   resetGuessRecord(choice?: CouponSelectResult): Promise<Result<HttpResult>>
 }
@@ -119,20 +121,20 @@ export interface UserGuessQuery {
   readonly userId: number
   readonly sportsType: SportsType
   readonly language: LanguageType
-  /** Without it, both. */
+  /** Undefined for both markets. */
   readonly kind?: MarketType
 }
 
 export interface UserRankingQuery {
   readonly sportsType: SportsType
   readonly type: RankingType
-  /** Only who has made a prediction today. */
+  /** Leaves out predictors who haven't predicted today. */
   readonly hasGuess: boolean
 }
 
 const sides = { [PlayType.rq]: ['h', 'g'], [PlayType.dx]: ['o', 'u'] } as const
 
-/** Left out where it is not wanted. */
+/** Undefined leaves the field out of the request. */
 const flagField = (isWanted: boolean) => (isWanted ? 1 : undefined)
 
 const readAll = <T>(convert: Read<T>) => fromJsonHttpResult(listOf(convert))

@@ -1,6 +1,6 @@
 import { PlayType } from '#/match/type/play_type.ts'
 
-/** The two questions of the game: who beats the handicap, and over or under. */
+/** The two markets of the game. The user predicts who wins with the handicap, or over or under. */
 export type MarketType = PlayType.rq | PlayType.dx
 
 export function marketTypeOf(value: unknown): MarketType {
@@ -9,5 +9,5 @@ export function marketTypeOf(value: unknown): MarketType {
   return type
 }
 
-/** Which side of a market is chosen: home or over, away or under. */
+/** A side of a market. Home and over are 0, away and under are 1. */
 export type Side = 0 | 1

@@ -1,9 +1,9 @@
-/** What predictors are ranked by. */
+/** The rankings of predictors. */
 export enum RankingType {
   winRateWeek = 1,
   winRateMonth = 2,
   winRateSeason = 3,
   seriesWin = 5,
-  /** How often others have paid to see their predictions. */
+  /** By how often other users have paid to see the predictions. */
   popularity = 6,
 }

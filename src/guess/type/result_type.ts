@@ -1,16 +1,16 @@
 import { enumLookup } from '#/framework/vq/enum_lookup.ts'
 
-/** What became of a prediction. */
+/** The result of a prediction. */
 export enum ResultType {
   lose = 1,
   win = 2,
   draw = 3,
-  /** The line lay a quarter beside the result. */
+  /** Half of it is won or lost if the line and the result are a quarter apart. */
   winHalf = 4,
   loseHalf = 5,
 }
 
 export namespace ResultType {
-  /** Nothing until it is settled. */
+  /** Returns undefined until the result is known. */
   export const of = enumLookup<ResultType>(ResultType)
 }

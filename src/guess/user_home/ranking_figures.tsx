@@ -17,7 +17,9 @@ interface Figure {
   value: (home: UserHomeModel) => string
 }
 
-/** How somebody ranks. The values come into their places once they are known; when they can't be had, all is left out. */
+/**
+ * The ranks of a predictor. The values appear in their places when they have loaded. If that fails, nothing is shown.
+ */
 export function RankingFigures({ info, rows, look }: Props) {
   const { shown } = useRecovery(useSubject(info.contentEmptyState), () => info.load())
   if (shown instanceof EmptyFailure) return null

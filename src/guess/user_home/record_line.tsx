@@ -6,7 +6,10 @@ import type { UserPredictionsBloc } from '#/guess/user_home/user_predictions_blo
 import { MarkedText } from '#/ui/view_kit/text/marked_text.tsx'
 import styles from './record_line.module.css'
 
-/** What somebody's predictions come to: it has its place while they load, and is left out when they can't be had. */
+/**
+ * The results of all predictions by a predictor, in one line. It keeps its place while they load, and disappears if
+ * that fails.
+ */
 export function RecordLine({ bloc }: { bloc: UserPredictionsBloc }) {
   const texts = useTexts(userHomeTexts)
   const record = useSubject(bloc.record)

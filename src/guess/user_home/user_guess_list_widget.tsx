@@ -31,10 +31,10 @@ interface Props {
   info: FollowedPersonBloc<UserHomeModel>
 }
 
-/** The predictions of a predictor in a sport, on one of the two questions or on both. */
+/** The predictions of a predictor in one sport. The user can limit them to one of the two markets. */
 export function UserGuessListWidget({ userId, sportsType, info }: Props) {
   const texts = useTexts(userHomeTexts)
-  /** Without one, both. */
+  /** Undefined for both markets. */
   const [market] = useState(() => new ValueSubject<MarketType | undefined>(undefined))
   const chosen = useSubject(market)
   const service = useBloc((it) => it.getRequired(IGuessRemoteService))

@@ -7,7 +7,7 @@ import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
 import styles from './user_home_header.module.css'
 
 interface Props {
-  /** Until he is known his place is empty, or he would push down his predictions. */
+  /** Undefined until it has loaded. The header keeps its height meanwhile, so that the predictions below don't move. */
   home?: UserHomeModel
   button: ReactNode
 }

@@ -23,7 +23,7 @@ import styles from './user_home_page.module.css'
 
 const { football, basketball } = SportsType
 
-/** A predictor, and what he has predicted in each sport. */
+/** The page of a predictor, with the predictions in a tab for each sport. */
 export function UserHomePage({ userId, defaultSportsType = football }: ArgumentsOf<typeof GuessUserHome>) {
   const texts = useTexts(rowTexts)
   const [sportsType, setSportsType] = useState(defaultSportsType)
@@ -36,9 +36,9 @@ export function UserHomePage({ userId, defaultSportsType = football }: Arguments
     [football]: useSubject(infos[football].content),
     [basketball]: useSubject(infos[basketball].content),
   }
-  // Who he is comes with the figures of either sport.
+  // The name and the picture come with the figures of either sport.
   const home = homes[sportsType] ?? homes[football] ?? homes[basketball]
-  // Filled, the call to follow him would have the colour of the header.
+  // Filled, the button "+关注" would have the colour of the header.
   const button = home && <FollowPredictorButton user={home} isFilled={home.isFollowed} />
   return (
     <AuthorPage

@@ -26,7 +26,7 @@ const page = (totalJoin: number, nextPageIndex?: number) =>
     }),
   )
 
-test('the rows wait for no ranks, and each first page asks for them again', async () => {
+test('the rows don’t wait for the ranks, which are requested again with each first page', async () => {
   const fetchHome = vi.fn<() => Promise<Result<UserHomeModel>>>()
   const fetchPage = vi.fn<() => Promise<Result<UserGuessInfoPaging>>>()
   const info = new ContentBloc(fetchHome)

@@ -12,13 +12,13 @@ import type { UserHomeModel } from '#/guess/model/predictor_models.ts'
 
 type FetchPage = (pageIndex?: number) => Promise<Result<UserGuessInfoPaging>>
 
-/** Somebody's predictions in a sport, and what all of them come to. */
+/** The predictions of a predictor in one sport, and the results of all of them. */
 export class UserPredictionsBloc extends RxPagingBloc<GuessInfoModel> {
   readonly record = new ValueSubject<UserRecordModel | undefined>(undefined)
   private readonly home: RxContentBloc<UserHomeModel>
   private readonly fetchPage: FetchPage
 
-  /** `home` tells how he ranks. It loads with the first page, which doesn't wait for it. */
+  /** `home` has the predictor's ranks. It loads together with the first page, which doesn't wait for it. */
   constructor(home: RxContentBloc<UserHomeModel>, fetchPage: FetchPage) {
     super(({ key }) => key)
     this.home = home

@@ -4,11 +4,11 @@ import styles from './fixture.module.css'
 
 interface Props {
   match: GuessMatchModel
-  /** On one line, where long names shrink. */
+  /** Puts everything on one line, in which long names shrink. */
   isOnOneLine?: boolean
 }
 
-/** Who meets, and how it ended. */
+/** The two teams of a match, with the score if it is known. */
 export const Fixture = ({ match: { homeName, awayName, homeScore, awayScore }, isOnOneLine }: Props) => (
   <>
     {isOnOneLine ? <FittingText isYielding>{homeName}</FittingText> : <bdi>{homeName}</bdi>}

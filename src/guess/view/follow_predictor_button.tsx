@@ -10,7 +10,7 @@ interface Props {
   isFilled?: boolean
 }
 
-/** Whoever holds the predictor hears of a change from `IFollowUserService`. */
+/** Follows a predictor. The view that owns `user` must listen to `IFollowUserService` to learn of the change. */
 export function FollowPredictorButton({ user: { userId, isFollowed }, isFilled }: Props) {
   const texts = useTexts(rowTexts)
   const service = useBloc((it) => it.getRequired(IGuessRemoteService))

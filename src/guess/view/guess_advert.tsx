@@ -3,7 +3,7 @@ import { NoticeType } from '#/core/contract/notice_service.ts'
 import { BannerAdWidget } from '#/ui/view/banner/banner_ad_widget.tsx'
 import styles from './guess_advert.module.css'
 
-/** The game's adverts, until the user closes them. */
+/** The adverts of the game. The user can close them. */
 export function GuessAdvert() {
   const [isClosed, setIsClosed] = useState(false)
   return (

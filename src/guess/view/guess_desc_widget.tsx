@@ -7,7 +7,7 @@ import { AboveRows } from '#/ui/view/above_rows.tsx'
 import styles from './guess_desc_widget.module.css'
 
 interface Props {
-  /** Of the list below. */
+  /** The state of the list below. */
   state: SeededSubject<EmptyState>
 }
 

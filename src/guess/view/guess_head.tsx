@@ -8,11 +8,11 @@ import { useNotices } from '#/ui/view/notice/use_notices.ts'
 import styles from './guess_head.module.css'
 
 interface Props {
-  /** Of the list below. */
+  /** The state of the list below. */
   state: SeededSubject<EmptyState>
 }
 
-/** Above a list of the game. */
+/** The explanation and the adverts above a list of the game. */
 export const GuessHead = ({ state }: Props) => (
   <div className={styles.head}>
     <GuessDescWidget state={state} />

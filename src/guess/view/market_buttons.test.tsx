@@ -92,7 +92,7 @@ test.each<[string, MarketModel, string, string]>([
   expect(refreshUser).toHaveBeenCalledOnce()
 })
 
-test('after a refusal the offer has to be loaded again', async () => {
+test('after a refusal the offer is loaded again', async () => {
   answer = new Failure({ message: '本场已截止' })
   show()
   await tap('支持主')
@@ -106,7 +106,7 @@ test.each<[string, () => void, string | undefined]>([
   ['is over', () => (isClosed = true), '本赛事已截止，请选择另一场'],
   ['has a prediction', () => (market = { ...market, pick: 1 }), '大小，让球（让分）只能各预测一次'],
   ['nobody is logged in for', () => user.next(undefined), undefined],
-])('a market that %s takes none', async (_, arrange, message) => {
+])('a market that %s takes no prediction', async (_, arrange, message) => {
   arrange()
   show()
   await tap('支持主')

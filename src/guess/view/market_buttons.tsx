@@ -12,11 +12,11 @@ interface Props {
   minOdd?: number
   /** See `useGuess`. */
   onTap: (side: Side) => void
-  /** Between the two sides. */
+  /** Stands between the two buttons. */
   children?: ReactNode
 }
 
-/** The two sides of a market. */
+/** The buttons for the two sides of a market. */
 export function MarketButtons({ market, minOdd = 0, onTap, children }: Props) {
   const texts = useTexts(marketTexts)
   const [first, second] = sideNames(texts, market.type).map((name, index) => {

@@ -7,7 +7,7 @@ import { type OfferModel, withPick } from '#/guess/model/game_models.ts'
 import type { MarketType, Side } from '#/guess/type/market_type.ts'
 import { PlayType } from '#/match/type/play_type.ts'
 
-/** What can be predicted, and what the user has chosen of it. */
+/** The offers to predict matches, with the user's picks. */
 export class OfferBloc<O extends OfferModel> extends RxContentBloc<readonly O[]> {
   protected readonly getContentData: () => Loaded<readonly O[]>
   private readonly changes: Subscription
@@ -15,17 +15,17 @@ export class OfferBloc<O extends OfferModel> extends RxContentBloc<readonly O[]>
   constructor(currentUser: ICurrentUserService, getContentData: () => Loaded<readonly O[]>) {
     super()
     this.getContentData = getContentData
-    // Matches are the same for all. Only the picks are somebody's.
+    // The matches are the same for all users. Only the picks belong to one user.
     this.changes = laterUserIds(currentUser).subscribe(() => {
       if (this.contentProgress.value) void this.load()
       this.change((offer) => withPick(withPick(offer, PlayType.rq), PlayType.dx))
     })
   }
 
-  /** The servers have taken a prediction. */
+  /** Call it when the servers have accepted a prediction. */
   setPick(guessId: number, type: MarketType, side: Side): void {
     this.change((offer) => (offer.guessId === guessId ? withPick(offer, type, side) : offer))
-    // The answer that is on its way may be older.
+    // The answer that is on its way may be older than this pick.
     if (this.contentProgress.value instanceof InProgress) void this.load()
   }
 

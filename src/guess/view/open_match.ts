@@ -10,7 +10,7 @@ interface Match {
   readonly scheduleId: number
 }
 
-/** The page of a match, with its predictions. */
+/** Opens the page of a match at its predictions. */
 export const openMatch = ({ sportsType, scheduleId: matchId }: Match): void =>
   void router.navigate(
     sportsType === SportsType.football

@@ -11,7 +11,7 @@ import styles from './pick.module.css'
 
 const { win, winHalf, draw, lose, loseHalf } = ResultType
 
-/** The same in every language. */
+/** These colours are the same in every language. */
 const textColors: Readonly<Record<ResultType, string>> = {
   [win]: '#d8474e',
   [winHalf]: '#d8474e',
@@ -22,12 +22,12 @@ const textColors: Readonly<Record<ResultType, string>> = {
 
 interface Props {
   play: GuessPlayModel
-  /** Lets the user look at it. */
+  /** Called when the user wants to see a hidden prediction. */
   onPay?: (play: GuessPlayModel) => void
   size?: 'small' | 'large'
 }
 
-/** What somebody predicts and what became of it, or the button to look at it. */
+/** The picked side and the result of a prediction. While the prediction is hidden, it is a button that opens it. */
 export function Pick({ play, onPay, size = 'small' }: Props) {
   const texts = useTexts(rowTexts)
   const { isOpenGuessListOdds } = useOpenControl()
@@ -54,7 +54,7 @@ export function Pick({ play, onPay, size = 'small' }: Props) {
   )
 }
 
-/** What became of a prediction, in a word. Which colour means luck depends on the language. */
+/** The result of a prediction in one word. Whether red or green stands for a win depends on the language. */
 function ResultFlag({ result }: { result: ResultType }) {
   const texts = useTexts(rowTexts)
   const isWon = result === win || result === winHalf

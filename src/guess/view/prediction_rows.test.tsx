@@ -45,7 +45,7 @@ const match = {
 const info: GuessInfoModel = { key: '3', match, plays: [play] }
 const text = () => page.getByRole('article').element().textContent
 
-test('a hidden prediction offers to look at it, apart from the match behind it', async () => {
+test('the button of a hidden prediction opens it, and a tap beside the button opens the match', async () => {
   const onPay = vi.fn()
   mount(<PredictionRow info={info} onPay={onPay} />, { services })
   await userEvent.click(page.getByRole('button', { name: '查看(14)' }))
@@ -68,7 +68,7 @@ test.each<[string, Partial<GuessPlayModel>, LanguageType, string, string | undef
   expect(document.querySelector<HTMLElement>('[data-color]')?.dataset.color).toBe(color)
 })
 
-test('odds show only where the servers want it; in a match’s list each latest result has its colour', async () => {
+test('odds are only shown if the servers want it; in a match’s list each recent result has its colour', async () => {
   openControl.next({ isOpenGuessListOdds: false })
   const user = { userId: 5, userName: '老王', recentRecord: 'WDLw', win: 6 }
   mount(<PredictionOfMatchCard info={{ key: '5', user, plays: [opened] }} />, { services })

@@ -13,11 +13,11 @@ import styles from './prediction_rows.module.css'
 
 interface Props {
   info: GuessInfoModel
-  /** Lets the user look at a hidden one. */
+  /** Called when the user wants to see a hidden prediction. */
   onPay?: (play: GuessPlayModel) => void
 }
 
-/** In a list of many matches and predictors. */
+/** A prediction in a list with many matches and predictors. */
 export function PredictionCard({ info: { user, match, plays }, onPay }: Props) {
   const texts = useTexts(marketTexts)
   return (
@@ -52,7 +52,7 @@ const Match = ({ match }: { match: GuessMatchModel }) => (
   </button>
 )
 
-/** In the list of one match. */
+/** A prediction in the list of a single match. */
 export function PredictionOfMatchCard({ info: { user, plays }, onPay }: Props) {
   const texts = useTexts(marketTexts)
   return (
@@ -69,7 +69,7 @@ export function PredictionOfMatchCard({ info: { user, plays }, onPay }: Props) {
   )
 }
 
-/** In a list by one predictor. */
+/** A prediction in the list of a single predictor. */
 export function PredictionRow({ info: { match, plays }, onPay }: Props) {
   const [play] = plays
   const isHidden = play?.pickText === undefined
@@ -94,7 +94,7 @@ export function PredictionRow({ info: { match, plays }, onPay }: Props) {
   )
 }
 
-/** What the home team gets, or how much "over" is. */
+/** The line of a prediction: the handicap of the home team, or the limit between over and under. */
 function Line({ play }: { play: GuessPlayModel }) {
   const line = lineOfPlay(useLanguage(), play)
   const isGiven = line.startsWith('*')

@@ -11,11 +11,11 @@ import styles from './predictor_head.module.css'
 interface Props {
   user: GuessUserModel
   sportsType?: SportsType
-  /** In the list of a match his recent record is a letter for each prediction. */
+  /** Set it in the list of a single match, where the recent results are letters. */
   hasLetters?: boolean
 }
 
-/** Who has made a prediction, and how good he is. Leads to his page. */
+/** The predictor who has made a prediction, with their recent results. A tap opens the predictor's page. */
 export function PredictorHead({ user, sportsType, hasLetters }: Props) {
   const texts = useTexts(rowTexts)
   const { showRankName, showRank, recentRecord } = user

@@ -10,7 +10,7 @@ interface Props extends Omit<ComponentProps<typeof PageLink>, 'page'> {
   sportsType?: SportsType
 }
 
-/** Opens the page of somebody who plays the prediction game. */
+/** Opens the page of a predictor. */
 export const PredictorLink = ({ userId, sportsType, ...link }: Props) => (
   <PageLink
     page={new GuessUserHome({ userId, defaultSportsType: sportsType })}

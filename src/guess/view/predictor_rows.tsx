@@ -18,7 +18,7 @@ interface Props {
   user: DataUserModel
 }
 
-/** A predictor among the followed or the recommended ones. `valueName` says what his rate is. */
+/** A predictor in a list of followed or recommended ones. `valueName` is the name of the win rate. */
 export function PredictorRow({ user, valueName }: Props & { valueName?: string }) {
   const texts = useTexts(rowTexts)
   const { rankValue, straightWinNum = 0 } = user
@@ -45,7 +45,7 @@ export function PredictorRow({ user, valueName }: Props & { valueName?: string }
   )
 }
 
-/** A predictor in a ranking. `valueName` says what his win rate is. */
+/** A predictor in a ranking. `valueName` is the name of the win rate. */
 export function RankedPredictorRow({
   user,
   type,
@@ -105,7 +105,7 @@ function Predictor({ user, count, badges, children }: PredictorProps) {
   )
 }
 
-/** What he is ranked by. A figure that didn't come is left out, with its name. */
+/** The figures that the ranking is sorted by. If a figure is missing, its name is left out too. */
 function Figures({ user, type, valueName }: Props & { type: RankingType; valueName?: string }) {
   const texts = useTexts(rowTexts)
   const { rankValue, countNum } = user

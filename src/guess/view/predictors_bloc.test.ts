@@ -16,7 +16,7 @@ const pageOf = (ids: readonly number[], nextPageIndex?: number): Page =>
     ),
   )
 
-test('whoever is followed on another page is so here, also when an older answer comes later', async () => {
+test('a predictor followed on another page is followed here too, even if an older answer comes later', async () => {
   const follows = new FollowUserService()
   const answers: ((page: Page) => void)[] = []
   const bloc = new PredictorsBloc(follows, () => new Promise((resolve) => answers.push(resolve)))

@@ -3,7 +3,7 @@ import { useTexts } from '#/core/intl/texts.ts'
 import { rowTexts } from '#/guess/intl/row_texts.ts'
 import styles from './record_badges.module.css'
 
-/** How many predictions in a row have come true; nothing for none. */
+/** The number of correct predictions in a row. Shows nothing for 0. */
 export function SeriesWinLabel({ count = 0 }: { count?: number }) {
   const texts = useTexts(rowTexts)
   return (
@@ -17,7 +17,7 @@ export function SeriesWinLabel({ count = 0 }: { count?: number }) {
   )
 }
 
-/** "近10中8" */
+/** The recent results in words, such as "近10中8". */
 export const RecentRecordLabel = ({ text }: { text?: string }) =>
   text && (
     <span className={styles.recent}>
@@ -36,7 +36,7 @@ export function UserRecord({ win = '-', loss = '-' }: { win?: number | string; l
   )
 }
 
-/** A letter for each of the latest predictions: "WWDL". */
+/** The latest results, with a letter for each prediction: "WWDL". */
 export function RecentResults({ letters }: { letters: string }) {
   const texts = useTexts(rowTexts)
   return (

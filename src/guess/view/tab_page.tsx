@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import styles from './tab_page.module.css'
 
 interface Props {
-  /** Chooses what the list shows. */
+  /** The controls that choose what the list shows. */
   bar: ReactNode
   /** The list, which scrolls by itself. */
   children: ReactNode

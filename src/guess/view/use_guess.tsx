@@ -23,13 +23,13 @@ export interface MatchToGuess {
   readonly guessId: number
   readonly homeName?: string
   readonly awayName?: string
-  /** It has begun, or its predictions have ended. */
+  /** Whether the match has begun or takes no more predictions. */
   readonly isClosed: boolean
 }
 
 /**
- * Sends a prediction once it is confirmed, and tells the user how that went. Call it in the view that holds the offers: a row
- * may have gone before the answer comes.
+ * Returns a function that asks the user to confirm a prediction, sends it, and tells them the result. Call the hook in
+ * the view that holds the offers, because a row may be gone before the answer comes.
  */
 export function useGuess(offers: Pick<OfferBloc<never>, 'setPick' | 'load'>) {
   const texts = useTexts(marketTexts)
@@ -50,7 +50,7 @@ export function useGuess(offers: Pick<OfferBloc<never>, 'setPick' | 'load'>) {
     const choice = isAsian
       ? `${teams[side]} ${texts.gusTeamWinText}`
       : `${texts.gusPlayTypeOverUnder} ${over[side]}`
-    // As it is for the chosen team.
+    // `line` is the handicap of the home team. The away team has the opposite.
     const ownLine = isAsian && side === 1 ? -line : line
     return ConfirmDialog.simple(
       <>
@@ -71,7 +71,7 @@ export function useGuess(offers: Pick<OfferBloc<never>, 'setPick' | 'load'>) {
       offers.setPick(match.guessId, market.type, side)
       void loginManager.refreshUser()
     }
-    // It was closed meanwhile or predicted on another phone, or the answer was lost.
+    // The market may have closed, the user may have predicted it on another phone, or the answer may be lost.
     else void offers.load()
   }
 
