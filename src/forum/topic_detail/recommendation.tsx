@@ -4,8 +4,8 @@ import { useUserLoginStatus } from '#/account/hook/use_user_login_status.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { topicDetailTexts } from '#/forum/intl/topic_detail_texts.ts'
 import type { TopicDetailModel } from '#/forum/model/topic_detail_model.ts'
+import { NextStepButton } from '#/forum/topic_detail/next_step_button.tsx'
 import { PickResult } from '#/forum/topic_detail/pick_result.tsx'
-import { TopicActionButton } from '#/forum/topic_detail/topic_action_button.tsx'
 import type { TopicDetailBloc } from '#/forum/topic_detail/topic_detail_bloc.ts'
 import { FreeTopicViewType } from '#/forum/type/free_topic_view_type.ts'
 import type { Result } from '#/framework/vq/result.ts'
@@ -70,9 +70,9 @@ function OpenButton({ icon, open, children }: OpenButtonProps) {
     setIsBusy(false)
   }
   return (
-    <TopicActionButton icon={icon} isBusy={isBusy} onTap={() => void tap()}>
+    <NextStepButton icon={icon} isBusy={isBusy} onTap={() => void tap()}>
       {children}
-    </TopicActionButton>
+    </NextStepButton>
   )
 }
 

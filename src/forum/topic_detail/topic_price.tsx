@@ -5,9 +5,9 @@ import { useTexts } from '#/core/intl/texts.ts'
 import { topicDetailTexts } from '#/forum/intl/topic_detail_texts.ts'
 import type { TopicDetailModel } from '#/forum/model/topic_detail_model.ts'
 import { IForumConfigService } from '#/forum/service/forum_config_service.ts'
+import { NextStepButton } from '#/forum/topic_detail/next_step_button.tsx'
 import { promotionQuestions } from '#/forum/topic_detail/promote_setting_widget.tsx'
 import { canBePromoted, isPromotionClosed } from '#/forum/topic_detail/promotion.ts'
-import { TopicActionButton } from '#/forum/topic_detail/topic_action_button.tsx'
 import type { TopicDetailBloc } from '#/forum/topic_detail/topic_detail_bloc.ts'
 import { InProgress } from '#/framework/vq/progress.ts'
 import { useService } from '#/framework/vq/use_service.ts'
@@ -39,9 +39,9 @@ function LoadAgainButton({ bloc }: { bloc: TopicDetailBloc }) {
   const { loadAgain } = useTexts(topicDetailTexts)
   const isLoading = useSubject(bloc.contentProgress) instanceof InProgress
   return (
-    <TopicActionButton icon={<RotateCw size={16} />} isBusy={isLoading} onTap={() => void bloc.reload()}>
+    <NextStepButton icon={<RotateCw size={16} />} isBusy={isLoading} onTap={() => void bloc.reload()}>
       {loadAgain}
-    </TopicActionButton>
+    </NextStepButton>
   )
 }
 
@@ -50,12 +50,12 @@ function Purchase({ topic, bloc }: Props) {
   if (topic.isMyTheme) return canBePromoted(topic) && <PromoteButton bloc={bloc} />
   if (topic.content) return null
   return (
-    <TopicActionButton
+    <NextStepButton
       icon={topic.isEnd ? <Gift size={16} /> : <LockKeyhole size={16} />}
       onTap={() => void bloc.unlockTopic(topic)}
     >
       {topic.isEnd ? texts.forumTopicDetailUnlockByGiveReward : texts.forumTopicDetailUnlockByPay}
-    </TopicActionButton>
+    </NextStepButton>
   )
 }
 
@@ -70,11 +70,8 @@ function PromoteButton({ bloc }: { bloc: TopicDetailBloc }) {
   }, [configService])
   if (isClosed) return null
   return (
-    <TopicActionButton
-      icon={<Megaphone size={16} />}
-      onTap={() => void bloc.promoteTopic(promotionQuestions)}
-    >
+    <NextStepButton icon={<Megaphone size={16} />} onTap={() => void bloc.promoteTopic(promotionQuestions)}>
       {texts.forumTopicDetailUnlockByPopularize}
-    </TopicActionButton>
+    </NextStepButton>
   )
 }

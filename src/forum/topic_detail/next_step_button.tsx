@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { Spinner } from '#/ui/view_kit/load_state/spinner.tsx'
-import styles from './topic_action_button.module.css'
+import styles from './next_step_button.module.css'
 
 interface Props {
   icon: ReactNode
@@ -9,8 +9,8 @@ interface Props {
   children: string
 }
 
-/** The next step, be it to the hidden part or to more readers. */
-export const TopicActionButton = ({ icon, isBusy = false, onTap, children }: Props) => (
+/** A button for what can be done with a topic now: unlock its hidden part, or bring it more readers. */
+export const NextStepButton = ({ icon, isBusy = false, onTap, children }: Props) => (
   <button type="button" className={styles.button} aria-busy={isBusy} onClick={() => !isBusy && onTap()}>
     {isBusy ? <Spinner size={16} /> : icon}
     {children}
