@@ -1,11 +1,11 @@
-// Written out whole: Vite puts the settings in only where it finds this very text.
+// `import.meta.env` must be written exactly like this, because Vite replaces this very text by the settings.
 const env = import.meta.env
 
-/** What a build fixes. The values for the local servers lie in `.env`. */
+/** The settings that are fixed when the app is built. `.env` has the values for the local servers. */
 export const buildSettings = {
   isDevelopment: env.DEV,
   appDomain: env.VITE_APP_DOMAIN,
-  /** Where each host type's server answers, "{type}" standing for its name; empty in a release. */
+  /** The address of the local servers. "{type}" stands for the name of a host type. Empty in a release. */
   hostOverride: env.VITE_HOST_OVERRIDE,
   serverMapUrl: env.VITE_SERVER_MAP_URL,
   rsaPublicKey: env.VITE_RSA_PUBLIC_KEY.replaceAll('\\n', '\n'),

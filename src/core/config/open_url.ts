@@ -1,6 +1,6 @@
 /**
- * The addresses of the servers' own web pages, relative to a host type's base URL: join them with `getMarkUri` or
- * `fillWith`, since a base may end in "/".
+ * The paths of the servers' own web pages. Join them to the base URL of a host type with `getMarkUri` or `fillWith`,
+ * because that URL may end in "/".
  */
 export const OpenUrl = {
   caipPath: (kind: string, isDark: boolean): string =>
@@ -13,7 +13,7 @@ export const OpenUrl = {
   prospectArticlePath: (articleId: number, isFromChatRoom = false): string =>
     `/news/${articleId}.html${isFromChatRoom ? '?fromPage=1' : ''}`,
   prospectAuthorPath: (authorId: number): string => `/author/${authorId}.html`,
-  /** Where experts write their articles. */
+  /** The page on which experts write their articles. */
   prospectPublishPath: (): string => '/NewsPlus/PublishArticlePreview',
   forumTopicPublishContentRulePath: (): string => '/NewBallPub/BallPubRules2',
   forumTopicPublishForumRulePath: (): string => '/NewBallPub/BallPubRules',

@@ -1,14 +1,14 @@
 import { enumLookup } from '#/framework/vq/enum_lookup.ts'
 
-/** How often the popup may come. */
+/** How often the popup may be shown. */
 export enum AdDisplayFrequencyType {
-  /** Only while no popup has ever been shown. */
+  /** Only if no popup has ever been shown on this phone. */
   none = 0,
-  /** Once. */
+  /** Once for each popup. */
   newInstall = 1,
   everyStart = 2,
   everyday = 3,
-  /** As the advert's own limits say. */
+  /** As often as the advert's own `config` allows. */
   config = 4,
 }
 
@@ -17,24 +17,24 @@ export namespace AdDisplayFrequencyType {
 }
 
 export interface AdvertConfigModel {
-  /** The hours between two showings. */
+  /** The shortest time between two popups, in hours. */
   readonly popInterval?: number
   readonly popPerDay?: number
 }
 
 export interface AdvertModel {
   readonly id?: number
-  /** A web page: for the phone's browser when `isOutside`, else for the app's own. */
+  /** The address of a web page. It opens in the phone's browser if `isOutside` is true, otherwise in the app. */
   readonly url?: string
   readonly imageUrl?: string
   readonly isOutside: boolean
-  /** A location in the app, which comes before the web page. */
+  /** A location in the app. If there is one, it is opened instead of the web page. */
   readonly route?: string
   readonly frequencyType?: AdDisplayFrequencyType
   readonly config?: AdvertConfigModel
 }
 
-/** The adverts by their places. */
+/** The adverts for each place in the app. */
 export interface AdvertListModel {
   readonly depositActivity?: AdvertModel
   readonly liveSoccer: readonly AdvertModel[]
@@ -49,6 +49,6 @@ export interface AdvertListModel {
   readonly analysisSoccerLet?: AdvertModel
   readonly topAnalysisBasketball?: AdvertModel
   readonly homePage?: AdvertModel
-  /** Only when it is due. */
+  /** Absent until the popup may be shown again. */
   readonly popup?: AdvertModel
 }

@@ -7,8 +7,8 @@ import { serviceKey } from '#/framework/vq/object_container.ts'
 import type { EventSubject, SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
 
 /**
- * What the servers switch and set without a new release. The open controls and the times of the update dialog are
- * there from the start, as the last run knew them; the rest has no value until the download has come.
+ * The settings that the servers can change without a new release. At the start, `openControl` and `updateSettingModel`
+ * have the values of the last run. The others have no value until the settings have been downloaded.
  */
 export interface IAppConfigService {
   readonly openControl: SeededSubject<OpenControlModel>
@@ -18,24 +18,29 @@ export interface IAppConfigService {
   readonly welcome: ValueSubject<WelcomeModel>
   readonly appVersion: ValueSubject<AppVersionModel>
   readonly updateSettingModel: ValueSubject<UpdateSettingModel | undefined>
-  /** How many matches a user without VIP may follow a day, where the server sets a limit. */
+  /** How many matches a user who isn't a member may follow each day. Undefined if there is no limit. */
   readonly nonVipMaxFollowMatchCount: ValueSubject<number | undefined>
-  /** The professional toggle has become available: told once in the life of the installation. */
+  /**
+   * Fires when the toggle for the professional mode has become available. This happens only once for each installation.
+   */
   readonly professionalToggleButtonOpened: EventSubject
-  /** False in a first run until the download has come: nobody knows yet what is open. */
+  /**
+   * Whether it is known which features are open. False in the first run of the app, until the settings have been
+   * downloaded.
+   */
   readonly isConfigured: boolean
-  /** Everything is open, whatever the switches say. */
+  /** Whether all features are open, whatever the switches say. */
   readonly isOpen: boolean
-  /** False once a download has come without any switches. */
+  /** False if the downloaded settings contain no switches. */
   readonly hasSwitchList: boolean
-  /** Downloads the configuration, once for the process. Ends when it is there or can't be had. */
+  /** Downloads the settings, once in each run. The promise ends after the first attempt, even if that has failed. */
   setup(): Promise<void>
-  /** The user has shown that everything may be open for him. */
+  /** Opens all features for this user, who has done something that shows that they may see them. */
   setIsOpen(): void
   openProfessionalToggleButton(): void
-  /** Many follows on one day make the professional toggle available. */
+  /** Counts a followed match. A user who follows many matches on one day gets the toggle for the professional mode. */
   followMatchToOpenProfessionalToggleButton(sport: SportsType, matchId: number): void
-  /** For the popup, which comes only so often. */
+  /** Call it when the popup is shown, because it may only be shown so often. */
   setAdvertDisplayedNow(advertId: number): void
 }
 export const IAppConfigService = serviceKey<IAppConfigService>('config.IAppConfigService')

@@ -2,19 +2,19 @@ import { enumLookup } from '#/framework/vq/enum_lookup.ts'
 
 /** The latest version of the app. */
 export interface AppVersionModel {
-  /** Where the package lies. */
+  /** The address of the package to install. */
   readonly website: string
   readonly updatedInfo: string
   readonly versionName: string
-  /** A whole number in decimal. */
+  /** The build number as a decimal text. */
   readonly versionNum: string
   readonly ifForcedUpdate: boolean
   readonly hasVersion: boolean
 }
 
-/** How a new version is announced. */
+/** How users are told of a new version. */
 export enum UpdateMode {
-  /** By a dialog, at the times of the `UpdateSettingModel`. */
+  /** By a dialog, at the times in `UpdateSettingModel`. */
   date = 1,
   onlyRedPoint = 2,
 }
@@ -25,9 +25,9 @@ export namespace UpdateMode {
 
 export interface UpdateSettingModel {
   readonly mode?: UpdateMode
-  /** Between two dialogs. */
+  /** The shortest time between two dialogs. */
   readonly intervalMinutes?: number
-  /** Hours of the day, by the phone's clock; the whole day without both. */
+  /** Hours of the day by the phone's clock. If both are undefined, it is the whole day. */
   readonly startHour?: number
   readonly endHour?: number
   readonly startDate?: Date

@@ -8,15 +8,15 @@ export interface BlacklistModel {
   readonly avatar?: string
 }
 
-/** Whom and what the user no longer wants to see. The list belongs to the phone, not to an account. */
+/** What the user has blocked. The list belongs to the phone, not to an account. */
 export interface IBlacklistService {
-  /** Reads the stored list, unless that has been done. Fails when the phone can't read it. */
+  /** Reads the stored list, unless it has been read already. Fails if the phone can't read it. */
   load(): Promise<void>
-  /** Newest first. Holds nothing until the stored list is read. */
+  /** The latest entry comes first. Has no value until the stored list has been read. */
   blacklists(type: BlacklistTargetType): ValueSubject<readonly BlacklistModel[]>
   /**
-   * Changes the list at once and ends when it is stored. What can't be stored is taken back, and fails. A target that is
-   * in the list already moves to its top.
+   * Blocks somebody or something at once. The promise ends when this is stored. If it can't be stored, the change is
+   * taken back and the promise fails. An entry that is already in the list moves to its top.
    */
   addBlacklist(type: BlacklistTargetType, model: BlacklistModel): Promise<void>
   removeBlacklist(type: BlacklistTargetType, id: number): Promise<void>

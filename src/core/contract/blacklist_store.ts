@@ -2,7 +2,7 @@ import type { BlacklistTargetType } from '#/core/type/blacklist_target_type.ts'
 import { serviceKey } from '#/framework/vq/object_container.ts'
 
 export interface StoredBlacklist {
-  /** Absent until it is stored. */
+  /** Absent until the entry has been stored. */
   id?: number
   loginUserId?: number
   targetType: BlacklistTargetType
@@ -14,9 +14,9 @@ export interface StoredBlacklist {
 }
 
 export interface IBallDAO {
-  /** Newest first. */
+  /** The latest entry comes first. */
   getBlacklists(): Promise<StoredBlacklist[]>
-  /** Replaces the row of the same target. */
+  /** Replaces an earlier entry for the same target. */
   insertBlacklist(blacklist: StoredBlacklist): Promise<void>
   deleteBlacklist(targetId: number, targetType: BlacklistTargetType): Promise<void>
 }

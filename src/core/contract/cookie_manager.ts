@@ -1,12 +1,12 @@
 import { serviceKey } from '#/framework/vq/object_container.ts'
 
-/** The cookies of the app's own requests. They last for the process. */
+/** The cookies for the app's own requests. They are kept until the app closes. */
 export interface ICookieManager {
-  /** The "cookie" header for the address; empty when no cookie applies. */
+  /** The "cookie" header for the address. Empty if there is no cookie for it. */
   cookieHeaderFor(uri: string): string
-  /** Takes the reply's "set-cookie" values; one that is no cookie is logged and left out. */
+  /** Keeps the cookies in a reply's "set-cookie" header. An invalid cookie is logged and left out. */
   saveFromReply(uri: string, setCookieHeader: string): void
-  /** Grows with every `deleteAllCookie`. */
+  /** How often `deleteAllCookie` was called. */
   readonly deletions: number
   deleteAllCookie(): void
 }

@@ -1,9 +1,9 @@
 import { serviceKey } from '#/framework/vq/object_container.ts'
 import type { ValueSubject } from '#/framework/vq/subject.ts'
 
-/** Tells of coupons that are about to expire, until the user closes the notice for the day. */
+/** Counts the coupons that expire soon. After the user has closed the notice, nothing is counted until the next day. */
 export interface ICouponExpireService {
-  /** Without a value before the first answer. */
+  /** Has no value until the servers have answered. */
   readonly expiredCount: ValueSubject<number>
   refresh(): Promise<void>
   closeNotification(): void

@@ -1,9 +1,12 @@
-/** How the user wants to pay, as the coupon sheet gives it. */
+/** How the user wants to pay. This is the result of the sheet that asks for a coupon. */
 export interface CouponSelectResult {
-  /** Absent without a coupon. */
+  /** The id of the coupon. Absent if the user pays without one. */
   readonly ticketId?: number
-  /** The price that remains with the coupon, 0 for a free one. It is sent beside the list price. */
+  /**
+   * The price that remains with the coupon. It is 0 if the coupon pays everything. The servers get it together with the
+   * list price.
+   */
   readonly ticketYuanbao?: number
-  /** For showing only. */
+  /** The price to show to the user. The servers don't get it. */
   readonly realCost: number
 }

@@ -2,30 +2,30 @@ import { distinctUntilChanged, map, type Observable, skip, startWith } from 'rxj
 import { serviceKey } from '#/framework/vq/object_container.ts'
 import type { SeededSubject } from '#/framework/vq/subject.ts'
 
-/** What several areas need of the user who is logged in. */
+/** The data of the logged-in user that several areas need. */
 export interface CurrentUser {
   readonly userId: number
   readonly userName: string
   readonly headerPic: string
-  /** The bound phone number, partly hidden; empty for who has none. */
+  /** The bound phone number, partly hidden. Empty if the user has none. */
   readonly handset: string
   readonly isVip: boolean
-  /** Has paid for an app without adverts. */
+  /** Whether the user has paid for an app without adverts. */
   readonly closeAd?: boolean
-  /** The identity is verified, which comments and topics require. */
+  /** Whether the user's identity is verified. Writing comments and topics requires this. */
   readonly isBindIdNumber: boolean
-  /** The coin balance. */
+  /** The number of the user's coins. */
   readonly yuanbao: number
 }
 
-/** Tells every area who is logged in. Only the accounts change that. */
+/** Tells all areas who is logged in. Only the account area changes this. */
 export interface ICurrentUserService {
-  /** Nothing while nobody is logged in. */
+  /** Undefined while nobody is logged in. */
   readonly user: SeededSubject<CurrentUser | undefined>
 }
 export const ICurrentUserService = serviceKey<ICurrentUserService>('core.ICurrentUserService')
 
-/** The ids of those who come after the present user: nothing when he has only left. */
+/** Emits the id of each later user, but not that of the present one. Emits undefined after a logout. */
 export const laterUserIds = ({ user }: ICurrentUserService): Observable<number | undefined> =>
   user.pipe(
     startWith(user.value),

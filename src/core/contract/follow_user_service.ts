@@ -3,14 +3,14 @@ import { serviceKey } from '#/framework/vq/object_container.ts'
 import type { EventSubject } from '#/framework/vq/subject.ts'
 
 export interface FollowUserModel {
-  /** In the ids of the kind: an author's tag where it is `prospect`. */
+  /** The user's id. For the kind `prospect` it is an author's tag. */
   readonly userId: number
   readonly isFollowed: boolean
-  /** A listener takes no notice of other kinds. Without one, all are meant. */
+  /** The list in which the user is followed. Undefined means all lists. */
   readonly kind?: FollowedUserType
 }
 
-/** Tells every open page that a user has been followed or unfollowed. */
+/** Tells all open pages when a user has been followed or unfollowed. */
 export interface IFollowUserService {
   readonly followUserController: EventSubject<FollowUserModel>
   setFollowUser(model: FollowUserModel): void

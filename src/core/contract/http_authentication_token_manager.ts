@@ -2,23 +2,26 @@ import { serviceKey } from '#/framework/vq/object_container.ts'
 import type { ValueSubject } from '#/framework/vq/subject.ts'
 
 export interface IHttpAuthenticationTokenManager {
-  /** Holds nothing, or an absent value, while nobody is logged in. */
+  /** The token of the logged-in user. Undefined or without a value while nobody is logged in. */
   readonly authenticationToken: ValueSubject<string | undefined>
   /**
-   * A stored token of which the phone doesn't know whose it is. Only the question for its user carries it; once he is
-   * known it is set like that of a login.
+   * A stored token of which the phone doesn't know whose it is. Only the request that asks the server for its user
+   * carries it. When that user is known, it is set as after a login.
    */
   readonly unclaimedToken: string | undefined
   /**
-   * Makes the token of a login; the password is empty for every login without one. Fails when the parts are too long
-   * for one encrypted block, so wait for it first, then publish the user and set the token in one go.
+   * Creates the token of a new login. The password is empty if the user logged in without one. Fails if the parts are
+   * too long to be encrypted. So await it first, and then publish the user and set the token together.
    */
   createAuthenticationToken(userId: number, password: string, deviceId: string): Promise<string>
   setAuthenticationToken(token: string, userId: number): void
-  /** Takes the stored token into use if it belongs to this user, and says whether it does. */
+  /** Uses the stored token if it belongs to this user. Returns whether it does. */
   restoreAuthenticationToken(userId: number | undefined): boolean
   cleanAuthenticationToken(): void
-  /** Hears when another tab has logged somebody in or out, or when the phone tells late of an earlier login. */
+  /**
+   * Calls `hear` when somebody has logged in or out in another tab, or when the phone's store reports an earlier login
+   * late.
+   */
   onChangeElsewhere(hear: () => void): void
 }
 export const IHttpAuthenticationTokenManager = serviceKey<IHttpAuthenticationTokenManager>(

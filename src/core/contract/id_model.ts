@@ -2,7 +2,7 @@ export interface IdModel<Id = number> {
   readonly id: Id
 }
 
-/** One row of a match list. The match changes in place while it runs. */
+/** One row of a match list. `match` is changed in place while the match runs. */
 export interface ScheduleModel<M extends IdModel<unknown> = IdModel> {
   match: M
 }

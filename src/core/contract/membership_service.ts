@@ -1,9 +1,12 @@
 import { serviceKey } from '#/framework/vq/object_container.ts'
 
-/** Sells what the user can have for some time, from the choice of a package on. Each tells him itself how it ended. */
+/**
+ * Sells a membership or an app without adverts. Each operation lets the user choose a package, and tells them how the
+ * payment ended.
+ */
 export interface IMembershipService {
   buyVip(): Promise<void>
-  /** An app without adverts. */
+  /** Sells an app without adverts. */
   buyAdFree(): Promise<void>
 }
 export const IMembershipService = serviceKey<IMembershipService>('core.IMembershipService')

@@ -2,7 +2,7 @@ import { enumLookup } from '#/framework/vq/enum_lookup.ts'
 import { serviceKey } from '#/framework/vq/object_container.ts'
 import type { ValueSubject } from '#/framework/vq/subject.ts'
 
-/** Where a notice belongs. */
+/** The place where a notice is shown. */
 export enum NoticeType {
   prospectBanner = 8,
   prospectMain = 13,
@@ -20,9 +20,9 @@ export namespace NoticeType {
 }
 
 export enum UrlOpenType {
-  /** In the phone's browser. */
+  /** The link opens in the phone's browser. */
   outside = 1,
-  /** In the app, as a location. */
+  /** The link is a location in the app. */
   inside = 2,
 }
 
@@ -35,11 +35,11 @@ export interface NoticeModel {
   readonly title?: string
   readonly picUrl?: string
   readonly link?: string
-  /** Inside the app when absent. */
+  /** If it is absent, the link opens inside the app. */
   readonly linkType?: UrlOpenType
 }
 
-/** Banners, tips and announcements. */
+/** The banners, hints and announcements that the servers send. */
 export interface INoticeService {
   readonly notices: ValueSubject<readonly NoticeModel[]>
 }

@@ -1,6 +1,9 @@
 import { enumLookup } from '#/framework/vq/enum_lookup.ts'
 
-/** The server overrules the phone's own choice between the switches as they are and everything open. */
+/**
+ * Set when the server decides whether the switches apply as they are or everything is open. Otherwise the phone
+ * decides.
+ */
 export enum ForceControlType {
   serverData = 1,
   open = 2,
@@ -10,7 +13,7 @@ export namespace ForceControlType {
   export const of = enumLookup<ForceControlType>(ForceControlType)
 }
 
-/** What the app offers. Each is a feature, or a part of one, that the server can close without a new release. */
+/** The features that the server can close without a new release. */
 export interface OpenSwitches {
   readonly isOpenDatabaseOddsData: boolean
   readonly isOpenScoreOddsFilter: boolean
@@ -52,9 +55,9 @@ export interface OpenSwitches {
 }
 
 export interface OpenControlModel extends OpenSwitches {
-  /** Whether the phone may open everything by itself. */
+  /** Whether the phone may open all features by itself. */
   readonly isAllowedToOpen: boolean
   readonly forceControlType?: ForceControlType
-  /** The shops whose builds never open anything by what the user does. */
+  /** The app stores in whose builds the user's actions never open features. */
   readonly disableAppBehaviorOpenChannels: readonly string[]
 }

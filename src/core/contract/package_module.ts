@@ -4,19 +4,22 @@ import type { RouteTable } from '#/framework/vq_router2/router_page.ts'
 /** A colour as a 32-bit number: alpha, red, green, blue. */
 export type Argb = number
 
-/** The colours of one brightness. */
+/** Returns the colours for light or dark mode. */
 export type ThemePart = (isDarkMode: boolean) => Readonly<Record<string, Argb>>
 
-/** What an area hands to the app. */
+/** What an area of the app provides. */
 export interface PackageModule {
   readonly routes?: RouteTable
-  /** Colours of its own, under its name: `{ guess: getGuessTheme }` makes `panelColor` `var(--guess-panel-color)`. */
+  /**
+   * The area's own colours, under its name. With `{ guess: getGuessTheme }`, the colour `panelColor` is
+   * `var(--guess-panel-color)`.
+   */
   readonly theme?: Readonly<Record<string, ThemePart>>
-  /** Registers builders only; nothing is looked up here. */
+  /** Registers the area's services. It must not look up any service, because the others may not be registered yet. */
   register?(container: ObjectContainer): void
   /**
-   * Runs once when the area and all that it needs have registered: connects services and starts what runs for the whole
-   * process.
+   * Connects the area's services, and starts what runs as long as the app does. Called once, after this area and all
+   * areas that it needs have registered.
    */
   configure?(container: ObjectContainer): void
 }

@@ -5,18 +5,20 @@ import type { Result } from '#/framework/vq/result.ts'
 import type { ValueSubject } from '#/framework/vq/subject.ts'
 
 export interface IPushService {
-  /** The phone's push client id; nothing until the push SDK has given one. */
+  /** The phone's id at the push service. Undefined until the push SDK has provided it. */
   readonly pushToken: string | undefined
   readonly pushTokenController: ValueSubject<string>
-  /** The servers' id for the notifications of this device: not the id of the user who is logged in. */
+  /** The id under which the servers know this device for notifications. It isn't the id of the logged-in user. */
   appUserId: number | undefined
-  /** The locations to open for tapped notifications. One that nobody hears waits for the next listener. */
+  /**
+   * The locations that tapped notifications should open. If nobody listens, the last one waits for the next listener.
+   */
   readonly notificationRoutes: Observable<string>
   setupPush(): Promise<void>
 }
 export const IPushService = serviceKey<IPushService>('core.IPushService')
 
-/** What of a followed match is worth a notification. */
+/** The events of a followed match for which there are notifications. */
 export enum PushSendType {
   matchStart = '0',
   goal = '1',
@@ -29,14 +31,14 @@ export interface MatchPush {
   readonly pushToken: string | undefined
   readonly isNeedPush: boolean
   readonly sendTypes: readonly PushSendType[]
-  /** The sport that the settings are for: only once the device has an app-user id. */
+  /** The sport to which the settings apply. It is only sent if the device already has an `appUserId`. */
   readonly sport?: SportsType
 }
 
 export interface IPushRemoteService {
-  /** Gives the app-user id. */
+  /** Returns the `appUserId`. */
   registerGetuiPush(clientId: string): Promise<Result<number>>
-  /** Which notifications the device gets. Gives the app-user id. */
+  /** Sets which notifications the device gets. Returns the `appUserId`. */
   setMatchPush(push: MatchPush): Promise<Result<number>>
   connectGetuiToCurrentUser(clientId: string): Promise<Result>
 }

@@ -4,16 +4,16 @@ import type { SeededSubject } from '#/framework/vq/subject.ts'
 
 export interface RedDotModel {
   readonly type: RedDotType
-  /** How much is new. */
+  /** The number of new things. */
   readonly num: number
 }
 
 /** The red dots of the logged-in user. */
 export interface IRedDotService {
   readonly redDotListController: SeededSubject<RedDotModel[]>
-  /** For the page that has shown what was new. */
+  /** Removes a red dot. The page that has shown the new things calls it. */
   clean(type: RedDotType): void
-  /** For whoever has changed what is new on the server. */
+  /** Loads the red dots again. Call it after a change on the server that affects them. */
   refresh(): void
 }
 export const IRedDotService = serviceKey<IRedDotService>('core.IRedDotService')

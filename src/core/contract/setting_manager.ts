@@ -1,15 +1,15 @@
 import { serviceKey } from '#/framework/vq/object_container.ts'
 
 export interface ISettingManager {
-  /** Applies what was chosen in the last run. */
+  /** Applies the settings that the user chose in an earlier run. */
   setup(): Promise<void>
-  /** Whether the phone may darken its screen while the app is in front. */
+  /** Whether the phone may darken its screen while the app is open. */
   readonly isAutomaticLockScreen: boolean
-  /** Fails, and changes nothing, when the phone refuses. */
+  /** If the phone refuses the change, this fails and the setting stays as it was. */
   automaticLockScreenToggle(isAutomaticLockScreen: boolean): Promise<void>
-  /** Of the pictures kept in memory. */
+  /** The size of the pictures that are kept in memory. */
   readonly appCacheSizeBytes: number
-  /** "1.5M" */
+  /** Writes a size as a text like "1.5M". */
   getAppCacheSizeText(bytes: number): string
   cleanAppCache(): Promise<void>
 }

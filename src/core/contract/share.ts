@@ -7,13 +7,13 @@ export interface ShareLinkOptions {
 }
 
 /**
- * Hands something to WeChat, QQ or the phone's share sheet, as the person chooses. What goes wrong is told by a toast;
- * each promise ends when the other app has taken over or the person has turned away.
+ * Shares something through WeChat, QQ or the phone's share sheet, as the user chooses. A toast reports problems. Each
+ * promise ends when the other app has taken over or the user has cancelled.
  */
 export interface IShare {
   shareLink(url: string, title: string, options?: ShareLinkOptions): Promise<void>
   shareText(text: string): Promise<void>
-  /** Shares a picture of the view, which is drawn off the screen in its natural size. */
+  /** Shares a picture of a view. The view is drawn outside the screen in its natural size. */
   shareImageFromWidget(view: ReactNode): Promise<void>
 }
 export const IShare = serviceKey<IShare>('account.IShare')

@@ -2,9 +2,9 @@ import { serviceKey } from '#/framework/vq/object_container.ts'
 import type { ValueSubject } from '#/framework/vq/subject.ts'
 
 export interface SpotModel {
-  /** How the prediction game works. */
+  /** The explanation of the prediction game. */
   readonly guessDesc?: string
-  /** What a password may look like. */
+  /** The rule for passwords. */
   readonly pwdTips?: string
 }
 

@@ -1,7 +1,7 @@
 import { serviceKey } from '#/framework/vq/object_container.ts'
 
 export interface ITimeService {
-  /** The time as the servers see it; the phone's own until the first reply. */
+  /** The time by the servers' clock. Until the first reply has come, it is the phone's time. */
   now(): Date
   setServerTime(serverTime: Date): void
 }

@@ -13,7 +13,7 @@ export enum ToastGravity {
 }
 
 export interface IToastService {
-  /** Shows nothing for an empty text. What it returns takes the toast away before its time. */
+  /** Shows a message. An empty text shows nothing. The returned function removes the message before its time. */
   show(message: string, options?: { gravity?: ToastGravity }): () => void
 }
 export const IToastService = serviceKey<IToastService>('app_services.IToastService')

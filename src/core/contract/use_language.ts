@@ -3,6 +3,6 @@ import { LanguageType } from '#/core/type/language_type.ts'
 import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 
-/** For the names of teams and lines. */
+/** The language for the names of teams and handicaps. */
 export const useLanguage = (): LanguageType =>
   useSubject(useService(IAppService).languageType) ?? LanguageType.mandarin

@@ -2,15 +2,15 @@ import { serviceKey } from '#/framework/vq/object_container.ts'
 import type { SeededSubject } from '#/framework/vq/subject.ts'
 
 export interface CheckVersionOptions {
-  /** For a person who asks: shows a new version at any time. */
+  /** Shows a new version whenever there is one. Set it when the user asks for a new version. */
   readonly forceShowVersionDialog?: boolean
   readonly onNoNewVersion?: () => void
 }
 
 export interface IVersionManager {
-  /** A new version waits that no dialog tells of. */
+  /** Whether there is a new version that is only shown by a red point, without a dialog. */
   readonly showUpdateRedPoint: SeededSubject<boolean>
-  /** Ends when the dialog, if there is one, has closed. */
+  /** The promise ends when the dialog has closed, or when there is none. */
   checkVersion(options?: CheckVersionOptions): Promise<void>
 }
 export const IVersionManager = serviceKey<IVersionManager>('core.IVersionManager')

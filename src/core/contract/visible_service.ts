@@ -6,7 +6,7 @@ import type { SeededSubject } from '#/framework/vq/subject.ts'
 export interface IVisibleService {
   readonly homePageChannels: SeededSubject<readonly HomePageChannel[]>
   readonly currentHomePageChannel: SeededSubject<HomePageChannel>
-  /** False, and nothing changes, while the home page has no such tab. */
+  /** Chooses a tab. If the home page doesn't have it now, nothing changes and this returns false. */
   setCurrentHomePageChannel(channel: HomePageChannel): boolean
 }
 export const IVisibleService = serviceKey<IVisibleService>('app_base.IVisibleService')

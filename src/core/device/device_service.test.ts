@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { DeviceService } from '#/core/device/device_service.ts'
 import { memoryStorage } from '#/core/storage/memory_storage.ts'
 
-test('Every call gets the same id, also two first ones side by side and one after a restart', async () => {
+test('Every call gets the same id, even if the first two run side by side, or after a restart', async () => {
   const phone = new Map<string, string>()
   const provide = vi.fn(async () => `id ${provide.mock.calls.length}`)
   const service = new DeviceService(memoryStorage(phone), provide)

@@ -4,13 +4,13 @@ import type { IStorage } from '#/framework/vq/storage.ts'
 
 const storageKey = 'deviceId'
 
-/** Gives nothing, or an empty text, on phones that tell no id. */
+/** Returns undefined or an empty text on phones that have no id. */
 export type DeviceIdProvider = () => Promise<string | undefined>
 
 export class DeviceService implements IDeviceService {
   private readonly storage: IStorage
   private readonly provide: DeviceIdProvider
-  /** Shared by all callers: two first calls must not end up with two ids. */
+  /** All callers share this promise. Otherwise two first calls could create two ids. */
   private deviceId: Promise<string> | undefined
 
   constructor(storage: IStorage, provide: DeviceIdProvider) {

@@ -2,11 +2,11 @@ const gregorianCalendarStartMs = Date.UTC(1582, 9, 15)
 
 const hex = (value: number | bigint, digits: number): string => value.toString(16).padStart(digits, '0')
 
-/** Version 1 of RFC 4122, with a random number in place of the network card's. */
+/** Creates a UUID of version 1 (RFC 4122). A random number takes the place of the network card's number. */
 export function timeBasedUuid(): string {
   const ticks = BigInt(Date.now() - gregorianCalendarStartMs) * 10_000n
   const [sequence = 0, first = 0, ...rest] = crypto.getRandomValues(new Uint16Array(4))
-  // The lowest bit of the first byte marks a number that belongs to no network card.
+  // This bit says that the number doesn't belong to a network card.
   const node = [first | 0x0100, ...rest]
   return [
     hex(ticks & 0xffffffffn, 8),

@@ -5,19 +5,19 @@ interface Cookie {
   readonly name: string
   readonly value: string
   readonly domain: string
-  /** Else it also goes to the hosts below its domain. */
+  /** If this is false, the cookie also goes to the subdomains of its domain. */
   readonly isHostOnly: boolean
   readonly path: string
   readonly isSecure: boolean
-  /** Infinite for one that lasts as long as the process. */
+  /** Infinite if the cookie lasts until the app closes. */
   readonly expiresAt: number
 }
 
 const isBelow = (host: string, domain: string) => host.endsWith(`.${domain}`)
 
 /**
- * The matching rules of RFC 6265. It knows no list of public suffixes, which is larger than the rest of the app's
- * first screen and of no use towards the few servers that the app speaks to.
+ * Keeps and sends cookies by the rules of RFC 6265, but without a list of public suffixes. That list is larger than the
+ * rest of the first screen's code, and the app only talks to a few servers.
  */
 export class CookieManager implements ICookieManager {
   deletions = 0
@@ -44,7 +44,7 @@ export class CookieManager implements ICookieManager {
   }
 
   saveFromReply(uri: string, setCookieHeader: string): void {
-    // Several cookies are joined by commas, and a date holds one too.
+    // Several cookies are separated by commas. But there may also be a comma inside a date.
     for (const text of setCookieHeader.split(/,(?=\s*[^;,=\s]+=)/)) {
       const cookie = parseCookie(text, new URL(uri))
       if (cookie) this.cookies.set([cookie.domain, cookie.path, cookie.name].join(';'), cookie)

@@ -13,7 +13,7 @@ test.each([
   expect(FailureExt.getMessage(new Failure(fields))).toBe(text)
 })
 
-test('An error that nothing is known about is told in the caller’s words, else in general ones', () => {
+test('An unknown error is explained in the caller’s words, or else in general ones', () => {
   const error = new TypeError('x is undefined')
   expect(FailureExt.explain(error, '分享失败')).toBe('分享失败')
   expect(FailureExt.explain(new Failure({ error }))).toBe('操作失败，请稍后重试')

@@ -9,13 +9,13 @@ import { Failure } from '#/framework/vq/result.ts'
 import { HttpRequestException, HttpStatusException } from '#/framework/vq_http/problem_details.ts'
 import { NoAnswerError } from '#/platform/in_time.ts'
 
-/** The full disk of a phone, as SQLite and the browser's stores name it. */
+/** Whether the phone has no room left. SQLite and the browser's stores have different errors for this. */
 const isPhoneFull = (error: unknown) =>
   error instanceof Error &&
   (error.name === 'QuotaExceededError' || /SQLITE_(FULL|IOERR|READONLY|CANTOPEN)/.test(error.message))
 
 export const FailureExt = {
-  /** What to tell the user of a failure; nothing where the caller knows better words than ours. */
+  /** The message about a failure for the user. Undefined if the caller should find words of its own. */
   getMessage({ message, error }: Failure): string | undefined {
     if (message) return message
     const texts = currentTexts(httpTexts)
@@ -30,8 +30,8 @@ export const FailureExt = {
   },
 
   /**
-   * The same for whatever was thrown: never the error's own text, which is for developers. Nothing for a failure that
-   * has no cause, such as a question that the user has left.
+   * The message about anything that was thrown. It never contains the error's own text, which is for developers.
+   * Undefined for a failure without a cause, for example because the user has closed a question.
    */
   explain(thrown: unknown, ownText?: string): string | undefined {
     const failure = Failure.from(thrown)

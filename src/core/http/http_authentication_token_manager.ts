@@ -7,17 +7,20 @@ import { ValueSubject } from '#/framework/vq/subject.ts'
 
 const keys = {
   token: 'Http.authenticationToken',
-  /** Whose token it is. Logins of earlier versions lack it. */
+  /** The user to whom the token belongs. Older versions of the app didn't store it. */
   owner: 'Http.authenticationTokenOwner',
 }
 const hourMs = 3_600_000
 const validMs = 30 * 24 * hourMs
 const chinaOffsetMs = 8 * hourMs
 
-/** Names the token too: the process may end between the two writes, and another tab may write in between. */
+/**
+ * The stored text contains the beginning of the token. So a text and a token that don't belong together are noticed:
+ * the app may close between the two writes, or another tab may write in between.
+ */
 const ownerOf = (token: string, userId: number) => `${userId} ${token.slice(0, 8)}`
 
-/** Keeps the token on the phone, so that the login outlives the process. */
+/** Keeps the login's token. The phone stores it, so that the user stays logged in after a restart. */
 export class HttpAuthenticationTokenManager implements IHttpAuthenticationTokenManager {
   readonly authenticationToken = new ValueSubject<string | undefined>()
   unclaimedToken: string | undefined
@@ -38,7 +41,7 @@ export class HttpAuthenticationTokenManager implements IHttpAuthenticationTokenM
 
   setAuthenticationToken(token: string, userId: number): void {
     this.storage?.putString(keys.owner, ownerOf(token, userId))
-    // Last: by then other tabs know the rest.
+    // The token is written last, because other tabs react to it and need the other value then.
     if (this.storage) void tellUnlessKept(this.storage.putString(keys.token, token))
     this.unclaimedToken = undefined
     this.authenticationToken.next(token)
@@ -70,7 +73,8 @@ export class HttpAuthenticationTokenManager implements IHttpAuthenticationTokenM
   private publish(token: string | undefined): void {
     const { value } = this.authenticationToken
     if (token === value) return
-    // From one user to another: the web pages' cookies go with the first one's token.
+    // When another user follows at once, this first tells that the former one has logged out. The web pages' cookies
+    // are deleted then.
     if (token && value) this.authenticationToken.next(undefined)
     this.authenticationToken.next(token)
   }

@@ -1,22 +1,22 @@
 import { HttpRequestException } from '#/framework/vq_http/problem_details.ts'
 
-/** A reply that should carry data carries none. */
+/** The reply should contain data but doesn't. */
 export class NullThrownError extends Error {
   override readonly name = 'NullThrownError'
 }
 
-/** The server refused the request. The title gives its reason, for the user. */
+/** The server has refused the request. The title is its reason in words for the user. */
 export class HttpRefusalException extends HttpRequestException {}
 
-/** The server refused the request since the login that it was sent with has ended. */
+/** The server has refused the request because the user's login has ended. */
 export class LoginEndedException extends HttpRefusalException {}
 
-/** The server refused the request and gave no reason. */
+/** The server has refused the request without a reason. */
 export class HttpResponseException extends Error {
   override readonly name = 'HttpResponseException'
 }
 
-/** A reply that has to be signed isn't, or not by us. */
+/** The reply should have our signature, but has none or a wrong one. */
 export class HttpResponseDataSignatureException extends Error {
   override readonly name = 'HttpResponseDataSignatureException'
 }

@@ -1,6 +1,6 @@
 import { enumLookup } from '#/framework/vq/enum_lookup.ts'
 
-/** The kinds of server. Their names are those of the server map. */
+/** The kinds of servers, called host types. The server map uses these names. */
 export enum HttpRequestUrlType {
   apk = 'apk',
   app = 'app',

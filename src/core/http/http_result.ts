@@ -3,7 +3,7 @@ import { fields, flag, optional, text } from '#/core/json/read_json.ts'
 import { enumLookup } from '#/framework/vq/enum_lookup.ts'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
 
-/** What the app has to do about a refusal. */
+/** What the user has to do after a refusal, such as buying coins or logging in. */
 export enum HttpResultType {
   recharge = 'recharge',
   login = 'login',
@@ -18,10 +18,10 @@ export namespace HttpResultType {
   export const of = enumLookup<HttpResultType>(HttpResultType)
 }
 
-/** The envelope of the JSON replies. */
+/** The common form of all JSON replies. */
 export class HttpResult {
   readonly result: boolean
-  /** For the user. */
+  /** A message for the user. */
   readonly msg?: string
   readonly data?: unknown
   readonly type?: HttpResultType

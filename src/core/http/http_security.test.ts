@@ -35,7 +35,10 @@ afterEach(() => {
   serverHttpRequestUrl.clear()
 })
 
-/** Takes the padding off as the servers do: 0, 2, random bytes, 0, text. */
+/**
+ * Decrypts a text and removes the padding as the servers do. The bytes are 0, 2, some random ones, 0, and then the
+ * text.
+ */
 function decrypt(base64: string): string {
   const block = privateDecrypt(
     { key: privateKey, padding: constants.RSA_NO_PADDING },
@@ -49,7 +52,7 @@ describe('The token', () => {
   const manager = (phone = new Map<string, string>(), time = new TimeService()) =>
     new HttpAuthenticationTokenManager(memoryStorage(phone), time)
 
-  test('holds who logged in, on which phone, and until when by the servers’ clock', async () => {
+  test('contains the user, the phone, and the expiry by the servers’ clock', async () => {
     vi.useFakeTimers({ now: new Date('2024-01-01T00:00:00Z') })
     const time = new TimeService()
     time.setServerTime(new Date('2024-01-01T20:30:00Z'))

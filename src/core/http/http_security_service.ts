@@ -1,11 +1,12 @@
 import { buildSettings } from '#/core/config/build_settings.ts'
 import { Base64Utils } from '#/framework/vq/value_ext.ts'
 
-/** Works with the public key of the build. */
+/** Encrypts texts and checks signatures with the public key of this build. */
 export const HttpSecurityService = {
-  /** Base64 of one RSA block. A text of more than 117 bytes doesn't fit and throws. */
+  /** Encrypts a text with RSA and returns it as Base64. Throws if the text is longer than 117 bytes. */
   async encrypt(text: string): Promise<string> {
-    // Browsers can't encrypt for servers that expect PKCS #1 v1.5; the library is large and seldom needed.
+    // Browsers don't support the PKCS #1 v1.5 encryption that the servers expect. The library for it is large and
+    // rarely needed, so it is loaded here.
     const { default: forge } = await import('node-forge')
     const key = forge.pki.publicKeyFromPem(buildSettings.rsaPublicKey)
     return forge.util.encode64(key.encrypt(forge.util.encodeUtf8(text), 'RSAES-PKCS1-V1_5'))

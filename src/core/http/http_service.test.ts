@@ -63,7 +63,7 @@ beforeEach(() => {
   addBallHttpService(container)
   tokens = container.getRequired(IHttpAuthenticationTokenManager)
   client = HttpService.createHttpClient(container, HttpRequestUrlType.api)
-  // Arrives after the client was made, as the real one does.
+  // The address is set after the client has been created, as in the real app.
   serverHttpRequestUrl.set(HttpRequestUrlType.api, `${address}/base/`)
   printed = []
   const print = (text: unknown) => printed.push(String(text))
@@ -156,7 +156,7 @@ describe('A reply', () => {
     expect(tokens.authenticationToken.value).toBe(expected)
   })
 
-  test('that the login has expired lets a read go out once more, for a guest, and no order', async () => {
+  test('saying that the login has expired makes a read go out once more, as a guest, but no order', async () => {
     const read = fromJsonHttpResult((data) => data)
     const sentWithToken = () => requests.map(({ query }) => query.some(([name]) => name === 'app_token'))
     answer = ({ url }, response) => {
@@ -174,7 +174,7 @@ describe('A reply', () => {
     expect(sentWithToken()).toEqual([true])
   })
 
-  test('to an earlier login leaves a fresh one alone', async () => {
+  test('to an earlier login doesn’t end a new one', async () => {
     tokens.setAuthenticationToken('old', 7)
     answer = (_, response) => {
       tokens.setAuthenticationToken('new', 7)
@@ -214,7 +214,7 @@ describe('A failure', () => {
     },
   )
 
-  test('without a reply is told in the user’s language, and the log keeps the reason', async () => {
+  test('without a reply is explained in the user’s language, and the log has the reason', async () => {
     tokens.setAuthenticationToken('secret', 7)
     answer = (_, response) => response.destroy()
     const result = (await toResult(client.get('/x'))) as Failure
@@ -242,7 +242,7 @@ describe('A failure', () => {
   })
 })
 
-test('The log shows the request as it leaves and the reply, without anything that opens an account', async () => {
+test('The log shows the request as it is sent and the reply, without anything that gives access to an account', async () => {
   tokens.setAuthenticationToken('S1', 7)
   answer = (_, response) => {
     response.setHeader('content-type', 'application/json')

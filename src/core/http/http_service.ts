@@ -21,7 +21,10 @@ import { LogInterceptor } from '#/framework/vq_http/log_interceptor.ts'
 import { ResponseStatusCodeErrorInterceptor } from '#/framework/vq_http/response_status_code_error_interceptor.ts'
 
 export const HttpService = {
-  /** A client whose paths belong to one kind of server; without one it sends to absolute addresses only. */
+  /**
+   * Creates a client. Its paths belong to the given kind of server. Without a `hostType` it only accepts absolute
+   * addresses.
+   */
   createHttpClient(container: ObjectContainer, hostType?: HttpRequestUrlType): HttpClient {
     return new HttpClient(
       [
@@ -29,7 +32,7 @@ export const HttpService = {
         new QueryParametersInterceptor(container.getRequired(IAppService)),
         new AuthorizationInterceptor(container.getRequired(IHttpAuthenticationTokenManager)),
         new LogInterceptor(buildSettings.isDevelopment),
-        // What follows also sees the replies that fail by their status.
+        // The interceptors below this line also get replies with a status that means an error.
         new ResponseStatusCodeErrorInterceptor(),
         new ResponseServerTimeInterceptor(
           container.getRequired(ILogger),

@@ -7,7 +7,10 @@ const validSeconds = 60
 const toUrlForm = (base64: string) => base64.replaceAll('+', '-').replaceAll('/', '_').replaceAll('=', '')
 
 export const JwtHelper = {
-  /** Opens the chat's connection within a minute. `now` is the servers' time: a phone's clock may be minutes off. */
+  /**
+   * Creates the token for the chat's connection. It is valid for a minute. `now` must be the servers' time, because the
+   * phone's clock may be minutes off.
+   */
   generateMatchChatToken(url: string, userId: number | undefined, now: Date): string {
     const iat = Math.floor(now.getTime() / 1000)
     const claims = { iss: 'kairon', iat, exp: iat + validSeconds, userid: userId, url }

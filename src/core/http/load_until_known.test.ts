@@ -12,7 +12,7 @@ afterEach(() => {
 
 const settle = () => vi.advanceTimersByTimeAsync(0)
 
-test('What could not be loaded is asked for in growing pauses, and on the return to the app', async () => {
+test('A failed load is repeated after growing pauses, and when the user returns to the app', async () => {
   const states = replaceLifeCycle()
   const load = vi.fn<() => Promise<Result<string>>>(async () => new Failure())
   const take = vi.fn()
@@ -39,7 +39,7 @@ test('What could not be loaded is asked for in growing pauses, and on the return
   expect(load).toHaveBeenCalledTimes(2)
 })
 
-test('A request that still has no answer is not sent again by a return to the app', async () => {
+test('A request without an answer yet is not repeated when the user returns to the app', async () => {
   const states = replaceLifeCycle()
   let answer!: (result: Result<number>) => void
   const load = vi.fn(() => new Promise<Result<number>>((resolve) => (answer = resolve)))

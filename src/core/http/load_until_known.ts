@@ -5,8 +5,8 @@ const firstPauseMs = 2000
 const longestPauseMs = 20_000
 
 /**
- * For what the app needs once in a run: after a failure it is asked for again, in pauses that grow and whenever the app
- * comes back to the front. Whoever waits does so for the first attempt only.
+ * Loads something that the app needs once in each run. After a failure it tries again, after growing pauses and
+ * whenever the user returns to the app. The promise only waits for the first attempt.
  */
 export function loadUntilKnown<T>(load: () => Promise<Result<T>>, take: (data: T) => void): Promise<void> {
   let isLoading = false

@@ -46,7 +46,7 @@ describe('The JSON envelope', () => {
     expect(outline(await noData(json))).toEqual(without)
   })
 
-  test('names what to do about a refusal', () => {
+  test('says what the user has to do after a refusal', () => {
     const typeOf = (Type?: unknown) => HttpResult.fromJson({ Result: false, Type }).type
     expect(['bindid', 'Login', undefined, 3].map(typeOf)).toEqual([
       HttpResultType.bindId,
@@ -134,7 +134,7 @@ test('A text feed is UTF-8, and one that is cut inside a character fails', () =>
   expect(() => split(bytes.subarray(0, -1))).toThrow(TypeError)
 })
 
-test('A failure inside an operation that is built on another keeps its message', async () => {
+test('A failure keeps its message when one operation is built on another', async () => {
   const inner = async () => dataOrThrow<number>(new Failure({ message: '餘額不足' }))
   expect(await toResult(inner())).toEqual(new Failure({ message: '餘額不足' }))
   expect(await toResult(Promise.resolve(0))).toEqual(new Success(0))

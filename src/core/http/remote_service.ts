@@ -22,9 +22,11 @@ import type { HttpClient } from '#/framework/vq_http/http_client.ts'
 import type { HttpFields } from '#/framework/vq_http/http_message.ts'
 
 /**
- * How a remote service asks its servers. Reads end when the service is disposed of. An order changes something, so it
- * goes through to its answer although the user may have left the page. The HTTP method doesn't tell the two apart.
- * Neither waits longer than `whileWanted` does; a payment waits for its answer however late it comes.
+ * The ways in which a remote service sends its requests. The HTTP method doesn't tell them apart.
+ * - A read ends when the service is disposed of.
+ * - An order changes something on the server. So it runs until its answer has come, even if the user has left the page.
+ * - A payment does the same, and also waits for an answer that comes late. Reads and orders wait only as long as
+ *   `whileWanted` does.
  */
 export abstract class RemoteService implements IDispose {
   protected readonly client: HttpClient
@@ -45,7 +47,7 @@ export abstract class RemoteService implements IDispose {
     return toResult(readWhileWanted(this.client, (it) => it.getFromJson(address, read)))
   }
 
-  /** A read from a server that accepts only a POST. */
+  /** Sends a read to a server that only accepts POST. */
   protected readByPost<T>(address: string, read: Read<T>): Promise<Result<NonNullable<T>>> {
     return toResult(readWhileWanted(this.client, (it) => it.postAsJson(address, read)))
   }
@@ -54,12 +56,15 @@ export abstract class RemoteService implements IDispose {
     return toResultVoid(this.sendOrder(address, HttpResult.fromJson, form))
   }
 
-  /** An order whose answer carries data. */
+  /** Sends an order whose answer contains data. */
   protected orderData<T>(address: string, read: Read<T>, form?: HttpFields): Promise<Result<NonNullable<T>>> {
     return toResult(this.sendOrder(address, read, form))
   }
 
-  /** Gives the whole envelope, for the payment service. A late answer counts too: the user may have been charged. */
+  /**
+   * Returns the whole `HttpResult` for the payment service. It waits for a late answer too, because the user may have
+   * been charged.
+   */
   protected pay(
     address: string,
     form?: HttpFields,
@@ -74,7 +79,7 @@ export abstract class RemoteService implements IDispose {
 }
 
 /**
- * The ways to read a reply. Each makes the converter that a client's reader asks for:
+ * The following functions read a reply. Each returns a converter for one of the client's methods:
  *
  *     toResult(client.getFromJson('/Account/GetUserBaseInfo', fromJsonHttpResult(User.fromJson)))
  *     toResult(client.getFromBytes('/chat/GetRooms', fromPayload(RoomListSchema, toRooms)))
@@ -82,7 +87,7 @@ export abstract class RemoteService implements IDispose {
  *     toResultVoid(client.postAsJson('/member/feedback', HttpResult.fromJson, { content }))
  */
 
-/** The data of a JSON reply. A refusal is thrown. */
+/** Reads the data of a JSON reply. Throws if the server has refused. */
 export function fromJsonHttpResult<D, T>(convert: (data: D) => T): (json: unknown) => T {
   return (json) => {
     const { result, msg, data } = HttpResult.fromJson(json)
@@ -92,21 +97,21 @@ export function fromJsonHttpResult<D, T>(convert: (data: D) => T): (json: unknow
   }
 }
 
-/** The data of a JSON reply that is one page of a list. */
+/** Reads a JSON reply that contains one page of a list. */
 export const pageOf = <T>(read: Read<T>): Read<Paging<T>> =>
   fromJsonHttpResult((data) => {
     const page = fields(data)
     return new Paging(listOf(read)(page.ResultList), getNextPageIndex(page))
   })
 
-/** The same for the records of a message, which also tells which page it is. */
+/** Reads one page of a list from a message. Records that can't be read are left out. */
 export const toReadablePaging = <From, To>(
   records: readonly From[],
   convert: (record: From) => To,
   place: PagePlace,
 ): Paging<To> => toPaging(convertReadable(records, convert), place)
 
-/** The message inside the envelope that most servers put around it. A refusal is thrown. */
+/** Reads the message inside the envelope that most servers use. Throws if the server has refused. */
 export function fromPayload<D extends DescMessage, T = MessageShape<D>>(
   schema: D,
   convert: (message: MessageShape<D>) => T = (message) => message as T,
@@ -119,14 +124,14 @@ export interface EnvelopeOptions {
   readonly ignoresStatus?: boolean
 }
 
-/** For servers whose status says nothing: a reply is a refusal only if it has no payload either. */
+/** For servers that may send any status with their data. Such a reply only counts as a refusal if it has no data. */
 export const ignoringStatus: EnvelopeOptions = { ignoresStatus: true }
 
-/** No message begins with it. */
+/** The first byte of a reply in JSON. No message begins with it. */
 const jsonStart = '{'.charCodeAt(0)
 
 export function getPayload(bytes: Uint8Array, { ignoresStatus = false }: EnvelopeOptions = {}): Uint8Array {
-  // A server that wants a login first says so in JSON, whatever form its answers have.
+  // If a login is needed, the server says so in JSON, even if its other replies are messages.
   if (bytes[0] === jsonStart) {
     const { result, msg } = HttpResult.fromJson(JSON.parse(new TextDecoder().decode(bytes)))
     if (!result) throw refusal(msg)
@@ -137,12 +142,12 @@ export function getPayload(bytes: Uint8Array, { ignoresStatus = false }: Envelop
   return payload
 }
 
-/** A text feed, which is always UTF-8, whatever its headers say. */
+/** Reads a text feed. It is always in UTF-8, whatever the reply's headers say. */
 export function fromText<T>(decode: (text: string) => T): (bytes: Uint8Array) => T {
   return (bytes) => decode(new TextDecoder('utf-8', { fatal: true }).decode(bytes))
 }
 
-/** Asks for a text feed, which mostly lies among the servers' files. */
+/** Asks for a text feed. Most of these are files on the server `txt`. */
 export function getText<T>(
   client: HttpClient,
   path: string,
@@ -153,7 +158,7 @@ export function getText<T>(
   return toResult(client.getFromBytes(getMarkUri(hostType, path, query), fromText(decode)))
 }
 
-/** The data of a reply that carries our signature. */
+/** Reads the data of a reply that must have our signature. */
 export function fromProtoSignData<T>(convert: (data: Uint8Array) => T): (bytes: Uint8Array) => Promise<T> {
   return async (bytes) => {
     const { sign, data } = fromBinary(SignDataSchema, bytes)
@@ -164,6 +169,6 @@ export function fromProtoSignData<T>(convert: (data: Uint8Array) => T): (bytes: 
   }
 }
 
-/** What is thrown when the server says no, with its words if it has any. */
+/** Creates the error for a refusal, with the server's message if there is one. */
 export const refusal = (message: string | undefined) =>
   message ? new HttpRefusalException({ title: message }) : new HttpResponseException()

@@ -11,7 +11,7 @@ import type { Result } from '#/framework/vq/result.ts'
 import type { HttpClient } from '#/framework/vq_http/http_client.ts'
 
 export interface IServerConfigRemoteService {
-  /** The base addresses of the host types, by name. */
+  /** Returns the base address of each host type by its name. */
   getServerConfig(): Promise<Result<ReadonlyMap<string, string>>>
 }
 export const IServerConfigRemoteService = serviceKey<IServerConfigRemoteService>(
@@ -41,7 +41,10 @@ export class ServerConfigRemoteService implements IServerConfigRemoteService {
   }
 }
 
-/** Until the map is here, and when it can't be had, the servers are reached at the build's domain. */
+/**
+ * Downloads the addresses of the servers. Until they have come, and if they can't be loaded, the app uses the domain of
+ * the build.
+ */
 export function setServerHttpRequestUrl(container: ObjectContainer): Promise<void> {
   const remoteService = container.getRequired(IServerConfigRemoteService)
   return loadUntilKnown(

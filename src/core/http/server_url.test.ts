@@ -23,7 +23,7 @@ test('A server’s address comes from the build’s override, else the server ma
   expect([m, wss_liveroom].map(url)).toEqual(['https://m.kairon.example', 'wss://liveroom.kairon.example'])
   serverHttpRequestUrl.set(m, 'https://other/a')
   expect(url(m)).toBe('https://other/a')
-  // The override of the local servers is relative to the page.
+  // The override for the local servers is relative to the page's address.
   vi.stubGlobal('location', { href: 'http://localhost:5173/home?x=1' })
   expect([m, wss_liveroom].map(url)).toEqual(['http://localhost:5173/m', 'ws://localhost:5173/wss_liveroom'])
 })

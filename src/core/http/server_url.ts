@@ -3,26 +3,26 @@ import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
 import type { HttpFields } from '#/framework/vq_http/http_message.ts'
 import { joinUri, withQuery } from '#/framework/vq_http/uri.ts'
 
-/** The downloaded server map. */
+/** The addresses of the servers, as they were downloaded. */
 export const serverHttpRequestUrl = new Map<HttpRequestUrlType, string>()
 
-/** Set by the user, who wants to see his own traffic: every HTTPS request goes out as plain HTTP. */
+/** Whether every HTTPS request is sent as plain HTTP. Testers set this to see their own traffic. */
 export let forceHttpRequest = false
 export function setForceHttpRequest(isForced: boolean): void {
   forceHttpRequest = isForced
 }
 
-/** The base address of a kind of server. It may end in "/": append to it with `getMarkUri` or `UrlExt.fillWith`. */
+/** The base address of a host type. It may end in "/", so append paths with `getMarkUri` or `UrlExt.fillWith`. */
 export function url(type: HttpRequestUrlType): string {
   return overriddenUrl(type) ?? serverHttpRequestUrl.get(type) ?? defaultUrl(type)
 }
 
-/** The absolute address of a path, which may carry a query of its own, on a kind of server. */
+/** The absolute address of a path on a host type. The path may already have a query. */
 export const getMarkUri = (type: HttpRequestUrlType, path = '', query: HttpFields = {}): string =>
   withQuery(joinUri(url(type), path), query)
 
 export const UrlExt = {
-  /** Completes an address that a server gave without its host. */
+  /** Completes an address that the server has sent without its host. */
   fillWith: (address: string, base: string): string =>
     /^https?:\/\//.test(address) ? address : `${base.replace(/\/$/, '')}/${address.replace(/^\//, '')}`,
 }
@@ -35,8 +35,8 @@ export function applyHttpRequestScheme(uri: string): string {
 }
 
 /**
- * Whether the address belongs to the app's own servers and may get the user's token, which lasts for a month: so it
- * has to be reached by HTTPS, unless that server, or the user, has none.
+ * Whether the address belongs to our own servers, which may get the user's token. The token is valid for a month, so
+ * this requires HTTPS. Plain HTTP is only accepted if the server has no HTTPS, or if a tester has switched it off.
  */
 export function isOwnServer(address: string): boolean {
   if (!/^https?:/i.test(address) || !URL.canParse(address)) return false

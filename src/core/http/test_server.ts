@@ -9,9 +9,9 @@ function bodyOf(answer: unknown): Uint8Array<ArrayBuffer> {
   return new TextEncoder().encode(typeof answer === 'string' ? answer : JSON.stringify(answer))
 }
 
-/** For tests: a client whose requests are kept, and all answered with `answer`. */
+/** For tests: a client that keeps its requests and answers all of them with `answer`. */
 export class TestServer {
-  /** Bytes and texts are sent as they are, anything else as JSON. A promise is awaited first. */
+  /** Bytes and texts are sent as they are, everything else as JSON. A promise is awaited first. */
   answer: unknown = ''
   readonly sent: HttpRequestMessage[] = []
   private readonly untilClosed = new AbortController()
@@ -30,7 +30,7 @@ export class TestServer {
     () => 'https://api.example',
   )
 
-  /** What was asked for: the kind of server, the path and the query. */
+  /** Each request as its host type, path and query. */
   get asked(): string[] {
     return this.sent.map(({ uri }) => {
       const { host, pathname, search } = new URL(uri)
@@ -38,7 +38,7 @@ export class TestServer {
     })
   }
 
-  /** For a message that comes in no envelope. */
+  /** Answers with a message that has no envelope. */
   answerAlone<D extends DescMessage>(schema: D, message: MessageInitShape<D>): void {
     this.answer = toBinary(schema, create(schema, message))
   }

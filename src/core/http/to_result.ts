@@ -9,7 +9,7 @@ import { Failure, type Result, Success } from '#/framework/vq/result.ts'
 import { maskSecrets } from '#/framework/vq_http/mask.ts'
 import { HttpRequestException, HttpStatusException } from '#/framework/vq_http/problem_details.ts'
 
-/** The outcome of a request: whatever went wrong on the way becomes a `Failure`. */
+/** Turns the outcome of a request into a `Result`. Every error becomes a `Failure`. */
 export async function toResult<T>(reply: Promise<T>): Promise<Result<NonNullable<T>>> {
   try {
     const value = await reply
@@ -25,21 +25,21 @@ export async function toResult<T>(reply: Promise<T>): Promise<Result<NonNullable
   }
 }
 
-/** The same for an operation whose reply carries no data. */
+/** The same for an operation whose reply has no data. */
 export async function toResultVoid(reply: Promise<HttpResult | undefined>): Promise<Result> {
   const result = await toResult(reply)
   return result instanceof Failure ? result : result.data.toResult()
 }
 
 /**
- * Whether the server has refused an operation. After any other failure it may have been done all the same: only its
+ * Whether the server has refused an operation. After any other failure the server may have carried it out, and only the
  * answer is missing.
  */
 export const isRefusal = ({ error }: Failure): boolean => error === undefined || isRefused(error)
 
 /**
- * Whether the same request may succeed later. What a server has refused, or doesn't know, it would answer in the same way
- * again.
+ * Whether the same request may succeed later. If the server has refused it, or doesn't know what was asked for, it
+ * would give the same answer again.
  */
 export function mayPass(error: unknown): boolean {
   if (error instanceof LoginEndedException) return true
@@ -51,5 +51,5 @@ export function mayPass(error: unknown): boolean {
 const isRefused = (error: unknown) =>
   error instanceof HttpRefusalException || error instanceof HttpResponseException
 
-/** "Request Timeout", "Too Early" and "Too Many Requests": these pass. */
+/** The statuses "Request Timeout", "Too Early" and "Too Many Requests". They may be gone at the next try. */
 const busyStatuses = [408, 425, 429]

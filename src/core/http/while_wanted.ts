@@ -4,8 +4,8 @@ import { serverInTime } from '#/platform/in_time.ts'
 import { unlessAborted } from '#/platform/unless_aborted.ts'
 
 /**
- * For work that somebody waits for on the screen. It gets a signal for its requests, which ends when no answer has come
- * in time or when one of `endings` does: what comes after that has no effect.
+ * For work whose result the user waits for on the screen. The work gets a signal for its requests. The signal is
+ * aborted if no answer comes in time, or when one of `endings` is aborted. Later answers have no effect.
  */
 export async function whileWanted<T>(
   work: (signal: AbortSignal) => Promise<T>,
@@ -26,15 +26,17 @@ export async function whileWanted<T>(
   }
 }
 
-/** The same for a single request. Closing the client doesn't end it, so that it may change something. */
+/**
+ * The same for a single request. It goes on when the client is closed, because it may change something on the server.
+ */
 export const askWhileWanted = <T>(
   client: HttpClient,
   request: (client: HttpClient) => Promise<T>,
 ): Promise<T> => whileWanted((signal) => request(client.until(signal)))
 
 /**
- * The same for a single request that only reads. It also ends when the client is closed. When the server ends the login
- * instead of answering, the request goes out once more, for a guest.
+ * The same for a single request that only reads. It also ends when the client is closed. If the server answers that the
+ * login has ended, the request is sent once more as a guest.
  */
 export function readWhileWanted<T>(
   client: HttpClient,

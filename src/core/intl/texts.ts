@@ -3,16 +3,16 @@ import { useSubject } from '#/framework/vq/use_subject.ts'
 
 export type MessageLocale = 'zh_CN' | 'zh_HK' | 'en'
 
-// biome-ignore lint/suspicious/noExplicitAny: each catalogue declares the arguments of its own messages.
+// biome-ignore lint/suspicious/noExplicitAny: each text declares its own arguments.
 type Message = string | ((...args: any[]) => string)
 type Catalogue = Readonly<Record<string, Message>>
-/** The same keys, with any wording. */
+/** The type of the same texts in another language. */
 type Wording<C> = { readonly [K in keyof C]: C[K] extends string ? string : C[K] }
 
-/** One area's texts in the three languages. */
+/** The texts of one area in all three languages. */
 export type Texts<C> = Readonly<Record<MessageLocale, C>>
 
-/** The language that every text is shown in. */
+/** The language in which all texts are shown. */
 export const messageLocale = new ValueSubject<MessageLocale>('zh_CN')
 
 export function defineTexts<C extends Catalogue>(texts: {
@@ -23,7 +23,10 @@ export function defineTexts<C extends Catalogue>(texts: {
   return texts as Texts<Wording<C>>
 }
 
-/** For code outside of views. A view uses `useTexts`, so that it draws again in a new language. */
+/**
+ * Returns the texts in the present language. For code outside of views. Views use `useTexts`, so that they are drawn
+ * again when the language changes.
+ */
 export function currentTexts<C>(texts: Texts<C>): C {
   return texts[messageLocale.value]
 }

@@ -1,8 +1,8 @@
 import { fields, type Read } from '#/core/json/read_json.ts'
 
 /**
- * How each member of a model is read from a JSON object. One whose key isn't its name has it in front, and may also say
- * how it is written: `{ id: integer, isVip: ['IsVip', flag] }`.
+ * Says how to read each member of a model from a JSON object. If the JSON has another name for a member, that comes
+ * first: `{ id: integer, isVip: ['IsVip', flag] }`. A third element can say how the member is written.
  */
 export type JsonMembers = Readonly<
   // biome-ignore lint/suspicious/noExplicitAny: each member has a type of its own.
@@ -28,7 +28,9 @@ export function readMembers<M extends JsonMembers>(members: M, json: unknown): V
   return Object.fromEntries(values)
 }
 
-/** An absent value is written as null, a time in milliseconds since 1970. */
+/**
+ * Writes the members of a model to a JSON object. Undefined becomes null, and a date becomes milliseconds since 1970.
+ */
 export function writeMembers<M extends JsonMembers>(
   members: M,
   values: Partial<ValuesOf<M>>,

@@ -1,6 +1,6 @@
 import { convertReadable } from '#/core/text/convert_readable.ts'
 
-/** Reads a value of parsed JSON, or throws for what it can't be. */
+/** Reads a value from parsed JSON. Throws if the value has the wrong type. */
 export type Read<T> = (json: unknown) => T
 
 function checked<T>(name: string, isValid: (json: unknown) => boolean): Read<T> {
@@ -11,7 +11,7 @@ function checked<T>(name: string, isValid: (json: unknown) => boolean): Read<T> 
 }
 
 export const integer = checked<number>('a whole number', Number.isInteger)
-/** JSON can hold one that is too large for us, 1e999, which would be shown as "Infinity". */
+/** JSON can contain a number that is too large for JavaScript, such as 1e999. It would be shown as "Infinity". */
 export const number = checked<number>('a number', Number.isFinite)
 export const text = checked<string>('a text', (json) => typeof json === 'string')
 export const flag = checked<boolean>('true or false', (json) => typeof json === 'boolean')
@@ -21,14 +21,14 @@ export const fields = checked<Readonly<Record<string, unknown>>>(
   (json) => typeof json === 'object' && json !== null && !Array.isArray(json),
 )
 
-/** From milliseconds since 1970. */
+/** Reads a date from milliseconds since 1970. */
 export const time: Read<Date> = (json) => {
   const date = new Date(integer(json))
   if (Number.isNaN(date.getTime())) throw new TypeError('Not a time')
   return date
 }
 
-/** Leaves out the entries that can't be read. */
+/** Reads a list. Entries that can't be read are left out. */
 export const listOf =
   <T>(read: Read<T>): Read<T[]> =>
   (json) =>
@@ -43,5 +43,5 @@ export const orElse =
 
 export const optional = <T>(read: Read<T>): Read<T | undefined> => orElse(read, undefined)
 
-/** Nothing for an empty text too. */
+/** Reads a text. An empty text becomes undefined. */
 export const filledText: Read<string | undefined> = (json) => optional(text)(json) || undefined

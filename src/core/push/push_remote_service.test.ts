@@ -39,7 +39,7 @@ test('A device is registered with a signed form and gets its id', async () => {
   ])
 })
 
-test('Later settings name their sport, which is not signed', async () => {
+test('Later settings contain their sport, which is not part of the signature', async () => {
   appService.setLanguageType(LanguageType.cantonese)
   await remoteService.setMatchPush({
     pushToken: undefined,

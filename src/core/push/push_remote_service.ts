@@ -31,7 +31,7 @@ export class PushRemoteService implements IPushRemoteService {
   }
 
   setMatchPush(push: MatchPush): Promise<Result<number>> {
-    // The settings are covered until this has ended.
+    // The settings on the page are blocked until this has ended, so it must not wait too long.
     return toResult(whileWanted((signal) => this.sendMatchPush(push, signal)))
   }
 
@@ -63,6 +63,6 @@ export class PushRemoteService implements IPushRemoteService {
   }
 }
 
-/** This reply carries its data beside the usual "data". */
+/** This reply has its data beside the usual "data", not in it. */
 const appUserIdOf = (json: Readonly<Record<string, unknown>>): number =>
   fromJsonHttpResult(toInt)({ ...json, data: json.AppUserId })

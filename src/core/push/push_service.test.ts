@@ -101,7 +101,7 @@ test('The answer for a client id that has been replaced is dropped', async () =>
   expect(service.appUserId).toBe(2)
 })
 
-test('A tapped notification opens its route, also one that came before anybody listened', async () => {
+test('A tapped notification opens its route, even if it came before anybody listened', async () => {
   const opened: string[] = []
   taps.tell({ payload: '{"route":"/first"}' })
   taps.tell({ payloadMsg: '{"route":"/cold"}' })

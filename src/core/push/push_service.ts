@@ -13,10 +13,13 @@ import { type PushData, push } from '#/platform/push.ts'
 
 const appUserIdKey = 'appUserId'
 
-/** The person has seen the first matches by then and knows what the notifications are for. */
+/**
+ * The phone asks for permission after this time. By then the user has seen the first matches, and knows what the
+ * notifications are for.
+ */
 const permissionDelayMs = 10_000
 
-/** Lives as long as the process. */
+/** Registers the phone for notifications, and opens the pages of those that the user taps. */
 export class PushService implements IPushService {
   readonly pushTokenController = new ValueSubject<string>()
   readonly notificationRoutes = new Observable<string>((listener) => {
@@ -26,9 +29,9 @@ export class PushService implements IPushService {
     return subscription
   })
   private readonly routes = new EventSubject<string>()
-  /** A notification that starts the app is told long before the home page listens. */
+  /** The route of a notification that has started the app. It comes long before the home page listens. */
   private waitingRoute: string | undefined
-  /** The client id that is on its way to the server. */
+  /** The client id that is being sent to the server. */
   private registeringToken: string | undefined
   private readonly storage: IStorage
   private readonly remoteService: IPushRemoteService
@@ -67,7 +70,7 @@ export class PushService implements IPushService {
         if (userId !== undefined) this.remoteService.connectGetuiToCurrentUser(token)
       },
     )
-    // Each of these is an occasion to repeat a registration that has failed.
+    // Each of these events repeats a registration that has failed.
     this.pushTokenController.subscribe(() => this.register())
     this.userId.subscribe((userId) => userId !== undefined && this.register())
     lifeCycle.onStateChange((state) => state === 'resumed' && this.register())
@@ -109,6 +112,6 @@ function routeOf({ payload, payloadMsg }: PushData): string | undefined {
     const { route } = JSON.parse(String(payload ?? payloadMsg))
     return typeof route === 'string' ? route : undefined
   } catch {
-    return undefined // A message without a place to go to.
+    return undefined // The message names no page.
   }
 }

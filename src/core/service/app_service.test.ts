@@ -5,7 +5,7 @@ import { device } from '#/platform/device.ts'
 import { packageInfo } from '#/platform/package_info.ts'
 import { disturb } from '#/platform/port.ts'
 
-test('The app knows its shop, its version and its phone', async () => {
+test('The app knows its app store, its version and its phone', async () => {
   disturb(device, 'getDescription', { answer: { model: 'P1', sdkLevel: 34, release: '14' } })
   disturb(packageInfo, 'getChannel', { answer: '' })
   const app = await AppService.create()
@@ -28,7 +28,7 @@ test('The app knows its shop, its version and its phone', async () => {
   expect(await app.getAppIcon()).toBeUndefined()
 })
 
-test('A phone that says nothing of its model or shop still starts the app', async () => {
+test('The app also starts if the phone doesn’t tell its model or app store', async () => {
   disturb(device, 'getDescription', { hang: true })
   disturb(packageInfo, 'getChannel', { fail: new Error('No channel') })
   const app = await AppService.create()

@@ -12,7 +12,7 @@ type Identity = Pick<
 
 const defaultChannel = 'kairon'
 
-/** For the phone to tell of itself. What isn't vital doesn't keep the app from starting. */
+/** How long the start waits for the phone's answers. The app also starts without those that it can do without. */
 const longestAnswerMs = 2000
 const orNothing = <T>(answer: Promise<T>): Promise<T | undefined> =>
   inTime('phone', longestAnswerMs, answer).catch(() => undefined)
@@ -35,7 +35,7 @@ export class AppService implements IAppService {
     this.device = identity.device
   }
 
-  /** Asks the phone who the application is. Fails when it doesn't know its own version. */
+  /** Asks the phone for the app's name, version and app store. Fails if the version is unknown. */
   static async create(): Promise<AppService> {
     const [channelOfBuild, info, phone] = await Promise.all([
       orNothing(packageInfo.getChannel()),

@@ -1,7 +1,7 @@
 import { buildSettings } from '#/core/config/build_settings.ts'
 import type { ILogger } from '#/framework/vq/logger.ts'
 
-/** Writes to the console of development builds. A release writes nothing. */
+/** Writes to the console, but only in development builds. */
 export class Logger implements ILogger {
   d(message: unknown): void {
     if (buildSettings.isDevelopment) console.debug(message)

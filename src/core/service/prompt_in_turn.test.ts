@@ -5,7 +5,7 @@ import { InjectorObjectContainer, Ioc } from '#/framework/vq/object_container.ts
 import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 
-test('what comes up by itself comes one at a time, never over another page, and nobody is held up by silence', async () => {
+test('prompts are shown one at a time and never over another page, and one that shows nothing doesn’t block the others', async () => {
   vi.useFakeTimers()
   const logger = { d: vi.fn(), e: vi.fn() }
   const container = new InjectorObjectContainer()

@@ -4,7 +4,7 @@ import { Ioc } from '#/framework/vq/object_container.ts'
 import { wait } from '#/framework/vq/wait.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 
-/** Whoever has shown nothing by then doesn't hold up the others. */
+/** If a prompt has shown nothing after this time, the next one gets its turn. */
 const LONGEST_TURN_UNSEEN_MS = 30_000
 
 const homePageIsFree = () => firstValueFrom(router.screen.pipe(filter(([home]) => !home?.isBlocked)))
@@ -12,8 +12,9 @@ const homePageIsFree = () => firstValueFrom(router.screen.pipe(filter(([home]) =
 let last: Promise<unknown> = Promise.resolve()
 
 /**
- * For all that comes up by itself: updates, adverts, questions. They come one at a time, in the order of the calls, and
- * only while nothing lies over the home page. `show` gives a promise that lasts until the user is done with it.
+ * For everything that the app shows by itself: updates, adverts and questions. They are shown one at a time in the
+ * order of the calls, and only while nothing covers the home page. The promise of `show` must last until the user is
+ * done with it.
  */
 export function promptInTurn(show: () => Promise<unknown>): void {
   last = last.then(homePageIsFree).then(() => {

@@ -11,7 +11,7 @@ afterEach(() => {
   vi.useRealTimers()
 })
 
-test('The time is the phone’s until a reply tells the server’s', () => {
+test('The time is that of the phone until a reply tells the server’s', () => {
   const time = new TimeService()
   expect(time.now()).toEqual(new Date())
   time.setServerTime(new Date('2024-01-01T00:01:30Z'))
@@ -19,7 +19,7 @@ test('The time is the phone’s until a reply tells the server’s', () => {
   expect(time.now()).toEqual(new Date('2024-01-01T00:01:31Z'))
 })
 
-test('The chosen sport is there again after a restart; football stands in for a damaged one', () => {
+test('The chosen sport comes back after a restart; a damaged value becomes football', () => {
   const phone = new Map<string, string>()
   const sports = new SportsService(memoryStorage(phone))
   expect(sports.currentSportsType.value).toBe(SportsType.football)

@@ -11,7 +11,7 @@ export class SportsService implements ISportsService {
 
   constructor(storage: IStorage) {
     this.storage = storage
-    // A damaged value must not keep the score page from opening.
+    // A damaged value counts as football, so that the score lists can open.
     const isBasketball = storage.getInt(storageKey) === SportsType.basketball
     this.currentSportsType = new ValueSubject<SportsType>(
       isBasketball ? SportsType.basketball : SportsType.football,

@@ -1,7 +1,7 @@
 import type { ITimeService } from '#/core/contract/time_service.ts'
 
 export class TimeService implements ITimeService {
-  /** How far the servers' clock is ahead of the phone's. */
+  /** How far the servers' clock is ahead of the phone's clock. */
   private offsetMs = 0
 
   now(): Date {

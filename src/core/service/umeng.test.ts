@@ -7,7 +7,7 @@ import { InjectorObjectContainer, Ioc } from '#/framework/vq/object_container.ts
 import { analytics } from '#/platform/analytics.ts'
 import { replaceSide } from '#/platform/port.ts'
 
-test('Events reach the analytics once it runs; one that fails is only logged', async () => {
+test('Events reach the analytics once it runs; a failed event is only logged', async () => {
   const addEvent = vi.fn(async () => {})
   const initialise = vi.fn(async () => expect(addEvent).not.toHaveBeenCalled())
   replaceSide(analytics, { initialise, addEvent })

@@ -7,7 +7,10 @@ type Attributes = Readonly<Record<string, unknown>>
 export const UmengEventHelper = {
   addEvent: (type: UmengEventType, map?: Attributes): void => UmengEventHelper.addEventString(type, map),
 
-  /** For events without a type. The analytics drop an event without attributes, so it gets its own id as one. */
+  /**
+   * For events that have no `UmengEventType`. The analytics drop events without attributes, so by default the event's
+   * id is one.
+   */
   addEventString(eventId: string, map: Attributes = { [eventId]: '' }): void {
     Ioc.getRequired(IUmengService).addEvent(eventId, map)
   },

@@ -10,7 +10,7 @@ export class UmengService implements IUmengService {
   constructor(channel: string, logger: ILogger) {
     this.logger = logger
     this.ready = analytics.initialise(buildSettings.analyticsAppId, channel)
-    this.ready.catch(() => {}) // Each event tells of it.
+    this.ready.catch(() => {}) // The error is logged for each event.
   }
 
   addEvent(eventId: string, attributes: Readonly<Record<string, unknown>>): void {

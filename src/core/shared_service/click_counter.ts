@@ -3,7 +3,7 @@ import { ValueSubject } from '#/framework/vq/subject.ts'
 
 const quietMs = 1000
 
-/** Counts taps that follow each other quickly. */
+/** Counts taps that follow each other quickly. After a pause it begins at 0 again. */
 export class ClickCounter implements IDispose {
   readonly countController = new ValueSubject(0)
   private timer: ReturnType<typeof setTimeout> | undefined

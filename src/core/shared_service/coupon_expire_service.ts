@@ -28,7 +28,7 @@ export class CouponExpireService implements ICouponExpireService {
     const refresh = ++this.refreshes
     if (this.closedDay.isToday) return
     const result = await this.fetchCount()
-    // An earlier answer may be about another user.
+    // An earlier request may have been about another user. Only the latest one counts.
     if (result instanceof Success && refresh === this.refreshes) this.expiredCount.next(result.data)
   }
 

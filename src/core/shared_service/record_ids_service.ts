@@ -2,7 +2,7 @@ import { StoredIds } from '#/core/shared_service/stored_ids.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
 import { EventSubject, type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
 
-/** Remembers ids, the latest first. */
+/** Remembers ids, the latest first. The phone stores them. */
 export class RecordIdsService {
   readonly idsController: SeededSubject<number[]>
   readonly addedIdController = new EventSubject<number>()
@@ -16,7 +16,7 @@ export class RecordIdsService {
     storage.onChangeElsewhere(storageKey, () => this.idsController.next(this.stored.read()))
   }
 
-  /** An id that is there already keeps its place. */
+  /** An id that is already in the list keeps its place. */
   add(id: number): void {
     if (this.idsController.value.includes(id)) return
     const ids = [id, ...this.idsController.value].slice(0, this.maxCount)

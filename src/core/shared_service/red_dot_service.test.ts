@@ -26,7 +26,7 @@ afterEach(() => {
   vi.useRealTimers()
 })
 
-test('come at the login and then every minute, and go with the logout', async () => {
+test('are loaded at the login and then every minute, and disappear with the logout', async () => {
   await pass(120_000)
   expect(fetchRedDots).not.toHaveBeenCalled()
   token.next('Ann')
@@ -74,7 +74,7 @@ test('of a user who logs out before they arrive are not shown to the next one', 
   expect(fetchRedDots).toHaveBeenCalledTimes(2)
 })
 
-test('an answer that was under way lights no dot that was cleaned meanwhile; the next one may', async () => {
+test('an answer that was under way doesn’t bring back a dot that was removed meanwhile; the next one may', async () => {
   token.next('Ann')
   await pass(0)
   let answer = (_: Result<RedDotModel[]>) => {}

@@ -15,7 +15,7 @@ export class RedDotService implements IRedDotService, IDispose {
   private readonly fetchRedDots: () => Promise<Result<RedDotModel[]>>
   private readonly loop: Loop
   private readonly subscription: Subscription
-  /** Since the last question went out: its answer may still have them. */
+  /** The red dots that were removed since the last request was sent. Its answer may still contain them. */
   private readonly cleaned = new Set<RedDotType>()
 
   constructor(
@@ -56,7 +56,7 @@ export class RedDotService implements IRedDotService, IDispose {
     if (!token) return
     this.cleaned.clear()
     const result = await this.fetchRedDots()
-    // The red dots of a user who has logged out meanwhile are nobody's; those of the next user come at once.
+    // If the user has logged out meanwhile, their red dots are dropped. Those of the next user are loaded at once.
     const isSameUser = token === this.authenticationToken.value
     if (isSameUser && result instanceof Success)
       this.redDotListController.next(result.data.filter(({ type }) => !this.cleaned.has(type)))

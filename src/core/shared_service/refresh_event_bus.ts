@@ -3,7 +3,7 @@ import type { Observable } from 'rxjs'
 import type { IDispose } from '#/framework/vq/dispose.ts'
 import { EventSubject } from '#/framework/vq/subject.ts'
 
-/** Lets a page that is pulled to refresh reload the lists inside it. */
+/** When a page is pulled to refresh, this tells the lists inside it to load again. */
 export class RefreshEventBus implements IDispose {
   private readonly controller = new EventSubject()
 
@@ -20,5 +20,5 @@ export class RefreshEventBus implements IDispose {
   }
 }
 
-/** Holds the bus of the page around a view, if that page has one. */
+/** The bus of the page around a view. Undefined if that page has none. */
 export const RefreshEventBusContext = createContext<RefreshEventBus | undefined>(undefined)

@@ -28,7 +28,7 @@ test.each([
   expect(coupons.expiredCount.value).toBe(isShown ? 2 : undefined)
 })
 
-test('The coupons of one user are never told to the next, however late their answer comes', async () => {
+test('The coupons of one user are never shown to the next, however late their answer comes', async () => {
   const userIds = new Subject<number | undefined>()
   const answers: ((count: number) => void)[] = []
   const fetchCount = () =>

@@ -3,7 +3,10 @@ import { DateTimeExt } from '#/framework/vq/value_ext.ts'
 
 const microsecondsPerMs = 1000
 
-/** The day on which the user has closed something until the next: its first moment, in microseconds since 1970. */
+/**
+ * Remembers the day on which the user has closed something until the next day. The phone stores the beginning of that
+ * day in microseconds since 1970.
+ */
 export class StoredDay {
   private readonly storage: IStorage
   private readonly key: string

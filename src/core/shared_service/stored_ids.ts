@@ -1,7 +1,7 @@
 import type { IStorage } from '#/framework/vq/storage.ts'
 import { toIntOrNull } from '#/framework/vq/value_ext.ts'
 
-/** A list of ids in the key-value store, as decimal texts. */
+/** A list of ids in the phone's storage. They are stored as texts. */
 export class StoredIds {
   private readonly storage: IStorage
   private readonly key: string
@@ -11,12 +11,12 @@ export class StoredIds {
     this.key = key
   }
 
-  /** Without damaged entries. */
+  /** Entries that aren't numbers are left out. */
   read(): number[] {
     return this.storage.getStringList(this.key).flatMap((id) => toIntOrNull(id) ?? [])
   }
 
-  /** The answer says whether the phone has kept them. */
+  /** Returns whether the phone has stored them. */
   write(ids: readonly number[]): Promise<boolean> {
     return ids.length > 0
       ? this.storage.putStringList(this.key, ids.map(String))

@@ -10,8 +10,8 @@ type Kind<V> = V extends boolean
       : 'integer' | 'real'
 
 /**
- * The columns of a table, named like the fields of its entity. A question mark allows an empty one. Fields that hold
- * other entities are no columns.
+ * The columns of a table. They have the names of the entity's fields. A question mark means that the column may be
+ * empty. Fields that contain other entities are no columns.
  */
 export type Columns<T> = {
   readonly [K in keyof T as NonNullable<T[K]> extends Storable ? K : never]-?: undefined extends T[K]
@@ -30,7 +30,7 @@ function toSql(value: Storable | undefined): SqlValue {
   return value ?? null
 }
 
-/** Throws when a column holds what its kind can't be read from. */
+/** Throws if a column contains a value of the wrong kind. */
 export function fromRow<T extends object>(columns: Columns<T>, row: SqlRow): T {
   return Object.fromEntries(
     Object.entries<string>(columns as Record<string, string>).map(([name, kind]) => [

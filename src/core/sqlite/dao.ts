@@ -1,7 +1,10 @@
 import { WriteLock } from '#/core/sqlite/write_lock.ts'
 import type { ILogger } from '#/framework/vq/logger.ts'
 
-/** What features read and write a database through. Reads don't wait for writes. */
+/**
+ * The base for the objects through which features read and write a database. Writes run one after the other, but reads
+ * don't wait for them.
+ */
 export abstract class DAO {
   protected abstract readonly databaseName: string
   private readonly logger: ILogger

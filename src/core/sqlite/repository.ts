@@ -7,7 +7,9 @@ import type { SqlValue } from '#/platform/database.ts'
 export interface Table<T> {
   readonly name: string
   readonly columns: Columns<T>
-  /** What tells rows apart besides their id: an entity takes the place of the stored one that has these in common. */
+  /**
+   * Columns that identify a row besides its id. A new entity replaces the stored one that has the same values in them.
+   */
   readonly naturalKey?: readonly (keyof Columns<T> & string)[]
 }
 
@@ -17,7 +19,7 @@ interface Query {
   readonly orderBy?: string
 }
 
-/** `match` and `order` are words of SQL too. */
+/** The names need quotes, because some of them, such as `match` and `order`, are SQL keywords. */
 const quoted = (name: string) => `"${name}"`
 
 function insertSql<T>({ name, columns: kinds, naturalKey = [] }: Table<T>): string {
@@ -25,7 +27,8 @@ function insertSql<T>({ name, columns: kinds, naturalKey = [] }: Table<T>): stri
   const parameter = (column: string) => `?${columns.indexOf(column) + 1}`
   const values = columns.map(parameter)
   if (naturalKey.length > 0) {
-    // Looked up by the statement itself: two quick writes, or one that runs twice, still leave one row.
+    // The statement itself looks for the stored row. So there is only one row, even after two quick writes or if a
+    // write runs twice.
     const isSame = naturalKey.map((column) => `${quoted(column)} IS ${parameter(column)}`).join(' AND ')
     const stored = `SELECT id FROM ${quoted(name)} WHERE ${isSame}`
     values[columns.indexOf('id')] = `coalesce((${stored}), ${parameter('id')})`
@@ -33,7 +36,7 @@ function insertSql<T>({ name, columns: kinds, naturalKey = [] }: Table<T>): stri
   return `INSERT OR REPLACE INTO ${quoted(name)} (${columns.map(quoted)}) VALUES (${values})`
 }
 
-/** The rows of one table as entities. */
+/** Reads and writes the rows of one table as entities. */
 export class Repository<T extends { id?: number }> {
   private readonly context: DbContext
   private readonly logger: ILogger
@@ -47,7 +50,7 @@ export class Repository<T extends { id?: number }> {
     this.insertSql = insertSql(definition)
   }
 
-  /** A row that can't be read is left out, so that it doesn't hide the others. */
+  /** A row that can't be read is left out, so that the others can still be shown. */
   async query({ where, whereArgs, orderBy }: Query = {}): Promise<T[]> {
     let sql = `SELECT * FROM ${quoted(this.definition.name)}`
     if (where) sql += ` WHERE ${where}`
@@ -72,12 +75,12 @@ export class Repository<T extends { id?: number }> {
     return new Map(entities.map((entity) => [entity.id!, entity]))
   }
 
-  /** Replaces the stored entity with the same id. */
+  /** Replaces a stored entity with the same id. */
   insert(entity: T): Promise<void> {
     return this.batchInsert([entity])
   }
 
-  /** Writes all or, when one fails, none. */
+  /** Writes all entities. If one fails, none is written. */
   async batchInsert(entities: Iterable<T>): Promise<void> {
     await this.context.run(
       Array.from(entities, (entity) => ({

@@ -73,7 +73,7 @@ describe('The key-value store', () => {
     expect(storage.getInt('x')).toBe(1)
   })
 
-  test('opens also where nothing is kept for the page', async () => {
+  test('also opens if the browser stores nothing for the page', async () => {
     vi.resetModules()
     const { LocalStorage } = await import('#/core/storage/local_storage.ts')
     const storage = await LocalStorage.init()
@@ -84,7 +84,7 @@ describe('The key-value store', () => {
   test.for([
     { name: 'waits for a slow phone', answerMs: 9000, before: 'A', kept: 'text:B' },
     {
-      name: 'goes on without a silent one, and leaves alone what it has',
+      name: 'goes on without a phone that doesn’t answer, and changes nothing there',
       answerMs: 11_000,
       before: undefined,
       kept: 'text:A',
@@ -112,7 +112,7 @@ describe('The key-value store', () => {
     vi.useRealTimers()
   })
 
-  test('is opened once for the process', async () => {
+  test('is opened only once in each run', async () => {
     const readAll = vi.fn(async () => new Map([['deviceId', 'text:abc']]))
     replaceSide(keyValueStore, { readAll, write: async () => {}, remove: async () => {} })
     const [first, second] = await Promise.all([LocalStorage.init(), LocalStorage.init()])

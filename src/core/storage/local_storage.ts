@@ -4,24 +4,30 @@ import { type KeyValueStorePort, keyValueStore } from '#/platform/key_value_stor
 import { Listeners, type Stop } from '#/platform/listeners.ts'
 import { type TabsPort, tabs } from '#/platform/tabs.ts'
 
-/** The phone's store holds texts only, so each value carries its kind in front: 1 and 1.0 look the same afterwards. */
+/**
+ * The phone only stores texts. Each text begins with the kind of its value, because 1 and 1.0, for example, would look
+ * the same afterwards.
+ */
 type ValueKind = 'bool' | 'int' | 'double' | 'text' | 'list'
 
-/** For the phone to read everything, with the welcome picture on the screen, and to keep a change. */
+/**
+ * How long the app waits for the phone to read everything, with the welcome picture on the screen, or to store a
+ * change.
+ */
 const longestWaitMs = 10_000
 
 const tabsTopic = 'storage'
 interface Change {
   readonly key: string
-  /** Missing when the value was removed. */
+  /** Undefined if the value was removed. */
   readonly text?: string
 }
 
-/** Values are decoded from their texts at every read, so nobody can change a stored list in place. */
+/** The app's storage. Each read decodes the stored text again, so that nobody can change a stored list in place. */
 export class LocalStorage implements IStorage {
   private static opening: Promise<LocalStorage> | undefined
 
-  /** Missing when the phone hasn't told what it has: nothing unread may be overwritten. */
+  /** Undefined if the stored values could not be read. Nothing is written then, so that they aren't overwritten. */
   private readonly store: KeyValueStorePort | undefined
   private readonly texts: Map<string, string>
   private readonly otherTabs: TabsPort | undefined
@@ -34,7 +40,10 @@ export class LocalStorage implements IStorage {
     otherTabs?.onMessage(tabsTopic, (message) => this.takeOver(message as Change))
   }
 
-  /** The one store of the process. Where a browser keeps nothing for a page, it lasts until the page is closed. */
+  /**
+   * Opens the storage, of which there is only one. If the browser stores nothing for a page, the values last until the
+   * page is closed.
+   */
   static init(): Promise<LocalStorage> {
     LocalStorage.opening ??= LocalStorage.open()
     return LocalStorage.opening
@@ -48,7 +57,8 @@ export class LocalStorage implements IStorage {
         tabs,
       )
     } catch {
-      // For good: what comes later would replace who has logged in meanwhile, or be replaced by a new phone's defaults.
+      // The stored values are ignored until the next start. If they came later, they would replace a user who has
+      // logged in meanwhile, or be overwritten by the defaults of a new phone.
       return new LocalStorage(undefined, new Map(), tabs)
     }
   }

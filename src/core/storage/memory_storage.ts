@@ -1,7 +1,7 @@
 import { LocalStorage } from '#/core/storage/local_storage.ts'
 import type { TabsPort } from '#/platform/tabs.ts'
 
-/** For tests: a store that lasts as long as `phone`. Open it again with the same `phone` for what a restart finds. */
+/** For tests: a storage that keeps its values in `phone`. To test a restart, call it again with the same `phone`. */
 export function memoryStorage(phone = new Map<string, string>(), otherTabs?: TabsPort): LocalStorage {
   return new LocalStorage(
     {
@@ -14,7 +14,7 @@ export function memoryStorage(phone = new Map<string, string>(), otherTabs?: Tab
   )
 }
 
-/** For tests: the stores of two tabs of one browser. */
+/** For tests: the storages of two tabs in one browser. */
 export function memoryTabs(): [LocalStorage, LocalStorage] {
   const phone = new Map<string, string>()
   const hearers: ((message: unknown) => void)[] = []

@@ -3,7 +3,10 @@ import { httpTexts } from '#/core/http/http_texts.ts'
 import { currentTexts } from '#/core/intl/texts.ts'
 import { Ioc } from '#/framework/vq/object_container.ts'
 
-/** For the writes of which a person believes that they hold from now on, such as his settings. */
+/**
+ * For changes that the user expects to last, such as settings. If the phone couldn't store the change, the user is
+ * told.
+ */
 export async function tellUnlessKept(writing: Promise<boolean>): Promise<void> {
   if (await writing) return
   const message = currentTexts(httpTexts).notKeptOnPhone

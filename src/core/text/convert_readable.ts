@@ -1,4 +1,7 @@
-/** Leaves out what can't be converted: one match of a kind that this version doesn't know must not hide the others. */
+/**
+ * Converts a list and leaves out items that can't be converted. One match of a kind that this version of the app
+ * doesn't know must not hide the others.
+ */
 export function convertReadable<From, To>(items: readonly From[], convert: (item: From) => To): To[] {
   const converted: To[] = []
   const errors: unknown[] = []

@@ -1,14 +1,14 @@
 import { format, isThisYear, isToday, isYesterday } from 'date-fns'
 
 interface Wording {
-  /** Stand before the time of day. */
+  /** The words that stand before the time. */
   readonly today: string
   readonly yesterday: string
-  /** Between year, month and day. */
+  /** Stands between year, month and day. */
   readonly separator: string
 }
 
-/** When something happened, with no more of the date than it takes. */
+/** The time of an event, with as short a date as possible. */
 export function dayTimeText(time: Date, { today, yesterday, separator }: Wording): string {
   const timeOfDay = format(time, 'HH:mm')
   if (isToday(time)) return today + timeOfDay

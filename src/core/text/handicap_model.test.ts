@@ -50,7 +50,7 @@ test.each([
   expect(model.nameFor(undefined)).toBe('')
 })
 
-test('A name too long for a narrow cell gives way to the shorter list', () => {
+test('A name too long for a narrow cell is replaced by a shorter one', () => {
   const model = asian({
     secondaryValueList: HandicapModel.fractionalValueList.map((_name, i) => String(i / 4)),
   })

@@ -1,4 +1,4 @@
-/** How an Asian handicap shows which side gives the goals. */
+/** How an Asian handicap shows which team gives the other a lead. */
 export enum AsianHandicapFormat {
   asterisk = 'asterisk',
   negative = 'negative',
@@ -18,7 +18,10 @@ const signWords: Readonly<Record<AsianHandicapFormat, SignWords>> = {
 
 type ValueList = readonly string[]
 
-/** Names for each quarter goal, from the names of the half goals: a quarter lies between two of them. */
+/**
+ * Creates names for all quarter steps from the names of the half goals. A quarter lies between two half goals, and its
+ * name contains both.
+ */
 function quarterNames(
   halves: ValueList,
   between = (lower: string, upper: string) => `${lower}/${upper}`,
@@ -38,19 +41,19 @@ const chineseHalves = (one: string, two: string): ValueList => [
   '十球',
 ]
 
-/** "平/半" for "平手/半球"; beside "球半" a bare number would not read as one. */
+/** Shortens "平手/半球" to "平/半". Next to "球半" the names stay whole, because a single number would be unclear there. */
 function betweenInShort(lower: string, upper: string): string {
   const names = [lower, upper]
   return (names.includes('球半') ? names : names.map((name) => name.replace(/^(.)[手球]$/, '$1'))).join('/')
 }
 
-/** Names a handicap line, given in goals by quarter steps: 0.25 is "0/0.5" or "平/半". */
+/** Turns a handicap into a text. Handicaps are in goals, in steps of a quarter: 0.25 is "0/0.5" or "平/半". */
 export class HandicapModel {
-  /** 0 to 15.75 goals. */
+  /** The names for 0 to 15.75 goals. */
   static readonly fractionalValueList = quarterNames(
     Array.from({ length: 33 }, (_, i) => String(i / 2)),
   ).slice(0, -1)
-  /** The Chinese lists name 0 to 10 goals. */
+  /** The Chinese names only go from 0 to 10 goals. */
   static readonly cnShortValueList = quarterNames(chineseHalves('一', '两'), betweenInShort)
   static readonly hkShortValueList = quarterNames(chineseHalves('一', '兩'), betweenInShort)
   static readonly cnValueList = quarterNames(chineseHalves('一', '两'))
@@ -64,7 +67,7 @@ export class HandicapModel {
     this.words = words
   }
 
-  /** `secondaryValueList` has shorter names for the lines whose own don't fit a narrow cell. */
+  /** `secondaryValueList` has shorter names. They are used for handicaps whose name doesn't fit into a narrow cell. */
   static asian({
     format = AsianHandicapFormat.negative,
     valueList = HandicapModel.fractionalValueList,
@@ -80,7 +83,7 @@ export class HandicapModel {
     return new HandicapModel(names, signWords[format])
   }
 
-  /** `isWithPlus`: also a line above zero gets its word, "让". */
+  /** With `isWithPlus`, a handicap above 0 also gets its word, "让". */
   static asianForCn({
     isWithPlus = true,
     valueList = HandicapModel.cnShortValueList,

@@ -21,6 +21,6 @@ test.each([
   expect([amountText(value), amountText(value, 2), wireAmount(value)]).toEqual([text, exact, sent])
 })
 
-test('the rest that a float adds to an amount is gone', () => {
+test('the rounding error of a float disappears from an amount', () => {
   expect(roundAmount(Math.fround(9.9))).toBe(9.9)
 })

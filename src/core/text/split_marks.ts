@@ -1,12 +1,12 @@
 export interface MarkedSpan {
   readonly text: string
-  /** What it stood between, if anything. */
+  /** The character that enclosed the text. Absent if it wasn't marked. */
   readonly mark?: string
 }
 
 /**
- * Takes a text apart in which some places are marked: with the marks "#@" "See @the rules@ or #ask#" has four spans. A mark
- * without its twin is text.
+ * Splits a text at its marked parts. With the marks "#@", the text "See @the rules@ or #ask#" has four parts. A mark
+ * that has no second one stays in the text.
  */
 export function splitMarks(text: string, marks = '#'): MarkedSpan[] {
   const spans: MarkedSpan[] = []

@@ -1,6 +1,6 @@
 const insert = /\[-.*?-\]/g
 
 export const StrExt = {
-  /** The text without the inserts between "[-" and "-]" that some built-in texts carry. */
+  /** Removes the parts between "[-" and "-]", which some built-in texts contain. */
   dc: (text: string): string => text.replace(insert, ''),
 }

@@ -1,9 +1,12 @@
-/** Turns a text of a feed into a value. Throws where the text is none. */
+/** Reads a value from a text in a feed. Throws if the text is invalid. */
 export interface ITextDecoder<T> {
   decode(source: string): T
 }
 
-/** A list of records with a separator between them. Empty records are left out; one that is damaged fails the list. */
+/**
+ * Reads a list of records with a separator between them. Empty records are left out. If a record is damaged, the whole
+ * list fails.
+ */
 export class TextListDecoder<T> implements ITextDecoder<T[]> {
   private readonly separator: string
   private readonly decodeRecord: (record: string) => T
@@ -22,14 +25,17 @@ export class TextListDecoder<T> implements ITextDecoder<T[]> {
 
 const chinaOffsetHours = 8
 
-/** "yyyyMMddHHmmss" in China time, with or without a fraction of the seconds. */
+/** Reads a time in China, written as "yyyyMMddHHmmss". It may have a fraction of a second. */
 export const TextWormDateDecoder = {
   decode(source: string): Date {
     const date = TextWormDateDecoder.decodeOrNull(source)
     if (!date) throw new SyntaxError(`Not a date: ${source}`)
     return date
   },
-  /** Takes the text apart as a number: a match list has thousands of dates, too many for a regular expression. */
+  /**
+   * Calculates with the text as a number. A match list contains thousands of times, and a regular expression would be
+   * too slow.
+   */
   decodeOrNull(source: string): Date | undefined {
     const digits = Number(source.replace(',', '.'))
     if (!(digits >= 1e13 && digits < 1e14)) return undefined
@@ -47,7 +53,7 @@ export const TextWormDateDecoder = {
   },
 }
 
-/** "1" is true, everything else false. */
+/** Reads a flag. "1" means true, everything else false. */
 export const TextBoolDecoder = {
   decode: (source: string): boolean => source === '1',
   decodeOrNull: (source: string | undefined): boolean | undefined =>

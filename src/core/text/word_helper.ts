@@ -1,13 +1,13 @@
 import { LanguageType } from '#/core/type/language_type.ts'
 
-/** The readings of a name, one a character; what is no Chinese character stands for itself. */
+/** Returns the pronunciation of each character in a name. A character that isn't Chinese is returned as it is. */
 type Reader = (name: string) => string[]
 
 let readSyllables: Reader | undefined
 
-/** The letters under which lists sort and group names. */
+/** Finds the letter under which a list sorts and groups a name. */
 export const WordHelper = {
-  /** Loads the dictionaries, which are large. A list awaits this before it asks for its first letter. */
+  /** Loads the dictionaries, which are large. Await this before the first call of `getFirstLetter`. */
   async prepare(): Promise<void> {
     if (readSyllables) return
     const [{ pinyin }, { Converter }] = await Promise.all([import('pinyin-pro'), import('opencc-js/t2cn')])
@@ -15,7 +15,10 @@ export const WordHelper = {
     readSyllables = (name) => pinyin(simplify(name), { toneType: 'none', type: 'array' })
   },
 
-  /** The initial in upper case, for Chinese names that of their reading: 重庆 is under C, though 重 alone is zhòng. */
+  /**
+   * The first letter in upper case. For a Chinese name it is that of its pronunciation: 重庆 is under C, although 重 alone
+   * is pronounced zhòng.
+   */
   getFirstLetter(name: string, language: LanguageType): string {
     if (!name) return name
     if (language === LanguageType.english) return initialOf(name)

@@ -1,6 +1,6 @@
 import { enumLookup } from '#/framework/vq/enum_lookup.ts'
 
-/** How the platform of the splash advert is chosen. */
+/** How the advertising platform for the next advert is chosen: by the time of day, or in turn. */
 export enum AdPlatformMode {
   time = 1,
   turn = 2,

@@ -1,6 +1,6 @@
 import { enumLookup } from '#/framework/vq/enum_lookup.ts'
 
-/** What a coupon is spent on. */
+/** What a coupon can be used for. */
 export enum CouponFun {
   notLimit = 0,
   query = 1,

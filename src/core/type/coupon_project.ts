@@ -1,6 +1,6 @@
 import { enumLookup } from '#/framework/vq/enum_lookup.ts'
 
-/** The area that a coupon belongs to. */
+/** The area of the app in which a coupon can be used. */
 export enum CouponProject {
   all = 0,
   prospect = 1,

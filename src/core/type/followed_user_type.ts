@@ -1,6 +1,6 @@
 import { enumLookup } from '#/framework/vq/enum_lookup.ts'
 
-/** As what somebody is followed. The servers keep a list for each, with ids of its own. */
+/** The kinds of followed users. The servers have a list for each kind. The ids in these lists are different. */
 export enum FollowedUserType {
   prospect = 1,
   plan = 2,

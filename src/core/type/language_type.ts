@@ -1,6 +1,6 @@
 import { strictEnumLookup } from '#/framework/vq/enum_lookup.ts'
 
-/** The interface language, or the set of names that the match lists use. */
+/** The language of the texts. It also decides on the names in the match lists. */
 export enum LanguageType {
   english = 4,
   crown = 2,
@@ -20,9 +20,9 @@ const codes = {
 } as const
 
 export const LanguageTypeExt = {
-  /** The short code in the paths of text feeds and the keys of name maps. */
+  /** The short code of the language, in the paths of text feeds and as the key in lists of names. */
   stringValue2: (language: LanguageType) => codes[language],
-  /** Whether its names are in simplified Chinese, where servers send them in both scripts. */
+  /** Whether the names are in simplified Chinese. For servers that send simplified and traditional names. */
   isSimplified: (language: LanguageType) =>
     language === LanguageType.crown || language === LanguageType.mandarin,
 }

@@ -5,7 +5,7 @@ import { CouponProject } from '#/core/type/coupon_project.ts'
 import { HomePageChannel } from '#/core/type/home_page_channel.ts'
 import { LanguageType } from '#/core/type/language_type.ts'
 
-test('A value that no member has gives nothing, the general member or an error, as its users need', () => {
+test('An unknown value becomes undefined, the general member or an error, depending on the type', () => {
   expect(HomePageChannel.of(3)).toBeUndefined()
   expect(CouponFun.fromValue(99)).toBe(CouponFun.notLimit)
   expect(CouponProject.fromValue(undefined)).toBe(CouponProject.all)

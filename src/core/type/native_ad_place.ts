@@ -1,4 +1,4 @@
-/** Where a native advert sits. */
+/** The places inside pages that can have an advert. */
 export enum NativeAdPlace {
   footballMatchDetailLive = 1,
   footballMatchDetailAnalyze = 2,

@@ -1,4 +1,4 @@
-/** Where new content waits for the user. */
+/** The places that get a red dot when there is something new. */
 export enum RedDotType {
   message = 'message',
   guessFollow = 'guessFollow',
@@ -12,7 +12,7 @@ export namespace RedDotType {
     { type: RedDotType.prospectFollow, channel: 2, kind: 1 },
   ]
 
-  /** By the numbers that the server uses. */
+  /** Finds the place by the numbers that the server uses. */
   export function of(channel: number, kind: number): RedDotType | undefined {
     return places.find((place) => place.channel === channel && place.kind === kind)?.type
   }

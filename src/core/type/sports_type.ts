@@ -8,6 +8,6 @@ export enum SportsType {
 export namespace SportsType {
   export const of = strictEnumLookup<SportsType>('sport', SportsType)
 
-  /** Nothing for a sport that this version doesn't know. */
+  /** Returns undefined for a sport that this version of the app doesn't know. */
   export const ofOrNull = enumLookup<SportsType>(SportsType)
 }

@@ -1,4 +1,4 @@
-/** What the app reports to the analytics, with the id of each event. */
+/** The events that the app reports to the analytics, with their ids. */
 export enum UmengEventType {
   league_detail = '49',
   cup_detail = '50',

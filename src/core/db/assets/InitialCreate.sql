@@ -1,4 +1,4 @@
--- Not in use: each sport keeps its notes in its own file.
+-- These tables aren't used. Each sport keeps its notes in a file of its own.
 CREATE TABLE note (
   id INTEGER PRIMARY KEY,
   text TEXT NOT NULL,

@@ -12,7 +12,7 @@ import type {
 } from '#/framework/vq_http/http_message.ts'
 import type { HttpReply } from '#/framework/vq_http/http_reply.ts'
 
-/** Sends the user's token, and ends the login when the server says that it has expired. */
+/** Adds the user's token to requests for our own servers. Ends the login when a server says that it has expired. */
 export class AuthorizationInterceptor implements IHttpMessageInterceptor {
   private readonly tokenManager: IHttpAuthenticationTokenManager
 
@@ -21,7 +21,7 @@ export class AuthorizationInterceptor implements IHttpMessageInterceptor {
   }
 
   async send(message: HttpRequestMessage, invocation: IHttpMessageInvocation): Promise<HttpReply> {
-    // The question whose a stored token is brings it along.
+    // The request that asks whose a stored token is already has that token in its address.
     const token = this.tokenManager.authenticationToken.value ?? appTokenOf(message.uri)
     if (!token || !isOwnServer(message.uri)) return invocation.send(message)
     message.uri = withAppToken(message.uri, token)
@@ -29,7 +29,7 @@ export class AuthorizationInterceptor implements IHttpMessageInterceptor {
     const refusal = loginRefusalIn(reply)
     if (!refusal) return reply
     reply.refusal = refusal
-    // A late reply to the login before must not end the one after it.
+    // This may be a late reply to a request of an earlier login. It must not end the present one.
     const { authenticationToken, unclaimedToken } = this.tokenManager
     const isHeld = token === (authenticationToken.value ?? unclaimedToken)
     if (isHeld) this.tokenManager.cleanAuthenticationToken()
@@ -37,9 +37,9 @@ export class AuthorizationInterceptor implements IHttpMessageInterceptor {
   }
 }
 
-/** What the server says when the login has expired. */
+/** Returns an error if the reply says that the login has expired. */
 function loginRefusalIn(reply: HttpReply): LoginEndedException | undefined {
-  // Spares the phone from reading a feed of a thousand matches as text.
+  // A quick check first, because a feed with a thousand matches would take long to decode as text.
   if (!reply.bodyBytes.subarray(0, 16).includes('{'.charCodeAt(0))) return undefined
   try {
     const text = reply.body.trim()

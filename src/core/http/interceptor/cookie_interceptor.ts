@@ -19,7 +19,8 @@ export class CookieInterceptor implements IHttpMessageInterceptor {
     const { deletions } = this.cookieManager
     const reply = await invocation.send(message)
     const setCookie = reply.headers['set-cookie']
-    // A late reply to somebody who has logged out must not make the next one him.
+    // The cookies were deleted after this request was sent, because its user has logged out. Keeping this late one
+    // would give it to the next user.
     const isCurrent = deletions === this.cookieManager.deletions
     if (setCookie && isCurrent) this.cookieManager.saveFromReply(message.uri, setCookie)
     return reply

@@ -6,7 +6,7 @@ import type {
 } from '#/framework/vq_http/http_message.ts'
 import type { HttpReply } from '#/framework/vq_http/http_reply.ts'
 
-/** Tells the servers which app on which phone asks. */
+/** Adds the app's version, its app store and the phone to every request. */
 export class QueryParametersInterceptor implements IHttpMessageInterceptor {
   private readonly appService: IAppService
 

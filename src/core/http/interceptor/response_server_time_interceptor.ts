@@ -7,7 +7,7 @@ import type {
 } from '#/framework/vq_http/http_message.ts'
 import type { HttpReply } from '#/framework/vq_http/http_reply.ts'
 
-/** Learns the servers' time from every reply. */
+/** Reads the servers' time from the headers of every reply. */
 export class ResponseServerTimeInterceptor implements IHttpMessageInterceptor {
   private readonly logger: ILogger
   private readonly timeService: ITimeService
@@ -21,9 +21,9 @@ export class ResponseServerTimeInterceptor implements IHttpMessageInterceptor {
     const reply = await invocation.send(message)
     const { date, age } = reply.headers
     if (!date) return reply
-    // One of the three forms of a date has no zone; all mean GMT.
+    // HTTP dates have three forms. One of them names no time zone, but all of them are in GMT.
     const sentAt = Date.parse(`${date.replace(/ GMT$/, '')} GMT`)
-    // A cache in between hands out replies with the date that they were first sent.
+    // If the reply comes from a cache, its date is that of the first reply. "Age" says how long ago that was.
     const cachedMs = 1000 * (Number(age) || 0)
     if (Number.isNaN(sentAt)) this.logger.e(`Not a date: ${date}`)
     else this.timeService.setServerTime(new Date(sentAt + cachedMs))

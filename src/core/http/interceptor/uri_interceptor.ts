@@ -7,7 +7,7 @@ import type {
 } from '#/framework/vq_http/http_message.ts'
 import type { HttpReply } from '#/framework/vq_http/http_reply.ts'
 
-/** Sends a request for "https://api/…" to the server that stands for the name. */
+/** Replaces the name of a host type in an address like "https://api/…" by the address of that server. */
 export class UriInterceptor implements IHttpMessageInterceptor {
   send(message: HttpRequestMessage, invocation: IHttpMessageInvocation): Promise<HttpReply> {
     const { hostname, pathname, search } = new URL(message.uri)
