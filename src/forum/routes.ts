@@ -1,10 +1,13 @@
 import { int, optional, page } from '#/framework/vq_router2/page.ts'
 
-/** The forum itself. Servers open it by its address. */
+/** The main page of the forum. Servers open it by its address. */
 export const CommunityMain = page()('CommunityMain')
 
-/** Writes a new topic, for the board of `ballPubId` if there is one. Gives back true once it is published. */
+/**
+ * The page where the user writes a new topic. `ballPubId` is its board, if that is clear. The result is true if the
+ * topic was published.
+ */
 export const CommunityPublishTopic = page<boolean>()('CommunityPublishTopic', { ballPubId: optional(int) })
 
-/** Changes a topic of the user's own. Gives back true once the change is sent. */
+/** The page where the user changes one of their own topics. The result is true if the change was sent. */
 export const CommunityTopicEdit = page<boolean>()('CommunityTopicEdit', { topicId: int })

@@ -10,15 +10,15 @@ import styles from './author_row.module.css'
 
 interface Props {
   author: AuthorModel
-  /** Behind his name. */
+  /** Stands behind the author's name. */
   tags?: ReactNode
-  /** Below his name. */
+  /** Stands below the author's name. */
   children: ReactNode
-  /** What is new, before the button. */
+  /** Tells what is new from the author. It stands before the button. */
   news?: ReactNode
 }
 
-/** An author among others. A tap on the row leads to what he writes. */
+/** An author in a list. A tap on the row opens the author's page. */
 export function AuthorRow({ author, tags, children, news }: Props) {
   const reader = useSubject(useService(ICurrentUserService).user)
   const { userId, userName, userPhoto } = author

@@ -131,14 +131,14 @@ beforeEach(() => {
   service.getPersonalHomepageInfo.mockImplementation(async (userId) => new Success(person(userId)))
 })
 
-test('a ranking tells of each author what it goes by, and lets nobody follow himself', async () => {
+test('a ranking shows the figures that it is based on, and users can’t follow themselves', async () => {
   logIn(readerId)
   open('/communitymain', <ForumRankPage />)
   await expect.element(button('Author 2')).toHaveTextContent('Author 2近10天被查看10')
   await userEvent.click(page.getByRole('radio', { name: '足球' }))
   const row = button('Author 2')
   await expect.element(row).toHaveTextContent('Author 2近10天10场胜率66.67%0连红')
-  // Only the number of matches is coloured, not that of the days.
+  // Only the number of matches is highlighted, not the number of days.
   expect([...row.element().querySelectorAll('b')].map((it) => it.textContent)).toEqual([
     '10',
     '66.67%',
@@ -153,7 +153,7 @@ test('a ranking tells of each author what it goes by, and lets nobody follow him
   await expect.element(followed).toBeVisible()
 })
 
-test('whom the user follows elsewhere comes into his list, once he reads it from the top', async () => {
+test('an author followed on another page appears in the list when the user is at its top', async () => {
   const everybody = Array.from({ length: 20 }, (_, index) => followedAuthor(index + 10))
   service.getFocusUserList
     .mockResolvedValueOnce(new Success(new Paging(everybody)))
@@ -175,7 +175,7 @@ test('whom the user follows elsewhere comes into his list, once he reads it from
   expect(service.getFocusUserList).toHaveBeenCalledTimes(2)
 })
 
-test('a homepage keeps what somebody reads who logs in, and shows nobody what another user has loaded', async () => {
+test('a homepage stays when its reader logs in, and disappears when another user takes over', async () => {
   open('/personalhomepage?userId=2')
   const heading = page.getByRole('heading', { name: 'Author 2' })
   await expect.element(heading).toBeVisible()
@@ -188,15 +188,15 @@ test('a homepage keeps what somebody reads who logs in, and shows nobody what an
   await expect.element(heading).not.toBeInTheDocument()
 })
 
-test('who opens the homepage of somebody whom he blocks sees what that one writes', async () => {
+test('the homepage of a blocked user still shows what that user writes', async () => {
   open(`/personalhomepage?userId=${blockedId}`)
   await expect.element(button('Title')).toBeVisible()
 })
 
 test.each([
   ['another reader', readerId, [[2, true]]],
-  ['the author himself', 2, []],
-])('the bell asks for a login, and then rings for %s as it should', async (_name, userId, pushed) => {
+  ['the author', 2, []],
+])('the bell asks for a login, and then does the right thing for %s', async (_name, userId, pushed) => {
   open('/personalhomepage?userId=2')
   await userEvent.click(bell)
   await expect.element(page.getByText('log in')).toBeVisible()

@@ -5,7 +5,7 @@ import type { ForumPlateModel } from '#/forum/model/feed_models.ts'
 import { PlateDetail } from '#/pages/forum.ts'
 import { PageLink } from '#/ui/view_kit/button/page_link.tsx'
 
-/** The way to each board. */
+/** Links to the boards. */
 export function CommunityPlates({ plates }: { plates: readonly ForumPlateModel[] }) {
   const texts = useTexts(communityTexts)
   return (

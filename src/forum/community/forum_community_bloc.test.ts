@@ -32,7 +32,7 @@ beforeEach(() => {
 
 const askedTypes = () => getCommunityTopicList.mock.calls.map(([type]) => type)
 
-test('it opens with the first category of the server, and a pull renews the head but not the choice', async () => {
+test('it opens with the server’s first category, and a pull loads the head again but keeps the choice', async () => {
   await bloc.load()
   expect(getCommunityTopicList).toHaveBeenCalledExactlyOnceWith(4, LanguageType.mandarin)
   bloc.head.setFilter(1)
@@ -47,7 +47,7 @@ test('it opens with the first category of the server, and a pull renews the head
 test.each([
   ['has no categories', headOf()],
   ['has failed', new Failure()],
-])('there are topics although the head %s, and the next load asks for it again', async (_, head) => {
+])('topics load even if the head %s, and the next load requests the head again', async (_, head) => {
   getCommunityHead.mockResolvedValueOnce(head)
   await bloc.load()
   expect(bloc.content.value).toBe(topics.data)
@@ -57,7 +57,7 @@ test.each([
   expect(askedTypes().at(-1)).toBe(4)
 })
 
-test('topics do not wait for ever for a head, and follow it when it comes', async () => {
+test('topics don’t wait for the head for ever, and load again for its category when it comes', async () => {
   let answer = (_: ReturnType<typeof headOf>) => {}
   getCommunityHead.mockReturnValue(new Promise((resolve) => (answer = resolve)))
   const loaded = bloc.load()
@@ -68,7 +68,7 @@ test('topics do not wait for ever for a head, and follow it when it comes', asyn
   expect(askedTypes()).toEqual([undefined, 4])
 })
 
-test('a failed category says so in place of the former rows', async () => {
+test('if a category can’t be loaded, a message replaces the rows of the previous one', async () => {
   await bloc.load()
   getCommunityTopicList.mockResolvedValue(new Failure({ message: 'down' }))
   bloc.head.setFilter(1)

@@ -7,10 +7,10 @@ import { wait } from '#/framework/vq/wait.ts'
 import type { OnLoadError } from '#/framework/vq_rx_bloc/content_loader.ts'
 import { RxContentBloc } from '#/framework/vq_rx_bloc/rx_content_bloc.ts'
 
-/** So long the first topics wait for the categories. Without an answer there are those of all. */
+/** How long the first topics wait for the categories. After that, topics of all categories are loaded. */
 const HEAD_MS = 5000
 
-/** The topics of one category, under boards and hot matches. */
+/** The topics of one category, with boards and hot matches above them. */
 export class ForumCommunityBloc extends RxContentBloc<ForumTopicItemModel[]> {
   readonly head: FeedHead<CommunityHeadModel>
   private readonly service: IForumRemoteService

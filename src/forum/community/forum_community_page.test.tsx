@@ -35,7 +35,7 @@ const topicOf = (type: number, id: number): ForumTopicItemModel => ({
 const blocked = new ValueSubject<readonly BlacklistModel[]>([])
 const row = (title: string) => page.getByText(title, { exact: true })
 
-test('another category starts below its bar, which stays on top, and nobody who is blocked is in it', async () => {
+test('another category starts below its bar, which stays at the top, and blocked authors aren’t in it', async () => {
   await page.viewport(320, 640)
   const user = new ValueSubject(undefined)
   const service: Partial<IForumRemoteService> = {

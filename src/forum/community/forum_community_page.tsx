@@ -21,7 +21,7 @@ import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 import { useLoadPrompt } from '#/ui/view_kit/refresh/use_load_prompt.ts'
 import styles from './forum_community_page.module.css'
 
-/** The tab 热门 of the forum: boards and hot matches, and below them what people write. */
+/** The tab 热门 of the forum: boards and hot matches, with topics below them. */
 export function ForumCommunityPage() {
   const bloc = useBloc(
     (it) => new ForumCommunityBloc(it.getRequired(IForumRemoteService), it.getRequired(IAppService)),

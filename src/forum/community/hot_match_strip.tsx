@@ -12,7 +12,7 @@ import { BasketballMatchDetailTabType } from '#/pages/type/basketball_match_deta
 import { MatchDetailTabType } from '#/pages/type/match_detail_tab_type.ts'
 import styles from './hot_match_strip.module.css'
 
-/** The matches that most topics are about, side by side. */
+/** The matches that have the most topics, side by side. */
 export const HotMatchStrip = memo(({ matches }: { matches: readonly ForumHomepageHotMatch[] }) => (
   <div className={styles.cards}>
     {matches.map((match) => (
@@ -21,7 +21,7 @@ export const HotMatchStrip = memo(({ matches }: { matches: readonly ForumHomepag
   </div>
 ))
 
-/** Where its topics stand. */
+/** The page of the match, at the tab with its topics. */
 const topicsPage = ({ sportsType, scheduleId: matchId }: ForumHomepageHotMatch) =>
   sportsType === SportsType.football
     ? new FootballMatchDetail({ matchId, defaultTab: MatchDetailTabType.information })

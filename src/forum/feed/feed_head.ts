@@ -3,10 +3,10 @@ import type { IDispose } from '#/framework/vq/dispose.ts'
 import { type Result, Success } from '#/framework/vq/result.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 
-/** What stands over a feed: the boards, and the categories of which the feed shows one. */
+/** The data above a feed: the boards, and the categories. The feed shows the topics of one category. */
 export class FeedHead<H extends PlateHeadModel> implements IDispose {
   readonly content = new ValueSubject<H | undefined>(undefined)
-  /** Nothing while there is no category. */
+  /** The type of the chosen category. Undefined while there are no categories. */
   readonly selectedFilter = new ValueSubject<number | undefined>(undefined)
   private readonly fetch: () => Promise<Result<H>>
   private readonly reloadFeed: () => void
@@ -18,13 +18,13 @@ export class FeedHead<H extends PlateHeadModel> implements IDispose {
     this.reloadFeed = reloadFeed
   }
 
-  /** Whoever asks while a load is running gets its outcome: two would undo each other's choice. */
+  /** Calls at the same time share one request. Two requests would undo each other's choice of the category. */
   load(): Promise<Result<H>> {
     this.running ??= this.request()
     return this.running
   }
 
-  /** The category to ask for. From now on the feed follows when it changes. */
+  /** The category to request. After the first call, the feed loads again when the category changes. */
   filterForFeed(): number | undefined {
     this.isFeedAsked = true
     return this.selectedFilter.value

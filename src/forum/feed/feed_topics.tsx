@@ -3,7 +3,7 @@ import { ForumTopicItemWidget } from '#/forum/view/forum_topic_item_widget.tsx'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
 import styles from './feed.module.css'
 
-/** In pixels. */
+/** The likely heights of a row and of each match in it, in pixels. */
 const ROW_HEIGHT = 114
 const MATCH_HEIGHT = 24
 

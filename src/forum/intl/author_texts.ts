@@ -6,7 +6,7 @@ const simplified = {
   forumTopicDetailTotalViewCount: '30天被查看',
 }
 
-/** What is told of authors on several screens. */
+/** The texts about authors that several pages share. */
 export const authorTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

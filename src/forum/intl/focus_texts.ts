@@ -5,7 +5,7 @@ const simplified = {
   forumFocusNoTopicTips: (days: number) => `连续${days}天没新话题`,
 }
 
-/** The authors whom the user follows. */
+/** The texts about the authors whom the user follows. */
 export const focusTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

@@ -18,7 +18,7 @@ const simplified = {
   forumNumberOfRelatedTopics: (count: number) => `已有${count}条话题关联`,
 }
 
-/** Matches of a topic, and what its author picks. */
+/** The texts about the matches of a topic and the author's picks. */
 export const pickTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

@@ -8,7 +8,7 @@ const simplified = {
   forumPlateDetailOrderTypeReply: '最新回复',
 }
 
-/** Boards. */
+/** The texts about boards. */
 export const plateTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

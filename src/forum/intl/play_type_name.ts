@@ -18,11 +18,11 @@ const keys = {
   },
 } as const
 
-/** A view passes `useTexts(pickTexts)`. */
+/** `texts` comes from `useTexts(pickTexts)`. */
 export const playTypeName = (texts: PickTexts, sportsType: SportsType, playType: PlayType): string =>
   texts[keys[sportsType][playType]]
 
-/** What can be chosen on a line, in the order of its `pickSides`. */
+/** The names of the sides that can be picked on a line, in the order of `pickSides`. */
 export function sideNames(texts: PickTexts, sportsType: SportsType, playType: PlayType): readonly string[] {
   const [home, away] = [texts.forumHomeWinOptionTitle, texts.forumAwayWinOptionTitle]
   if (playType === PlayType.dx) return [texts.forumOverOptionTitle, texts.forumUnderOptionTitle]

@@ -39,7 +39,7 @@ const simplified = {
   publishAgain: '再次发表',
 }
 
-/** Writing a topic, and changing it. */
+/** The texts of the pages where a topic is written or changed. */
 export const publishTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

@@ -9,7 +9,7 @@ const simplified = {
   forumRankLast10DayPublishNumber: (count: number) => `近10天#${count}#场`,
 }
 
-/** Rankings of authors. What stands between "#" is highlighted. */
+/** The texts of the rankings. The part between two "#" is highlighted. */
 export const rankTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

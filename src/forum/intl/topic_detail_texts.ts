@@ -25,7 +25,7 @@ const simplified = {
   forumTopicActionCancelBlacklist: '取消屏蔽',
   forumTopicActionReport: '举报',
   loadAgain: '重新加载',
-  // Read aloud, never shown.
+  // For screen readers.
   more: '更多',
 }
 

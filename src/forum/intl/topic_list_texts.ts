@@ -5,7 +5,7 @@ const simplified = {
   forumMatchInformationForumUnlockCountLabel: (count: number) => `#${count}#人查看`,
 }
 
-/** The topics of a match, and the user's own. */
+/** The texts of the lists with a match's topics and with the user's own ones. */
 export const topicListTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

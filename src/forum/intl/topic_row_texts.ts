@@ -6,7 +6,7 @@ const simplified = {
   forumMyPublishTopicQuery: (count: number) => `#${count}#查看`,
 }
 
-/** What all rows of topics say. What stands between "#" is highlighted. */
+/** The texts that all rows of topics share. The part between two "#" is highlighted. */
 export const topicRowTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {

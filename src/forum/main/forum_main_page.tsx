@@ -25,7 +25,9 @@ const pages: Readonly<Record<ForumMainTabType, ReactNode>> = {
 }
 const tabTypes = Object.keys(pages) as ForumMainTabType[]
 
-/** The forum: its feed, its best authors, its boards and whom the user follows. */
+/**
+ * The main page of the forum. Its tabs have the popular topics, the best authors, the boards and the followed authors.
+ */
 export function ForumMainPage() {
   const texts = useTexts(forumMainTexts)
   const [tab, setTab] = useState<ForumMainTabType>('community')

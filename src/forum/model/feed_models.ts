@@ -11,9 +11,9 @@ import type {
   PlatesHead,
 } from '#/forum/protos/feeds_pb.ts'
 
-/** A topic in a feed, which is about several boards. */
+/** A topic in a feed that mixes several boards. */
 export interface ForumTopicItemModel extends TopicRowModel {
-  /** The author's record and his run of wins, in the server's words. */
+  /** The author's record and run of wins, in the server's words. */
   readonly desc: string
   readonly straightWin: string
   readonly matches: readonly ForumTopicMatchModel[]
@@ -27,17 +27,17 @@ export interface ForumTopicMatchModel {
   readonly leagueName: string
   readonly homeTeam: string
   readonly awayTeam: string
-  /** Its number in the lottery, if it has one. */
+  /** The number of the match in the lottery. It may be empty. */
   readonly jcNo: string
   readonly matchState: number
   readonly matchStateText: string
-  /** As the servers write it. */
+  /** The colour as the servers write it. */
   readonly matchStateColor: string
   readonly homeScore: number
   readonly awayScore: number
 }
 
-/** A match that many write about. */
+/** A match that many topics are about. */
 export interface ForumHomepageHotMatch
   extends Pick<
     ForumTopicMatchModel,
@@ -50,20 +50,20 @@ export interface ForumPlateModel extends BallPubModel {
   readonly topicNum: number
 }
 
-/** One of the parts that a feed has. */
+/** A category of topics. A feed shows one category at a time. */
 export interface TopicCategory {
   readonly type: number
   readonly title: string
 }
 
-/** What stands over the feed of all boards. */
+/** The data above the feed of the chosen boards. */
 export interface PlateHeadModel {
   readonly plates: readonly ForumPlateModel[]
-  /** The feed starts with the first. */
+  /** The feed starts with the first category. */
   readonly categories: readonly TopicCategory[]
 }
 
-/** What stands over the community's feed. */
+/** The data above the feed of the whole forum. */
 export interface CommunityHeadModel extends PlateHeadModel {
   readonly hotMatches: readonly ForumHomepageHotMatch[]
 }

@@ -1,22 +1,24 @@
 import type { ForumSettings } from '#/forum/protos/settings_pb.ts'
 import { toIntOrNull } from '#/framework/vq/value_ext.ts'
 
-/** What the servers allow writers. Prices are in coins. */
+/** The servers' settings for topics and promotions. Prices are in coins. */
 export interface ForumConfigModel {
-  /** For an hour of promotion. */
+  /** The price of an hour of promotion. */
   readonly themeTopYuanbao: number
-  /** The longest promotion. */
+  /** The longest promotion, in hours. */
   readonly themeTopMaxHours: number
-  /** The hour in Beijing at which promotion ends for a while each day, and for how many hours. */
+  /**
+   * Each day there is a time without promotions. It starts at this hour in Beijing, and lasts for `closeThemeAdHours`.
+   */
   readonly closeThemeAdBegin: number
   readonly closeThemeAdHours: number
-  /** Whoever hides a part must pick a match. */
+  /** Whether a topic with a hidden part needs a match. */
   readonly isNeedMatch: boolean
-  /** The most matches of a topic. */
+  /** The highest number of matches in a topic. */
   readonly themeMatchNum: number
   readonly themeSetMinPay: number
   readonly themeSetMaxPay: number
-  /** To choose from. The first is that of a new topic. */
+  /** The prices to choose from. A new topic has the first one. */
   readonly themePayNumbers: readonly number[]
 }
 

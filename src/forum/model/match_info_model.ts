@@ -6,7 +6,7 @@ import type { TopicMatch } from '#/forum/protos/topic_detail_pb.ts'
 import { toDoubleOrNull } from '#/framework/vq/value_ext.ts'
 import { PlayType } from '#/match/type/play_type.ts'
 
-/** A match of a topic, or one that a topic can have. */
+/** A match of a topic, or a match that can be added to one. */
 export interface MatchModel {
   readonly sportsType: SportsType
   readonly scheduleId: number
@@ -22,27 +22,27 @@ export interface MatchModel {
   readonly awayScore?: number
 }
 
-/** A line that a pick can be on. */
+/** A line of a match, on which the author can pick a side. */
 export interface MatchRecommendInfoModel {
   readonly playType: PlayType
-  /** The handicap or the total, positive where the home team gives. */
+  /** The handicap or the total. The handicap is positive if the home team gives the goals. */
   readonly goal: number
-  /** Which of its `pickSides` is chosen. */
+  /** The index of the picked side in `pickSides`. */
   readonly optionIndex?: number
 }
 
-/** A match with what its author picks. */
+/** A match with the author's pick. */
 export interface MatchInfoModel {
   readonly match: MatchModel
-  /** None or one has a chosen side. */
+  /** The lines of the match. At most one of them has a picked side. */
   readonly options: readonly MatchRecommendInfoModel[]
 }
 
-/** What is picked, once it is. */
+/** The line with the picked side. Undefined if there is no pick. */
 export const chosenLineOf = ({ options }: MatchInfoModel): MatchRecommendInfoModel | undefined =>
   options.find(({ optionIndex }) => optionIndex !== undefined)
 
-/** A pick as it is published. */
+/** A pick in the form in which it is published. */
 export interface PublishTopicMatchModel {
   readonly scheduleId: number
   readonly playType: PlayType
@@ -51,9 +51,9 @@ export interface PublishTopicMatchModel {
 }
 
 interface PickSide {
-  /** In a topic that is read. */
+  /** The servers' name of the side in a topic that is read. */
   readonly name: string
-  /** In one that is published. */
+  /** The servers' letter for the side in a topic that is published. */
   readonly letter: string
 }
 
@@ -61,7 +61,7 @@ const win = { name: '胜', letter: 'w' }
 const draw = { name: '平', letter: 'd' }
 const loss = { name: '负', letter: 'l' }
 
-/** What can be chosen on a line, as the servers know it. */
+/** The sides of a line, in the words of the servers. */
 export function pickSides(sportsType: SportsType | undefined, playType: PlayType): readonly PickSide[] {
   switch (playType) {
     case PlayType.rq:
@@ -112,12 +112,12 @@ function toPickedLines(
   return lotteryLines(detail).map((line) => ({
     playType,
     goal: line,
-    // The chosen line comes as a float.
+    // `goal` comes as a float, so the line is rounded in the same way.
     optionIndex: Math.fround(line) === goal ? optionIndex : undefined,
   }))
 }
 
-/** Each line is followed by the odds of home, draw and away. */
+/** The text has two lines. After each of them come the odds of home, draw and away. */
 function lotteryLines(detail: string): number[] {
   const numbers = detail.split(',').map(toDoubleOrNull)
   const lines = [numbers[0], numbers[4]].filter((line) => line !== undefined)
@@ -134,7 +134,7 @@ export const toSelectableMatch = (match: SelectMatch): MatchModel => ({
   awayTeam: match.gTeam,
 })
 
-/** The lines that a match offers, none of them chosen. */
+/** The lines that a match offers, without a pick. */
 export const toRecommendInfoList = (odds: SelectOdds): MatchRecommendInfoModel[] => [
   ...(odds.isLetGoal ? [{ playType: PlayType.rq, goal: odds.letGoal }] : []),
   ...(odds.isTotalGoal ? [{ playType: PlayType.dx, goal: odds.totalGoal }] : []),

@@ -2,7 +2,7 @@ import { type BallPubModel, toAuthorModel } from '#/forum/model/topic_models.ts'
 import type { ActiveUser, PlateDetail } from '#/forum/protos/plate_detail_pb.ts'
 import type { AuthorModel } from '#/post/model/author_model.ts'
 
-/** The head of a board. */
+/** The data at the top of a board's page. */
 export interface PlateDetailInfoModel extends BallPubModel {
   readonly nextPubId?: number
   readonly prePubId?: number
@@ -11,7 +11,7 @@ export interface PlateDetailInfoModel extends BallPubModel {
 }
 
 export interface PlateDetailActiveUser extends AuthorModel {
-  /** His record, in the server's words. May be empty. */
+  /** The user's record, in the server's words. It may be empty. */
   readonly desc: string
 }
 
@@ -24,7 +24,7 @@ export const toPlateDetailInfoModel = (plate: PlateDetail): PlateDetailInfoModel
   activeUsers: plate.activeUsers.map(toPlateDetailActiveUser),
 })
 
-/** 0 is a board. */
+/** 0 is a board too. Negative numbers mean that there is none. */
 const boardOrNone = (pubId: number) => (pubId < 0 ? undefined : pubId)
 
 const toPlateDetailActiveUser = (user: ActiveUser): PlateDetailActiveUser => ({

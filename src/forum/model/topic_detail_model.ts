@@ -9,44 +9,44 @@ import { TopicReviewStatusType } from '#/forum/type/topic_review_status_type.ts'
 import type { AuthorModel } from '#/post/model/author_model.ts'
 
 export interface AuthorDetailModel extends AuthorModel {
-  /** His record, in the server's words. */
+  /** The author's record, in the server's words. */
   readonly desc?: string
-  /** How many picks he has won in a row. */
+  /** How many picks the author has won in a row. */
   readonly straightWin?: number
   readonly fansNum: number
-  /** How often his topics were unlocked. */
+  /** How often the author's topics were unlocked. */
   readonly totalQueryNum: number
 }
 
-/** A whole topic, as one reader sees it. */
+/** A whole topic, as the current reader may see it. */
 export interface TopicDetailModel extends Omit<TopicRowModel, 'isAd'> {
   readonly author: AuthorDetailModel
   /** HTML. */
   readonly publicContent?: string
-  /** The hidden part, HTML too. Absent while the reader may not see it. */
+  /** The hidden part as HTML. Undefined while the reader may not see it. */
   readonly content?: string
   readonly promoteStatus?: PromoteStatusType
-  /** In minutes. */
+  /** The remaining time of the promotion, in minutes. */
   readonly adTimeLeft: number
   readonly reviewStatus?: TopicReviewStatusType
   readonly reviewStatusText?: string
-  /** As the server words it. */
+  /** Text from the server, such as "5分钟前". */
   readonly timeDesc: string
   readonly isLike: boolean
-  /** Its matches are over. */
+  /** Whether the matches of the topic are over. */
   readonly isEnd: boolean
   readonly isCloseComment: boolean
-  /** Why nobody can comment. */
+  /** Why the topic takes no comments. */
   readonly closeReason?: string
   readonly canEdit: boolean
-  /** The reader wrote it. */
+  /** Whether the reader is the author. */
   readonly isMyTheme: boolean
-  /** What opens the hidden part of a free topic. */
+  /** What the reader has to do to open the hidden part of a free topic. */
   readonly freeViewType?: FreeTopicViewType
   readonly matches: readonly MatchInfoModel[]
 }
 
-/** What can be changed of a topic. */
+/** The parts of a topic that its author can change. */
 export interface TopicEditModel {
   readonly title: string
   readonly publicContent: string

@@ -2,36 +2,36 @@ import type { Topic } from '#/forum/protos/topics_pb.ts'
 import { TopicReviewStatusType } from '#/forum/type/topic_review_status_type.ts'
 import type { AuthorModel } from '#/post/model/author_model.ts'
 
-/** A board. */
+/** A board of the forum. */
 export interface BallPubModel {
   readonly pubId: number
   readonly pubName: string
 }
 
-/** What readers have made of a topic. */
+/** How often readers have opened, liked, discussed or unlocked a topic. */
 export interface TopicCounts {
   readonly commentNum: number
   readonly likeNum: number
   readonly browseNum: number
-  /** How many have unlocked its hidden part. */
+  /** How often the hidden part was unlocked. */
   readonly queryNum: number
-  /** The price of that part in coins, 0 for a free topic. */
+  /** The price of the hidden part in coins. 0 for a free topic. */
   readonly yuanbao: number
 }
 
-/** What every row of a topic shows. */
+/** The data that every row of a topic shows. */
 export interface TopicRowModel extends TopicCounts {
   readonly id: number
   readonly title: string
   readonly author: AuthorModel
   readonly ballPub: BallPubModel
-  /** Promoted. */
+  /** Whether the topic is promoted. */
   readonly isAd: boolean
 }
 
 /** A topic in the list of a board or of a user. */
 export interface TopicModel extends TopicRowModel {
-  /** As the server words it. */
+  /** Text from the server, such as "5分钟前". */
   readonly timeDesc: string
   readonly isTop: boolean
   readonly reviewStatus?: TopicReviewStatusType
@@ -44,7 +44,7 @@ export interface MatchTopicListItemModel extends Pick<TopicRowModel, 'id' | 'tit
   readonly desc?: string
 }
 
-/** As the messages about topics name what all rows show. */
+/** The fields that every row needs. They have the same names in all messages about topics. */
 interface SentRow extends TopicCounts, BallPubModel {
   readonly themeId: number
   readonly title: string

@@ -11,48 +11,48 @@ export interface ForumRankModel extends AuthorModel {
   readonly publishNum: number
   readonly winRate: number
   readonly straightWin: number
-  /** His record, in the server's words. May be empty. */
+  /** The author's record, in the server's words. It may be empty. */
   readonly desc: string
 }
 
 /** An author whom the user follows. */
 export interface ForumFocusModel extends AuthorModel {
-  /** New topics. */
+  /** The number of new topics. */
   readonly publishNum: number
   readonly desc: string
   readonly straightWin: number
-  /** Days since his last topic. */
+  /** The number of days since the author's last topic. */
   readonly emptyDays: number
 }
 
-/** The head of a user's homepage. */
+/** The data at the top of a user's homepage. */
 export interface PersonalHomePageModel extends AuthorModel {
   readonly fansNum: number
   readonly queryNum: number
   readonly straightWin: number
   readonly introduction: string
-  /** The reader hears of each new topic. */
+  /** Whether the reader is notified of the user's new topics. */
   readonly isPush: boolean
   readonly publishNum: number
   readonly commentNum: number
   readonly isShowComment: boolean
-  /** He also writes experts' articles. */
+  /** Whether the user also writes experts' articles. */
   readonly isShowQianZhan: boolean
   readonly qianzhanNum: number
   readonly isVerify: boolean
   readonly desc: string
-  /** His number as the author of those articles. */
+  /** The user's tag id as an author of experts' articles. */
   readonly tagId: number
 }
 
-/** What a user has commented. */
+/** A comment that a user has written. */
 export interface TopicCommentModel {
   readonly topicTitle: string
   /** HTML. */
   readonly content: string
   readonly timeDesc: string
   readonly userId: number
-  /** Empty where it answers nobody. */
+  /** The name of the user whom the comment answers. It may be empty. */
   readonly toUserName: string
 }
 

@@ -7,7 +7,7 @@ import styles from './homepage_bar.module.css'
 
 interface Props {
   bloc: PersonalHomePageBloc
-  /** The header, with the name, is out of sight. */
+  /** Whether the header with the user's name is out of sight. */
   isFolded: SeededSubject<boolean>
 }
 

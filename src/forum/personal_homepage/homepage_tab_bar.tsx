@@ -7,7 +7,7 @@ import { TabBar } from '#/ui/view_kit/list/tab_bar.tsx'
 import type { Tabs } from '#/ui/view_kit/list/use_tabs.ts'
 import styles from './homepage_tab_bar.module.css'
 
-/** `waiting` stands in until it is known which others there are. */
+/** `waiting` is a placeholder until the user has loaded and the real tabs are known. */
 export type HomepageTab = 'waiting' | 'publish' | 'comment'
 
 export function tabsOf(person?: PersonalHomePageModel): readonly HomepageTab[] {
@@ -20,7 +20,7 @@ interface Props {
   person: PersonalHomePageModel
 }
 
-/** What he writes, and how much of it. His articles have a page of their own. */
+/** The tabs with what the user has written, and how much. The user's articles have a page of their own. */
 export function HomepageTabBar({ tabs, person }: Props) {
   const texts = useTexts(personalHomepageTexts)
   const articles = () => new ProspectAuthorHome({ authorTagId: person.tagId, isFromChatRoom: false })

@@ -18,7 +18,10 @@ export class PersonalHomePageBloc extends AuthorContentBloc<PersonalHomePageMode
     this.userId = userId
   }
 
-  /** Whether the reader hears of each new topic. Also after a lost answer the page asks what holds. */
+  /**
+   * Turns the notifications about the user's new topics on or off. The user is loaded again even if the answer is lost,
+   * because the servers may have done it.
+   */
   async pushUser(isPush: boolean): Promise<Result> {
     const result = await this.service.pushUser(this.userId, isPush)
     void this.load()

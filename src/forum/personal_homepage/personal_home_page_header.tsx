@@ -40,7 +40,7 @@ export function PersonalHomePageHeader({ person }: { person: PersonalHomePageMod
             </span>
           </div>
         </div>
-        {/* Each look of the button can be seen on this background. */}
+        {/* The button changes its look when the user is followed. Both looks can be seen on this background. */}
         {reader?.userId !== userId && <FollowAuthorButton author={person} isFilled={isFollowed} />}
       </div>
       {person.isVerify && (

@@ -21,7 +21,7 @@ import { useTabs } from '#/ui/view_kit/list/use_tabs.ts'
 import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 import styles from './personal_home_page_page.module.css'
 
-/** What a user writes in the forum, and who he is. */
+/** The homepage of a user: who they are, and what they have written in the forum. */
 export function PersonalHomePagePage({ userId }: ArgumentsOf<typeof PersonalHomePage>) {
   const bloc = useBloc(
     (it) =>

@@ -17,7 +17,7 @@ interface Props {
   person: PersonalHomePageModel
 }
 
-/** Lets the reader hear of each new topic of somebody else, or no longer. */
+/** Turns the notifications about another user's new topics on or off. */
 export function PushButton({ bloc, person: { userId, isPush } }: Props) {
   const texts = useTexts(personalHomepageTexts)
   const { checkAndLogin } = useUserLoginStatus()
@@ -30,7 +30,7 @@ export function PushButton({ bloc, person: { userId, isPush } }: Props) {
 
   async function change() {
     setIsBusy(true)
-    // Whoever has just logged in may be the author himself.
+    // The login may have shown that this is the user's own homepage.
     if ((await checkAndLogin()) && !isOwnPage()) showResultMessage(await bloc.pushUser(!isPush))
     setIsBusy(false)
   }

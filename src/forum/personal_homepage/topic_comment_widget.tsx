@@ -11,11 +11,11 @@ import styles from './topic_comment_widget.module.css'
 
 interface Props {
   userId: number
-  /** The list is loaded anew. */
+  /** Called when the list is loaded again. */
   onReload: () => void
 }
 
-/** They come without a number. */
+/** The comments have no id, so their content identifies them. */
 const keyOf = ({ topicTitle, toUserName, content }: TopicCommentModel) =>
   [topicTitle, toUserName, content].join('\n')
 

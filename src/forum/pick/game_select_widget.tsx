@@ -15,7 +15,10 @@ import { EmptyLayout } from '#/ui/view_kit/load_state/empty_layout.tsx'
 import { showModalPopup } from '#/ui/view_kit/sheet/modal_popup.tsx'
 import styles from './game_select_widget.module.css'
 
-/** Lets the user pick one side of one line. Gives the match with his pick, or nothing when he closes the sheet. */
+/**
+ * Lets the user pick one side of one line. Resolves to the match with the pick, or to undefined if the user closes the
+ * sheet.
+ */
 export const selectPick = (matchInfo: MatchInfoModel): OpenLayer<MatchInfoModel> =>
   showModalPopup<MatchInfoModel>(() => <GameSelectWidget matchInfo={matchInfo} />, { borderRadius: 10 })
 

@@ -18,13 +18,13 @@ import { useFirstLoad } from '#/ui/view_kit/refresh/use_first_load.ts'
 import styles from './match_info_widget.module.css'
 
 interface Props {
-  /** The view needs its `scheduleId` as its key. */
+  /** Use the `scheduleId` of its match as the `key` of this view. */
   pick: MatchInfoModel
   onDelete: () => void
   onEdit: () => void
 }
 
-/** A match of the topic that is being written, with what its author picks. */
+/** A match of the topic that the user is writing, with the user's pick. */
 export function MatchInfoWidget({ pick, onDelete, onEdit }: Props) {
   const texts = useTexts(pickTexts)
   const { viewClose } = useTexts(viewTexts)

@@ -8,14 +8,14 @@ import { RxContentBloc } from '#/framework/vq_rx_bloc/rx_content_bloc.ts'
 import { groupLeagueList } from '#/match/helper/group_league_list.ts'
 import type { OptionSection } from '#/ui/view_kit/list/option_list_widget.tsx'
 
-/** A league with its matches that a topic can have. */
+/** A league with the matches that can be added to a topic. */
 export interface LeagueInfoModel {
   readonly leagueId: number
   readonly leagueName: string
   readonly matches: readonly MatchModel[]
 }
 
-/** The leagues of a sport by their initials. */
+/** The leagues of a sport, grouped by their initials. */
 export class MatchSelectBloc extends RxContentBloc<OptionSection<LeagueInfoModel>[]> {
   private readonly sportsType: SportsType
   private readonly language: LanguageType

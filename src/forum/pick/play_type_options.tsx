@@ -11,11 +11,11 @@ import styles from './play_type_options.module.css'
 interface Props {
   sportsType: SportsType
   line: MatchRecommendInfoModel
-  /** Without it the line is only shown. */
+  /** If missing, the line is only shown. */
   onOptionTap?: (optionIndex: number) => void
 }
 
-/** A line that a match offers, with its sides: one of them may be chosen. */
+/** A line of a match with its sides. One side may be picked. */
 export function PlayTypeOptions({ sportsType, line, onOptionTap }: Props) {
   const texts = useTexts(pickTexts)
   const language = useLanguage()

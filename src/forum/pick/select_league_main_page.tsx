@@ -18,13 +18,13 @@ import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 import styles from './select_league_main_page.module.css'
 
 interface Props {
-  /** Those of the topic so far. */
+  /** The matches that the topic already has. */
   selectedMatchList: readonly MatchInfoModel[]
 }
 
 /**
- * Lets the user choose a match and pick a side of one of its lines. The pick may take the place of an earlier one on the
- * same match. All matches of a topic have one sport.
+ * Lets the user choose a match, and then a side on one of its lines. The new pick may replace an earlier one on the
+ * same match. All matches of a topic belong to the same sport.
  */
 export const selectMatch = (selectedMatchList: readonly MatchInfoModel[]): OpenLayer<MatchInfoModel> =>
   router.showLayer<MatchInfoModel>(() => <SelectLeagueMainPage selectedMatchList={selectedMatchList} />, {

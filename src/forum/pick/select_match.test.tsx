@@ -101,7 +101,7 @@ test('a match is found by its league, and the last side that is tapped is the pi
   start()
   const result = selectMatch([])
   await expect.element(button('英超')).toBeVisible()
-  // Under the initials of their readings, each league once.
+  // The leagues stand under the initials of their pronunciation. Each league is listed once.
   expect(document.body.textContent).toContain('C重庆杯Y英超意甲')
 
   await userEvent.click(button('英超'))
@@ -135,7 +135,7 @@ test('a match that was picked before shows its pick, which stays as it was when 
   }
 })
 
-test('whoever goes back while the lines load gets no sheet later', async () => {
+test('a user who goes back while the lines load gets no sheet later', async () => {
   start()
   void selectMatch([])
   await userEvent.click(button('意甲'))

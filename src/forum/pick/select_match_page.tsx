@@ -14,11 +14,11 @@ import styles from './select_match_page.module.css'
 
 interface Props {
   league: LeagueInfoModel
-  /** Those of the topic so far. */
+  /** The matches that the topic already has. */
   selectedMatchList: readonly MatchInfoModel[]
 }
 
-/** The same as `selectMatch`, among the matches of a league. */
+/** Does the same as `selectMatch`, but only offers the matches of one league. */
 export const selectMatchOf = (
   league: LeagueInfoModel,
   selectedMatchList: readonly MatchInfoModel[],
@@ -33,7 +33,7 @@ function SelectMatchPage({ league, selectedMatchList }: Props) {
   const { showResultMessage } = usePrompt()
   const service = useBloc((it) => it.getRequired(IForumRemoteService))
 
-  /** Nothing when the user goes back before the answer, or when there is none. */
+  /** Loads the lines of the match. Resolves to undefined if that fails, or if the user goes back before the answer. */
   async function loadLines(match: MatchModel): Promise<MatchInfoModel | undefined> {
     const result = await showLoadingUnlessLeft(
       service.getMatchRecommendInfoList(match.sportsType, match.scheduleId),

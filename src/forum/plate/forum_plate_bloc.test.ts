@@ -50,7 +50,7 @@ test('a board that is switched off and on again stands last, also after a restar
   expect(new ForumPlateBloc(service, storage).selectPlate.value).toEqual([0, 7, 3])
 })
 
-test('without its boards the feed has failed, and the next try asks for both', async () => {
+test('if the boards can’t be loaded, the feed fails too, and the next try requests both', async () => {
   getPlateHead.mockResolvedValueOnce(new Failure({ message: 'down' }))
   const bloc = new ForumPlateBloc(service, storage)
   expect(await bloc.reload()).toMatchObject({ message: 'down' })

@@ -12,7 +12,7 @@ const storageKey = 'selectPlateIds'
 /** The topics of one category from all boards that the user has chosen. */
 export class ForumPlateBloc extends RxPagingBloc<ForumTopicItemModel> {
   readonly head: FeedHead<PlateHeadModel>
-  /** The ids of the chosen boards. They are the same at the next start. */
+  /** The ids of the chosen boards. They are stored for the next start of the app. */
   readonly selectPlate: ValueSubject<readonly number[]>
   private readonly service: IForumRemoteService
   private readonly storage: IStorage
@@ -33,7 +33,7 @@ export class ForumPlateBloc extends RxPagingBloc<ForumTopicItemModel> {
     return super.reload(onError)
   }
 
-  /** Adds the board to the feed, or takes it out. */
+  /** Adds the board to the feed, or removes it. */
   chaneSelectPlate(pubId: number): void {
     const ids = this.selectPlate.value!
     this.setSelectPlateIds(ids.includes(pubId) ? ids.filter((id) => id !== pubId) : [...ids, pubId])
@@ -58,7 +58,10 @@ export class ForumPlateBloc extends RxPagingBloc<ForumTopicItemModel> {
     return result
   }
 
-  /** Boards that are gone would count as chosen, and nobody could switch them off. */
+  /**
+   * Removes boards that no longer exist from the choice. They would count as chosen, and the user couldn't switch them
+   * off.
+   */
   private keepExisting(plates: readonly ForumPlateModel[]): void {
     const ids = plates.map(({ pubId }) => pubId)
     const chosen = this.selectPlate.value!

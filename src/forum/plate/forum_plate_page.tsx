@@ -18,7 +18,7 @@ import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
 import styles from './forum_plate_page.module.css'
 
-/** The tab 板块 of the forum: the boards, and below them the topics of those that are chosen. */
+/** The tab 板块 of the forum: the boards, and below them the topics of the chosen ones. */
 export function ForumPlatePage() {
   const bloc = useBloc(
     (it) => new ForumPlateBloc(it.getRequired(IForumRemoteService), it.getRequired(IStorage)),

@@ -7,11 +7,11 @@ import { AuthorTags } from '#/forum/view/author_tags.tsx'
 import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
 import styles from './active_members.module.css'
 
-/** Faces that overlap. A tap on one brings it to the front and tells who it is. */
+/** The overlapping pictures of a board's active members. A tap brings a picture to the front and shows the name. */
 export function ActiveMembers({ users }: { users: readonly PlateDetailActiveUser[] }) {
   const texts = useTexts(plateTexts)
   const [tapped, setTapped] = useState<PlateDetailActiveUser>()
-  // A new head brings new users, and the first is chosen again.
+  // When the head loads again, it has new users. Then the first one is chosen.
   const selected = users.includes(tapped!) ? tapped! : users[0]!
   return (
     <div className={styles.strip}>

@@ -6,7 +6,7 @@ import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
 import { showModalPopup } from '#/ui/view_kit/sheet/modal_popup.tsx'
 import styles from './members_sheet.module.css'
 
-/** The active members of a board by name, each with the way to what he writes. */
+/** Lists the active members of a board. A tap on a member opens their homepage. */
 export function showMembers(users: readonly PlateDetailActiveUser[]): void {
   void showModalPopup(() => <MembersSheet users={users} />)
 }

@@ -3,7 +3,7 @@ import type { IForumRemoteService } from '#/forum/service/forum_remote_service.t
 import { ValueSubject } from '#/framework/vq/subject.ts'
 import { RxContentBloc } from '#/framework/vq_rx_bloc/rx_content_bloc.ts'
 
-/** The head of a board, with the ways to the boards beside it. */
+/** The head of a board. It also names the boards before and after this one. */
 export class PlateDetailBloc extends RxContentBloc<PlateDetailInfoModel> {
   readonly plateId: ValueSubject<number>
   private readonly service: IForumRemoteService
@@ -14,7 +14,10 @@ export class PlateDetailBloc extends RxContentBloc<PlateDetailInfoModel> {
     this.service = service
   }
 
-  /** Goes to the next board or to the one before, if there is one. Until a head is there nobody knows. */
+  /**
+   * Goes to the next or the previous board, if there is one. Does nothing until the head has loaded, because only the
+   * head knows these boards.
+   */
   changePage(isNext: boolean): void {
     const info = this.content.value
     const plateId = isNext ? info?.nextPubId : info?.prePubId

@@ -93,7 +93,7 @@ test.each([
   expect(getPlateDetailInfo).toHaveBeenCalledTimes(board === 1 ? 1 : 2)
 })
 
-test('nothing of the former board stands over the new list, and nobody swipes on before its head is there', async () => {
+test('the head of the previous board disappears at once, and swipes wait until the new one has loaded', async () => {
   getPlateDetailInfo.mockResolvedValue(new Failure({ message: 'down' }))
   await page.getByRole('tab', { name: '最新回复' }).click()
   await swipe(-100)
@@ -106,7 +106,7 @@ test('nothing of the former board stands over the new list, and nobody swipes on
   await name('#Board 2').toBeVisible()
 })
 
-test('a tap on a face tells who it is, and a board without members has no list of them', async () => {
+test('a tap on a picture shows the name, and a board without members has no list of them', async () => {
   await page.getByRole('button', { name: 'User 2' }).click()
   await expect.element(page.getByText('User 2')).toBeVisible()
   await swipe(100)

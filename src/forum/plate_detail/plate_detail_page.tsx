@@ -26,10 +26,10 @@ import styles from './plate_detail_page.module.css'
 
 const orders = [TopicOrderType.latestPublish, TopicOrderType.latestReply]
 
-/** Of most heads, in pixels: the lists below stay where they are from board to board. */
+/** The usual height of a head, in pixels. It keeps the list below in place from board to board. */
 const HEAD_HEIGHT = 134
 
-/** One board. A swipe to the side leads to the next. */
+/** The page of a board. A horizontal swipe leads to the next board. */
 export function PlateDetailPage(page: ArgumentsOf<typeof PlateDetail>) {
   const texts = useTexts(plateTexts)
   const bloc = useBloc((it) => new PlateDetailBloc(page.plateId, it.getRequired(IForumRemoteService)))

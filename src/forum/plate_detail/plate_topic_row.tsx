@@ -7,7 +7,7 @@ import { PersonalHomeLink } from '#/post/view/personal_home_link.tsx'
 import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
 import styles from './plate_topic_row.module.css'
 
-/** A topic on its board. A tap on its author leads to him, any other to the topic. */
+/** A topic in the list of its board. A tap on the author opens their homepage, any other tap opens the topic. */
 export const PlateTopicRow = memo(({ topic }: { topic: TopicModel }) => {
   const { author, timeDesc, isTop } = topic
   return (

@@ -19,7 +19,7 @@ interface Props {
 const keyOf = ({ id }: TopicModel) => id
 const authorOf = ({ author }: TopicModel) => author.userId
 
-/** What people write on a board. A pull renews the board's head too. */
+/** The topics of a board. A pull also loads the board's head again. */
 export function TopicListWidget({ plate, plateId, order }: Props) {
   const service = useBloc((it) => it.getRequired(IForumRemoteService))
   const bloc = useBloc(

@@ -1,11 +1,14 @@
 import { type PointerEvent, useRef } from 'react'
 
-/** In pixels. */
+/** The shortest swipe that turns the page, in pixels. */
 const LEAST_WAY = 50
-/** Of the way sideways to the way up or down: who scrolls in a curve stays. */
+/**
+ * How much longer the horizontal way must be than the vertical one. A finger that scrolls in a curve must not turn the
+ * page.
+ */
 const LEAST_SLANT = 2
 
-/** For an element with `touch-action: pan-y`: one finger that moves sideways over it turns the page. */
+/** Turns the page when one finger swipes horizontally over an element. The element needs `touch-action: pan-y`. */
 export function usePageSwipe(onSwipe: (isNext: boolean) => void) {
   const start = useRef<Pick<PointerEvent, 'pointerId' | 'clientX' | 'clientY'>>(undefined)
   const forget = () => {

@@ -46,7 +46,7 @@ beforeEach(() => {
   sent.length = 0
 })
 
-/** Without the `storage` of another page the app has been started anew. */
+/** Opens the page of a new topic. Without the `storage` of another page, it is as if the app had been started anew. */
 function open({
   userId = 1,
   ballPubId,
@@ -82,7 +82,7 @@ function fill(bloc: PublishTopicBloc) {
   bloc.texts.isAgreeRule.next(true)
 }
 
-test('the phone has at once what was entered, for this user alone', () => {
+test('everything that the user enters is stored at once, for this user alone', () => {
   fill(open())
   vi.advanceTimersByTime(0)
 
@@ -98,7 +98,7 @@ test('the phone has at once what was entered, for this user alone', () => {
   expect(open({ userId: 2 }).hasInput).toBe(false)
 })
 
-test('who types without a rest loses half a second at most when the app is killed', () => {
+test('a user who types without a pause loses half a second at most when the app is killed', () => {
   const { title } = open().texts
   for (let letters = 1; letters <= 20; letters++) {
     title.next('a'.repeat(letters))
@@ -145,7 +145,7 @@ test.each<[string, Result<HttpResult>, { isKept: boolean; isUnanswered: boolean 
   expect(later.isUnanswered).toBe(isUnanswered)
 })
 
-test('a free topic without a condition has no hidden part, a paid one no condition', async () => {
+test('a free topic without a condition has no hidden part, and a paid one has no condition', async () => {
   const bloc = open()
   fill(bloc)
   const sentNow = async () => {
@@ -173,7 +173,7 @@ test('a free topic without a condition has no hidden part, a paid one no conditi
   })
 })
 
-test('what is missing is told one by one', async () => {
+test('the user is told one by one what is missing', async () => {
   forumConfig.next(settings)
   const bloc = open()
   await vi.advanceTimersByTimeAsync(0)
@@ -203,7 +203,7 @@ test('the price follows late settings until the author has chosen one', async ()
   expect(chosen.price.value).toBe(0)
 })
 
-test('a board that he can’t write to isn’t chosen once the boards are there', async () => {
+test('a board that the user can’t write to isn’t chosen any more once the boards have loaded', async () => {
   const bloc = open({ ballPubId: 8 })
   await bloc.loadBallPubList()
   expect(bloc.selectedBallPubId.value).toBeUndefined()

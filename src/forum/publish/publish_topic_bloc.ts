@@ -19,18 +19,18 @@ import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
 
 const isRuleReadKey = 'isReadedForumPublishTopicRule'
 
-/** A new topic. Whatever is entered is kept on the phone until it is published or thrown away. */
+/** A new topic. Everything that the user enters is kept on the phone until it is published or thrown away. */
 export class PublishTopicBloc implements IDispose {
   readonly texts: TopicTexts
   readonly matchList: SeededSubject<readonly MatchInfoModel[]>
-  /** What opens the hidden part while it costs nothing. */
+  /** What readers have to do to open the hidden part of a free topic. */
   readonly freeTopicViewType: SeededSubject<FreeTopicViewType>
-  /** In coins; below 1 the topic is free. It is that of the settings until the user chooses one. */
+  /** The price in coins. Below 1 the topic is free. It comes from the settings until the user chooses one. */
   readonly price: SeededSubject<number>
   readonly selectedBallPubId: SeededSubject<number | undefined>
-  /** The boards that he may write to. */
+  /** The boards that the user may write to. */
   readonly ballPubList = new ValueSubject<readonly BallPubModel[]>()
-  /** How many more topics he may publish. Without a value where nobody counts. */
+  /** How many more topics the user may publish. Has no value if there is no limit. */
   readonly leftTopicCount = new ValueSubject<number>()
   readonly forumConfig: ValueSubject<ForumConfigModel>
 
@@ -42,7 +42,7 @@ export class PublishTopicBloc implements IDispose {
   private isPriceChosen: boolean
   private isSentInVain: boolean
 
-  /** `ballPubId` is the board whose publish button he has tapped. */
+  /** `ballPubId` is the board on whose page the user has tapped the button to publish. */
   constructor(
     userId: number,
     ballPubId: number | undefined,
@@ -75,14 +75,17 @@ export class PublishTopicBloc implements IDispose {
     this.draft.change()
   }
 
-  /** With its first pick a free topic opens by a like, without any it can't have a condition. */
+  /**
+   * When a free topic gets its first pick, readers have to like it to see the hidden part. Without picks there can't be
+   * such a condition.
+   */
   setMatchList(matches: readonly MatchInfoModel[]): void {
     if (matches.length === 0) this.freeTopicViewType.next(FreeTopicViewType.unlimit)
     else if (this.matchList.value.length === 0) this.freeTopicViewType.next(FreeTopicViewType.like)
     this.matchList.next(matches)
   }
 
-  /** A match has one pick: a new one takes the place of the old. */
+  /** Adds the pick. An earlier pick on the same match is replaced. */
   addPick(pick: MatchInfoModel): void {
     const isOld = ({ match }: MatchInfoModel) => match.scheduleId === pick.match.scheduleId
     const matches = this.matchList.value
@@ -124,12 +127,12 @@ export class PublishTopicBloc implements IDispose {
     void this.storage.putBool(isRuleReadKey, true)
   }
 
-  /** Readers have to do something for a part of it. */
+  /** Whether readers have to do something to see a part of the topic. */
   get hasHiddenPart(): boolean {
     return this.price.value >= 1 || this.freeTopicViewType.value !== FreeTopicViewType.unlimit
   }
 
-  /** The user would lose something that he has entered. */
+  /** Whether the user has entered anything that would be lost. */
   get hasInput(): boolean {
     const { title, openContent, content } = this.texts
     return (
@@ -140,7 +143,9 @@ export class PublishTopicBloc implements IDispose {
     )
   }
 
-  /** What has to be done before the topic can be published: the name of a text. */
+  /**
+   * Finds what the user still has to do before the topic can be published. Returns the name of the text that says so.
+   */
   findMissing() {
     const { title, openContent, content, isAgreeRule } = this.texts
     const needsMatch = this.hasHiddenPart && this.forumConfig.value?.isNeedMatch
@@ -153,7 +158,7 @@ export class PublishTopicBloc implements IDispose {
     return undefined
   }
 
-  /** It was sent before, and nobody knows whether it has been published. */
+  /** Whether the topic was sent without an answer. It may have been published. */
   get isUnanswered(): boolean {
     return this.isSentInVain
   }
@@ -161,7 +166,7 @@ export class PublishTopicBloc implements IDispose {
   async publishTopic(): Promise<Result> {
     const { title, openContent, content } = this.texts
     const isFree = this.price.value < 1
-    // Written before it is sent: the app may be ended while the answer is awaited.
+    // Stored before the request, because the app may be closed while the user waits for the answer.
     this.isSentInVain = true
     this.draft.write()
     const reply = await this.service.publishTopic({
@@ -182,7 +187,7 @@ export class PublishTopicBloc implements IDispose {
     return result
   }
 
-  /** The same draft has been continued, published or thrown away elsewhere. */
+  /** Whether the same draft was continued, published or thrown away on another page. */
   get isOutdated(): boolean {
     return this.draft.isOutdated
   }

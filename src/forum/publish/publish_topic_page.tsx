@@ -24,7 +24,7 @@ import { useTellOutcome } from '#/ui/view_kit/prompt/use_tell_outcome.ts'
 
 type Arguments = ArgumentsOf<typeof CommunityPublishTopic>
 
-/** The draft may have been continued or published in a page that was opened above this one. */
+/** The page of a new topic. If the draft was continued or published on a page above this one, it starts anew. */
 export function PublishTopicPage({ ballPubId }: Arguments) {
   const [version, setVersion] = useState(0)
   return <PublishTopic key={version} ballPubId={ballPubId} onOutdated={() => setVersion(version + 1)} />
@@ -56,7 +56,10 @@ function PublishTopic({ ballPubId, onOutdated }: Arguments & { onOutdated: () =>
     if (isVisible) checkDraft()
   }, [isVisible])
 
-  /** The topic may be there although no answer came. True when the author wants to go on all the same. */
+  /**
+   * Offers to look at the user's own topics, because the topic may have been published although no answer came.
+   * Resolves to true if the user chooses `other` instead.
+   */
   async function askToLookFirst(other: string): Promise<boolean> {
     const answer = await ConfirmDialog.simple(texts.noAnswer, {
       confirmText: texts.seeOwnTopics,

@@ -32,7 +32,7 @@ async function open(topicId = 1) {
   return { bloc, texts: bloc.content.value!.texts }
 }
 
-test('what the author doesn’t touch is sent as it came, and isn’t kept on the phone', async () => {
+test('unchanged parts are sent as they came, and aren’t stored on the phone', async () => {
   const { bloc, texts } = await open()
   expect(bloc.hasChanges).toBe(false)
   texts.title.next('新标题')

@@ -7,15 +7,15 @@ import { dataOrThrow, type Result, Success } from '#/framework/vq/result.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
 import { RxContentBloc } from '#/framework/vq_rx_bloc/rx_content_bloc.ts'
 
-/** A published topic, as it is, and what its author writes in its place. */
+/** A published topic, together with the author's changes. */
 export interface EditedTopic {
   readonly model: TopicEditModel
-  /** The hidden part comes as HTML and is written as a plain text. */
+  /** The hidden part as plain text. It comes as HTML, but the author writes plain text. */
   readonly plainContent: string
   readonly texts: TopicTexts
 }
 
-/** Changes a topic of the user's own. What he doesn't touch is sent as it came. */
+/** Changes one of the user's own topics. Parts that the user doesn't touch are sent as they came. */
 export class TopicEditBloc extends RxContentBloc<EditedTopic> {
   private readonly topicId: number
   private readonly service: IForumRemoteService
@@ -47,7 +47,7 @@ export class TopicEditBloc extends RxContentBloc<EditedTopic> {
     return Object.keys(this.changes).length > 0
   }
 
-  /** What has to be done before the change can be sent: the name of a text. */
+  /** Finds what the user still has to do before the change can be sent. Returns the name of the text that says so. */
   findMissing() {
     const { model, texts } = this.content.value!
     if (texts.title.value.trim() === '') return 'forumPublishTopicTitleTips'

@@ -1,11 +1,11 @@
 import type { HtmlText } from '#/forum/publish/editor/topic_html.ts'
 import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
 
-/** What the author writes himself, and his consent to the rules. */
+/** The texts that the author writes, and the author's consent to the rules. */
 export class TopicTexts {
   readonly title: SeededSubject<string>
   readonly openContent: SeededSubject<HtmlText>
-  /** The hidden part, a plain text. */
+  /** The hidden part as plain text. */
   readonly content: SeededSubject<string>
   readonly isAgreeRule = new ValueSubject(false)
 

@@ -4,12 +4,12 @@ import { useBackHandler, useClose } from '#/framework/vq_router2/use_router.ts'
 import { ConfirmDialog, ConfirmDialogResult } from '#/ui/view_kit/dialog/confirm_dialog.tsx'
 
 interface Writing {
-  /** Something would be lost. */
+  /** Whether the user has entered anything that would be lost. */
   hasInput(): boolean
   throwAway(): void
 }
 
-/** Every way back asks the author first when he has entered something. */
+/** Asks the author for a confirmation before the page closes, if anything would be lost. */
 export function useAskBeforeLeaving({ hasInput, throwAway }: Writing): void {
   const close = useClose()
   useBackHandler(true, async () => {

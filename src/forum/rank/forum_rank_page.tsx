@@ -11,7 +11,7 @@ import styles from './forum_rank_page.module.css'
 
 const types = [ForumRankType.popular, ForumRankType.football, ForumRankType.basketball]
 
-/** The tab 排榜 of the forum: its best authors. */
+/** The tab 排榜 of the forum, with rankings of the best authors. */
 export function ForumRankPage() {
   const texts = useTexts(rankTexts)
   const [type, setType] = useState(ForumRankType.popular)

@@ -16,7 +16,7 @@ import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
 import { MarkedText } from '#/ui/view_kit/text/marked_text.tsx'
 import styles from './forum_rank_widget.module.css'
 
-/** One ranking. */
+/** One ranking of authors. */
 export function ForumRankWidget({ type }: { type: ForumRankType }) {
   const bloc = useBloc(
     (it) =>

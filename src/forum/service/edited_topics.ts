@@ -1,5 +1,8 @@
 import { serviceKey } from '#/framework/vq/object_container.ts'
 import type { EventSubject } from '#/framework/vq/subject.ts'
 
-/** The ids of topics that their author has just changed. They are checked anew, and his lists would still call them passed. */
+/**
+ * Emits the id of each topic that its author has just changed. Such a topic is reviewed again, but the author's lists
+ * would still show it as passed.
+ */
 export const IEditedTopics = serviceKey<EventSubject<number>>('forum.IEditedTopics')

@@ -6,7 +6,7 @@ import { ForumConfigService } from '#/forum/service/forum_config_service.ts'
 import type { IForumRemoteService } from '#/forum/service/forum_remote_service.ts'
 import { Failure, Success } from '#/framework/vq/result.ts'
 
-test('settings that failed to load can be asked for again; all who ask at once share a request', async () => {
+test('settings that failed to load can be requested again; calls at the same time share one request', async () => {
   const getForumConfig = vi.fn<IForumRemoteService['getForumConfig']>()
   const service = new ForumConfigService({
     getForumConfig,

@@ -5,9 +5,9 @@ import { type Result, Success } from '#/framework/vq/result.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 
 export interface IForumConfigService {
-  /** Without a value until the first load succeeds. */
+  /** Has no value until the first load succeeds. */
   readonly forumConfig: ValueSubject<ForumConfigModel>
-  /** Loads the settings anew. Whoever can't do without them calls it while there are none. */
+  /** Loads the settings again. A page that needs them calls it while there are none. */
   load(): Promise<Result<ForumConfigModel>>
 }
 export const IForumConfigService = serviceKey<IForumConfigService>('forum.IForumConfigService')

@@ -118,11 +118,11 @@ test.each<[string, Partial<NewTopic>, object]>([
   server.answer = { Result: false, Msg: '没有次数' }
   const result = await service.publishTopic({ ...topic, ...changes })
   expect(server.sent[0]!.body).toEqual(form)
-  // A refusal is an answer: the topic isn't there.
+  // A refusal is an answer: the topic was not published.
   expect(dataOrThrow(result)).toMatchObject({ result: false, msg: '没有次数' })
 })
 
-test('what else is sent', async () => {
+test('the forms of the other requests', async () => {
   server.answer = { Result: true, data: { picSrc: '/forum/31.png' } }
   const picture = new File(['x'], 'a.jpg', { type: 'image/jpeg' })
   expect(dataOrThrow(await service.uploadTopicImage(picture))).toBe('/forum/31.png')
@@ -173,7 +173,7 @@ test('a refusal without a payload fails, whatever else the status says', async (
   expect(dataOrThrow(await service.getRankList(ForumRankType.popular))).toMatchObject([{ userId: 5 }])
 })
 
-test('a refused head of a board does not read as another board', async () => {
+test('a refusal isn’t read as the head of another board', async () => {
   server.answerAlone(PlateDetailSchema, { pubId: 5, pubName: '维护中' })
   expect(await service.getPlateDetailInfo(3)).toBeInstanceOf(Failure)
   server.answerAlone(PlateDetailSchema, { pubId: 3, prePubId: -1 })

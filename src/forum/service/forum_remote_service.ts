@@ -88,28 +88,28 @@ import type { Result } from '#/framework/vq/result.ts'
 import type { HttpFields } from '#/framework/vq_http/http_message.ts'
 import { withQuery } from '#/framework/vq_http/uri.ts'
 
-/** A topic as its author sends it. */
+/** A new topic, in the form in which it is published. */
 export interface NewTopic {
-  /** Of its picks. */
+  /** The sport of the picked matches. */
   readonly sportsType?: SportsType
   readonly pubId: number
   readonly title: string
   /** HTML. */
   readonly publicContent: string
-  /** The hidden part, a plain text. */
+  /** The hidden part as plain text. */
   readonly content?: string
-  /** What the hidden part costs. */
+  /** The price of the hidden part in coins. */
   readonly yuanbao: number
   readonly viewType: FreeTopicViewType
   readonly picks: readonly PublishTopicMatchModel[]
 }
 
-/** Topics, boards and authors. Comments, likes and follows go through `IPostService`. */
+/** The requests for topics, boards and authors. Comments, likes and follows go through `IPostService`. */
 export interface IForumRemoteService extends IDispose {
   getForumConfig(): Promise<Result<ForumConfigModel>>
 
   getCommunityHead(): Promise<Result<CommunityHeadModel>>
-  /** `type` is that of a category. */
+  /** `type` is the `type` of a `TopicCategory`. */
   getCommunityTopicList(type: number | undefined, lang: LanguageType): Promise<Result<ForumTopicItemModel[]>>
   getPlateHead(): Promise<Result<PlateHeadModel>>
   getPlateTopicList(
@@ -127,7 +127,7 @@ export interface IForumRemoteService extends IDispose {
   getMyPublishBallPub(pageIndex?: number): Promise<Result<Paging<TopicModel>>>
   getUserPublishPaging(userId: number, pageIndex?: number): Promise<Result<Paging<TopicModel>>>
   getMatchTopicList(sportsType: SportsType, scheduleId: number): Promise<Result<MatchTopicListItemModel[]>>
-  /** How many there are about a match. */
+  /** The number of topics about a match. */
   getTopicCount(sportsType: SportsType, scheduleId: number): Promise<Result<number>>
 
   getPersonalHomepageInfo(userId: number): Promise<Result<PersonalHomePageModel>>
@@ -137,15 +137,15 @@ export interface IForumRemoteService extends IDispose {
   ): Promise<Result<Paging<TopicCommentModel>>>
   getFocusUserList(pageIndex?: number): Promise<Result<Paging<ForumFocusModel>>>
   getRankList(rankType: ForumRankType): Promise<Result<ForumRankModel[]>>
-  /** Whether the user hears of each new topic of somebody. */
+  /** Turns the notifications about a user's new topics on or off. */
   pushUser(userId: number, isPush: boolean): Promise<Result>
 
-  /** The language is that of the teams' names. */
+  /** `language` is the language of the teams' names. */
   getTopicDetail(topicId: number, language: LanguageType): Promise<Result<TopicDetailModel>>
-  /** For the payment service, as is the next. */
+  /** To be called by the payment service, like `promoteTopic`. */
   unlockTopic(topicId: number, yuanbao: number, coupon?: CouponSelectResult): Promise<Result<HttpResult>>
   promoteTopic(topicId: number, hours: number): Promise<Result<HttpResult>>
-  /** When a promotion would begin that is bought now. */
+  /** When a promotion would begin if it were bought now. */
   getPromoteTopicBeginTime(): Promise<Result<Date>>
 
   getPublishTopicSelectableMatchList(
@@ -156,13 +156,13 @@ export interface IForumRemoteService extends IDispose {
     sportsType: SportsType,
     scheduleId: number,
   ): Promise<Result<MatchRecommendInfoModel[]>>
-  /** How many more topics the user may publish; -1 where nobody counts. */
+  /** How many more topics the user may publish. -1 means that there is no limit. */
   getUserLeftPublishTopicCount(): Promise<Result<number>>
-  /** The boards that he may write to. */
+  /** The boards that the user may write to. */
   getPubList(): Promise<Result<BallPubModel[]>>
-  /** Gives the place of the picture on the host of pictures. */
+  /** Resolves to the path of the picture on the picture server. */
   uploadTopicImage(picture: File): Promise<Result<string>>
-  /** Gives the whole envelope. After a `Failure` nobody knows whether the topic is there. */
+  /** Resolves to the whole reply, even if it is a refusal. After a `Failure` the topic may have been published. */
   publishTopic(topic: NewTopic): Promise<Result<HttpResult>>
   getTopicEdit(topicId: number): Promise<Result<TopicEditModel>>
   editTopic(topicId: number, changed: TopicEditModel): Promise<Result>
@@ -173,7 +173,8 @@ export class ForumRemoteService extends RemoteService implements IForumRemoteSer
   getForumConfig() {
     return this.getBytes('/BallPub/WebSetting', (bytes) => {
       const payload = getPayload(bytes)
-      // It would read as settings that allow neither matches nor prices, until the app starts anew.
+      // An empty reply would be read as settings that allow neither matches nor prices. They would hold until the app
+      // starts anew.
       if (payload.length === 0) throw new HttpResponseException()
       return toForumConfigModel(fromBinary(ForumSettingsSchema, payload))
     })
@@ -211,7 +212,7 @@ export class ForumRemoteService extends RemoteService implements IForumRemoteSer
   getPlateDetailInfo(pubId: number) {
     return this.getBytes(withQuery('/NewBallPub/GetNewBallPubPage', { PubId: pubId }), (bytes) => {
       const plate = fromBinary(PlateDetailSchema, bytes)
-      // It comes without an envelope: a refusal would read as a board whose name is the message.
+      // This reply has no envelope. A refusal would be read as a board whose name is the message.
       checkId(plate.pubId, pubId)
       return toPlateDetailInfoModel(plate)
     })
@@ -372,21 +373,24 @@ export class ForumRemoteService extends RemoteService implements IForumRemoteSer
   }
 }
 
-/** An empty reply would read as somebody without a name, or as a topic without a word. */
+/** An empty reply would be read as a user without a name, or as a topic without text. */
 function checkId(received: number, asked: number): void {
   if (received !== asked) throw new HttpResponseException()
 }
 
-/** The servers decode these texts once more than the form has it. Half an emoji can't be encoded. */
+/**
+ * The servers decode these texts twice, so they are encoded here before the form encodes them. Half an emoji can't be
+ * encoded.
+ */
 const encoded = (text: string) => encodeURIComponent(text.replace(/\p{Surrogate}/gu, '\ufffd'))
 
-/** "2400001,1,-0.5,g": match, play, line and side. */
+/** For example "2400001,1,-0.5,g": match, play type, line and side. */
 const pickText = (
   sportsType: SportsType,
   { scheduleId, playType, goal, optionIndex }: PublishTopicMatchModel,
 ) => [scheduleId, playType, doubleText(goal), pickSides(sportsType, playType)[optionIndex]?.letter].join()
 
-/** A number that stands alone in the reply, unless it is a refusal. */
+/** Reads a number that stands alone in the reply. Throws if the reply is a refusal. */
 const countIn = (name: string) => (json: unknown) => {
   const reply = fields(json)
   if (reply.Result === false) throw refusal(filledText(reply.Msg))

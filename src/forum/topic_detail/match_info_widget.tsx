@@ -10,7 +10,7 @@ import { useMatchStatus } from '#/match/view/use_match_status.ts'
 import { matchPage } from '#/pages/match_page.ts'
 import styles from './match_info_widget.module.css'
 
-/** A match that the topic is about. A tap on the star follows it, any other opens its page. */
+/** A match that the topic is about. A tap on the star follows the match, any other tap opens its page. */
 export function MatchInfoWidget({ match }: { match: MatchModel }) {
   const router = useRouter()
   const { sportsType, scheduleId, matchTime, homeScore, awayScore } = match

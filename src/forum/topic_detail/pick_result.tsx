@@ -7,7 +7,7 @@ import { HandicapHelper } from '#/match/helper/handicap_helper.ts'
 import { PlayType } from '#/match/type/play_type.ts'
 import styles from './pick_result.module.css'
 
-/** What the author has picked for a match. */
+/** The author's pick for a match. */
 export function PickResult({ info }: { info: MatchInfoModel }) {
   const texts = useTexts(pickTexts)
   const language = useLanguage()

@@ -36,7 +36,7 @@ interface Props {
   close: CloseLayer<number>
 }
 
-/** Asks the author for how many hours he wants his topic promoted. */
+/** Asks the author for how many hours the topic is to be promoted. */
 function PromoteSettingWidget({ offer: { config, beginTime }, close }: Props) {
   const texts = useTexts(promotionTexts)
   const unit = useService(IAppearanceService).getMonetaryUnit()

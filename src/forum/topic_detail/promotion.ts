@@ -5,10 +5,10 @@ import { TopicReviewStatusType } from '#/forum/type/topic_review_status_type.ts'
 
 const hourMs = 3_600_000
 const dayMs = 24 * hourMs
-/** How far Beijing is ahead of UTC. */
+/** The number of hours that Beijing is ahead of UTC. */
 const beijingHours = 8
 
-/** Each day, from an hour in Beijing on, no promotion can be bought for a while. */
+/** Whether no promotion can be bought now. This is so for some hours each day, from a certain hour in Beijing on. */
 export function isPromotionClosed(config: ForumConfigModel | undefined, now: Date): boolean {
   if (!config) return false
   const sinceClosing = (now.getTime() + (beijingHours - config.closeThemeAdBegin) * hourMs) % dayMs
@@ -18,7 +18,7 @@ export function isPromotionClosed(config: ForumConfigModel | undefined, now: Dat
 const { waitingForReview, pass, inQueue } = PromoteStatusType
 const underWay: readonly PromoteStatusType[] = [waitingForReview, pass, inQueue]
 
-/** Has the topic all that its author needs to promote it? */
+/** Whether the user may promote the topic. */
 export const canBePromoted = ({
   yuanbao,
   isMyTheme,

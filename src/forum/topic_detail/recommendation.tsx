@@ -19,7 +19,7 @@ interface Props {
   bloc: TopicDetailBloc
 }
 
-/** The hidden part with the author's picks, or how it opens. */
+/** The hidden part of a topic with the author's picks. While it is closed, it shows how to open it. */
 export function Recommendation({ topic, bloc }: Props) {
   const texts = useTexts(topicDetailTexts)
   const { content, matches, freeViewType } = topic
@@ -63,7 +63,7 @@ function OpenButton({ icon, open, children }: OpenButtonProps) {
   const { showResultMessage } = usePrompt()
   const [isBusy, setIsBusy] = useState(false)
   async function tap() {
-    // It may be open for who has just logged in: he sees that first.
+    // Don't send the request right after the login: the hidden part may be open for this user already.
     if (!isLogged) return void checkAndLogin()
     setIsBusy(true)
     showResultMessage(await open())
@@ -95,7 +95,7 @@ function ForSale({ topic: { isEnd, queryNum, matches } }: { topic: TopicDetailMo
 
 const twoDigits = (value: number) => `${value}`.padStart(2, '0')
 
-/** Until the first match starts. */
+/** The time until the first match starts. */
 function Countdown({ start }: { start: number }) {
   const texts = useTexts(topicDetailTexts)
   const seconds = useClock((now) => Math.max(0, Math.trunc((start - now.getTime()) / 1000)))

@@ -12,12 +12,12 @@ import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { showModalPopup } from '#/ui/view_kit/sheet/modal_popup.tsx'
 import styles from './topic_actions_button.module.css'
 
-/** A post among all that can be reported. */
+/** The `kind` that stands for a post on the page `Report`. */
 const postKind = 2
 
 type Action = 'report' | 'block'
 
-/** What a reader can do against a topic, or its author. */
+/** The menu to report a topic or to block its author. */
 export function TopicActionsButton({ topic: { id, author } }: { topic: TopicDetailModel }) {
   const texts = useTexts(topicDetailTexts)
   const router = useRouter()

@@ -27,26 +27,26 @@ interface Services {
   appService: IAppService
 }
 
-/** What an hour of promotion costs now, and when it would begin. */
+/** The current price of a promotion, and when it would begin. */
 export interface PromotionOffer {
   readonly config: ForumConfigModel
   readonly beginTime?: Date
 }
 
 export interface PromotionQuestions {
-  /** Nothing when the author turns away. */
+  /** Resolves to undefined if the author cancels. */
   chooseHours(offer: PromotionOffer): Promise<number | undefined>
   onRefused(reply: HttpResult): void
 }
 
-/** A topic as one reader sees it. What he has opened, nobody else is shown. */
+/** A topic as the current user may see it. What this user has opened is removed when another one logs in. */
 export class TopicDetailBloc extends AuthorContentBloc<TopicDetailModel, IForumRemoteService> {
   readonly topicId: number
-  /** What goes wrong behind the topic that is shown. */
+  /** Emits failures that happen while a topic is on the screen. */
   readonly failed = new EventSubject<unknown>()
   /**
-   * The topic as it was when he paid for it, or may have. While it is still the one that is shown, nothing of it must be
-   * sold to him.
+   * The topic as it was when the user paid for it, or may have paid. While the page still shows this object, it must
+   * not sell anything of it again.
    */
   readonly paidTopic = new ValueSubject<TopicDetailModel | undefined>(undefined)
   private readonly services: Services
@@ -126,13 +126,16 @@ export class TopicDetailBloc extends AuthorContentBloc<TopicDetailModel, IForumR
 
   private async pay(payment: Payment): Promise<void> {
     const { kind } = await this.services.paymentService.pay(payment)
-    // For whoever has just logged in the topic is being loaded already.
+    // After a login the topic is being loaded already.
     if (kind === 'stopped' || kind === 'loggedIn') return
     if (kind !== 'refused') this.paidTopic.next(this.content.value)
     await this.reload()
   }
 
-  /** The settings that the app started with may be days old, and the request names no price. */
+  /**
+   * Loads the settings again. Those from the start of the app may be days old, and the request to promote names no
+   * price.
+   */
   private async getPromotionOffer(): Promise<Result<PromotionOffer>> {
     const { configService, forumService } = this.services
     const [config, beginTime] = await Promise.all([

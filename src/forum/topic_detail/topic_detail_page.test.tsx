@@ -101,7 +101,7 @@ beforeEach(() => {
   showToast.mockClear()
 })
 
-/** Somebody who confirms whatever is asked. */
+/** Pays for a user who confirms every question. */
 async function pay({ confirm, send }: Payment): Promise<PayOutcome> {
   if (confirm && !(await confirm(user.value!))) return { kind: 'stopped' }
   await send()
@@ -182,7 +182,7 @@ test.each<[string, Partial<TopicDetailModel>, shown: string[], action?: string]>
   expect(actions.map((it) => it.textContent)).toEqual(action ? [action] : [])
 })
 
-test('what he has paid for is not sold again while the topic can’t be loaded', async () => {
+test('a paid topic isn’t sold again while it can’t be loaded', async () => {
   open(paid, new Failure({ message: 'No network' }), { ...paid, content: 'York is weak' })
   await userEvent.click(button('立即解锁'))
   await expect.element(button('重新加载')).toBeVisible()
@@ -192,16 +192,16 @@ test('what he has paid for is not sold again while the topic can’t be loaded',
   await expect.element(page.getByText('York is weak')).toBeVisible()
 })
 
-test('nobody sees what somebody else has opened on this phone', async () => {
+test('a user doesn’t see what another one has opened on this phone', async () => {
   open({ ...paid, content: 'York is weak' })
   await expect.element(page.getByText('York is weak')).toBeVisible()
   user.next(User.fromJson({ ...userJson, userId: 9 }))
-  // The servers haven't answered him yet.
+  // The servers haven't answered the new user yet.
   await vi.waitFor(() => expect(page.getByText('York is weak').query()).toBeNull())
   expect(getTopicDetail).toHaveBeenCalledTimes(2)
 })
 
-test('a promotion is sold at the price of this moment, and not without one', async () => {
+test('a promotion is sold at the current price, and isn’t sold while that is unknown', async () => {
   open(own, own)
   loadSettings.mockResolvedValueOnce(new Failure({ message: 'No network' }))
   await userEvent.click(button('我要推广'))

@@ -78,7 +78,7 @@ function Author({ topic: { author, isMyTheme } }: { topic: TopicDetailModel }) {
   )
 }
 
-/** Where his topic stands, and the way to correct it. */
+/** Shows the author the status of the topic, and a button to change it. */
 function OwnMarks({ topic, onEdited }: Props) {
   const texts = useTexts(topicDetailTexts)
   const router = useRouter()

@@ -20,7 +20,7 @@ interface Props {
   bloc: TopicDetailBloc
 }
 
-/** What the hidden part costs, and what this reader can buy. */
+/** The price of the hidden part. Beside it, readers can unlock the topic and its author can promote it. */
 export function TopicPrice({ topic, bloc }: Props) {
   const unit = useService(IAppearanceService).getMonetaryUnit()
   const isPaid = useSubject(bloc.paidTopic) === topic
@@ -59,7 +59,7 @@ function Purchase({ topic, bloc }: Props) {
   )
 }
 
-/** Comes and goes with the hours at which promotion can be bought. */
+/** The button to promote a topic. It disappears during the hours in which no promotion can be bought. */
 function PromoteButton({ bloc }: { bloc: TopicDetailBloc }) {
   const texts = useTexts(topicDetailTexts)
   const configService = useService(IForumConfigService)

@@ -33,7 +33,7 @@ export function MatchDetailsTopicWidget({ sportsType, scheduleId }: ArgumentsOf<
   )
 }
 
-/** A tap on the picture leads to the author, any other to the topic. */
+/** A topic in the list of a match. A tap on the picture opens the author's homepage, any other tap opens the topic. */
 function MatchTopicRow({ topic }: { topic: MatchTopicListItemModel }) {
   const texts = useTexts(topicListTexts)
   const { author, desc, queryNum } = topic

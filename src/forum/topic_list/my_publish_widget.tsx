@@ -19,7 +19,7 @@ import styles from './my_publish_widget.module.css'
 
 const keyOf = ({ id }: TopicModel) => id
 
-/** The user's own topics, also those that nobody else sees yet. */
+/** The user's own topics, including those that nobody else can see yet. */
 export function MyPublishWidget() {
   const service = useBloc((it) => it.getRequired(IForumRemoteService))
   const bloc = useBloc(() => new PagingBloc(keyOf, (pageIndex) => service.getMyPublishBallPub(pageIndex)))

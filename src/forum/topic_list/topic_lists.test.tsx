@@ -79,7 +79,7 @@ const rows = () =>
     .elements()
     .map((it) => it.textContent)
 
-test('of his own topics the author sees where each stands, and who has read or bought it', async () => {
+test('authors see the status of their own topics, and how many users have read or bought them', async () => {
   open('/mypublishtopic')
   const about = 'today 来自球吧 Board'
   await expect
@@ -98,7 +98,7 @@ test('of his own topics the author sees where each stands, and who has read or b
   await expect.poll(() => rows()[1]).toBe(`Betterreviewing${about}8coins`)
 })
 
-test('of a topic about a match the picture leads to its author, all else to the topic', async () => {
+test('in the topics of a match, a tap on the picture opens the author’s homepage, any other tap the topic', async () => {
   open('/matchdetailstopic?sportsType=1&scheduleId=5')
   await expect.poll(rows).toEqual(['LinFirst', 'Lin10/104人查看Second'])
   const row = page.getByRole('article').last()

@@ -8,13 +8,16 @@ import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
 
 interface Props {
   userId: number
-  /** The list is loaded anew. */
+  /** Called when the list is loaded again. */
   onReload: () => void
 }
 
 const keyOf = ({ id }: TopicModel) => id
 
-/** A user's topics. They show also while the reader blocks him: whoever opens this page wants to see them. */
+/**
+ * A user's topics. They are shown even if the reader has blocked the user, because the reader has opened this page to
+ * see them.
+ */
 export function UserPublishTopicWidget({ userId, onReload }: Props) {
   const service = useBloc((it) => it.getRequired(IForumRemoteService))
   const bloc = useBloc(

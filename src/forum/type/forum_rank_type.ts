@@ -1,6 +1,6 @@
 import { strictEnumLookup } from '#/framework/vq/enum_lookup.ts'
 
-/** What authors are ranked by. */
+/** The rankings of authors. */
 export enum ForumRankType {
   popular = 1,
   football = 2,

@@ -1,4 +1,4 @@
-/** What a reader has to do to see the hidden part of a free topic, in the order in which authors choose. */
+/** What a reader has to do to see the hidden part of a free topic. Authors choose from these values in this order. */
 export enum FreeTopicViewType {
   like = 'like',
   follow = 'follow',

@@ -1,6 +1,6 @@
 import { enumLookup } from '#/framework/vq/enum_lookup.ts'
 
-/** Where the promotion of a topic stands. */
+/** The status of a topic's promotion. */
 export enum PromoteStatusType {
   unpromoted = -1,
   waitingForReview = 0,

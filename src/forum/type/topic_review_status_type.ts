@@ -1,6 +1,6 @@
 import { enumLookup } from '#/framework/vq/enum_lookup.ts'
 
-/** Whether others may see a topic. */
+/** The result of a topic's review. Other users only see topics that have passed. */
 export enum TopicReviewStatusType {
   reviewing = 1,
   pass = 2,

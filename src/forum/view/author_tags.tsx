@@ -2,13 +2,13 @@ import { Flame, Medal } from 'lucide-react'
 import styles from './author_tags.module.css'
 
 interface Props {
-  /** His record, in the server's words. */
+  /** The author's record, in the server's words. */
   desc?: string
-  /** How many picks he has won in a row, in words. */
+  /** The author's run of wins, in words. */
   straightWin?: string
 }
 
-/** What an author is known for, behind his name. */
+/** The author's achievements, shown behind the name. */
 export const AuthorTags = ({ desc, straightWin }: Props) => (
   <>
     {desc && (

@@ -10,7 +10,7 @@ import { PersonalHomeLink } from '#/post/view/personal_home_link.tsx'
 import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
 import styles from './forum_topic_item_widget.module.css'
 
-/** A topic in a feed: a tap on its author or on a match leads there, any other to the topic. */
+/** A topic in a feed. A tap on the author or on a match opens their page, any other tap opens the topic. */
 export const ForumTopicItemWidget = memo(({ topic }: { topic: ForumTopicItemModel }) => {
   const texts = useTexts(topicRowTexts)
   const { author, matches } = topic

@@ -36,7 +36,7 @@ beforeEach(() => {
   })
 })
 
-test('one tap leads through the login and the question for the identity to the new topic', async () => {
+test('one tap leads through the login and the identity check to the new topic', async () => {
   await button.click()
   await shown('log in').toBeVisible()
   user.next(somebody(false))
@@ -50,7 +50,7 @@ test('one tap leads through the login and the question for the identity to the n
   await expect.poll(() => onPublished).toHaveBeenCalledOnce()
 })
 
-test('who gives up on the way stays where he is, and can try again', async () => {
+test('a user who gives up on the way stays on the page, and can try again', async () => {
   await button.click()
   await shown('log in').toBeVisible()
   router.back()

@@ -9,13 +9,16 @@ import { useIdentityCheck } from '#/post/hook/use_identity_check.ts'
 import buttons from '#/ui/theme/button.module.css'
 
 interface Props {
-  /** The board that the topic is for, if it is clear. */
+  /** The board of the new topic, if that is clear. */
   ballPubId?: number
-  /** The list below lacks the new topic. */
+  /** Called when the topic was published. The list below doesn't have it yet. */
   onPublished: () => void
 }
 
-/** Floats over a list of topics. Whoever isn't logged in, or hasn't proved who he is, does so first. */
+/**
+ * A button that floats over a list of topics and opens the page for a new one. The user first has to log in and to
+ * prove their identity.
+ */
 export function PublishButton({ ballPubId, onPublished }: Props) {
   const texts = useTexts(publishTexts)
   const router = useRouter()

@@ -4,11 +4,11 @@ import styles from './review_tag.module.css'
 
 interface Props {
   topic: Pick<TopicModel, 'reviewStatus' | 'reviewStatusText'>
-  /** Also says that others see it. */
+  /** Also shows the tag of a topic that has passed its review. */
   isForAuthor?: boolean
 }
 
-/** Tells the author why others don't see his topic. */
+/** Tells the author why other users can't see the topic. */
 export function ReviewTag({ topic: { reviewStatus, reviewStatusText }, isForAuthor }: Props) {
   const isSeen = reviewStatus === undefined || reviewStatus === TopicReviewStatusType.pass
   if (!reviewStatusText || (isSeen && !isForAuthor)) return null

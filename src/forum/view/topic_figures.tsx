@@ -13,15 +13,15 @@ type Figure = 'comments' | 'likes' | 'views' | 'unlocks' | 'price'
 
 interface Props {
   topic: TopicRowModel
-  /** Which ones, from left to right. Views are told of free topics, unlocks and price of others. */
+  /** The figures from left to right. Free topics show their views. Others show their unlocks and their price. */
   order: readonly Figure[]
-  /** A free topic that nobody has seen tells so. */
+  /** Shows the views of a free topic even if there are none. */
   hasZeroViews?: boolean
-  /** How often it was unlocked, where the row has words of its own for that. */
+  /** The text with the number of unlocks, if the row has words of its own for it. */
   unlocksText?: (count: number) => string
 }
 
-/** What readers have made of a topic, and what it costs. */
+/** How often a topic was read, liked, discussed or unlocked, and its price. */
 export function TopicFigures({ topic, order, hasZeroViews, unlocksText }: Props) {
   const texts = useTexts(topicRowTexts)
   const unit = useService(IAppearanceService).getMonetaryUnit()

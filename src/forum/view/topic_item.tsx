@@ -8,7 +8,7 @@ import { PlateDetail } from '#/pages/forum.ts'
 import { PageLink } from '#/ui/view_kit/button/page_link.tsx'
 import styles from './topic_item.module.css'
 
-/** A topic among others of the same author. A tap on the board leads there, any other to the topic. */
+/** A topic in the list of its author. A tap on the board opens the board, any other tap opens the topic. */
 export function TopicItem({ topic }: { topic: TopicModel }) {
   const texts = useTexts(topicRowTexts)
   const { ballPub } = topic

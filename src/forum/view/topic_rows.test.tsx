@@ -122,12 +122,12 @@ test.each([
   ['7人解锁', 'topic 25'],
 ])('a tap on "%s" in a feed opens %s', async (text, opened) => {
   show(<ForumTopicItemWidget topic={{ ...counted, yuanbao: 10, matches: [match] }} />)
-  // What lies over the text gets the tap, as on a phone.
+  // `force` gives the tap to the element that lies over the text, as on a phone.
   await page.getByText(text).click({ force: true })
   await expect.element(page.getByText(opened)).toBeVisible()
 })
 
-test('the list of a user leads to the board, and tells what waits for its review', async () => {
+test('a row in a user’s list links to the board, and shows that the topic is being reviewed', async () => {
   const status = { reviewStatus: TopicReviewStatusType.reviewing, reviewStatusText: '审核中' }
   show(<TopicItem topic={{ ...topic, ...status }} />)
   await expect.element(page.getByText('审核中')).toBeVisible()
@@ -135,7 +135,7 @@ test('the list of a user leads to the board, and tells what waits for its review
   await expect.element(page.getByText('board 3')).toBeVisible()
 })
 
-test('no stranger’s words turn the row around or leave it', async () => {
+test('texts written by others can neither reverse the row nor leave it', async () => {
   const long = 'a'.repeat(400)
   const author = { ...topic.author, userName: `\u202e${long}` }
   const shown = {

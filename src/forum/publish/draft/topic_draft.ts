@@ -4,27 +4,27 @@ import type { IDispose } from '#/framework/vq/dispose.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
 import { lifeCycle } from '#/platform/life_cycle.ts'
 
-/** What somebody has written, chosen or changed. */
+/** Everything that a user has entered for a topic, or changed in it. */
 export interface TopicDraft {
   readonly title?: string
   /** HTML. */
   readonly openContent?: string
   readonly content?: string
   readonly matchList?: readonly MatchInfoModel[]
-  /** Absent while it is that of the settings. */
+  /** Undefined until the user has chosen a price. */
   readonly price?: number
   readonly freeTopicViewType?: FreeTopicViewType
   readonly pubId?: number
-  /** It was sent, and nobody knows whether it has been published. */
+  /** Whether the topic was sent without an answer. It may have been published. */
   readonly isUnanswered?: boolean
 }
 
-/** To write a long text for each letter would take too long. */
+/** The shortest time between two writes. Writing a long text at each letter would be too slow. */
 const writePauseMs = 500
 
 /**
- * Keeps a draft on the phone until it is published or thrown away: one for each user and topic. New topics, which have no
- * id yet, share one.
+ * Keeps a draft on the phone until it is published or thrown away. Each user has a draft for every topic that they
+ * change, and one for new topics.
  */
 export class DraftKeeper implements IDispose {
   private readonly storage: IStorage
@@ -34,16 +34,16 @@ export class DraftKeeper implements IDispose {
   private timer: ReturnType<typeof setTimeout> | undefined
   private nextWriteMs = 0
   private isThrownAway = false
-  /** As it was last read or written here. */
+  /** The stored draft as this object has last read or written it. */
   private known: string | undefined
 
-  /** `read` is asked for what has to be kept whenever it is written. */
+  /** `read` returns the current draft. It is called each time the draft is written. */
   constructor(storage: IStorage, userId: number, topicId: number | undefined, read: () => TopicDraft) {
     this.storage = storage
     this.key = ['Forum.topicDraft', userId, topicId ?? 'new'].join('.')
     this.read = read
     this.known = storage.getString(this.key)
-    // The phone may end the app there without another word.
+    // In the background, the phone may end the app without a warning.
     this.stopListening = lifeCycle.onStateChange((state) => {
       if (state !== 'resumed') this.writeChanges()
     })
@@ -53,12 +53,15 @@ export class DraftKeeper implements IDispose {
     return this.storage.get(this.key, (json) => withDates(json as TopicDraft)) ?? {}
   }
 
-  /** Another page has written or thrown away the same draft since. */
+  /** Whether another page has written or thrown away the same draft since. */
   get isOutdated(): boolean {
     return !this.isThrownAway && this.storage.getString(this.key) !== this.known
   }
 
-  /** Something has changed. Also who types without a rest loses no more than a pause when the app is killed. */
+  /**
+   * Call it after each change. The draft is written after a pause at most, even if the user never stops typing. So
+   * little is lost if the app is killed.
+   */
   change(): void {
     this.timer ??= setTimeout(() => this.write(), Math.max(0, this.nextWriteMs - performance.now()))
   }

@@ -1,12 +1,14 @@
 import type { Delta } from 'quill'
 import Clipboard from 'quill/modules/clipboard.js'
 
-/** Two of these indent a Chinese paragraph. The editor would take them for blanks that mean nothing. */
+/** Two of these spaces indent a Chinese paragraph. The editor would drop them as meaningless. */
 const wideBlank = '\u3000'
-/** From the range that no text uses. */
+/** Stands in for such a space while the editor reads the HTML. This character appears in no text. */
 const standIn = '\ue000'
 
-/** Reads HTML, which is also how the editor gets its first text, and keeps the indents. */
+/**
+ * Reads HTML and keeps the indents of Chinese paragraphs. The editor uses it for pasted texts and for its first one.
+ */
 export class KeepingClipboard extends Clipboard {
   protected override normalizeHTML(page: Document): void {
     super.normalizeHTML(page)

@@ -17,11 +17,11 @@ import styles from './open_content_field.module.css'
 interface Props {
   written: TopicTexts
   uploadImage: (picture: File) => Promise<Result<string>>
-  /** What the text may have beside letters. Without it, everything. */
+  /** The formats that the text may have, for example pictures. Undefined allows all. */
   formats?: string[]
 }
 
-/** The open part: an editor, the button for pictures and the number of letters. */
+/** The public part of a topic: an editor, a button for pictures and the number of letters. */
 export function OpenContentField({ written, uploadImage, formats }: Props) {
   const texts = useTexts(publishTexts)
   const { show, showMessage } = usePrompt()

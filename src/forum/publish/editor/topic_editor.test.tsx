@@ -51,7 +51,7 @@ test.each([
   await expect.poll(htmlNow).toBe(`${html}<p>end!</p>`)
 })
 
-test('pictures of other sites are not pasted, our own are, and those of the phone are sent first', async () => {
+test('pictures of other sites aren’t pasted, our own are, and pictures from the phone are uploaded first', async () => {
   const { paste, htmlNow, upload } = openEditor('', ['image'])
   paste(
     `<b>a</b>${pictureOf(foreignPicture)}<img src="data:image/png;base64,iVBORw0KGgo=">${pictureOf(ownPicture)}`,
@@ -62,7 +62,7 @@ test('pictures of other sites are not pasted, our own are, and those of the phon
   await expect.poll(htmlNow).toBe(`<p>a${pictureOf(ownPicture)}${pictureOf(ownPicture)}</p><p><br/></p>`)
 })
 
-test('a picture goes to where the cursor was last, without a cursor to the end', async () => {
+test('a picture goes to the last position of the cursor, or to the end if there was none', async () => {
   const { editor, field, htmlNow, upload } = openEditor('<p>ab</p>')
   const picture = new File([], '')
   await editor.insertPictures([picture])

@@ -6,27 +6,27 @@ import { KeepingClipboard } from '#/forum/publish/editor/keeping_clipboard.ts'
 import { EditedText } from '#/forum/publish/editor/topic_html.ts'
 import 'quill/dist/quill.core.css'
 
-// It knows three sizes and would drop all others.
+// By default, the editor only knows three font sizes and drops all others.
 SizeStyle.whitelist = undefined
 Quill.register({ 'modules/clipboard': KeepingClipboard, 'formats/size': SizeStyle }, true)
 
 interface Options {
-  /** What it starts with. All its pictures stay, wherever they are. */
+  /** The first text. All its pictures are kept, wherever they come from. */
   html: string
   hint: string
-  /** What the text may have beside letters. Without it, everything. */
+  /** The formats that the text may have, for example pictures. Undefined allows all. */
   formats?: string[]
-  /** Gives the address of the picture, or nothing when it couldn't be sent. */
+  /** Uploads the picture. Resolves to its address, or to undefined if that fails. */
   upload: (picture: File) => Promise<string | undefined>
-  /** Hears how many letters there are, and at each change but the first also the text. */
+  /** Called with the number of letters, at the start and after each change. After a change it also gets the text. */
   onChanged: (length: number, text?: EditedText) => void
 }
 
-/** Text and pictures that are typed, pasted and picked. */
+/** An editor for text and pictures. */
 export class TopicEditor {
   private readonly quill: Quill
   private readonly options: Options
-  /** While another field has the focus, the editor has none. */
+  /** The last position of the cursor. The editor itself has none while another field has the focus. */
   private lastCursor: Range | undefined
 
   constructor(place: HTMLElement, options: Options) {
@@ -44,11 +44,12 @@ export class TopicEditor {
     const { quill } = this
     quill.setContents(quill.clipboard.convert({ html: options.html }))
     quill.history.clear()
-    // From here on HTML comes from the clipboard only: pictures of other sites, or whole ones as a text of megabytes.
+    // From here on, HTML only comes from pasted texts. Leave out the pictures of other sites, and pictures that are
+    // written into the HTML as megabytes of text.
     quill.clipboard.addMatcher('img', (node, delta) =>
       isOwnPicture((node as HTMLImageElement).src) ? delta : new Delta(),
     )
-    // The event for the cursor alone is silent about what typing does to it.
+    // Typing moves the cursor too, but the event `selection-change` doesn't report that.
     quill.on('editor-change', (what, cursor) => {
       if (what === 'selection-change') this.lastCursor = (cursor as Range | null) ?? this.lastCursor
     })
@@ -56,7 +57,7 @@ export class TopicEditor {
     options.onChanged(this.length)
   }
 
-  /** At the cursor, or at the end before there has been one. */
+  /** Inserts the pictures at the cursor, or at the end if there has been no cursor yet. */
   async insertPictures(pictures: readonly File[], at = this.lastCursor): Promise<void> {
     this.lastCursor = at ?? new Range(this.quill.getLength() - 1)
     for (const picture of pictures) {
@@ -69,11 +70,11 @@ export class TopicEditor {
     const { index, length } = this.lastCursor!
     const change = new Delta().retain(index).delete(length).insert({ image }).insert('\n')
     this.quill.updateContents(change, 'user')
-    // To set the editor's own cursor would bring up the keyboard.
+    // Setting the editor's own cursor would open the keyboard.
     this.lastCursor = new Range(index + 2)
   }
 
-  /** The editor ends with a line break of its own. */
+  /** The editor's text always ends with a line break, which doesn't count. */
   private get length(): number {
     return this.quill.getText().length - 1
   }

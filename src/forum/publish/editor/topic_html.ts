@@ -1,12 +1,12 @@
 import type { Delta } from 'quill'
 import { QuillDeltaToHtmlConverter } from 'quill-delta-to-html'
 
-/** The open part of a topic. */
+/** The public part of a topic. */
 export interface HtmlText {
   readonly html: string
 }
 
-/** What an editor holds. Its HTML is made when somebody asks for it: for each letter that would take too long. */
+/** The content of an editor. Its HTML is only made when it is needed. Making it at each letter would be too slow. */
 export class EditedText implements HtmlText {
   private readonly delta: Delta
   private made: string | undefined
@@ -26,7 +26,7 @@ function toHtml(delta: Delta): string {
     typeof op.insert === 'string' ? { ...op, insert: op.insert.replace(collapsingBlank, '\u00a0') } : op,
   )
   return new QuillDeltaToHtmlConverter(ops, {
-    // One paragraph for each line.
+    // Makes a paragraph of each line.
     multiLineParagraph: false,
     inlineStyles: { size: (size) => `font-size:${size}` },
     linkTarget: '',
@@ -35,14 +35,14 @@ function toHtml(delta: Delta): string {
   }).convert()
 }
 
-/** HTML shows no blank at the start of a line, and one in place of several. */
+/** The spaces that HTML doesn't show: one at the start of a line, and all but the last of several in a row. */
 const collapsingBlank = /^ | (?= )/gm
 
-/** Whether there is neither text nor a picture in it. An empty editor holds a paragraph all the same. */
+/** Whether the HTML has neither text nor pictures. Even an empty editor contains a paragraph. */
 export const isBlankHtml = (html: string): boolean =>
   !/<img\b/i.test(html) && html.replace(/<[^>]*>|&nbsp;/gi, '').trim() === ''
 
-/** The text alone, as a field shows it. */
+/** The text without HTML, for a plain text field. */
 export function plainTextOf(html: string): string {
   const { body } = new DOMParser().parseFromString(html.replace(/(<br\b[^>]*>)\r?\n/gi, '$1'), 'text/html')
   for (const lineBreak of body.querySelectorAll('br')) lineBreak.replaceWith('\n')

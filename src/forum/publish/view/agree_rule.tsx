@@ -14,12 +14,12 @@ const forumRuleUrl = () => getMarkUri(HttpRequestUrlType.api, OpenUrl.forumTopic
 
 interface Props {
   isAgreed: SeededSubject<boolean>
-  /** In place of changing his consent. */
+  /** Called by a tap instead of changing the consent. */
   onTap?: () => void
   onContentRuleOpened?: () => void
 }
 
-/** The author's consent to the rules, which can be read here. */
+/** The author's consent to the rules, with links to the rules. */
 export function AgreeRule({
   isAgreed,
   onTap = () => isAgreed.next(!isAgreed.value),

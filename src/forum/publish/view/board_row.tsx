@@ -14,7 +14,7 @@ import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { showModalPopup } from '#/ui/view_kit/sheet/modal_popup.tsx'
 import styles from './publish_form.module.css'
 
-/** The board that the topic is for. */
+/** Shows the board of the new topic. A tap chooses another one. */
 export function BoardRow({ bloc }: { bloc: PublishTopicBloc }) {
   const texts = useTexts(publishTexts)
   const { showMessage } = usePrompt()

@@ -11,7 +11,7 @@ import { ConfirmDialog, ConfirmDialogResult } from '#/ui/view_kit/dialog/confirm
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import styles from './publish_form.module.css'
 
-/** What the hidden part costs: one of the settings' prices, or one that the author types. */
+/** The price of the hidden part. The author chooses a price from the settings or types one. */
 export function PriceRow({ bloc, config }: { bloc: PublishTopicBloc; config: ForumConfigModel }) {
   const texts = useTexts(publishTexts)
   const unit = useService(IAppearanceService).getMonetaryUnit()

@@ -73,7 +73,7 @@ const viewTypes = [
   [FreeTopicViewType.unlimit, 'forumPublishTopicViewTypeUnlimit'],
 ] as const
 
-/** Without the settings there are neither prices nor matches. */
+/** Stands in for the form while the settings are missing. Without them there are neither prices nor matches. */
 function MissingSettings({ bloc }: { bloc: PublishTopicBloc }) {
   const texts = useTexts(publishTexts)
   const [hasFailed, setHasFailed] = useState(false)
@@ -94,7 +94,7 @@ function MissingSettings({ bloc }: { bloc: PublishTopicBloc }) {
   )
 }
 
-/** Nobody can agree to rules that he has never opened. */
+/** The author's consent to the rules. It is only possible after the author has opened them. */
 function RuleLine({ bloc }: { bloc: PublishTopicBloc }) {
   const texts = useTexts(publishTexts)
   const router = useRouter()

@@ -10,7 +10,7 @@ interface Props extends Omit<Parameters<typeof OpenContentField>[0], 'written'> 
   written: TopicTexts
 }
 
-/** The title and the open part. */
+/** The fields for the title and for the public part. */
 export function TopicTextFields({ written, ...editor }: Props) {
   const texts = useTexts(publishTexts)
   const [length, setLength] = useState(written.title.value.length)
@@ -22,7 +22,8 @@ export function TopicTextFields({ written, ...editor }: Props) {
       </div>
       <input
         className={styles.input}
-        // React would set a controlled field back while a keyboard is still composing a word.
+        // The field is uncontrolled, because React would reset a controlled one while the keyboard is still composing a
+        // word.
         defaultValue={written.title.value}
         placeholder={texts.forumPublishTopicTitleHint}
         aria-label={texts.forumPublishTopicTitle}
@@ -37,7 +38,7 @@ export function TopicTextFields({ written, ...editor }: Props) {
     </section>
   )
 }
-/** The hidden part. */
+/** The field for the hidden part. */
 export function FeeContentInput({ content }: { content: SeededSubject<string> }) {
   const texts = useTexts(publishTexts)
   const [length, setLength] = useState(content.value.length)
