@@ -151,7 +151,7 @@ test('a free prediction opens without a payment, and a lost answer doesn’t war
   await expect.poll(shown).toEqual(['2 Leeds'])
   expect(onOpened).toHaveBeenCalledOnce()
   expect(pay).not.toHaveBeenCalled()
-  // This view could use up a free one, so the user is asked first.
+  // This would use up a free view, so the user is asked first.
   user.next(Object.assign(userWith(5), { queryTicket: 1 }))
   pages = [list(free), list(free)]
   await bloc.reload()
