@@ -99,7 +99,7 @@ test('A match that is written about has its articles, which the filters find too
   expect(found.articles.map((article) => article.articleId)).toContain(articleId)
 })
 
-test('New articles of followed authors are counted until he has seen them', async () => {
+test('New articles of followed authors are counted until the user has seen them', async () => {
   const { control, read, post, get, newArticles } = await appOf(1001)
   const { list, pageCount } = await read(FocusAuthorListSchema, '/news/FocusAuthors?pageIndex=null')
   expect([list.length, pageCount]).toEqual([20, 2])

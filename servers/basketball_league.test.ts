@@ -40,7 +40,7 @@ function eveningWorld() {
   return { ...world, feed, cup, points, team }
 }
 
-test('A match that somebody ends is in all tables, figures and schedules at once, and they agree', async () => {
+test('A match that is ended by order is in all tables, figures and schedules at once, and they agree', async () => {
   const { basketball, feed, points, team: load } = eveningWorld()
   const fixture = basketball.live(evening).find(({ competition, startsAt }) => {
     return competition.id === 1 && startsAt > evening

@@ -36,7 +36,7 @@ function eveningWorld() {
   return { ...world, load }
 }
 
-test('A match that somebody ends is in all that the league and its teams show, and all agree', async () => {
+test('A match that is ended by order is on all pages of the league and its teams, and they agree', async () => {
   const { football, load } = eveningWorld()
   const match = football
     .live(evening)
@@ -106,7 +106,7 @@ test('A match that somebody ends is in all that the league and its teams show, a
   expect(first!.total).toBe(ofSeason.reduce((sum, { goals }) => sum + goals, 0))
 })
 
-test('Whoever changes his club stands on the pages of both, and on his own', async () => {
+test('A transfer is on the pages of both clubs and of the player', async () => {
   const { load } = eveningWorld()
   const transfersOf = async (teamId: number) => {
     const path = '/bfmatch/api/team/playerTransfer'

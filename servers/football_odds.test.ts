@@ -147,7 +147,7 @@ test('The lottery pays what its list says, with and without a handicap', async (
   }
 })
 
-test('Everybody pays on the winner what his history says last', async () => {
+test('Every bookmaker’s odds on the winner are the latest ones in the history', async () => {
   const { world, scheid, at, listed } = startedMatch()
   at(40)
   const feed = oddsOnWinner(world)

@@ -54,7 +54,7 @@ test('about three hundred topics stand on eight boards, and every count is true'
   ).toBe(true)
 })
 
-test('whoever swipes on comes past every board', async () => {
+test('swiping on leads past every board', async () => {
   const visited: number[] = []
   for (let next = 3; next >= 0; ) {
     const board = fromBinary(PlateDetailSchema, await bytes(`/NewBallPub/GetNewBallPubPage?PubId=${next}`))
@@ -65,7 +65,7 @@ test('whoever swipes on comes past every board', async () => {
   expect(new Set(visited).size).toBe(8)
 })
 
-test('coins, a like or a follow open the hidden part, for whoever did it alone', async () => {
+test('coins, a like or a follow open the hidden part, but only for the user who gave them', async () => {
   const topics = await Promise.all((await community()).map(({ themeId }) => detail(themeId)))
   const closed = (kind: (topic: TopicDetail) => boolean) =>
     topics.find((topic) => !topic.isMyTheme && !topic.content && !topic.isFocus && kind(topic))!

@@ -47,7 +47,7 @@ async function appOf(userId: number) {
   return { ...app, hot, listOf, user, hidden }
 }
 
-test('What a predictor is praised for can be counted in his list', async () => {
+test('The records that praise a predictor agree with the list of predictions', async () => {
   const { post, listOf } = await appOf(1003)
   const { data: ranking } = await post('/match/Rank?guesstype=2&kind=2&ranktype=3')
   expect(ranking.length).toBeGreaterThan(30)
@@ -107,7 +107,7 @@ test('A prediction is taken once, before the match, and settled when that ends',
   expect(summary.TotalJoin).toBe(before.summary.TotalJoin + 1)
 })
 
-test('What is paid for a look at a prediction goes to whoever made it', async () => {
+test('What is paid for a look at a prediction goes to its author', async () => {
   const { post, user, other, control } = await appOf(1002)
   const seller = other(1001)
   const coins = async () => (await seller.get('/Account/GetUserBaseInfo')).data.yuanbao
@@ -170,7 +170,7 @@ test('A reset takes the ticket, then coins, and leaves nothing of the record', a
   expect((await user()).yuanbao).toBe(yuanbao - 36)
 })
 
-test('Who follows a predictor in the game finds him among all whom he follows', async () => {
+test('A predictor who is followed in the game is in the list of all followed users', async () => {
   const { read, post, get } = await appOf(1002)
   const followed = () => read(GuessUserFocusListSchema, '/match/GetFocusUsers')
   const { pageCount, list } = await followed()
@@ -182,7 +182,7 @@ test('Who follows a predictor in the game finds him among all whom he follows', 
   expect((await get('/member/GetFollowList?type=3')).data.list[0].UserId).toBe(userId)
 })
 
-test('A red dot tells of new predictions of those whom he follows, until he has seen them', async () => {
+test('A red dot shows new predictions by followed users, until the user has seen them', async () => {
   const { read, get, control } = await appOf(1002)
   const isTold = async () =>
     (await get('/Member/GetAllRedpots')).some(

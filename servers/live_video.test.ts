@@ -6,7 +6,7 @@ import { ask } from './test_ask.ts'
 import { LiveStream } from './video/live_stream.ts'
 import { createWorld } from './world.ts'
 
-test('Whoever has bound a phone can choose among all sources of a match', async () => {
+test('A user with a bound phone can choose among all sources of a match', async () => {
   const world = createWorld({})
   const { football, clock, chat } = world
   const match = football.live(clock.now).find((it) => football.videoCount(it) > 0)!

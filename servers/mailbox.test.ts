@@ -58,7 +58,7 @@ test('seven senders have written, and every number of unread messages is the sam
   expect(await unread()).toEqual(all(0))
 })
 
-test('a sender is kept on top, muted, emptied and deleted until he writes again', async () => {
+test('a sender is kept on top, muted, emptied and deleted until they write again', async () => {
   const { control, post, senders } = await appOf(1001)
   const change = (how: string, id = 1002) => post(`/Member/JsonUpdateMessageChannel?id=${id}&${how}=true`)
   const names = async () => (await senders()).map(({ senderName }) => senderName)

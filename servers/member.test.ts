@@ -81,7 +81,7 @@ test('a phone changes with a code from each, and each code is good for its own p
   expect(await change()).toEqual(refused)
 })
 
-test('whoever has no phone binds one with a password, and proves an identity by the number he types', async () => {
+test('a user without a phone number binds one with a password, and proves an identity with a typed number', async () => {
   const login = new URLSearchParams({
     logintype: '7',
     deviceid: 'abcdef123',
@@ -156,7 +156,7 @@ test('a report names what the reported page shows', async () => {
   expect(article).toContain(data.WriterName)
 })
 
-test('whoever closes the account is nobody any more', async () => {
+test('a closed account no longer exists', async () => {
   const { post, user } = phoneOf(1004)
   expect(await post('/member/mycancell')).toEqual(accepted)
   expect(await user()).toBeUndefined()

@@ -45,7 +45,7 @@ test('about sixty articles fill the pages of the hub, and a new one comes when a
   expect(later.newsList.map(({ newsId }) => newsId)).not.toContain(newest!.newsId)
 })
 
-test('what somebody writes, likes and follows stands there for him, and is answered', async () => {
+test('what a user writes, likes and follows is kept for this user, and comments get answers', async () => {
   const { newsId } = (await news(1)).newsList[3]!
   const before = await article(newsId)
   const form = { ThemeId: `${newsId}`, Content: ' <b>好</b>\n球 ' }

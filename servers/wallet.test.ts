@@ -218,7 +218,7 @@ test('coins go to a bank card, but for those that were topped up', async () => {
   expect(states).toEqual(['审核中', '已审核', '已到账'])
 })
 
-test('each way to pay has a page that names the payer and credits him', async () => {
+test('each way to pay has a page that names the user and adds the coins', async () => {
   const { get, send, post, user } = await appOf(1001)
   const { H5List } = (await get('/pay/GetPayConfig')).data
   for (const { url } of H5List) {

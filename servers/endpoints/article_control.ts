@@ -10,7 +10,7 @@ import { hasTeams } from '../season/calendar.ts'
 
 export const articleOrders = `
 GET  /control/article              what was published since the start
-POST /control/article              author=1102 (his tag)  match=83767749 (default: the next one)  price=0
+POST /control/article              author=1102 (the author's tag)  match=83767749 (default: the next one)  price=0
 POST /control/article/{id}         status=2 (refused) | 3 (published)`
 
 /** Orders of `/control/`: add an article by an expert, or decide whether a user's article is published. */

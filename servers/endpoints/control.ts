@@ -10,13 +10,14 @@ import { footballOrders } from './football_control.ts'
 import { forumOrders } from './forum_control.ts'
 
 const usage = `<!doctype html><meta charset="utf-8"><title>Control</title><pre>
-All of this counts for the clients that send the same header "x-world", or none, as the order does.
+An order affects all clients that send the same header "x-world" as the order itself. Without this header, it affects
+all clients that don't send one either.
 
-POST /control/disturb   path=/account/validateuser or *odds* (without host type; default: any)
-                        query=panel=dor (a part of the query, where requests share a path)
-                        how=fail | lost (is done, then the connection breaks) | hang | empty | notFound | error
-                        login | refuse | portal (a web page in place of the reply)
-                        late (is done after a while) | slow (is done at once and answered after a while)
+POST /control/disturb   path=/account/validateuser or *odds* (without the host type; default: all paths)
+                        query=panel=dor (a part of the query, if several requests have the same path)
+                        how=fail | lost (carried out, but the connection breaks before the answer) | hang | empty
+                        notFound | error | login | refuse | portal (a web page in place of the reply)
+                        late (carried out after a while) | slow (carried out at once, but answered after a while)
                         times=1 or always  delayMs=3000 (for "late" and "slow")  msg=… (for "refuse")
 POST /control/calm      ends all disturbances
 
@@ -24,32 +25,33 @@ POST /control/clock     now=2026-12-31T11:30Z or forwardMs=60000, and speed=60 (
 
 POST /control/user/{id}            any of a profile's fields: msgCount=100 (unread
                                    messages)  FeedbackNum=2  IsVip=1  onSpotStatus=3
-                                   MarketLink=…  canModifyUserName=0  yuanbao=5 (with a row in his ledger)
+                                   MarketLink=…  canModifyUserName=0  yuanbao=5 (adds a row to the user's ledger)
 
-POST /control/prices    factor=1.2 (of all that is for sale)
+POST /control/prices    factor=1.2 (changes all prices)
 GET  /control/payments  all that users spent or exchanged, with the fields of each request
 
-GET  /control/code      what the picture code drawn last says; the code of every message is 123456
+GET  /control/code      the code in the latest picture; the code in every SMS is 123456
 
-POST /control/config    closed=37,5 (codes of what the app may not show)  openMode=1  force=1 | 2  oldUser=1
+POST /control/config    closed=37,5 (the codes of closed features)  openMode=1  force=1 | 2  oldUser=1
                         version=101  forcedUpdate=1  updateMode=1 | 2  popup= (none) or 0 to 4
 
 GET  /control/football  the matches of the day; the same for basketball
-GET  /control/followed  the matches that devices want alerts for
-POST /control/football  running=200 (starts matches until so many run); the same for basketball
+GET  /control/followed  the matches for which devices want notifications
+POST /control/football  running=200 (starts matches until this many are running); the same for basketball
 ${footballOrders}
 ${basketballOrders}
 
 POST /control/sources/{match}      count=0 to 3 (live videos; the match may be of either sport)
 
 GET  /control/chat      the open sockets of each room; "1-83767749-0" is the official room of a football match
-POST /control/chat      how=drop (breaks all connections) | refuse (lets nobody in) | silent (who is connected hears
-                        nothing more) | calm (ends both)
+POST /control/chat      how=drop (breaks all connections) | refuse (accepts no new connections) | silent (sends
+                        nothing more to open connections) | calm (ends "refuse" and "silent")
 POST /control/chat/{room}          what=say | event | join | cheer | recall | clearUser | clearAll | reject
                                    text=…  times=50  perSecond=20 (default: all at once)
 
-POST /control/news      times=30 (articles that come out now)
-POST /control/post/{id} what=comment | hostile (behind the text too) | close (a topic's comments)  times=30
+POST /control/news      times=30 (publishes this many articles now)
+POST /control/post/{id} what=comment | hostile (harmful HTML in comments and in the text) | close (allows no more
+                                   comments on a topic)  times=30
 POST /control/message/{user}       from=1002 (default: 系统通知)  text=…  route=/vip  times=1
 ${forumOrders}
 ${articleOrders}

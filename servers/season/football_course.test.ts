@@ -30,13 +30,13 @@ function impossible(football: Football, fixture: Fixture): string[] {
   return faults
 }
 
-test('In a whole day nobody acts after he left, or before he came on', () => {
+test('In a whole day no player does anything before coming on or after leaving', () => {
   const football = new Football()
   const matches = football.live(evening)
   expect(matches.flatMap((fixture) => impossible(football, fixture))).toEqual([])
 })
 
-test('What a person lets happen is done by players who are there, and leaves the others their part', () => {
+test('Events by order are done by players on the pitch, and change nothing that the others do', () => {
   const football = new Football()
   const fixture = football.live(evening)[0]!
   football.start(fixture, evening)

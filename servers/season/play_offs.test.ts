@@ -18,27 +18,30 @@ function lastPlayOffs(leagueId: number) {
   return { basketball, stages, winnerOf, watch }
 }
 
-test.each([1, 5])('in the play-offs of league %i whoever has won four matches plays on', (leagueId) => {
-  const { basketball, stages, winnerOf } = lastPlayOffs(leagueId)
-  const check = () => {
-    for (const [index, stage] of stages().entries()) {
-      for (const { fixtures } of stage) {
-        expect(winnerOf(fixtures)).toBe(basketball.resultOf(fixtures.at(-1)!)!.winnerId)
-        expect(winnerOf(fixtures.slice(0, -1))).toBeUndefined()
+test.each([1, 5])(
+  'in the play-offs of league %i a team that has won four matches reaches the next round',
+  (leagueId) => {
+    const { basketball, stages, winnerOf } = lastPlayOffs(leagueId)
+    const check = () => {
+      for (const [index, stage] of stages().entries()) {
+        for (const { fixtures } of stage) {
+          expect(winnerOf(fixtures)).toBe(basketball.resultOf(fixtures.at(-1)!)!.winnerId)
+          expect(winnerOf(fixtures.slice(0, -1))).toBeUndefined()
+        }
+        const next = stages()[index + 1]?.flatMap(({ teamIds }) => teamIds)
+        if (next) expect(next.toSorted()).toEqual(stage.map(({ fixtures }) => winnerOf(fixtures)).toSorted())
       }
-      const next = stages()[index + 1]?.flatMap(({ teamIds }) => teamIds)
-      if (next) expect(next.toSorted()).toEqual(stage.map(({ fixtures }) => winnerOf(fixtures)).toSorted())
     }
-  }
-  check()
-  const last = stages()[0]![0]!.fixtures.at(-1)!
-  const loserIsHome = basketball.resultOf(last)!.winnerId === last.awayId
-  basketball.start(last, last.startsAt)
-  basketball.score(last, last.startsAt + 60_000, 99, loserIsHome)
-  basketball.end(last, last.startsAt + hour)
-  expect(basketball.resultOf(last)!.winnerId).toBe(loserIsHome ? last.homeId : last.awayId)
-  check()
-})
+    check()
+    const last = stages()[0]![0]!.fixtures.at(-1)!
+    const loserIsHome = basketball.resultOf(last)!.winnerId === last.awayId
+    basketball.start(last, last.startsAt)
+    basketball.score(last, last.startsAt + 60_000, 99, loserIsHome)
+    basketball.end(last, last.startsAt + hour)
+    expect(basketball.resultOf(last)!.winnerId).toBe(loserIsHome ? last.homeId : last.awayId)
+    check()
+  },
+)
 
 test('before a day of play-offs begins it is known who plays, and nothing of what comes after it', () => {
   const { basketball, stages, watch } = lastPlayOffs(1)

@@ -38,7 +38,7 @@ test('a match is found by its number after a restart, with the same course', () 
   expect(after.calendar.fixture(Number.NaN)).toBeUndefined()
 })
 
-test('whoever polls the changes misses nothing', () => {
+test('a client that polls the changes misses nothing', () => {
   const football = new Football()
   const fixtures = football.live(evening)
   const interval = 3000
@@ -85,7 +85,7 @@ test('every tie of a cup has a winner, who plays in the next round', () => {
   }
 })
 
-test('a goal that somebody lets fall counts at once, for good, and can be taken back', () => {
+test('a goal by order counts at once, for good, and can be taken back', () => {
   const football = new Football()
   const fixture = football.live(evening).find(({ startsAt }) => startsAt > evening)!
   football.start(fixture, evening)
@@ -99,7 +99,7 @@ test('a goal that somebody lets fall counts at once, for good, and can be taken 
   expect(football.resultOf(fixture)?.score).toEqual([0, 0])
 })
 
-test('a knock-out match that somebody ends early has had no extra time', () => {
+test('a knock-out match that is ended early by order has no extra time', () => {
   const football = new Football()
   const cups = football.calendar.competitions.filter(({ isCup }) => isCup)
   const extended = cups

@@ -102,7 +102,7 @@ test('Odds that the servers have switched off are asked for once they are open',
   expect([load.odds.content.value, odds.mock.calls.length]).toEqual([{}, 1])
 })
 
-test('Whoever leaves during a load leaves nothing running', async () => {
+test('Closing the page during a load leaves nothing running', async () => {
   const { load, page, odds } = open()
   page.mockReturnValue(after(0, {}))
   odds.mockReturnValue(new Promise(() => {}))

@@ -153,7 +153,7 @@ test.each([
   expect(titles()).toEqual(['Title of odds', 'Title of form'])
 })
 
-test('A section that the servers have opened while somebody reads waits for his pull', async () => {
+test('A section that the servers have opened while the user reads waits for a pull', async () => {
   const openControl = new ValueSubject({} as OpenControlModel)
   open({ page: says('six wins'), odds: says('1.85') }, { openControl, needs: 'isOpenPreMatchOdds' })
   const form = page.getByText('six wins')

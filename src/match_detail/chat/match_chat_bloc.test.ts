@@ -121,7 +121,7 @@ test('In the background a lost socket is left alone until the app returns, but n
   expect(room.openSockets).toBe(1)
 })
 
-test.each([0, 3, 7, 12, 50, 2000])('Who leaves after %i ms leaves no socket behind', async (ms) => {
+test.each([0, 3, 7, 12, 50, 2000])('Leaving after %i ms leaves no open socket', async (ms) => {
   room.enter()
   await pass(ms)
   room.bloc.dispose()
@@ -222,7 +222,7 @@ test('A text whose answer is lost is not sent again once it is in the room', asy
   expect([room.shown, arrived]).toEqual([all, all])
 })
 
-test('The server hears who is logged in, also of a login while the socket opens', async () => {
+test('The server is told who is logged in, even if the login comes while the socket opens', async () => {
   room.logIn(7)
   room.enter()
   await pass(8)
@@ -255,7 +255,7 @@ test('Cheers travel in groups of half a second, and only those of others are hea
   expect(heard).toEqual([8])
 })
 
-test('Who enters is told one after another; of a crowd the first and the newest ten', async () => {
+test('Users who enter are shown one after another; of a crowd only the first one and the latest ten', async () => {
   const told: (string | undefined)[] = []
   room.bloc.userEnter.subscribe((user) => told.push(user?.userName))
   room.enter()

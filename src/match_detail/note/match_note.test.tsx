@@ -69,7 +69,7 @@ test('the first tap names the tab, the second opens the note; unsaved text is th
   await expect.element(field).toHaveValue('new')
 })
 
-test('what a guest has typed is his after the login, and nobody else sees it', async () => {
+test('a guest’s text belongs to the user after the login, and no other user sees it', async () => {
   await open()
   await field.fill('mine')
   for (const [userId, text] of [

@@ -78,7 +78,7 @@ test('A tap on a line shows its history in place of the odds, or why there is no
   expect(presses).toEqual([])
 })
 
-test('Who scrolls on beside a history, to the line of another bookmaker, stays there when it closes', async () => {
+test('A user who has scrolled on to another bookmaker beside an open history stays there when it closes', async () => {
   const many = Array.from({ length: 40 }, (_, index) => ({
     ...{ companyId: index, companyName: `Bookmaker ${index}` },
     details: [line(index + 1, 1, 0.95)],

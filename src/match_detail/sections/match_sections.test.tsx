@@ -69,7 +69,7 @@ test('a section comes with its data, lives through the next load and keeps the f
   await expect.element(page.getByText('Filter')).toBeVisible()
 })
 
-test('the user can have the sections without data too, in his order, and fold them', async () => {
+test('the user can have the sections without data too, in their own order, and fold them', async () => {
   const { show, service } = open()
   show(<Tab rows={1} />)
   service.setLayout({ dataTypes: service.sections.types.toReversed(), showDataTypeWhenNoData: true })

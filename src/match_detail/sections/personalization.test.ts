@@ -50,7 +50,7 @@ beforeEach(() => {
   switchOdds(true)
 })
 
-test('a user finds his arrangement after a restart, with a new name and after a tap on the active preset', async () => {
+test('users find their arrangement after a restart, with a new name and after a tap on the active preset', async () => {
   const service = start()
   expect(shown(service)).toBe('odds events teams goals')
   edit(service, (bloc) => {
@@ -109,7 +109,7 @@ test.each([
   expect(shown(service)).toBe(expected)
 })
 
-test('where nothing that he wants is on offer, the user gets all that is, and sees so where he chooses', () => {
+test('if no chosen section is on offer, the user gets all that are, and the page for choosing shows it', () => {
   const service = start()
   edit(service, (bloc) => {
     for (const it of sections.types.slice(1)) bloc.setSelectType(it, false)

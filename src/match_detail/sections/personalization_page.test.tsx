@@ -63,7 +63,7 @@ const hasLeft = () => expect.element(page.getByText('events')).not.toBeInTheDocu
 test.each([
   ['确认', 'teams goals'],
   ['取消', 'events teams goals'],
-])('who goes back with changes is asked: %s', async (answer, expected) => {
+])('"back" with unsaved changes asks the user: %s', async (answer, expected) => {
   await press('events')
   router.back()
   await press(answer)

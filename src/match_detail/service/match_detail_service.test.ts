@@ -56,7 +56,7 @@ test('Sources of live video: those of others first, each with what its stream ne
   ])
 })
 
-test('Who watches is told whatever the server answers', async () => {
+test('A view of a video is reported, whatever the server answers', async () => {
   const view = { matchId: 7, userId: 1002, channel: 'store', isExternal: false }
   expect(await service.videoStatistic(view)).toBeInstanceOf(Success)
   expect(server.asked).toEqual([

@@ -88,7 +88,7 @@ test('Matches with the same line are those of the handicap or of the points', as
   await expect.poll(shownLines).toEqual([...none('总分'), row('215.5 小'), row('215.5 小')])
 })
 
-test('Who starts stands beside who is in reserve, with his number if he has one', async () => {
+test('Starters stand beside reserves, each with their number if there is one', async () => {
   const player = (name: string, number?: number) => ({ name, number, position: '后卫' })
   await show({
     lineup: {

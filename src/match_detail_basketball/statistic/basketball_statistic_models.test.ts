@@ -12,7 +12,7 @@ const { All, Fst, Snd } = BasketballMatchNowTechSectionKind
 const ann = '101^Ann^^^1^G^32^8^15^3^7^4^4^1^5^6^9^2^10^11^12^23^1^^+5'
 const absent = '102^Bea^^^0^C^^^^^^^^^^^^^^^^^0'
 
-test('A player has the figures of his record', () => {
+test('A player gets the figures from the record', () => {
   expect(MatchNowStatisticListDecoder.decode(`7$${ann}$`)).toEqual({
     homePlayers: [
       {

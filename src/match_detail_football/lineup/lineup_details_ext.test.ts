@@ -30,7 +30,7 @@ const { goal, varReview } = LineupPlayerEventType
 test.each<[string, Player, Tech[], Partial<LineupPlayerDetailsModel>]>([
   ['a place of which half is 0', { siteY: 3 }, [], { siteY: 3, siteX: 0 }],
   ['no place', {}, [], { siteY: undefined, siteX: undefined }],
-  ['a number of his own', { number: '10' }, [{ playerNum: 7 }], { number: '10' }],
+  ['a number of their own', { number: '10' }, [{ playerNum: 7 }], { number: '10' }],
   ['a number from the statistics', {}, [{ playerNum: 7 }], { number: '7' }],
   ['no number', {}, [{ playerNum: 0 }], { number: undefined }],
   ['the captain', { captainType: 1 }, [], { isCaptain: true }],

@@ -35,7 +35,7 @@ function show(homeTeam: LineupTeamDetailsModel, awayTeam: LineupTeamDetailsModel
 
 const boxOf = (name: string) => page.getByText(name, { exact: true }).element().getBoundingClientRect()
 
-test('The teams face each other, and who has no place stands before his own goal', async () => {
+test('The teams face each other, and players without a place stand in front of their own goal', async () => {
   show(
     team([2, 2, 'b'], [2, 1, 'a'], [3, 0, 'c'], 'goal'),
     team([1, 1, 'GOAL'], [2, 2, 'B'], [2, 1, 'A'], [4, 0, 'C']),
@@ -68,7 +68,7 @@ test('Five in a line have readable names on the smallest phone', async () => {
   expect([boxes[0]!.left >= 0, boxes.at(-1)!.right <= 320]).toEqual([true, true])
 })
 
-test('A tap on a player opens his page, unless the servers don’t know him', async () => {
+test('A tap on a player opens their page, unless the servers don’t know them', async () => {
   const navigate = vi.spyOn(router, 'navigate').mockResolvedValue(undefined)
   show(team([1, 1, 'unknown'], [2, 1, 'known']), team())
   await userEvent.click(page.getByText('unknown'))

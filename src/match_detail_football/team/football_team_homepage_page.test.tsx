@@ -58,7 +58,7 @@ const shownTabs = () =>
     .map(({ textContent }) => textContent)
 const find = (text: string) => page.getByText(text, { exact: true })
 
-test('A club shows its two ranks, its season, who it is, what it is known for and what it has won', async () => {
+test('A club shows its two ranks, its season, its data, its style and its titles', async () => {
   const point = { total: 20, win: 12, draw: 4, loss: 4, winScale: 33.333 }
   show({
     ...club,

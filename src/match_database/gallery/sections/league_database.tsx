@@ -53,7 +53,7 @@ const leagueDatabaseSection: Section = {
     },
   },
   DropDownButton: {
-    use: 'A choice above the rows of a tab, whose SeasonTabBloc keeps it. It stands in a ChoiceBar.',
+    use: 'A choice above the rows of a tab. It stands in a ChoiceBar, and the tab’s SeasonTabBloc keeps it.',
     Example: () => {
       const [round, setRound] = useState(3)
       return (
@@ -69,7 +69,7 @@ const leagueDatabaseSection: Section = {
     },
   },
   SectionWidget: {
-    use: 'A group of a cup or a conference: its header folds its rows.',
+    use: 'A group of a cup, or a conference. A tap on its header folds the rows.',
     Example: () => (
       <SectionWidget title="A 组积分">
         <DataTable
@@ -83,7 +83,7 @@ const leagueDatabaseSection: Section = {
     ),
   },
   DatabaseSection: {
-    use: 'A part of the database’s home, mostly with an OptionsGrid of leagues or countries.',
+    use: 'A section of the database’s home, usually with an OptionsGrid of leagues or countries.',
     Example: () => (
       <DatabaseSection icon={MapPin} title="地区赛事" tail={<button type="button">编辑</button>}>
         <OptionsGrid options={leagues} onTap={() => {}} />
@@ -91,11 +91,11 @@ const leagueDatabaseSection: Section = {
     ),
   },
   EmptySelectedLeagues: {
-    use: 'In place of the user’s own leagues.',
+    use: 'A hint that is shown while the user has no own leagues.',
     Example: () => <EmptySelectedLeagues onToSetting={() => {}} />,
   },
   SearchWidget: {
-    use: 'Leads from the home to the search.',
+    use: 'The field that opens the search.',
     Example: () => <SearchWidget hintText="搜索国家或联赛" onSubmitted={() => {}} />,
   },
   SimpleListItem: {

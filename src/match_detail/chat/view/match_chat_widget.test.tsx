@@ -142,7 +142,7 @@ test.each(['发送', '好球', '加油', '关注'])('"%s" asks a guest to log in
   expect(room.shown ?? []).toEqual([])
 })
 
-test('the host is followed, once for a double tap, and stays so when the server refuses to unfollow him', async () => {
+test('a double tap follows the host once, and the host stays followed when the server refuses an unfollow', async () => {
   enter(5)
   await userEvent.dblClick(page.getByRole('button', { name: '关注', exact: true }))
   await expect.element(page.getByRole('button', { name: '已关注' })).toBeVisible()

@@ -82,7 +82,7 @@ test('A price is marked when it has moved since the last reply, and only rows wi
   expect(rows.value[1]).toBe(before[0])
 })
 
-test('The odds of another bookmaker have not moved, though his records have the same numbers', () => {
+test('The odds of another bookmaker have not moved, though the records have the same numbers', () => {
   const odds = new MatchOdds(storage)
   const companies = [recordsOf(Company.SB, [price(0, 1.9)]), recordsOf(Company.BET365, [price(0, 1.8)])]
   odds.take({ oddsRecords: told(...companies) })

@@ -13,7 +13,7 @@ import { PageFrame } from '#/ui/view_kit/page/page_frame.tsx'
 
 const pageSection: Section = {
   ExamplePage: {
-    use: 'A whole page to begin with: a bar, tabs, and paged lists that load, are empty or fail. Copy example_page.tsx.',
+    use: 'A complete page to start from, with a bar, tabs, and lists that load, are empty or fail. Copy example_page.tsx.',
     Example: () => (
       <div className={styles.phone}>
         <ExamplePage />
@@ -21,7 +21,7 @@ const pageSection: Section = {
     ),
   },
   PageFrame: {
-    use: 'Around a page that scrolls as a whole: settings, forms, texts.',
+    use: 'For a page that scrolls as a whole, such as settings, forms and texts.',
     Example: () => (
       <div className={styles.screen}>
         <PageFrame title="关于我们">
@@ -31,7 +31,7 @@ const pageSection: Section = {
     ),
   },
   AppBar: {
-    use: 'The bar with the way back alone, for a page whose parts scroll by themselves.',
+    use: 'Only the bar with the back button, for a page whose parts scroll by themselves.',
     Example: () => (
       <AppBar
         title="比赛详情"
@@ -44,7 +44,7 @@ const pageSection: Section = {
     ),
   },
   Web: {
-    use: 'The page for whatever is a web page: navigate to it with the address.',
+    use: 'A web page inside the app. Navigate to it with the address.',
     Example: () => (
       <PageLink className={buttons.outlined} page={new Web({ url: '/account/privacy' })}>
         个人信息保护指引
@@ -52,7 +52,7 @@ const pageSection: Section = {
     ),
   },
   FloatingWindowHelper: {
-    use: 'Parks a page in a small window over all others, to come back to.',
+    use: 'Parks a page in a small window that floats over all others and leads back to it.',
     Example: FloatingPages,
   },
 }

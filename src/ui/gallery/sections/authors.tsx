@@ -20,7 +20,7 @@ const rows = Array.from({ length: 30 }, (_, index) => index + 1)
 
 const authorSection: Section = {
   AuthorPage: {
-    use: 'The page of somebody who writes or tips: his name and buttons come into the bar when the header folds.',
+    use: 'The page of an author. The name and the buttons move into the bar when the header folds.',
     Example: () => {
       const tabs = useTabs(['articles'], 'articles', () => {})
       const [isFollowed, setIsFollowed] = useState(false)
@@ -62,11 +62,11 @@ const authorSection: Section = {
     },
   },
   Introduction: {
-    use: 'What somebody says of himself, in the header of his page. A long one is cut.',
+    use: 'What authors say about themselves, in the header of their page. A long text is cut off.',
     Example: () => <Introduction text={'每周三份方案，附理由。'.repeat(30)} />,
   },
   AuthorStrip: {
-    use: 'Authors side by side, in the middle of a page. Its cells are `AuthorCell` or your own.',
+    use: 'A row of authors inside a page. The cells are `AuthorCell` or your own.',
     Example: () => {
       const [bloc] = useState(() => new ContentBloc(async () => names))
       return (
@@ -77,11 +77,11 @@ const authorSection: Section = {
     },
   },
   AuthorCell: {
-    use: 'An author in such a strip.',
+    use: 'An author in an AuthorStrip.',
     Example: () => <AuthorCell name="老王说球" count={2} page={authorPage} />,
   },
   CountedPicture: {
-    use: 'An author with how much he offers at present.',
+    use: 'An author’s picture, with the number of things that the author offers now.',
     Example: () => (
       <div className={styles.row}>
         {[28, 44].map((size) => (
@@ -91,7 +91,7 @@ const authorSection: Section = {
     ),
   },
   BlurredPicture: {
-    use: 'The colours of a picture, behind something else.',
+    use: 'The blurred colours of a picture, as a background.',
     Example: () => (
       <div style={{ height: 80 }}>
         <BlurredPicture path={picture} />

@@ -58,7 +58,7 @@ const barSection: Section = {
     ),
   },
   HomeTabPage: {
-    use: 'A tab of the home page: its title and the messages above what it shows. By its address it has a way back.',
+    use: 'A tab of the home page, with a title and the button for messages. Opened by its address, it has a back button.',
     Example: () => (
       <ServicesContext value={services}>
         <HomeTabPage title="凯朗猫" seenEvent={UmengEventType.catMain}>
@@ -68,7 +68,7 @@ const barSection: Section = {
     ),
   },
   MessageWidget: {
-    use: 'In a bar: opens the message centre, with a dot while something there is unread.',
+    use: 'A button for a bar that opens the message centre. It has a dot while there are unread messages.',
     Example: () => {
       const isUnread = useSubject(redDots).length > 0
       return (
@@ -88,7 +88,7 @@ const barSection: Section = {
     },
   },
   SearchWidget: {
-    use: 'In a bar: opens the search for expert articles.',
+    use: 'A button for a bar that opens the search for expert articles.',
     Example: () => (
       <div className={styles.row}>
         <SearchWidget />
@@ -96,7 +96,7 @@ const barSection: Section = {
     ),
   },
   CouponMarketWidget: {
-    use: 'In a bar: opens the shop for coupons.',
+    use: 'A button for a bar that opens the shop for coupons.',
     Example: () => (
       <div className={styles.row}>
         <CouponMarketWidget />

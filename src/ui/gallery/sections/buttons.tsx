@@ -46,7 +46,7 @@ const buttonSection: Section = {
     },
   },
   PageLink: {
-    use: 'Whatever opens a page when it is tapped: a name, a picture, a whole row.',
+    use: 'Everything that opens a page when it is tapped: a name, a picture, a whole row.',
     Example: () => (
       <PageLink page={new Web({ url: '/account/privacy' })} className={buttons.outlined}>
         个人信息保护指引
@@ -54,7 +54,7 @@ const buttonSection: Section = {
     ),
   },
   ProgressButton: {
-    use: 'Sends something and waits for the answer: it spins, and nobody can press it twice.',
+    use: 'Sends something and waits for the answer. Meanwhile it shows a spinner and ignores taps.',
     Example: () => (
       <>
         <ProgressButton onPressed={work}>登录</ProgressButton>
@@ -66,7 +66,7 @@ const buttonSection: Section = {
     ),
   },
   StatusButton: {
-    use: 'Says where something stands and changes it, in a row that can be tapped itself. People are followed by a FollowButton.',
+    use: 'Shows a state and changes it. It can stand in a row that reacts to taps. To follow people, use FollowButton.',
     Example: () => {
       const [isFollowed, setIsFollowed] = useState(false)
       return (
@@ -84,7 +84,7 @@ const buttonSection: Section = {
     },
   },
   BounceButton: {
-    use: 'Applause and likes: springs when it is tapped.',
+    use: 'For applause and likes. It bounces when it is tapped.',
     Example: () => (
       <div className={styles.row}>
         <BounceButton onTap={() => {}}>👍 赞</BounceButton>

@@ -27,7 +27,7 @@ const toggled = <T,>(list: readonly T[], item: T) =>
 
 const choiceSection: Section = {
   SegmentedControl: {
-    use: 'One of two to five choices that all stand there.',
+    use: 'One of two to five choices that are all visible.',
     Example: () => {
       const [period, setPeriod] = useState(periods[0])
       return (['sliding', 'outlined'] as const).map((look) => (
@@ -61,7 +61,7 @@ const choiceSection: Section = {
     },
   },
   FilterIconButton: {
-    use: 'Opens the filter of a list, in its bar, and tells whether something is left out.',
+    use: 'A button for a bar that opens the filter of a list. It shows whether the filter leaves anything out.',
     Example: () => {
       const [isNarrowed, setIsNarrowed] = useState(true)
       return (
@@ -86,7 +86,7 @@ const choiceSection: Section = {
     },
   },
   TitleRadio: {
-    use: 'One of several choices in running order, with their names.',
+    use: 'One of several choices with their names, as native radio buttons.',
     Example: () => {
       const [period, setPeriod] = useState(periods[0])
       return (

@@ -35,7 +35,7 @@ const Openers = ({ actions }: { actions: Readonly<Record<string, () => unknown>>
 
 const dialogSection: Section = {
   usePrompt: {
-    use: 'Tells how something went, in a toast that goes by itself.',
+    use: 'Shows how something went, in a toast that disappears by itself.',
     Example: () => {
       const { show, showMessage, showResultMessage } = usePrompt()
       return (
@@ -62,7 +62,7 @@ const dialogSection: Section = {
     ),
   },
   Dialog: {
-    use: 'For a question whose answer is sent: the dialog stays and shows that it is busy.',
+    use: 'For a question whose answer is sent to a server. The dialog stays open and shows a spinner.',
     Example: () => (
       <Openers
         actions={{
@@ -115,11 +115,11 @@ const dialogSection: Section = {
     ),
   },
   showLoadingUntil: {
-    use: 'Keeps all taps off while something short is done that leads elsewhere.',
+    use: 'Blocks all taps during a short operation that leads to another screen.',
     Example: () => <Openers actions={{ '2 秒': () => showLoadingUntil(wait(2000)) }} />,
   },
   showLoadingUnlessLeft: {
-    use: 'The same for what is only looked up: “back” leaves the wait.',
+    use: 'The same for an operation that only reads something: “back” ends the wait.',
     Example: () => <Openers actions={{ '5 秒': () => showLoadingUnlessLeft(wait(5000)) }} />,
   },
 }

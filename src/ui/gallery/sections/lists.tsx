@@ -30,13 +30,13 @@ const playerColumns: Column<(typeof players)[number]>[] = [
 
 const listSection: Section = {
   DataTable: {
-    use: 'Rows of figures. The first columns can stay in place while the others scroll, and titles can sort the rows.',
+    use: 'A table. The first columns can stay in place while the others scroll, and a tap on a title can sort the rows.',
     Example: () => (
       <DataTable columns={playerColumns} rows={players} rowKey={({ name }) => name} fixedColumns={1} />
     ),
   },
   VirtualList: {
-    use: 'Any long list. Only the rows on screen are there; it stands in whatever scrolls. `keepsPlace` is for lists that also load what came before.',
+    use: 'For every long list. Only the rows near the screen are built. It can stand in any scrolling element. `keepsPlace` is for lists that also load earlier rows.',
     Example: () => (
       <div className={styles.scrolling}>
         <VirtualList items={rounds} itemKey={(round) => round} estimateHeight={() => 45} hasDividers>

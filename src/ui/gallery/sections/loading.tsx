@@ -24,7 +24,7 @@ const states = { EmptyLoading, EmptyFailure, Empty }
 
 const loadingSection: Section = {
   ContentView: {
-    use: 'Whatever is loaded as a whole, by an RxContentBloc. Pull to refresh, failure and emptiness come with it.',
+    use: 'Content that an RxContentBloc loads as a whole. Includes pull to refresh, and messages for failures and empty content.',
     Example: () => (
       <div className={styles.screen}>
         <ContentView bloc={useBloc(() => new RefereeBloc())}>
@@ -63,14 +63,14 @@ const loadingSection: Section = {
     },
   },
   EmptyLayout: {
-    use: 'Stands in for content that is loading, failed or isn’t there, where none of the views above fits.',
+    use: 'A message for content that is loading, has failed or is empty. Only use it if none of the views above fits.',
     Example: () =>
       Object.values(states).map((State) => (
         <EmptyLayout key={State.name} state={new State()} onRetry={() => {}} />
       )),
   },
   NoDataPicture: {
-    use: 'For an emptiness that says more than the usual one: hand it to any view above as empty.',
+    use: 'A picture for an empty list with a message of its own. Pass both to one of the views above as `empty`.',
     Example: NoDataPicture,
   },
   Spinner: {

@@ -94,7 +94,7 @@ const menuSection: Section = {
     },
   },
   LongPressArea: {
-    use: 'Hears a long press, for whatever else should follow it.',
+    use: 'Reacts to a long press, for everything that the two above don’t cover.',
     Example: () => {
       const [count, setCount] = useState(0)
       return (

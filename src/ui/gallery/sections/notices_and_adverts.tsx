@@ -55,7 +55,7 @@ const noticeSection: Section = {
     Example: () => <NoticeBroadcastWidget interval={6} noticeType={NoticeType.forumMain} />,
   },
   AboveRows: {
-    use: 'Keeps what comes late above a list from pushing its rows away: it waits until nobody sees its place.',
+    use: 'For content above a list that may come late. It waits until its place is out of sight, so that it doesn’t push the rows down.',
     Example: () => (
       <AboveRows state={someRows} isReady>
         <NoticeBroadcastWidget interval={6} noticeType={NoticeType.forumMain} />
@@ -63,7 +63,7 @@ const noticeSection: Section = {
     ),
   },
   BottomNoticeWidget: {
-    use: 'Something to know or to do, at the bottom of a page until it is closed.',
+    use: 'A notice at the bottom of a page. It stays until the user closes it.',
     Example: () => {
       const [isOpen, setIsOpen] = useState(true)
       const notice = {
@@ -75,7 +75,7 @@ const noticeSection: Section = {
     },
   },
   BannerAdWidget: {
-    use: 'The servers’ pictures for a place, in turn. A tap opens what they lead to.',
+    use: 'The servers’ pictures for a place, shown in turn. A tap opens the link of a picture.',
     Example: () => {
       const [isOpen, setIsOpen] = useState(true)
       useOpenAdverts()
@@ -114,11 +114,11 @@ const noticeSection: Section = {
     },
   },
   NativeAd: {
-    use: 'An advert of an advertising platform, within a page. Takes no room until it is there.',
+    use: 'An advert of an advertising platform inside a page. It takes no room until it has loaded.',
     Example: () => useOpenAdverts() && <NativeAd place={NativeAdPlace.footballMatchDetailLive} />,
   },
   AdHelper: {
-    use: 'Opens what an advert leads to, or lays one over the whole app.',
+    use: 'Opens the link of an advert, or shows an advert over the whole app.',
     Example: () => (
       <button
         type="button"

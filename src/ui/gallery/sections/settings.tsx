@@ -39,7 +39,7 @@ const settingSection: Section = {
     },
   },
   HelpButton: {
-    use: 'Explains a setting whose name doesn’t: its row takes it as titleTail.',
+    use: 'A button that explains a setting. Pass it to the row as titleTail.',
     Example: () => (
       <SettingRow title="专业模式" titleTail={<HelpButton text="显示更多数据，适合同时关注多场比赛。" />} />
     ),
@@ -49,7 +49,7 @@ const settingSection: Section = {
     Example: () => <SettingRow title="推送" titleTail={<Remark>仅限关注的比赛</Remark>} />,
   },
   PushSettingCell: {
-    use: 'Leads to the phone’s own settings for notifications.',
+    use: 'Opens the phone’s own settings for notifications.',
     Example: PushSettingCell,
   },
   LanguageCell: {
@@ -59,11 +59,11 @@ const settingSection: Section = {
     ),
   },
   LockScreenCell: {
-    use: 'Keeps the screen lit while the app is in front.',
+    use: 'Keeps the screen lit while the app is open.',
     Example: LockScreenCell,
   },
   AutomaticLockScreenCell: {
-    use: 'The same setting where it is called by what the phone does: darken the screen.',
+    use: 'The same setting with the opposite meaning: the switch lets the screen go dark.',
     Example: () => <AutomaticLockScreenCell title="自动锁屏" />,
   },
 }

@@ -28,7 +28,7 @@ const Colours = ({ names }: { names: readonly string[] }) => (
 
 const styleSection: Section = {
   'surface.module.css': {
-    use: 'The looks of what lies over a page, for a layer that none of the dialogs, sheets and menus fits.',
+    use: 'The looks of layers over a page, if none of the dialogs, sheets and menus fits.',
     Example: () => (
       <>
         <div className={surfaces.dialog}>
@@ -65,15 +65,15 @@ const styleSection: Section = {
     Example: () => <Colours names={Object.keys(getYqTheme())} />,
   },
   'surface colours': {
-    use: 'What stands for a part of the screen.',
+    use: 'The colours of parts of the screen.',
     Example: () => <Colours names={Object.keys(getMyTheme())} />,
   },
   'component colours': {
-    use: 'What a single component needs.',
+    use: 'The colours of single components.',
     Example: () => <Colours names={Object.keys(getComponentTheme())} />,
   },
   palette: {
-    use: 'Plain colours, for what none of the others names.',
+    use: 'Plain colours, if none of the others fits.',
     Example: () => <Colours names={Object.keys(getMyColorData())} />,
   },
 }

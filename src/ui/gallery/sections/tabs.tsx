@@ -17,14 +17,14 @@ const sports = ['足球', '篮球']
 
 const tabSection: Section = {
   TabBar: {
-    use: 'The titles of tabs. useTabs ties it to TabPages, wherever the two stand.',
+    use: 'The titles of tabs. useTabs connects them with TabPages, which can stand anywhere on the page.',
     Example: () => {
       const [name, setName] = useState(many[0]!)
       return <TabBar tabs={useTabs(many, name, setName)} titleBuilder={(name) => name} align="start" />
     },
   },
   TabPages: {
-    use: 'Pages to swipe, under their TabBar. Only the chosen one and its neighbours are there.',
+    use: 'Pages to swipe, below their TabBar. Only the chosen page and its neighbours are built.',
     Example: () => {
       const [name, setName] = useState(few[0]!)
       const tabs = useTabs(few, name, setName)
@@ -45,7 +45,7 @@ const tabSection: Section = {
     ),
   },
   KeepAliveWidget: {
-    use: 'In a tab page or list row that must keep what was typed or scrolled when it is out of sight.',
+    use: 'Keeps a tab page or a list row mounted, so that it doesn’t lose what was typed or scrolled in it.',
     Example: () => {
       const [name, setName] = useState(few[0]!)
       const tabs = useTabs(few, name, setName)
@@ -64,7 +64,7 @@ const tabSection: Section = {
     },
   },
   MultipageContainer: {
-    use: 'Two or three whole pages whose titles stand in place of the bar’s own, like the sports of the scores.',
+    use: 'Two or three whole pages. Their titles stand at the place of the bar’s title, like the sports in the score lists.',
     Example: () => (
       <>
         <SportPages look="arcIndicator" />
@@ -73,7 +73,7 @@ const tabSection: Section = {
     ),
   },
   LazyIndexedStack: {
-    use: 'Pages that take turns without swiping, where something else chooses. Each keeps its state.',
+    use: 'Pages that can’t be swiped, because something else chooses among them. Each keeps its state.',
     Example: () => {
       const [sport, setSport] = useState(sports[0]!)
       return (
@@ -94,7 +94,7 @@ const tabSection: Section = {
     },
   },
   TabPane: {
-    use: 'Pages that take turns in one tab of a FoldingPage, under the bar that chooses. The bar stays in sight.',
+    use: 'Several views that take turns in one tab of a FoldingPage, below a bar to choose among them. The bar stays in sight.',
     Example: () => {
       const [shown, choose] = useState(sports[0]!)
       const bar = (

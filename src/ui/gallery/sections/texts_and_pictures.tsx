@@ -47,11 +47,11 @@ const textSection: Section = {
     ),
   },
   Disclaimer: {
-    use: 'Below what experts sell, with ways to the two documents that it names.',
+    use: 'The warning below what experts sell, with links to two documents.',
     Example: () => <Disclaimer>内容仅供参考，请阅读@风险提示@与#增值服务协议#。</Disclaimer>,
   },
   UserPicture: {
-    use: 'A person, wherever one is named. Without a picture, or with one that fails, he has a face all the same.',
+    use: 'The picture of a person. If there is none or it doesn’t load, a simple face is shown.',
     Example: () => (
       <div className={styles.row}>
         {['/avatar/1.svg', undefined, '/missing.svg'].map((path) => (
@@ -61,14 +61,14 @@ const textSection: Section = {
     ),
   },
   PickedPicture: {
-    use: 'The one picture that somebody sends with a text. Whoever has it sent takes it away.',
+    use: 'Lets the user add a picture to a text. The caller removes it after the text was sent.',
     Example: () => {
       const [picture, setPicture] = useState<File>()
       return <PickedPicture picture={picture} onPicked={setPicture} />
     },
   },
   HtmlView: {
-    use: 'Text with markup that a server or a user wrote, made harmless. Its links and pictures open by a tap.',
+    use: 'HTML from a server or a user. Everything harmful is removed. A tap opens links and pictures.',
     Example: () => <HtmlView html={article} writtenBy="server" className={styles.text} />,
   },
   FittingText: {
@@ -83,7 +83,7 @@ const textSection: Section = {
       ),
   },
   MarkedText: {
-    use: 'A sentence with a highlighted number, which the catalogue of texts marks.',
+    use: 'A sentence with a highlighted part, which is marked in the text itself.',
     Example: () => (
       <p className={styles.text}>
         <MarkedText>近10天#10#场</MarkedText>
@@ -91,7 +91,7 @@ const textSection: Section = {
     ),
   },
   HighlightedText: {
-    use: 'A text in which some words stand out: an amount, what the user searched for.',
+    use: 'A text with highlighted words, such as an amount or what the user searched for.',
     Example: () => (
       <p className={styles.text}>
         <HighlightedText highlighted="利物浦">利物浦对切尔西，利物浦主场</HighlightedText>
@@ -103,7 +103,7 @@ const textSection: Section = {
     Example: () => <p className={styles.text}>{useClock(() => new Date().toLocaleTimeString())}</p>,
   },
   RedDotNumWidget: {
-    use: 'How many are unread; nothing when none is.',
+    use: 'A number of unread things. Hidden if it is 0.',
     Example: () => (
       <p className={styles.row}>
         {[0, 1, 12, 120].map((count) => (
