@@ -45,5 +45,5 @@ test('a predictor followed on another page is followed here too, even if an olde
   await tell(2)
   answers[3]!(pageOf([4]))
   await reload
-  expect(followed(), 'a newer answer counts, but not for what was told after it').toEqual([2])
+  expect(followed(), 'a newer answer counts, but not against a later change').toEqual([2])
 })

@@ -80,7 +80,7 @@ test('the tabs follow the switches, in the server’s order; each keeps its stat
   await expect.element(page.getByText('暂无数据')).toBeVisible()
   openControl.next({ isOpenProspectChannel: true } as OpenControlModel)
   await expect.element(page.getByText('首发', { exact: true })).toBeVisible()
-  expect(titles(), 'one needs no choice').toEqual([])
+  expect(titles(), 'a single tab needs no buttons to choose it').toEqual([])
 
   openControl.next({ isOpenProspectChannel: true, isOpenForumChannel: true } as OpenControlModel)
   await expect.poll(titles).toEqual(['话题', '前瞻'])
