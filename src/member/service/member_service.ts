@@ -290,7 +290,7 @@ export class MemberService extends RemoteService implements IMemberService {
     return this.order(withQuery(path, query))
   }
 
-  /** An order that the server wants as a GET. */
+  /** Sends an order to an address that only accepts a GET. */
   private orderByGet(address: string): Promise<Result> {
     return toResultVoid(askWhileWanted(this.client, (it) => it.getFromJson(address, HttpResult.fromJson)))
   }
@@ -354,7 +354,7 @@ function toReportReply({ body }: HttpReply): HttpResult {
   return new HttpResult({ result: /(尽|盡|儘)快(处|處)理/.test(body), msg: body })
 }
 
-/** Numbers may come as texts. */
+/** Reads a number, which the servers may also send as a text. */
 const toCount: Read<number> = (json) => toInt(String(json))
 
 /** Leaves out red dots for places that this app doesn't have. */

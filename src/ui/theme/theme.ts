@@ -10,7 +10,7 @@ import './text_styles.css'
 /*
  * How to style a view
  *
- * Write a CSS module beside it and take colours, text styles and sizes from variables:
+ * Write a CSS module beside the view, and take colours, text styles and sizes from variables:
  *
  *   .name {
  *     padding: var(--gap-s) var(--gap-l);
@@ -21,16 +21,16 @@ import './text_styles.css'
  *
  * - Colours: every name in yq_theme.ts, my_color.ts, my_theme.ts and component_theme.ts, in kebab case: `primaryBg2`
  *   is `var(--primary-bg2)`.
- * - Text styles (text_styles.css) set size, weight and line height, never the colour. Gaps, radii, the bar's height and
- *   safe areas stand in base.css, which also takes margins, borders and backgrounds off native elements.
- * - Colours that one area alone needs: a `ThemePart` in the area's theme.ts, named in its program.ts. With
- *   `theme: { guess: getGuessTheme }` its `panelColor` is `var(--guess-panel-color)`.
+ * - Text styles (text_styles.css) set size, weight and line height, but not the colour. Gaps, radii, the bar's height and
+ *   safe areas are in base.css, which also removes margins, borders and backgrounds from native elements.
+ * - Colours for a single area are in a `ThemePart` in the area's theme.ts, which its program.ts names. With
+ *   `theme: { guess: getGuessTheme }`, the area's `panelColor` is `var(--guess-panel-color)`.
  * - Ready looks of buttons, bars, inputs, dialogs and menus are classes in the *.module.css files here:
- *   `import buttons from '#/ui/theme/button.module.css'`, then `className={buttons.filled}`. Whatever your own class sets
- *   wins over them.
- * - Light and dark need no rule of their own. `data-theme="light"` on an element keeps all within it light.
- * - A view that is dark over every page, with white words, would melt into a black one: there it is `light-dark(…,
- *   var(--bg3))`.
+ *   `import buttons from '#/ui/theme/button.module.css'`, then `className={buttons.filled}`. The rules of your own class
+ *   win over them.
+ * - Light and dark mode need no rules of their own. `data-theme="light"` on an element keeps everything inside it light.
+ * - Some views are dark in both modes, with white text. On a black page their edge would be invisible, so in dark mode
+ *   they are lighter: `light-dark(…, var(--bg3))`.
  * - SVG reads the variables too. A canvas needs values: `cssColor(getYqTheme(isDarkMode.value).designRed)`.
  * - Every look and colour can be seen at /gallery while developing. Add your views there: a file in ui/gallery/sections.
  */

@@ -16,7 +16,7 @@ export class PeriodicRefreshBloc implements IDispose {
   onRefresh?: () => unknown
   /** Whether the page may change now. The page sets this. */
   isActive: () => boolean = () => false
-  /** When what the page shows was last loaded, whoever asked for it. */
+  /** When the page's content was last loaded, by this refresh or in any other way. */
   lastAnswer: () => Moment | undefined = () => undefined
   private lastRefresh = new Moment()
   private hasFailed = false

@@ -80,7 +80,7 @@ beforeEach(async () => {
   await field.fill('12a34')
 })
 
-test('a double tap sends the form once; then it stays with what is wrong, until something is typed', async () => {
+test('a double tap sends the form once; then it stays open and shows what is wrong, until something is typed', async () => {
   const answer = pending(bind)
   const button = submitButton.element() as HTMLButtonElement
   button.click()

@@ -9,8 +9,8 @@ import { AdHelper } from '#/ui/view/advert/ad_helper.tsx'
 const promptsAfterMs = 5000
 
 /**
- * What comes up by itself after the start: a new version, then the popup advert that is due. Both depend on the servers'
- * settings, which may come late.
+ * Shows the questions and adverts of the start: first a new version, then the popup advert if one is due. Both depend
+ * on the servers' settings, which may come late.
  */
 export function showStartPrompts(container: ObjectContainer): Subscription {
   const { appVersion, advertList } = container.getRequired(IAppConfigService)

@@ -42,7 +42,7 @@ export function Carousel({ slides, staySeconds = 5, hasDots = true, isStill = fa
   }, [count, isStill])
 
   // The timer starts again with every slide, so that each slide stays for its whole time.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: see above.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `current` starts the timer again.
   useEffect(() => {
     if (!isPlaying) return
     const timer = setInterval(() => {

@@ -1,6 +1,6 @@
 /** After a flick, this part of the speed is left after each millisecond. */
 const glideOn = 0.998
-/** In pixels per millisecond. */
+/** Below this speed the scrolling ends. In pixels per millisecond. */
 const minSpeed = 0.02
 /** If the finger rests for this long before it lifts, it is no flick. */
 const restMs = 50
