@@ -23,7 +23,7 @@ const isRefused = ({ result, type }: HttpResult) =>
 
 const spent = ['yuanbao', 'queryTicket', 'resetTicket'] as const
 /**
- * Whether the user has less of what a payment costs. The number of coupons only counts if the user chose one: others
+ * Whether the user now has fewer coins, tickets or coupons than before. Coupons only count if the user chose one: others
  * may have expired.
  */
 const hasLess = (before: PayingUser, now: PayingUser, choice?: CouponSelectResult) =>

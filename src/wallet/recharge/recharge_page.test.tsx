@@ -121,7 +121,7 @@ test.each<[string, () => Promise<unknown>, string]>([
     '50.0',
   ],
   [
-    'it after them, with the field tapped before',
+    'an amount after those for sale have arrived',
     async () => {
       await field.click()
       await loadPresets()

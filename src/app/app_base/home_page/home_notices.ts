@@ -12,7 +12,7 @@ import type { BottomNoticeModel } from '#/ui/view/notice/bottom_notice_widget.ts
 
 const longestWaitForCouponsMs = 3000
 const warningPauseMs = 24 * 60 * 60 * 1000
-/** Milliseconds since 1970. */
+/** The key for the time when the user closed the warning, in milliseconds since 1970. */
 const warningClosedKey = 'AppBase.platformWarningDisplayTime'
 
 /** The notices above the tab bar. One is shown at a time, in the order in which they came. */

@@ -17,7 +17,7 @@ import { type InstallEvent, type InstallStatus, updateInstaller } from '#/platfo
 const downloadFailures: readonly InstallStatus[] = ['downloadFailed', 'checksumFailed', 'internalError']
 /** A download without progress for this long is given up. Even a slow one gains a percent in this time. */
 const longestSilenceMs = 60_000
-/** Milliseconds since 1970. */
+/** The key for the time when the dialog was last shown, in milliseconds since 1970. */
 const lastShownKey = 'AppUpdate.lastShowUpdateDialogMilliseconds'
 
 export class VersionManager implements IVersionManager {
