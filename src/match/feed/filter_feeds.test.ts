@@ -1,6 +1,10 @@
-import { expect, test } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { LeagueAndCountryListModelDecoder } from '#/match/feed/league_and_country_feed.ts'
 import { OddsCompanyModelListDecoder, OddsFilterListModelDecoder } from '#/match/feed/odds_feed.ts'
+
+beforeEach(() => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
+})
 
 test('The league filter offers leagues by list, and countries', () => {
   const premier = { id: 36, shortName: '英超', isHot: true, count: 12 }
@@ -28,8 +32,8 @@ test('The odds filter offers lines with their matches', () => {
   expect(() => OddsFilterListModelDecoder.decode('-0.5^1')).toThrow(SyntaxError)
 })
 
-test('Bookmakers are told by id and name', () => {
-  expect(OddsCompanyModelListDecoder.decode('3^皇冠^1^1^0!8^365^0^0^1')).toEqual([
+test('Bookmakers are told by id and name, and a damaged record hides no other', () => {
+  expect(OddsCompanyModelListDecoder.decode('3^皇冠^1^1^0!^^!8^365^0^0^1')).toEqual([
     { id: 3, name: '皇冠' },
     { id: 8, name: '365' },
   ])

@@ -1,6 +1,6 @@
-import { TextBoolDecoder, TextListDecoder } from '#/core/text/text_decoder.ts'
+import { TextBoolDecoder } from '#/core/text/text_decoder.ts'
 import { toDoubleOrNull, toInt } from '#/framework/vq/value_ext.ts'
-import { fieldsOf, readable, sectionsOf, withoutRepeats } from '#/match/feed/feed.ts'
+import { fieldsOf, readable, readableRecords, sectionsOf, withoutRepeats } from '#/match/feed/feed.ts'
 import type {
   OddsCompanyModel,
   OddsFilterListModel,
@@ -56,23 +56,26 @@ function decodeFootballOdds(record: string, companyId: number): ScheduleOddsMode
   }
 }
 
-const companies = new TextListDecoder('!', (record): OddsCompanyModel => {
+function decodeCompany(record: string): OddsCompanyModel {
   const [id, name] = fieldsOf(record, 5)
   return { id: toInt(id), name: name! }
-})
-
-export const OddsCompanyModelListDecoder = {
-  decode: (text: string): OddsCompanyModel[] => withoutRepeats(companies.decode(text)),
 }
 
-const lines = new TextListDecoder('!', (record): OddsFilterModel => {
+export const OddsCompanyModelListDecoder = {
+  decode: (text: string): OddsCompanyModel[] => withoutRepeats(readableRecords(text, decodeCompany)),
+}
+
+function decodeLine(record: string): OddsFilterModel {
   const [value, scheduleIds] = fieldsOf(record, 2)
   return { value: toDoubleOrNull(value), scheduleIds: scheduleIds!.split(',').map(toInt) }
-})
+}
 
 export const OddsFilterListModelDecoder = {
   decode(text: string): OddsFilterListModel {
     const [letGoal = '', overUnder = ''] = sectionsOf(text, 2)
-    return { letGoalList: lines.decode(letGoal), overUnderList: lines.decode(overUnder) }
+    return {
+      letGoalList: readableRecords(letGoal, decodeLine),
+      overUnderList: readableRecords(overUnder, decodeLine),
+    }
   },
 }

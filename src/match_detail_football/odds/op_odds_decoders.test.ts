@@ -1,9 +1,13 @@
-import { expect, test } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import {
   KellyOddsDecoder,
   OpOddsDecoder,
   OpOddsDetailDecoder,
 } from '#/match_detail_football/odds/op_odds_decoders.ts'
+
+beforeEach(() => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
+})
 
 const script = (...rows: string[]) => `// 1x2\nvar odds = [${rows.join()}];\n`
 const crown = '[3,"Crow*",91,1.85,3.40,4.20,1.80,3.50,4.40,0.92,0.95,0.97,0.90,0.98,0.99,1,0]'

@@ -1,5 +1,6 @@
 import { integer, list, number, orElse, text } from '#/core/json/read_json.ts'
-import { TextListDecoder, TextWormDateDecoder } from '#/core/text/text_decoder.ts'
+import { TextWormDateDecoder } from '#/core/text/text_decoder.ts'
+import { readable, readableRecords } from '#/match/feed/feed.ts'
 import type { OpOddsDetailModel, OpOddsModel } from '#/match_detail/odds/op_odds_model.ts'
 
 const priceOrNone = orElse(number, 0)
@@ -18,7 +19,7 @@ const decoderOf = ({ first, latest }: Places) => ({
   decode(source: string): readonly OpOddsModel[] {
     const [, rows] = /^\s*var odds = (.*?);?\s*$/m.exec(source) ?? []
     if (!rows) return []
-    return list(JSON.parse(rows)).map((json) => {
+    return readable(list(JSON.parse(rows)), (json) => {
       const row = list(json)
       const firstAt = (place: number) => priceOrNone(row[first + place])
       /** The feed may leave out a latest figure that equals the opening one. */
@@ -61,4 +62,6 @@ function decodeChange(record: string): OpOddsDetailModel {
   }
 }
 
-export const OpOddsDetailDecoder = new TextListDecoder('!', decodeChange)
+export const OpOddsDetailDecoder = {
+  decode: (source: string): OpOddsDetailModel[] => readableRecords(source, decodeChange),
+}
