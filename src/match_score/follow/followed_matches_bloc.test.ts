@@ -64,7 +64,7 @@ test('Without any rows the screen says why, and never that nothing is followed',
 
   loadData.mockRejectedValue(new Failure({ message: 'offline' }))
   const onError = vi.fn()
-  await bloc.refreshLoad(onError)
+  expect(await bloc.refreshLoad(onError)).toBeInstanceOf(Failure)
   expect(onError).toHaveBeenCalledOnce()
   expect(shownIds()).toEqual([1])
 })

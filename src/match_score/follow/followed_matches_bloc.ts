@@ -3,6 +3,7 @@ import type { IAppService } from '#/core/contract/app_service.ts'
 import { FailureExt } from '#/core/http/failure_ext.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
 import { Empty, EmptyFailure, EmptyLoading, type EmptyState, HasContent } from '#/framework/vq/empty_state.ts'
+import { Failure, type Result, Success } from '#/framework/vq/result.ts'
 import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
 import type { OnLoadError } from '#/framework/vq_rx_bloc/content_loader.ts'
 import { stickWith } from '#/match/service/match_stick_service.ts'
@@ -55,12 +56,14 @@ export class FollowedMatchesBloc<S extends SportSchedule = SportSchedule> implem
     )
   }
 
-  async refreshLoad(onError?: OnLoadError): Promise<void> {
+  async refreshLoad(onError?: OnLoadError): Promise<Result> {
     if (this.emptyState.value instanceof EmptyFailure) this.emptyState.next(new EmptyLoading())
     try {
       await this.services.follow.loadData()
+      return new Success()
     } catch (error) {
       onError?.(error)
+      return Failure.from(error)
     }
   }
 

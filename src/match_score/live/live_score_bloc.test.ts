@@ -218,6 +218,10 @@ test('A list that can’t be had says so until it comes; a list that is there st
   void bloc.load((error) => errors.push(error))
   await pass(200)
   expect([shownIds(), errors]).toEqual([Empty, [failure]])
+  await pass(5000)
+  const pull = bloc.refreshLoad()
+  await pass(200)
+  expect(await pull).toBe(failure)
 })
 
 test('A list pulled down right after it came is not fetched again', async () => {

@@ -2,7 +2,7 @@ import { filter, merge, type Observable, Subscription } from 'rxjs'
 import { FailureExt } from '#/core/http/failure_ext.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
 import { Empty, EmptyFailure, EmptyLoading, type EmptyState, HasContent } from '#/framework/vq/empty_state.ts'
-import { Failure, Success } from '#/framework/vq/result.ts'
+import { Failure, type Result, Success } from '#/framework/vq/result.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
 import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
 import { wait } from '#/framework/vq/wait.ts'
@@ -124,11 +124,17 @@ export class LiveScoreBloc<
   }
 
   /** Call this when the user pulls the list down. */
-  async refreshLoad(onError?: OnLoadError): Promise<void> {
+  async refreshLoad(onError?: OnLoadError): Promise<Result> {
     const { live } = this.services
     const isFresh = live.lastLoadTime && live.lastLoadTime.ageSeconds < freshSeconds
+    let result: Result = new Success()
+    const takeError = (error: unknown) => {
+      result = Failure.from(error)
+      onError?.(error)
+    }
     if (isFresh) await wait(shortRefreshMs)
-    else await live.load(onError)
+    else await live.load(takeError)
+    return result
   }
 
   dispose(): void {
