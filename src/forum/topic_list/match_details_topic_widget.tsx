@@ -23,7 +23,7 @@ export function MatchDetailsTopicWidget({ sportsType, scheduleId }: ArgumentsOf<
   const bloc = useBloc(() => new ContentBloc(() => service.getMatchTopicList(sportsType, scheduleId)))
   const isUnblocked = useUnblocked(BlacklistTargetType.ballPubUser, authorOf)
   return (
-    <ContentView bloc={bloc} filter={isUnblocked}>
+    <ContentView bloc={bloc} isRenewed filter={isUnblocked}>
       {(topics) => (
         <VirtualList items={topics} itemKey={({ id }) => id} estimateHeight={() => 66} hasDividers>
           {(topic) => <MatchTopicRow topic={topic} />}

@@ -62,7 +62,7 @@ export class HttpClient {
   }
 
   async getFromJson<J, T>(uri: string, convert: (json: J) => T): Promise<T> {
-    return read(await this.get(uri), ({ body }) => convert(JSON.parse(body)))
+    return readJson(await this.get(uri), convert)
   }
 
   async postAsJson<J, T>(
@@ -71,14 +71,14 @@ export class HttpClient {
     body?: HttpBody,
     files?: readonly HttpFilePart[],
   ): Promise<T> {
-    return read(await this.post(uri, body, files), (reply) => convert(JSON.parse(reply.body)))
+    return readJson(await this.post(uri, body, files), convert)
   }
 
   async getFromBytes<T>(
     uri: string,
     convert: (bytes: Uint8Array<ArrayBuffer>) => T | Promise<T>,
   ): Promise<T> {
-    return read(await this.get(uri), ({ bodyBytes }) => convert(bodyBytes))
+    return convert(bytesOf(await this.get(uri)))
   }
 
   async postAsBytes<T>(
@@ -86,7 +86,7 @@ export class HttpClient {
     convert: (bytes: Uint8Array<ArrayBuffer>) => T | Promise<T>,
     body?: HttpBody,
   ): Promise<T> {
-    return read(await this.post(uri, body), ({ bodyBytes }) => convert(bodyBytes))
+    return convert(bytesOf(await this.post(uri, body)))
   }
 
   /** Ends what is still being read. The client is not used afterwards. */
@@ -107,10 +107,15 @@ export class HttpClient {
   }
 }
 
-async function read<T>(reply: HttpReply, convert: (reply: HttpReply) => T | Promise<T>): Promise<T> {
+function readJson<J, T>(reply: HttpReply, convert: (json: J) => T): T {
   try {
-    return await convert(reply)
+    return convert(JSON.parse(reply.body))
   } catch (error) {
     throw reply.refusal ?? error
   }
+}
+
+function bytesOf(reply: HttpReply): Uint8Array<ArrayBuffer> {
+  if (reply.refusal) throw reply.refusal
+  return reply.bodyBytes
 }

@@ -8,7 +8,10 @@ export class HttpReply {
   /** By lower-case name; several values of one header are joined by a comma. */
   readonly headers: Readonly<Record<string, string>>
   readonly bodyBytes: Uint8Array<ArrayBuffer>
-  /** Set by an interceptor that knows why the reply isn't what was asked for. Reading it as that throws this. */
+  /**
+   * Set by an interceptor that has found a refusal in the reply. Readers throw it, unless they can read the refusal
+   * themselves.
+   */
   refusal?: Error
   private text: string | undefined
 

@@ -77,6 +77,7 @@ export function ScheduleListWidget<S extends SportSchedule>(props: Props<S>) {
         bloc={bloc}
         ref={scroller}
         isEmpty={schedules?.length === 0}
+        isRenewed
         empty={
           <NoShownMatches
             sport={sport}

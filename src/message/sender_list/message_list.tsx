@@ -30,7 +30,7 @@ export function MessageList({ bloc }: { bloc: MessageBloc }) {
     if (result instanceof Failure) tellOutcome(result)
   }
   return (
-    <ContentView bloc={bloc} isEmpty={isEmpty}>
+    <ContentView bloc={bloc} isRenewed isEmpty={isEmpty}>
       {({ channelList }) => {
         const firstPerson = channelList.find(({ isOfficial }) => !isOfficial)
         return (

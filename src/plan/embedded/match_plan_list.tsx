@@ -21,7 +21,7 @@ export function MatchPlanList({ sportsType, scheduleId }: ArgumentsOf<typeof Pla
   const service = useBloc((it) => it.getRequired(IPlanRemoteService))
   const bloc = useBloc(() => new ContentBloc(() => service.getMatchPlanList(sportsType, scheduleId)))
   return (
-    <ContentView bloc={bloc}>
+    <ContentView bloc={bloc} isRenewed>
       {(plans) => (
         <CardList items={plans} itemKey={({ periodId }) => periodId} height={110}>
           {(plan) => <MatchPlan plan={plan} />}

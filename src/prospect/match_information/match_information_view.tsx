@@ -73,7 +73,7 @@ export function MatchInformationView({ defaultTab, ...match }: Match) {
       {(tab) => (
         <Pane tab={tab} sportsType={sportsType} bar={bar} isShown={tab === shown}>
           {tab === prospect ? (
-            <ContentView bloc={bloc} isEmpty={!bloc.content.value?.articles.some(isUnblocked)}>
+            <ContentView bloc={bloc} isRenewed isEmpty={!bloc.content.value?.articles.some(isUnblocked)}>
               {({ articles }) => <ArticleList articles={articles.filter(isUnblocked)} />}
             </ContentView>
           ) : (

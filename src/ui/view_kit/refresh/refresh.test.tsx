@@ -3,7 +3,7 @@ import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { type CurrentUser, ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import { IToastService } from '#/core/contract/toast_service.ts'
-import { HttpResponseException } from '#/core/http/http_errors.ts'
+import { HttpResponseException, LoginEndedException } from '#/core/http/http_errors.ts'
 import { mount, servicesOf } from '#/framework/vq/mount.tsx'
 import { Paging } from '#/framework/vq/paging.ts'
 import { Failure, Success } from '#/framework/vq/result.ts'
@@ -119,6 +119,17 @@ const rankOf = (bloc: RankBloc, isVisible = true) => (
     {screen(<ContentView bloc={bloc}>{(rank) => <p>{rank}</p>}</ContentView>)}
   </VisibleContext>
 )
+
+test('a load that ends with the login begins again at once, and says nothing of its own', async () => {
+  const bloc = new RankBloc()
+  mount(rankOf(bloc), { services })
+  await expect.poll(() => bloc.answers).toHaveLength(1)
+  bloc.answers[0]!(Promise.reject(new Failure({ error: new LoginEndedException({ title: 'ended' }) })))
+  await expect.poll(() => bloc.answers).toHaveLength(2)
+  bloc.answers[1]!(Promise.resolve('first'))
+  await expect.element(page.getByText('first')).toBeVisible()
+  expect(prompt).not.toHaveBeenCalled()
+})
 
 describe('A failure that is all there is to see', () => {
   beforeEach(() => void vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] }))

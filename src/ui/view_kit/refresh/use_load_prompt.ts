@@ -1,10 +1,12 @@
 import { useCallback, useEffect, useRef } from 'react'
+import { LoginEndedException } from '#/core/http/http_errors.ts'
+import { Failure } from '#/framework/vq/result.ts'
 import { useIsPageVisible } from '#/framework/vq_router2/use_router.ts'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 
 /**
  * Returns a function that shows why a load has failed: `bloc.load(showMessage)`. It shows nothing if the user is on
- * another tab or page by then.
+ * another tab or page by then, or if the login has ended: the app says that itself.
  */
 export function useLoadPrompt(): (error: unknown) => void {
   const { showMessage } = usePrompt()
@@ -13,5 +15,11 @@ export function useLoadPrompt(): (error: unknown) => void {
   useEffect(() => {
     isVisibleNow.current = isVisible
   }, [isVisible])
-  return useCallback((error) => void (isVisibleNow.current && showMessage(error)), [showMessage])
+  return useCallback(
+    (thrown) => {
+      const hasLoginEnded = Failure.from(thrown).error instanceof LoginEndedException
+      if (isVisibleNow.current && !hasLoginEnded) showMessage(thrown)
+    },
+    [showMessage],
+  )
 }

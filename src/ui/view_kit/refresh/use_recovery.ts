@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { delay } from 'rxjs'
 import { ICurrentUserService, laterUserIds } from '#/core/contract/current_user_service.ts'
+import { LoginEndedException } from '#/core/http/http_errors.ts'
 import { mayPass } from '#/core/http/to_result.ts'
 import { EmptyFailure, EmptyLoading, type EmptyState } from '#/framework/vq/empty_state.ts'
 import { useLaterService } from '#/framework/vq/use_service.ts'
@@ -33,7 +34,7 @@ export function useRecovery<T>(
     if (!(state instanceof EmptyFailure)) pauses.reset()
     if (!(state instanceof EmptyFailure) || isResting) return
     const again = () => recover(state)
-    if (hasComeBack) again()
+    if (hasComeBack || state.error instanceof LoginEndedException) again()
     const stop = mayPass(state.error) ? pauses.run(again) : undefined
     // Some blocs load for each new user by themselves. The delay lets them begin first, and that ends this effect.
     const users = currentUser && laterUserIds(currentUser).pipe(delay(0)).subscribe(again)
