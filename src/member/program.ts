@@ -19,7 +19,7 @@ import { IStorage } from '#/framework/vq/storage.ts'
 import { memberRouter } from '#/member/router.tsx'
 import { offerBindOrCreate } from '#/member/service/bind_or_create_offer.tsx'
 import { BlacklistService } from '#/member/service/blacklist_service.ts'
-import { countMessages } from '#/member/service/count_messages.ts'
+import { copyUnreadCount } from '#/member/service/copy_unread_count.ts'
 import { IMemberRemoteService, MemberRemoteService } from '#/member/service/member_remote_service.ts'
 import { IMemberService, MemberService } from '#/member/service/member_service.ts'
 
@@ -55,7 +55,7 @@ export const memberModule: PackageModule = {
         () => memberService.getRedDotList(),
         it.getRequired(ILogger),
       )
-      countMessages(it.getRequired(IUserLoginManager), service)
+      copyUnreadCount(it.getRequired(IUserLoginManager), service)
       return service
     })
     container.registerSingleton(ICouponExpireService, (it) => {

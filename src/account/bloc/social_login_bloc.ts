@@ -1,4 +1,4 @@
-import { whenUnanswered } from '#/account/bloc/unanswered.ts'
+import { whenOtherAppIsSilent } from '#/account/bloc/when_other_app_is_silent.ts'
 import type {
   IThirdPartyRemoteService,
   ThirdPartyCredentials,
@@ -75,7 +75,7 @@ export abstract class SocialLoginBloc implements IDispose {
   private async ask(): Promise<SocialAnswer> {
     this.stop()
     const answer = new Promise<SocialAnswer>((resolve) => {
-      const stopWaiting = whenUnanswered(() => this.isLoggingIn.next(false))
+      const stopWaiting = whenOtherAppIsSilent(() => this.isLoggingIn.next(false))
       const stopListening = this.onAnswer((heard) => {
         this.stop()
         resolve(heard)

@@ -1,4 +1,4 @@
-import { whenUnanswered } from '#/account/bloc/unanswered.ts'
+import { whenOtherAppIsSilent } from '#/account/bloc/when_other_app_is_silent.ts'
 import { idleHandlers, initialise } from '#/account/one_click_login/one_click_number.ts'
 import type { IThirdPartyRemoteService } from '#/account/service/third_party_remote_service.ts'
 import { LoginType } from '#/account/type/login_type.ts'
@@ -82,7 +82,7 @@ export class ELoginBloc implements IDispose {
     this.endAsking()
     this.isAsking.next(true)
     const isNumberKnown = this.preLoginResult.value !== undefined
-    this.stopWaiting = whenUnanswered(() => {
+    this.stopWaiting = whenOtherAppIsSilent(() => {
       this.endAsking()
       if (!isNumberKnown) this.failures.next(ELoginFailure.number)
     })

@@ -4,7 +4,7 @@ import { QQLoginBloc } from '#/account/bloc/qq_login_bloc.ts'
 import type { SocialLoginBloc } from '#/account/bloc/social_login_bloc.ts'
 import { WechatLoginBloc } from '#/account/bloc/wechat_login_bloc.ts'
 import { WeiboLoginBloc } from '#/account/bloc/weibo_login_bloc.ts'
-import { useLifetime } from '#/account/hook/use_lifetime.ts'
+import { useUnmountSignal } from '#/account/hook/use_unmount_signal.ts'
 import { accountTexts } from '#/account/intl/account_texts.ts'
 import { IThirdPartyRemoteService } from '#/account/service/third_party_remote_service.ts'
 import { visitorLogin } from '#/account/service/visitor_login.ts'
@@ -78,7 +78,7 @@ function VisitorLogin({ isAgreed }: { isAgreed: boolean }) {
   const prompt = usePrompt()
   const remote = useService(IThirdPartyRemoteService)
   const deviceService = useService(IDeviceService)
-  const wanted = useLifetime()
+  const wanted = useUnmountSignal()
   const [isBusy, setIsBusy] = useState(false)
   const logIn = async () => {
     setIsBusy(true)

@@ -15,7 +15,7 @@ import { Paging } from '#/framework/vq/paging.ts'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 import '#/ui/theme/theme.ts'
-import { finger } from '#/ui/view_kit/finger.ts'
+import { finger } from '#/ui/view_kit/test_finger.ts'
 
 const member = (userId: number) => ({ userId, userName: `User ${userId}`, isFollowed: false, desc: '' })
 const headOf = (pubId: number): Result<PlateDetailInfoModel> =>

@@ -19,8 +19,8 @@ import type { MatchInfoModel } from '#/hub/main/match_info_model.ts'
 import type { NewsModel } from '#/hub/news/news_model.ts'
 import { IHubRemoteService } from '#/hub/service/hub_remote_service.ts'
 import '#/ui/theme/theme.ts'
-import { finger, middleOf } from '#/ui/view_kit/finger.ts'
 import { scrollerOf } from '#/ui/view_kit/refresh/scroller_of.ts'
+import { finger, middleOf } from '#/ui/view_kit/test_finger.ts'
 
 const tabs: HubTabModel[] = [
   { tab: 2, name: 'Football', isDefault: false },

@@ -34,7 +34,7 @@ export class DailyFollowLimits {
   }
 
   /** Runs `follow` if the limits allow one more match. Otherwise returns false. */
-  async keep(follow: () => Promise<boolean>): Promise<boolean> {
+  async runIfAllowed(follow: () => Promise<boolean>): Promise<boolean> {
     // If all running follows succeed, the limit is reached. If one of them fails, there is room for this match. So wait
     // for them.
     while (!this.brokenBy(1) && this.brokenBy(1 + this.follows.size)) await Promise.race(this.follows)

@@ -216,7 +216,7 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
   }
 
   private async follow(id: number): Promise<boolean> {
-    return this.allIds.includes(id) || this.limits.keep(() => this.findAndFollow(id))
+    return this.allIds.includes(id) || this.limits.runIfAllowed(() => this.findAndFollow(id))
   }
 
   private async findAndFollow(id: number): Promise<boolean> {

@@ -21,7 +21,7 @@ import { TablePage } from '#/match_database/league/table_page.tsx'
 import { LeagueDetails_Kind, LeagueDetailsSchema } from '#/match_database/protos/database_pb.ts'
 import type { SportDatabase } from '#/match_database/sport_database.ts'
 import { installThemes } from '#/ui/theme/theme.ts'
-import { finger } from '#/ui/view_kit/finger.ts'
+import { finger } from '#/ui/view_kit/test_finger.ts'
 
 beforeAll(() => installThemes())
 afterEach(() => vi.restoreAllMocks())

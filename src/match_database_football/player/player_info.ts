@@ -2,7 +2,7 @@ import { type Timestamp, timestampDate } from '@bufbuild/protobuf/wkt'
 import type { LanguageType } from '#/core/type/language_type.ts'
 import type { HttpClient } from '#/framework/vq_http/http_client.ts'
 import { askPlayer } from '#/match_database_football/player/ask_player.ts'
-import { positive } from '#/match_database_football/player/positive.ts'
+import { knownNumber } from '#/match_database_football/player/known_number.ts'
 import { type PlayerInfo2, PlayerInfo2Schema } from '#/match_database_football/protos/player_info_pb.ts'
 
 export interface PlayerBaseInfoModel {
@@ -75,10 +75,10 @@ const toPlayerInfoModel = (player: PlayerInfo2): PlayerInfoModel => {
       playerPic: baseInfo?.playerPic ?? '',
       country: baseInfo?.country || undefined,
       country2: baseInfo?.country2 || undefined,
-      age: positive(baseInfo?.age),
+      age: knownNumber(baseInfo?.age),
       birthday: dateOf(baseInfo?.birthDay),
-      height: positive(baseInfo?.height),
-      weight: positive(baseInfo?.weight),
+      height: knownNumber(baseInfo?.height),
+      weight: knownNumber(baseInfo?.weight),
       idiomaticFeet: baseInfo?.idiomaticFeet || undefined,
       playerValue: baseInfo?.playerValue || undefined,
       contractTime: dateOf(baseInfo?.contractTime),
@@ -98,7 +98,7 @@ const toPlayerInfoModel = (player: PlayerInfo2): PlayerInfoModel => {
       outTeamName: transfer.outTeamName || '-',
       tranTeamId: transfer.tranTeamId,
       tranTeamName: transfer.tranTeamName || '-',
-      money: positive(transfer.money),
+      money: knownNumber(transfer.money),
       transferType: transfer.transferType,
     })),
     characters: player.playerChar,

@@ -1,7 +1,7 @@
 import type { LanguageType } from '#/core/type/language_type.ts'
 import type { HttpClient } from '#/framework/vq_http/http_client.ts'
 import { askPlayer } from '#/match_database_football/player/ask_player.ts'
-import { positive } from '#/match_database_football/player/positive.ts'
+import { knownNumber } from '#/match_database_football/player/known_number.ts'
 import { PlayerTecStatsSchema } from '#/match_database_football/protos/player_tec_stats_pb.ts'
 
 const normalFigures = [
@@ -61,7 +61,7 @@ export interface PlayerYearTechStatsModel {
 const allYears = '0'
 
 const pick = <K extends string>(names: readonly K[], figures: Figures<K> = {}): Figures<K> =>
-  Object.fromEntries(names.map((name) => [name, positive(figures[name])])) as Figures<K>
+  Object.fromEntries(names.map((name) => [name, knownNumber(figures[name])])) as Figures<K>
 
 export const getPlayerYearTechStatsList = (client: HttpClient, language: LanguageType, playerId: number) =>
   askPlayer(

@@ -18,7 +18,7 @@ import { AnalysisLoad } from '#/match_detail/analysis/analysis_load.ts'
 import { AnalysisTab } from '#/match_detail/analysis/analysis_tab.tsx'
 import { addPersonalizationService } from '#/match_detail/sections/add_personalization_service.ts'
 import { installThemes } from '#/ui/theme/theme.ts'
-import { pull } from '#/ui/view_kit/refresh/pull.fixture.ts'
+import { pull } from '#/ui/view_kit/refresh/test_pull.ts'
 
 beforeAll(() => installThemes())
 

@@ -1,6 +1,6 @@
 import type { IDispose } from '#/framework/vq/dispose.ts'
 import { Moment } from '#/framework/vq/moment.ts'
-import { GrowingPause } from '#/match_detail/chat/growing_pause.ts'
+import { RetryPause } from '#/match_detail/chat/retry_pause.ts'
 import { lifeCycle } from '#/platform/life_cycle.ts'
 
 export interface ChatSocket
@@ -31,7 +31,7 @@ const normalClosure = 1000
  */
 export class ChatConnection implements IDispose {
   private readonly options: ChatConnectionOptions
-  private readonly pause = new GrowingPause()
+  private readonly pause = new RetryPause()
   private socket: ChatSocket | undefined
   /** When the present socket opened. Undefined until then. */
   private opened: Moment | undefined

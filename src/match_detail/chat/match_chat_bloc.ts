@@ -18,9 +18,9 @@ import { ChatConnection, type ChatSocket } from '#/match_detail/chat/chat_connec
 import { ChatMessages, type MessageEdit } from '#/match_detail/chat/chat_messages.ts'
 import type { IChatRemoteService } from '#/match_detail/chat/chat_remote_service.ts'
 import type { ChatRoomMessageModel } from '#/match_detail/chat/chat_room_message_model.ts'
-import { GrowingPause } from '#/match_detail/chat/growing_pause.ts'
 import { JoinBanner } from '#/match_detail/chat/join_banner.ts'
 import type { ChatRoomModel } from '#/match_detail/chat/match_chat_config_model.ts'
+import { RetryPause } from '#/match_detail/chat/retry_pause.ts'
 import { toChatRoomPayloadModel } from '#/match_detail/chat/to_chat_models.ts'
 import { LiveRoomCommandSchema, LiveRoomPayloadSchema } from '#/match_detail/protos/chat_pb.ts'
 
@@ -252,7 +252,7 @@ export class MatchChatBloc extends RxContentBloc<readonly ChatRoomMessageModel[]
   private async catchUp(): Promise<void> {
     const opening = {}
     this.opening = opening
-    const pause = new GrowingPause()
+    const pause = new RetryPause()
     while (this.opening === opening && (await this.load()) instanceof Failure) await wait(pause.next())
   }
 

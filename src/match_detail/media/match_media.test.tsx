@@ -38,10 +38,10 @@ import { replaceSide } from '#/platform/port.ts'
 import { type VideoPlayerOptions, videoPlayers } from '#/platform/video_player.ts'
 import { type WebViewOptions, webViews } from '#/platform/web_view.ts'
 import { installThemes } from '#/ui/theme/theme.ts'
-import { middleOf } from '#/ui/view_kit/finger.ts'
 import { FoldingPage } from '#/ui/view_kit/folding_page/folding_page.tsx'
 import { useTabs } from '#/ui/view_kit/list/use_tabs.ts'
 import { EasyRefresh } from '#/ui/view_kit/refresh/easy_refresh.tsx'
+import { middleOf } from '#/ui/view_kit/test_finger.ts'
 
 const Match = declarePage()('Match')
 const News = declarePage()('News')

@@ -21,8 +21,8 @@ import type { TeamScheduleSport } from '#/match_detail/team/team_schedule_sport.
 import { TeamScheduleWidget } from '#/match_detail/team/team_schedule_widget.tsx'
 import { MatchStateKind } from '#/match_detail/type/match_state_kind.ts'
 import { installThemes } from '#/ui/theme/theme.ts'
-import { pull } from '#/ui/view_kit/refresh/pull.fixture.ts'
 import { scrollerOf } from '#/ui/view_kit/refresh/scroller_of.ts'
+import { pull } from '#/ui/view_kit/refresh/test_pull.ts'
 
 const teamId = 7
 const ended = -1

@@ -12,7 +12,7 @@ import { route } from '#/framework/vq_router2/router_page.ts'
 import { FootballMatchStatus } from '#/match/type/football_match_status.ts'
 import { ScoreList } from '#/match_score/list/score_list.tsx'
 import { createTestSportList, scheduleOf } from '#/match_score/test_sport_list.tsx'
-import { middleOf } from '#/ui/view_kit/finger.ts'
+import { middleOf } from '#/ui/view_kit/test_finger.ts'
 
 const Scores = declarePage()('Scores')
 

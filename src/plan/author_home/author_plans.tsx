@@ -1,8 +1,8 @@
 import { useTexts } from '#/core/intl/texts.ts'
 import { Empty } from '#/framework/vq/empty_state.ts'
 import { useRouter } from '#/framework/vq_router2/use_router.ts'
+import { SaleList } from '#/match/view/sale_list.tsx'
 import { SectionHeader } from '#/match/view/section_header.tsx'
-import { SoldList } from '#/match/view/sold_list.tsx'
 import { authorHomeTexts } from '#/plan/intl/author_home_texts.ts'
 import type { PlanOfAuthorModel } from '#/plan/model/plan_models.ts'
 import { PlanDetail } from '#/plan/routes.ts'
@@ -34,7 +34,7 @@ export function AuthorPlans({ plans, hasNext }: Props) {
           <NoPlans title={titles.onSale} />
         </div>
       )}
-      <SoldList
+      <SaleList
         items={plans}
         itemKey={idOf}
         estimateHeight={likelyHeight}
@@ -46,7 +46,7 @@ export function AuthorPlans({ plans, hasNext }: Props) {
             <PlanItemWidget plan={plan} />
           </div>
         )}
-      </SoldList>
+      </SaleList>
       {!hasNext && !plans.at(-1)!.isHistory && <NoPlans title={titles.history} />}
     </div>
   )

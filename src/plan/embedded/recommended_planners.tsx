@@ -6,7 +6,7 @@ import type { AuthorModel } from '#/plan/model/planner_models.ts'
 import { IPlanRemoteService } from '#/plan/service/plan_remote_service.ts'
 import { PlannerLink } from '#/plan/view/plan_links.tsx'
 import { AuthorStrip } from '#/ui/view/author/author_strip.tsx'
-import { CountedPicture } from '#/ui/view/author/counted_picture.tsx'
+import { PictureWithCount } from '#/ui/view/author/picture_with_count.tsx'
 import { drawInPlace } from '#/ui/view_kit/list/draw_in_place.tsx'
 import styles from './recommended_planners.module.css'
 
@@ -30,7 +30,7 @@ const AuthorTile = ({ author: { id, name, photo, onSaleCount, records } }: { aut
     onOpen={() => UmengEventHelper.addEvent(UmengEventType.piazzaAuthor)}
   >
     <span className={styles.head}>
-      <CountedPicture path={photo} size={28} count={onSaleCount} />
+      <PictureWithCount path={photo} size={28} count={onSaleCount} />
       <bdi>{name}</bdi>
     </span>
     {records.length > 0 && (

@@ -1,7 +1,7 @@
 import type { AuthorModel } from '#/plan/model/planner_models.ts'
 import { PlannerLink } from '#/plan/view/plan_links.tsx'
 import { HeadlineRecord, RecordFlagWidget } from '#/plan/view/record_badges.tsx'
-import { CountedPicture } from '#/ui/view/author/counted_picture.tsx'
+import { PictureWithCount } from '#/ui/view/author/picture_with_count.tsx'
 import { drawInPlace } from '#/ui/view_kit/list/draw_in_place.tsx'
 import styles from './author_info_widget.module.css'
 
@@ -20,7 +20,7 @@ export function AuthorInfoWidget({ author, isWhole, hasIcons, isInLink }: Props)
   const { id, name, photo, onSaleCount, records, winRateRecord } = author
   const about = (
     <>
-      <CountedPicture path={photo} size={36} count={onSaleCount} />
+      <PictureWithCount path={photo} size={36} count={onSaleCount} />
       <span className={styles.about}>
         <bdi className={styles.name}>{name}</bdi>
         {records.length > 0 && (

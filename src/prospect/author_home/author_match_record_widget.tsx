@@ -1,7 +1,7 @@
 import { format } from 'date-fns'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { ContentBloc } from '#/framework/vq_rx_bloc/content_bloc.ts'
-import { WinMark } from '#/match/view/sold_list.tsx'
+import { WinMark } from '#/match/view/sale_list.tsx'
 import type { AuthorMatchRecordModel, AuthorModel, AuthorTagModel } from '#/prospect/model/author_models.ts'
 import { IProspectRemoteService } from '#/prospect/service/prospect_remote_service.ts'
 import { openArticle } from '#/prospect/view/open_article.ts'

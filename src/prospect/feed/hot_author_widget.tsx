@@ -4,7 +4,7 @@ import type { ContentBloc } from '#/framework/vq_rx_bloc/content_bloc.ts'
 import type { AuthorModel } from '#/prospect/model/author_models.ts'
 import { ExpertLink } from '#/prospect/view/expert_link.tsx'
 import { AuthorRecordWidget } from '#/prospect/view/record_badges.tsx'
-import { CountedPicture } from '#/ui/view/author/counted_picture.tsx'
+import { PictureWithCount } from '#/ui/view/author/picture_with_count.tsx'
 import { scrollerOf } from '#/ui/view_kit/refresh/scroller_of.ts'
 import { useRecovery } from '#/ui/view_kit/refresh/use_recovery.ts'
 import styles from './hot_author_widget.module.css'
@@ -33,7 +33,7 @@ export function HotAuthorWidget({ bloc, hasRows }: Props) {
     <div ref={grid} className={styles.grid}>
       {authors.map(({ id, name, avatar, articleNum, records }) => (
         <ExpertLink key={id} authorId={id} className={styles.author}>
-          <CountedPicture path={avatar} size={40} count={articleNum} />
+          <PictureWithCount path={avatar} size={40} count={articleNum} />
           <bdi className={styles.name}>{name}</bdi>
           {records?.[0] && <AuthorRecordWidget {...records[0]} />}
         </ExpertLink>

@@ -9,7 +9,7 @@ import { IPushAuthorService } from '#/prospect/service/push_author_service.ts'
 import { FollowExpertButton, PushExpertButton } from '#/prospect/view/expert_buttons.tsx'
 import { ExpertLink } from '#/prospect/view/expert_link.tsx'
 import { AuthorRecordWidget } from '#/prospect/view/record_badges.tsx'
-import { CountedPicture } from '#/ui/view/author/counted_picture.tsx'
+import { PictureWithCount } from '#/ui/view/author/picture_with_count.tsx'
 import { ConfirmDialog, ConfirmDialogResult } from '#/ui/view_kit/dialog/confirm_dialog.tsx'
 import { drawInPlace } from '#/ui/view_kit/list/draw_in_place.tsx'
 import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
@@ -51,7 +51,7 @@ function AuthorRow({ author }: { author: FollowedAuthor }) {
   return (
     <div className={styles.row}>
       <ExpertLink authorId={id} className={styles.author}>
-        <CountedPicture path={avatar} size={44} count={articleNum} />
+        <PictureWithCount path={avatar} size={44} count={articleNum} />
         <span className={styles.about}>
           <span className={styles.badges}>
             <bdi className={styles.name}>{name}</bdi>

@@ -1,5 +1,5 @@
 import { useTexts } from '#/core/intl/texts.ts'
-import { SoldList } from '#/match/view/sold_list.tsx'
+import { SaleList } from '#/match/view/sale_list.tsx'
 import { authorHomeTexts } from '#/prospect/intl/author_home_texts.ts'
 import type { ArticleOfAuthorModel } from '#/prospect/model/article_models.ts'
 import { articleId } from '#/prospect/view/article_list.tsx'
@@ -18,7 +18,7 @@ const likelyHeight = () => 95
 export function AuthorArticles({ articles, isFromChatRoom }: Props) {
   const texts = useTexts(authorHomeTexts)
   return (
-    <SoldList
+    <SaleList
       items={articles}
       itemKey={articleId}
       estimateHeight={likelyHeight}
@@ -33,6 +33,6 @@ export function AuthorArticles({ articles, isFromChatRoom }: Props) {
           isFromChatRoom={isFromChatRoom}
         />
       )}
-    </SoldList>
+    </SaleList>
   )
 }

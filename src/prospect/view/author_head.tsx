@@ -2,7 +2,7 @@ import type { AuthorModel } from '#/prospect/model/author_models.ts'
 import type { AuthorRecordType } from '#/prospect/type/author_record_type.ts'
 import { ExpertLink } from '#/prospect/view/expert_link.tsx'
 import { HalfFullRecordWidget } from '#/prospect/view/record_badges.tsx'
-import { CountedPicture } from '#/ui/view/author/counted_picture.tsx'
+import { PictureWithCount } from '#/ui/view/author/picture_with_count.tsx'
 import { drawInPlace } from '#/ui/view_kit/list/draw_in_place.tsx'
 import styles from './author_head.module.css'
 
@@ -18,7 +18,7 @@ export const AuthorPicture = ({
   isFromChatRoom,
 }: Props & { size: number }) => (
   <ExpertLink authorId={id} className={styles.picture} isFromChatRoom={isFromChatRoom}>
-    <CountedPicture path={avatar} size={size} count={articleNum} />
+    <PictureWithCount path={avatar} size={size} count={articleNum} />
   </ExpertLink>
 )
 

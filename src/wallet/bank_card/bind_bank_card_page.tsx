@@ -1,7 +1,7 @@
 import { ChevronRight } from 'lucide-react'
 import { useState } from 'react'
 import { CountDown } from '#/account/bloc/count_down.ts'
-import { useSentForm } from '#/account/hook/use_sent_form.ts'
+import { useFormSubmission } from '#/account/hook/use_form_submission.ts'
 import { useUserLoginStatus } from '#/account/hook/use_user_login_status.ts'
 import { formTexts } from '#/account/intl/form_texts.ts'
 import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
@@ -33,7 +33,7 @@ export function BindBankCardPage() {
   const walletService = useService(IWalletService)
   const loginManager = useService(IUserLoginManager)
   const countDown = useBloc(() => new CountDown())
-  const sent = useSentForm()
+  const submission = useFormSubmission()
   const [bank, setBank] = useState<Bank>()
   const [cardNumber, setCardNumber] = useState('')
   const [verifyCode, setVerifyCode] = useState('')
@@ -44,7 +44,7 @@ export function BindBankCardPage() {
     if (chosen) setBank(chosen)
   }
   async function submit() {
-    const success = await sent.submit(() =>
+    const success = await submission.submit(() =>
       bindCard(loginManager, () => walletService.bindBankCard(bank!, cardNumber, verifyCode)),
     )
     if (!success) return
@@ -55,7 +55,7 @@ export function BindBankCardPage() {
     <AccountPage title={texts.meBindBankCardTitle}>
       <h2 className={forms.title}>{texts.meBindBankCardSubTitle}</h2>
       <AccountForm
-        form={sent}
+        form={submission}
         isComplete={Boolean(bank && cardNumber && verifyCode)}
         onSubmit={() => void submit()}
         footer={<p className={forms.tips}>{texts.meBindBankCardTips}</p>}
@@ -81,7 +81,7 @@ export function BindBankCardPage() {
             maySend
             countDown={countDown}
             send={() => walletService.sendBindBankCode()}
-            form={sent}
+            form={submission}
           />
         </FieldLine>
       </AccountForm>

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { CountDown } from '#/account/bloc/count_down.ts'
-import { useSentForm } from '#/account/hook/use_sent_form.ts'
+import { useFormSubmission } from '#/account/hook/use_form_submission.ts'
 import fields from '#/account/view/field/field.module.css'
 import { FieldInput } from '#/account/view/field/field_input.tsx'
 import { MessageCodeField } from '#/account/view/field/message_code_field.tsx'
@@ -34,7 +34,7 @@ export function MoneyExchangeForm({ hasCard }: { hasCard: boolean }) {
   const paymentService = useService(IPaymentService)
   const bindInfo = useBloc(() => new ContentBloc(() => walletService.getBindInfo()))
   const countDown = useBloc(() => new CountDown())
-  const form = useSentForm()
+  const form = useFormSubmission()
   const [amount, setAmount] = useState('')
   const [verifyCode, setVerifyCode] = useState('')
   const card = useSubject(bindInfo.content)

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import type { CountDown } from '#/account/bloc/count_down.ts'
-import type { SentForm } from '#/account/hook/use_sent_form.ts'
+import type { FormSubmission } from '#/account/hook/use_form_submission.ts'
 import { formTexts } from '#/account/intl/form_texts.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { Failure, type Result } from '#/framework/vq/result.ts'
@@ -17,7 +17,7 @@ export interface CodeRequest {
   countDown: CountDown
   send: () => Promise<Result>
   /** Shows why no code was sent. */
-  form: Pick<SentForm, 'showFailure' | 'clearError'>
+  form: Pick<FormSubmission, 'showFailure' | 'clearError'>
 }
 
 interface Props extends CodeRequest {

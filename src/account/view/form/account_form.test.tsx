@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { CountDown } from '#/account/bloc/count_down.ts'
-import { useSentForm } from '#/account/hook/use_sent_form.ts'
+import { useFormSubmission } from '#/account/hook/use_form_submission.ts'
 import { MessageCodeField } from '#/account/view/field/message_code_field.tsx'
 import { AccountForm } from '#/account/view/form/account_form.tsx'
 import { IToastService } from '#/core/contract/toast_service.ts'
@@ -29,7 +29,7 @@ let router: KqRouterDelegate
 function PhonePage() {
   const close = useClose()
   const prompt = usePrompt()
-  const form = useSentForm()
+  const form = useFormSubmission()
   const countDown = useBloc(() => new CountDown())
   const [code, setCode] = useState('')
   const submit = async () => {

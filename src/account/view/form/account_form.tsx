@@ -1,12 +1,12 @@
 import type { FormEvent, ReactNode } from 'react'
-import type { SentForm } from '#/account/hook/use_sent_form.ts'
+import type { FormSubmission } from '#/account/hook/use_form_submission.ts'
 import { formTexts } from '#/account/intl/form_texts.ts'
 import { SubmitButton } from '#/account/view/submit_button.tsx'
 import { useTexts } from '#/core/intl/texts.ts'
 import styles from './account_form.module.css'
 
 interface Props {
-  form: SentForm
+  form: FormSubmission
   /** Whether everything is filled in. Whether it is correct is for the server to say. */
   isComplete: boolean
   onSubmit: () => void

@@ -1,8 +1,8 @@
 import { PassingMinute } from '#/match/view/passing_minute.tsx'
-import { SoldList } from '#/match/view/sold_list.tsx'
+import { SaleList } from '#/match/view/sale_list.tsx'
 import type { Section } from '#/ui/gallery/section.ts'
 
-const sold = [
+const itemsOfAuthor = [
   { title: '今晚主胜', isHistory: false },
   { title: '昨天大球', isHistory: true, isWin: true },
   { title: '前天客胜', isHistory: true },
@@ -13,18 +13,18 @@ const matchSection: Section = {
     use: 'The minute of a running match.',
     Example: () => <PassingMinute read={() => '67'} />,
   },
-  SoldList: {
+  SaleList: {
     use: 'What an author has on sale, followed by the outcomes of their earlier tips.',
     Example: () => (
-      <SoldList
-        items={sold}
+      <SaleList
+        items={itemsOfAuthor}
         itemKey={({ title }) => title}
         estimateHeight={() => 60}
         titles={{ onSale: '最新推荐', history: '历史推荐' }}
         isWin={({ isWin }) => isWin}
       >
         {({ title }) => <p style={{ padding: 20, background: 'var(--bg1)' }}>{title}</p>}
-      </SoldList>
+      </SaleList>
     ),
   },
 }

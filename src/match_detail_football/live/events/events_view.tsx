@@ -12,7 +12,7 @@ import { EventText } from '#/match_detail_football/live/events/event_text.tsx'
 import type { MatchEventModel } from '#/match_detail_football/live/events/match_event_model.ts'
 import { EventFilterType, type MatchEvents } from '#/match_detail_football/live/events/match_events.ts'
 import { shownEvents } from '#/match_detail_football/live/events/shown_events.ts'
-import { ImportantBox } from '#/match_detail_football/live/important_box.tsx'
+import { OnlyImportantCheckbox } from '#/match_detail_football/live/only_important_checkbox.tsx'
 import { MatchEventIcon } from '#/match_detail_football/view/match_event_icon.tsx'
 import { FootballTextLive } from '#/pages/match_detail_football.ts'
 import { PageLink } from '#/ui/view_kit/button/page_link.tsx'
@@ -26,7 +26,7 @@ interface Props {
  * The box that leaves only important events. It is hidden while only corners are shown, since no corner is important.
  */
 export const ImportantEventsBox = ({ events: { filter, isImportant } }: Props) =>
-  useSubject(filter.chosen) !== EventFilterType.corner && <ImportantBox choice={isImportant} />
+  useSubject(filter.chosen) !== EventFilterType.corner && <OnlyImportantCheckbox choice={isImportant} />
 
 export function EventsView({ events }: Props) {
   const { header } = useMatchPage<MatchBaseModel>()

@@ -4,8 +4,8 @@ import { MatchProcessWidget } from '#/match_detail/live/match_process_widget.tsx
 import { useHasRows } from '#/match_detail/live/use_has_rows.ts'
 import type { MatchSection } from '#/match_detail/sections/match_sections.tsx'
 import { footballSectionTexts } from '#/match_detail_football/intl/football_section_texts.ts'
-import { ImportantBox } from '#/match_detail_football/live/important_box.tsx'
 import type { MatchDetailEventBloc } from '#/match_detail_football/live/match_detail_event_bloc.ts'
+import { OnlyImportantCheckbox } from '#/match_detail_football/live/only_important_checkbox.tsx'
 import { GoalMissView } from '#/match_detail_football/live/statistics/goal_miss_view.tsx'
 import { HalfFullView } from '#/match_detail_football/live/statistics/half_full_view.tsx'
 import { MatchStatisticView } from '#/match_detail_football/live/statistics/match_statistic_view.tsx'
@@ -32,7 +32,7 @@ export function useStatisticSections({ statistics }: MatchDetailEventBloc): Sect
       ),
     },
     matchStatistic: {
-      control: <ImportantBox choice={isImportant} />,
+      control: <OnlyImportantCheckbox choice={isImportant} />,
       hasData: useHasRows(techStat),
       body: <MatchStatisticView statistics={statistics} />,
     },

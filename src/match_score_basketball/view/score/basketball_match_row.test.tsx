@@ -13,7 +13,7 @@ import { BasketballMatchStatus } from '#/match/type/basketball_match_status.ts'
 import { OddsCompany } from '#/match/type/odds_company.ts'
 import type { MatchRowProps } from '#/match_score/row/match_row.ts'
 import { rowHeight } from '#/match_score/row/row_height.ts'
-import { faultsOf } from '#/match_score/row/row_layout.fixture.ts'
+import { faultsOf } from '#/match_score/row/test_row_layout.ts'
 import { defaultLiveSetting } from '#/match_score/setting/live_setting_service.ts'
 import { basketballSportList } from '#/match_score_basketball/basketball_sport_list.ts'
 import {

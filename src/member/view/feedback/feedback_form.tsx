@@ -1,6 +1,6 @@
 import { ChevronRight } from 'lucide-react'
 import { useState } from 'react'
-import { useSentForm } from '#/account/hook/use_sent_form.ts'
+import { useFormSubmission } from '#/account/hook/use_form_submission.ts'
 import { useUserLoginStatus } from '#/account/hook/use_user_login_status.ts'
 import fields from '#/account/view/field/field.module.css'
 import { FieldInput } from '#/account/view/field/field_input.tsx'
@@ -31,7 +31,7 @@ export function FeedbackForm({ content, onContentChanged }: Props) {
   const { checkAndLogin } = useUserLoginStatus()
   const memberService = useService(IMemberService)
   const appConfigService = useService(IAppConfigService)
-  const sent = useSentForm()
+  const submission = useFormSubmission()
   const [contact, setContact] = useState('')
   const [picture, setPicture] = useState<File>()
   const [type, setType] = useState<FeedbackType>()
@@ -50,7 +50,7 @@ export function FeedbackForm({ content, onContentChanged }: Props) {
     if (chosen !== undefined) setType(chosen)
   }
   async function submit() {
-    const success = await sent.submit(async () => {
+    const success = await submission.submit(async () => {
       if (!(await checkAndLogin())) return undefined
       const result = await memberService.feedback({ contact, content, picture, type: type! })
       if (result instanceof Success && result.data) appConfigService.openProfessionalToggleButton()
@@ -64,7 +64,7 @@ export function FeedbackForm({ content, onContentChanged }: Props) {
   }
   return (
     <AccountForm
-      form={sent}
+      form={submission}
       isComplete={contact !== '' && content.length >= SHORTEST_CONTENT && type !== undefined}
       onSubmit={submit}
     >

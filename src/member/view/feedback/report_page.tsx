@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { useSentForm } from '#/account/hook/use_sent_form.ts'
+import { useFormSubmission } from '#/account/hook/use_form_submission.ts'
 import { AccountPage } from '#/account/view/account_page.tsx'
 import { AccountForm } from '#/account/view/form/account_form.tsx'
 import { useTexts } from '#/core/intl/texts.ts'
@@ -20,19 +20,19 @@ export function ReportPage({ kind, id }: ArgumentsOf<typeof Report>) {
   const prompt = usePrompt()
   const memberService = useService(IMemberService)
   const reported = useExtraContent((service) => service.getReportData(kind, id))
-  const sent = useSentForm()
+  const submission = useFormSubmission()
   const [content, setContent] = useState('')
   const [picture, setPicture] = useState<File>()
 
   const submit = async () => {
-    const success = await sent.submit(() => memberService.report({ kind, id, content, picture }))
+    const success = await submission.submit(() => memberService.report({ kind, id, content, picture }))
     if (!success) return
     setContent('')
     setPicture(undefined)
     prompt.show(success.message)
   }
   const addReason = (reason: string) => {
-    sent.clearError()
+    submission.clearError()
     setContent(`${content} ${reason}`)
   }
   return (
@@ -43,7 +43,7 @@ export function ReportPage({ kind, id }: ArgumentsOf<typeof Report>) {
       <p className={styles.reported}>
         {texts.meReportContent}:{reported?.title ?? '--'}
       </p>
-      <AccountForm form={sent} isComplete={content.trim() !== ''} onSubmit={submit}>
+      <AccountForm form={submission} isComplete={content.trim() !== ''} onSubmit={submit}>
         <TextArea hint={texts.meReportContentHint} value={content} onChanged={setContent} lines={8} />
         <div className={styles.picture}>
           <PickedPicture picture={picture} onPicked={setPicture} />

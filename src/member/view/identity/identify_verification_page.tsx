@@ -1,4 +1,4 @@
-import { useSentForm } from '#/account/hook/use_sent_form.ts'
+import { useFormSubmission } from '#/account/hook/use_form_submission.ts'
 import { useUserLoginStatus } from '#/account/hook/use_user_login_status.ts'
 import { AccountPage } from '#/account/view/account_page.tsx'
 import forms from '#/account/view/form/account_form.module.css'
@@ -11,15 +11,15 @@ import { IdentityForm } from '#/member/view/identity/identity_form.tsx'
 export function IdentifyVerificationPage() {
   const texts = useTexts(identityTexts)
   const { currentUser } = useUserLoginStatus()
-  const sent = useSentForm()
+  const submission = useFormSubmission()
   return (
     <AccountPage title={texts.meIdentifyVerificationPageTitle}>
       <h2 className={forms.title}>{texts.meIdentifyVerificationSubTitleInfo}</h2>
       {/* The form stays while it sends, because it closes the page itself after a success. */}
-      {currentUser?.isBindIdNumber && !sent.isBusy ? (
+      {currentUser?.isBindIdNumber && !submission.isBusy ? (
         <BoundIdentity />
       ) : (
-        <IdentityForm sent={sent} boundPhone={currentUser?.handset ?? ''} />
+        <IdentityForm submission={submission} boundPhone={currentUser?.handset ?? ''} />
       )}
     </AccountPage>
   )

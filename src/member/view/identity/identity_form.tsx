@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { CountDown } from '#/account/bloc/count_down.ts'
-import type { SentForm } from '#/account/hook/use_sent_form.ts'
+import type { FormSubmission } from '#/account/hook/use_form_submission.ts'
 import { fullPhone, type TypedPhone } from '#/account/type/phone_area.ts'
 import { FieldInput } from '#/account/view/field/field_input.tsx'
 import { FieldLine } from '#/account/view/field/field_line.tsx'
@@ -31,12 +31,12 @@ interface Form extends TypedPhone {
 }
 
 interface Props {
-  sent: SentForm
+  submission: FormSubmission
   /** The bound phone number, partly hidden. It is empty if the user has none. The form then asks for a number. */
   boundPhone: string
 }
 
-export function IdentityForm({ sent, boundPhone }: Props) {
+export function IdentityForm({ submission, boundPhone }: Props) {
   const texts = useTexts(identityTexts)
   const { mePersonalFilePagePhone } = useTexts(personalFileTexts)
   const { meUserServiceAgreement, mePrivacyLable } = useTexts(preferenceTexts)
@@ -61,7 +61,7 @@ export function IdentityForm({ sent, boundPhone }: Props) {
   const phone = boundPhone || typedPhone
 
   const submit = async (idNumType: string) => {
-    const success = await sent.submit(() =>
+    const success = await submission.submit(() =>
       memberService.bindIdentify({ realName, idNumber, idNumType, phone, verifyCode }),
     )
     if (!success) return
@@ -73,7 +73,7 @@ export function IdentityForm({ sent, boundPhone }: Props) {
       {(type) =>
         type && (
           <AccountForm
-            form={sent}
+            form={submission}
             isComplete={isAgreed && [realName, idNumber, phone, verifyCode].every(Boolean)}
             onSubmit={() => void submit(type.code)}
             footer={<p className={forms.tips}>{texts.meIdentifyTips}</p>}
@@ -105,7 +105,7 @@ export function IdentityForm({ sent, boundPhone }: Props) {
                 maySend={phone !== ''}
                 countDown={countDown}
                 send={() => memberService.identifySendMessageCode(boundPhone ? undefined : typedPhone)}
-                form={sent}
+                form={submission}
               />
             </FieldLine>
             <div className={styles.consent}>

@@ -1,6 +1,6 @@
 import { UserRound } from 'lucide-react'
 import { useState } from 'react'
-import { useSentForm } from '#/account/hook/use_sent_form.ts'
+import { useFormSubmission } from '#/account/hook/use_form_submission.ts'
 import type { AuthCallBackModel } from '#/account/model/auth_call_back_model.ts'
 import { IAccountRemoteService } from '#/account/service/account_remote_service.ts'
 import { BindOrCreateAccountType } from '#/account/type/bind_or_create_account_type.ts'
@@ -39,12 +39,12 @@ export function BindOrCreateAccountPage({ type, account }: Props) {
   const isBind = type === BindOrCreateAccountType.bind
   const [form, setForm] = useState<Form>({ phoneArea: '+86', phone: '', password: '', userName: '' })
   const change = (part: Partial<Form>) => setForm({ ...form, ...part })
-  const sent = useSentForm(texts.meLoginError)
+  const submission = useFormSubmission(texts.meLoginError)
 
   const submit = async () => {
     const { userName, password, phone } = form
     const choice = { type, userName, phone: phone && fullPhone(form), password }
-    const success = await sent.submit((wanted) =>
+    const success = await submission.submit((wanted) =>
       accountRemote.thirdPartyRegisterOrBind(account, choice, wanted),
     )
     if (!success) return
@@ -55,7 +55,7 @@ export function BindOrCreateAccountPage({ type, account }: Props) {
   return (
     <AccountPage title={isBind ? texts.meBindAccount : texts.meCreateNewAccount}>
       <AccountForm
-        form={sent}
+        form={submission}
         isComplete={isBind ? form.phone !== '' && form.password !== '' : form.userName !== ''}
         onSubmit={submit}
       >

@@ -1,4 +1,4 @@
-import { useSentForm } from '#/account/hook/use_sent_form.ts'
+import { useFormSubmission } from '#/account/hook/use_form_submission.ts'
 import { MessageCodeField } from '#/account/view/field/message_code_field.tsx'
 import { PasswordField } from '#/account/view/field/password_field.tsx'
 import { PhoneField } from '#/account/view/field/phone_field.tsx'
@@ -26,7 +26,7 @@ export function LoginWidget({ bloc }: { bloc: LoginBloc }) {
   const prompt = usePrompt()
   const showLoginSuccess = useShowLoginSuccess()
   const form = useSubject(bloc.form)
-  const sent = useSentForm(texts.meLoginError)
+  const submission = useFormSubmission(texts.meLoginError)
 
   // Everything happens inside the request that the form sends. Steps after the request wouldn't run, because the page
   // closes as soon as somebody is logged in.
@@ -52,10 +52,10 @@ export function LoginWidget({ bloc }: { bloc: LoginBloc }) {
 
   return (
     <AccountForm
-      form={sent}
+      form={submission}
       isComplete={isCanLogin(form)}
       onSubmit={() =>
-        form.isAgreePrivacy ? void sent.submit(logIn) : prompt.show(texts.meLoginAgreePrivacyTips)
+        form.isAgreePrivacy ? void submission.submit(logIn) : prompt.show(texts.meLoginAgreePrivacyTips)
       }
       submitText={texts.meLoginButtonText}
       footer={
@@ -81,7 +81,7 @@ export function LoginWidget({ bloc }: { bloc: LoginBloc }) {
             maySend={isMessageCodeEnabled(form)}
             countDown={bloc.countDown}
             send={() => bloc.sendMessageCode()}
-            form={sent}
+            form={submission}
           />
           <p className={styles.note}>{texts.meLoginRegisterTips}</p>
         </>

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { useSentForm } from '#/account/hook/use_sent_form.ts'
+import { useFormSubmission } from '#/account/hook/use_form_submission.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { Failure } from '#/framework/vq/result.ts'
 import { useService } from '#/framework/vq/use_service.ts'
@@ -17,11 +17,11 @@ export function IntroductionDialog() {
   const close = useClose()
   const prompt = usePrompt()
   const memberService = useService(IMemberService)
-  const sent = useSentForm()
+  const submission = useFormSubmission()
   const [text, setText] = useState('')
 
   const submit = async () => {
-    const success = await sent.submit(async () =>
+    const success = await submission.submit(async () =>
       text ? memberService.modifyIntroduction(text) : new Failure({ message: texts.meIntroductionEmpty }),
     )
     if (!success) return
@@ -30,12 +30,12 @@ export function IntroductionDialog() {
   }
   const content = (
     <>
-      <div className={styles.introduction} onInput={sent.clearError}>
+      <div className={styles.introduction} onInput={submission.clearError}>
         <TextArea hint={texts.meModifyIntroductionHint} value={text} onChanged={setText} lines={4} />
       </div>
-      {sent.error && (
+      {submission.error && (
         <p role="alert" className={styles.error}>
-          {sent.error}
+          {submission.error}
         </p>
       )}
     </>
@@ -45,7 +45,7 @@ export function IntroductionDialog() {
       title={texts.meModifyIntroductionTitle}
       content={content}
       close={close}
-      isBusy={sent.isBusy}
+      isBusy={submission.isBusy}
       onConfirm={submit}
       onCancelClick={() => close()}
     />

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { useSentForm } from '#/account/hook/use_sent_form.ts'
+import { useFormSubmission } from '#/account/hook/use_form_submission.ts'
 import { useUserLoginStatus } from '#/account/hook/use_user_login_status.ts'
 import { AccountPage } from '#/account/view/account_page.tsx'
 import { FieldInput } from '#/account/view/field/field_input.tsx'
@@ -27,12 +27,12 @@ export function ModifyNickNamePage() {
   const { currentUser } = useUserLoginStatus()
   const memberService = useService(IMemberService)
   const tips = useExtraContent((service) => service.getModifyNickNameTips())
-  const sent = useSentForm()
+  const submission = useFormSubmission()
   const [name, setName] = useState('')
   const notice = tips?.tips ?? texts.meModifyNickNameTips
 
   const submit = async () => {
-    const success = await sent.submit(async () => {
+    const success = await submission.submit(async () => {
       const answer = await ConfirmDialog.simple(tips?.btnStr || notice)
       return answer === ConfirmDialogResult.confirm ? memberService.modifyNickName(name) : undefined
     })
@@ -41,7 +41,7 @@ export function ModifyNickNamePage() {
     close()
   }
   // The name can't be changed any more. This also happens when the server has changed it but its answer was lost.
-  if (currentUser?.canModifyUserName === false && !sent.isBusy)
+  if (currentUser?.canModifyUserName === false && !submission.isBusy)
     return (
       <PageFrame title={texts.meModifyNickNameTitle}>
         <SettingRow title={texts.mePersonalFilePageNickName}>{currentUser.userName}</SettingRow>
@@ -49,7 +49,7 @@ export function ModifyNickNamePage() {
     )
   return (
     <AccountPage title={texts.meModifyNickNameTitle}>
-      <AccountForm form={sent} isComplete={name !== ''} onSubmit={submit}>
+      <AccountForm form={submission} isComplete={name !== ''} onSubmit={submit}>
         <div className={styles.line}>
           <span>{texts.meModifyNickNameOldName}</span>
           <span className={styles.name}>{currentUser?.userName}</span>

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { CountDown } from '#/account/bloc/count_down.ts'
-import { useSentForm } from '#/account/hook/use_sent_form.ts'
+import { useFormSubmission } from '#/account/hook/use_form_submission.ts'
 import { useUserLoginStatus } from '#/account/hook/use_user_login_status.ts'
 import { fullPhone, type TypedPhone } from '#/account/type/phone_area.ts'
 import { AccountPage } from '#/account/view/account_page.tsx'
@@ -33,19 +33,21 @@ export function BindPhonePage() {
   const { currentUser } = useUserLoginStatus()
   const memberService = useService(IMemberService)
   const countDown = useBloc(() => new CountDown())
-  const sent = useSentForm()
+  const submission = useFormSubmission()
   const [form, setForm] = useState<Form>({ phoneArea: '+86', phone: '', messageCode: '', password: '' })
   const change = (part: Partial<Form>) => setForm({ ...form, ...part })
   const { phone, messageCode, password } = form
 
   const submit = async () => {
-    const success = await sent.submit(() => memberService.bindPhone(fullPhone(form), messageCode, password))
+    const success = await submission.submit(() =>
+      memberService.bindPhone(fullPhone(form), messageCode, password),
+    )
     if (!success) return
     prompt.show(success.message)
     close()
   }
   // The account has a number now. This also happens when the server has bound it but its answer was lost.
-  if (currentUser?.handset && !sent.isBusy)
+  if (currentUser?.handset && !submission.isBusy)
     return (
       <PageFrame title={texts.meBindPhonePageTitle}>
         <SettingRow
@@ -59,7 +61,7 @@ export function BindPhonePage() {
   return (
     <AccountPage title={texts.meBindPhonePageTitle}>
       <AccountForm
-        form={sent}
+        form={submission}
         isComplete={phone !== '' && messageCode !== '' && password !== ''}
         onSubmit={submit}
       >
@@ -69,7 +71,7 @@ export function BindPhonePage() {
           maySend={phone !== ''}
           countDown={countDown}
           send={() => memberService.bindPhoneSendMessageCode(fullPhone(form))}
-          form={sent}
+          form={submission}
         />
         <PasswordField hint={pwdTips} onChanged={(password) => change({ password })} isNew />
       </AccountForm>

@@ -1,4 +1,4 @@
-import { useSentForm } from '#/account/hook/use_sent_form.ts'
+import { useFormSubmission } from '#/account/hook/use_form_submission.ts'
 import { AccountPage } from '#/account/view/account_page.tsx'
 import { MessageCodeField } from '#/account/view/field/message_code_field.tsx'
 import { PasswordField } from '#/account/view/field/password_field.tsx'
@@ -29,13 +29,13 @@ export function ForgetPwdPage({ title }: { title?: string }) {
   const bloc = useBloc((it) => new ForgetPwdBloc(it.getRequired(IMemberService)))
   const form = useSubject(bloc.form)
   const { phone, messageCode, password, passwordAgain } = form
-  const sent = useSentForm()
+  const submission = useFormSubmission()
   useReturnToLogin()
 
   const submit = async () => {
     if (password !== passwordAgain)
-      return sent.showFailure(new Failure({ message: texts.meInputPwdNotMatchTips }))
-    const success = await sent.submit(() => bloc.submit())
+      return submission.showFailure(new Failure({ message: texts.meInputPwdNotMatchTips }))
+    const success = await submission.submit(() => bloc.submit())
     if (!success) return
     prompt.show(success.message)
     close()
@@ -43,7 +43,7 @@ export function ForgetPwdPage({ title }: { title?: string }) {
   return (
     <AccountPage title={title ?? meForgetPassword}>
       <AccountForm
-        form={sent}
+        form={submission}
         isComplete={[phone, messageCode, password, passwordAgain].every(Boolean)}
         onSubmit={submit}
       >
@@ -56,7 +56,7 @@ export function ForgetPwdPage({ title }: { title?: string }) {
           maySend={isMessageCodeEnabled(form)}
           countDown={bloc.countDown}
           send={() => bloc.sendMessageCode()}
-          form={sent}
+          form={submission}
         />
         <PasswordField
           hint={pwdTips}

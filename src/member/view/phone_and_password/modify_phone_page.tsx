@@ -11,7 +11,7 @@ import { AccountForm } from '#/account/view/form/account_form.tsx'
 import { useTexts } from '#/core/intl/texts.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useService } from '#/framework/vq/use_service.ts'
-import { useLoginChange } from '#/member/hook/use_login_change.ts'
+import { useCredentialChange } from '#/member/hook/use_credential_change.ts'
 import { personalFileTexts } from '#/member/intl/personal_file_texts.ts'
 import { IMemberService } from '#/member/service/member_service.ts'
 import styles from './modify_phone_page.module.css'
@@ -32,14 +32,14 @@ export function ModifyPhonePage() {
   const memberService = useService(IMemberService)
   const oldCountDown = useBloc(() => new CountDown())
   const newCountDown = useBloc(() => new CountDown())
-  const { sent, submit } = useLoginChange()
+  const { submission, submit } = useCredentialChange()
   const [form, setForm] = useState<Form>({ phoneArea: '+86', phone: '', oldCode: '', newCode: '' })
   const change = (part: Partial<Form>) => setForm({ ...form, ...part })
   const { phone, oldCode, newCode } = form
   return (
     <AccountPage title={texts.meModifyPhonePageTitle}>
       <AccountForm
-        form={sent}
+        form={submission}
         isComplete={phone !== '' && oldCode !== '' && newCode !== ''}
         onSubmit={() => void submit(() => memberService.modifyPhone(oldCode, fullPhone(form), newCode))}
       >
@@ -53,7 +53,7 @@ export function ModifyPhonePage() {
           maySend={Boolean(currentUser?.handset)}
           countDown={oldCountDown}
           send={() => memberService.getOldPhoneMessageCode()}
-          form={sent}
+          form={submission}
         />
         <h2 className={styles.title}>{texts.meModifyPhoneSubTitleNewPhone}</h2>
         <PhoneField phoneArea={form.phoneArea} onChanged={change} />
@@ -62,7 +62,7 @@ export function ModifyPhonePage() {
           maySend={phone !== '' && oldCode !== ''}
           countDown={newCountDown}
           send={() => memberService.getNewPhoneMessageCode(fullPhone(form), oldCode)}
-          form={sent}
+          form={submission}
         />
       </AccountForm>
     </AccountPage>

@@ -4,7 +4,7 @@ import { PasswordField } from '#/account/view/field/password_field.tsx'
 import { AccountForm } from '#/account/view/form/account_form.tsx'
 import { useTexts } from '#/core/intl/texts.ts'
 import { useService } from '#/framework/vq/use_service.ts'
-import { useLoginChange } from '#/member/hook/use_login_change.ts'
+import { useCredentialChange } from '#/member/hook/use_credential_change.ts'
 import { usePwdTips } from '#/member/hook/use_pwd_tips.ts'
 import { loginTexts } from '#/member/intl/login_texts.ts'
 import { personalFileTexts } from '#/member/intl/personal_file_texts.ts'
@@ -15,13 +15,13 @@ export function ModifyPwdPage() {
   const { meModifyPasswordPageTitle } = useTexts(loginTexts)
   const pwdTips = usePwdTips()
   const memberService = useService(IMemberService)
-  const { sent, submit } = useLoginChange()
+  const { submission, submit } = useCredentialChange()
   const [oldPwd, setOldPwd] = useState('')
   const [newPwd, setNewPwd] = useState('')
   return (
     <AccountPage title={meModifyPasswordPageTitle}>
       <AccountForm
-        form={sent}
+        form={submission}
         isComplete={oldPwd !== '' && newPwd !== ''}
         onSubmit={() => void submit(() => memberService.modifyPassword(oldPwd, newPwd))}
       >

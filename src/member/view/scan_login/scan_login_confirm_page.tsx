@@ -1,5 +1,5 @@
 import { Monitor } from 'lucide-react'
-import { useSentForm } from '#/account/hook/use_sent_form.ts'
+import { useFormSubmission } from '#/account/hook/use_form_submission.ts'
 import { IAccountRemoteService } from '#/account/service/account_remote_service.ts'
 import { AccountPage } from '#/account/view/account_page.tsx'
 import { AccountForm } from '#/account/view/form/account_form.tsx'
@@ -19,10 +19,10 @@ export function ScanLoginConfirmPage({ ticket }: ArgumentsOf<typeof ScanLoginCon
   const prompt = usePrompt()
   const close = useClose()
   const accountService = useService(IAccountRemoteService)
-  const sent = useSentForm()
+  const submission = useFormSubmission()
 
   const allow = async () => {
-    const success = await sent.submit(() => accountService.scanLoginConfirm(ticket))
+    const success = await submission.submit(() => accountService.scanLoginConfirm(ticket))
     if (!success) return
     prompt.show(success.message)
     close()
@@ -30,7 +30,7 @@ export function ScanLoginConfirmPage({ ticket }: ArgumentsOf<typeof ScanLoginCon
   return (
     <AccountPage title={texts.meConfirmLoginTitle}>
       <AccountForm
-        form={sent}
+        form={submission}
         isComplete
         onSubmit={allow}
         submitText={texts.meConfirmLoginConfirm}

@@ -5,8 +5,8 @@ import styles from '#/ui/gallery/example.module.css'
 import type { Section } from '#/ui/gallery/section.ts'
 import { AuthorPage } from '#/ui/view/author/author_page.tsx'
 import { AuthorCell, AuthorStrip } from '#/ui/view/author/author_strip.tsx'
-import { CountedPicture } from '#/ui/view/author/counted_picture.tsx'
 import { Introduction } from '#/ui/view/author/introduction.tsx'
+import { PictureWithCount } from '#/ui/view/author/picture_with_count.tsx'
 import { StatusButton } from '#/ui/view_kit/control/status_button.tsx'
 import { useTabs } from '#/ui/view_kit/list/use_tabs.ts'
 import { BlurredPicture } from '#/ui/view_kit/picture/blurred_picture.tsx'
@@ -80,12 +80,12 @@ const authorSection: Section = {
     use: 'An author in an AuthorStrip.',
     Example: () => <AuthorCell name="老王说球" count={2} page={authorPage} />,
   },
-  CountedPicture: {
+  PictureWithCount: {
     use: 'An author’s picture, with the number of things that the author offers now.',
     Example: () => (
       <div className={styles.row}>
         {[28, 44].map((size) => (
-          <CountedPicture key={size} path={picture} size={size} count={size} />
+          <PictureWithCount key={size} path={picture} size={size} count={size} />
         ))}
       </div>
     ),

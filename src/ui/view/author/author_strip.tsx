@@ -4,7 +4,7 @@ import { RefreshEventBusContext } from '#/core/shared_service/refresh_event_bus.
 import { useListen } from '#/framework/vq/use_listen.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import type { RxContentBloc } from '#/framework/vq_rx_bloc/rx_content_bloc.ts'
-import { CountedPicture } from '#/ui/view/author/counted_picture.tsx'
+import { PictureWithCount } from '#/ui/view/author/picture_with_count.tsx'
 import { PageLink } from '#/ui/view_kit/button/page_link.tsx'
 import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 import styles from './author_strip.module.css'
@@ -48,7 +48,7 @@ interface CellProps extends Pick<ComponentProps<typeof PageLink>, 'page' | 'onOp
 /** An author in an `AuthorStrip`. Five of them fit side by side. */
 export const AuthorCell = ({ name, picture, count, children, ...link }: CellProps) => (
   <PageLink className={styles.cell} {...link}>
-    <CountedPicture path={picture} size={44} count={count} />
+    <PictureWithCount path={picture} size={44} count={count} />
     <bdi className={styles.name}>{name}</bdi>
     {children}
   </PageLink>

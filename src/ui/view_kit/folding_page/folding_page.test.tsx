@@ -5,7 +5,6 @@ import { mount } from '#/framework/vq/mount.tsx'
 import { HostSettingsContext } from '#/framework/vq_router2/entry_content.tsx'
 import { lazyScreen } from '#/framework/vq_router2/lazy_screen.tsx'
 import '#/ui/theme/theme.ts'
-import { finger, middleOf } from '#/ui/view_kit/finger.ts'
 import { FoldingPage } from '#/ui/view_kit/folding_page/folding_page.tsx'
 import { TabPane } from '#/ui/view_kit/folding_page/tab_pane.tsx'
 import { LazyIndexedStack } from '#/ui/view_kit/list/lazy_indexed_stack.tsx'
@@ -13,6 +12,7 @@ import { TabBar } from '#/ui/view_kit/list/tab_bar.tsx'
 import { useTabs } from '#/ui/view_kit/list/use_tabs.ts'
 import { EasyRefresh } from '#/ui/view_kit/refresh/easy_refresh.tsx'
 import { scrollerOf } from '#/ui/view_kit/refresh/scroller_of.ts'
+import { finger, middleOf } from '#/ui/view_kit/test_finger.ts'
 
 const barHeight = 56
 const headerHeight = 108

@@ -2,8 +2,8 @@ import { expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { mount } from '#/framework/vq/mount.tsx'
 import '#/ui/theme/theme.ts'
-import { finger, middleOf } from '#/ui/view_kit/finger.ts'
 import { OptionListWidget } from '#/ui/view_kit/list/option_list_widget.tsx'
+import { finger, middleOf } from '#/ui/view_kit/test_finger.ts'
 
 const onTap = vi.fn()
 

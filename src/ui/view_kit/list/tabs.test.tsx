@@ -4,11 +4,11 @@ import { page, userEvent } from 'vitest/browser'
 import { mount } from '#/framework/vq/mount.tsx'
 import { useIsPageVisible } from '#/framework/vq_router2/use_router.ts'
 import '#/ui/theme/theme.ts'
-import { finger } from '#/ui/view_kit/finger.ts'
 import { KeepAliveWidget } from '#/ui/view_kit/list/keep_alive_widget.tsx'
 import { TabBar } from '#/ui/view_kit/list/tab_bar.tsx'
 import { TabPages } from '#/ui/view_kit/list/tab_pages.tsx'
 import { useTabs } from '#/ui/view_kit/list/use_tabs.ts'
+import { finger } from '#/ui/view_kit/test_finger.ts'
 
 const names = ['chat', 'live', 'line-up', 'odds', 'vip']
 const onChanged = vi.fn()

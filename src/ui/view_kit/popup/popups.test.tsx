@@ -10,12 +10,12 @@ import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
 import { route } from '#/framework/vq_router2/router_page.ts'
 import { installThemes } from '#/ui/theme/theme.ts'
-import { finger, middleOf } from '#/ui/view_kit/finger.ts'
 import { CustomPopupMenuButton } from '#/ui/view_kit/popup/custom_popup_menu_button.tsx'
 import { DropdownMenuOutlineButton } from '#/ui/view_kit/popup/dropdown_menu_outline_button.tsx'
 import { LongPressOverlay } from '#/ui/view_kit/popup/long_press_overlay.tsx'
 import { MessageActionMenu } from '#/ui/view_kit/popup/message_action_menu.tsx'
 import { showReactionBubble } from '#/ui/view_kit/popup/reaction_bubble_overlay.tsx'
+import { finger, middleOf } from '#/ui/view_kit/test_finger.ts'
 
 const Match = declarePage()('Match')
 

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { widgetTexts } from '#/ui/intl/widget_texts.ts'
 import { Spinner } from '#/ui/view_kit/load_state/spinner.tsx'
-import { hasFailed } from '#/ui/view_kit/refresh/outcome.ts'
+import { loadFails } from '#/ui/view_kit/refresh/load_fails.ts'
 import { scrollerOf } from '#/ui/view_kit/refresh/scroller_of.ts'
 import styles from './easy_refresh.module.css'
 
@@ -24,7 +24,7 @@ export function GeneralEasyRefreshFooter({ hasNext, onLoad }: Props) {
 
   const load = useEffectEvent(async () => {
     setPhase('loading')
-    setPhase((await hasFailed(onLoad)) ? 'failed' : 'idle')
+    setPhase((await loadFails(onLoad)) ? 'failed' : 'idle')
   })
   useEffect(() => {
     if (!hasNext || phase === 'loading') return

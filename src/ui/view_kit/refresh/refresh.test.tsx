@@ -15,8 +15,8 @@ import { RxPagingBloc } from '#/framework/vq_rx_bloc/rx_paging_bloc.ts'
 import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 import { EasyRefresh } from '#/ui/view_kit/refresh/easy_refresh.tsx'
 import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
-import { pull } from '#/ui/view_kit/refresh/pull.fixture.ts'
 import { scrollerOf } from '#/ui/view_kit/refresh/scroller_of.ts'
+import { pull } from '#/ui/view_kit/refresh/test_pull.ts'
 
 const screen = (view: ReactNode) => <div style={{ height: 600 }}>{view}</div>
 const prompt = vi.fn()

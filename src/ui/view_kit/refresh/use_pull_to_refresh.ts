@@ -1,5 +1,5 @@
 import { type RefObject, useEffect, useEffectEvent, useReducer, useState } from 'react'
-import { hasFailed } from '#/ui/view_kit/refresh/outcome.ts'
+import { loadFails } from '#/ui/view_kit/refresh/load_fails.ts'
 import { watchPull } from '#/ui/view_kit/refresh/pull_gesture.ts'
 
 /** The state of the header. It is the name of the text that the header shows. */
@@ -30,7 +30,7 @@ export function usePullToRefresh(parts: Parts, onRefresh?: () => unknown) {
 
   const refresh = useEffectEvent(async () => {
     setPhase('refreshing')
-    const isFailed = await hasFailed(onRefresh!)
+    const isFailed = await loadFails(onRefresh!)
     if (!isFailed) setPulledAt(new Date())
     setPhase(isFailed ? 'refreshFailed' : 'refreshed')
   })

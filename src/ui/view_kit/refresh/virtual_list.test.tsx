@@ -4,8 +4,8 @@ import { page, userEvent } from 'vitest/browser'
 import { mount } from '#/framework/vq/mount.tsx'
 import { wait } from '#/framework/vq/wait.ts'
 import { EasyRefresh } from '#/ui/view_kit/refresh/easy_refresh.tsx'
-import { pull } from '#/ui/view_kit/refresh/pull.fixture.ts'
 import { scrollerOf } from '#/ui/view_kit/refresh/scroller_of.ts'
+import { pull } from '#/ui/view_kit/refresh/test_pull.ts'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
 
 const range = (from: number, to: number) => Array.from({ length: to - from }, (_, index) => from + index)

@@ -2,7 +2,7 @@ const firstMs = 1000
 const longestMs = 30_000
 
 /** The pause before the next attempt. Each pause is twice as long as the last, up to a limit. */
-export class GrowingPause {
+export class RetryPause {
   private nextMs = firstMs
 
   next(): number {

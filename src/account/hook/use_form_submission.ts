@@ -1,12 +1,12 @@
 import { useCallback, useRef, useState } from 'react'
-import { useLifetime } from '#/account/hook/use_lifetime.ts'
+import { useUnmountSignal } from '#/account/hook/use_unmount_signal.ts'
 import { FailureExt } from '#/core/http/failure_ext.ts'
 import { Failure, type Result, type Success } from '#/framework/vq/result.ts'
 
 /** Undefined if there is nothing to tell, for example because the user has been asked another question instead. */
 type Outcome<T> = Result<T> | undefined
 
-export interface SentForm {
+export interface FormSubmission {
   readonly isBusy: boolean
   /** A sentence that says what is wrong. It goes when the user changes something. */
   readonly error: string | undefined
@@ -20,8 +20,8 @@ export interface SentForm {
 }
 
 /** The state of a form that a server has to accept. `AccountForm` shows it. */
-export function useSentForm(ownText?: string): SentForm {
-  const wanted = useLifetime()
+export function useFormSubmission(ownText?: string): FormSubmission {
+  const wanted = useUnmountSignal()
   const isSending = useRef(false)
   const [isBusy, setIsBusy] = useState(false)
   const [error, setError] = useState<string>()

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { mount } from '#/framework/vq/mount.tsx'
-import { SoldList } from '#/match/view/sold_list.tsx'
+import { SaleList } from '#/match/view/sale_list.tsx'
 import '#/ui/theme/theme.ts'
 
 test('each section has its title once, which opens its first item; only what is history bears the mark', async () => {
@@ -14,7 +14,7 @@ test('each section has its title once, which opens its first item; only what is 
   ]
   mount(
     <div style={{ height: 600, overflow: 'auto' }}>
-      <SoldList
+      <SaleList
         items={items}
         itemKey={({ id }) => id}
         estimateHeight={() => 60}
@@ -23,7 +23,7 @@ test('each section has its title once, which opens its first item; only what is 
         isWin={({ isWin }) => isWin}
       >
         {({ id }) => <article>{id}</article>}
-      </SoldList>
+      </SaleList>
     </div>,
   )
   await userEvent.click(page.getByRole('button', { name: '历史' }))

@@ -1,7 +1,7 @@
 import { Failure } from '#/framework/vq/result.ts'
 
-/** Whether the load returns or throws a `Failure`. */
-export async function hasFailed(load: () => unknown): Promise<boolean> {
+/** Runs the load and tells whether it has failed: by returning a `Failure`, or by throwing something. */
+export async function loadFails(load: () => unknown): Promise<boolean> {
   try {
     return (await load()) instanceof Failure
   } catch (error) {

@@ -11,4 +11,4 @@ class Lifetime implements IDispose {
 }
 
 /** A signal that is aborted when the view is unmounted. It ends requests that only this view needs. */
-export const useLifetime = (): AbortSignal => useBloc(() => new Lifetime()).signal
+export const useUnmountSignal = (): AbortSignal => useBloc(() => new Lifetime()).signal

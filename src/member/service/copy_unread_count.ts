@@ -7,7 +7,7 @@ import { RedDotType } from '#/core/type/red_dot_type.ts'
  * Copies the number of unread messages from the red dot to the user, where the tab 我的 shows it. The red dots are
  * updated more often than the user.
  */
-export function countMessages(
+export function copyUnreadCount(
   loginManager: IUserLoginManager,
   { redDotListController }: IRedDotService,
 ): void {

@@ -1,14 +1,14 @@
 import type { Key, ReactNode } from 'react'
 import { SectionHeader } from '#/match/view/section_header.tsx'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
-import styles from './sold_list.module.css'
+import styles from './sale_list.module.css'
 
-export interface Sold {
+export interface SaleItem {
   /** The match has been played, so the item is no longer on sale. */
   readonly isHistory: boolean
 }
 
-interface Props<T extends Sold> {
+interface Props<T extends SaleItem> {
   /** The items on sale must come first. */
   items: readonly T[]
   itemKey: (item: T) => Key
@@ -25,7 +25,7 @@ interface Props<T extends Sold> {
 }
 
 /** A list of what an author has on sale, followed by the outcomes of their earlier tips. */
-export function SoldList<T extends Sold>({
+export function SaleList<T extends SaleItem>({
   items,
   itemKey,
   estimateHeight,

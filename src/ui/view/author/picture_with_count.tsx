@@ -1,6 +1,6 @@
 import { RedDotNumWidget } from '#/ui/view/red_dot_num_widget.tsx'
 import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
-import styles from './counted_picture.module.css'
+import styles from './picture_with_count.module.css'
 
 interface Props {
   path?: string
@@ -11,7 +11,7 @@ interface Props {
 }
 
 /** An author's picture, with a number in its corner that says how many things the author offers. */
-export const CountedPicture = ({ path, size, count }: Props) => (
+export const PictureWithCount = ({ path, size, count }: Props) => (
   <span className={styles.picture}>
     <UserPicture path={path} size={size} />
     <span className={styles.count}>

@@ -5,7 +5,7 @@ import type { KeptChoice } from '#/match_detail/kept_choice.ts'
 import { TitleCheckbox } from '#/ui/view_kit/control/title_checkbox.tsx'
 
 /** A box that leaves only what is important. */
-export function ImportantBox({ choice: { chosen, choose } }: { choice: KeptChoice<boolean> }) {
+export function OnlyImportantCheckbox({ choice: { chosen, choose } }: { choice: KeptChoice<boolean> }) {
   const { maDeFilterTypeImportant } = useTexts(matchPageTexts)
   return (
     <TitleCheckbox title={maDeFilterTypeImportant} value={useSubject(chosen)} onChanged={choose} isCompact />

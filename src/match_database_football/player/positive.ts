@@ -1,2 +1,0 @@
-/** The servers send 0 for a number that they don't know. This makes it undefined. */
-export const positive = (value = 0): number | undefined => (value > 0 ? value : undefined)
